@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, Text, type TextProps } from 'react-native'
+import { colors } from './theme'
+
+interface Props extends TextProps {
+  /** Trims the content's outer blanks. */
+  trim?: boolean
+  fontSize?: number
+  children?: ReactNode
+}
+
+const trimmed = (content: ReactNode): ReactNode => {
+  if (typeof content === 'string') return content.trim()
+  if (!Array.isArray(content)) return content
+  const last = content.length - 1
+  return content.map((piece, i) =>
+    typeof piece === 'string' && (i === 0 || i === last) ? piece.trim() : piece,
+  )
+}
+
+/** Every text of the client. It ignores the phone's font scale; the colour comes from the style. */
+export function AppText({ trim = true, fontSize = 14, style, children, ...rest }: Props) {
+  return (
+    <Text {...rest} allowFontScaling={false} style={[styles.text, { fontSize }, style]}>
+      {trim ? trimmed(children) : children}
+    </Text>
+  )
+}
+
+const styles = StyleSheet.create({ text: { color: colors.title } })

@@ -1,0 +1,182 @@
+/**
+ * The fields of the global data record. A field that must survive a restart is written through `save`
+ * (see state.ts). Money is integer fen, times are epoch milliseconds.
+ */
+import type { PublicKey } from './cipher'
+import { SERVER_NAME, SHOPPING } from './config'
+import type { MessageCounters } from './types/counters'
+import type { Scene } from './types/navigation'
+import type { Credentials, User } from './types/user'
+
+export const initialData = () => ({
+  // Session and identity
+  /** Null means logged out. Kept. */
+  user: null as User | null,
+  /** Kept in the vault. */
+  http: null as Credentials | null,
+  rsa: null as PublicKey | null,
+  rsaKey: undefined as PublicKey | undefined,
+  /** Id of this login; a login elsewhere announces another one. Kept with the session. */
+  ssdid: null as string | null,
+  /** Id of this installation, 16 random characters. Kept. */
+  uniqueId: '',
+  loginTime: 0,
+  /** The login screen is open. */
+  showLogin: false,
+  showLoginOther: false,
+  showChoose: false,
+  isCustomer: 0,
+  inviteCode: null as any,
+  shareUserCode: {} as Record<string, any>,
+  certIdStatus: 0,
+  certIdStatusAdv: 0,
+  certPhoneStatus: 0,
+  deviceVersion: '4.0.04',
+  wxAppId: null as string | null,
+  wxInstalled: false,
+  collect_merchant: undefined as boolean | undefined,
+
+  // Mode, navigation and display
+  switchMode: SHOPPING as string,
+  /** The navigation stack, bottom first. Only the navigation host writes it. */
+  scenes: [] as Scene[],
+  MainHomeTabProps: null as any,
+  mainCheck: 0,
+  /** The conversation now open; its messages do not count as unread. */
+  sessionId: null as string | null,
+  restartTime: 0,
+  WWIDTH: 0,
+  WHEIGHT: 0,
+  fontDisplay: 1,
+  /** Seconds left of running countdowns, by counter key. */
+  actionCounter: {} as Record<string, number>,
+
+  // Location and city
+  lng: null as number | null,
+  lat: null as number | null,
+  location: null as any,
+  city: null as any,
+  locationCity: null as any,
+  searchCity: null as any,
+  cityDefault: null as any,
+  cityList: null as any,
+  historyCity: [] as any[],
+  /** The area tree of provinces, cities and districts. */
+  shippingAddress01: null as any,
+
+  // Caches of catalogue and home
+  tagHomeList: null as any,
+  tagAllList: null as any,
+  tagUserList: null as any,
+  tagMerchantList: null as any,
+  liveTaskTagList: null as any,
+  tagMerchantHomeList: null as any,
+  tagMap: {} as Record<string, string>,
+  merchantTagCode: null as string | null,
+  isPublicTagCode: null as boolean | null,
+  hotMerchantHomeList: null as any,
+  merchantHomeList: null as any,
+  newsHomeList: null as any,
+  merchantDragonList: null as any,
+  advertList: null as any,
+  advertMerchantList: null as any,
+  advertProductList: null as any,
+  advertPlazaList: null as any,
+  hotMerchantHomeCountryList: [] as any[],
+  hotMerchantHomeProvinceList: [] as any[],
+  hotMerchantHomeLocalList: [] as any[],
+  hotMerchantHomeRecommendList: [] as any[],
+  hotProductHomeRecommendList: [] as any[],
+  LearningTypeData: null as any,
+  liveDemandCacheList: null as any,
+  userTagList: null as any,
+  userTagTree: null as any,
+  userTagUnselectedTree: null as any,
+  userTagListAll: null as any,
+
+  // Search
+  search: null as string | null,
+  searchClerk: null as any,
+  searchRecords: null as any,
+  favoriteSearchRecords: [] as any[],
+  searchHotList: null as any,
+  selectedTag: null as any,
+
+  // The user's enterprise
+  merchantInfo: {} as any,
+  merchantOrderNotice: {} as Record<string, { e: any; time: number }>,
+  selfMerchantName: '',
+  productRemoveNotice: false,
+  updateProductPriceNotRead: false,
+  CategorySelectPageMerchantCode: null as string | null,
+  CategorySelectPageIsStaff: false,
+  MerchantClertInvateBtnY: null as number | null,
+  mainGroupId: '',
+  ableEditeEndTime: true,
+  esignSubmitData: null as any,
+  esignTimesTipPopList: null as { userId: string; times: number }[] | null,
+  OccasionListUserDataMap: {} as Record<string, any>,
+  relevantData: undefined as any,
+  pendingNoticeMerchantCode: undefined as string | undefined,
+
+  // Wallet and settlement, fen or counts
+  balance: 0,
+  income: 0,
+  bufferIncome: 0,
+  token: 0,
+  personalWalletCutRadio: null as number | null,
+  merchant_withdraw: 0,
+  merchant_waiting: 0,
+  merchant_incomeWait: 0,
+  merchant_pending: 0,
+  paying: 0,
+  settled: 0,
+  bankCards: 0,
+  merchantBankCard: 0,
+  order_waiting: 0,
+  order_pending: 0,
+  OutstandingOrdersIncome: 0,
+  bHaveShowMineWalletPop: 0,
+  payCodes: null as any,
+  cartCount: undefined as number | undefined,
+
+  // Messages and counters
+  personalMsgTipsData: {} as Partial<MessageCounters>,
+  allMessageCount: 0,
+  newMessageSystemCount: 0,
+  newMessageUserCount: 0,
+  newMessageBiddingCount: 0,
+  newMessageCount: 0,
+  newTaskCount: 0,
+  task_ds_active: 0,
+  task_d_finished: 0,
+  task_s_finished: 0,
+  task_ds_matter: 0,
+  msgSetting: null as any,
+  bShakeTipsMessage: true,
+  bSoundTipsMessage: true,
+  biddingChannelEnable: true,
+
+  // Media, live and display options
+  event_hidden: SERVER_NAME === 'test' ? 0 : 1,
+  /** Longest video in seconds that the enterprise may upload. */
+  videoTime: 0,
+  videoUploadTime: 1,
+  LivePushRoomSoundSettingList: [
+    { name: '订单音效', value: 1 },
+    { name: '红包音效', value: 1 },
+  ],
+  /** Targets in enterprises' own mini programs, by enterprise code and page. */
+  wechatRouteStorage: null as Record<string, { userName?: string; path?: string }> | null,
+  checkVersionTime: undefined as number | undefined,
+
+  // Drafts
+  supplyEditData: {} as any,
+  demandEditData: {} as any,
+  biddingEditData: {} as any,
+  tableEditData: {} as any,
+  MerchantEnterData: {} as any,
+  MerchantExhibitionDetailData: {} as any,
+})
+
+export type Data = ReturnType<typeof initialData>

@@ -1,0 +1,61 @@
+/**
+ * The app-wide event bus. `AppEvents` maps every event to its payload, grouped by who owns the event;
+ * an event that nobody can name in advance does not exist.
+ */
+import type { Toast } from './toast'
+import type { MessageCounterEvents } from './types/counters'
+import type { NavView } from './types/navigation'
+import type { User } from './types/user'
+
+export interface AppEvents extends MessageCounterEvents {
+  // Layers that the app draws above all screens
+  toast: Toast
+
+  // Navigation
+  NavView: NavView
+  TabJump: { tabName: string }
+  MainHomeToTop: null
+  ChooseClient: { notSwitchClient?: boolean } | null
+  switchModeEvent: { modeName: string }
+  switchModeCompleteEvent: { modeName: string }
+
+  // Session
+  user: null
+  messageRefresh: null
+  taskRefresh: null
+  /** JSON text of {status, resultCode, message}. */
+  http: string
+  Logout: null
+  logoutClean: null
+  onLoginSuccess: null
+  loginOther: { ssdid?: string; time?: { time: number } }
+  getUserWorkSuccess: User
+  emptyImList: null
+}
+
+export type EventName = keyof AppEvents
+type Listener<K extends EventName> = (payload: AppEvents[K]) => void
+
+const listeners = new Map<EventName, Set<Listener<any>>>()
+
+/** Adds a listener and answers the function that removes it. Screens use `this.listen`. */
+export const listen = <K extends EventName>(event: K, listener: Listener<K>): (() => void) => {
+  const own: Listener<K> = payload => listener(payload)
+  const all = listeners.get(event) ?? new Set()
+  listeners.set(event, all.add(own))
+  return () => all.delete(own)
+}
+
+/** Calls the listeners in the order in which they were added; one that fails does not stop the others. */
+export const emit = <K extends EventName>(
+  event: K,
+  ...[payload]: null extends AppEvents[K] ? [payload?: AppEvents[K]] : [payload: AppEvents[K]]
+): void => {
+  for (const listener of [...(listeners.get(event) ?? [])]) {
+    try {
+      listener(payload ?? null)
+    } catch (error) {
+      console.error(`listener of ${event}`, error)
+    }
+  }
+}

@@ -1,0 +1,26 @@
+import type { Answer, Call, CallTable, Failure, Success } from './call'
+import { SERVICES } from './config'
+import { httpClient } from './httpClient'
+
+/**
+ * A service member takes the arguments of its row, then, if the caller wants them, a success and a
+ * failure callback of four values. It also answers a promise that never rejects.
+ */
+export type Member<C> =
+  C extends Call<infer Args, any, infer Out>
+    ? (...all: [...Args, success?: Success<Out> | null, failure?: Failure | null]) => Promise<Answer<Out>>
+    : never
+
+export type Service<T extends CallTable> = { [Name in keyof T]: Member<T[Name]> }
+
+const member =
+  ({ verb, path, pack }: Call) =>
+  (...all: any[]) => {
+    const [success, failure] = all.slice(pack.length)
+    const send = verb === 'GET' ? httpClient.get : httpClient.post
+    return send(SERVICES + path, pack(...all.slice(0, pack.length)), success, failure)
+  }
+
+/** Makes the members of a table of calls. */
+export const service = <T extends CallTable>(calls: T): Service<T> =>
+  Object.fromEntries(Object.entries(calls).map(([name, call]) => [name, member(call)])) as Service<T>

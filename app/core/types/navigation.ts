@@ -1,0 +1,13 @@
+/** A request to move between screens. The navigation host alone carries it out. */
+export interface NavView {
+  func: 'navigate' | 'navigateAuto' | 'replace' | 'replaceAuto' | 'pop' | 'popToTop' | 'next'
+  name?: string
+  options?: Record<string, any> | null
+}
+
+/** One screen of the stack, as `d.scenes` mirrors it; the last one is on top. */
+export interface Scene {
+  key: string
+  routeName: string
+  route: { key: string; routeName: string; params?: any }
+}

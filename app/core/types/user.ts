@@ -1,0 +1,37 @@
+/** The credentials of a session. `digestKey` is its secret: kept in the vault, never sent, never logged. */
+export interface Credentials {
+  principal: string
+  digestKey: string
+  safety: string
+}
+
+/** An unfinished payment of the enterprise check-in; `status` 1 means done. */
+export interface StepInfo {
+  status: number
+  stepType: 'stepOnlineOnce' | 'stepOnlineMore' | 'stepDeposit' | 'stepOfflineOnce'
+  merchantType?: string
+  [field: string]: any
+}
+
+/** The signed-in user, as the personal-info service answers. */
+export interface User {
+  id: string
+  username: string
+  nickname: string
+  headimg: string
+  phone: string
+  code: string
+  merchantCode?: string
+  merchantType?: string
+  merchantTypeStatus?: number
+  merchantTagCode?: string
+  merchantPermissions?: number
+  merchants?: { code: string; name: string; [field: string]: any }[]
+  stepInfo?: StepInfo | null
+  myMerchant?: { upgradeAble?: boolean; [field: string]: any } | null
+  assetMark?: string
+  myBuy365?: any
+  promoter?: any
+  mainStoreCode?: string
+  [field: string]: any
+}

@@ -1,0 +1,99 @@
+import { Component, type ReactNode } from 'react'
+import { type AppEvents, type EventName, emit, listen } from '../core/events'
+import type { NavView } from '../core/types/navigation'
+import type { Routes } from '../routes'
+import type { ParamsOf } from './route'
+
+export interface ScreenProps<P> {
+  route?: { key: string; name: string; params?: P }
+  navigation?: any
+}
+
+/** Names that are registered but have no screen yet are plain texts; the host tells the user. */
+type Name = keyof Routes | (string & {})
+type Options<K> = K extends keyof Routes ? ParamsOf<Routes[K]> : Record<string, any>
+
+/**
+ * The base of every screen. State and operations live in the class, so callbacks and timers always see
+ * the present state; what it draws is made of function components.
+ */
+export class BaseScreen<P extends object = object, S = object, More = object> extends Component<
+  ScreenProps<P> & More,
+  S
+> {
+  errorCount = 0
+  private held = new Set<() => void>()
+
+  constructor(props: ScreenProps<P> & More) {
+    super(props)
+    // Released here and not in a method, because screens override theirs without calling the base.
+    const gone = this.componentWillUnmount
+    this.componentWillUnmount = () => {
+      for (const release of this.held) release()
+      this.held.clear()
+      gone?.call(this)
+    }
+  }
+
+  get params(): Partial<P> {
+    return this.props.route?.params ?? {}
+  }
+
+  /** Listens until the screen goes. */
+  listen<K extends EventName>(event: K, handler: (payload: AppEvents[K]) => void): () => void {
+    return this.hold(listen(event, handler))
+  }
+
+  /** Repeats until the screen goes. */
+  every(milliseconds: number, work: () => void): () => void {
+    const timer = setInterval(work, milliseconds)
+    return this.hold(() => clearInterval(timer))
+  }
+
+  /** Runs once, unless the screen goes first. */
+  after(milliseconds: number, work: () => void): () => void {
+    const timer = setTimeout(work, milliseconds)
+    return this.hold(() => clearTimeout(timer))
+  }
+
+  /** Keeps a clean-up for the moment when the screen goes; the answer runs it earlier. */
+  hold(release: () => void): () => void {
+    this.held.add(release)
+    return () => {
+      this.held.delete(release)
+      release()
+    }
+  }
+
+  openView<K extends Name>(name: K, options?: Options<K>): void {
+    this.request('navigate', name, options)
+  }
+
+  openViewAuto<K extends Name>(name: K, options?: Options<K>): void {
+    this.request('navigateAuto', name, options)
+  }
+
+  changeView<K extends Name>(name: K, options?: Options<K>): void {
+    this.request('replace', name, options)
+  }
+
+  changeViewAuto<K extends Name>(name: K, options?: Options<K>): void {
+    this.request('replaceAuto', name, options)
+  }
+
+  exitView = (): void => {
+    emit('NavView', { func: 'pop' })
+  }
+
+  private request(func: NavView['func'], name: string, options?: object) {
+    emit('NavView', { func, name, options })
+  }
+
+  renderContentView(): ReactNode {
+    return null
+  }
+
+  render(): ReactNode {
+    return this.renderContentView()
+  }
+}

@@ -1,0 +1,15 @@
+import type { ComponentType } from 'react'
+
+/** One screen that can be opened by name: the type of its parameters, and where its code lies. */
+export interface Route<P = any> {
+  load: () => Promise<{ default: ComponentType<any> }>
+  /** Never called: it carries the type of the parameters. */
+  params?: () => P
+}
+
+export type RouteTable = Record<string, Route>
+
+/** `Login: route<{ notClose?: boolean }>(() => import('./Login'))` */
+export const route = <P extends object = object>(load: Route['load']): Route<P> => ({ load })
+
+export type ParamsOf<R> = R extends Route<infer P> ? P : never

@@ -1,0 +1,5 @@
+import { route } from './route'
+
+export const shellRoutes = {
+  KitGallery: route(() => import('./KitGallery')),
+}

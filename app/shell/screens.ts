@@ -1,0 +1,19 @@
+import type { ComponentType } from 'react'
+import { routes } from '../routes'
+import type { Route } from './route'
+
+/** Screens whose code is here. The navigator draws only these. */
+const loaded = new Map<string, ComponentType<any>>()
+
+const table: Record<string, Route> = routes
+
+export const routeNames = Object.keys(table)
+export const screenOf = (name: string): ComponentType<any> => loaded.get(name)!
+
+/** Brings the code of a screen; answers false when nobody has built it. Rejects when it cannot be had. */
+export const loadScreen = async (name: string): Promise<boolean> => {
+  const row = Object.hasOwn(table, name) ? table[name] : undefined
+  if (!row) return false
+  if (!loaded.has(name)) loaded.set(name, (await row.load()).default)
+  return true
+}

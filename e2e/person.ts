@@ -1,0 +1,58 @@
+import { mkdirSync } from 'node:fs'
+import { resolve } from 'node:path'
+import { after, before } from 'node:test'
+import { type Browser, chromium, type Page } from 'playwright-core'
+import { startPlatform } from '../server/platform'
+
+/** Journeys of people through the real client, each file with a platform of its own. */
+export const PHONE = { width: 375, height: 812 }
+const PICTURES = process.env.PICTURES
+
+type Platform = Awaited<ReturnType<typeof startPlatform>>
+
+let platform: Platform
+let browser: Browser
+
+before(async () => {
+  platform = await startPlatform({ port: 0, client: resolve('dist/web') })
+  browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' })
+})
+
+after(async () => {
+  await browser?.close()
+  await platform?.close()
+})
+
+/** Steers the platform through its control door. */
+export const control = async (order: string, body: object = {}): Promise<any> => {
+  const response = await fetch(`${platform.address}/__control/${order}`, {
+    method: 'POST',
+    body: JSON.stringify(body),
+  })
+  if (!response.ok) throw new Error(`control ${order}: ${response.status}`)
+  return (await response.json()).answer
+}
+
+/** A person with a phone of their own: the client has started and shows its main tabs. */
+export const person = async (path = '/'): Promise<Page> => {
+  const context = await browser.newContext({
+    viewport: PHONE,
+    deviceScaleFactor: 2,
+    isMobile: true,
+    hasTouch: true,
+    locale: 'zh-CN',
+    timezoneId: 'Asia/Shanghai',
+  })
+
+  const page = await context.newPage()
+  page.setDefaultTimeout(10_000)
+  await page.goto(platform.address + path)
+  return page
+}
+
+/** Keeps a picture of the screen in the folder that PICTURES names. */
+export const picture = async (page: Page, name: string): Promise<void> => {
+  if (!PICTURES) return
+  mkdirSync(PICTURES, { recursive: true })
+  await page.screenshot({ path: `${PICTURES}/${name}.png` })
+}

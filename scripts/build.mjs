@@ -1,0 +1,35 @@
+// npm run build: the browser build and the Android bundle, each only when its sources changed.
+import { rmSync } from 'node:fs'
+import { join } from 'node:path'
+import { bin, digest, install, root, runQuietly, step, unlessDone } from './run.mjs'
+
+const SOURCES = [
+  'app',
+  'assets',
+  'public',
+  'index.ts',
+  'app.json',
+  'package-lock.json',
+  'babel.config.js',
+  'metro.config.js',
+]
+const TITLES = { web: 'Building the browser client', android: 'Building the Android bundle' }
+
+/** Both flags together halve the unused code in the browser build. */
+const SMALLER = { EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1', EXPO_UNSTABLE_TREE_SHAKING: '1' }
+
+export const build = target =>
+  unlessDone(`dist/${target}/.built`, digest(SOURCES), () =>
+    step(TITLES[target], async () => {
+      rmSync(join(root, 'dist', target), { recursive: true, force: true })
+      const args = ['export', '--platform', target, '--output-dir', `dist/${target}`]
+      const { code } = await runQuietly(bin('expo'), args, SMALLER)
+      if (code) process.exit(code)
+    }),
+  )
+
+if (import.meta.url === `file://${process.argv[1]}`) {
+  await install()
+  const targets = process.argv.slice(2)
+  for (const target of targets.length ? targets : ['web', 'android']) await build(target)
+}

@@ -1,0 +1,79 @@
+import { spawn, spawnSync } from 'node:child_process'
+import { createHash } from 'node:crypto'
+import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs'
+import { dirname, join } from 'node:path'
+import { fileURLToPath } from 'node:url'
+
+export const root = join(dirname(fileURLToPath(import.meta.url)), '..')
+
+export const env = { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1' }
+
+/** Runs a command in the project and answers its exit code. Its output shows as it comes, unless quiet. */
+export const run = (command, args, options = {}) =>
+  new Promise(done => {
+    const child = spawn(command, args, { cwd: root, env, stdio: 'inherit', ...options })
+    child.on('exit', code => done(code ?? 1))
+    child.on('error', () => done(127))
+  })
+
+/** Runs a command and keeps its output, which is shown only when it fails. */
+export const runQuietly = (command, args, extra = {}) =>
+  new Promise(done => {
+    const child = spawn(command, args, { cwd: root, env: { ...env, ...extra } })
+    let output = ''
+    child.stdout.on('data', text => (output += text))
+    child.stderr.on('data', text => (output += text))
+    child.on('exit', code => {
+      if (code) console.error(output)
+      done({ code: code ?? 1, output })
+    })
+  })
+
+export const bin = name => join(root, 'node_modules/.bin', name)
+
+export const step = async (title, work) => {
+  const from = Date.now()
+  process.stdout.write(`${title} … `)
+  const result = await work()
+  console.log(`${((Date.now() - from) / 1000).toFixed(1)} s`)
+  return result
+}
+
+const filesBelow = path =>
+  statSync(path).isDirectory()
+    ? readdirSync(path)
+        .sort()
+        .flatMap(name => filesBelow(join(path, name)))
+    : [path]
+
+/** Names the content of files and folders. */
+export const digest = paths => {
+  const hash = createHash('sha1')
+  for (const path of paths
+    .map(p => join(root, p))
+    .filter(existsSync)
+    .flatMap(filesBelow)) {
+    hash.update(path.slice(root.length)).update(readFileSync(path))
+  }
+  return hash.digest('hex')
+}
+
+/** Does the work unless it was done for the same content before. */
+export const unlessDone = async (mark, content, work) => {
+  const file = join(root, mark)
+  if (existsSync(file) && readFileSync(file, 'utf8') === content) return
+  await work()
+  mkdirSync(dirname(file), { recursive: true })
+  writeFileSync(file, content)
+}
+
+/** Brings the packages that the lock file names. */
+export const install = () =>
+  unlessDone('node_modules/.installed', digest(['package.json', 'package-lock.json']), () =>
+    step('Installing packages', async () => {
+      const { code } = await runQuietly('npm', ['ci', '--no-audit', '--no-fund'])
+      if (code) process.exit(code)
+    }),
+  )
+
+export const has = command => spawnSync('sh', ['-c', `command -v ${command}`]).status === 0

@@ -1,0 +1,46 @@
+import type { IncomingMessage } from 'node:http'
+import type { World } from './world'
+
+/** The control door: tests and developers steer the platform through it, from this machine only. */
+export type Control = (body: any, world: World) => unknown
+
+export interface Received {
+  verb: string
+  path: string
+  params: Record<string, string>
+}
+
+interface Trouble {
+  path: string
+  delay?: number
+  status?: number
+  resultCode?: string
+  message?: string
+  data?: unknown
+  times: number
+}
+
+/** What the control door has ordered, and what has been received. Outlives a reset of the world. */
+export class Steering {
+  received: Received[] = []
+  private troubles: Trouble[] = []
+
+  clear(): void {
+    this.received = []
+    this.troubles = []
+  }
+
+  /** Delays or fails the next calls of a path. */
+  order({ times = 1, ...trouble }: Omit<Trouble, 'times'> & { times?: number }): void {
+    this.troubles.push({ ...trouble, times })
+  }
+
+  next(path: string): Trouble | undefined {
+    const trouble = this.troubles.find(t => t.path === path)
+    if (trouble && --trouble.times <= 0) this.troubles.splice(this.troubles.indexOf(trouble), 1)
+    return trouble
+  }
+}
+
+export const isLocal = (request: IncomingMessage): boolean =>
+  ['127.0.0.1', '::1', '::ffff:127.0.0.1'].includes(request.socket.remoteAddress ?? '')

@@ -1,0 +1,23 @@
+import type { Control, Steering } from './control'
+import { sessions } from './sessions'
+
+/** Operations of the control door, by name. */
+export const makeControls = (steering: Steering): Record<string, Control> => ({
+  reset(_, world) {
+    steering.clear()
+    world.reset()
+  },
+  /** {path, delay?, status?, resultCode?, message?, data?, times?} */
+  next: order => steering.order(order),
+  received: () => steering.received,
+  /** {milliseconds} */
+  clock({ milliseconds }, world) {
+    world.shift += milliseconds
+  },
+  /** {userId} */
+  expire({ userId }, world) {
+    for (const session of sessions(world).values()) {
+      if (session.person.id === userId) session.expired = true
+    }
+  },
+})

@@ -1,0 +1,9 @@
+import type { Endpoint } from './answers'
+import type { Page } from './page'
+import { sessionEndpoints } from './session'
+
+/** Everything that the local platform answers, feature by feature. */
+export const endpoints: Endpoint[] = [...sessionEndpoints]
+
+/** Addresses beside the services: pictures, stored objects, pages that stand in for other apps. */
+export const pages: Page[] = []

@@ -1,0 +1,14 @@
+import type { IncomingMessage, ServerResponse } from 'node:http'
+import type { World } from './world'
+
+/** Answers every address that begins with `path`, in its own way. */
+export interface Page {
+  path: string
+  handle: (visit: {
+    url: URL
+    body: Buffer
+    request: IncomingMessage
+    response: ServerResponse
+    world: World
+  }) => void | Promise<void>
+}

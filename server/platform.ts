@@ -1,0 +1,108 @@
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import type { Endpoint } from './answers'
+import { Context } from './context'
+import { isLocal, Steering } from './control'
+import { makeControls } from './controls'
+import { endpoints, pages } from './endpoints'
+import { fileServer } from './files'
+import { metroProxy } from './metro'
+import { Refusal } from './refusal'
+import { authenticate } from './sessions'
+import { World } from './world'
+
+export interface Options {
+  /** 0 takes any free port. */
+  port: number
+  /** Folder of the browser build, or the port of the bundler that serves it. */
+  client: string | number
+  /** Absent from a release. */
+  control?: boolean
+}
+
+const ROOT = '/brightloom'
+const CONTROL = '/__control/'
+const LARGEST = 64 * 1024 * 1024
+
+const read = async (request: IncomingMessage): Promise<Buffer> => {
+  const parts: Buffer[] = []
+  let size = 0
+  for await (const part of request) {
+    size += part.length
+    if (size > LARGEST) throw new Refusal(413, 'request.too.large', '内容过大')
+    parts.push(part)
+  }
+  return Buffer.concat(parts)
+}
+
+const reply = (response: ServerResponse, status: number, record: object) => {
+  response.writeHead(status, {
+    'content-type': 'application/json; charset=utf-8',
+    'cache-control': 'no-store',
+  })
+  response.end(JSON.stringify(record))
+}
+
+const pause = (milliseconds: number) => new Promise(done => setTimeout(done, milliseconds))
+
+/** The local platform: all that the outside world supplies, in one process on one port. */
+export const startPlatform = async ({ port, client, control = true }: Options) => {
+  const world = new World()
+  const steering = new Steering()
+  const controls = makeControls(steering)
+  const byPath = new Map<string, Endpoint>(endpoints.map(e => [`${e.verb} ${ROOT}${e.path}`, e]))
+  const files = typeof client === 'number' ? metroProxy(client) : fileServer(client, html => html)
+
+  const serve = async (request: IncomingMessage, url: URL, body: string) => {
+    const endpoint = byPath.get(`${request.method} ${url.pathname}`)
+    if (!endpoint) throw new Refusal(404, 'service.unknown', '服务不存在')
+    const params = Object.fromEntries(endpoint.verb === 'GET' ? url.searchParams : new URLSearchParams(body))
+    steering.received.push({ verb: endpoint.verb, path: endpoint.path, params })
+    const trouble = steering.next(endpoint.path)
+    if (trouble?.delay) await pause(trouble.delay)
+    if (trouble?.status || trouble?.resultCode) {
+      const { status = 400, resultCode = 'ordered.failure', message = '服务繁忙，请稍后再试', data } = trouble
+      throw new Refusal(status, resultCode, message, data)
+    }
+    const context = new Context(world, request, authenticate(world, request, body))
+    return endpoint.handle(params, context)
+  }
+
+  const handle = async (request: IncomingMessage, response: ServerResponse) => {
+    const url = new URL(request.url!, 'http://platform')
+    const body = await read(request)
+    if (url.pathname.startsWith(CONTROL)) {
+      const order = controls[url.pathname.slice(CONTROL.length)]
+      if (!control || !isLocal(request) || !order) return response.writeHead(404).end()
+      const answer = await order(body.length ? JSON.parse(body.toString()) : {}, world)
+      return reply(response, 200, { answer: answer ?? null })
+    }
+    const page = pages.find(one => url.pathname.startsWith(one.path))
+    if (page) return page.handle({ url, body, request, response, world })
+    if (!url.pathname.startsWith(`${ROOT}/`)) return files(request, response)
+    const data = await serve(request, url, body.toString())
+    reply(response, 200, { resultCode: 'success', message: '', data: data ?? null })
+  }
+
+  const server = createServer((request, response) => {
+    handle(request, response).catch(error => {
+      if (response.headersSent) return response.end()
+      if (error instanceof Refusal) {
+        const { status, resultCode, message, data } = error
+        return reply(response, status, { resultCode, message, data })
+      }
+      console.error(`${request.method} ${request.url?.split('?')[0]}`, error)
+      reply(response, 500, { resultCode: 'platform.error', message: '系统繁忙，请稍后再试', data: null })
+    })
+  })
+  await new Promise<void>((done, fail) => server.once('error', fail).listen(port, done))
+  const address = `http://localhost:${(server.address() as AddressInfo).port}`
+  return {
+    address,
+    world,
+    close: () => {
+      server.closeAllConnections()
+      return new Promise(done => server.close(done))
+    },
+  }
+}
