@@ -1,18 +1,21 @@
 // npm test: the fast check, the unit tests and the journeys in a real browser; closes with one count.
-import { mkdtempSync, readFileSync } from 'node:fs'
+// npm test -- cart order: only the test files whose path holds one of these words.
+import { mkdtempSync, readdirSync, readFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { build } from './build.mjs'
 import { check } from './check.mjs'
 import { chromium } from './chromium.mjs'
-import { bin, env, install, run, runQuietly, step } from './run.mjs'
+import { bin, env, install, root, run, runQuietly, step } from './run.mjs'
+
+const words = process.argv.slice(2)
 
 await install()
 if (!(await step('Checking types, lint and imports', check))) process.exit(1)
 
 const units = async () => {
   const file = join(mkdtempSync(join(tmpdir(), 'jest-')), 'result.json')
-  await runQuietly(bin('jest'), ['--json', `--outputFile=${file}`, '--silent'])
+  await runQuietly(bin('jest'), ['--json', `--outputFile=${file}`, '--silent', '--passWithNoTests', ...words])
   const { numPassedTests, numFailedTests, numFailedTestSuites } = JSON.parse(readFileSync(file, 'utf8'))
   return { passed: numPassedTests, failed: Math.max(numFailedTests, numFailedTestSuites) }
 }
@@ -22,13 +25,17 @@ const journeys = async () => {
   const browser = await chromium()
   if (!browser) return { passed: 0, failed: 1 }
   const report = join(mkdtempSync(join(tmpdir(), 'journeys-')), 'result.tap')
+  const files = readdirSync(join(root, 'e2e'))
+    .filter(name => name.endsWith('.test.ts') && (!words.length || words.some(word => name.includes(word))))
+    .map(name => `e2e/${name}`)
+  if (!files.length) return { passed: 0, failed: 0 }
   const args = ['--import', 'tsx', '--test', '--test-concurrency=4', '--test-reporter=spec']
   args.push(
     '--test-reporter-destination=stdout',
     '--test-reporter=tap',
     `--test-reporter-destination=${report}`,
   )
-  const code = await run('node', [...args, ...process.argv.slice(2), 'e2e/'], {
+  const code = await run('node', [...args, ...files], {
     env: { ...env, CHROMIUM: browser },
   })
   const count = word =>
