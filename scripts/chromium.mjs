@@ -1,9 +1,10 @@
-import { has, runQuietly, step } from './run.mjs'
+import { runQuietly, step, where } from './run.mjs'
 
 /** Finds a Chromium for the journeys; where there is none, installs Debian's if it may. */
 export const chromium = async () => {
-  const find = () => process.env.CHROMIUM ?? ['chromium', 'chromium-browser', 'google-chrome'].find(has)
-  if (!find() && has('apt-get') && process.getuid?.() === 0) {
+  const find = () =>
+    process.env.CHROMIUM || ['chromium', 'chromium-browser', 'google-chrome'].map(where).find(Boolean)
+  if (!find() && where('apt-get') && process.getuid?.() === 0) {
     await step('Installing Chromium', async () => {
       await runQuietly('apt-get', ['update'])
       await runQuietly('apt-get', ['install', '-y', 'chromium', 'fonts-noto-cjk'])

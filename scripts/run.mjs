@@ -76,4 +76,6 @@ export const install = () =>
     }),
   )
 
-export const has = command => spawnSync('sh', ['-c', `command -v ${command}`]).status === 0
+/** The full path of a command, or "" where there is none. */
+export const where = command =>
+  spawnSync('sh', ['-c', `command -v ${command}`], { encoding: 'utf8' }).stdout.trim()
