@@ -1,0 +1,5 @@
+/** A yes or no, as the services write it. */
+export type Flag = 0 | 1
+
+/** Epoch milliseconds. */
+export type Time = number

@@ -1,0 +1,59 @@
+import type { Flag } from './basics'
+
+/** The types of enterprise that the platform knows, from a single card to a chain. */
+export type EnterpriseType =
+  | '365'
+  | '365store'
+  | 'official'
+  | 'merchant'
+  | 'channel'
+  | 'channelPro'
+  | 'ultimate'
+  | 'mainStore'
+  | 'branchStore'
+
+/** An enterprise as everybody sees it. */
+export interface Enterprise {
+  id: number
+  code: string
+  /** Its owner. */
+  userId: string
+  name: string
+  shortName: string
+  intro: string
+  /** -1 not paid, 0 cancelled, 1 in force, 2 in review, 3 expired, 4 refused. */
+  status: -1 | 0 | 1 | 2 | 3 | 4
+  merchantType: EnterpriseType
+  /** The chain's main store, for its branches. */
+  mainStoreCode: string | null
+  /** 1: taken off the platform. */
+  hidden: Flag
+  tagCode: string
+  tagName: string
+  headimg: string
+  bgUrls: string[]
+  albumBg: string[]
+  /** Numbers joined by commas; shown unless `hiddenPhone` is 1. */
+  phone: string
+  hiddenPhone: Flag
+  addr: string
+  lng: number
+  lat: number
+  provinceId: string
+  merchantCityId: string
+  /** Visitors, and the places in the rankings by visitors and within the industry. */
+  hot: number
+  hotRankLocal: number
+  hotRankProvince: number
+  hotRankCountry: number
+  tagRankLocal: number
+  tagRankProvince: number
+  tagRankCountry: number
+  /** Metres, in answers to questions with a position. */
+  distance?: number
+  isFavorites: Flag
+  chatroomId: string | null
+  isLive: Flag
+  isPrivate: Flag
+  template: { templateCode: string } | null
+}

@@ -1,0 +1,77 @@
+import type { Flag, Time } from './basics'
+import type { Enterprise } from './enterprise'
+import type { FreightTemplate } from './freight'
+import type { SkuEntry } from './sku'
+
+/** How the buyer receives the goods. */
+export type GoodsKind = 'logistics' | 'service' | 'virtual' | 'deposit' | 'fresh' | 'estate'
+
+/** What `fileJson` holds as JSON text. A video stands last in `illustration`. */
+export interface GoodsMedia {
+  illustration: string[]
+  longPicture: string[]
+}
+
+/** A category of an enterprise's own, as goods and sources carry it. */
+export interface OwnCategory {
+  typeCode: string
+  name: string
+}
+
+/** A choice that changes neither stock nor price, for example 口味. */
+export interface AttachedSpec {
+  text: string
+  values: string[]
+}
+
+export const ON_SHELF = 1
+export const OFF_SHELF = 2
+export const EXPIRED = 3
+export const TAKEN_DOWN = 4
+export const IN_REVIEW = 5
+export type ShelfStatus =
+  typeof ON_SHELF | typeof OFF_SHELF | typeof EXPIRED | typeof TAKEN_DOWN | typeof IN_REVIEW
+
+/** A product in an enterprise's warehouse, from which goods are offered. */
+export interface SourceRecord {
+  code: string
+  name: string
+  description: string
+  tagCode: string
+  tagName: string
+  categoryCodes: OwnCategory[]
+  fileJson: string
+  skus: SkuEntry[]
+  /** Lowest price and total stock of the SKUs. */
+  price: number
+  stock: number
+  attachSpecList: AttachedSpec[] | null
+  /** `self_sell`: sold by its maker only; `agent`: offered to agents, with a suggested price. */
+  sourceType: 'self_sell' | 'agent' | 'hide'
+  typeCode: GoodsKind
+  /** The kind in upper case. */
+  typeCodeEnum: Uppercase<GoodsKind>
+  addressType: 'user' | 'merchant' | 'none' | null
+  /** Null ships free everywhere. */
+  logistictempCode: string | null
+  orderLogisticsTemple: FreightTemplate | null
+  /** Days after payment until an order for the store is written off by itself. */
+  autoFinishTime: number
+  endTime: Time
+  returnAble: Flag
+  /** Agents may take it up in one tap. */
+  autoAgent: Flag
+  hidden: Flag
+  /** The owner fixes the retail price, the commissions. */
+  isLockSku: Flag
+  isLockInrewardBonus: Flag
+  unit: string
+  delayHours: number
+  status: ShelfStatus
+  draft: Flag
+  storeCode: string
+  store: Enterprise
+  /** Its agents, and their applications that nobody has looked at. */
+  agentNum: number
+  agentUnreaded: number
+}
