@@ -1,0 +1,56 @@
+import { toast } from '../toast'
+
+/** Services write money in whole fen and weights in whole grams; people read and type yuan and kilograms. */
+type Numeric = number | string | null | undefined
+
+const number = (value: Numeric): number => Number(value) || 0
+
+/** Drops the zeros at the end of a decimal text. */
+const short = (text: string): string => String(Number(text))
+
+/** Yuan with two decimals; with `edit` without needless zeros, for edit fields and limits in messages. */
+export const fen2yuan = (fen: Numeric, edit = false): string => {
+  const yuan = (Math.round(number(fen)) / 100).toFixed(2)
+  return edit ? short(yuan) : yuan
+}
+
+export const yuan2fen = (yuan: Numeric): number => Math.round(number(yuan) * 100)
+
+export const priceStr = (fen: Numeric): string => fen2yuan(fen)
+
+export const g2kg = (grams: Numeric): string => short((Math.round(number(grams)) / 1000).toFixed(3))
+
+export const kg2g = (kilograms: Numeric): number => Math.round(number(kilograms) * 1000)
+
+const MAX_PRICE = 999_999_900
+
+/** The largest price that any input may hold. */
+export const getMaxPriceFen = (): number => MAX_PRICE
+
+const refused = (message: string): null => {
+  toast(message)
+  return null
+}
+
+/** The amount of an edit field in yuan, or null after a message. With `notZero` off, 0 is an amount too. */
+export const checkYuan = (text: string, notZero = true): number | null => {
+  const typed = text.trim()
+  if (!/^-?(0|[1-9]\d*)(\.\d{1,2})?$/.test(typed)) return refused('请填写正确的金额！')
+  const yuan = Number(typed)
+  if (yuan < 0) return refused('金额不能负数！')
+  if (yuan === 0 && notZero) return refused('金额不能为0！')
+  return yuan
+}
+
+/** Whether a text is an amount; says why not. */
+export const checkAmount = (text: Numeric, notZero = true, notEmpty = true): boolean => {
+  const typed = String(text ?? '')
+  const wrong = () => {
+    if (typed === '') return notEmpty && '金额不能为空'
+    if (typed !== '0' && !/^([1-9]\d*|\d(?=\.))(\.\d{1,2})?$/.test(typed)) return '金额格式不对'
+    return Number(typed) === 0 && notZero && '金额不能为0'
+  }
+  const message = wrong()
+  if (message) toast(message)
+  return !message
+}
