@@ -13,3 +13,11 @@ export const PUSH_ENDPOINT = process.env.EXPO_PUBLIC_PUSH ?? address.push
 
 export const SHOPPING = 'SHOPPING'
 export const BUSINESS = 'BUSINESS'
+
+/** Base address of stored objects whose address is only a path. */
+export const OBJECTS = process.env.EXPO_PUBLIC_OBJECTS ?? `${HOST}/objects`
+/**
+ * What follows the region in the object storage's endpoints, for example `.storage.example.com`. Without
+ * it uploads go to the address that comes with the credentials, as on the local platform.
+ */
+export const STORAGE_DOMAIN = process.env.EXPO_PUBLIC_STORAGE_DOMAIN ?? ''
