@@ -5,11 +5,12 @@ import { colors } from './theme'
 interface Props extends TextProps {
   /** Trims the content's outer blanks. */
   trim?: boolean
+  /** Used when the style names no size. */
   fontSize?: number
   children?: ReactNode
 }
 
-const trimmed = (content: ReactNode): ReactNode => {
+export const trimmed = (content: ReactNode): ReactNode => {
   if (typeof content === 'string') return content.trim()
   if (!Array.isArray(content)) return content
   const last = content.length - 1
@@ -19,12 +20,19 @@ const trimmed = (content: ReactNode): ReactNode => {
 }
 
 /** Every text of the client. It ignores the phone's font scale; the colour comes from the style. */
-export function AppText({ trim = true, fontSize = 14, style, children, ...rest }: Props) {
+export function AppText({ trim = true, fontSize, style, children, ...rest }: Props) {
   return (
-    <Text {...rest} allowFontScaling={false} style={[styles.text, { fontSize }, style]}>
+    <Text
+      {...rest}
+      allowFontScaling={false}
+      style={[styles.text, fontSize !== undefined && { fontSize }, style, styles.family]}
+    >
       {trim ? trimmed(children) : children}
     </Text>
   )
 }
 
-const styles = StyleSheet.create({ text: { color: colors.title } })
+const styles = StyleSheet.create({
+  text: { color: colors.title, fontSize: 14, includeFontPadding: false },
+  family: { fontFamily: '' },
+})

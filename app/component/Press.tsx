@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react'
-import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native'
+import { Pressable, type PressableProps, type StyleProp, View, type ViewStyle } from 'react-native'
 import { press, pressWindow } from '../core/pressGuard'
 
 export interface PressContract {
@@ -19,7 +19,7 @@ export interface PressProps extends PressContract, Omit<PressableProps, 'onPress
   children?: ReactNode
 }
 
-/** The pressable under every control of the client. */
+/** The pressable under every control of the client. Without a handler it is a plain box. */
 export function Press({
   onPress,
   onPressLogin = false,
@@ -27,19 +27,24 @@ export function Press({
   style,
   activeOpacity = 0.7,
   guard = 1000,
-  disabled,
   children,
   ...rest
 }: PressProps) {
   const [free] = useState(() => pressWindow(guard))
+  if (!onPress && !rest.onLongPress) {
+    return (
+      <View testID={rest.testID} style={style}>
+        {children}
+      </View>
+    )
+  }
   const tap = () => {
     if (onPress && free()) press(onPress, data, onPressLogin)
   }
   return (
     <Pressable
-      accessibilityRole={onPress ? 'button' : undefined}
+      accessibilityRole="button"
       {...rest}
-      disabled={disabled || (!onPress && !rest.onLongPress)}
       onPress={tap}
       style={({ pressed }) => [style, pressed && { opacity: activeOpacity }]}
     >

@@ -1,31 +1,43 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useReducer } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { listen } from '../core/events'
 import { AppText } from './AppText'
 import { w1 } from './screenScale'
+import { colors, radius } from './theme'
 
-/** Draws the latest toast above everything, near the bottom. Mounted once. */
+let shown = ''
+let timer: ReturnType<typeof setTimeout> | undefined
+/** A modal layer covers what lies under it, so each has a host of its own, and only the last one draws. */
+const hosts: (() => void)[] = []
+
+const show = (message: string) => {
+  shown = message
+  for (const redraw of hosts) redraw()
+}
+
+listen('toast', ({ message, duration }) => {
+  clearTimeout(timer)
+  timer = setTimeout(() => show(''), duration)
+  show(message)
+})
+
+/** Draws the latest toast above everything, near the bottom. */
 export function ToastHost() {
-  const [message, setMessage] = useState('')
-
+  const [, redraw] = useReducer((count: number) => count + 1, 0)
   useEffect(() => {
-    let timer: ReturnType<typeof setTimeout> | undefined
-    const stop = listen('toast', next => {
-      clearTimeout(timer)
-      setMessage(next.message)
-      timer = setTimeout(() => setMessage(''), next.duration)
-    })
+    hosts.push(redraw)
+    show(shown)
     return () => {
-      stop()
-      clearTimeout(timer)
+      hosts.splice(hosts.indexOf(redraw), 1)
+      show(shown)
     }
   }, [])
 
-  if (!message) return null
+  if (!shown || hosts.at(-1) !== redraw) return null
   return (
     <View style={styles.layer} testID="toast" role="status">
       <View style={styles.box}>
-        <AppText style={styles.text}>{message}</AppText>
+        <AppText style={styles.text}>{shown}</AppText>
       </View>
     </View>
   )
@@ -45,8 +57,8 @@ const styles = StyleSheet.create({
     maxWidth: w1(300),
     paddingHorizontal: w1(16),
     paddingVertical: w1(10),
-    borderRadius: w1(8),
+    borderRadius: radius.control,
     backgroundColor: '#000000C8',
   },
-  text: { color: '#FFFFFF', lineHeight: 20 },
+  text: { color: colors.onMain, lineHeight: 20 },
 })

@@ -1,18 +1,60 @@
+import type { TextStyle, ViewStyle } from 'react-native'
+
 /** The colours of the client. Screens take them from here. */
 export const colors = {
-  /** Brand: buttons, active tabs, links, prices. */
+  /** Brand: buttons, active tabs, links, selection. */
   main: '#2E6DFF',
+  /** Behind selected chips and soft buttons. */
   mainSoft: '#2E6DFF0D',
-  page: '#F5F6F8',
+  page: '#F8F8F8',
   surface: '#FFFFFF',
+  /** Chips, inputs and picture grounds on white. */
+  sunken: '#F4F5F7',
   /** Text, from titles to hints. */
   title: '#27292B',
   text: '#37424D',
   muted: '#808080',
   hint: '#A0A0A0',
+  onMain: '#FFFFFF',
   line: '#EEEEEE',
   danger: '#F5222D',
+  dangerSoft: '#F5222D0D',
+  /** Unread counts. */
+  badge: '#FA4646',
   price: '#FF4D2E',
   success: '#1DB36B',
   warning: '#FF9F1A',
+  /** Behind dialogs and sheets. */
+  mask: '#00000073',
 } as const
+
+/** The type scale: size, line height and weight belong together. */
+export const type = {
+  /** Amounts that a whole screen is about. */
+  display: { fontSize: 28, lineHeight: 36, fontWeight: '700' },
+  heading: { fontSize: 18, lineHeight: 26, fontWeight: '600' },
+  title: { fontSize: 16, lineHeight: 24, fontWeight: '600' },
+  /** Rows and buttons. */
+  label: { fontSize: 16, lineHeight: 24, fontWeight: '400' },
+  strong: { fontSize: 14, lineHeight: 20, fontWeight: '600' },
+  body: { fontSize: 14, lineHeight: 20, fontWeight: '400' },
+  note: { fontSize: 12, lineHeight: 16, fontWeight: '400' },
+  tiny: { fontSize: 10, lineHeight: 14, fontWeight: '400' },
+} as const satisfies Record<string, TextStyle>
+
+/** Corners: tags, inputs and pictures, cards and dialogs, pills. */
+export const radius = { tag: 4, control: 8, card: 12, pill: 999 } as const
+
+/** A card lies on the page, a float hangs over the content. */
+export const shadow = {
+  card: { boxShadow: '0px 1px 4px #1F2A370A' },
+  float: { boxShadow: '0px 4px 20px #1F2A3724' },
+} as const satisfies Record<string, ViewStyle>
+
+/** The same palette under the names that shared code reads. */
+export const global_mainColor = {
+  backgroundColor: colors.page,
+  mainColor: colors.main,
+  mainColorOpacityBg: colors.mainSoft,
+  textBlack: colors.title,
+}

@@ -10,6 +10,8 @@ import type { User } from './types/user'
 export interface AppEvents extends MessageCounterEvents {
   // Layers that the app draws above all screens
   toast: Toast
+  /** Other dialogs wait to be answered. */
+  dialogs: null
 
   // Navigation
   NavView: NavView

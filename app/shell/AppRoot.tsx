@@ -1,6 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { Provider } from 'react-redux'
+import { DialogHost } from '../component/DialogHost'
 import { ToastHost } from '../component/ToastHost'
 import { configureStore } from '../core/store'
 import { MainTabHost } from './MainTabHost'
@@ -20,6 +21,7 @@ export function AppRoot() {
           ))}
         </Stack.Navigator>
       </NavigationContainer>
+      <DialogHost />
       <ToastHost />
     </Provider>
   )

@@ -1,4 +1,6 @@
 import { Component, type ReactNode } from 'react'
+import { BackButton } from '../component/BackButton'
+import { BarButton } from '../component/BarButton'
 import { type AppEvents, type EventName, emit, listen } from '../core/events'
 import type { NavView } from '../core/types/navigation'
 import type { Routes } from '../routes'
@@ -87,6 +89,21 @@ export class BaseScreen<P extends object = object, S = object, More = object> ex
 
   private request(func: NavView['func'], name: string, options?: object) {
     emit('NavView', { func, name, options })
+  }
+
+  /** The back arrow of a title bar: white with "bgWhite"; with a function it runs that in place of leaving. */
+  getBackView(option?: 'bgWhite' | (() => void)): ReactNode {
+    const leave = typeof option === 'function' ? option : this.exitView
+    return <BackButton white={option === 'bgWhite'} onPress={leave} />
+  }
+
+  /** A text, or a view, to press at the right end of a title bar. */
+  getPressView(content: ReactNode, onPress: () => void): ReactNode {
+    return <BarButton onPress={onPress}>{content}</BarButton>
+  }
+
+  createPressView(view: ReactNode, onPress: () => void): ReactNode {
+    return this.getPressView(view, onPress)
   }
 
   renderContentView(): ReactNode {

@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react'
+import { StyleSheet } from 'react-native'
+import { AppText } from './AppText'
+import { Press } from './Press'
+import { w1 } from './screenScale'
+import { colors, type } from './theme'
+
+interface Props {
+  onPress: () => void
+  /** A text or a ready view. */
+  children: ReactNode
+}
+
+/** A text or a picture to press at an end of a title bar. */
+export function BarButton({ onPress, children }: Props) {
+  return (
+    <Press onPress={onPress} style={styles.area}>
+      {typeof children === 'string' ? <AppText style={styles.label}>{children}</AppText> : children}
+    </Press>
+  )
+}
+
+const styles = StyleSheet.create({
+  area: { height: '100%', paddingHorizontal: w1(16), justifyContent: 'center' },
+  label: { ...type.body, color: colors.text },
+})

@@ -1,0 +1,39 @@
+import { memo } from 'react'
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
+import { AppText } from './AppText'
+import { multiStateColors, multiStateConfig } from './multiStateConfig'
+import { Press } from './Press'
+import { StatePicture, type StatePictureProps } from './StatePicture'
+import { w } from './screenScale'
+
+interface Props {
+  title?: string
+  imgSource?: StatePictureProps['source']
+  textStyle?: StyleProp<TextStyle>
+  backgroundColor?: string
+  /** Tries again; the picture is its button. */
+  onPress?: () => void
+}
+
+/** A page that could not be loaded. */
+export const ErrorStateView = memo(function ErrorStateView({
+  title = '数据加载错误!',
+  imgSource = 'network',
+  textStyle,
+  backgroundColor = multiStateColors.background_native,
+  onPress,
+}: Props) {
+  return (
+    <View style={[styles.page, { backgroundColor }]}>
+      <Press onPress={onPress} guard={2000} activeOpacity={0.9} accessibilityLabel="重新加载">
+        <StatePicture source={imgSource} size={w(800)} />
+      </Press>
+      {Boolean(title) && <AppText style={[styles.title, textStyle]}>{title}</AppText>}
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', paddingTop: multiStateConfig.window.height / 5 },
+  title: { fontSize: 14, marginBottom: 25, color: multiStateColors.text_import9 },
+})

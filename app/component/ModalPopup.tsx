@@ -1,0 +1,59 @@
+import { type ReactNode, useRef, useState } from 'react'
+import { Modal, StyleSheet } from 'react-native'
+import { Press } from './Press'
+import { ToastHost } from './ToastHost'
+
+interface Props {
+  visible?: boolean
+  /** A tap on the backdrop, the back key, or Escape. Without it they do nothing. */
+  onClose?: (() => void) | null
+  backgroundColor?: string
+  /** Opacity of the backdrop while it is pressed. */
+  mOpacity?: number
+  children?: ReactNode
+}
+
+/** The modal layer under all dialogs and sheets: a tinted backdrop with the children in its centre. */
+export function ModalPopup({
+  visible = false,
+  onClose,
+  backgroundColor = 'rgba(10, 10, 10, 0.8)',
+  mOpacity = 1,
+  children,
+}: Props) {
+  // The browser draws layers in the order in which they were mounted, so each showing mounts anew.
+  const [mounted, setMounted] = useState(visible)
+  if (visible && !mounted) setMounted(true)
+  const content = useRef(children)
+  if (visible) content.current = children
+  if (!mounted) return null
+  return (
+    <Modal
+      visible={visible}
+      transparent
+      hardwareAccelerated
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType="fade"
+      supportedOrientations={['portrait', 'landscape']}
+      onRequestClose={() => onClose?.()}
+      onDismiss={() => setMounted(false)}
+    >
+      <Press
+        accessibilityRole="none"
+        tabIndex={-1}
+        guard={2000}
+        activeOpacity={mOpacity}
+        onPress={() => onClose?.()}
+        style={[styles.backdrop, { backgroundColor }]}
+      >
+        {content.current}
+      </Press>
+      {visible && <ToastHost />}
+    </Modal>
+  )
+}
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+})

@@ -1,0 +1,57 @@
+import { ask } from '../dialog'
+
+type Step = (() => void) | null
+
+/** Asks for a confirmation. Leaving the dialog without a choice counts as cancelling. */
+export const AlertDialog = (
+  title: string,
+  description: string,
+  onSure?: Step,
+  onCancel?: Step,
+  sureText = '确定',
+  cancelText = '取消',
+): void => {
+  ask({
+    title,
+    description,
+    buttons: [
+      { label: cancelText, onPress: onCancel },
+      { label: sureText, onPress: onSure },
+    ],
+    onDismiss: () => onCancel?.(),
+  })
+}
+
+/** Tells something. With `canLeave` false only its button closes it. */
+export const AlertDialogNotice = (
+  title: string,
+  description: string,
+  onSure?: Step,
+  canLeave = true,
+): void => {
+  const leave = () => onSure?.()
+  ask({
+    title,
+    description,
+    buttons: [{ label: '确定', onPress: onSure }],
+    onDismiss: canLeave ? leave : undefined,
+  })
+}
+
+/** Asks whether to save before leaving. Leaving the dialog without a choice stays on the form. */
+export const AlertDialogSave = (
+  title: string,
+  description: string,
+  onSave?: Step,
+  onDiscard?: Step,
+): void => {
+  ask({
+    title,
+    description,
+    buttons: [
+      { label: '不保存', onPress: onDiscard },
+      { label: '保存', onPress: onSave },
+    ],
+    onDismiss: () => {},
+  })
+}
