@@ -1,0 +1,53 @@
+import type { Flag } from './basics'
+
+export type PayChannelCode =
+  'WEIXIN_APP' | 'WEIXIN_APP2' | 'WEIXIN_APP3' | 'ALIPAY_NATIVE' | 'ALIPAY_H5' | 'BANK' | 'UNIONPAY_APP'
+
+export type PayKind =
+  | 'product'
+  | 'shopping'
+  | 'batchProduct'
+  | 'memberRecharge'
+  | 'gift'
+  | 'merchantStep'
+  | 'service'
+  | 'renew'
+  | 'upgrade'
+  | 'merchantTypeBuy'
+  | 'agentLevel'
+
+export type PayOrderType = 'pay_package' | 'user_settlement'
+
+/** What a submitted payment answers. */
+export interface PaySubmitResult {
+  orderNo: string
+  orderType: PayOrderType
+  /** 0: settled without an outside channel. */
+  needPay: Flag
+  /** What the channel needs to start. */
+  params?: Record<string, string> | null
+}
+
+export interface BankCardRecord {
+  id: string
+  bank: string
+  bankName: string
+  bankCard: string
+  bankCode: string
+  name: string
+  idCard: string
+  phone: string
+  isDefault: Flag
+  isDefaultEnum: 'YES' | 'NO'
+  isCompanyAccount: Flag
+}
+
+export interface BankQuickPayParams {
+  orderType: PayOrderType
+  orderCode: string
+  payerName: string
+  payerCardNo: string
+  payerBankCardNo: string
+  payerMobile: string
+  smsCode?: string
+}
