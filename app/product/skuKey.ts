@@ -1,0 +1,22 @@
+import type { ProductSpecGroup } from '../core/types/sku'
+import { type SkuPriceMap, skuOf } from './skuMap'
+
+/** A value that can be chosen for one specification. */
+export type SpecChoice = ProductSpecGroup['productSpecs'][number]
+
+/**
+ * The key of the SKU that a choice names: "" while a specification has no value, and for products
+ * without specifications. Whether such a SKU exists tells `skuOf`.
+ */
+export const skuKey = (
+  specs: ProductSpecGroup[],
+  chosen: (SpecChoice | null)[],
+  map: SkuPriceMap,
+): string => {
+  const pairs = chosen.flatMap(choice => (choice ? [`${choice.specCode}=${choice.value}`] : []))
+  if (pairs.length !== specs.length) return ''
+  const sorted = pairs.sort().join('&')
+  const inOtherOrder = pairs.flatMap(one => pairs.flatMap(two => (one === two ? [] : [`${one}&${two}`])))
+  const key = [sorted, ...inOtherOrder].find(candidate => skuOf(map, candidate))
+  return key === undefined ? sorted : skuOf(map, key)!.properties
+}

@@ -1,0 +1,122 @@
+import type { GoodsEvent } from '../core/types/goods'
+import type { ProductSpecGroup } from '../core/types/sku'
+import { type SpecChoice, skuKey } from './skuKey'
+import { playSkus, type SkuPrice, skuDataMap, skuOf, totalStock } from './skuMap'
+
+/** Choices that form no SKU, for example 口味, by their text. */
+export type AttachedChoices = Record<string, { text: string; value: string }>
+
+/** What a buyer has chosen of one product. */
+export interface SkuSelection {
+  otherSelectMap: AttachedChoices | null
+  /** One place for each specification, two at least. */
+  selectMap: (SpecChoice | null)[]
+  /** Share discount per piece, fen. */
+  discountPrice: number
+  buyNum: number
+  selectStockNum: number
+  selectPropertiesStr: string
+  /** Commissions over all SKUs, fen. */
+  rebateeventBonus: number
+  minBonus: number
+  maxBonus: number
+  minManagerBonus: number
+  maxManagerBonus: number
+}
+
+/** A tapped value: the place of its specification, and its own in it. */
+export interface SpecTap {
+  mIndex: number
+  sIndex: number
+}
+
+const range = (amounts: (number | undefined)[]): [number, number] => {
+  const known = amounts.map(amount => amount ?? 0)
+  return known.length ? [Math.min(...known), Math.max(...known)] : [0, 0]
+}
+
+const commissions = (event: GoodsEvent) => {
+  const skus = playSkus(event)
+  const shared = event.typeCode === 'inreward' ? skus : []
+  const [minBonus, maxBonus] = range(shared.map(sku => sku.bonus))
+  const [minManagerBonus, maxManagerBonus] = range(shared.map(sku => sku.managerBonus))
+  const rebateeventBonus = (event.typeCode === 'universalRebate' && skus.at(-1)?.bonus) || 0
+  return { rebateeventBonus, minBonus, maxBonus, minManagerBonus, maxManagerBonus }
+}
+
+/** The first value of every attached specification; null when the product has none. */
+export const otherSku = (event?: GoodsEvent | null): AttachedChoices | null => {
+  const specs = event?.product?.attachSpecList
+  if (!specs?.length) return null
+  const chosen = specs.filter(({ text, values }) => text && values?.length)
+  return Object.fromEntries(chosen.map(({ text, values }) => [text, { text, value: values[0] }]))
+}
+
+/** The attached choices after a tap. */
+export const otherSkuSelect = (
+  event: GoodsEvent | null | undefined,
+  choices: AttachedChoices | null,
+  tap?: SpecTap | null,
+): AttachedChoices | null => {
+  const specs = event?.product?.attachSpecList
+  if (!specs?.length || !tap) return null
+  const { text, values } = specs[tap.mIndex] ?? {}
+  const value = values?.[tap.sIndex]
+  return text && value ? { ...choices, [text]: { text, value } } : choices
+}
+
+/** The SKU that a selection names, if there is one. */
+export const selectedSku = (event: GoodsEvent, selection: SkuSelection): SkuPrice | undefined =>
+  skuOf(skuDataMap(event), selection.selectPropertiesStr)
+
+const withChoice = (
+  event: GoodsEvent,
+  specs: ProductSpecGroup[],
+  selection: SkuSelection,
+  selectMap: SkuSelection['selectMap'],
+): SkuSelection => {
+  const map = skuDataMap(event)
+  const selectPropertiesStr = skuKey(specs, selectMap, map)
+  const sku = skuOf(map, selectPropertiesStr)
+  return {
+    ...selection,
+    selectMap,
+    selectPropertiesStr,
+    selectStockNum: sku ? Number(sku.stock ?? 0) : selection.selectStockNum,
+    discountPrice: sku ? (sku.discountPrice ?? 0) : selection.discountPrice,
+  }
+}
+
+/** One piece of the first value of everything. */
+export const firstSelection = (event: GoodsEvent, specs: ProductSpecGroup[]): SkuSelection => {
+  const first = specs.map(({ productSpecs }) => productSpecs[0] ?? null)
+  const selection: SkuSelection = {
+    otherSelectMap: otherSku(event),
+    selectMap: [],
+    discountPrice: playSkus(event).at(-1)?.discountPrice ?? 0,
+    buyNum: 1,
+    selectStockNum: totalStock(event),
+    selectPropertiesStr: '',
+    ...commissions(event),
+  }
+  return withChoice(event, specs, selection, [...first, null, null].slice(0, Math.max(2, first.length)))
+}
+
+/** The selection after a tap on a value. The chosen value again changes nothing. */
+export const selectSpec = (
+  event: GoodsEvent,
+  specs: ProductSpecGroup[],
+  selection: SkuSelection,
+  { mIndex, sIndex }: SpecTap,
+): SkuSelection => {
+  const choice = specs[mIndex]?.productSpecs[sIndex]
+  if (!choice || selection.selectMap[mIndex]?.code === choice.code) return selection
+  const selectMap = selection.selectMap.map((old, index) => (index === mIndex ? choice : old))
+  return withChoice(event, specs, selection, selectMap)
+}
+
+/** Attached choices as they travel with a cart line or an order. */
+export const memoOf = (choices?: AttachedChoices | null): string =>
+  Object.values(choices ?? {})
+    .map(({ text, value }) => `${text}:${value}`)
+    .join('&')
