@@ -13,3 +13,72 @@ export interface Address {
   /** Endpoint of the long-push socket. */
   push: string
 }
+
+/** What the user is asked for. Choosing from the album needs nothing: the system's own picker opens. */
+export type Permission = 'album' | 'camera' | 'microphone'
+
+export interface Permissions {
+  /** Asks in one request for what this version of the system needs; answers the refused ones. */
+  ask(wanted: Permission[]): Promise<Permission[]>
+  /** Opens the page on which the user can grant what he refused. */
+  openSettings(): void
+}
+
+/** A file of the phone that the user chose or took. */
+export interface PickedMedia {
+  uri: string
+  /** Pixels. */
+  width: number
+  height: number
+  /** Bytes. */
+  size?: number
+  /** Milliseconds; videos only. */
+  duration?: number
+}
+
+export interface PickOrder {
+  kinds: ('images' | 'videos')[]
+  count: number
+  /** Frame in pixels into which pictures are cut. */
+  frame?: { width: number; height: number }
+  /** Percent; 100 leaves pictures as they are. */
+  quality: number
+  /** Longest recording in seconds. */
+  longest?: number
+}
+
+/** Both answer null when the user leaves without a choice. */
+export interface Pictures {
+  choose(order: PickOrder): Promise<PickedMedia[] | null>
+  take(order: PickOrder): Promise<PickedMedia[] | null>
+}
+
+/** The phone's album of pictures and videos. */
+export interface Album {
+  save(uri: string, name: string): Promise<void>
+}
+
+/** Files that the app keeps in folders of its own. */
+export interface Files {
+  /** Answers the HTTP status; the file counts only with 200. Rejects when nothing comes. */
+  download(address: string, folder: string, name: string): Promise<{ status: number; uri: string }>
+  /** Address of a downloaded file, or "" when it is not here. */
+  find(folder: string, name: string): string
+  /** Bytes. */
+  size(uri: string): Promise<number>
+  /** Gives a downloaded document to the user, who decides where it goes. */
+  handOver(uri: string, name: string): Promise<void>
+}
+
+export interface Sending {
+  verb: 'PUT' | 'POST'
+  headers: Record<string, string>
+  onProgress?: (sent: number, total: number) => void
+}
+
+/** Sends a file as the body of a request. Rejects when no answer comes. */
+export type SendFile = (
+  uri: string,
+  address: string,
+  sending: Sending,
+) => Promise<{ status: number; body: string }>

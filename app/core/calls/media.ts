@@ -1,0 +1,33 @@
+import { get, gives } from '../call'
+
+/** Temporary credentials of the object storage. */
+export interface StorageCredentials {
+  accessKeyId: string
+  accessKeySecret: string
+  securityToken: string
+  region: string
+  bucket: string
+  /** Base address of stored objects; without it the bucket's own. */
+  domain?: string
+}
+
+/** The only answer of the picture check that lets a picture pass. */
+export const PICTURE_ALLOWED = 1
+
+export const mediaCalls = {
+  ossSts: get('/remote/storage/credentials', () => ({}), gives<StorageCredentials>),
+  /** Every caller passes scene 2. */
+  scanImageFlag: get(
+    '/remote/storage/picture/check',
+    (url: string, scene: number) => ({ url, scene }),
+    gives<number>,
+  ),
+  /** Status 1 with an address: the video exists in a form that every phone plays. */
+  converInfo: get(
+    '/remote/video/converted',
+    (url: string) => ({ url }),
+    gives<{ status: number; desUri?: string }>,
+  ),
+  /** Has a video prepared for playing; `gifUri` is a moving preview, once there is one. */
+  convert_vod_info: get('/remote/video/prepare', (url: string) => ({ url }), gives<{ gifUri?: string }>),
+}

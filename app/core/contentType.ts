@@ -1,0 +1,21 @@
+import { extensionOf, isImage, isVideo } from './utils/mediaAddress'
+
+/** Content types whose second half is not the extension itself. */
+const TYPES: Record<string, string> = {
+  jpg: 'image/jpeg',
+  svg: 'image/svg+xml',
+  mov: 'video/quicktime',
+  avi: 'video/x-msvideo',
+  mkv: 'video/x-matroska',
+  mp3: 'audio/mpeg',
+  m4a: 'audio/mp4',
+  pdf: 'application/pdf',
+}
+
+/** What a file holds, by its name. */
+export const contentTypeOf = (path: string): string => {
+  const extension = extensionOf(path).slice(1).toLowerCase()
+  if (TYPES[extension]) return TYPES[extension]
+  if (isImage(path)) return `image/${extension}`
+  return isVideo(path) ? `video/${extension}` : 'application/octet-stream'
+}

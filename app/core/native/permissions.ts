@@ -1,0 +1,28 @@
+import { Linking, type Permission as Name, PermissionsAndroid, Platform } from 'react-native'
+import type { Permission, Permissions } from './types'
+
+const { CAMERA, RECORD_AUDIO, WRITE_EXTERNAL_STORAGE } = PermissionsAndroid.PERMISSIONS
+
+/** From Android 11 on an app adds its own files to the album without asking. */
+const ALBUM_IS_OPEN = 30
+
+const names: Record<Permission, Name | null> = {
+  album: Number(Platform.Version) < ALBUM_IS_OPEN ? WRITE_EXTERNAL_STORAGE : null,
+  camera: CAMERA,
+  microphone: RECORD_AUDIO,
+}
+
+export const permissions: Permissions = {
+  async ask(wanted) {
+    const needed = wanted.flatMap(permission => names[permission] ?? [])
+    if (!needed.length) return []
+    const answers = await PermissionsAndroid.requestMultiple(needed)
+    return wanted.filter(permission => {
+      const name = names[permission]
+      return name && answers[name] !== PermissionsAndroid.RESULTS.GRANTED
+    })
+  },
+  openSettings: () => {
+    Linking.openSettings()
+  },
+}

@@ -1,0 +1,25 @@
+import { d } from '../state'
+import { extensionOf } from '../utils/mediaAddress'
+import { random } from '../utils/random'
+
+const two = (value: number) => String(value).padStart(2, '0')
+
+const timePath = (now: Date) =>
+  [
+    now.getFullYear(),
+    now.getMonth() + 1,
+    now.getDate(),
+    now.getHours(),
+    now.getMinutes(),
+    now.getSeconds(),
+  ]
+    .map(two)
+    .join('/')
+
+const ending = (path: string) => /^\.[a-z\d]+$/i.exec(extensionOf(path))?.[0] ?? '.tmp'
+
+/** Where an uploaded file lies in the bucket: folder, local time, who, and a random part. */
+export const objectKey = (path: string, folder?: string | null, now = new Date()): string => {
+  const name = `${d.user?.id ?? random(6)}_${random(6)}${ending(path)}`
+  return `upload/${folder || 'temp'}/${timePath(now)}/${name}`.replace(/\/{2,}/g, '/')
+}

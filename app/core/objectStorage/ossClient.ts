@@ -1,0 +1,43 @@
+import type { StorageCredentials } from '../calls/media'
+import { STORAGE_DOMAIN } from '../config'
+import { contentTypeOf } from '../contentType'
+import { emit } from '../events'
+import { sendFile } from '../native/sendFile'
+import { fileNameOf } from '../utils/mediaAddress'
+import { authorizationOf, pathOfObject } from './signature'
+
+/** The storage reads `20250131T235959Z`. */
+const storageTime = (now: Date) => `${now.toISOString().replace(/[-:]|\.\d+/g, '')}`
+
+const bucketAddress = ({ bucket, region }: StorageCredentials) =>
+  `https://${bucket}.${region}${STORAGE_DOMAIN}`
+
+/** What the stored addresses begin with. */
+export const baseAddress = (credentials: StorageCredentials): string =>
+  (credentials.domain || bucketAddress(credentials)).replace(/\/+$/, '')
+
+/** The client of the object storage. While a file is sent it emits `uploadProgress`. */
+export const ossClient = {
+  async uploadObjectAsync(credentials: StorageCredentials, sourceFile: string, ossFile: string) {
+    const headers: Record<string, string> = {
+      'content-type': contentTypeOf(sourceFile),
+      'content-disposition': `inline; filename*=UTF-8''${encodeURIComponent(fileNameOf(sourceFile))}`,
+      'x-oss-content-sha256': 'UNSIGNED-PAYLOAD',
+      'x-oss-date': storageTime(new Date()),
+      'x-oss-security-token': credentials.securityToken,
+    }
+    const { region, bucket } = credentials
+    headers.authorization = authorizationOf(
+      { verb: 'PUT', region, bucket, key: ossFile, headers },
+      credentials,
+    )
+    const endpoint = STORAGE_DOMAIN ? bucketAddress(credentials) : baseAddress(credentials)
+    const { status } = await sendFile(sourceFile, `${endpoint}/${pathOfObject(ossFile)}`, {
+      verb: 'PUT',
+      headers,
+      onProgress: (currentSize, totalSize) =>
+        emit('uploadProgress', { path: sourceFile, currentSize, totalSize }),
+    })
+    if (status !== 200) throw new Error(`object storage: ${status}`)
+  },
+}
