@@ -1,4 +1,4 @@
-import { extensionOf, isImage, isVideo } from './utils/mediaAddress'
+import { extensionOf, fileNameOf, isImage, isVideo } from './utils/mediaAddress'
 
 /** Content types whose second half is not the extension itself. */
 const TYPES: Record<string, string> = {
@@ -19,3 +19,9 @@ export const contentTypeOf = (path: string): string => {
   if (isImage(path)) return `image/${extension}`
   return isVideo(path) ? `video/${extension}` : 'application/octet-stream'
 }
+
+/** Headers that describe a file which is the body of a request. */
+export const headersOfFile = (path: string): Record<string, string> => ({
+  'content-type': contentTypeOf(path),
+  'content-disposition': `inline; filename*=UTF-8''${encodeURIComponent(fileNameOf(path))}`,
+})

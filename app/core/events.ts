@@ -13,6 +13,9 @@ export interface AppEvents extends MessageCounterEvents {
   /** Other dialogs wait to be answered. */
   dialogs: null
 
+  /** Bytes of the local file now being uploaded. */
+  uploadProgress: { path: string; currentSize: number; totalSize: number }
+
   // Navigation
   NavView: NavView
   TabJump: { tabName: string }

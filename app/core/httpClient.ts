@@ -1,20 +1,16 @@
+import { failed, tell } from './answer'
 import type { Answer, Failure, Params, Success, Verb } from './call'
+import { headersOfFile } from './contentType'
 import { emit } from './events'
 import { randomBytes } from './native/random'
+import { sendFile } from './native/sendFile'
 import { isCurrent, sessionNumber } from './session'
 import { HEADER, signatureOf } from './signing'
 import { d } from './state'
+import { jsonParse } from './utils/json'
 
 export const USERAGENT = 'brightloom-client/4.0.4'
 const TIME_OUT = 30_000
-
-const failure = (status: number, resultCode: string, message: string): Answer<never> => ({
-  success: false,
-  status,
-  resultCode,
-  message,
-  data: null,
-})
 
 const encode = (params: Params = {}): string =>
   Object.entries(params)
@@ -39,29 +35,16 @@ export const signedHeaders = (verb: Verb, url: string, body = ''): Record<string
   }
 }
 
-const send = async (url: string, init: RequestInit): Promise<Answer<any>> => {
-  const stop = new AbortController()
-  const timer = setTimeout(() => stop.abort(), TIME_OUT)
-  try {
-    const response = await fetch(url, { ...init, signal: stop.signal })
-    const { resultCode = '', message = '', data = null } = await response.json()
-    return { success: response.status === 200, status: response.status, resultCode, message, data }
-  } catch {
-    return failure(500, 'http.error', '网络请求失败，请稍后再试')
-  } finally {
-    clearTimeout(timer)
-  }
+const NO_ANSWER = failed(500, 'http.error', '网络请求失败，请稍后再试')
+
+const read = (status: number, record: any): Answer<any> => {
+  if (!record) return NO_ANSWER
+  const { resultCode = '', message = '', data = null } = record
+  return { success: status === 200, status, resultCode, message, data }
 }
 
-/** Sends one request and answers once; never rejects. Failures of the present session become `http`. */
-const request = async (verb: Verb, url: string, params?: Params): Promise<Answer<any>> => {
-  const session = sessionNumber()
-  const text = encode(params)
-  const full = verb === 'GET' && text ? `${url}?${text}` : url
-  const body = verb === 'POST' ? text : ''
-  const headers = signedHeaders(verb, full, body)
-  if (verb === 'POST') headers['content-type'] = 'application/x-www-form-urlencoded'
-  const answer = await send(full, { method: verb, headers, body: verb === 'POST' ? body : undefined })
+/** Failures of the present session become `http`. */
+const announce = (session: number, answer: Answer<any>) => {
   if (!answer.success && isCurrent(session)) {
     const { status, resultCode, message } = answer
     emit('http', JSON.stringify({ status, resultCode, message }))
@@ -69,11 +52,45 @@ const request = async (verb: Verb, url: string, params?: Params): Promise<Answer
   return answer
 }
 
-const tell = (answer: Answer<any>, success?: Success<any> | null, fail?: Failure | null) => {
-  const { status, resultCode, message, data } = answer
-  const callback = answer.success ? success : fail
-  callback?.(status, resultCode, message, data)
-  return answer
+const withQuery = (url: string, query: string) => (query ? `${url}?${query}` : url)
+
+const send = async (url: string, init: RequestInit): Promise<Answer<any>> => {
+  const stop = new AbortController()
+  const timer = setTimeout(() => stop.abort(), TIME_OUT)
+  try {
+    const response = await fetch(url, { ...init, signal: stop.signal })
+    return read(response.status, await response.json())
+  } catch {
+    return NO_ANSWER
+  } finally {
+    clearTimeout(timer)
+  }
+}
+
+/** Sends one request and answers once; never rejects. */
+const request = async (verb: Verb, url: string, params?: Params): Promise<Answer<any>> => {
+  const session = sessionNumber()
+  const text = encode(params)
+  const full = verb === 'GET' ? withQuery(url, text) : url
+  const body = verb === 'POST' ? text : ''
+  const headers = signedHeaders(verb, full, body)
+  if (verb === 'POST') headers['content-type'] = 'application/x-www-form-urlencoded'
+  return announce(
+    session,
+    await send(full, { method: verb, headers, body: verb === 'POST' ? body : undefined }),
+  )
+}
+
+/** Sends one file; the parameters stand in the address. */
+const requestWithFile = async (url: string, path: string, params?: Params): Promise<Answer<any>> => {
+  const session = sessionNumber()
+  const full = withQuery(url, encode(params))
+  const headers = { ...signedHeaders('POST', full), ...headersOfFile(path) }
+  const answer = await sendFile(path, full, { verb: 'POST', headers }).then(
+    ({ status, body }) => read(status, jsonParse(body)),
+    () => NO_ANSWER,
+  )
+  return announce(session, answer)
 }
 
 export const httpClient = {
@@ -84,4 +101,13 @@ export const httpClient = {
 
   post: async (url: string, params?: Params, success?: Success<any> | null, fail?: Failure | null) =>
     tell(await request('POST', url, params), success, fail),
+
+  /** Sends one local file; the payload names where it is stored. */
+  upload: async (
+    url: string,
+    path: string,
+    params?: Params,
+    success?: Success<any> | null,
+    fail?: Failure | null,
+  ) => tell(await requestWithFile(url, path, params), success, fail),
 }

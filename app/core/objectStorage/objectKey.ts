@@ -5,14 +5,7 @@ import { random } from '../utils/random'
 const two = (value: number) => String(value).padStart(2, '0')
 
 const timePath = (now: Date) =>
-  [
-    now.getFullYear(),
-    now.getMonth() + 1,
-    now.getDate(),
-    now.getHours(),
-    now.getMinutes(),
-    now.getSeconds(),
-  ]
+  [now.getFullYear(), now.getMonth() + 1, now.getDate(), now.getHours(), now.getMinutes(), now.getSeconds()]
     .map(two)
     .join('/')
 

@@ -1,9 +1,8 @@
 import type { StorageCredentials } from '../calls/media'
 import { STORAGE_DOMAIN } from '../config'
-import { contentTypeOf } from '../contentType'
+import { headersOfFile } from '../contentType'
 import { emit } from '../events'
 import { sendFile } from '../native/sendFile'
-import { fileNameOf } from '../utils/mediaAddress'
 import { authorizationOf, pathOfObject } from './signature'
 
 /** The storage reads `20250131T235959Z`. */
@@ -20,8 +19,7 @@ export const baseAddress = (credentials: StorageCredentials): string =>
 export const ossClient = {
   async uploadObjectAsync(credentials: StorageCredentials, sourceFile: string, ossFile: string) {
     const headers: Record<string, string> = {
-      'content-type': contentTypeOf(sourceFile),
-      'content-disposition': `inline; filename*=UTF-8''${encodeURIComponent(fileNameOf(sourceFile))}`,
+      ...headersOfFile(sourceFile),
       'x-oss-content-sha256': 'UNSIGNED-PAYLOAD',
       'x-oss-date': storageTime(new Date()),
       'x-oss-security-token': credentials.securityToken,

@@ -1,0 +1,29 @@
+import type { Answer, Failure, Success } from './call'
+
+export const succeeded = <Out>(data: Out, resultCode: string, message: string): Answer<Out> => ({
+  success: true,
+  status: 200,
+  resultCode,
+  message,
+  data,
+})
+
+export const failed = (status: number, resultCode: string, message: string): Answer<never> => ({
+  success: false,
+  status,
+  resultCode,
+  message,
+  data: null,
+})
+
+/** Hands an answer to the callback that it concerns, and on. */
+export const tell = <Out>(
+  answer: Answer<Out>,
+  success?: Success<Out> | null,
+  failure?: Failure | null,
+): Answer<Out> => {
+  const { status, resultCode, message, data } = answer
+  const callback = answer.success ? success : failure
+  callback?.(status, resultCode, message, data)
+  return answer
+}

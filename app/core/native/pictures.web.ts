@@ -1,0 +1,33 @@
+import { type ImagePickerAsset, launchCameraAsync, launchImageLibraryAsync } from 'expo-image-picker'
+import { intoFrame } from '../pictureEdits'
+import { editPicture, named } from './editPicture'
+import type { PickedMedia, PickOrder, Pictures } from './types'
+
+/** Bytes from which a photo is worth packing. */
+const LARGE = 1024 * 1024
+
+/** A browser hands files over as they are: cutting and packing happen here. */
+const plan = ({ mimeType, fileSize = 0 }: ImagePickerAsset, { frame, quality }: PickOrder) => {
+  if (frame) return intoFrame(frame)
+  const moves = mimeType === 'image/gif'
+  return moves || (mimeType === 'image/jpeg' && fileSize > LARGE && quality < 100) ? () => ({}) : null
+}
+
+const media = async (asset: ImagePickerAsset, order: PickOrder): Promise<PickedMedia> => {
+  const { width, height, fileSize, duration, type } = asset
+  const uri = named(asset.uri, asset.fileName ?? '')
+  const picked = { uri, width, height, size: fileSize, duration: duration ? duration * 1000 : undefined }
+  const edit = type === 'image' && plan(asset, order)
+  return edit ? editPicture(uri, edit, order.quality).catch(() => picked) : picked
+}
+
+/** A browser's window of files knows no largest number. */
+const pick = async (open: typeof launchCameraAsync, order: PickOrder) => {
+  const { assets } = await open({ mediaTypes: order.kinds, allowsMultipleSelection: order.count > 1 })
+  return assets && Promise.all(assets.slice(0, order.count).map(asset => media(asset, order)))
+}
+
+export const pictures: Pictures = {
+  choose: order => pick(launchImageLibraryAsync, order),
+  take: order => pick(launchCameraAsync, order),
+}

@@ -1,0 +1,118 @@
+import type { Answer } from '../call'
+import { sendFile as send } from '../native/sendFile'
+import { storage } from '../storage'
+import { objectKey } from './objectKey'
+import { type UploadResult, uploadFile, uploadFiles } from './upload'
+
+jest.mock('../native/sendFile', () => ({ sendFile: jest.fn() }))
+const sendFile = jest.mocked(send)
+
+const CREDENTIALS = {
+  accessKeyId: 'id',
+  accessKeySecret: 'secret',
+  securityToken: 'token',
+  region: 'oss-cn-demo',
+  bucket: 'bucket',
+  domain: 'https://objects.example.com',
+}
+
+/** What the services answer, by the end of their path. */
+let services: Record<string, { status: number; data: unknown }>
+let asked: string[]
+let now = Date.now()
+
+beforeEach(() => {
+  // Later than all credentials of the test before.
+  now += 10_000_000
+  jest.useFakeTimers({ now, doNotFake: ['queueMicrotask', 'nextTick'] })
+  services = { credentials: { status: 200, data: CREDENTIALS }, check: { status: 200, data: 1 } }
+  asked = []
+  sendFile.mockReset().mockResolvedValue({ status: 200, body: '' })
+  global.fetch = jest.fn(async (url: string) => {
+    const name = new URL(url).pathname.split('/').pop()!
+    asked.push(name)
+    const { status, data } = services[name]
+    return { status, json: async () => ({ resultCode: name, message: name, data }) } as Response
+  }) as any
+})
+afterEach(() => jest.useRealTimers())
+
+const code = ({ status, resultCode, message }: Answer<unknown>) => [status, resultCode, message]
+
+test('the key tells folder, time and ending, whoever uploads', () => {
+  const now = new Date(2025, 0, 9, 8, 7, 6)
+  const random = '[A-Za-z0-9]{6}'
+  expect(objectKey('/data/com.x.app/a.jpg', 'merchant/sku', now)).toMatch(
+    new RegExp(`^upload/merchant/sku/2025/01/09/08/07/06/${random}_${random}\\.jpg$`),
+  )
+  expect(objectKey('/data/com.x.app/img', '/a//', now)).toMatch(/^upload\/a\/2025\/.*\.tmp$/)
+})
+
+test('an accepted picture answers its address, and the local file is remembered for it', async () => {
+  const success = jest.fn()
+  const answer = await uploadFile('/cache/a.JPG', 'merchant/sku', success)
+  expect(code(answer)).toEqual([200, 'aliyun.oss.upload.success', '上传成功'])
+  const { oss, url, uploadPath } = answer.data as UploadResult
+  expect(oss).toMatch(/^https:\/\/objects\.example\.com\/upload\/merchant\/sku\/.*\.JPG$/)
+  expect([url, uploadPath, storage.getLocal(oss)]).toEqual([oss, 'merchant/sku', '/cache/a.JPG'])
+  expect(success).toHaveBeenCalledTimes(1)
+})
+
+test.each([
+  [
+    'a refused picture',
+    '/a.png',
+    { check: { status: 200, data: 2 } },
+    'image.upload.restrict.error',
+    '图片违规,禁止上传',
+  ],
+  ['a check that fails', '/a.png', { check: { status: 500, data: null } }, 'upload.error', '上传错误'],
+  [
+    'no credentials in the answer',
+    '/a.png',
+    { credentials: { status: 200, data: null } },
+    'aliyun.oss.upload.error',
+    '上传错误',
+  ],
+  [
+    'no answer for the credentials',
+    '/a.png',
+    { credentials: { status: 500, data: null } },
+    'credentials',
+    'credentials',
+  ],
+])('%s', async (_, path, answers, resultCode, message) => {
+  Object.assign(services, answers)
+  const failure = jest.fn()
+  const answer = await uploadFile(path, null, null, failure)
+  expect(code(answer)).toEqual([500, resultCode, message])
+  expect(failure).toHaveBeenCalledWith(500, resultCode, message, null)
+})
+
+test('a video is not checked', async () => {
+  services.check.data = 2
+  expect((await uploadFile('/a.mp4')).success).toBe(true)
+  expect(asked).toEqual(['credentials'])
+})
+
+test('credentials serve until they are 800 seconds old, or an upload fails', async () => {
+  await uploadFile('/a.mp4')
+  jest.advanceTimersByTime(799_999)
+  await uploadFile('/a.mp4')
+  expect(asked).toHaveLength(1)
+  jest.advanceTimersByTime(1)
+  await uploadFile('/a.mp4')
+  expect(asked).toHaveLength(2)
+  sendFile.mockResolvedValueOnce({ status: 403, body: '' })
+  expect(code(await uploadFile('/a.mp4'))).toEqual([500, 'aliyun.oss.upload.error', '上传错误'])
+  await uploadFile('/a.mp4')
+  expect(asked).toHaveLength(3)
+})
+
+test('several files go one after another, and the first failure ends it', async () => {
+  const { data } = await uploadFiles(['/a.mp4', '/b.mov'], 'x')
+  expect(data.map(({ oss }: UploadResult) => oss.slice(-4))).toEqual(['.mp4', '.mov'])
+  sendFile.mockReset().mockRejectedValueOnce(new Error('no answer'))
+  expect((await uploadFiles(['/a.mp4', '/b.mp4'])).success).toBe(false)
+  expect(sendFile).toHaveBeenCalledTimes(1)
+})

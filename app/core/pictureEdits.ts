@@ -1,0 +1,37 @@
+/** Plans for a picture of a given size, in pixels. Null leaves it as it is. */
+export interface Size {
+  width: number
+  height: number
+}
+
+export interface Edit {
+  crop?: Size & { originX: number; originY: number }
+  /** Width to scale to, after cutting. */
+  width?: number
+}
+
+const scaled = (size: Size, frame: Size) => {
+  const scale = Math.min(frame.width / size.width, frame.height / size.height)
+  return scale < 1 ? Math.round(size.width * scale) : undefined
+}
+
+/** Makes a picture small enough for the frame. */
+export const within =
+  (frame: Size) =>
+  (size: Size): Edit | null => {
+    const width = scaled(size, frame)
+    return width ? { width } : null
+  }
+
+/** Cuts the middle in the proportions of the frame, and makes it small enough for it. */
+export const intoFrame =
+  (frame: Size) =>
+  (size: Size): Edit | null => {
+    const ratio = frame.width / frame.height
+    const width = Math.min(size.width, Math.round(size.height * ratio))
+    const height = Math.min(size.height, Math.round(size.width / ratio))
+    if (width === size.width && height === size.height) return within(frame)(size)
+    const originX = Math.floor((size.width - width) / 2)
+    const originY = Math.floor((size.height - height) / 2)
+    return { crop: { originX, originY, width, height }, width: scaled({ width, height }, frame) }
+  }
