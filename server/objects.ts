@@ -67,7 +67,8 @@ export const objectPage: Page = {
     }
     const object = findObject(world, key)
     if (!object) return void response.writeHead(404).end()
-    const wantsStill = url.searchParams.get('x-oss-process')?.startsWith('video/snapshot')
-    send(request, response, wantsStill ? await stillOf(world, key, object) : object)
+    const moment = /^video\/snapshot,t_(\d+)/.exec(url.searchParams.get('x-oss-process') ?? '')
+    const still = moment && (await stillOf(world, key, object, Number(moment[1]) / 1000))
+    send(request, response, still ?? object)
   },
 }

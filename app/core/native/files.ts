@@ -3,7 +3,8 @@ import { downloadAsync } from 'expo-file-system/legacy'
 import { shareAsync } from 'expo-sharing'
 import type { Files } from './types'
 
-const place = (folder: string) => new Directory(Paths.document, folder)
+/** The phone may clear them when it runs short of room; all can be fetched again. */
+const place = (folder: string) => new Directory(Paths.cache, folder)
 
 export const files: Files = {
   /** The older call is the one that tells the status. */

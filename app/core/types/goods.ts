@@ -84,6 +84,8 @@ export interface GoodsEvent {
   product: SourceRecord
   onshelfCode: string
   onshelf: { code: string; onshelfSkus: OnshelfSku[] }
+  /** Its short video, when it has one. */
+  bizVideoOrderInfo?: { id: number; userId: string; playVolume: number } | null
 
   /** Only the list of the play type is there. */
   originalEventProducts?: PlaySku[]

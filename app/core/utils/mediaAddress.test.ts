@@ -44,7 +44,7 @@ test.each([
   [resizeImgUnResize('https://a.com/p.jpg', 800), `https://a.com/p.jpg?${PACKED}`],
   [
     videoShotImg('https://a.com/v.mp4?v=1'),
-    'https://a.com/v.mp4?v=1&x-oss-process=video/snapshot,t_1000,f_jpg,w_0,m_fast',
+    'https://a.com/v.mp4?v=1&x-oss-process=video/snapshot,t_1000,f_jpg,w_0,h_0,m_fast',
   ],
   [toUrl('/upload/a.png'), `${OBJECTS}/upload/a.png`],
   [toUrl(`${BLOB}#a.png`), `${BLOB}#a.png`],

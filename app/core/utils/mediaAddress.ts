@@ -66,9 +66,11 @@ export const resizeImgUnResize = (
 
 export const thumbnailImg = (address: unknown, size = 100): string => resizeImg(address, size, size, 'fill')
 
-/** A still picture of a video, taken after its first second. */
-export const videoShotImg = (address: unknown, width = 0): string =>
-  typeof address === 'string' ? processed(address, `video/snapshot,t_1000,f_jpg,w_${width},m_fast`) : ''
+/** A still picture of a video, after so many seconds. */
+export const videoShotImg = (address: unknown, second = 1): string =>
+  typeof address === 'string'
+    ? processed(address, `video/snapshot,t_${second * 1000},f_jpg,w_0,h_0,m_fast`)
+    : ''
 
 /** The address from which a stored one loads; a stored path lies in the platform's bucket. */
 export const toUrl = (address: string | null | undefined): string => {

@@ -1,0 +1,38 @@
+import { files } from '../native/files'
+import { resizeImg } from '../utils/mediaAddress'
+import { saveUrl } from './fileRecords'
+
+/** The last part of a path, so that a file never lands outside its folder; "" when nothing is left. */
+export const baseName = (name: string): string => {
+  const last = name.split(/[\\/]/).pop()!
+  return /^\.*$/.test(last) ? '' : last
+}
+
+/**
+ * Downloads a document and gives it to the user. Resolves with 0; rejects with the status of the
+ * download, or -1.
+ */
+export const downLoadSingleFile = async (
+  address: string,
+  fileName: string,
+  callback?: (status: number) => void,
+): Promise<0> => {
+  const name = baseName(fileName)
+  const file = name ? await files.download(address, 'documents', name).catch(() => null) : null
+  if (file?.status !== 200) throw file?.status ?? -1
+  await saveUrl(name, address)
+  callback?.(200)
+  await files.handOver(file.uri, name).catch(() => undefined)
+  return 0
+}
+
+/** Whether a picture that was just made can be fetched: 200, another status, or -1. */
+export const testUrlReal = async (address: string, callback: (status: number) => void): Promise<void> => {
+  const small = resizeImg(address, 16, 16)
+  callback(
+    await fetch(small, { cache: 'no-store' }).then(
+      ({ status }) => status,
+      () => -1,
+    ),
+  )
+}

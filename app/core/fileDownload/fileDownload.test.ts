@@ -1,0 +1,74 @@
+import AsyncStorage from '@react-native-async-storage/async-storage'
+import { listen } from '../events'
+import { album } from '../native/album'
+import { files } from '../native/files'
+import { permissions } from '../native/permissions'
+import { baseName, downLoadSingleFile } from './document'
+import { getAllKeys, getAllValue } from './fileRecords'
+import { downLoadFileSaveCameraRoll } from './saveToAlbum'
+
+jest.mock('../native/files', () => ({ files: { download: jest.fn(), handOver: jest.fn() } }))
+jest.mock('../native/album', () => ({ album: { save: jest.fn() } }))
+jest.mock('../native/permissions', () => ({ permissions: { ask: jest.fn() } }))
+
+const download = jest.mocked(files.download)
+const toasts: string[] = []
+listen('toast', ({ message }) => toasts.push(message))
+
+beforeEach(() => {
+  toasts.length = 0
+  download.mockReset().mockResolvedValue({ status: 200, uri: 'file:///x' })
+  jest.mocked(files.handOver).mockResolvedValue()
+  jest.mocked(album.save).mockReset().mockResolvedValue()
+  jest.mocked(permissions.ask).mockResolvedValue([])
+})
+
+const PICTURE = 'https://a.com/a.jpeg?x=.png'
+const refuse = () => Promise.reject(new Error('refused'))
+
+test.each([
+  ['a picture', PICTURE, () => {}, 200, '成功保存至相册'],
+  ['a missing picture', PICTURE, () => download.mockResolvedValue({ status: 404, uri: '' }), 404, undefined],
+  ['a download that breaks off', PICTURE, () => download.mockImplementation(refuse), -1, undefined],
+  [
+    'an album that refuses',
+    PICTURE,
+    () => jest.mocked(album.save).mockImplementation(refuse),
+    -2,
+    '保存失败',
+  ],
+  ['a document', 'https://a.com/a.pdf', () => {}, -1, '不能保存非图片或视频格式文件到相册'],
+  ['no address', '', () => {}, -1, undefined],
+  ['no permission', PICTURE, () => jest.mocked(permissions.ask).mockResolvedValue(['album']), -1, undefined],
+])('saving %s calls back once', async (_, address, prepare, code, message) => {
+  prepare()
+  const callback = jest.fn()
+  await downLoadFileSaveCameraRoll(address, callback)
+  expect(callback.mock.calls).toEqual([[code]])
+  expect(toasts).toEqual(message ? [message] : [])
+})
+
+test('the album file is named by chance and by what the address names first', async () => {
+  await downLoadFileSaveCameraRoll('https://a.com/a.JPEG?x=1')
+  expect(download.mock.calls[0][2]).toMatch(/^[A-Za-z0-9]{16}\.jpeg$/)
+})
+
+test.each([
+  ['a.docx', 'a.docx'],
+  ['../../etc/passwd', 'passwd'],
+  ['..\\..\\a', 'a'],
+  ['..', ''],
+  ['a/', ''],
+])('a file named %s stays in its folder as "%s"', (name, safe) => expect(baseName(name)).toBe(safe))
+
+test('a document is recorded apart from what the client keeps', async () => {
+  await AsyncStorage.setItem('user', 'kept')
+  const callback = jest.fn()
+  await expect(downLoadSingleFile('https://a.com/a', '../user', callback)).resolves.toBe(0)
+  expect(callback).toHaveBeenCalledWith(200)
+  expect(await getAllValue(await getAllKeys())).toEqual({ user: 'https://a.com/a' })
+  expect(await AsyncStorage.getItem('user')).toBe('kept')
+  download.mockResolvedValue({ status: 404, uri: '' })
+  await expect(downLoadSingleFile('https://a.com/b', 'b')).rejects.toBe(404)
+  await expect(downLoadSingleFile('https://a.com/b', '..')).rejects.toBe(-1)
+})

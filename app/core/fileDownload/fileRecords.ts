@@ -1,0 +1,29 @@
+import AsyncStorage from '@react-native-async-storage/async-storage'
+
+/** Which files were downloaded from where: the records stand beside the client's own, under a prefix. */
+const PREFIX = 'file:'
+
+export const saveUrl = (key: string, address: string): Promise<void> =>
+  AsyncStorage.setItem(PREFIX + key, address)
+
+export const deleteUrl = (key: string): Promise<void> => AsyncStorage.removeItem(PREFIX + key)
+
+/** An empty list when the store does not answer. */
+export const getAllKeys = async (callback?: (keys: string[]) => void): Promise<string[]> => {
+  const all = await AsyncStorage.getAllKeys().catch(() => [])
+  const keys = all.filter(key => key.startsWith(PREFIX)).map(key => key.slice(PREFIX.length))
+  callback?.(keys)
+  return keys
+}
+
+export const getAllValue = async (
+  keys: readonly string[],
+  callback?: (addresses: Record<string, string>) => void,
+): Promise<Record<string, string>> => {
+  const pairs = await AsyncStorage.multiGet(keys.map(key => PREFIX + key)).catch(() => [])
+  const addresses = Object.fromEntries(
+    pairs.map(([key, address]) => [key.slice(PREFIX.length), address ?? '']),
+  )
+  callback?.(addresses)
+  return addresses
+}
