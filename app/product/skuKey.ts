@@ -15,8 +15,6 @@ export const skuKey = (
 ): string => {
   const pairs = chosen.flatMap(choice => (choice ? [`${choice.specCode}=${choice.value}`] : []))
   if (pairs.length !== specs.length) return ''
-  const sorted = pairs.sort().join('&')
-  const inOtherOrder = pairs.flatMap(one => pairs.flatMap(two => (one === two ? [] : [`${one}&${two}`])))
-  const key = [sorted, ...inOtherOrder].find(candidate => skuOf(map, candidate))
-  return key === undefined ? sorted : skuOf(map, key)!.properties
+  const key = pairs.sort().join('&')
+  return skuOf(map, key)?.properties ?? key
 }

@@ -6,6 +6,8 @@ export interface SkuPrice {
   /** The SKU key as the services write it. */
   properties: string
   stock?: number
+  /** Grams. */
+  weight?: number
   price?: number
   /** The struck price. */
   referencePrice?: number
@@ -20,11 +22,12 @@ export interface SkuPrice {
   managerBonus?: number
 }
 
-/** By SKU key without blanks: look up with `skuOf`. */
+/** Look up with `skuOf`: neither blanks nor the order of the specifications make another SKU. */
 export type SkuPriceMap = Map<string, SkuPrice>
 
-export const skuOf = (map: SkuPriceMap, key?: string | null): SkuPrice | undefined =>
-  map.get(removeEmpty(key))
+const plain = (key?: string | null) => removeEmpty(key).split('&').sort().join('&')
+
+export const skuOf = (map: SkuPriceMap, key?: string | null): SkuPrice | undefined => map.get(plain(key))
 
 const take = (sku: SkuPrice, source: Record<string, any>, fields: (keyof SkuPrice)[]) => {
   for (const field of fields) {
@@ -47,19 +50,19 @@ const givesPrice = (event: GoodsEvent, { price }: PlaySku, isKnown: boolean) =>
 export const skuDataMap = (event?: GoodsEvent | null): SkuPriceMap => {
   const map: SkuPriceMap = new Map()
   const at = (properties = ''): SkuPrice => {
-    const key = removeEmpty(properties)
+    const key = plain(properties)
     const sku = map.get(key) ?? { properties }
     map.set(key, sku)
     return sku
   }
   for (const sku of event?.product?.skus ?? []) {
-    take(at(sku.properties), sku, ['stock', 'price', 'damagePrice', 'suggestedPriceYuan'])
+    take(at(sku.properties), sku, ['stock', 'weight', 'price', 'damagePrice', 'suggestedPriceYuan'])
   }
   for (const sku of event?.onshelf?.onshelfSkus ?? []) {
     take(at(sku.properties), sku, ['price', 'url', 'referencePrice'])
   }
   for (const sku of playSkus(event)) {
-    const isKnown = map.has(removeEmpty(sku.skuProperties))
+    const isKnown = map.has(plain(sku.skuProperties))
     const target = at(sku.skuProperties)
     take(target, sku, ['discountPrice', 'bonus', 'managerBonus', 'referencePrice'])
     if (givesPrice(event!, sku, isKnown)) take(target, sku, ['price'])

@@ -11,6 +11,7 @@ test('the price on the shelf wins over the product, and blanks in keys mean noth
   expect(skuOf(skuDataMap(event), 'color = 深空灰 & size = L')).toEqual({
     properties: 'color=深空 灰&size=L',
     stock: 5,
+    weight: 400,
     price: 2000,
     url: 'grey.png',
     discountPrice: 100,

@@ -45,3 +45,9 @@ export interface StoreCouponCalculation {
   userIsCurrentStoreVip: boolean
   preChangeInfo?: { allowDeductionBalance?: number } | null
 }
+
+/** The lines of one enterprise as its coupons are worked out, and the coupons chosen for them. */
+export interface StoreCarts {
+  carts: { cartId: string; couponIds: string[] }[]
+  couponCodes: string[]
+}

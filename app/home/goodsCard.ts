@@ -1,0 +1,77 @@
+import type { GoodsEvent } from '../core/types/goods'
+import { goodsCover, goodsMedia } from '../core/utils/goodsMedia'
+import { fen2yuan } from '../core/utils/money'
+
+/** A pill on a goods card; its ground is a tint of its colour. */
+export interface GoodsTag {
+  text: string
+  color: string
+}
+
+const RED = '#FF3B30'
+const AMBER = '#FFB74D'
+const SKY = '#2F95FB'
+const BLUE = '#2E6DFF'
+const ORANGE = '#FF6F00'
+const GREY = '#A0A0A0'
+
+const kindTag = ({ product, addressType }: GoodsEvent): GoodsTag | undefined => {
+  switch (product?.typeCode) {
+    case 'virtual':
+      return { text: '虚拟商品', color: RED }
+    case 'deposit':
+    case 'estate':
+      return { text: '定金商品', color: AMBER }
+    case 'service':
+      return { text: '到店商品', color: SKY }
+    case 'logistics':
+      return addressType === 'merchant' ? { text: '到店商品', color: SKY } : { text: '物流商品', color: BLUE }
+  }
+}
+
+const playTag = ({ typeCode, typeCodeName }: GoodsEvent): GoodsTag =>
+  typeCode === 'original' ? { text: '原价商品', color: GREY } : { text: typeCodeName, color: ORANGE }
+
+const priceOf = ({ onshelf, minPrice }: GoodsEvent) => {
+  const price = onshelf?.onshelfSkus?.[0]?.price ?? minPrice
+  return price === undefined || price === null ? '0' : fen2yuan(price)
+}
+
+/** What a goods card shows of an offer. */
+export interface GoodsCardFacts {
+  cover?: string
+  video?: string
+  /** Yuan. */
+  price: string
+  /** How the goods are handed over, when that has a name, then the play type. */
+  tags: GoodsTag[]
+}
+
+export const goodsCardFacts = (event: GoodsEvent): GoodsCardFacts => {
+  const kind = kindTag(event)
+  return {
+    cover: goodsCover(event.fileJson),
+    video: goodsMedia(event.fileJson).video,
+    price: priceOf(event),
+    tags: [...(kind ? [kind] : []), playTag(event)],
+  }
+}
+
+/** Heights of the rows under the square picture, in design units. The card is drawn by them. */
+export const goodsCardRows = { titleLine: 20, price: 28, tags: 22, enterprise: 30 }
+
+/** Two lines for the longer titles of a waterfall. */
+export const titleLines = (title: string | null | undefined, isWaterfallList: boolean): number => {
+  if (!title) return 0
+  return isWaterfallList && title.length > 10 ? 2 : 1
+}
+
+/** Height of a goods card of a width, in design units. */
+export const getDragonListItemHeight = (
+  { title }: Pick<GoodsEvent, 'title'>,
+  isWaterfallList: boolean,
+  width = 168,
+): number => {
+  const { titleLine, price, tags, enterprise } = goodsCardRows
+  return width + titleLine * titleLines(title, isWaterfallList) + price + tags + enterprise
+}

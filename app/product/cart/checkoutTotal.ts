@@ -1,0 +1,60 @@
+import type { StoreCarts, StoreCouponCalculation } from '../../core/types/coupon'
+import { type Total, total } from '../total'
+import { linePrice } from './cartLine'
+import type { CartStoreOrder } from './checkout'
+import { deliverableLines } from './checkoutFreight'
+
+/** Coupons and balance by store, as the last calculation answered them. */
+export type Calculations = Record<string, StoreCouponCalculation | undefined>
+
+/** What one store gets. Lines that are not delivered cost nothing. */
+export const storeTotal = (
+  store: CartStoreOrder,
+  calculation?: StoreCouponCalculation,
+  useBalance = false,
+): Total =>
+  total({
+    goods: deliverableLines(store).reduce((sum, line) => sum + linePrice(line).net, 0),
+    coupons: calculation?.couponPrice,
+    freight: store.logisticsPrice,
+    balance: useBalance ? calculation?.preChangeInfo?.allowDeductionBalance : 0,
+  })
+
+/** What the whole checkout costs. */
+export const checkoutTotal = (
+  stores: CartStoreOrder[],
+  calculations: Calculations,
+  useBalance = false,
+): Total => {
+  const totals = stores.map(store => storeTotal(store, calculations[store.storeCode], useBalance))
+  const sum = (field: keyof Total) => totals.reduce((all, one) => all + one[field], 0)
+  return { totalPrice: sum('totalPrice'), balance: sum('balance'), payPrice: sum('payPrice') }
+}
+
+/** The lines on which member coupons work, by store. Fresh goods take none. */
+export const couponCarts = (stores: CartStoreOrder[]): Record<string, StoreCarts> =>
+  Object.fromEntries(
+    stores.map(({ storeCode, logistics, service, virtual, deposit }) => {
+      const lines = [...logistics, ...service, ...virtual, ...deposit]
+      const carts = lines.map(({ id, coupons }) => ({
+        cartId: id,
+        couponIds: (coupons ?? []).map(coupon => coupon.id),
+      }))
+      return [storeCode, { carts, couponCodes: [] }]
+    }),
+  )
+
+/** One line of a cart payment, as `carts` sends it. */
+export interface PaidCart {
+  cartId: string
+  num: number
+  couponIds: string[]
+}
+
+/** The lines to pay: all that are delivered. */
+export const cartsToPay = (stores: CartStoreOrder[]): PaidCart[] =>
+  stores.flatMap(deliverableLines).map(({ id, num, coupons }) => ({
+    cartId: id,
+    num,
+    couponIds: (coupons ?? []).map(coupon => coupon.id),
+  }))
