@@ -1,0 +1,37 @@
+import type { Page } from '../page'
+import { advertPicture } from './adverts'
+import { kinds } from './kinds'
+import { render } from './render'
+
+const WIDTHS = [120, 240, 360, 600, 900]
+
+/** The object storage makes smaller copies on request: "?x-oss-process=image/resize,w_300". */
+const widthOf = (query: string) => {
+  const asked = Number(/[,/]w_(\d+)/.exec(query)?.[1] ?? 600)
+  return WIDTHS.find(width => width >= asked) ?? WIDTHS.at(-1)!
+}
+
+interface Picture {
+  type: 'image/png' | 'image/svg+xml'
+  body: Buffer | string
+}
+
+/** `/pictures/goods/peach.honey-pot/2.png`: the kind, the icons, the variant. */
+const find = async (path: string, width: number): Promise<Picture | null> => {
+  const [, kind, names, variant] = /^\/pictures\/(\w+)\/([\w.-]+)\/(\d+)\.png$/.exec(path) ?? []
+  if (kind === 'advert') return { type: 'image/svg+xml', body: await advertPicture(names, Number(variant)) }
+  const svg = Object.hasOwn(kinds, kind) ? kinds[kind](names.split('.').slice(0, 6), Number(variant)) : null
+  if (!svg) return null
+  const png = await render(svg, width)
+  return png ? { type: 'image/png', body: png } : { type: 'image/svg+xml', body: svg }
+}
+
+export const picturePage: Page = {
+  path: '/pictures/',
+  async handle({ url, response }) {
+    const picture = await find(url.pathname, widthOf(decodeURIComponent(url.search)))
+    if (!picture) return void response.writeHead(404).end()
+    response.writeHead(200, { 'content-type': picture.type, 'cache-control': 'public, max-age=86400' })
+    response.end(picture.body)
+  },
+}
