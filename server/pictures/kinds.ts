@@ -12,7 +12,8 @@ export const kinds: Record<string, Draw> = {
   detail: (names, variant) =>
     drawing(600, 820, names, variant, (put, palette) => {
       const cards = [110, 300, 490].map(
-        (x, place) => `<circle cx="${x}" cy="710" r="80" fill="#fff" opacity=".8"/>${put(place + 1, x, 762, 105)}`,
+        (x, place) =>
+          `<circle cx="${x}" cy="710" r="80" fill="#fff" opacity=".8"/>${put(place + 1, x, 762, 105)}`,
       )
       return `<rect width="600" height="820" fill="url(#floor)"/>${pick(scenes, names, variant)(put, palette)}
         ${cards.join('')}`

@@ -19,7 +19,10 @@ interface Picture {
 /** `/pictures/goods/peach.honey-pot/2.png`: the kind, the icons, the variant. */
 const find = async (path: string, width: number): Promise<Picture | null> => {
   const [, kind, names, variant] = /^\/pictures\/(\w+)\/([\w.-]+)\/(\d+)\.png$/.exec(path) ?? []
-  if (kind === 'advert') return { type: 'image/svg+xml', body: await advertPicture(names, Number(variant)) }
+  if (kind === 'advert') {
+    const banner = await advertPicture(names, Number(variant))
+    return banner ? { type: 'image/svg+xml', body: banner } : null
+  }
   const svg = Object.hasOwn(kinds, kind) ? kinds[kind](names.split('.').slice(0, 6), Number(variant)) : null
   if (!svg) return null
   const png = await render(svg, width)

@@ -3,3 +3,12 @@ export type Flag = 0 | 1
 
 /** Epoch milliseconds. */
 export type Time = number
+
+/** A node of the tag trees: industries, goods, learning. */
+export interface Tag {
+  code: string
+  name: string
+  icon?: string
+  icons?: { type: string; url: string }[]
+  subs?: Tag[]
+}

@@ -1,0 +1,67 @@
+import { get, gives, type Page, params } from '../call'
+import type { Enterprise } from '../types/enterprise'
+
+/** One setting of an enterprise; some values are JSON text. */
+export interface ConfigValue {
+  type: string
+  code: string
+  value: string
+}
+
+/** `amapGeo` is JSON text: `provincedata` or `citydata` with `name`, `adcode` and `center` {`lat`, `lng`}. */
+export interface BranchStore extends Enterprise {
+  amapGeo: string
+}
+
+export interface BranchStatistics {
+  branchCount: number
+  provinceCount: number
+  cityCount: number
+}
+
+export const branchCalls = {
+  branchData: get(
+    '/remote/biz/user/merchant/branch/data/show',
+    params<{ merchantCode: string }>,
+    gives<BranchStatistics | null>,
+  ),
+  branchList: get(
+    '/remote/biz/user/merchant/branch/list',
+    params<{ merchantCode: string }>,
+    gives<BranchStore[]>,
+  ),
+  branchListAll: get(
+    '/remote/biz/user/merchant/branch/list/all',
+    params<{ merchantCode: string }>,
+    gives<BranchStore[]>,
+  ),
+  branchPage: get(
+    '/remote/biz/user/merchant/branch/page',
+    params<{
+      merchantCode: string
+      index: number
+      limit: number
+      /** `gdProvince` or `gdCity`, with the area's code. */
+      districtType?: string
+      districtCode: string
+      filter: string
+    }>,
+    gives<Page<BranchStore>>,
+  ),
+  configValueList: get(
+    '/remote/biz/merchant/config/value/list',
+    params<{ merchantCode: string; type: string; code?: string }>,
+    gives<ConfigValue[]>,
+  ),
+  configValue: get(
+    '/remote/biz/merchant/config/value/get',
+    params<{ merchantCode: string; type: string; code: string }>,
+    gives<ConfigValue | null>,
+  ),
+  /** Whether the store may publish goods now. */
+  allowPushEvent: get(
+    '/order/fastevent/check365AllowPushEvent',
+    params<{ storeCode?: string }>,
+    gives<boolean>,
+  ),
+}

@@ -1,0 +1,24 @@
+import { get, gives, params } from '../call'
+import type { Tag } from '../types/basics'
+
+/** Switches of the server, as texts. An absent one leaves the client as it is. */
+export interface ConfigVars {
+  apple_event_hidden?: string
+  collect_merchant?: string
+  /** "0" shows the gifts of live rooms. */
+  gift_hidden?: string
+}
+
+export const catalogueCalls = {
+  configVars: get('/remote/config/vars', () => ({}), gives<ConfigVars>),
+  /** The tags below a root: of goods, recruiting posts, a user's history. */
+  taskTagList: get(
+    '/remote/task/tag/list',
+    params<{ rootCode: string; mainStoreCode?: string; userId?: string }>,
+    gives<Tag[]>,
+  ),
+  /** The industry tree. */
+  taskTagMerchantList: get('/remote/task/tag/merchant', () => ({}), gives<{ subs: Tag[] }>),
+  tagChildren: get('/remote/task/tag/children', (tagCode: string) => ({ tagCode }), gives<Tag[]>),
+  tagTree: get('/remote/task/tag/tree', (rootCode: string) => ({ rootCode }), gives<Tag>),
+}

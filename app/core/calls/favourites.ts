@@ -1,0 +1,56 @@
+import { get, gives, type Page, params, post } from '../call'
+import type { Flag } from '../types/basics'
+import type { GoodsEvent } from '../types/goods'
+import type { GoodsKind } from '../types/source'
+
+export type FavouriteType = 'event' | 'company' | 'news'
+
+export interface FavouriteKey {
+  /** The code of goods or an enterprise, the id of a news item. */
+  contentCode: string
+  type: FavouriteType
+}
+
+/** The collected thing as the list of favourites shows it; what it has depends on its kind. */
+export interface FavouriteInfo {
+  id?: string
+  code?: string
+  name?: string
+  title?: string
+  description?: string
+  fileJson?: string
+  json?: string
+  fileUrls?: string[]
+  /** Pictures of an enterprise. */
+  bgs?: string[]
+  productTypeCode?: GoodsKind
+  status: number
+  productStatus?: number
+  merchantStatus?: number
+  hidden?: Flag
+  eventInfo?: GoodsEvent
+}
+
+export interface Favourite {
+  id: string
+  /** Its own code, by which it is deleted. */
+  code: string
+  typeName: FavouriteType
+  /** The enterprise that it belongs to. */
+  storeCode: string
+  storeName: string
+  storeImg: string
+  info: FavouriteInfo
+}
+
+export const favouriteCalls = {
+  addToMyCollect: post('/remote/userCollect/collect', params<FavouriteKey>, gives<null>),
+  cancelCollect: post('/remote/userCollect/cancelCollect', params<FavouriteKey>, gives<null>),
+  getMyCollectList: get(
+    '/remote/userCollect/page',
+    params<{ type?: FavouriteType; keyword?: string; pageIndex: number; pageLimit: number }>,
+    gives<Page<Favourite>>,
+  ),
+  /** `codes` is the JSON text of a list. */
+  delMyCollect: post('/remote/userCollect/del', params<{ codes: string }>, gives<null>),
+}

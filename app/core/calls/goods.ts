@@ -1,0 +1,115 @@
+import { get, gives, type Page, params, post } from '../call'
+import type { FreightTemplate, ProductFreight } from '../types/freight'
+import type { GoodsEvent } from '../types/goods'
+import type { ProductSpecGroup } from '../types/sku'
+import type { SourceRecord } from '../types/source'
+
+/** Lists travel as JSON text. `pageIndex` and `index` mean the same, so do `pageLimit` and `limit`. */
+interface Paging {
+  pageIndex?: number
+  pageLimit?: number
+  index?: number
+  limit?: number
+}
+
+export interface GoodsQuery extends Paging {
+  keyword?: string | null
+  storeCode?: string
+  merchantCode?: string
+  /** Play types. */
+  typeCodes?: string | null
+  excludedTypeCodes?: string
+  /** Goods kinds. */
+  productTypeCode?: string
+  productTypeCodes?: string
+  excludedProductTypeCodes?: string
+  /** Industries; a parent stands for all below it. */
+  tagCodes?: string | null
+  /** One of the store's own categories; 0 for goods without one. */
+  categoryCode?: string | number | null
+  addressType?: 'user' | 'merchant'
+  sortType?: string
+  sortOrder?: 'asc' | 'desc'
+  lng?: number | null
+  lat?: number | null
+  locationCityId?: number | string | null
+}
+
+export interface StoreGoodsQuery extends GoodsQuery {
+  statuses?: string
+  draft?: number
+  productCode?: string
+  productStatus?: number
+  productStatuses?: string
+  productStoreCode?: string
+  productStoreCodeExc?: string
+  userId?: string
+  sourceType?: string
+  /** 1: goods whose source has changed its price, its stock. */
+  priceChanged?: number
+  stockChanged?: number
+}
+
+export interface SourceQuery extends Paging {
+  keyword?: string | null
+  storeCode?: string
+  merchantCode?: string
+  statuses?: string
+  typeCodes?: string
+  sourceTypes?: string
+  tagCodes?: string | null
+  categoryCode?: string | number | null
+  draft?: number
+  hidden?: number
+  /** 1: offered to agents. */
+  isChannel?: number
+  agentCode?: string
+  sortType?: string
+  sortOrder?: 'asc' | 'desc'
+}
+
+/** An enterprise's own categories, with how many of the goods asked for each holds. */
+export interface CategoryList {
+  typeList: { code: string; name: string; count: number }[]
+  allCount: number
+  /** Goods without a category. */
+  otherCount: number
+}
+
+const attend = (path: string) => post(path, (eventCode: string) => ({ eventCode }), gives<null>)
+
+export const goodsCalls = {
+  /** Goods of all enterprises. */
+  eventFastPage: get('/order/fastevent/homePage', params<GoodsQuery>, gives<Page<GoodsEvent>>),
+  /** Goods on sale of one store, as its visitors see them. */
+  eventFastHomePage: get('/order/fastevent/storePage', params<GoodsQuery>, gives<Page<GoodsEvent>>),
+  /** Goods of a store in every state, for those who manage them. */
+  eventStorePage: get('/order/event/storePage', params<StoreGoodsQuery>, gives<Page<GoodsEvent>>),
+  internalRewardEventPage: get('/order/event/inrewardPage', params<StoreGoodsQuery>, gives<Page<GoodsEvent>>),
+  eventType_eventTypeListget: get(
+    '/order/eventType/eventTypeList',
+    params<StoreGoodsQuery & { countEvent?: number; excludeEmpty?: number }>,
+    gives<CategoryList>,
+  ),
+  getEventProductInfo: get('/order/event/info', (eventCode: string) => ({ eventCode }), gives<GoodsEvent>),
+  originalEvent_attend: attend('/order/originalEvent/attend'),
+  rebateEvent_attend: attend('/order/rebateEvent/attend'),
+  inRewardEvent_attend: attend('/order/inRewardEvent/attend'),
+  productPage: get('/order/product/page', params<SourceQuery>, gives<Page<SourceRecord>>),
+  productSpecList: get(
+    '/order/product/specList',
+    (productCode: string) => ({ productCode }),
+    gives<ProductSpecGroup[]>,
+  ),
+  /** Ends every agency between an agent and a store. */
+  productAgentCancelAll: post(
+    '/order/productAgent/cancelAll',
+    params<{ agentCode: string; storeCode: string }>,
+    gives<null>,
+  ),
+  logisics_detail_info: get(
+    '/order/logistics/template/info',
+    (code: string) => ({ code }),
+    gives<FreightTemplate & ProductFreight>,
+  ),
+}

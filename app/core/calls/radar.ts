@@ -1,0 +1,36 @@
+import { gives, type Params, post } from '../call'
+
+/** What a visitor looked at, for how long, and what led him there. */
+export interface ViewRecord extends Params {
+  merchantCode?: string
+  userId?: string
+  scene?: string
+  sceneDT?: string
+  pageDescribe?: string
+  progress?: number
+  visitor?: string
+  higherLevelCode?: string
+  clerkId?: string
+  productCode?: string
+  eventCode?: string
+  newsId?: string
+  channelCode?: string
+  /** Set at every ping: the visitor's share batch, when the page opened, the time one ping stands for. */
+  batchShare?: string
+  h5Once?: number
+  stayTime?: number
+}
+
+const collect = (path: string) =>
+  post(`/remote/radar/collect/${path}`, (record: ViewRecord) => record, gives<null>)
+
+export const radarCalls = {
+  collect_pingClerkView: collect('clerk'),
+  collect_pingGoodView: collect('goods'),
+  collect_pingLiveView: collect('live'),
+  collect_pingMerchantView: collect('merchant'),
+  collect_pingNewsView: collect('news'),
+  collect_learning_collectOperation: collect('learning'),
+  collect_collectLiveSpeak: collect('liveSpeak'),
+  collect_collectSceneType: collect('sceneType'),
+}
