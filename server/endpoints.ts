@@ -1,12 +1,15 @@
 import type { Endpoint } from './answers'
+import { mapSearch } from './map/search'
+import { mapTiles } from './map/tiles'
 import { mediaEndpoints, uploadPage } from './media'
 import { objectPage } from './objects'
 import type { Page } from './page'
 import { picturePage } from './pictures/page'
+import { placeEndpoints } from './places/answers'
 import { sessionEndpoints } from './session'
 
 /** Everything that the local platform answers, feature by feature. */
-export const endpoints: Endpoint[] = [...sessionEndpoints, ...mediaEndpoints]
+export const endpoints: Endpoint[] = [...sessionEndpoints, ...mediaEndpoints, ...placeEndpoints]
 
 /** Addresses beside the services: pictures, stored objects, pages that stand in for other apps. */
-export const pages: Page[] = [picturePage, objectPage, uploadPage]
+export const pages: Page[] = [picturePage, objectPage, uploadPage, mapTiles, mapSearch]

@@ -21,3 +21,11 @@ export const OBJECTS = process.env.EXPO_PUBLIC_OBJECTS ?? `${HOST}/objects`
  * it uploads go to the address that comes with the credentials, as on the local platform.
  */
 export const STORAGE_DOMAIN = process.env.EXPO_PUBLIC_STORAGE_DOMAIN ?? ''
+
+/** Host of the platform's web pages: agreements, articles, pay pages. */
+export const PAGES = process.env.EXPO_PUBLIC_PAGES ?? address.pages
+
+/** The map's web service, the key for it, and the pictures of the map. */
+export const MAP_SERVICE = process.env.EXPO_PUBLIC_MAP_SERVICE ?? HOST
+export const MAP_KEY = process.env.EXPO_PUBLIC_MAP_KEY ?? 'LOCAL-LOCAL-LOCAL-LOCAL-LOCAL-LOCAL'
+export const MAP_TILES = process.env.EXPO_PUBLIC_MAP_TILES ?? `${HOST}/map/{z}/{x}/{y}.svg`

@@ -6,6 +6,8 @@ import type { PublicKey } from './cipher'
 import { SERVER_NAME, SHOPPING } from './config'
 import type { MessageCounters } from './types/counters'
 import type { Scene } from './types/navigation'
+import type { CustomerDots, StoreDots } from './types/orderDots'
+import type { AreaTree, City, Position } from './types/places'
 import type { Credentials, User } from './types/user'
 
 export const initialData = () => ({
@@ -54,15 +56,19 @@ export const initialData = () => ({
   // Location and city
   lng: null as number | null,
   lat: null as number | null,
-  location: null as any,
-  city: null as any,
-  locationCity: null as any,
+  /** The position as the map facility answered it. */
+  location: null as Position | null,
+  /** The chosen city, from the position only while none is chosen. Kept. */
+  city: null as City | null,
+  /** The city in which the phone is. Kept. */
+  locationCity: null as City | null,
   searchCity: null as any,
   cityDefault: null as any,
-  cityList: null as any,
-  historyCity: [] as any[],
+  cityList: null as City[] | null,
+  /** Chosen lately, oldest first. Kept. */
+  historyCity: [] as City[],
   /** The area tree of provinces, cities and districts. */
-  shippingAddress01: null as any,
+  shippingAddress01: null as AreaTree | null,
 
   // Caches of catalogue and home
   tagHomeList: null as any,
@@ -179,4 +185,4 @@ export const initialData = () => ({
   MerchantExhibitionDetailData: {} as any,
 })
 
-export type Data = ReturnType<typeof initialData>
+export type Data = ReturnType<typeof initialData> & Partial<StoreDots & CustomerDots>

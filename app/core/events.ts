@@ -5,9 +5,11 @@
 import type { Toast } from './toast'
 import type { MessageCounterEvents } from './types/counters'
 import type { NavView } from './types/navigation'
+import type { CustomerDots, StoreDots } from './types/orderDots'
+import type { City, LocationRecord } from './types/places'
 import type { User } from './types/user'
 
-export interface AppEvents extends MessageCounterEvents {
+export interface AppEvents extends MessageCounterEvents, StoreDots, CustomerDots {
   // Layers that the app draws above all screens
   toast: Toast
   /** Other dialogs wait to be answered. */
@@ -23,6 +25,18 @@ export interface AppEvents extends MessageCounterEvents {
   ChooseClient: { notSwitchClient?: boolean } | null
   switchModeEvent: { modeName: string }
   switchModeCompleteEvent: { modeName: string }
+
+  // Places
+  /** The phone has a new position. */
+  locationChange: null
+  locationCityChange: null
+  /** The city of the whole client was chosen. */
+  citySelected: City
+  cityOnSelect: { city: City }
+  /** The place picker has closed. */
+  mapShowEvent: boolean
+  /** A place was picked for whoever listens. */
+  locationSelect: LocationRecord
 
   // Session
   user: null

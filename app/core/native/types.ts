@@ -1,4 +1,5 @@
 /** The contract of each facility of the phone: the phone's file and its `.web` twin both keep it. */
+import type { ReactNode, Ref } from 'react'
 
 /** Protected, device-bound storage for secrets. */
 export interface Vault {
@@ -12,6 +13,43 @@ export interface Address {
   origin: string
   /** Endpoint of the long-push socket. */
   push: string
+  /** Host of the platform's web pages. */
+  pages: string
+}
+
+/** Where the phone is. */
+export interface Locator {
+  /** Asks for the exact position; false when the user refuses it. */
+  allowed(): Promise<boolean>
+  /** Rejects when there is no position. */
+  position(): Promise<{ longitude: number; latitude: number }>
+}
+
+/** A text that a web page sent to the client. */
+export interface PageMessage {
+  text: string
+  /** Scheme and host of its sender; given HTML text has none that counts. */
+  origin: string
+}
+
+export interface WebPageHandle {
+  /** Sends a text to the page, which receives it as a message event. */
+  send(text: string): void
+}
+
+/** A frame for web content. It shows whatever it is given: the caller decides what may be opened. */
+export interface WebPageProps {
+  /** Wins over `url`. It runs without the client's origin. */
+  html?: string
+  url?: string
+  /** Asked before the page leads elsewhere. In a browser the frame leads nowhere but to pages. */
+  mayOpen?: (url: string) => boolean
+  /** Runs in the page when it has loaded. A browser lets nobody into the pages of others. */
+  script?: string
+  onMessage?: (message: PageMessage) => void
+  onLoadEnd?: () => void
+  renderError?: () => ReactNode
+  ref?: Ref<WebPageHandle>
 }
 
 /** What the user is asked for. Choosing from the album needs nothing: the system's own picker opens. */

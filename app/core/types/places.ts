@@ -45,6 +45,12 @@ export interface AreaNames {
   adcode?: string | number
 }
 
+/** Where the phone is. */
+export interface Position extends AreaNames {
+  longitude: number
+  latitude: number
+}
+
 /** A place as the map service answers it. */
 export interface MapPlace extends AreaNames {
   id?: string

@@ -1,0 +1,44 @@
+import { memo } from 'react'
+import { useWindowDimensions, View } from 'react-native'
+import { type MapPoint, PlaceMap } from './PlaceMap'
+import { useOwnPosition } from './useOwnPosition'
+
+/** Where the map starts when nobody has given a centre. */
+export const START: MapPoint = { longitude: 116.397163, latitude: 39.916691 }
+
+interface Props {
+  zoom?: number
+  /** The window's by default. */
+  width?: number
+  height?: number
+  center?: MapPoint | null
+  marker?: MapPoint | null
+  /** Shows and follows the user's own position. */
+  mineLocation?: boolean
+  mineLocationTitle?: string
+  onMapClick?: (point: MapPoint) => void
+  onMapStatusChangeFinish?: (status: { target: MapPoint }) => void
+  /** False freezes the map, for small previews. */
+  allGesturesEnabled?: boolean
+}
+
+/** A map of a fixed size with a marker, and with the user's own position if wanted. */
+export const LocationMapView = memo(function LocationMapView(props: Props) {
+  const window = useWindowDimensions()
+  const { width = window.width, height = window.height, mineLocationTitle = '我的位置' } = props
+  // The record of properties is a new one only when a property has changed.
+  const mine = useOwnPosition(props.mineLocation ?? false, mineLocationTitle, props)
+  return (
+    <View style={{ width, height, overflow: 'hidden' }}>
+      <PlaceMap
+        center={props.center ?? START}
+        zoom={props.zoom ?? 16}
+        marker={props.marker}
+        mine={mine}
+        gestures={props.allGesturesEnabled ?? true}
+        onClick={props.onMapClick}
+        onMoved={target => props.onMapStatusChangeFinish?.({ target })}
+      />
+    </View>
+  )
+})

@@ -1,0 +1,49 @@
+import { useEffect, useRef, useState } from 'react'
+import { MAP_TILES } from '../../core/config'
+import type { WebPageHandle } from '../../core/native/types'
+import { WebPage } from '../../core/native/webPage'
+import { mapPage } from './mapPage'
+
+export interface MapPoint {
+  longitude: number
+  latitude: number
+  /** Text of a marker. */
+  title?: string
+}
+
+interface Props {
+  center: MapPoint
+  zoom: number
+  marker?: MapPoint | null
+  /** The user's own position. */
+  mine?: MapPoint | null
+  gestures: boolean
+  onClick?: (point: MapPoint) => void
+  /** A move has ended; the new centre. */
+  onMoved?: (point: MapPoint) => void
+}
+
+interface MapEvent {
+  ready?: true
+  click?: MapPoint
+  moved?: MapPoint
+}
+
+/** The one map of the client: a page in a frame, which fills its parent. */
+export function PlaceMap({ center, zoom, marker, mine, gestures, onClick, onMoved }: Props) {
+  const page = useRef<WebPageHandle>(null)
+  const [ready, setReady] = useState(false)
+  const view = JSON.stringify({ tiles: MAP_TILES, center, zoom, marker, mine, gestures })
+
+  useEffect(() => {
+    if (ready) page.current?.send(view)
+  }, [ready, view])
+
+  const hear = ({ text }: { text: string }) => {
+    const event: MapEvent = JSON.parse(text)
+    if (event.ready) setReady(true)
+    if (event.click) onClick?.(event.click)
+    if (event.moved) onMoved?.(event.moved)
+  }
+  return <WebPage ref={page} html={mapPage} onMessage={hear} />
+}

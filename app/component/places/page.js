@@ -1,0 +1,66 @@
+/* global L */
+// The map inside its frame: it draws what it is sent, and tells of taps and moves.
+const map = L.map('map', { zoomControl: false, minZoom: 9, maxZoom: 18 })
+const client = window.ReactNativeWebView
+const tell = event => {
+  const text = JSON.stringify(event)
+  client ? client.postMessage(text) : parent.postMessage(text, '*')
+}
+const place = ({ lng, lat }) => ({ longitude: lng, latitude: lat })
+
+const PIN =
+  '<svg width="26" height="34" viewBox="0 0 26 34"><path fill="#2e6dff" stroke="#fff" stroke-width="1.5" d="M13 33C8 25 1 20 1 13a12 12 0 0 1 24 0c0 7-7 12-12 20z"/><circle cx="13" cy="13" r="4.5" fill="#fff"/></svg>'
+
+const pin = title => {
+  const box = document.createElement('div')
+  box.className = 'pin'
+  if (title) box.appendChild(document.createElement('span')).textContent = title
+  box.insertAdjacentHTML('beforeend', PIN)
+  return box
+}
+
+const me = () => {
+  const dot = document.createElement('div')
+  dot.className = 'me'
+  return dot
+}
+
+const marks = {}
+const mark = (name, point, html) => {
+  marks[name]?.remove()
+  if (!point) return
+  const icon = L.divIcon({ html, className: '', iconSize: [0, 0] })
+  const options = { icon, title: point.title, interactive: false }
+  marks[name] = L.marker([point.latitude, point.longitude], options).addTo(map)
+}
+
+/** Pixels by which a centre may differ from the one in view without a move. */
+const SAME = 2
+let last = {}
+
+/** Moves only for a new centre or zoom, so that drawing anew never undoes what a finger did. */
+const look = (center, zoom) => {
+  const point = [center.latitude, center.longitude]
+  const first = !last.zoom
+  const moved = first || last.latitude !== center.latitude || last.longitude !== center.longitude
+  const zoomed = last.zoom !== zoom
+  last = { ...center, zoom }
+  if (first) return map.setView(point, zoom, { animate: false })
+  const away = map.latLngToContainerPoint(point).distanceTo(map.getSize().divideBy(2))
+  if (zoomed || (moved && away > SAME)) map.setView(point, zoomed ? zoom : map.getZoom())
+}
+
+const GESTURES = ['dragging', 'touchZoom', 'doubleClickZoom', 'scrollWheelZoom', 'boxZoom', 'keyboard']
+
+const draw = ({ tiles, center, zoom, marker, mine, gestures }) => {
+  if (!last.zoom) L.tileLayer(tiles, { minZoom: 9, maxZoom: 18, keepBuffer: 3 }).addTo(map)
+  for (const gesture of GESTURES) map[gesture][gestures ? 'enable' : 'disable']()
+  look(center, zoom)
+  mark('marker', marker, pin(marker?.title))
+  mark('mine', mine, me())
+}
+
+window.addEventListener('message', ({ data }) => draw(JSON.parse(data)))
+map.on('click', ({ latlng }) => tell({ click: place(latlng) }))
+map.on('moveend', () => tell({ moved: place(map.getCenter()) }))
+tell({ ready: true })

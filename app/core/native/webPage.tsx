@@ -1,0 +1,38 @@
+import { useImperativeHandle, useRef } from 'react'
+import { WebView } from 'react-native-webview'
+import type { WebPageProps } from './types'
+
+/** What the page receives is a message event, as in a browser's frame. */
+const delivery = (text: string) =>
+  `window.dispatchEvent(new MessageEvent('message', { data: ${JSON.stringify(text)} })); true`
+
+export function WebPage({
+  html,
+  url,
+  mayOpen,
+  script,
+  onMessage,
+  onLoadEnd,
+  renderError,
+  ref,
+}: WebPageProps) {
+  const view = useRef<WebView>(null)
+  useImperativeHandle(ref, () => ({ send: text => view.current?.injectJavaScript(delivery(text)) }))
+  return (
+    <WebView
+      ref={view}
+      source={html === undefined ? { uri: url!, headers: { 'Cache-Control': 'cache' } } : { html }}
+      // The view would hand every other scheme to the system by itself.
+      originWhitelist={['*']}
+      onShouldStartLoadWithRequest={request => mayOpen?.(request.url) ?? true}
+      injectedJavaScript={script}
+      onMessage={({ nativeEvent }) => onMessage?.({ text: nativeEvent.data, origin: nativeEvent.url })}
+      onLoadEnd={onLoadEnd}
+      renderError={html === undefined ? renderError && (() => <>{renderError()}</>) : () => <></>}
+      mixedContentMode="never"
+      setSupportMultipleWindows={false}
+      allowsInlineMediaPlayback
+      mediaPlaybackRequiresUserAction={false}
+    />
+  )
+}

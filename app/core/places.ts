@@ -1,0 +1,29 @@
+import { placeCalls } from './calls/places'
+import { service } from './service'
+import { d, save } from './state'
+import type { AreaTree } from './types/places'
+import { areaTree } from './utils/places'
+
+const calls = service(placeCalls)
+
+type Callback = () => void
+
+export const places = {
+  ...calls,
+
+  /** Loads the cities into `d.cityList`, then calls one of the two. */
+  async cityList(success?: Callback | null, failure?: Callback | null): Promise<void> {
+    const answer = await calls.cityList()
+    if (answer.success) d.cityList = answer.data
+    const callback = answer.success ? success : failure
+    callback?.()
+  },
+}
+
+/** Loads the platform's areas, keeps them as a tree and hands it over. A failure leaves the earlier tree. */
+export const addressProvinceCityArea = async (callback?: (tree: AreaTree) => void): Promise<void> => {
+  const answer = await calls.citylistChildren()
+  if (!answer.success || !answer.data) return
+  const tree = areaTree(answer.data)
+  if (!(await save('shippingAddress01', tree))) callback?.(tree)
+}

@@ -1,0 +1,72 @@
+import { emit } from '../core/events'
+import { location as locate } from '../core/mapKit'
+import { locator } from '../core/native/location'
+import { permissions } from '../core/native/permissions'
+import { places } from '../core/places'
+import { isCurrent, sessionNumber } from '../core/session'
+import { d, save } from '../core/state'
+import type { CustomerDots, StoreDots } from '../core/types/orderDots'
+import type { City, Position } from '../core/types/places'
+import { AlertDialog } from '../core/utils/alerts'
+import { customerDots, storeDots } from '../core/utils/orderDots'
+import { shortCityName } from '../core/utils/places'
+
+type Located = (city?: City) => void
+
+const announce = async (dots: Partial<StoreDots & CustomerDots>, session: number) => {
+  for (const [name, value] of Object.entries(dots) as [keyof (StoreDots & CustomerDots), number][]) {
+    if (!isCurrent(session)) return
+    await save(name, value)
+    emit(name, value)
+  }
+}
+
+const keepCity = async (city: City, { longitude, latitude, city: name, district }: Position) => {
+  if (d.user && city.id) places.personalSetLocation(city.id, longitude, latitude, name, district)
+  const changed = Boolean(d.locationCity && d.locationCity.id !== city.id)
+  if (!d.city) await save('city', city)
+  await save('locationCity', city)
+  return changed
+}
+
+/** Small jobs that other parts start when they need them. */
+export const appTasks = {
+  /** Brings the red dots of orders up to date. */
+  async merchantRedDot(): Promise<void> {
+    if (!d.user) return
+    const session = sessionNumber()
+    const { success, data } = await places.customerorder_unread_map()
+    if (!success || !data) return
+    if (data.store) await announce(storeDots(data.store), session)
+    if (data.customer) await announce(customerDots(data.customer), session)
+  },
+
+  /** Locates the phone and its city. A failed position request ends without an answer. */
+  async location(callback?: Located): Promise<void> {
+    if (!(await locator.allowed())) {
+      return AlertDialog(
+        '定位权限被禁止',
+        '请在-应用设置-权限-中，开启定位权限，否则无法完整使用该功能',
+        permissions.openSettings,
+        () => callback?.(),
+      )
+    }
+    const found = await locate().catch(() => null)
+    if (!found) return
+    const { result, data } = found
+    if (!result) return callback?.()
+    d.lng = data.longitude
+    d.lat = data.latitude
+    d.location = data
+    emit('locationChange')
+    const answer = data.city ? await places.city(shortCityName(data.city)) : null
+    if (!answer?.success || !answer.data) return callback?.()
+    const changed = await keepCity(answer.data, data)
+    if (!callback) return
+    callback(answer.data)
+    if (changed) emit('locationCityChange')
+  },
+
+  message: (): void => undefined,
+  task: (): void => undefined,
+}
