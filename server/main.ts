@@ -9,7 +9,8 @@ const release = process.env.NODE_ENV === 'production'
 startPlatform({ port, client, control: !release }).then(
   ({ address }) => {
     console.log(`\n汀岚云集  ${address}\n\n演示账号（密码 123456）`)
-    for (const { phone, nickname, about } of demoPeople) console.log(`  ${phone}  ${nickname}  ${about}`)
+    for (const { phone, nickname, about } of demoPeople)
+      console.log(`  ${phone || '微信登录   '}  ${nickname}  ${about}`)
   },
   error => {
     const taken = error.code === 'EADDRINUSE'

@@ -1,5 +1,10 @@
-import type { User } from '../app/core/types/user'
-import { piece } from './world'
+import type { StepInfo, User } from '../app/core/types/user'
+import { staff } from './cards/staff'
+import { enterprises } from './enterprises/enterprises'
+import { isOfficial } from './industries'
+import { peopleTable } from './peopleTable'
+import { portrait } from './pictures/address'
+import { piece, type World } from './world'
 
 /** A person with an account. `user` is what the client sees; the rest stays here. */
 export interface Person {
@@ -11,27 +16,61 @@ export interface Person {
   user: User
 }
 
-interface Demo {
-  id: string
-  phone: string
-  nickname: string
-  about: string
-  more?: Partial<User>
-}
-
-/** The demo accounts. Their password is `123456`. */
-export const demoPeople: Demo[] = [
-  { id: '1001', phone: '13800000001', nickname: '林晓岚', about: '普通消费者' },
-]
+/** The demo accounts. Their password is `123456`, and so is their pay password. */
+export const demoPeople = peopleTable.filter(person => person.about)
 
 const PASSWORD = '123456'
+const WITHOUT_PIN = ['1003', '1004']
 
-const person = ({ id, phone, nickname, more }: Demo): Person => ({
+/** Check-in fees that are not paid in full. */
+const openSteps: Record<string, StepInfo> = {
+  1007: { status: 0, stepType: 'stepOnlineMore', merchantType: 'channel' },
+}
+
+const ROLES = ['clerk_normal', 'clerk_manager', 'merchant_owner']
+
+/** The enterprises in which a person works, his own first; none that is unpaid or cancelled. */
+const workplaces = (world: World, userId: string) =>
+  staff
+    .map(one => ({ ...one, merchant: enterprises(world).get(one.merchantCode)! }))
+    .filter(one => one.userId === userId && one.merchant.status > 0)
+    .map(({ merchant, role }) => {
+      const { code, name, headimg, merchantType, tagCode } = merchant
+      const official = isOfficial(tagCode)
+      return { code, name, headimg, merchantType, official, role: ROLES[role], permission: 0, userId }
+    })
+
+const ownEnterprise = (world: World, userId: string): Partial<User> => {
+  const own = [...enterprises(world).values()].find(one => one.userId === userId)
+  if (!own) return {}
+  return {
+    merchantCode: own.code,
+    merchantType: own.merchantType,
+    merchantTypeStatus: own.status,
+    merchantTagCode: own.tagCode,
+    mainStoreCode: own.mainStoreCode ?? undefined,
+    myMerchant: {
+      upgradeAble: !['ultimate', 'mainStore', 'branchStore', 'official'].includes(own.merchantType),
+    },
+  }
+}
+
+const person = (world: World, { id, phone, nickname, icon }: (typeof peopleTable)[number]): Person => ({
   id,
   phone,
   password: PASSWORD,
-  pin: PASSWORD,
-  user: { id, phone, nickname, username: phone, headimg: '', code: `U${id}`, merchants: [], ...more },
+  pin: WITHOUT_PIN.includes(id) ? '' : PASSWORD,
+  user: {
+    id,
+    phone,
+    nickname,
+    username: phone || `wx:${id}`,
+    headimg: portrait(icon),
+    code: `U${id}`,
+    merchants: workplaces(world, id),
+    stepInfo: openSteps[id] ?? null,
+    ...ownEnterprise(world, id),
+  },
 })
 
-export const people = piece(() => new Map(demoPeople.map(demo => [demo.id, person(demo)])))
+export const people = piece(world => new Map(peopleTable.map(row => [row.id, person(world, row)])))

@@ -35,12 +35,15 @@ const read = async (request: IncomingMessage): Promise<Buffer> => {
   return Buffer.concat(parts)
 }
 
+/** Records keep the platform's own media without its address, which every caller may know by another name. */
+const complete = (json: string, origin: string) => json.replace(/"(?=\/(pictures|objects)\/)/g, `"${origin}`)
+
 const reply = (response: ServerResponse, status: number, record: object) => {
   response.writeHead(status, {
     'content-type': 'application/json; charset=utf-8',
     'cache-control': 'no-store',
   })
-  response.end(JSON.stringify(record))
+  response.end(complete(JSON.stringify(record), `http://${response.req.headers.host}`))
 }
 
 const pause = (milliseconds: number) => new Promise(done => setTimeout(done, milliseconds))

@@ -19,6 +19,9 @@ export const kinds: Record<string, Draw> = {
         ${cards.join('')}`
     }),
 
+  /** A single thing, for menus. */
+  icon: (names, variant) => drawing(96, 96, names, variant, put => put(0, 48, 94, 92)),
+
   /** An enterprise's shop. */
   shop: (names, variant) => drawing(750, 420, names, variant, shopFront),
 

@@ -1,0 +1,73 @@
+import type { Enterprise, EnterpriseType } from '../../app/core/types/enterprise'
+import { industry } from '../industries'
+import { peopleTable } from '../peopleTable'
+import { logo, shopPhoto } from '../pictures/address'
+import { type CityName, cities } from '../places/cities'
+import { between, chance } from '../random'
+import { refuse } from '../refusal'
+import { words } from '../table'
+import { piece, type World } from '../world'
+import { enterpriseTable } from './table'
+
+type Row = (typeof enterpriseTable)[number]
+
+/** Chains: the main store of every branch. */
+const MAIN_STORE = 'M1004'
+
+const make = (row: Row, place: number): Enterprise => {
+  const city = cities[row.city as CityName]
+  const owner = peopleTable.find(person => person.nickname === row.owner)!
+  const icons = words(row.icons)
+  return {
+    id: place + 1,
+    code: row.code,
+    userId: owner.id,
+    name: row.name,
+    shortName: row.shortName,
+    intro: row.intro,
+    status: Number(row.status) as Enterprise['status'],
+    merchantType: row.type as EnterpriseType,
+    mainStoreCode: row.type === 'branchStore' ? MAIN_STORE : null,
+    hidden: 0,
+    tagCode: row.tag,
+    tagName: industry(row.tag).name,
+    headimg: logo(icons),
+    bgUrls: [shopPhoto(icons), shopPhoto(icons, 1)],
+    albumBg: [shopPhoto(icons), shopPhoto(icons, 1), shopPhoto(icons, 2)],
+    phone: owner.phone,
+    hiddenPhone: 0,
+    addr: `${city.province}省${city.name}市${row.address}`,
+    lng: Number((city.lng + chance(`${row.code}lng`) * 0.12 - 0.06).toFixed(5)),
+    lat: Number((city.lat + chance(`${row.code}lat`) * 0.12 - 0.06).toFixed(5)),
+    provinceId: String(Math.floor(city.id / 10_000) * 10_000),
+    merchantCityId: String(city.id),
+    hot: between(800, 96_000, row.code),
+    ...{ hotRankLocal: 0, hotRankProvince: 0, hotRankCountry: 0 },
+    ...{ tagRankLocal: 0, tagRankProvince: 0, tagRankCountry: 0 },
+    isFavorites: 0,
+    chatroomId: null,
+    isLive: 0,
+    isPrivate: 0,
+    template: row.tag === 'newHouse' ? { templateCode: 'estate' } : null,
+  }
+}
+
+const SCOPES = { Local: 'merchantCityId', Province: 'provinceId', Country: null } as const
+
+/** Fills in the places by visitors: among all, and within the industry; in the city, province and country. */
+const rank = (all: Enterprise[]): Enterprise[] => {
+  for (const one of all) {
+    const before = all.filter(other => other.hot > one.hot)
+    for (const [scope, field] of Object.entries(SCOPES) as [keyof typeof SCOPES, keyof Enterprise | null][]) {
+      const near = before.filter(other => !field || other[field] === one[field])
+      one[`hotRank${scope}`] = near.length + 1
+      one[`tagRank${scope}`] = near.filter(other => other.tagCode === one.tagCode).length + 1
+    }
+  }
+  return all
+}
+
+export const enterprises = piece(() => new Map(rank(enterpriseTable.map(make)).map(one => [one.code, one])))
+
+export const findEnterprise = (world: World, code = ''): Enterprise =>
+  enterprises(world).get(code) ?? refuse('企业不存在', 'merchant.unknown')
