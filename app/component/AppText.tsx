@@ -19,13 +19,25 @@ export const trimmed = (content: ReactNode): ReactNode => {
   )
 }
 
+const SIZE = 14
+
+/** The fonts of Chinese and Latin letters differ in height; this keeps lines of both alike. */
+const lineHeight = (size: number) => ({ lineHeight: Math.round(size * 1.4) })
+
 /** Every text of the client. It ignores the phone's font scale; the colour comes from the style. */
-export function AppText({ trim = true, fontSize, style, children, ...rest }: Props) {
+export function AppText({ trim = true, fontSize = SIZE, style, children, ...rest }: Props) {
+  const own = StyleSheet.flatten(style)
   return (
     <Text
       {...rest}
       allowFontScaling={false}
-      style={[styles.text, fontSize !== undefined && { fontSize }, style, styles.family]}
+      style={[
+        styles.text,
+        fontSize !== SIZE && { fontSize },
+        !own?.lineHeight && lineHeight(own?.fontSize ?? fontSize),
+        style,
+        styles.family,
+      ]}
     >
       {trim ? trimmed(children) : children}
     </Text>
@@ -33,6 +45,6 @@ export function AppText({ trim = true, fontSize, style, children, ...rest }: Pro
 }
 
 const styles = StyleSheet.create({
-  text: { color: colors.title, fontSize: 14, includeFontPadding: false },
+  text: { color: colors.title, fontSize: SIZE, includeFontPadding: false },
   family: { fontFamily: '' },
 })

@@ -53,6 +53,6 @@ export function AppTextInput({
 
 const styles = StyleSheet.create({
   // The browser would frame a focused input.
-  input: { color: colors.title, padding: 0, outlineWidth: 0 },
+  input: { color: colors.title, padding: 0, outlineStyle: 'solid', outlineWidth: 0 },
   underline: { position: 'absolute', height: 1, pointerEvents: 'none' },
 })

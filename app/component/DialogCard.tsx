@@ -1,32 +1,45 @@
 import type { ReactNode } from 'react'
-import { Keyboard, Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import {
+  Keyboard,
+  Pressable,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native'
 import type { DialogButton } from '../core/dialog'
 import { AppText } from './AppText'
+import { DialogBanner } from './DialogBanner'
 import { CrossIcon } from './icons'
 import { Press } from './Press'
 import { w1 } from './screenScale'
 import { colors, radius, shadow, type } from './theme'
+
+export interface CardButton extends DialogButton {
+  style?: StyleProp<ViewStyle>
+}
 
 interface Props {
   title?: string
   /** Puts the title into a coloured band. */
   banner?: boolean
   /** From left to right; the last one is the main choice. */
-  buttons: DialogButton[]
+  buttons: CardButton[]
+  /** Milliseconds in which further taps are ignored; 0 where the holder takes one answer only. */
+  guard?: number
   /** Shows a close mark in the corner. */
   onClose?: () => void
   children?: ReactNode
 }
 
 /** The card of every dialog. It stands in a `ModalPopup`. */
-export function DialogCard({ title, banner = false, buttons, onClose, children }: Props) {
+export function DialogCard({ title, banner = false, buttons, guard = 2000, onClose, children }: Props) {
   return (
     // A tap on the card itself does not reach the backdrop.
     <Pressable accessible={false} tabIndex={-1} onPress={Keyboard.dismiss} style={styles.card}>
       {banner ? (
-        <View style={styles.banner}>
-          <AppText style={styles.bannerTitle}>{title}</AppText>
-        </View>
+        <DialogBanner title={title} />
       ) : (
         Boolean(title) && <AppText style={styles.title}>{title}</AppText>
       )}
@@ -35,10 +48,15 @@ export function DialogCard({ title, banner = false, buttons, onClose, children }
       </ScrollView>
       {buttons.length > 0 && (
         <View style={styles.buttons}>
-          {buttons.map(({ label, color, onPress }, i) => {
+          {buttons.map(({ label, color, onPress, style }, i) => {
             const main = i === buttons.length - 1
             return (
-              <Press key={i} onPress={onPress} style={[styles.button, i > 0 && styles.split]}>
+              <Press
+                key={i}
+                onPress={onPress}
+                guard={guard}
+                style={[styles.button, i > 0 && styles.split, style]}
+              >
                 <AppText style={[styles.label, main && styles.mainLabel, color ? { color } : null]}>
                   {label}
                 </AppText>
@@ -78,13 +96,6 @@ const styles = StyleSheet.create({
     marginTop: w1(24),
     marginHorizontal: w1(20),
   },
-  banner: {
-    height: w1(88),
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.main,
-  },
-  bannerTitle: { ...type.heading, color: colors.onMain },
   scroll: { maxHeight: w1(380), flexGrow: 0 },
   content: { paddingHorizontal: w1(24), paddingTop: w1(12), paddingBottom: w1(24), gap: w1(8) },
   text: { ...type.body, lineHeight: 22, textAlign: 'center' },

@@ -24,6 +24,7 @@ export function DialogHost() {
       {dialog && (
         <DialogCard
           title={dialog.title}
+          guard={0}
           buttons={dialog.buttons.map(button => ({ ...button, onPress: answer(dialog, button.onPress) }))}
         >
           {Boolean(dialog.description) && <DialogText>{dialog.description!}</DialogText>}

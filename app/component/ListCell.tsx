@@ -5,6 +5,7 @@ import { ArrowRightIcon, StrokeArrowIcon } from './icons'
 import { Picture, type PictureSource } from './Picture'
 import { Press, type PressContract } from './Press'
 import { w1 } from './screenScale'
+import { colors } from './theme'
 
 interface Props extends PressContract {
   image?: PictureSource
@@ -80,7 +81,7 @@ export function ListCell({
           title
         )}
         {Boolean(description) && (
-          <AppText fontSize={fontSize - 2} style={color}>
+          <AppText fontSize={fontSize - 2} style={[styles.description, color]}>
             {description}
           </AppText>
         )}
@@ -107,6 +108,7 @@ const styles = StyleSheet.create({
   open: { paddingRight: 0 },
   image: { marginRight: w1(8) },
   texts: { flex: 1, alignItems: 'flex-start' },
+  description: { marginTop: w1(2), color: colors.muted },
   atRight: { alignItems: 'flex-end' },
   label: { maxWidth: 250, marginLeft: w1(8) },
   arrow: { marginLeft: w1(8) },

@@ -14,6 +14,8 @@ export interface AppEvents extends MessageCounterEvents, StoreDots, CustomerDots
   toast: Toast
   /** Other dialogs wait to be answered. */
   dialogs: null
+  /** The network is poor. */
+  isWeaknet: null
 
   /** Bytes of the local file now being uploaded. */
   uploadProgress: { path: string; currentSize: number; totalSize: number }

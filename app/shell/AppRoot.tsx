@@ -3,6 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { Provider } from 'react-redux'
 import { DialogHost } from '../component/DialogHost'
 import { ToastHost } from '../component/ToastHost'
+import { WeakNetworkAlert } from '../component/WeakNetworkAlert'
 import { configureStore } from '../core/store'
 import { MainTabHost } from './MainTabHost'
 import { MAIN, mirrorStack, next, stack } from './navigator'
@@ -21,6 +22,7 @@ export function AppRoot() {
           ))}
         </Stack.Navigator>
       </NavigationContainer>
+      <WeakNetworkAlert />
       <DialogHost />
       <ToastHost />
     </Provider>

@@ -1,14 +1,52 @@
-import { View } from 'react-native'
+import type { ComponentType } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { AppText } from '../component/AppText'
+import { sections } from '../component/gallery/sections'
+import { NavBar } from '../component/NavBar'
+import { Press } from '../component/Press'
+import { w1 } from '../component/screenScale'
+import { colors, radius, type } from '../component/theme'
 import { BaseScreen } from './BaseScreen'
+import { TestPage } from './TestPage'
+
+const pages: [title: string, Page: ComponentType][] = [...sections, ['状态仓', TestPage]]
 
 /** Every component of the kit in its states, for developers. */
-export default class KitGallery extends BaseScreen {
+export default class KitGallery extends BaseScreen<object, { open: number }> {
+  state = { open: 0 }
+
   renderContentView() {
+    const { open } = this.state
+    const [, Page] = pages[open]
     return (
-      <View>
-        <AppText>组件</AppText>
+      <View style={styles.screen}>
+        <NavBar leftView={this.getBackView()} titleView="组件" />
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.tabs}>
+          {pages.map(([title], i) => (
+            <Press
+              key={title}
+              guard={0}
+              onPress={() => this.setState({ open: i })}
+              style={[styles.tab, i === open && styles.openTab]}
+            >
+              <AppText style={[type.body, { color: i === open ? colors.main : colors.text }]}>
+                {title}
+              </AppText>
+            </Press>
+          ))}
+        </ScrollView>
+        <ScrollView key={open} contentContainerStyle={styles.page}>
+          <Page />
+        </ScrollView>
       </View>
     )
   }
 }
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.page },
+  tabs: { flexGrow: 0, flexShrink: 0, backgroundColor: colors.surface, paddingHorizontal: w1(8) },
+  tab: { margin: w1(8), paddingHorizontal: w1(12), paddingVertical: w1(4), borderRadius: radius.pill },
+  openTab: { backgroundColor: colors.mainSoft },
+  page: { gap: w1(16), paddingVertical: w1(16) },
+})

@@ -1,0 +1,81 @@
+import { Fragment, type ReactNode, type Ref, useImperativeHandle } from 'react'
+import { Animated, StyleSheet, View } from 'react-native'
+import { AppText } from './AppText'
+import { Divider } from './Divider'
+import { multiStateConfig } from './multiStateConfig'
+import { Press } from './Press'
+import { w1 } from './screenScale'
+import { colors, radius, type } from './theme'
+import { useRise } from './useRise'
+
+export interface ActionSheetHandle {
+  /** Acts like the cancel row. */
+  mDestory: () => void
+}
+
+interface Props {
+  /** The options. */
+  mText?: string[]
+  /** Ready-made options in place of the texts. */
+  mViews?: ReactNode[]
+  /** Receives the chosen index, or -1 for cancel. */
+  callback?: (index: number) => void
+  /** Milliseconds of the entrance. */
+  timeOut?: number
+  /** The distance from which it rises. */
+  bottomHeight?: number
+  margin?: number
+  bottom?: number
+  /** Stands between the options and the cancel row. */
+  children?: ReactNode
+  ref?: Ref<ActionSheetHandle>
+}
+
+/** A column of options with a cancel row, usually in a `BottomPopup`. */
+export function ActionSheet({
+  mText = [],
+  mViews = [],
+  callback,
+  timeOut = 400,
+  bottomHeight = multiStateConfig.window.width,
+  margin = w1(16),
+  bottom = w1(12),
+  children,
+  ref,
+}: Props) {
+  const { style, sink } = useRise(bottomHeight, timeOut)
+  const cancel = () => sink(100, 101, () => callback?.(-1))
+  useImperativeHandle(ref, () => ({ mDestory: cancel }))
+  return (
+    <Animated.View style={[styles.sheet, { marginHorizontal: margin, marginBottom: bottom }, style]}>
+      {mViews.length > 0
+        ? mViews
+        : mText.map((text, i) => (
+            <Fragment key={i}>
+              <Press guard={2000} activeOpacity={0.9} onPress={() => callback?.(i)} style={styles.row}>
+                <AppText style={styles.option}>{text}</AppText>
+              </Press>
+              <Divider backgroundColor="#F4F4F4" />
+            </Fragment>
+          ))}
+      <View style={styles.gap} />
+      {children}
+      <Press guard={2000} activeOpacity={0.9} onPress={cancel} style={styles.row}>
+        <AppText style={styles.cancel}>取消</AppText>
+      </Press>
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({
+  sheet: {
+    width: w1(343),
+    borderRadius: radius.card,
+    overflow: 'hidden',
+    backgroundColor: colors.surface,
+  },
+  row: { height: w1(48), alignItems: 'center', justifyContent: 'center', backgroundColor: colors.surface },
+  gap: { height: w1(8), backgroundColor: colors.sunken },
+  option: { ...type.label, color: colors.title },
+  cancel: { ...type.body, color: colors.text },
+})

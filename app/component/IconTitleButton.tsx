@@ -1,0 +1,70 @@
+import { Component } from 'react'
+import { type ImageResizeMode, StyleSheet, View } from 'react-native'
+import { AppText } from './AppText'
+import { Picture, type PictureSource } from './Picture'
+import { Press, type PressContract } from './Press'
+import { SelectedMark } from './SelectedMark'
+
+interface Props extends PressContract {
+  image?: PictureSource
+  imageWidth?: number
+  imageHeight?: number
+  tintColor?: string
+  resizeMode?: ImageResizeMode
+  title?: string
+  fontSize?: number
+  fontColor?: string
+  padding?: number
+  /** Between picture and title. */
+  marginTop?: number
+  width?: number
+  height?: number
+  onPressLong?: () => void
+  /** Read once, when the button is created. */
+  bShow?: boolean
+}
+
+/** A picture over its title, for grids. The holder marks a chosen one with `setState({ isCover: true })`. */
+export class IconTitleButton extends Component<Props, { isCover: boolean; bShow: boolean }> {
+  state = { isCover: false, bShow: this.props.bShow ?? true }
+
+  render() {
+    if (!this.state.bShow) return null
+    const { image, imageWidth = 32, imageHeight = 32, tintColor, resizeMode, title } = this.props
+    const { fontSize = 16, fontColor = '#323232', padding = 8, marginTop = 6, width, height } = this.props
+    const { onPress, onPressLogin, data, onPressLong } = this.props
+    return (
+      <Press
+        onPress={onPress}
+        onPressLogin={onPressLogin}
+        data={data}
+        onLongPress={onPressLong}
+        activeOpacity={0.9}
+        style={[styles.box, { padding }, Boolean(width && height) && { width, height }]}
+      >
+        {image !== undefined && (
+          <Picture
+            source={image}
+            width={imageWidth}
+            height={imageHeight}
+            tintColor={tintColor}
+            resizeMode={resizeMode}
+          />
+        )}
+        <AppText fontSize={fontSize} numberOfLines={1} style={{ color: fontColor, marginTop }}>
+          {title}
+        </AppText>
+        {this.state.isCover && (
+          <View style={[styles.mark, { marginLeft: imageWidth / 2 - 10, top: padding - 8 }]}>
+            <SelectedMark size={18} />
+          </View>
+        )}
+      </Press>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'center', justifyContent: 'center' },
+  mark: { position: 'absolute', left: '50%' },
+})

@@ -1,0 +1,32 @@
+import { Dimensions, StyleSheet } from 'react-native'
+import { w1 } from './screenScale'
+import { colors } from './theme'
+
+const { width, height } = Dimensions.get('window')
+const mainWidth = w1(343)
+const BorderRadius = w1(10)
+
+export const commonStyles = {
+  mainColor: colors.main,
+  subFontColor: '#A0A0A0',
+  defaultFontColor: '#37424D',
+  mainWidth,
+  BorderRadius,
+  MarginTop: w1(16),
+  screenW: width,
+  screenH: height,
+  comStyle: StyleSheet.create({
+    card: { width: mainWidth, borderRadius: BorderRadius },
+    container: { flex: 1 },
+    row: { flexDirection: 'row' },
+    flexRow: { flexDirection: 'row', alignItems: 'center' },
+    flexRowCenter: { flexDirection: 'row', justifyContent: 'center', flexWrap: 'wrap' },
+    flexColumnCenter: { alignItems: 'center', justifyContent: 'center' },
+    spaceBetween: { justifyContent: 'space-between' },
+    spaceAround: { justifyContent: 'space-around' },
+    absolute: { position: 'absolute' },
+  }),
+  indexStyle: StyleSheet.create({
+    headingBox: { width: '100%', marginTop: -w1(35), paddingBottom: w1(40), zIndex: 9 },
+  }),
+}

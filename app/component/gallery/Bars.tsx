@@ -1,0 +1,43 @@
+import { BackButton } from '../BackButton'
+import { BarButton } from '../BarButton'
+import { Divider } from '../Divider'
+import { NavBar } from '../NavBar'
+import { RoundDot } from '../RoundDot'
+import { colors } from '../theme'
+import { Sample } from './Sample'
+
+const nothing = () => {}
+
+export function Bars() {
+  return (
+    <>
+      <Sample title="NavBar">
+        <NavBar
+          leftView={<BackButton onPress={nothing} />}
+          titleView="收货地址"
+          rightView={<BarButton onPress={nothing}>保存</BarButton>}
+          bShowBottomLine
+        />
+        <NavBar
+          leftView={<BackButton onPress={nothing} />}
+          titleView="一个长得放不下而在末尾省略的页面标题"
+          clilckSetCallback={nothing}
+        />
+        <NavBar
+          leftView={<BackButton white onPress={nothing} />}
+          titleView="我的钱包"
+          titleColor="#FFFFFF"
+          backgroundColor={colors.main}
+        />
+      </Sample>
+      <Sample title="Divider">
+        <Divider margin={8} />
+        <Divider height={8} backgroundColor="#F4F4F4" />
+      </Sample>
+      <Sample title="RoundDot" row>
+        <RoundDot />
+        <RoundDot width={8} backgroundColor={colors.main} />
+      </Sample>
+    </>
+  )
+}

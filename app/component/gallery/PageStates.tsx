@@ -1,0 +1,68 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { toast } from '../../core/toast'
+import { AppText } from '../AppText'
+import { EmptyView } from '../EmptyView'
+import { emptyTypes } from '../emptyTypes'
+import { MultiStateView } from '../MultiStateView'
+import { type PageState, PageStatus } from '../multiStateConfig'
+import { SkeletonCards, SkeletonRows } from '../Skeleton'
+import { w1 } from '../screenScale'
+import { TextButton } from '../TextButton'
+import { colors } from '../theme'
+import { Sample } from './Sample'
+
+const states = Object.values(PageStatus)
+
+export function PageStates() {
+  const [status, setStatus] = useState<PageState>('loading')
+  const reload = () => setStatus('content')
+  return (
+    <>
+      <Sample title="MultiStateView">
+        <View style={styles.line}>
+          {states.map(state => (
+            <TextButton
+              key={state}
+              label={state}
+              onPress={() => setStatus(state)}
+              labelStyle={state === status && { color: colors.main }}
+            />
+          ))}
+        </View>
+        <View style={styles.page}>
+          <MultiStateView
+            status={status}
+            renderContentView={() => <AppText>页面内容</AppText>}
+            emptyText="暂无订单"
+            emptyImgSource="order"
+            emptyBtnText="刷新"
+            onEmptyPress={reload}
+            onErrorPress={reload}
+          />
+        </View>
+      </Sample>
+      <Sample title="EmptyView" row>
+        {Object.values(emptyTypes).map(kind => (
+          <EmptyView key={kind} emptyType={kind} width={w1(150)} height={w1(190)} fontSize={12} />
+        ))}
+        <EmptyView
+          noticeString="努力搜索完成，但列表空空如也"
+          callBack={() => toast('重新搜索')}
+          height={w1(200)}
+        />
+      </Sample>
+      <Sample title="SkeletonRows">
+        <SkeletonRows count={3} />
+      </Sample>
+      <Sample title="SkeletonCards">
+        <SkeletonCards count={2} />
+      </Sample>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row' },
+  page: { height: w1(480) },
+})

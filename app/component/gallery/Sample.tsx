@@ -1,0 +1,29 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../AppText'
+import { w1 } from '../screenScale'
+import { colors, radius, shadow, type } from '../theme'
+
+interface Props {
+  title: string
+  /** Lays the pieces out in rows. */
+  row?: boolean
+  children: ReactNode
+}
+
+/** One component of the gallery in its states. */
+export function Sample({ title, row = false, children }: Props) {
+  return (
+    <View style={styles.sample}>
+      <AppText style={styles.title}>{title}</AppText>
+      <View style={[styles.card, row && styles.row]}>{children}</View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  sample: { gap: w1(8), paddingHorizontal: w1(16) },
+  title: { ...type.note, color: colors.muted },
+  card: { padding: w1(12), borderRadius: radius.card, backgroundColor: colors.surface, ...shadow.card },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: w1(12) },
+})

@@ -1,0 +1,83 @@
+import { useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { toast } from '../../core/toast'
+import { AppText } from '../AppText'
+import { BadgeTabLabel } from '../BadgeTabLabel'
+import { CheckBox } from '../CheckBox'
+import { CountBadge } from '../CountBadge'
+import { CountdownButton } from '../CountdownButton'
+import { CountdownTimer } from '../CountdownTimer'
+import { MusicButton } from '../MusicButton'
+import { PopoverMenu } from '../PopoverMenu'
+import { w1 } from '../screenScale'
+import { TextButton } from '../TextButton'
+import { colors, radius } from '../theme'
+import { Sample } from './Sample'
+
+const menu = [{ text: '复制' }, { text: '转发' }, { text: '撤回' }]
+
+export function Widgets() {
+  const consent = useRef<CheckBox>(null)
+  const code = useRef<CountdownButton>(null)
+  const [endTime] = useState(() => Date.now() + 2 * 86_400_000)
+  return (
+    <>
+      <Sample title="CheckBox" row>
+        <CheckBox ref={consent} bIsSelectDefault={false} />
+        <TextButton label="已阅读并同意" margin={0} onPress={() => consent.current?.setSelectStatus()} />
+        <CheckBox />
+      </Sample>
+      <Sample title="CountBadge" row>
+        {[9, 10, 100].map(count => (
+          <View key={count} style={styles.thing}>
+            <CountBadge type="number" count={count} propsStyles={styles.corner} />
+          </View>
+        ))}
+        <View style={styles.thing}>
+          <CountBadge type="number" count={5} isBorder propsStyles={styles.corner} />
+        </View>
+        <View style={styles.thing}>
+          <CountBadge type="numberByBorder" count={23} propsStyles={styles.corner} />
+        </View>
+        <View style={styles.thing}>
+          <CountBadge type="circle" count={1} propsStyles={styles.dot} />
+        </View>
+      </Sample>
+      <Sample title="CountdownButton · CountdownTimer" row>
+        <CountdownButton ref={code} counterKey="gallery">
+          <TextButton
+            label="获取验证码"
+            margin={0}
+            onPress={() => code.current?.reset(60)}
+            labelStyle={{ color: colors.main }}
+          />
+        </CountdownButton>
+        <AppText>距结束仅剩</AppText>
+        <CountdownTimer endTime={endTime} />
+      </Sample>
+      <Sample title="BadgeTabLabel" row>
+        <BadgeTabLabel label="待付款" tintColor={colors.main} message="allMessageCount" />
+        <BadgeTabLabel label="待发货" tintColor="#ffffff" />
+      </Sample>
+      <Sample title="PopoverMenu · MusicButton" row>
+        <PopoverMenu
+          menuData={menu}
+          onSelect={entry => toast(entry.text)}
+          onPressMenu={() => toast('打开消息')}
+        >
+          <View style={styles.bubble}>
+            <AppText>长按这条消息</AppText>
+          </View>
+        </PopoverMenu>
+        <MusicButton />
+      </Sample>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  thing: { width: w1(36), height: w1(36), borderRadius: radius.control, backgroundColor: colors.sunken },
+  corner: { top: -w1(6), right: -w1(8) },
+  dot: { top: -w1(2), right: -w1(2) },
+  bubble: { padding: w1(12), borderRadius: radius.control, backgroundColor: colors.sunken },
+})

@@ -1,0 +1,17 @@
+import type { ComponentType } from 'react'
+import { Bars } from './Bars'
+import { Buttons } from './Buttons'
+import { Dialogs } from './Dialogs'
+import { Foundation } from './Foundation'
+import { PageStates } from './PageStates'
+import { Widgets } from './Widgets'
+
+/** The sections of the gallery. A new one is a file here and a row in this list. */
+export const sections: [title: string, Section: ComponentType][] = [
+  ['基础', Foundation],
+  ['标题栏', Bars],
+  ['按钮', Buttons],
+  ['弹窗', Dialogs],
+  ['状态', PageStates],
+  ['小组件', Widgets],
+]

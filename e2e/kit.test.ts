@@ -1,0 +1,70 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import { person, picture } from './person'
+
+const gallery = async (section: string) => {
+  const page = await person()
+  await page.getByText('汀岚云集').click()
+  await page.getByText(section, { exact: true }).click()
+  return page
+}
+
+test('two quick taps on a submit button send once', async () => {
+  const page = await gallery('按钮')
+  const submit = page.getByText('提交订单')
+  await submit.click()
+  await submit.click()
+  await page.getByText('已提交 1 次').waitFor()
+  await picture(page, 'kit-buttons')
+})
+
+test('a guest who presses a button for members is led to the login', async () => {
+  const page = await gallery('按钮')
+  await page.getByText('登录后领取').click()
+  await page.getByText('该功能暂未开放').waitFor()
+  assert.equal(await page.getByText('已领取').count(), 0)
+})
+
+test('a dialog goes away and answers with the pressed button; Escape cancels', async () => {
+  const page = await gallery('弹窗')
+  await page.getByText('保存', { exact: true }).click()
+  await page.getByText('此次编辑的地址未保存，是否保存？').waitFor()
+  await page.getByRole('button', { name: '不保存' }).click()
+  await page.getByText('未保存', { exact: true }).waitFor()
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+
+  await page.getByText('确认', { exact: true }).click()
+  await page.getByRole('dialog').waitFor()
+  await picture(page, 'kit-dialog')
+  await page.keyboard.press('Escape')
+  await page.getByText('已取消').waitFor()
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+})
+
+test('a text is asked for, a notice stays until it is answered, a sheet reports the choice', async () => {
+  const page = await gallery('弹窗')
+
+  await page.getByText('InputAlert').click()
+  await page.getByPlaceholder('请输入').fill(' 小红 ')
+  await picture(page, 'kit-input')
+  await page.getByText('确定', { exact: true }).click()
+  await page.getByText('新昵称： 小红').waitFor()
+
+  await page.getByText('TipDialog').click()
+  await page.getByText('是否确认签收').waitFor()
+  await picture(page, 'kit-tip')
+  await page.mouse.click(20, 780)
+  await page.getByText('确认', { exact: true }).last().click()
+  await page.getByText('已签收').waitFor()
+
+  await page.getByText('ActionSheet').click()
+  await page.getByRole('button', { name: '女' }).click()
+  await page.getByTestId('toast').getByText('女').waitFor()
+})
+
+test('the store reaches a screen and an action comes back', async () => {
+  const page = await gallery('状态仓')
+  await page.getByText('汀岚', { exact: true }).waitFor()
+  await page.getByText('测试哦按钮').click()
+  await page.getByText('老虎').waitFor()
+})
