@@ -16,6 +16,8 @@ export interface AppEvents extends MessageCounterEvents, StoreDots, CustomerDots
   dialogs: null
   /** The network is poor. */
   isWeaknet: null
+  /** State of the footer of some list that loads more. */
+  loadingFooter: string
 
   /** Bytes of the local file now being uploaded. */
   uploadProgress: { path: string; currentSize: number; totalSize: number }

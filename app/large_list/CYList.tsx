@@ -1,0 +1,236 @@
+import { Component, createRef } from 'react'
+import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native'
+import { colors } from '../component/theme'
+import { CYListLoadingFooter } from './CYListLoadingFooter'
+import type { CYListProps } from './CYListProps'
+import { EmptyArea } from './EmptyArea'
+import { type ListHandle, LongList } from './LongList'
+import { Pager } from './Pager'
+import { byLength, type Paging } from './paging'
+import { CYListRefreshHeader } from './RefreshHeader'
+import { StickyBlock, type StickyHandle } from './StickyBlock'
+import type { PullUp } from './usePullUp'
+
+interface State<T> {
+  paging: Paging<T>
+  /** The user has pulled the list, and its first page is on its way. */
+  refreshing: boolean
+  pull: PullUp
+}
+
+/** The list that pages by itself: it is given a function that fetches one page, and does the rest. */
+export class CYList<T = any> extends Component<CYListProps<T>, State<T>> {
+  private list = createRef<ListHandle<T>>()
+  private sticky = createRef<StickyHandle>()
+  private pagers = new Map<number, Pager<T>>()
+  private tag = 0
+  private mounted = false
+
+  constructor(props: CYListProps<T>) {
+    super(props)
+    this.state = { paging: this.pagerOf(0, props).paging, refreshing: false, pull: 'waiting' }
+  }
+
+  componentDidMount() {
+    this.mounted = true
+    this.pager.refresh()
+  }
+
+  componentDidUpdate({ requestNetworkData, initData }: CYListProps<T>) {
+    if (this.props.initData !== initData && this.props.initData) this.setData(this.props.initData)
+    if (this.props.requestNetworkData === requestNetworkData) return
+    // The function belongs to the first tag. While another one shows, the first loads when it is shown again.
+    if (this.tag === 0) this.initRequestNetworkData(true)
+    else this.pagers.delete(0)
+  }
+
+  componentWillUnmount() {
+    this.mounted = false
+  }
+
+  /** Starts over from the first page; `restart` takes the present rows away, for content of another kind. */
+  async initRequestNetworkData(restart = false): Promise<void> {
+    await this.pager.refresh(restart)
+  }
+
+  setData(list: readonly T[]): void {
+    this.pager.setItems(list)
+  }
+
+  getData(): readonly T[] {
+    return this.pager.paging.items
+  }
+
+  /** Shows what the tag has loaded before, or its first page. */
+  switchTags(index: number): void {
+    const pager = this.pagerOf(index, this.props)
+    this.tag = index
+    this.setState({ paging: pager.paging, refreshing: false })
+    if (!pager.paging.load) pager.refresh()
+  }
+
+  scrollTo(_x: number, y: number): void {
+    this.list.current?.scrollToOffset({ offset: y, animated: true })
+  }
+
+  scrollToTop(): void {
+    this.list.current?.scrollToOffset({ offset: 0, animated: true })
+  }
+
+  endRefresh(): void {
+    this.setState({ refreshing: false })
+  }
+
+  /** Pulls the list by code. */
+  async scrollToOnRefresh(): Promise<void> {
+    this.scrollToTop()
+    await this.refresh()
+  }
+
+  private get pager() {
+    return this.pagerOf(this.tag, this.props)
+  }
+
+  private pagerOf(tag: number, { iniPageIndex, initData }: CYListProps<T>): Pager<T> {
+    const known = this.pagers.get(tag)
+    if (known) return known
+    const pager: Pager<T> = new Pager(
+      async (page, isFirst) => {
+        const { requestNetworkData, children, pageLimit = 20 } = this.props
+        const request = (tag === 0 && requestNetworkData) || children?.[tag]?.requestNetworkData
+        const rows = await request?.(page)
+        return rows ? byLength(rows, isFirst, pageLimit) : null
+      },
+      paging => {
+        if (this.mounted && pager === this.pager) this.setState({ paging })
+      },
+      { first: iniPageIndex, items: tag === 0 ? initData : undefined },
+      () => this.mounted && this.props.callbackRequestNetworkVoid?.(),
+    )
+    this.pagers.set(tag, pager)
+    return pager
+  }
+
+  private refresh = async () => {
+    this.setState({ refreshing: true })
+    await this.pager.refresh()
+    if (!this.mounted) return
+    this.setState({ refreshing: false })
+    this.props.onRefreshCallBackFunction?.()
+  }
+
+  private more = () => this.pager.more(this.props.hiddenNoMore)
+
+  /** Fetches ahead while pages come full; after a short one only the user's pull asks for the next. */
+  private fetchAhead = () => {
+    const { pageLimit = 20 } = this.props
+    if (this.getData().length >= pageLimit) this.pager.more()
+  }
+
+  private scrolled = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+    this.sticky.current?.follow(event.nativeEvent.contentOffset.y)
+    this.props.onScroll?.(event)
+  }
+
+  private isWaterfall = () => this.props.type === 'waterfallList'
+
+  private drawItem = (item: T, index: number) => {
+    const { renderIndexPath, renderItem, children, waterfallItemStyles } = this.props
+    const drawTag = children?.[this.tag]?.renderItem
+    if (!this.isWaterfall()) return drawTag?.(item, index) ?? renderIndexPath?.({ item, index }) ?? null
+    return (
+      <View style={[children ? styles.around : styles.centre, waterfallItemStyles]}>
+        {(drawTag ?? renderItem)?.(item, index)}
+      </View>
+    )
+  }
+
+  private heightOf = (item: T) =>
+    (item as { height?: number }).height ??
+    (this.isWaterfall() ? (this.props.initItemHeight ?? 160) : undefined)
+
+  render() {
+    const { paging, refreshing, pull } = this.state
+    const props = this.props
+    const { numColumns = 2, itemOfferLeft = 0, oneTimeLoad, isShowNormalEmptyView = true } = props
+    const waterfall = this.isWaterfall()
+    return (
+      <View style={[styles.list, props.wrapStyles]}>
+        <LongList
+          ref={this.list}
+          items={paging.items}
+          drawItem={this.drawItem}
+          heightOf={this.heightOf}
+          columns={waterfall ? numColumns : 1}
+          waterfall={waterfall}
+          header={
+            <>
+              {props.renderHeader?.()}
+              {props.stickyContent && (
+                <View onLayout={event => this.sticky.current?.place(event.nativeEvent.layout)}>
+                  {props.stickyContent()}
+                </View>
+              )}
+            </>
+          }
+          empty={
+            waterfall || isShowNormalEmptyView ? (
+              <EmptyArea
+                paging={paging}
+                waiting={props.isLoadingContent}
+                skeleton={props.skeletons?.[this.tag]}
+                renderEmpty={props.waterfallListRenderEmpty}
+                onRetry={() => this.initRequestNetworkData(true)}
+              />
+            ) : null
+          }
+          footer={
+            <>
+              {!props.isShowOffset && props.renderFooter?.()}
+              <CYListLoadingFooter
+                paging={paging}
+                pull={pull}
+                onRetry={this.more}
+                roomy={props.isShowOffset}
+                endColor={props.noMorerenderTextColor}
+              />
+            </>
+          }
+          RefreshHeader={CYListRefreshHeader}
+          refreshing={refreshing}
+          onRefresh={oneTimeLoad ? null : this.refresh}
+          onEndNear={oneTimeLoad ? undefined : this.fetchAhead}
+          nearness={1}
+          onPullUp={oneTimeLoad ? undefined : this.more}
+          onPullUpChange={change => this.setState({ pull: change })}
+          contentStyle={{ paddingHorizontal: waterfall ? itemOfferLeft : 0, ...props.contentStyle }}
+          onScroll={this.scrolled}
+          // Rows are drawn again whenever the screen draws the list, because they may show its state.
+          extraData={props}
+          keyExtractor={props.keyExtractor}
+          scrollEnabled={props.scrollEnabled}
+          viewabilityConfig={props.viewabilityConfig}
+          onViewableItemsChanged={props.onViewableItemsChanged}
+          onMomentumScrollEnd={props.onMomentumScrollEnd}
+          keyboardShouldPersistTaps={props.keyboardShouldPersistTaps}
+          showsVerticalScrollIndicator={props.showsVerticalScrollIndicator}
+          ItemSeparatorComponent={props.ItemSeparatorComponent}
+        />
+        {props.stickyContent && (
+          <StickyBlock
+            ref={this.sticky}
+            draw={props.stickyContent}
+            after={props.shrinkHeight}
+            folds={props.stickContentShrinkHeight}
+          />
+        )}
+      </View>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1, backgroundColor: colors.page },
+  centre: { flexDirection: 'row', justifyContent: 'center' },
+  around: { flexDirection: 'row', justifyContent: 'space-around' },
+})

@@ -1,0 +1,64 @@
+import type { ReactElement } from 'react'
+import type { ViewStyle } from 'react-native'
+import type { Handed } from './LongList'
+
+type Draw = () => ReactElement | null
+
+/** Resolves with the rows of a page; with nothing, or a rejection, when they could not be had. */
+export type RequestPage<T> = (pageIndex: number) => Promise<readonly T[] | null | undefined>
+
+/** One of several lists behind one another. */
+export interface CYListTag<T> {
+  key?: string
+  name?: string
+  renderItem: (item: T, index: number) => ReactElement | null
+  requestNetworkData: RequestPage<T>
+}
+
+export interface CYListProps<T> extends Omit<Handed<T>, 'extraData'> {
+  type?: 'largeList' | 'waterfallList'
+  /** A new function starts the list anew: hand over a member, not one made while drawing. */
+  requestNetworkData?: RequestPage<T>
+  /** Rows of a full page. */
+  pageLimit?: number
+  iniPageIndex?: number
+  /** Shown until the first answer arrives. */
+  initData?: readonly T[]
+  /** Draws a row of a `largeList`. */
+  renderIndexPath?: (row: { item: T; index: number }) => ReactElement | null
+  /** Draws a cell of a `waterfallList`. */
+  renderItem?: (item: T, index: number) => ReactElement | null
+  renderHeader?: Draw
+  renderFooter?: Draw
+  /** `switchTags` changes between them. */
+  children?: CYListTag<T>[]
+  /** One for every tag. */
+  skeletons?: Draw[]
+  /** Keeps room for the texts of the footer. */
+  isShowOffset?: boolean
+  isShowNormalEmptyView?: boolean
+  waterfallListRenderEmpty?: Draw
+  /** Pulling up asks for further pages even after a short one. */
+  hiddenNoMore?: boolean
+  /** Neither pull to refresh nor further pages. */
+  oneTimeLoad?: boolean
+  /** Height of waterfall cells whose item has none. */
+  initItemHeight?: number
+  numColumns?: number
+  /** Free space beside the columns. */
+  itemOfferLeft?: number
+  waterfallItemStyles?: ViewStyle
+  contentStyle?: ViewStyle
+  wrapStyles?: ViewStyle
+  /** A block under the header that stays on top once the list has been scrolled by `shrinkHeight`. */
+  stickyContent?: Draw
+  shrinkHeight?: number
+  /** How much of the sticky block scrolls away before the rest stays. */
+  stickContentShrinkHeight?: number
+  /** The first page is still on its way. */
+  isLoadingContent?: boolean
+  onRefreshCallBackFunction?: () => void
+  /** After every page request, answered or failed. */
+  callbackRequestNetworkVoid?: () => void
+  noMorerenderTextColor?: string
+}

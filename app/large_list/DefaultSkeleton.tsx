@@ -1,0 +1,61 @@
+import { useEffect, useState } from 'react'
+import { Animated, StyleSheet, View, type ViewStyle } from 'react-native'
+import { w1 } from '../component/screenScale'
+
+const card = { borderRadius: w1(12), marginBottom: w1(8) }
+
+/** The shape of one placeholder, by the kind of page. */
+const shapes: Record<string, ViewStyle> = {
+  通讯录: { ...card, width: w1(260), height: w1(120), marginHorizontal: w1(12), backgroundColor: '#FFFFFF' },
+  商品管理: { ...card, width: w1(343), height: w1(216), backgroundColor: '#FFFFFF' },
+  关联企业: {
+    width: '100%',
+    height: w1(120),
+    borderBottomWidth: w1(3),
+    borderColor: '#EBEBEB',
+    backgroundColor: '#FFFFFF',
+  },
+  每日海报: { ...card, width: w1(170), height: w1(220), marginHorizontal: w1(8), backgroundColor: '#EEEEEE' },
+  成为合伙人: {
+    width: w1(353),
+    height: 60,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: '#EEEEEE',
+    backgroundColor: '#FFFFFF',
+  },
+}
+
+const goods: ViewStyle = {
+  ...card,
+  width: w1(375) / 2 - w1(16),
+  height: w1(300),
+  marginHorizontal: w1(8),
+  overflow: 'hidden',
+  justifyContent: 'flex-end',
+  backgroundColor: '#EEEEEE',
+}
+
+/** Stands where the rows of the first page will be. */
+export function DefaultSkeleton({ type = '' }: { type?: string }) {
+  const [light] = useState(() => new Animated.Value(1))
+  useEffect(() => {
+    const to = (toValue: number) => Animated.timing(light, { toValue, duration: 700, useNativeDriver: false })
+    const breathing = Animated.loop(Animated.sequence([to(0.5), to(1)]))
+    breathing.start()
+    return () => breathing.stop()
+  }, [light])
+  return (
+    <Animated.View style={[styles.area, { opacity: light }]} accessibilityLabel="加载中">
+      {Array.from({ length: 6 }, (_, place) => (
+        <View key={place} style={shapes[type] ?? goods}>
+          {!shapes[type] && <View style={styles.label} />}
+        </View>
+      ))}
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({
+  area: { width: '100%', flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
+  label: { height: w1(120), backgroundColor: '#FFFFFF' },
+})

@@ -1,0 +1,99 @@
+import { Pager } from './Pager'
+import { byLength, type Paging } from './paging'
+
+const LIMIT = 2
+
+/** A list whose pages arrive when the test says so. */
+const list = () => {
+  const asked: { page: number; answer: (rows: string[] | null) => Promise<void> }[] = []
+  const pager: Pager<string> = new Pager(
+    (page, isFirst) =>
+      new Promise((done, refuse) => {
+        const answer = async (rows: string[] | null) => {
+          rows ? done(byLength(rows, isFirst, LIMIT)) : refuse(new Error('offline'))
+          await new Promise(process.nextTick)
+        }
+        asked.push({ page, answer })
+      }),
+    () => {},
+  )
+  return { pager, asked }
+}
+
+/**
+ * Steps of a list: `first`, `clear` and `more` start a load, `end` pulls beyond the end; `0: a b` answers
+ * the load number 0 with rows, `0: -` fails it.
+ */
+const play = async (steps: string[]) => {
+  const { pager, asked } = list()
+  for (const step of steps) {
+    const [, load, rows] = /^(\d+): ?(.*)$/.exec(step) ?? []
+    if (load) await asked[Number(load)].answer(rows === '-' ? null : rows.split(' ').filter(Boolean))
+    else if (step === 'first') pager.refresh()
+    else if (step === 'clear') pager.refresh(true)
+    else pager.more(step === 'end')
+  }
+  return { pages: asked.map(({ page }) => page).join(' '), ...pager.paging }
+}
+
+const cases: [
+  string,
+  string[],
+  { pages: string; items: string } & Partial<Pick<Paging<string>, 'failed' | 'ended'>>,
+][] = [
+  ['appends page after page', ['first', '0: a b', 'more', '1: c d'], { pages: '1 2', items: 'a b c d' }],
+  [
+    'asks for a failed page again',
+    ['first', '0: a b', 'more', '1: -', 'more', '2: c d'],
+    { pages: '1 2 2', items: 'a b c d', failed: false },
+  ],
+  [
+    'drops a late answer of the earlier query',
+    ['first', 'clear', '1: x y', '0: a b'],
+    { pages: '1 1', items: 'x y' },
+  ],
+  [
+    'drops a late next page after a refresh',
+    ['first', '0: a b', 'more', 'first', '1: c d', '2: x y', 'more', '3: z'],
+    { pages: '1 2 1 2', items: 'x y z' },
+  ],
+  [
+    'never mixes queries when the new first page fails',
+    ['first', '0: a b', 'first', '1: -', 'more', '2: x y'],
+    { pages: '1 1 1', items: 'x y' },
+  ],
+  [
+    'a late failure does not hide the newer rows',
+    ['first', 'first', '1: x y', '0: -'],
+    { pages: '1 1', items: 'x y', failed: false },
+  ],
+  ['loads one page at a time', ['first', 'more', '0: a b', 'more', 'more'], { pages: '1 2', items: 'a b' }],
+  [
+    'a short first page may have a next',
+    ['first', '0: a', 'more'],
+    { pages: '1 2', items: 'a', ended: false },
+  ],
+  [
+    'a short later page is the last, until a refresh',
+    ['first', '0: a b', 'more', '1: ', 'more', 'first', '2: a b', 'more'],
+    { pages: '1 2 1 2', items: 'a b' },
+  ],
+  [
+    'goes on beyond the end when told to',
+    ['first', '0: a b', 'more', '1: c', 'end', '2: ', 'end'],
+    { pages: '1 2 3 4', items: 'a b c' },
+  ],
+  [
+    'an empty list has no end line',
+    ['first', '0: ', 'more', '1: '],
+    { pages: '1 2', items: '', ended: false },
+  ],
+]
+
+test.each(cases)('%s', async (_, steps, { items, ...expected }) => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation(() => {})
+  const result = await play(steps)
+  expect(result).toMatchObject(expected)
+  expect(result.items.join(' ')).toBe(items)
+  warn.mockRestore()
+})

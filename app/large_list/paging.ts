@@ -1,0 +1,77 @@
+/**
+ * What a list knows of its pages. Only the latest load counts: what an older one brings is dropped, so an
+ * answer to an earlier query never lands among the rows of the present one. The page number moves when a
+ * page has arrived, so a failed page is asked for again.
+ */
+export interface Paging<T> {
+  items: readonly T[]
+  /** The page that the next load asks for. */
+  page: number
+  first: number
+  /** Number of the latest load. */
+  load: number
+  running: 'first' | 'more' | null
+  /** The latest load failed. */
+  failed: boolean
+  /** No more pages exist. */
+  ended: boolean
+  /** The first page of this query has been answered. */
+  answered: boolean
+}
+
+/** A page as it arrived; `last` tells that none follows. */
+export interface Loaded<T> {
+  rows: readonly T[]
+  last: boolean
+}
+
+export const begin = <T>(first = 1, items: readonly T[] = []): Paging<T> => ({
+  items,
+  page: first,
+  first,
+  load: 0,
+  running: null,
+  failed: false,
+  ended: false,
+  answered: false,
+})
+
+/** Starts over from the first page. The rows stay until it arrives, unless the list changes its kind. */
+export const loadFirst = <T>(paging: Paging<T>, clear = false): Paging<T> => ({
+  ...paging,
+  items: clear ? [] : paging.items,
+  page: paging.first,
+  load: paging.load + 1,
+  running: 'first',
+  failed: false,
+  ended: false,
+  answered: clear ? false : paging.answered,
+})
+
+/** Asks for the next page; answers the same record when there is nothing to ask for. */
+export const loadMore = <T>(paging: Paging<T>, beyondEnd = false): Paging<T> =>
+  paging.running || (paging.ended && !beyondEnd)
+    ? paging
+    : { ...paging, load: paging.load + 1, running: 'more', failed: false }
+
+export const arrive = <T>(paging: Paging<T>, load: number, { rows, last }: Loaded<T>): Paging<T> => {
+  if (load !== paging.load || !paging.running) return paging
+  const items = paging.page === paging.first ? rows : [...paging.items, ...rows]
+  return {
+    ...paging,
+    items,
+    page: paging.page + 1,
+    running: null,
+    ended: last && items.length > 0,
+    answered: true,
+  }
+}
+
+export const fail = <T>(paging: Paging<T>, load: number): Paging<T> =>
+  load !== paging.load || !paging.running ? paging : { ...paging, running: null, failed: true }
+
+/** A page function answers bare rows: a later page that is not full is the last one. */
+export const byLength = <T>(rows: readonly T[], isFirst: boolean, limit: number): Loaded<T> => ({
+  rows,
+  last: !isFirst && rows.length < limit,
+})
