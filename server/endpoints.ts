@@ -1,6 +1,8 @@
 import type { Endpoint } from './answers'
+import { galleryEndpoints } from './gallery'
 import { mapSearch } from './map/search'
 import { mapTiles } from './map/tiles'
+
 import { mediaEndpoints, uploadPage } from './media'
 import { objectPage } from './objects'
 import type { Page } from './page'
@@ -9,7 +11,12 @@ import { placeEndpoints } from './places/answers'
 import { sessionEndpoints } from './session'
 
 /** Everything that the local platform answers, feature by feature. */
-export const endpoints: Endpoint[] = [...sessionEndpoints, ...mediaEndpoints, ...placeEndpoints]
+export const endpoints: Endpoint[] = [
+  ...sessionEndpoints,
+  ...galleryEndpoints,
+  ...mediaEndpoints,
+  ...placeEndpoints,
+]
 
 /** Addresses beside the services: pictures, stored objects, pages that stand in for other apps. */
 export const pages: Page[] = [picturePage, objectPage, uploadPage, mapTiles, mapSearch]

@@ -6,29 +6,30 @@ import { Press } from '../component/Press'
 import { w1 } from '../component/screenScale'
 import { colors } from '../component/theme'
 import { BaseScreen } from '../shell/BaseScreen'
-import { type Goods, GoodsCard, GoodsRow, goods } from './benchGoods'
+import { type BenchGoods, benchCards, benchRows } from './benchGoods'
 import { CYList } from './CYList'
+import { GoodsCard, GoodsRow } from './DemoGoods'
 
-const row = (item: Goods) => (
-  <View style={styles.row}>
-    <GoodsRow item={item} />
-  </View>
-)
-const card = (item: Goods) => <GoodsCard item={item} />
-const all = async () => goods
+const row = ({ item }: { item: BenchGoods }) => <GoodsRow item={item} />
+const card = (item: BenchGoods) => <GoodsCard item={item} />
+const allRows = async () => benchRows
+const allCards = async () => benchCards
+const keyOf = ({ id }: BenchGoods) => String(id)
 
 /** The same ten thousand goods in the kit's list and in a plain one. */
 const lists: Record<string, () => ReactElement> = {
-  CYList: () => (
-    <CYList<Goods> requestNetworkData={all} renderIndexPath={({ item }) => row(item)} oneTimeLoad />
-  ),
+  CYList: () => <CYList<BenchGoods> requestNetworkData={allRows} renderIndexPath={row} oneTimeLoad />,
   FlatList: () => (
-    <FlatList data={goods} renderItem={({ item }) => row(item)} keyExtractor={item => String(item.id)} />
+    <FlatList
+      data={benchRows}
+      renderItem={({ item }) => <View style={{ height: item.height }}>{row({ item })}</View>}
+      keyExtractor={keyOf}
+    />
   ),
   'CYList 瀑布': () => (
-    <CYList<Goods>
+    <CYList<BenchGoods>
       type="waterfallList"
-      requestNetworkData={all}
+      requestNetworkData={allCards}
       renderItem={card}
       itemOfferLeft={w1(12)}
       oneTimeLoad
@@ -36,10 +37,10 @@ const lists: Record<string, () => ReactElement> = {
   ),
   'FlatList 两列': () => (
     <FlatList
-      data={goods}
+      data={benchCards}
       numColumns={2}
-      renderItem={({ item }) => <View style={styles.cell}>{card(item)}</View>}
-      keyExtractor={item => String(item.id)}
+      renderItem={({ item }) => <View style={[styles.cell, { height: item.height }]}>{card(item)}</View>}
+      keyExtractor={keyOf}
       contentContainerStyle={styles.columns}
     />
   ),
@@ -75,7 +76,6 @@ const styles = StyleSheet.create({
   tab: { flex: 1, alignItems: 'center', paddingVertical: w1(10) },
   current: { color: colors.main, fontWeight: '600' },
   list: { flex: 1 },
-  row: { paddingTop: w1(8) },
-  cell: { flex: 1, alignItems: 'center', paddingBottom: w1(8) },
+  cell: { flex: 1, alignItems: 'center' },
   columns: { paddingHorizontal: w1(12) },
 })

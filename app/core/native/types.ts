@@ -120,6 +120,7 @@ export type SendFile = (
   address: string,
   sending: Sending,
 ) => Promise<{ status: number; body: string }>
+
 /**
  * Follows a finger or a mouse that pulls a scrolled area down past its top: `pull` gets the distance,
  * `release` ends it. Answers the function that stops watching.

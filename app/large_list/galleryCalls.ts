@@ -1,0 +1,18 @@
+import { get, gives, type Page } from '../core/call'
+
+export interface DemoGoods {
+  id: number
+  name: string
+  /** Fen. */
+  price: number
+  sold: number
+}
+
+/** Feeds the lists of the kit's gallery. */
+export const galleryCalls = {
+  galleryGoods: get(
+    '/gallery/goods',
+    (kind: string, index: number) => ({ kind, index }),
+    gives<Page<DemoGoods>>,
+  ),
+}

@@ -1,0 +1,21 @@
+import { type DemoGoods, galleryCalls } from '../app/large_list/galleryCalls'
+import { answers } from './answers'
+
+const LIMIT = 20
+const COUNT = 46
+
+const goods = (kind: string): DemoGoods[] =>
+  Array.from({ length: COUNT }, (_, place) => ({
+    id: kind.length * 1000 + place,
+    name: `${kind} ${place + 1}号`,
+    price: 990 + ((place * 3700) % 90_000),
+    sold: (place * 131) % 5000,
+  }))
+
+export const galleryEndpoints = answers(galleryCalls, {
+  galleryGoods({ kind = '', index = '1' }) {
+    const from = (Number(index) - 1) * LIMIT
+    const list = goods(kind).slice(from, from + LIMIT)
+    return { list, index: Number(index), limit: LIMIT, page: Math.ceil(COUNT / LIMIT), count: COUNT }
+  },
+})
