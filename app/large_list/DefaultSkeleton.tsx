@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react'
-import { Animated, StyleSheet, View, type ViewStyle } from 'react-native'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { Skeleton } from '../component/Skeleton'
 import { w1 } from '../component/screenScale'
 
 const card = { borderRadius: w1(12), marginBottom: w1(8) }
@@ -37,21 +37,16 @@ const goods: ViewStyle = {
 
 /** Stands where the rows of the first page will be. */
 export function DefaultSkeleton({ type = '' }: { type?: string }) {
-  const [light] = useState(() => new Animated.Value(1))
-  useEffect(() => {
-    const to = (toValue: number) => Animated.timing(light, { toValue, duration: 700, useNativeDriver: false })
-    const breathing = Animated.loop(Animated.sequence([to(0.5), to(1)]))
-    breathing.start()
-    return () => breathing.stop()
-  }, [light])
   return (
-    <Animated.View style={[styles.area, { opacity: light }]} accessibilityLabel="加载中">
-      {Array.from({ length: 6 }, (_, place) => (
-        <View key={place} style={shapes[type] ?? goods}>
-          {!shapes[type] && <View style={styles.label} />}
-        </View>
-      ))}
-    </Animated.View>
+    <Skeleton>
+      <View style={styles.area}>
+        {Array.from({ length: 6 }, (_, place) => (
+          <View key={place} style={shapes[type] ?? goods}>
+            {!shapes[type] && <View style={styles.label} />}
+          </View>
+        ))}
+      </View>
+    </Skeleton>
   )
 }
 

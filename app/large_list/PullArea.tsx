@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { colors } from '../component/theme'
+import { useNativeDriver } from '../core/native/animation'
 import { watchPull } from '../core/native/pull'
 import { type PullState, pulledBy } from './pullState'
 import { LargeListRefreshHeader } from './RefreshHeader'
@@ -72,7 +73,7 @@ function Pulled({
     const settle = Animated.timing(shift, {
       toValue: refreshing ? height : 0,
       duration: 220,
-      useNativeDriver: false,
+      useNativeDriver,
     })
     settle.start(({ finished }) => finished && !refreshing && setState('waiting'))
     return () => settle.stop()

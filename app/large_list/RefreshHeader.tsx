@@ -5,6 +5,7 @@ import { Animated, Easing, StyleSheet, View } from 'react-native'
 import { AppText } from '../component/AppText'
 import { w1 } from '../component/screenScale'
 import { colors } from '../component/theme'
+import { useNativeDriver } from '../core/native/animation'
 import { type PullState, pullText } from './pullState'
 
 interface HeaderProps {
@@ -22,7 +23,7 @@ interface Sizes {
 function Turning({ size }: { size: number }) {
   const [turn] = useState(() => new Animated.Value(0))
   useEffect(() => {
-    const once = { toValue: 1, duration: 800, easing: Easing.linear, useNativeDriver: false }
+    const once = { toValue: 1, duration: 800, easing: Easing.linear, useNativeDriver }
     const turning = Animated.loop(Animated.timing(turn, once))
     turning.start()
     return () => turning.stop()

@@ -3,6 +3,7 @@ import { Bars } from './Bars'
 import { Buttons } from './Buttons'
 import { Dialogs } from './Dialogs'
 import { Foundation } from './Foundation'
+import { Lists } from './Lists'
 import { PageStates } from './PageStates'
 import { Widgets } from './Widgets'
 
@@ -14,4 +15,5 @@ export const sections: [title: string, Section: ComponentType][] = [
   ['弹窗', Dialogs],
   ['状态', PageStates],
   ['小组件', Widgets],
+  ['列表', Lists],
 ]
