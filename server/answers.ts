@@ -2,7 +2,7 @@ import type { CallTable, InOf, OutOf, Verb } from '../app/core/call'
 import type { Context } from './context'
 
 /** Parameters as they arrive: texts. */
-type Received<In> = { [K in keyof In]?: string }
+export type Received<In> = { [K in keyof In]?: string }
 
 export type Handler<In = any, Out = any> = (params: Received<In>, context: Context) => Out | Promise<Out>
 

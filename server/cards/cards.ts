@@ -1,0 +1,103 @@
+import type { ClerkCard, ClerkRole } from '../../app/core/types/card'
+import { enterprises, findEnterprise } from '../enterprises/enterprises'
+import { peopleTable } from '../peopleTable'
+import { portrait } from '../pictures/address'
+import { between, oneOf } from '../random'
+import { refuse } from '../refusal'
+import { piece, type World } from '../world'
+import { type Staff, staff } from './staff'
+
+/** What the platform fills in from the card's enterprise. */
+const ofEnterprise = (world: World, merchantCode: string) => {
+  const merchant = findEnterprise(world, merchantCode)
+  const { merchantType } = merchant
+  const main = merchant.mainStoreCode ?? (merchantType === 'mainStore' ? merchantCode : null)
+  const isFlagship = merchantType === 'ultimate' || merchantType === 'mainStore'
+  return {
+    merchantName: merchant.name,
+    merchantShortName: merchant.shortName,
+    merchantAddr: merchant.addr,
+    merchantBgUrls: merchant.bgUrls,
+    merchantHeadimg: merchant.headimg,
+    merchantType,
+    merchantStatus: merchant.status,
+    merchantCertified: 1 as const,
+    merchantUserId: merchant.userId,
+    mainMerchantCode: main,
+    live: merchant.isLive,
+    lookEachOther: true,
+    ultimate: isFlagship ? '1' : '0',
+    channel: merchantType.startsWith('channel') ? (1 as const) : (0 as const),
+    merchantHidden: String(merchant.hidden),
+    merchantFunRadar: isFlagship ? (1 as const) : (0 as const),
+    branchCount: [...enterprises(world).values()].filter(one => main && one.mainStoreCode === main).length,
+    isPrivate: merchant.isPrivate,
+  }
+}
+
+/** A card as its owner wrote it; its enterprise is joined when it is shown. */
+export type StoredCard = Omit<ClerkCard, keyof ReturnType<typeof ofEnterprise> | 'clerkId' | 'memberCount'>
+
+const SIGNATURES = ['认真做好一件小事', '有事随时找我', '让好东西被更多人看见', '']
+
+const make = (world: World, { userId, merchantCode, role, position, recruiterId }: Staff, place: number) => {
+  const { nickname, phone, icon } = peopleTable.find(one => one.id === userId)!
+  const merchant = findEnterprise(world, merchantCode)
+  const key = userId + merchantCode
+  const card: StoredCard = {
+    id: String(7001 + place),
+    userId,
+    userCode: `U${userId}`,
+    merchantCode,
+    role,
+    parentUserId: role === 2 ? null : (recruiterId ?? merchant.userId),
+    status: 1,
+    groupId: null,
+    tagCode: merchant.tagCode,
+    tagName: merchant.tagName,
+    name: nickname,
+    position,
+    phone,
+    email: `${userId}@example.com`,
+    wx: `wx_${userId}`,
+    qq: '',
+    headimg: portrait(icon),
+    addr: merchant.addr,
+    company: merchant.name,
+    signature: oneOf(SIGNATURES, key),
+    styleType: 'business',
+    styleId: oneOf(['card_blue', 'card_yellow', 'card_black', 'card_violet'], key),
+    clerkskinUrl: '',
+    bgskinUrl: '',
+    layoutConfig: '',
+    albumUrl: JSON.stringify(merchant.albumBg),
+    albumUrlList: '',
+    voiceUrl: '',
+    videoUrl: '',
+    videoDesc: '',
+    hot: between(20, 3000, key),
+  }
+  return card
+}
+
+export const cards = piece(
+  world => new Map(staff.map((one, place) => make(world, one, place)).map(card => [card.id, card])),
+)
+
+export const findCard = (world: World, id = ''): StoredCard => cards(world).get(id) ?? refuse('名片不存在')
+
+export const showCard = (world: World, card: StoredCard): ClerkCard => ({
+  ...card,
+  clerkId: card.id,
+  memberCount: [...cards(world).values()].filter(one => one.parentUserId === card.userId).length,
+  ...ofEnterprise(world, card.merchantCode),
+})
+
+/** Not of the enterprise. */
+export const STRANGER = -1
+
+/** What a person is in an enterprise, by his valid card. */
+export const roleIn = (world: World, merchantCode = '', userId = ''): ClerkRole | typeof STRANGER =>
+  [...cards(world).values()].find(
+    card => card.merchantCode === merchantCode && card.userId === userId && card.status === 1,
+  )?.role ?? STRANGER

@@ -1,0 +1,27 @@
+import { cardCalls } from '../../app/core/calls/cards'
+import { answers } from '../answers'
+import { says } from '../filters'
+import { sliceOf } from '../paging'
+import { cards, roleIn, type StoredCard, showCard } from './cards'
+
+const DELETED = '-1'
+const named = (filter: string | undefined) => (card: StoredCard) => says(filter, card.name, card.position)
+
+export const cardEndpoints = answers(cardCalls, {
+  clerk_info({ id = '' }, { world }) {
+    const card = cards(world).get(id)
+    return card ? showCard(world, card) : DELETED
+  },
+
+  clerk_mine_list({ skip, limit, filter }, { world, user }) {
+    const own = [...cards(world).values()].filter(card => card.userId === user.id).filter(named(filter))
+    return sliceOf(own, { skip, limit }).map(card => showCard(world, card))
+  },
+
+  clerk_apply_check_status: ({ merchantCode, userId }, { world }) => roleIn(world, merchantCode, userId),
+
+  im_clerk_list({ skip, limit, filter, merchantCode }, { world }) {
+    const staff = [...cards(world).values()].filter(card => card.merchantCode === merchantCode)
+    return sliceOf(staff.filter(named(filter)), { skip, limit }).map(card => showCard(world, card))
+  },
+})

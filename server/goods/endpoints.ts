@@ -1,0 +1,94 @@
+import { goodsCalls, type StoreGoodsQuery } from '../../app/core/calls/goods'
+import type { PlayType } from '../../app/core/types/goods'
+import { OFF_SHELF } from '../../app/core/types/source'
+import { answers, type Handler, type Received } from '../answers'
+import type { Context } from '../context'
+import { manages } from '../enterprises/roles'
+import { rulesOf } from '../freight/rules'
+import { findTemplate } from '../freight/templates'
+import { pageOf } from '../paging'
+import { refuse } from '../refusal'
+import { piece } from '../world'
+import { countCategories } from './categories'
+import { goodsInStates, goodsOnSale, isOnSale } from './query'
+import { showGoods, showSource } from './show'
+import { sourcesFor } from './sourceQuery'
+import { specGroups } from './specifications'
+import { findGoods, findSource, goodsStore, type StoredGoods } from './store'
+
+const shown =
+  ({ world, visitor }: Context) =>
+  (goods: StoredGoods) =>
+    showGoods(world, goods, visitor)
+
+/** Those who manage a shop see its goods in every state, others those on sale. */
+const visibleGoods = ({ world, visitor }: Context, query: Received<StoreGoodsQuery>): StoredGoods[] => {
+  const found = goodsInStates(world, query)
+  return manages(world, visitor, query.storeCode) ? found : found.filter(goods => isOnSale(world, goods))
+}
+
+/** Who has taken part in which goods. */
+const participants = piece(() => new Set<string>())
+
+const attend =
+  (play: PlayType): Handler =>
+  ({ eventCode }, { world, user }) => {
+    const goods = findGoods(world, eventCode)
+    if (goods.typeCode !== play) refuse('商品玩法不符', 'event.type.error')
+    const key = `${user.id} ${goods.code}`
+    if (participants(world).has(key)) refuse('您已参与过该商品', 'duplicate_error')
+    participants(world).add(key)
+    goods.attendNum += 1
+    return null
+  }
+
+export const goodsEndpoints = answers(goodsCalls, {
+  eventFastPage: (query, context) => pageOf(goodsOnSale(context.world, query), query, shown(context)),
+
+  eventFastHomePage(query, context) {
+    if (!query.storeCode && !query.merchantCode) refuse('缺少企业编码')
+    return pageOf(goodsOnSale(context.world, query), query, shown(context))
+  },
+
+  eventStorePage: (query, context) => pageOf(visibleGoods(context, query), query, shown(context)),
+
+  internalRewardEventPage: (query, context) =>
+    pageOf(goodsOnSale(context.world, { ...query, typeCodes: '["inreward"]' }), query, shown(context)),
+
+  eventType_eventTypeListget(query, context) {
+    const { storeCode = '', excludeEmpty } = query
+    return countCategories(context.world, storeCode, visibleGoods(context, query), excludeEmpty === '1')
+  },
+
+  getEventProductInfo({ eventCode }, context) {
+    const goods = findGoods(context.world, eventCode)
+    const isHidden = goods.draft && !manages(context.world, context.visitor, goods.storeCode)
+    return isHidden ? refuse('商品不存在', 'event.unknown') : shown(context)(goods)
+  },
+
+  originalEvent_attend: attend('original'),
+  rebateEvent_attend: attend('universalRebate'),
+  inRewardEvent_attend: attend('inreward'),
+
+  productPage: (query, { world }) =>
+    pageOf(sourcesFor(world, query), query, source => showSource(world, source)),
+
+  productSpecList: ({ productCode }, { world }) =>
+    specGroups(findSource(world, productCode).skus.map(sku => sku.properties)),
+
+  productAgentCancelAll({ agentCode, storeCode }, { world, user }) {
+    if (!manages(world, user, agentCode)) refuse('没有权限操作该企业')
+    const { events, sources } = goodsStore(world)
+    for (const goods of events.values()) {
+      const isAgency =
+        goods.storeCode === agentCode && sources.get(goods.productCode)!.storeCode === storeCode
+      if (isAgency) goods.status = OFF_SHELF
+    }
+    return null
+  },
+
+  logisics_detail_info({ code }, { world }) {
+    const template = findTemplate(world, code)
+    return { ...template, chargerDetailList: rulesOf(template) }
+  },
+})

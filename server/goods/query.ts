@@ -1,0 +1,77 @@
+import type { GoodsQuery, StoreGoodsQuery } from '../../app/core/calls/goods'
+import { ON_SHELF } from '../../app/core/types/source'
+import type { Received } from '../answers'
+import { metres, pointIn } from '../distance'
+import { enterprises } from '../enterprises/enterprises'
+import { among, inCategory, inIndustry, isOf, noneOf, says, sorted } from '../filters'
+import type { World } from '../world'
+import { goodsStore, type StoredGoods } from './store'
+
+const NEAR = 50_000
+
+/** What a query asks of the goods, apart from their state. */
+const matches = (world: World, query: Received<StoreGoodsQuery>, goods: StoredGoods): boolean => {
+  const source = goodsStore(world).sources.get(goods.productCode)!
+  const shop = enterprises(world).get(goods.storeCode)!
+  return (
+    isOf(query.storeCode || query.merchantCode, goods.storeCode) &&
+    isOf(query.productCode, goods.productCode) &&
+    isOf(query.productStoreCode, source.storeCode) &&
+    query.productStoreCodeExc !== source.storeCode &&
+    isOf(query.sourceType, source.storeCode === goods.storeCode ? 'self_sell' : 'agent') &&
+    isOf(query.productTypeCode, source.typeCode) &&
+    among(query.productTypeCodes, source.typeCode) &&
+    noneOf(query.excludedProductTypeCodes, source.typeCode) &&
+    among(query.typeCodes, goods.typeCode) &&
+    noneOf(query.excludedTypeCodes, goods.typeCode) &&
+    isOf(query.addressType, goods.addressType) &&
+    inIndustry(query.tagCodes, goods.tagCode) &&
+    inCategory(query.categoryCode, goods.categoryCodes) &&
+    isOf(query.draft, goods.draft) &&
+    isOf(query.productStatus, source.status) &&
+    among(query.productStatuses, source.status) &&
+    says(query.keyword, goods.title, goods.description, shop.name)
+  )
+}
+
+/** On sale, by an enterprise in force. */
+export const isOnSale = (world: World, { status, draft, storeCode }: StoredGoods): boolean => {
+  const shop = enterprises(world).get(storeCode)!
+  return status === ON_SHELF && !draft && shop.status === 1 && !shop.hidden
+}
+
+/** What goods can be sorted by. */
+const measures = (
+  world: World,
+  query: Received<GoodsQuery>,
+): Record<string, (goods: StoredGoods) => number> => {
+  const here = pointIn(query)
+  const away = ({ storeCode }: StoredGoods) => (here ? metres(here, enterprises(world).get(storeCode)!) : 0)
+  return {
+    /** Popular goods first; a shop in the visitor's city weighs as much as three times the sales. */
+    weight: goods => Math.log10(goods.totalNum + 10) + (here && away(goods) < NEAR ? 0.5 : 0),
+    hot: goods => goods.totalNum,
+    price: goods => Math.min(...goods.onshelfSkus.map(sku => sku.price)),
+    time: goods => goods.startTime,
+    distance: away,
+    /** As the shop has arranged them. */
+    customize: goods => Number(goods.id),
+    /** Last changed first. */
+    store: goods => -goods.modifiedTime,
+  }
+}
+
+const find = (world: World, query: Received<StoreGoodsQuery>, test: (goods: StoredGoods) => boolean) =>
+  [...goodsStore(world).events.values()].filter(goods => test(goods) && matches(world, query, goods))
+
+/** Goods on sale, as every visitor may list them. */
+export const goodsOnSale = (world: World, query: Received<GoodsQuery>): StoredGoods[] => {
+  const found = find(world, query, goods => isOnSale(world, goods))
+  return sorted(found, measures(world, query)[query.sortType || 'weight'], query.sortOrder || 'desc')
+}
+
+/** Goods in the states asked for, as those who manage the shop list them. */
+export const goodsInStates = (world: World, query: Received<StoreGoodsQuery>): StoredGoods[] => {
+  const found = find(world, query, goods => among(query.statuses, goods.status))
+  return sorted(found, measures(world, query)[query.sortType || 'store'], query.sortOrder)
+}

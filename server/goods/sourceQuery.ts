@@ -1,0 +1,30 @@
+import type { SourceQuery } from '../../app/core/calls/goods'
+import type { Received } from '../answers'
+import { among, inCategory, inIndustry, isOf, says, sorted } from '../filters'
+import type { World } from '../world'
+import { goodsStore, type StoredSource } from './store'
+
+const FOR_AGENTS = '1'
+
+export const sourcesFor = (world: World, query: Received<SourceQuery>): StoredSource[] => {
+  const { sources, events } = goodsStore(world)
+  const found = [...sources.values()].filter(
+    source =>
+      isOf(query.storeCode || query.merchantCode, source.storeCode) &&
+      among(query.statuses, source.status) &&
+      among(query.typeCodes, source.typeCode) &&
+      among(query.sourceTypes, source.sourceType) &&
+      (query.isChannel !== FOR_AGENTS || source.sourceType === 'agent') &&
+      inIndustry(query.tagCodes, source.tagCode) &&
+      inCategory(query.categoryCode, source.categoryCodes) &&
+      isOf(query.draft, source.draft) &&
+      isOf(query.hidden, source.hidden) &&
+      says(query.keyword, source.name, source.description),
+  )
+  const sold = new Map<string, number>()
+  for (const { productCode, totalNum } of events.values())
+    sold.set(productCode, (sold.get(productCode) ?? 0) + totalNum)
+  const number = ({ code }: StoredSource) => Number(code.slice(1))
+  const measure = query.sortType === 'hot' ? ({ code }: StoredSource) => sold.get(code) ?? 0 : number
+  return sorted(found, measure, query.sortOrder || 'desc')
+}

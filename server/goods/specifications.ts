@@ -1,0 +1,76 @@
+import type { ProductSpecGroup, SpecCatalogueEntry, SpecValue } from '../../app/core/types/sku'
+import type { AttachedSpec } from '../../app/core/types/source'
+import { words } from '../table'
+
+/** What merchants can build SKUs from. The first eight are the common ones. */
+export const specCatalogue: SpecCatalogueEntry[] = words(`
+  颜色 尺码 规格 重量 口味 容量 尺寸 包装
+  果径 档位 份量 泥料 人数 杯型 烘焙 辣度 锅底 色号 香型 高度 硬盘 轴体 表带 场次 套系 底色 温度 甜度`).map(
+  (name, place) => ({ code: `S${String(place + 1).padStart(2, '0')}`, name }),
+)
+
+interface Choice extends SpecValue {
+  /** Yuan that this value adds to the price. */
+  more: number
+}
+
+interface Dimension {
+  name: string
+  choices: Choice[]
+}
+
+const codeOf = (name: string) => {
+  const entry = specCatalogue.find(one => one.name === name)
+  if (!entry) throw new Error(`no specification ${name}`)
+  return entry.code
+}
+
+/** Reads `颜色:白,黑+10;尺码:M,L`, apart from the choices that make no SKU. */
+export const dimensionsOf = (text: string): Dimension[] =>
+  text
+    .split(';')
+    .filter(one => one && !one.startsWith('~'))
+    .map(one => {
+      const [name, values] = one.split(':')
+      const choices = values.split(',').map(cell => {
+        const [value, more = '0'] = cell.split('+')
+        return { specCode: codeOf(name), value, more: Number(more) }
+      })
+      return { name, choices }
+    })
+
+export const attachedOf = (text: string): AttachedSpec[] | null => {
+  const attached = text.split(';').filter(one => one.startsWith('~'))
+  if (!attached.length) return null
+  return attached.map(one => {
+    const [name, values] = one.slice(1).split(':')
+    return { text: name, values: values.split(',') }
+  })
+}
+
+/** Every combination, the first dimension changing slowest; one empty combination without dimensions. */
+export const combinationsOf = (dimensions: Dimension[]): Choice[][] =>
+  dimensions.reduce<Choice[][]>(
+    (made, { choices }) => made.flatMap(before => choices.map(choice => [...before, choice])),
+    [[]],
+  )
+
+/** The key of a SKU; goods without specifications have the single SKU "". */
+export const skuKey = (values: SpecValue[]): string =>
+  values
+    .map(({ specCode, value }) => `${specCode}=${value}`)
+    .sort()
+    .join('&')
+
+/** The specifications of a stored product, gathered from the keys of its SKUs. */
+export const specGroups = (keys: string[]): ProductSpecGroup[] => {
+  const groups = new Map<string, Set<string>>()
+  for (const pair of keys.flatMap(key => key.split('&')).filter(Boolean)) {
+    const [specCode, value] = pair.split('=')
+    groups.set(specCode, (groups.get(specCode) ?? new Set()).add(value))
+  }
+  return [...groups].map(([specCode, values]) => ({
+    name: specCatalogue.find(one => one.code === specCode)?.name ?? specCode,
+    productSpecs: [...values].map(value => ({ code: `${specCode}-${value}`, specCode, value })),
+  }))
+}

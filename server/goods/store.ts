@@ -1,0 +1,48 @@
+import type { GoodsEvent, OnshelfSku, PlaySku } from '../../app/core/types/goods'
+import type { SkuEntry } from '../../app/core/types/sku'
+import type { SourceRecord } from '../../app/core/types/source'
+import { refuse } from '../refusal'
+import { piece, type World } from '../world'
+import { seedGoods } from './seed'
+
+/** A product as the platform keeps it; its enterprise and its freight template are joined when it is shown. */
+export type StoredSource = Omit<
+  SourceRecord,
+  | 'store'
+  | 'skus'
+  | 'orderLogisticsTemple'
+  | 'price'
+  | 'stock'
+  | 'typeCodeEnum'
+  | 'agentNum'
+  | 'agentUnreaded'
+> & { skus: (SkuEntry & { properties: string })[] }
+
+/** Goods as the platform keeps them. `playSkus` go out under the name that the play type gives them. */
+export type StoredGoods = Omit<
+  GoodsEvent,
+  | 'typeCodeName'
+  | 'merchant'
+  | 'product'
+  | 'onshelf'
+  | 'minPrice'
+  | 'maxPrice'
+  | 'isFavorites'
+  | 'originalEventProducts'
+  | 'rebateEventProducts'
+  | 'inRewardEventProduct'
+> & { onshelfSkus: OnshelfSku[]; playSkus: PlaySku[] }
+
+export interface GoodsStore {
+  sources: Map<string, StoredSource>
+  events: Map<string, StoredGoods>
+}
+
+/** Products and the goods that offer them, by their codes. */
+export const goodsStore = piece<GoodsStore>(seedGoods)
+
+export const findSource = (world: World, code = ''): StoredSource =>
+  goodsStore(world).sources.get(code) ?? refuse('货源不存在', 'product.unknown')
+
+export const findGoods = (world: World, code = ''): StoredGoods =>
+  goodsStore(world).events.get(code) ?? refuse('商品不存在', 'event.unknown')
