@@ -1,8 +1,10 @@
 import type { Endpoint } from './answers'
+import { cardEndpoints } from './cards/endpoints'
+import { favouriteEndpoints } from './favourites/endpoints'
 import { galleryEndpoints } from './gallery'
+import { goodsEndpoints } from './goods/endpoints'
 import { mapSearch } from './map/search'
 import { mapTiles } from './map/tiles'
-
 import { mediaEndpoints, uploadPage } from './media'
 import { objectPage } from './objects'
 import type { Page } from './page'
@@ -16,6 +18,9 @@ export const endpoints: Endpoint[] = [
   ...galleryEndpoints,
   ...mediaEndpoints,
   ...placeEndpoints,
+  ...goodsEndpoints,
+  ...cardEndpoints,
+  ...favouriteEndpoints,
 ]
 
 /** Addresses beside the services: pictures, stored objects, pages that stand in for other apps. */
