@@ -1,6 +1,10 @@
 import type { Endpoint } from './answers'
 import { cardEndpoints } from './cards/endpoints'
+import { catalogueEndpoints } from './catalogue'
+import { branchEndpoints } from './enterprises/branches'
+import { merchantEndpoints } from './enterprises/endpoints'
 import { favouriteEndpoints } from './favourites/endpoints'
+import { feedEndpoints } from './feeds'
 import { galleryEndpoints } from './gallery'
 import { goodsEndpoints } from './goods/endpoints'
 import { mapSearch } from './map/search'
@@ -10,6 +14,7 @@ import { objectPage } from './objects'
 import type { Page } from './page'
 import { picturePage } from './pictures/page'
 import { placeEndpoints } from './places/answers'
+import { radarEndpoints } from './radar'
 import { sessionEndpoints } from './session'
 
 /** Everything that the local platform answers, feature by feature. */
@@ -18,9 +23,14 @@ export const endpoints: Endpoint[] = [
   ...galleryEndpoints,
   ...mediaEndpoints,
   ...placeEndpoints,
+  ...catalogueEndpoints,
+  ...merchantEndpoints,
+  ...branchEndpoints,
   ...goodsEndpoints,
+  ...feedEndpoints,
   ...cardEndpoints,
   ...favouriteEndpoints,
+  ...radarEndpoints,
 ]
 
 /** Addresses beside the services: pictures, stored objects, pages that stand in for other apps. */

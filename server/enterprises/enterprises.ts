@@ -1,5 +1,8 @@
 import type { Enterprise, EnterpriseType } from '../../app/core/types/enterprise'
+import { isFavourite } from '../favourites/store'
 import { industry } from '../industries'
+import { roomTable } from '../live/table'
+import type { Person } from '../people'
 import { peopleTable } from '../peopleTable'
 import { logo, shopPhoto } from '../pictures/address'
 import { type CityName, cities } from '../places/cities'
@@ -18,6 +21,7 @@ const make = (row: Row, place: number): Enterprise => {
   const city = cities[row.city as CityName]
   const owner = peopleTable.find(person => person.nickname === row.owner)!
   const icons = words(row.icons)
+  const room = roomTable.find(one => one.shop === row.code)
   return {
     id: place + 1,
     code: row.code,
@@ -45,9 +49,9 @@ const make = (row: Row, place: number): Enterprise => {
     ...{ hotRankLocal: 0, hotRankProvince: 0, hotRankCountry: 0 },
     ...{ tagRankLocal: 0, tagRankProvince: 0, tagRankCountry: 0 },
     isFavorites: 0,
-    chatroomId: null,
-    isLive: 0,
-    isPrivate: 0,
+    chatroomId: room?.id ?? null,
+    isLive: room?.state === 'live' || room?.state === 'private' ? 1 : 0,
+    isPrivate: room?.state === 'private' ? 1 : 0,
     template: row.tag === 'newHouse' ? { templateCode: 'estate' } : null,
   }
 }
@@ -71,3 +75,9 @@ export const enterprises = piece(() => new Map(rank(enterpriseTable.map(make)).m
 
 export const findEnterprise = (world: World, code = ''): Enterprise =>
   enterprises(world).get(code) ?? refuse('企业不存在', 'merchant.unknown')
+
+/** An enterprise as its viewer sees it. */
+export const showEnterprise = (world: World, enterprise: Enterprise, viewer: Person | null): Enterprise => ({
+  ...enterprise,
+  isFavorites: isFavourite(world, viewer, 'company', enterprise.code) ? 1 : 0,
+})

@@ -1,4 +1,5 @@
-import type { GoodsEvent } from './goods'
+import type { GoodsEvent, PlayType } from './goods'
+import type { GoodsKind } from './source'
 
 /** One element of the media list that short videos and news keep as JSON text in `jsonUrl`. */
 export interface MediaBlock {
@@ -21,4 +22,35 @@ export interface GoodsVideo {
   id?: string | number
   userId?: string
   playVolume?: number
+}
+
+/** The goods that a short video shows. */
+export interface VideoGoods {
+  code: string
+  name: string
+  title: string
+  /** JSON text of `GoodsMedia`. */
+  image: string
+  minPrice: number
+  typeCode: GoodsKind
+  merchant: { code: string; name: string; bgUrls: string[] }
+}
+
+export interface ShortVideoRecord {
+  id: number
+  merchantCode: string
+  merchantName: string
+  merchantHeadImg: string
+  /** JSON text of a list of `MediaBlock`: the video with its cover, and the title as text. */
+  jsonUrl: string
+  description: string
+  title: string
+  /** 1 published, 0 in review, -1 refused for `reason`. */
+  status: 1 | 0 | -1
+  reason: string
+  playVolume: number
+  orderEvent: VideoGoods | null
+  typeCode: PlayType
+  /** The player keeps the video's address here. */
+  source?: string
 }

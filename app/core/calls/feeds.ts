@@ -1,0 +1,59 @@
+import { get, gives, type Page, params } from '../call'
+import type { GoodsEvent } from '../types/goods'
+import type { LiveRoomEntry } from '../types/live'
+import type { ShortVideoRecord } from '../types/shortVideo'
+
+export interface AdvertRecord {
+  url: string
+  /** Colour behind the banner, and two colours for a gradient, joined by a comma. */
+  color1: string
+  color2: string
+  pageType: 'app' | 'web'
+  pageUrl: string
+  /** What the target needs: a text or JSON text. */
+  pageParam: string
+  title: string
+}
+
+/** The feeds of the home beside the goods: live rooms, special offers, short videos, and its adverts. */
+export const feedCalls = {
+  merchantLiveListAsync: get(
+    '/im/merchant/live/list',
+    params<{
+      type?: string
+      tagCode?: string
+      skip: number
+      limit: number
+      orderBy?: string
+      lng?: number | null
+      lat?: number | null
+      firstTime?: number
+    }>,
+    gives<LiveRoomEntry[]>,
+  ),
+  eventFastSpecialPageAsync: get(
+    '/order/fastevent/specialPage',
+    params<{ pageIndex: number; pageLimit: number }>,
+    gives<Page<GoodsEvent>>,
+  ),
+  getVideoListAsync: get(
+    '/remote/biz/video/getVideoList',
+    params<{
+      index?: number
+      limit?: number
+      pageIndex?: number
+      pageLimit?: number
+      merchantCode?: string
+      sortType?: string
+      sortOrder?: 'asc' | 'desc'
+      statuses?: string
+    }>,
+    gives<Page<ShortVideoRecord>>,
+  ),
+  /** Positions: "product" and "product2". */
+  advertMerchant: get(
+    '/remote/advert/list',
+    (cityId: number | null, position: string) => ({ cityId, position }),
+    gives<AdvertRecord[]>,
+  ),
+}

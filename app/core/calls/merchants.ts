@@ -1,0 +1,40 @@
+import { get, gives, type Page, params } from '../call'
+import type { Flag } from '../types/basics'
+import type { Enterprise } from '../types/enterprise'
+import type { NewsRecord } from '../types/news'
+
+/** What an enterprise has for its visitors now. */
+export interface MerchantStatus {
+  /** Not 0 while it broadcasts. */
+  live: number
+  /** It has goods on sale for everybody; for its partners. */
+  event: boolean
+  alltypesEvent: boolean
+}
+
+export interface NewsQuery {
+  pageIndex?: number
+  pageLimit?: number
+  /** Joins the enterprise to each post. */
+  setMerchant?: boolean
+  hidden?: Flag
+  searchValue?: string | null
+  /** Industry of the enterprises. */
+  tagCodeBig?: string | null
+  type?: string | null
+  scope?: string
+  includePlatform?: boolean | number
+  merchantCode?: string
+}
+
+/** Enterprises as their visitors see them. */
+export const merchantCalls = {
+  /** Takes the code of a store too. */
+  merchantInfo: get('/remote/merchant/info', (merchantCode: string) => ({ merchantCode }), gives<Enterprise>),
+  merchantStatus: get(
+    '/remote/merchant/status',
+    (merchantCode: string) => ({ merchantCode }),
+    gives<MerchantStatus>,
+  ),
+  bizUserMerchantNewPage: get('/remote/merchant/news/page', params<NewsQuery>, gives<Page<NewsRecord>>),
+}

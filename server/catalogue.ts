@@ -1,0 +1,43 @@
+import { catalogueCalls } from '../app/core/calls/catalogue'
+import type { Tag } from '../app/core/types/basics'
+import { answers } from './answers'
+import { industries, ROOT } from './industries'
+import { refuse } from './refusal'
+import { piece } from './world'
+
+/** Switches that the operators of the platform set. */
+export const configVars = piece(() => ({
+  apple_event_hidden: '0',
+  collect_merchant: 'true',
+  gift_hidden: '0',
+}))
+
+const withoutOfficial = industries.filter(one => one.code !== 'official')
+
+const jobs: Tag[] = ['销售', '客服', '设计', '配送', '店长'].map((name, place) => ({
+  code: `job${place + 1}`,
+  name,
+}))
+
+/** The trees by their root codes. */
+const roots: Record<string, Tag[]> = {
+  [ROOT]: withoutOfficial,
+  productMerchant: withoutOfficial,
+  productBrowsingHistory: withoutOfficial,
+  staffingMerchant: jobs,
+  recruitMerchantTree: jobs,
+}
+
+const below = (code = ''): Tag[] => {
+  if (Object.hasOwn(roots, code)) return roots[code]
+  const found = industries.flatMap(one => [one, ...one.subs!]).find(one => one.code === code)
+  return found ? (found.subs ?? []) : refuse('分类不存在')
+}
+
+export const catalogueEndpoints = answers(catalogueCalls, {
+  configVars: (_, { world }) => configVars(world),
+  taskTagList: ({ rootCode }) => below(rootCode),
+  taskTagMerchantList: () => ({ subs: industries }),
+  tagChildren: ({ tagCode }) => below(tagCode),
+  tagTree: ({ rootCode = '' }) => ({ code: rootCode, name: '', subs: below(rootCode) }),
+})

@@ -1,0 +1,68 @@
+import { type BranchStore, branchCalls } from '../../app/core/calls/branches'
+import type { Enterprise } from '../../app/core/types/enterprise'
+import { answers } from '../answers'
+import { isOf, says } from '../filters'
+import { pageOf } from '../paging'
+import { cities } from '../places/areas'
+import type { World } from '../world'
+import { enterprises, findEnterprise } from './enterprises'
+import { manages } from './roles'
+import { settings, settingsOf } from './settings'
+
+const cityOf = ({ merchantCityId }: Enterprise) => cities.find(city => String(city.id) === merchantCityId)!
+
+const showBranch = (branch: Enterprise): BranchStore => {
+  const { name, province } = cityOf(branch)
+  const center = { lat: branch.lat, lng: branch.lng }
+  const amapGeo = JSON.stringify({
+    provincedata: { name: province, adcode: branch.provinceId, center },
+    citydata: { name, adcode: branch.merchantCityId, center },
+  })
+  return { ...branch, amapGeo }
+}
+
+const branchesOf = (world: World, merchantCode = ''): BranchStore[] =>
+  [...enterprises(world).values()].filter(one => one.mainStoreCode === merchantCode).map(showBranch)
+
+const different = <T>(all: T[]) => new Set(all).size
+
+export const branchEndpoints = answers(branchCalls, {
+  branchData({ merchantCode }, { world }) {
+    const branches = branchesOf(world, merchantCode)
+    if (!branches.length) return null
+    return {
+      branchCount: branches.length,
+      provinceCount: different(branches.map(one => one.provinceId)),
+      cityCount: different(branches.map(one => one.merchantCityId)),
+    }
+  },
+
+  branchList: ({ merchantCode }, { world }) =>
+    branchesOf(world, merchantCode).filter(branch => branch.status === 1),
+
+  branchListAll: ({ merchantCode }, { world }) => branchesOf(world, merchantCode),
+
+  branchPage(query, { world }) {
+    const { merchantCode, districtType, districtCode, filter } = query
+    const found = branchesOf(world, merchantCode).filter(branch => {
+      const { code, pcode } = cityOf(branch)
+      // The map's code of the area, or the platform's.
+      const place = districtType === 'gdProvince' ? [branch.provinceId, pcode] : [branch.merchantCityId, code]
+      return (!districtType || place.includes(districtCode)) && says(filter, branch.name, branch.addr)
+    })
+    return pageOf(found, query)
+  },
+
+  configValueList: ({ merchantCode, type, code }, { world }) =>
+    settingsOf(settings(world), merchantCode).filter(one => isOf(type, one.type) && isOf(code, one.code)),
+
+  configValue: ({ merchantCode, type, code }, { world }) =>
+    settingsOf(settings(world), merchantCode).find(one => one.type === type && one.code === code) ?? null,
+
+  allowPushEvent({ storeCode }, { world, user }) {
+    const { code, status, merchantType } = findEnterprise(world, storeCode)
+    const own = settingsOf(settings(world), code).find(one => one.code === 'branch.store.self')
+    const isAllowed = merchantType !== 'branchStore' || own?.value !== '0'
+    return status === 1 && isAllowed && manages(world, user, code)
+  },
+})

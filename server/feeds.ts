@@ -1,0 +1,48 @@
+import { feedCalls } from '../app/core/calls/feeds'
+import { adverts } from './adverts'
+import { answers } from './answers'
+import { findEnterprise } from './enterprises/enterprises'
+import { among, isOf, sorted } from './filters'
+import { goodsOnSale } from './goods/query'
+import { showGoods } from './goods/show'
+import { isWithin } from './industries'
+import { openRooms } from './live/rooms'
+import { pageOf, sliceOf } from './paging'
+import { advertPhoto } from './pictures/address'
+import { shortVideos, showVideo } from './shortVideos/store'
+
+export const feedEndpoints = answers(feedCalls, {
+  merchantLiveListAsync({ tagCode, skip, limit }, { world }) {
+    const rooms = openRooms(world).filter(
+      room => !tagCode || isWithin(findEnterprise(world, room.code).tagCode, tagCode),
+    )
+    return sliceOf(rooms, { skip, limit })
+  },
+
+  /** Goods that cost less here than elsewhere. */
+  eventFastSpecialPageAsync(query, { world, visitor }) {
+    const reduced = goodsOnSale(world, {}).filter(goods => goods.playSkus.some(sku => sku.referencePrice))
+    return pageOf(reduced, query, goods => showGoods(world, goods, visitor))
+  },
+
+  getVideoListAsync(query, { world }) {
+    const found = shortVideos(world).filter(
+      video => video.status === 1 && isOf(query.merchantCode, video.merchantCode) && among(query.statuses, 1),
+    )
+    const plays = query.sortType === 'hot' ? (video: { playVolume: number }) => video.playVolume : undefined
+    return pageOf(sorted(found, plays, query.sortOrder), query, video => showVideo(world, video))
+  },
+
+  advertMerchant: ({ position = '' }) =>
+    adverts
+      .filter(advert => advert.position === position)
+      .map(({ title, colour, target, param }, number) => ({
+        url: advertPhoto(position, number),
+        color1: `#${colour}`,
+        color2: `#${colour},#F5F6F8`,
+        pageType: 'app',
+        pageUrl: target,
+        pageParam: param,
+        title,
+      })),
+})
