@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
-import { person, picture } from './person'
+import { openView, person, picture } from './person'
 
 const gallery = async (section: string) => {
   const page = await person()
-  await page.getByText('汀岚云集').click()
+  await openView(page, 'KitGallery')
   await page.getByText(section, { exact: true }).click()
   return page
 }
@@ -21,7 +21,7 @@ test('two quick taps on a submit button send once', async () => {
 test('a guest who presses a button for members is led to the login', async () => {
   const page = await gallery('按钮')
   await page.getByText('登录后领取').click()
-  await page.getByText('该功能暂未开放').waitFor()
+  await page.getByTestId('toast').getByText('该功能暂未开放').waitFor()
   assert.equal(await page.getByText('已领取').count(), 0)
 })
 

@@ -34,7 +34,7 @@ export const control = async (order: string, body: object = {}): Promise<any> =>
 }
 
 /** A person with a phone of their own: the client has started and shows its main tabs. */
-export const person = async (path = '/'): Promise<Page> => {
+export const person = async ({ guide = false } = {}): Promise<Page> => {
   const context = await browser.newContext({
     viewport: PHONE,
     deviceScaleFactor: 2,
@@ -43,12 +43,17 @@ export const person = async (path = '/'): Promise<Page> => {
     locale: 'zh-CN',
     timezoneId: 'Asia/Shanghai',
   })
-
+  if (!guide) await context.addInitScript(() => localStorage.setItem('guideEnded', 'true'))
   const page = await context.newPage()
   page.setDefaultTimeout(10_000)
-  await page.goto(platform.address + path)
+  await page.goto(platform.address)
+  await page.getByRole('tab').first().waitFor()
   return page
 }
+
+/** Opens a screen that no tap reaches, or that is not what the journey is about. */
+export const openView = (page: Page, name: string, options?: object): Promise<void> =>
+  page.evaluate(([route, params]) => (globalThis as any).openView(route, params), [name, options] as const)
 
 /** Keeps a picture of the screen in the folder that PICTURES names. */
 export const picture = async (page: Page, name: string): Promise<void> => {

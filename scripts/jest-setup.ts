@@ -4,3 +4,12 @@ jest.mock('@react-native-async-storage/async-storage', () =>
 jest.mock('expo-crypto', () => ({
   getRandomBytes: (count: number) => new Uint8Array(require('node:crypto').randomBytes(count)),
 }))
+
+jest.mock('expo-secure-store', () => {
+  const kept = new Map<string, string>()
+  return {
+    getItemAsync: async (key: string) => kept.get(key) ?? null,
+    setItemAsync: async (key: string, text: string) => void kept.set(key, text),
+    deleteItemAsync: async (key: string) => void kept.delete(key),
+  }
+})

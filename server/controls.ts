@@ -1,8 +1,10 @@
 import type { Control, Steering } from './control'
 import { sessions } from './sessions'
+import { wechatControls } from './wechat'
 
 /** Operations of the control door, by name. */
 export const makeControls = (steering: Steering): Record<string, Control> => ({
+  ...wechatControls,
   reset(_, world) {
     steering.clear()
     world.reset()

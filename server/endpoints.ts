@@ -7,15 +7,19 @@ import { favouriteEndpoints } from './favourites/endpoints'
 import { feedEndpoints } from './feeds'
 import { galleryEndpoints } from './gallery'
 import { goodsEndpoints } from './goods/endpoints'
+import { groupEndpoints } from './groups'
 import { mapSearch } from './map/search'
 import { mapTiles } from './map/tiles'
 import { mediaEndpoints, uploadPage } from './media'
+import { messageEndpoints } from './messages'
 import { objectPage } from './objects'
 import type { Page } from './page'
 import { picturePage } from './pictures/page'
 import { placeEndpoints } from './places/answers'
 import { radarEndpoints } from './radar'
 import { sessionEndpoints } from './session'
+import { userDataEndpoints } from './userData'
+import { wechatEndpoints } from './wechat'
 
 /** Everything that the local platform answers, feature by feature. */
 export const endpoints: Endpoint[] = [
@@ -31,6 +35,10 @@ export const endpoints: Endpoint[] = [
   ...cardEndpoints,
   ...favouriteEndpoints,
   ...radarEndpoints,
+  ...userDataEndpoints,
+  ...messageEndpoints,
+  ...groupEndpoints,
+  ...wechatEndpoints,
 ]
 
 /** Addresses beside the services: pictures, stored objects, pages that stand in for other apps. */

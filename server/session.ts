@@ -1,19 +1,41 @@
 import { sessionCalls } from '../app/core/calls/session'
 import { answers } from './answers'
 import { serverKey, unseal } from './keys'
-import { people } from './people'
+import { type Person, people } from './people'
 import { refuse } from './refusal'
-import { openSession } from './sessions'
+import { openSession, sessions } from './sessions'
+import type { World } from './world'
+
+const find = (world: World, userId?: string): Person =>
+  people(world).get(userId ?? '') ?? refuse('用户不存在')
 
 export const sessionEndpoints = answers(sessionCalls, {
+  initialData: () => ({
+    rsa: serverKey,
+    cityDefault: { id: '4501', name: '南宁', code: '01045001' },
+    wechatParams: { appId: 'wx-local-app' },
+  }),
+
   rsa: () => serverKey,
 
-  login_phone({ phone, password, key }, { world }) {
+  login({ phone, password, key }, { world }) {
     const person = [...people(world).values()].find(one => one.phone === phone)
     if (!person || unseal(password) !== person.password)
       return refuse('手机号或密码错误', 'login.password.error')
     return openSession(world, person, key)
   },
 
+  logout(_, { world, session }) {
+    if (session) sessions(world).delete(session.principal)
+    return null
+  },
+
   personalInfoDetail: (_, { user }) => user.user,
+
+  personalInfo({ userId }, { world }) {
+    const { id, code, nickname, headimg } = find(world, userId).user
+    return { id, code, nickname, headimg }
+  },
+
+  personalHavePin: (_, { user }) => (user.pin ? 1 : 0),
 })

@@ -4,15 +4,50 @@
  */
 import { address } from './native/address'
 
+/** "test" selects the test endpoints and shows what the stores hide. */
 export const SERVER_NAME = process.env.EXPO_PUBLIC_SERVER_NAME ?? 'test'
+export const SERVER_NAME_H5 = process.env.EXPO_PUBLIC_SERVER_NAME_H5 ?? SERVER_NAME
+/** "test" lets the cashier take a test payment for a real one; a release build refuses it. */
+export const PAY_OFF = process.env.EXPO_PUBLIC_PAY_OFF ?? ''
 export const HOST = process.env.EXPO_PUBLIC_HOST ?? address.origin
-/** Context path of all services. */
+/** Context path of all services; also the name of the app's folder on the phone. */
 export const PROJECT = '/brightloom'
 export const SERVICES = HOST + PROJECT
+export const REMOTE_URL = `${SERVICES}/remote`
+export const ORDER_URL = `${SERVICES}/order`
+export const CLOUD_URL = `${SERVICES}/cloud/clerk`
+export const IM_URL = `${SERVICES}/im`
+export const VIP_URL = SERVICES
+
+const PRODUCTION_DOMAIN = process.env.EXPO_PUBLIC_PRODUCTION_DOMAIN ?? 'brightloom.example'
+export const DOMAIN = process.env.EXPO_PUBLIC_DOMAIN ?? 'local'
+export const isProductionDomain = DOMAIN === PRODUCTION_DOMAIN
+
+/** Endpoint of the client's own push line, and of the host application's socket. */
 export const PUSH_ENDPOINT = process.env.EXPO_PUBLIC_PUSH ?? address.push
+export const netIp = process.env.EXPO_PUBLIC_NET_IP ?? new URL(HOST).hostname
+export const netPort = Number(process.env.EXPO_PUBLIC_NET_PORT ?? 9091)
+
+export const VERSION = '4.0.04'
+/** Page that offers a newer version. */
+export const DOWNLOAD = process.env.EXPO_PUBLIC_DOWNLOAD ?? `${HOST}/download`
+/** Opens this app from WeChat. */
+export const UNIVERSAL_LINK = process.env.EXPO_PUBLIC_UNIVERSAL_LINK ?? `${HOST}/app/`
+
+/** Pages of the learning garden lie under another path in the test environment. */
+export const LEARNING_PAGES = `${process.env.EXPO_PUBLIC_HOST_H5 ?? HOST}${
+  SERVER_NAME_H5 === 'test' ? '/testprojectonline' : PROJECT
+}`
 
 export const SHOPPING = 'SHOPPING'
 export const BUSINESS = 'BUSINESS'
+
+export const platformInfo = {
+  /** Kind of client build. */
+  client: 'android',
+  /** Screens keep quiet about a missing WeChat. */
+  checkWechatInstalled: false,
+}
 
 /** Base address of stored objects whose address is only a path. */
 export const OBJECTS = process.env.EXPO_PUBLIC_OBJECTS ?? `${HOST}/objects`

@@ -4,12 +4,14 @@
  */
 import type { Toast } from './toast'
 import type { MessageCounterEvents } from './types/counters'
-import type { NavView } from './types/navigation'
+import type { ImMessageNotice } from './types/groups'
+import type { NavView, SharedPage } from './types/navigation'
 import type { CustomerDots, StoreDots } from './types/orderDots'
 import type { City, LocationRecord } from './types/places'
+import type { PushEvents } from './types/pushes'
 import type { User } from './types/user'
 
-export interface AppEvents extends MessageCounterEvents, StoreDots, CustomerDots {
+export interface AppEvents extends MessageCounterEvents, PushEvents, StoreDots, CustomerDots {
   // Layers that the app draws above all screens
   toast: Toast
   /** Other dialogs wait to be answered. */
@@ -29,6 +31,21 @@ export interface AppEvents extends MessageCounterEvents, StoreDots, CustomerDots
   ChooseClient: { notSwitchClient?: boolean } | null
   switchModeEvent: { modeName: string }
   switchModeCompleteEvent: { modeName: string }
+  /** A shared link asks for a page. */
+  SharePageJump: SharedPage
+  PageJump: SharedPage
+  PageJumpWxMin: SharedPage
+  /** Shows the card tab, in business. */
+  mainTabJumpTo: null
+  MainCardRefresh: null
+
+  // Start-up and the clock
+  MainLoadFinish: null
+  FocusStore: null
+  advertReload: null
+  hotReload: null
+  biddingReload: null
+  tableTaskReload: null
 
   // Places
   /** The phone has a new position. */
@@ -54,6 +71,31 @@ export interface AppEvents extends MessageCounterEvents, StoreDots, CustomerDots
   loginOther: { ssdid?: string; time?: { time: number } }
   getUserWorkSuccess: User
   emptyImList: null
+  /** The user has chosen a role after signing in. */
+  loginChooseClientCompleteEvent: null
+
+  // Enterprises, cards and groups
+  /** A small shop's check-in is paid or submitted. */
+  '365StoreEnter': null
+  merchantUpgrade: null
+  pastDuePay: null
+  GroupCreatedSuccessfully: null
+  IMPushEvent: ImMessageNotice[]
+  /** A private live room asks for its password. */
+  showAlertInputPopups: RoomPassword
+
+  // Orders
+  /** An order of the user's, as buyer or seller, has changed. */
+  taskMerchantManage: null
+}
+
+export interface RoomPassword {
+  item: object
+  userId: string
+  code: string
+  title: string
+  placeholder: string
+  pageType: 'live'
 }
 
 export type EventName = keyof AppEvents

@@ -12,7 +12,8 @@ import { jsonParse } from './utils/json'
 export const USERAGENT = 'brightloom-client/4.0.4'
 const TIME_OUT = 30_000
 
-const encode = (params: Params = {}): string =>
+/** Query or form text; missing values are left out. */
+export const encode = (params: Params = {}): string =>
   Object.entries(params)
     .filter(([, value]) => value !== undefined && value !== null)
     .map(([key, value]) => `${encodeURIComponent(key)}=${encodeURIComponent(String(value))}`)

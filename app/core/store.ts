@@ -18,11 +18,16 @@ const slice =
   (state: T = initial, action: StoreAction): T =>
     action.type === type ? action.data : state
 
+/** Empties what the product pages hold: coupons and balances belong to the user who leaves. */
+export const forgetProductsAction = { type: 'product_dt_forget' }
+
 /** Holds one entry per product code; subscribers always get a new record. */
 const byCode =
   (type: string, value: (action: StoreAction) => unknown = action => action.data) =>
-  (state: Record<string, any> = {}, action: StoreAction) =>
-    action.type === type ? { ...state, [action.code!]: structuredClone(value(action)) } : state
+  (state: Record<string, any> = {}, action: StoreAction) => {
+    if (action.type === forgetProductsAction.type) return {}
+    return action.type === type ? { ...state, [action.code!]: structuredClone(value(action)) } : state
+  }
 
 const list =
   (initial: { data: any; message: string }) =>

@@ -1,30 +1,86 @@
 import { NavigationContainer } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
+import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 import { DialogHost } from '../component/DialogHost'
 import { ToastHost } from '../component/ToastHost'
-import { WeakNetworkAlert } from '../component/WeakNetworkAlert'
+import { emit } from '../core/events'
+import { onBackKey } from '../core/native/backKey'
+import { hostScreen } from '../core/native/hostScreen'
+import { hasTransitions } from '../core/native/stack'
+import { d } from '../core/state'
 import { configureStore } from '../core/store'
+import { layers } from '../layers'
+import { AppContainer } from './AppContainer'
+import { BaseScreen } from './BaseScreen'
+import { checkDisplay } from './displayCheck'
 import { MainTabHost } from './MainTabHost'
 import { MAIN, mirrorStack, next, stack } from './navigator'
 import { routeNames, screenOf } from './screens'
 
 const Stack = createNativeStackNavigator()
 
-export function AppRoot() {
+function Screens() {
   return (
-    <Provider store={configureStore()}>
-      <NavigationContainer ref={stack} onReady={mirrorStack} onStateChange={mirrorStack}>
-        <Stack.Navigator screenOptions={{ headerShown: false }} screenListeners={{ transitionEnd: next }}>
-          <Stack.Screen name={MAIN} component={MainTabHost} />
-          {routeNames.map(name => (
-            <Stack.Screen key={name} name={name} getComponent={() => screenOf(name)} />
-          ))}
-        </Stack.Navigator>
-      </NavigationContainer>
-      <WeakNetworkAlert />
-      <DialogHost />
-      <ToastHost />
-    </Provider>
+    <Stack.Navigator screenOptions={{ headerShown: false }} screenListeners={{ transitionEnd: next }}>
+      <Stack.Screen name={MAIN} component={MainTabHost} />
+      {routeNames.map(name => (
+        <Stack.Screen key={name} name={name} getComponent={() => screenOf(name)!} />
+      ))}
+    </Stack.Navigator>
   )
 }
+
+/** The root of everything on the screen. It lives as long as the process. */
+export class AppRoot extends BaseScreen {
+  private lastBackPressed = 0
+
+  componentDidMount() {
+    this.hold(onBackKey(this.goBack))
+    this.after(300, checkDisplay)
+  }
+
+  /** On the last screen the key sends the app away, unless it is pressed again and again. */
+  private goBack = (): boolean => {
+    if (d.scenes.length > 1) {
+      // The phone's stack closes its top screen by itself.
+      if (!hasTransitions) emit('NavView', { func: 'pop' })
+      return !hasTransitions
+    }
+    const isRepeated = Date.now() - this.lastBackPressed <= 1000
+    this.lastBackPressed = Date.now()
+    if (!isRepeated) hostScreen.backHome()
+    return hasTransitions
+  }
+
+  private measure = ({ nativeEvent }: LayoutChangeEvent) => {
+    d.WWIDTH = nativeEvent.layout.width
+    d.WHEIGHT = nativeEvent.layout.height
+  }
+
+  renderContentView() {
+    return (
+      <SafeAreaProvider>
+        <Provider store={configureStore()}>
+          <View style={styles.root} onLayout={this.measure}>
+            <AppContainer
+              renderContentView={() => (
+                <NavigationContainer ref={stack} onReady={mirrorStack} onStateChange={mirrorStack}>
+                  <Screens />
+                </NavigationContainer>
+              )}
+            />
+            {layers.map((Layer, i) => (
+              <Layer key={i} />
+            ))}
+            <DialogHost />
+            <ToastHost />
+          </View>
+        </Provider>
+      </SafeAreaProvider>
+    )
+  }
+}
+
+const styles = StyleSheet.create({ root: { flex: 1 } })

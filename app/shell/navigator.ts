@@ -1,4 +1,4 @@
-import { createNavigationContainerRef, StackActions } from '@react-navigation/native'
+import { createNavigationContainerRef, StackActions, TabActions } from '@react-navigation/native'
 import { hasTransitions } from '../core/native/stack'
 import { d } from '../core/state'
 import { toast } from '../core/toast'
@@ -14,76 +14,105 @@ export const stack = createNavigationContainerRef<any>()
  */
 let guardOpen = true
 
-const scenes = (): Scene[] =>
-  (stack.getRootState()?.routes ?? []).map(({ key, name, params }) => ({
-    key,
-    routeName: name,
-    route: { key, routeName: name, params },
-  }))
+/** The stack has settled after a push or a pop. */
+export const next = (): void => {
+  guardOpen = true
+}
 
 const keysOf = (list: Scene[]) => list.map(scene => scene.key).join()
 
 /** Brings `d.scenes` up to date; tells whether the stack changed. */
 export const mirrorStack = (): boolean => {
   const before = keysOf(d.scenes)
-  d.scenes = scenes()
+  d.scenes = (stack.getRootState()?.routes ?? []).map(({ key, name, params }) => ({
+    key,
+    routeName: name,
+    route: { key, routeName: name, params },
+  }))
   const changed = keysOf(d.scenes) !== before
   if (changed && !hasTransitions) next()
   return changed
 }
 
-/** The stack has settled after a push or a pop. */
-export const next = (): void => {
-  guardOpen = true
-}
-
 const dispatch = (action: Parameters<typeof stack.dispatch>[0]) => {
-  stack.dispatch(action)
+  if (stack.isReady()) stack.dispatch(action)
   if (!mirrorStack()) next()
 }
 
-const openScreen = async (name: string, options: NavView['options'], how: 'push' | 'swap') => {
-  if (name === MAIN) return dispatch(StackActions.popToTop())
+/** Says in a toast why a screen cannot open. */
+const bring = async (name: string): Promise<boolean> => {
   try {
-    if (!(await loadScreen(name))) {
-      toast('该功能暂未开放')
-      return next()
-    }
+    const built = await loadScreen(name)
+    if (!built) toast('该功能暂未开放')
+    return built
   } catch {
     toast('页面加载失败，请检查网络后重试')
-    return next()
+    return false
   }
-  const action = how === 'swap' && d.scenes.length > 1 ? StackActions.replace : StackActions.push
+}
+
+const openScreen = async (name: string, options: NavView['options'], swap: boolean) => {
+  if (name === MAIN) return popToTop()
+  if (!(await bring(name))) return next()
+  const action = swap && d.scenes.length > 1 ? StackActions.replace : StackActions.push
   dispatch(action(name, options ?? undefined))
 }
 
-const guarded = (open: () => Promise<void>) => {
+/** Screens open in the order in which they were asked for, however long their code takes to load. */
+let queue = Promise.resolve()
+
+const enqueue = (name: string, options: NavView['options'], swap = false) => {
+  queue = queue
+    .then(() => openScreen(name, options, swap))
+    .catch(error => console.error(`open ${name}`, error))
+}
+
+const guarded = (name: string, options: NavView['options'], swap = false) => {
   if (!guardOpen) return
   guardOpen = false
-  open()
+  enqueue(name, options, swap)
 }
+
+const popToTop = () => dispatch(StackActions.popToTop())
 
 /** Carries out a navigation request. */
 export const navigate = ({ func, name = '', options }: NavView): void => {
-  const top = d.scenes.at(-1)?.routeName
   switch (func) {
     case 'navigate':
-      if (name === 'Login' && top === 'Login') return
-      return guarded(() => openScreen(name, options, 'push'))
+      if (name === 'Login' && d.scenes.at(-1)?.routeName === 'Login') return
+      return guarded(name, options)
     case 'replace':
-      return guarded(() => openScreen(name, options, 'swap'))
+      return guarded(name, options, true)
     case 'navigateAuto':
-      openScreen(name, options, 'push')
-      return
+      return enqueue(name, options)
     case 'replaceAuto':
-      openScreen(name, options, 'swap')
-      return
+      return enqueue(name, options, true)
     case 'pop':
       if (d.scenes.length > 1) dispatch(StackActions.pop())
       return
     case 'popToTop':
-      return dispatch(StackActions.popToTop())
+      return popToTop()
     case 'next':
       return next()
   }
+}
+
+/** Closes the screen with this key and all above it. */
+export const goBackFrom = (key?: string | null): void => {
+  const at = d.scenes.findIndex(scene => scene.key === key)
+  if (at > 0) dispatch(StackActions.pop(d.scenes.length - at))
+}
+
+/** Shows a main tab, or the first one when the present mode has no such tab. */
+export const selectTab = (tab?: string): void => {
+  const tabs = stack.getRootState()?.routes[0]?.state
+  if (!tabs?.key || !tabs.routeNames) return
+  const name = tabs.routeNames.includes(tab ?? '') ? tab! : tabs.routeNames[0]
+  stack.dispatch({ ...TabActions.jumpTo(name), target: tabs.key })
+}
+
+/** The tab that shows at the moment. */
+export const presentTab = (): string | undefined => {
+  const tabs = stack.getRootState()?.routes[0]?.state
+  return tabs?.routes[tabs.index ?? 0]?.name
 }

@@ -1,5 +1,6 @@
 import { route } from './route'
 
 export const shellRoutes = {
+  ChooseClient: route(() => import('./ChooseClient')),
   KitGallery: route(() => import('./KitGallery')),
 }

@@ -8,7 +8,7 @@ const loaded = new Map<string, ComponentType<any>>()
 const table: Record<string, Route> = routes
 
 export const routeNames = Object.keys(table)
-export const screenOf = (name: string): ComponentType<any> => loaded.get(name)!
+export const screenOf = (name: string): ComponentType<any> | undefined => loaded.get(name)
 
 /** Brings the code of a screen; answers false when nobody has built it. Rejects when it cannot be had. */
 export const loadScreen = async (name: string): Promise<boolean> => {

@@ -11,12 +11,30 @@ export interface LoginAnswer {
   ssdid: string
 }
 
+export interface InitialData {
+  rsa: PublicKey
+  cityDefault: { id: string; name: string; code: string }
+  wechatParams: { appId: string }
+}
+
+export const LOGOUT = '/remote/logout'
+
 export const sessionCalls = {
+  initialData: get('/remote/init/data', () => ({}), gives<InitialData>),
   rsa: get('/remote/rsa/publicKey', () => ({}), gives<PublicKey>),
-  login_phone: post(
+  login: post(
     '/remote/login/phone',
     params<{ phone: string; password: string; key: string }>,
     gives<LoginAnswer>,
   ),
+  logout: get(LOGOUT, params<{ principal?: string; ssdid?: string }>, gives<null>),
   personalInfoDetail: get('/remote/personal/info/detail', (userId?: string) => ({ userId }), gives<User>),
+  /** Another user, as everybody may see him. */
+  personalInfo: get(
+    '/remote/personal/info',
+    (userId: string) => ({ userId }),
+    gives<{ id: string; code: string; nickname: string; headimg: string }>,
+  ),
+  /** 0 while no pay password is set. */
+  personalHavePin: get('/remote/personal/havePin', () => ({}), gives<number>),
 }

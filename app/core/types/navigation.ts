@@ -11,3 +11,11 @@ export interface Scene {
   routeName: string
   route: { key: string; routeName: string; params?: any }
 }
+
+/** A page named by a shared link or a push. */
+export interface SharedPage {
+  type?: string
+  id?: string | number
+  userId?: string
+  inviteCode?: string
+}

@@ -1,0 +1,140 @@
+import { LOGOUT } from '../calls/session'
+import { SERVICES } from '../config'
+import { initialData } from '../data'
+import { emit } from '../events'
+import { encode, signedHeaders, USERAGENT } from '../httpClient'
+import { cleanAllUnRead } from '../messageCenter/msgTipsCenter'
+import { netSocket } from '../native/netSocket'
+import { IndexedDB } from '../pagedCache'
+import { pushService } from '../pushService'
+import { isCurrent, nextSession, sessionNumber } from '../session'
+import { d, saves } from '../state'
+import {
+  cartCountAction,
+  configureStore,
+  forgetProductsAction,
+  merchantInfoAction,
+  settlementSumAction,
+  userInfoAction,
+} from '../store'
+
+/** How long a silent platform may hold up a logout. */
+const PATIENCE = 5000
+
+const STORED = ['http', 'user', 'userTagList', 'userTagTree', 'userTagListAll']
+
+/** What belongs to the user who leaves, beside the stored session. */
+const PERSONAL = [
+  'balance',
+  'income',
+  'bufferIncome',
+  'newMessageSystemCount',
+  'newMessageUserCount',
+  'newMessageBiddingCount',
+  'newMessageCount',
+  'newTaskCount',
+  'task_ds_active',
+  'task_d_finished',
+  'task_s_finished',
+  'task_ds_matter',
+  'certIdStatus',
+  'certIdStatusAdv',
+  'certPhoneStatus',
+  'inviteCode',
+  'shareUserCode',
+  'supplyEditData',
+  'demandEditData',
+  'MerchantEnterData',
+  'MerchantExhibitionDetailData',
+  'biddingEditData',
+  'tableEditData',
+  'ssdid',
+] as const
+
+/** The same, for fields that are also kept on the phone. */
+const PERSONAL_KEPT = [
+  'esignSubmitData',
+  'merchantInfo',
+  'merchantOrderNotice',
+  'isPublicTagCode',
+  'mainGroupId',
+  'selfMerchantName',
+  'cartCount',
+  'merchant_withdraw',
+  'merchant_waiting',
+  'merchant_incomeWait',
+  'merchant_pending',
+  'paying',
+  'settled',
+  'bankCards',
+  'merchantBankCard',
+  'order_waiting',
+  'order_pending',
+  'OutstandingOrdersIncome',
+] as const
+
+/** Tells the platform; whatever it answers, and if it does not, the local session ends. */
+const tellPlatform = async () => {
+  const query = encode({ principal: d.user?.username, ssdid: d.ssdid })
+  const url = SERVICES + LOGOUT + (query && `?${query}`)
+  const headers = { ...signedHeaders('GET', url), 'user-agent': USERAGENT }
+  const stop = new AbortController()
+  const timer = setTimeout(() => stop.abort(), PATIENCE)
+  d.http = null
+  await fetch(url, { headers, signal: stop.signal }).catch(() => null)
+  clearTimeout(timer)
+}
+
+const forgetUser = async () => {
+  const fresh: Record<string, any> = initialData()
+  for (const field of PERSONAL) (d as Record<string, any>)[field] = fresh[field]
+  await saves(PERSONAL_KEPT.map(field => [field, fresh[field]]))
+  await IndexedDB.set('工作台', null)
+  await IndexedDB.set('自己的企业名片', null)
+  cleanAllUnRead()
+  netSocket.destInit()
+  emit('emptyImList')
+  pushService.unbindAccount()
+}
+
+const leave = async (clearStored: boolean) => {
+  const session = nextSession()
+  const { dispatch } = configureStore()
+  const told = tellPlatform()
+  dispatch(userInfoAction(null))
+  dispatch(merchantInfoAction(null))
+  dispatch(cartCountAction(0))
+  dispatch(settlementSumAction({}))
+  dispatch(forgetProductsAction)
+  await told
+  // Somebody signed in meanwhile: the new session is not ours to clear.
+  if (!isCurrent(session)) return
+  emit('logoutClean')
+  if (clearStored && (await saves(STORED.map(field => [field, null])))) {
+    for (const field of STORED) d[field] = null
+    emit('user')
+  }
+  await forgetUser()
+}
+
+let leaving: { session: number; done: Promise<void> } | null = null
+
+/**
+ * Ends the session. Any number of callers may ask at once: the first one's logout serves them all. It
+ * never fails: `callback` gets false when the local data is cleared.
+ */
+export const logout = async (callback?: (failed: false) => void, clearStored = true): Promise<void> => {
+  if (!leaving || !isCurrent(leaving.session)) {
+    const done = leave(clearStored)
+    const mine = { session: sessionNumber(), done }
+    leaving = mine
+    done.finally(() => {
+      if (leaving === mine) leaving = null
+    })
+  }
+  await leaving.done
+  callback?.(false)
+}
+
+/** True from the first request for a logout to its end. */
+export const isLeaving = (): boolean => leaving !== null && isCurrent(leaving.session)

@@ -1,0 +1,63 @@
+import type { Answer, Failure, Success } from '../call'
+import { enterpriseCalls } from '../calls/enterprise'
+import { sessionCalls } from '../calls/session'
+import { getIsPublicMerchant, loadVideoConfig } from '../enterpriseSettings'
+import { emit } from '../events'
+import { service } from '../service'
+import { isCurrent, sessionNumber } from '../session'
+import { getSettlementSum } from '../settlement'
+import { d, save } from '../state'
+import { configureStore, merchantInfoAction, userInfoAction } from '../store'
+import type { User } from '../types/user'
+
+const { personalInfoDetail, merchantInfoAuditEvent } = service({
+  personalInfoDetail: sessionCalls.personalInfoDetail,
+  merchantInfoAuditEvent: enterpriseCalls.merchantInfoAuditEvent,
+})
+const { dispatch } = configureStore()
+
+const keepEnterprise = async (record: any) => {
+  dispatch(merchantInfoAction(record))
+  await save('merchantInfo', record)
+  if (!record) return
+  getIsPublicMerchant()
+  loadVideoConfig(record.code)
+}
+
+const reloadEnterprise = async (user: User, session: number) => {
+  if (!user.merchantCode) return keepEnterprise(null)
+  const answer = await merchantInfoAuditEvent()
+  if (answer.success && isCurrent(session)) await keepEnterprise(answer.data)
+}
+
+/**
+ * Reloads the signed-in user's record and, behind it, the enterprise and the sums. An answer that comes
+ * after a logout or another login reaches the caller and changes nothing.
+ */
+export const profile = async (
+  success?: Success<User> | null,
+  failure?: Failure | null,
+  userId: string | undefined = d.user?.id,
+): Promise<Answer<User>> => {
+  const session = sessionNumber()
+  const answer = await personalInfoDetail(userId)
+  const { status, resultCode, message, data } = answer
+  if (!answer.success) {
+    failure?.(status, resultCode, message, data)
+    return answer
+  }
+  if (isCurrent(session)) {
+    if (await save('user', answer.data)) {
+      failure?.(status, resultCode, message, data)
+      return { ...answer, success: false }
+    }
+    dispatch(userInfoAction(answer.data))
+    reloadEnterprise(answer.data, session)
+  }
+  success?.(status, resultCode, message, data)
+  if (isCurrent(session)) {
+    getSettlementSum()
+    emit('getUserWorkSuccess', answer.data)
+  }
+  return answer
+}

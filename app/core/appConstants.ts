@@ -1,0 +1,51 @@
+/** Identities, names and links of the product. All are settings of the build. */
+import { HOST } from './config'
+
+export const APP_NAME = '汀岚云集'
+export const APP_NAME_STRING = APP_NAME
+export const APP_SHORT_NAME = '汀岚'
+export const Customer_NAME = `${APP_SHORT_NAME}客服`
+
+/** Customer service. */
+export const hotline = process.env.EXPO_PUBLIC_HOTLINE ?? '400-800-1234'
+export const serviceWechats = (
+  process.env.EXPO_PUBLIC_SERVICE_WECHATS ?? 'tinglan-kefu1,tinglan-kefu2'
+).split(',')
+export const serviceQQs = (process.env.EXPO_PUBLIC_SERVICE_QQS ?? '800012345').split(',')
+
+/** WeChat: the app itself, and the mini programs for consumers and enterprises. */
+export const wxAppId = process.env.EXPO_PUBLIC_WX_APP ?? 'wx-local-app'
+export const wxMinId = process.env.EXPO_PUBLIC_WX_MINI ?? 'gh-local'
+export const wxMinAppIdTLYJ = process.env.EXPO_PUBLIC_WX_MINI_APP_TLYJ ?? 'wx-local-tlyj'
+export const wxMinIdTLYJ = process.env.EXPO_PUBLIC_WX_MINI_TLYJ ?? 'gh-local-tlyj'
+export const wxMinAppIdMerchant = process.env.EXPO_PUBLIC_WX_MINI_APP_MERCHANT ?? 'wx-local-merchant'
+/** Page of promoter invitations; "?batchId=" and a share id follow. */
+export const minCode_promoter = 'pages/promoter/invite'
+
+/** Picture of a group that has none. */
+export const defaultGroupImage = `${HOST}/pictures/group.svg`
+
+/** Root of the industry tree, shown as "全部". */
+export const ROOT_TAG = 'merchant'
+
+const page = (name: string) => `${HOST}/pages/${name}.html`
+
+export const link_useAgree = page('agreement')
+export const link_aboutUs = page('about')
+export const privacy_policy = page('privacy')
+export const link_auditStandard = page('audit-standard')
+export const link_groupIntroduce = page('groups')
+export const link_365Invite = page('invite-365')
+export const link_personalInvite = page('invite-personal')
+export const link_merchantInvite = page('invite-merchant')
+export const link_channelInvite = page('invite-channel')
+export const link_ultimateInvite = page('invite-ultimate')
+export const link_merchantEnter = page('checkin')
+export const link_playIntroduce = page('play-types')
+export const link_publicIntroduce = page('public-affairs')
+export const link_promoterGuide = page('promoter-guide')
+export const link_promoterIntroduce = page('promoter')
+export const link_services = page('services')
+export const link_agentAgreement = page('agent-agreement')
+export const link_commitmentLetter = page('commitment')
+export const RechargeRule = page('recharge-rule')

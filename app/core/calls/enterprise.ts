@@ -1,0 +1,42 @@
+import { get, gives, params } from '../call'
+
+/** Page of an enterprise's own mini program. */
+export interface MiniProgramPage {
+  mpId?: string
+  page?: string
+}
+
+/** The user's own enterprise with the data of its audit. */
+export interface AuditedEnterprise {
+  code: string
+  /** Services that the enterprise has bought. */
+  products?: { code: string }[] | null
+  /** Functions that need a purchase, with the tip to show. */
+  checkProducts?: { code: string; checkTips?: string }[]
+  [field: string]: any
+}
+
+/** Fen, or counts of cards; a missing sum is 0. */
+export interface SettlementSum {
+  merchant_withdraw?: number
+  merchant_waiting?: number
+  incomeWait?: number
+  merchant_pending?: number
+  paying?: number
+  settled?: number
+  bankCards?: number
+  merchantBankCard?: number
+  order_waiting?: number
+  order_pending?: number
+  OutstandingOrdersIncome?: number
+}
+
+export const enterpriseCalls = {
+  settlementSum: get('/remote/settlement/sum', () => ({}), gives<SettlementSum | null>),
+  merchantInfoAuditEvent: get('/remote/merchant/info/audit', () => ({}), gives<AuditedEnterprise | null>),
+  checkIndependentWechant: get(
+    '/remote/merchant/miniprogram/page',
+    params<Record<string, string>>,
+    gives<MiniProgramPage | null>,
+  ),
+}

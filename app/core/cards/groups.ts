@@ -1,0 +1,141 @@
+import { defaultGroupImage } from '../appConstants'
+import { groupCalls } from '../calls/groups'
+import { emit } from '../events'
+import {
+  hasIMPermission,
+  MERCHANT_STATUS_AUDIT,
+  MERCHANT_STATUS_PASTDUE,
+  MERCHANT_STATUS_PSAA,
+} from '../merchantTypes'
+import { open } from '../routing/open'
+import { service } from '../service'
+import { d, save } from '../state'
+import { storage } from '../storage'
+import { toast } from '../toast'
+import type { ImGroup } from '../types/groups'
+import { jsonParse } from '../utils/json'
+
+const { HuanXinImGroupInfo, ImGroupAddmembedr, huanXinImGroupCreate, huanXinImGroupJoinedgroups } =
+  service(groupCalls)
+
+interface Enterprise {
+  groupId?: string
+  merchantName?: string
+  name?: string
+  merchantBgUrls?: string[]
+}
+
+/** What the chat screen gets beside the group. */
+interface Visit {
+  enterprise: Enterprise
+  images?: string[]
+  callback?: () => void
+  history?: any[]
+}
+
+const OWN = 0
+const ENTERPRISE_GROUP = 1
+const MAY_CREATE = [MERCHANT_STATUS_AUDIT, MERCHANT_STATUS_PASTDUE, MERCHANT_STATUS_PSAA]
+
+const openChat = (group: ImGroup, { enterprise, images, callback, history = [] }: Visit) => {
+  storage.getItem(`groupId${group.groupId}`, (_, members) =>
+    open('IMGroupChatPage', {
+      data: group,
+      MerchantData: enterprise,
+      imageArr: images,
+      checkListArr: jsonParse(members) ?? [],
+      messageHistory: history,
+      selectDoctorCallBack: callback,
+    }),
+  )
+}
+
+const groupRequest = ({ merchantName, name, merchantBgUrls }: Enterprise) => ({
+  groupname: merchantName || name || '我的企业群',
+  owner: d.user?.id,
+  desc: '未设置',
+  headimg: merchantBgUrls?.[0] || defaultGroupImage,
+  public: true,
+  maxusers: 2000,
+  members_only: true,
+  allowinvites: false,
+  tags: '未设置',
+  type: ENTERPRISE_GROUP,
+})
+
+/** One creation at a time: a second tap must not make a second group. */
+let creating = false
+
+const createGroup = async ({ enterprise, callback }: Visit) => {
+  if (!hasIMPermission(d.user?.merchantType)) return toast('当前企业角色暂无权限创建企业群')
+  if (!MAY_CREATE.includes(Number(d.user?.merchantTypeStatus))) return toast('您还未入驻，无法创建企业群')
+  const request = groupRequest(enterprise)
+  const answer = await huanXinImGroupCreate(JSON.stringify(request))
+  if (!answer.success) return toast(answer.message)
+  const { groupId } = answer.data
+  if (groupId) save('mainGroupId', groupId)
+  emit('GroupCreatedSuccessfully')
+  open('IMGroupChatPage', {
+    data: { groupId, name: request.groupname },
+    MerchantData: enterprise,
+    selectDoctorCallBack: callback,
+  })
+}
+
+const openOwnGroup = async (visit: Visit) => {
+  if (visit.enterprise.groupId) {
+    const answer = await HuanXinImGroupInfo(visit.enterprise.groupId)
+    if (answer.success) openChat(answer.data, visit)
+    return
+  }
+  if (creating) return
+  creating = true
+  try {
+    await createGroup(visit)
+  } finally {
+    creating = false
+  }
+}
+
+const isMember = (group: ImGroup) => Boolean(d.user && group.affiliations?.includes(d.user.id))
+
+const openOtherGroup = async (visit: Visit) => {
+  const { groupId } = visit.enterprise
+  if (!groupId) return toast('该企业暂无企业群')
+  const answer = await HuanXinImGroupInfo(groupId)
+  if (!answer.success) {
+    return toast(answer.message === '无此群信息!' ? '该群已解散，请刷新后重试！' : answer.message)
+  }
+  if (!d.user || !answer.data.affiliations?.length) return
+  if (isMember(answer.data)) return openChat(answer.data, visit)
+  const joined = await ImGroupAddmembedr(groupId, d.user.id)
+  if (!joined.success) return toast('入群失败')
+  const again = await HuanXinImGroupInfo(groupId)
+  if (again.success && isMember(again.data)) openChat(again.data, visit)
+}
+
+/** Enters the group chat of an enterprise; the own one (kind 0) is created when there is none yet. */
+export const businessCardGroup = async (
+  kind: number,
+  enterprise?: Enterprise | null,
+  images?: string[],
+  callback?: () => void,
+  history?: any[],
+): Promise<void> => {
+  if (!enterprise) return
+  const visit = { enterprise, images, callback, history }
+  await (kind === OWN ? openOwnGroup(visit) : openOtherGroup(visit))
+}
+
+/** Adds somebody to the signed-in user's own enterprise group, when it is open to joining. */
+export const queryThereEnterpriseGroup = async (userId: string): Promise<void> => {
+  if (!d.user) return
+  const answer = await huanXinImGroupJoinedgroups(d.user.id)
+  if (!answer.success) return
+  const own = answer.data
+    .filter(group => group.type === ENTERPRISE_GROUP && group.owner === d.user?.id)
+    .at(-1)
+  if (own?.verify !== 0) return
+  const added = await ImGroupAddmembedr(own.groupId, userId)
+  toast(added.success ? '加入群成功' : '入群失败')
+}

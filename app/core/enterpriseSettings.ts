@@ -1,0 +1,60 @@
+import { branchCalls } from './calls/branches'
+import { enterpriseCalls } from './calls/enterprise'
+import { service } from './service'
+import { d, save } from './state'
+import { toast } from './toast'
+import type { Tag } from './types/basics'
+
+const { bizMerchantConfigValueGet, merchantInfoAuditEvent } = service({
+  bizMerchantConfigValueGet: branchCalls.configValue,
+  merchantInfoAuditEvent: enterpriseCalls.merchantInfoAuditEvent,
+})
+
+/** Notes whether the user's enterprise belongs to public affairs. */
+export const getIsPublicMerchant = (): void => {
+  const tagCode = d.user?.merchantTagCode
+  const official: Tag | undefined = d.tagMerchantList?.subs?.find((tag: Tag) => tag.code === 'official')
+  if (!tagCode || !official?.subs?.length) return
+  save(
+    'isPublicTagCode',
+    official.subs.some(tag => tag.code === tagCode),
+  )
+}
+
+/** Loads the longest video, in seconds, that the enterprise may upload. */
+export const loadVideoConfig = async (merchantCode = ''): Promise<void> => {
+  const answer = await bizMerchantConfigValueGet({
+    merchantCode,
+    type: 'merchant',
+    code: 'merchant.video.time',
+  })
+  if (answer.success && answer.data?.value) await save('videoTime', Number(answer.data.value))
+}
+
+/** Functions that an enterprise buys, by the code of their product. */
+const FEATURES = {
+  original: 'merchant.order.show.original',
+  product: 'merchant.order.show.product',
+  live: 'merchant.home.live',
+  rank: 'merchant.home.rank',
+  advert: 'merchant.home.advert',
+  news: 'merchant.home.news',
+  staffing: 'merchant.staffing',
+  rebate: 'merchant.order.show.rebate',
+} as const
+
+/** Tells the user when the enterprise has not bought a function; answers whether it may be used. */
+export const promptForPublicTraffic = async (
+  feature?: keyof typeof FEATURES,
+  callback?: (allowed: boolean) => void,
+): Promise<void> => {
+  const answer = await merchantInfoAuditEvent()
+  if (!answer.success) return
+  const code = feature && FEATURES[feature]
+  const { checkProducts = [], products } = answer.data ?? {}
+  const isBought = products?.some((product: { code: string }) => product.code === code)
+  const tip = checkProducts.find((product: { code: string }) => product.code === code)?.checkTips
+  const isRefused = Boolean(tip) && !isBought
+  if (isRefused) toast(tip, 5000)
+  callback?.(!isRefused)
+}

@@ -1,0 +1,13 @@
+/** A handful of flags of the whole interface, read and written by any screen. */
+export const interfaceGlobals = {
+  /** Status-bar text on the mine tab: "light", or anything else for dark. */
+  global_StatusBarColor: 'light',
+  /** The card through which the user came: radar records of the pages behind it credit that card. */
+  RadarJumpRoutingRecord: '',
+  RadarJumpRoutingRecordCuId: '',
+  /** "0" when the head store does not let this branch sell goods of its own. */
+  global_isHasAuthNewGood: 1 as number | string,
+  /** Whether a card shows the enterprises related to it. */
+  global_currentIsShowRelateMerchant: true,
+  currentMerchantCodeInClerk: '',
+}

@@ -1,0 +1,32 @@
+import { messageCalls } from '../calls/messages'
+import { service } from '../service'
+import { d } from '../state'
+import type { MessageCounters } from '../types/counters'
+import { isBusiness, keepCount, keepTotal, sum, withCounter } from './kept'
+
+const { clerk_user_exchange_setRead } = service({
+  clerk_user_exchange_setRead: messageCalls.clerk_user_exchange_setRead,
+})
+
+/** The card tab: applications for cards and for exchanges. */
+const setMainClerkTabMsg = (record: Partial<MessageCounters>): void => {
+  if (isBusiness()) {
+    keepCount(record, 'clerkApplyCount', 'msgCenter_clerkApplyCount')
+    keepCount(record, 'exchangeClerkApplyCount', 'msgCenter_exchangeClerkApplyCount')
+  }
+  const total = isBusiness() ? sum(record, ['clerkApplyCount', 'exchangeClerkApplyCount']) : 0
+  keepTotal('msgCenter_clerkAllCount', total)
+}
+
+export const msgCenterClerkCount = {
+  setMainClerkTabMsg,
+  getClerkApplyCount: () => d.personalMsgTipsData.clerkApplyCount ?? 0,
+  getExchangeClerkApplyCount: () => d.personalMsgTipsData.exchangeClerkApplyCount ?? 0,
+  /** One card application is answered. */
+  clerkApplyNumOp: () => setMainClerkTabMsg(withCounter('clerkApplyCount', count => count - 1)),
+  exchangeClerkApplySetRead() {
+    if (!d.user) return
+    setMainClerkTabMsg(withCounter('exchangeClerkApplyCount', () => 0))
+    clerk_user_exchange_setRead(d.user.id)
+  },
+}

@@ -1,0 +1,76 @@
+import { messageCalls } from '../calls/messages'
+import { listen } from '../events'
+import { AppUtils } from '../native/appUtils'
+import { service } from '../service'
+import { isCurrent, sessionNumber } from '../session'
+import { d, save } from '../state'
+import type { MessageCounters } from '../types/counters'
+import { noCounters } from './counters'
+import { msgCenterBusinessCount } from './msgCenterBusinessCount'
+import { msgCenterClerkCount } from './msgCenterClerkCount'
+import { msgCenterTotalCount } from './msgCenterTotalCount'
+
+const { messageUnReadCountTips } = service({
+  messageUnReadCountTips: messageCalls.messageUnReadCountTips,
+})
+
+const TOTALS = [
+  'msgCenter_clerkAllCount',
+  'msgCenter_allMsgCount',
+  'allMessageCount',
+  'msgCenter_eventMgrAllCount',
+  'msgCenter_productMgrAllCount',
+  'msgCenter_orderBusinessAllCount',
+  'msgCenter_orderUserAllCount',
+  'msgCenter_unread_bMainMineTab',
+]
+
+const dispatch = (record: Partial<MessageCounters>) => {
+  msgCenterClerkCount.setMainClerkTabMsg(record)
+  msgCenterTotalCount.setMainIMTabMsgData(record)
+  msgCenterBusinessCount.setMainMineTabMsgData(record)
+}
+
+const handle = (answer: Partial<MessageCounters>) => {
+  const record: Record<string, unknown> = { ...noCounters(), ...answer }
+  for (const [key, value] of Object.entries(noCounters())) record[key] ??= value
+  d.allMessageCount ??= 0
+  dispatch(record)
+  save('personalMsgTipsData', record as Partial<MessageCounters>)
+}
+
+/** Asks the platform for the whole record. */
+export const messageReq = async (): Promise<void> => {
+  if (!d.user) return
+  const session = sessionNumber()
+  const answer = await messageUnReadCountTips()
+  if (answer.success && answer.data && isCurrent(session)) handle(answer.data)
+}
+
+let listeners: (() => void)[] = []
+
+export const messagePushListenerRelease = (): void => {
+  for (const stop of listeners) stop()
+  listeners = []
+}
+
+/** Keeps the counters current from now on. */
+export const messagePushListenerInit = (): void => {
+  messagePushListenerRelease()
+  listeners = [
+    listen('msgTips', record => (record ? handle(record) : messageReq())),
+    listen('onLoginSuccess', messageReq),
+  ]
+  d.personalMsgTipsData = noCounters()
+  for (const total of TOTALS) d[total] = 0
+  messageReq()
+}
+
+/** The mode has changed: totals and mode-only events follow it. */
+export const switchMode = (): void => dispatch(d.personalMsgTipsData)
+
+export const cleanAllUnRead = (): void => {
+  d.allMessageCount = 0
+  handle(noCounters())
+  AppUtils.setBadgeCount?.('您有0条消息', 0)
+}

@@ -1,0 +1,28 @@
+/**
+ * In a browser the back button and Escape are the back key. The page keeps one entry of the history in
+ * front of itself, so that "back" reaches the client before it leaves the page.
+ */
+const handlers: (() => boolean)[] = []
+
+const press = () => [...handlers].reverse().some(handler => handler())
+
+const stayInPage = () => history.pushState('client', '')
+
+const start = () => {
+  stayInPage()
+  addEventListener('popstate', () => {
+    if (press()) stayInPage()
+    else history.back()
+  })
+  addEventListener('keydown', event => {
+    if (event.key === 'Escape' && !event.defaultPrevented) press()
+  })
+}
+
+export const onBackKey = (handler: () => boolean): (() => void) => {
+  if (!handlers.length) start()
+  handlers.push(handler)
+  return () => {
+    handlers.splice(handlers.indexOf(handler), 1)
+  }
+}

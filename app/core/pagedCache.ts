@@ -1,0 +1,106 @@
+/**
+ * The last data of a fixed list of screens, so that they can show it while they reload. Lists are
+ * mirrored in memory in pages of 20; a screen reads the first page without parsing a whole list.
+ */
+import { storage } from './storage'
+
+const STORAGE_EXIST = [
+  '工作台',
+  '自己的企业名片',
+  '名片详情',
+  '名片对应的企业',
+  '列表列数',
+  '列表的排序',
+  '名片菜单名称',
+  '名片头部高度',
+  '名片动态列表头部高度',
+  '名片动态菜单',
+  '名片对应的默认模版',
+  '通讯录类别',
+  '通讯目录通过类别获取',
+  '智控地图',
+] as const
+
+export type CacheKey = (typeof STORAGE_EXIST)[number]
+
+interface Result<T = unknown> {
+  status: 0 | 1
+  data: T
+  message: string
+}
+
+interface Query {
+  key: CacheKey
+  pageIndex?: number
+  callBackType?: 'array' | 'obj'
+  /** Reads only what was stored under this id. */
+  id?: string | number
+}
+
+const PAGE = 20
+const mirror = new Map<string, unknown>()
+
+const refusal: Result<null> = { status: 0, data: null, message: '数据异常' }
+
+const read = (key: string) =>
+  new Promise<unknown>(done => {
+    storage.getItem(key, (_, text) => {
+      try {
+        done(text === null ? undefined : JSON.parse(text))
+      } catch {
+        done(undefined)
+      }
+    })
+  })
+
+const forget = (key: string) => {
+  for (const entry of mirror.keys()) {
+    if (entry === key || (/^\d+$/.test(entry.slice(key.length)) && entry.startsWith(key)))
+      mirror.delete(entry)
+  }
+}
+
+const mirrorKey = async (key: string) => {
+  const value = await read(key)
+  if (value === undefined) return
+  forget(key)
+  if (value === null) return
+  if (!Array.isArray(value)) return mirror.set(key, value)
+  for (let page = 0; page * PAGE < value.length; page++) {
+    mirror.set(key + page, value.slice(page * PAGE, (page + 1) * PAGE))
+  }
+}
+
+/** Fills the mirror from the store. */
+export const loadPagedCache = async (): Promise<void> => {
+  for (const key of STORAGE_EXIST) await mirrorKey(key)
+}
+
+const isListed = (key: string) => (STORAGE_EXIST as readonly string[]).includes(key)
+
+export const IndexedDB = {
+  async get({ key, pageIndex = 0, callBackType = 'array', id = '' }: Query): Promise<any> {
+    if (!isListed(key)) throw refusal
+    if (id !== '') {
+      const own = await read(key + id)
+      if (own === undefined) throw refusal
+      if (callBackType === 'obj') return own
+    }
+    if (callBackType === 'obj') return mirror.get(key) || null
+    const page = mirror.get(key + pageIndex)
+    if (!page && pageIndex === 0) throw refusal
+    return page ?? []
+  },
+
+  /** A key that is not listed answers nothing and stores nothing. */
+  set(key: CacheKey, value: unknown, suffix: string | number = ''): Promise<Result> | undefined {
+    if (!isListed(key)) return
+    return new Promise((done, fail) => {
+      storage.setItem(key + suffix, JSON.stringify(value ?? null), failed => {
+        if (failed) return fail(refusal)
+        loadPagedCache()
+        done({ status: 1, data: value, message: '数据存储成功' })
+      })
+    })
+  },
+}

@@ -1,0 +1,48 @@
+import { checkinTypes, isOffline, isUnfinished } from '../checkinConstants'
+import {
+  MERCHANT_STATUS_AUDIT,
+  MERCHANT_STATUS_FAIL,
+  MERCHANT_STATUS_PASTDUE,
+  MERCHANT_STATUS_PSAA,
+} from '../merchantTypes'
+import { d } from '../state'
+import { toast } from '../toast'
+import { open } from './open'
+
+interface EnterpriseFlow {
+  merchantData?: object
+}
+
+/** Leads into the check-in, or to the payment that was left half done. */
+export const merchantCheckInPage = (): void => {
+  const step = d.user?.stepInfo
+  if (!isUnfinished(step)) return open('MerchantCheckinSelect')
+  if (isOffline(step)) {
+    toast('您有未支付的线下支付订单')
+    return open('CorporateAccountInformation')
+  }
+  toast('您有未完成的线上支付订单')
+  open('PaymentStepInfo', {
+    payCompleteFunc(type?: string) {
+      if (type !== checkinTypes.personal365) open('CheckinPictureExample')
+    },
+  })
+}
+
+export const merchantUpgradePage = (options?: EnterpriseFlow): void => open('MerchantUpgrade', options)
+export const merchantRenewPage = (options?: EnterpriseFlow): void => open('MerchantRenew', options)
+
+/** Opens the supply plaza, or what is still missing before it. */
+export const jumpProductPlazaPage = (): void => {
+  if (!d.user) return
+  switch (d.user.merchantTypeStatus) {
+    case MERCHANT_STATUS_PSAA:
+      return open('GroupCommanderSourcePlaza')
+    case MERCHANT_STATUS_AUDIT:
+    case MERCHANT_STATUS_PASTDUE:
+    case MERCHANT_STATUS_FAIL:
+      return open('MineMerchantManage')
+    default:
+      return merchantCheckInPage()
+  }
+}

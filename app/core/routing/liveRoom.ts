@@ -1,0 +1,33 @@
+import { emit } from '../events'
+import { open } from './open'
+
+interface LiveItem {
+  userId?: string
+  merchantUserId?: string
+  code?: string
+  merchantCode?: string
+  isPrivate?: number
+  [field: string]: any
+}
+
+/** Opens an enterprise's live room, or asks for the password of a private one. */
+export const QueryEnterpriseLiveBroadcastList = (
+  item: LiveItem,
+  _kind?: unknown,
+  _first?: unknown,
+  _second?: unknown,
+  shareData?: unknown,
+): void => {
+  const userId = item.userId || item.merchantUserId
+  const code = item.code || item.merchantCode
+  if (!userId || !code) return
+  if (item.isPrivate !== 1) return open('LivePalyRoomView', { data: item, userId, code, shareData })
+  emit('showAlertInputPopups', {
+    item,
+    userId,
+    code,
+    title: '房间密码',
+    placeholder: '请输入0~6位密码',
+    pageType: 'live',
+  })
+}

@@ -1,0 +1,116 @@
+import { wxAppId } from '../appConstants'
+import { enterpriseCalls } from '../calls/enterprise'
+import { platformInfo, UNIVERSAL_LINK } from '../config'
+import { wechat } from '../native/wechat'
+import { service } from '../service'
+import { d, load, save } from '../state'
+import { toast } from '../toast'
+import { openClerkCardByStyle } from './cards'
+import { openProductItem } from './goods'
+import { open } from './open'
+
+/** A page in an enterprise's own mini program. */
+interface Target {
+  userName?: string
+  path?: string
+}
+
+type Kind = 'home' | 'event' | 'clerk' | 'news'
+
+const { checkIndependentWechant } = service({
+  checkIndependentWechant: enterpriseCalls.checkIndependentWechant,
+})
+
+const inApp: Record<Kind, (options: any) => void> = {
+  home: options => open('GuideRealEstate', options),
+  event: openProductItem,
+  clerk: openClerkCardByStyle,
+  news: options => open('MerchantNewsDetail', options),
+}
+
+const launch = async (target: Target): Promise<boolean> => {
+  await wechat.registerApp(wxAppId, UNIVERSAL_LINK)
+  const { errCode } = await wechat.launchMiniProgram({ userName: target.userName!, path: target.path! })
+  return Number(errCode) === 0
+}
+
+const isInstalled = () => wechat.isWXAppInstalled().catch(() => false)
+
+/** Opens a known page of a mini program. */
+export const jumpWechatIndicate = async (target?: Target | null): Promise<void> => {
+  if (!target?.userName) return
+  if (await isInstalled()) await launch(target).catch(() => false)
+  else if (!platformInfo.checkWechatInstalled) toast('请先安装微信!')
+}
+
+/** The page's names in the mini program, and the id that it needs. */
+const lookups: Record<
+  Exclude<Kind, 'news'>,
+  { route: string; key: string; ids: (o: any) => object | false; suffix: (o: any) => string }
+> = {
+  home: { route: 'index', key: 'index', ids: () => ({}), suffix: () => 'index' },
+  event: {
+    route: 'goodsDetail',
+    key: 'goodsDetail',
+    ids: o => Boolean(goodsCode(o)) && { eventCode: goodsCode(o), code: goodsCode(o) },
+    suffix: o => `goodsDetail${goodsCode(o)}`,
+  },
+  clerk: {
+    route: 'cardShow',
+    key: 'businessCardDetail',
+    ids: ({ id }) => Boolean(id) && { workerId: id, workId: id, cardId: id },
+    suffix: () => 'businessCardDetail',
+  },
+}
+
+const goodsCode = (options: any): string | undefined =>
+  options.code || options.eventCode || options.data?.code
+
+const findPage = async (
+  merchantCode: string,
+  kind: Exclude<Kind, 'news'>,
+  options: any,
+): Promise<Target | null> => {
+  const { route, key, ids } = lookups[kind]
+  const credit = options.clerk_code && { clerk_code: options.clerk_code, clerkCode: options.clerk_code }
+  const enterprise = { mwkey: 'merchantCode', value: merchantCode, merchantCode }
+  const answer = await checkIndependentWechant({
+    ...enterprise,
+    goto: kind,
+    type: 'wxml',
+    route,
+    key,
+    ...ids(options),
+    ...credit,
+  })
+  if (!answer.success) return null
+  const { mpId, page } = answer.data ?? {}
+  return mpId && page ? { userName: mpId, path: page } : {}
+}
+
+/**
+ * Opens an enterprise's home, goods, card or news: in the enterprise's own mini program where it has
+ * one, else in the app. What is known about its pages is kept, and refreshed behind every opening.
+ */
+export const touchRouterWechat = async (
+  merchantCode?: string,
+  kind?: Kind,
+  options: any = {},
+): Promise<void> => {
+  if (!kind) return
+  const openInApp = () => inApp[kind](options)
+  if (!merchantCode || kind === 'news' || !lookups[kind].ids(options)) return openInApp()
+  if (!d.wechatRouteStorage) load('wechatRouteStorage')
+
+  const place = merchantCode + lookups[kind].suffix(options)
+  const known = d.wechatRouteStorage?.[place]
+  const found = findPage(merchantCode, kind, options)
+  found.then(target => {
+    if (target) save('wechatRouteStorage', { ...d.wechatRouteStorage, [place]: target })
+  })
+  if (kind === 'clerk') return openInApp()
+
+  const target = known ?? (await found)
+  const opened = target?.userName && (await isInstalled()) && (await launch(target).catch(() => false))
+  if (!opened) openInApp()
+}

@@ -1,0 +1,48 @@
+import AsyncStorage from '@react-native-async-storage/async-storage'
+import { listen } from './events'
+import { d, load, save, saves } from './state'
+
+afterEach(() => jest.restoreAllMocks())
+
+test('a failed write ends the saving and changes nothing', async () => {
+  const write = jest.spyOn(AsyncStorage, 'setItem')
+  write.mockResolvedValueOnce().mockRejectedValueOnce(new Error('full'))
+  const told: boolean[] = []
+  await saves(
+    [
+      ['search', 'a'],
+      ['videoTime', 7],
+      ['selfMerchantName', 'b'],
+    ],
+    failed => told.push(failed),
+  )
+  expect(told).toEqual([true])
+  expect(write).toHaveBeenCalledTimes(2)
+  expect([d.search, d.videoTime, d.selfMerchantName]).toEqual([null, 0, ''])
+})
+
+test('saving the user tells the client once, after the field is set and before the callback', async () => {
+  const order: string[] = []
+  const stops = (['user', 'messageRefresh', 'taskRefresh'] as const).map(event =>
+    listen(event, () => order.push(`${event} ${d.user?.id}`)),
+  )
+  const user = { id: '7' } as any
+  await saves(
+    [
+      ['user', null],
+      ['user', user],
+    ],
+    () => order.push('callback'),
+  )
+  for (const stop of stops) stop()
+  expect(order).toEqual(['user 7', 'messageRefresh 7', 'taskRefresh 7', 'callback'])
+})
+
+test('a field that was never kept reads as null and stays as it is', async () => {
+  d.searchRecords = [1]
+  expect(await load('searchRecords')).toBeNull()
+  expect(d.searchRecords).toEqual([1])
+  await save('searchRecords', null)
+  expect(await load('searchRecords')).toBeNull()
+  expect(d.searchRecords).toBeNull()
+})

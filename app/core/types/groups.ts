@@ -1,0 +1,25 @@
+/** A group of the messaging service, as the platform keeps it. */
+export interface ImGroup {
+  groupId: string
+  name: string
+  headimg?: string
+  /** 1 of an enterprise, 2 of agents, 3 of partners. */
+  type?: 1 | 2 | 3
+  owner?: string
+  /** Ids of the members. */
+  affiliations?: string[]
+  /** 0: whoever is added joins at once. */
+  verify?: 0 | 1
+}
+
+/** Unread messages of a conversation that is not open, as a banner shows them. */
+export interface ImMessageNotice {
+  userId: string
+  groupId?: string
+  name?: string
+  headimg?: string
+  merchantName?: string
+  nickname?: string
+  count: number | string
+  type: 0 | 1
+}

@@ -1,0 +1,60 @@
+/** Pushes that are announced under their type followed by "Open" when the user opens them. */
+export const OPEN_EVENT_TYPES = [
+  'type_recharge',
+  'type_pay',
+  'type_refund',
+  'type_withdraw',
+  'type_income',
+  'gift',
+  'promoterAgree',
+  'clerkApply',
+  'clerkApplyAgree',
+  'clerkApplyDisagree',
+  'partnerAgree',
+  'promoterTips',
+  'newProductAgent',
+  'productAgentAccepted',
+  'msgTips',
+  'newProduct',
+  'updateProductInfo',
+  'updateProductPrice',
+  'closeProduct',
+  'selfToAgentProduct',
+  'newEvent',
+  'updateEventPrice',
+  'promoterIncome',
+  'videoAgree',
+  'videoDisAgree',
+] as const
+
+/** Pushes about an order. */
+export const ORDER_TYPES = ['pay', 'submit_tracking_num', 'sign', 'finish', 'cancel', 'aftersale'] as const
+
+/** Further types that the platform sends and the client announces under their own name. */
+export const PLAIN_TYPES = [
+  'merchantConfigValue',
+  'loginOther',
+  'merchantCheckIn',
+  'merchantDisagree',
+] as const
+
+type OpenType = (typeof OPEN_EVENT_TYPES)[number]
+export type PushType = OpenType | (typeof ORDER_TYPES)[number] | (typeof PLAIN_TYPES)[number]
+
+/** The platform's record of an order that changed. `role` is the receiver's. */
+export interface OrderPush {
+  orderCode?: string
+  role?: 'store' | 'customer' | (string & {})
+  operation?: string
+  /** Marks repeated deliveries of one push. */
+  _patch?: string
+}
+
+type Plain = Exclude<PushType, 'msgTips' | 'loginOther'>
+
+export type PushEvents = { [Type in Plain]: any } & { [Type in `${OpenType}Open`]: any } & {
+  notificationOpen: string | Record<string, any>
+  orderNotification: OrderPush
+  orderNotificationOpen: OrderPush
+  goodsManageNotificationOpen: any
+}

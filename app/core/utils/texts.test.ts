@@ -1,0 +1,50 @@
+import { emit, listen } from '../events'
+import {
+  emojiStringArrayFrom,
+  getUrlParam,
+  hiddenString,
+  isEmojiCharacter,
+  isPhone,
+  stringValidate,
+  textRemovePhone,
+} from './texts'
+
+test.each([
+  ['电话13812345678', '电话138*****678'],
+  ['138 1234 5678 请联系', '138 **** *678 请联系'],
+  ['编号1234567890', '编号1234567890'],
+  ['', ''],
+])('masks the mobile numbers of %j', (text, masked) => {
+  expect(textRemovePhone(text)).toBe(masked)
+})
+
+test.each([
+  ['abc©', true],
+  ['a©bc', false],
+  ['a1\u20e3b', true],
+  ['好😀的', true],
+  ['好的', false],
+])('%j holds an emoji: %s', (text, expected) => {
+  expect(isEmojiCharacter(text)).toBe(expected)
+})
+
+test('a refused text says why', () => {
+  const said: string[] = []
+  const stop = listen('toast', ({ message }) => said.push(message))
+  expect([
+    stringValidate(null),
+    stringValidate('   ', 10, '名称'),
+    stringValidate('一二三', 2, '名称'),
+  ]).toEqual([false, false, false])
+  stop()
+  emit('toast', { message: 'later' })
+  expect(said).toEqual(['字符串不能为空', '名称长度不能为0或者全部空格', '名称长度不能大于2字'])
+  expect([stringValidate('   ', 0, '名称'), stringValidate('好', 2, '名称')]).toEqual([true, true])
+})
+
+test('texts keep what a reader sees as one', () => {
+  expect(emojiStringArrayFrom('小👨‍👩‍👧明👍🏽')).toEqual(['小', '👨‍👩‍👧', '明', '👍🏽'])
+  expect(hiddenString('13812345678', 3, 4)).toBe('138****5678')
+  expect(getUrlParam('https://a.cn/p?x=1&id=%E5%B2%9A#top', 'id')).toBe('岚')
+  expect([isPhone('0771-5550123'), isPhone('0771-5550123', true)]).toEqual([false, true])
+})

@@ -1,0 +1,12 @@
+import { wechatStandInCalls } from './calls/wechat'
+import type { Wechat } from './native/wechat'
+import { service } from './service'
+
+const platform = service(wechatStandInCalls)
+
+/** Asks the local platform's WeChat where no host application brings the real one. */
+export const wechatStandIn: Wechat = {
+  registerApp: async () => true,
+  isWXAppInstalled: async () => (await platform.installed()).data === true,
+  launchMiniProgram: async target => (await platform.launchMiniProgram(target)).data ?? { errCode: -1 },
+}

@@ -1,0 +1,73 @@
+import ChevronRight from 'lucide-react-native/icons/chevron-right'
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../component/AppText'
+import { NavBar } from '../component/NavBar'
+import { Press } from '../component/Press'
+import { w1 } from '../component/screenScale'
+import { colors, radius, shadow, type } from '../component/theme'
+import { BUSINESS, SHOPPING } from '../core/config'
+import { emit } from '../core/events'
+import { d } from '../core/state'
+import { ModePicture } from '../switch/ModePicture'
+import { BaseScreen } from './BaseScreen'
+
+interface RoleProps {
+  mode: string
+  title: string
+  text: string
+  onPress: (mode: string) => void
+}
+
+function Role({ mode, title, text, onPress }: RoleProps) {
+  return (
+    <Press onPress={onPress} data={mode} style={styles.role}>
+      <ModePicture isBusiness={mode === BUSINESS} size={64} />
+      <View style={styles.texts}>
+        <AppText style={styles.title}>{title}</AppText>
+        <AppText style={styles.text}>{text}</AppText>
+      </View>
+      <ChevronRight size={w1(20)} color={colors.hint} />
+    </Press>
+  )
+}
+
+/** Asks a user with an enterprise, once after signing in, as whom he wants to use the client. */
+export default class ChooseClient extends BaseScreen {
+  componentWillUnmount() {
+    emit('loginChooseClientCompleteEvent')
+  }
+
+  private choose = (modeName: string) => {
+    if (modeName === d.switchMode) this.exitView()
+    else emit('switchModeEvent', { modeName })
+  }
+
+  renderContentView() {
+    return (
+      <View style={styles.page}>
+        <NavBar leftView={this.getBackView()} titleView="选择身份" />
+        <View style={styles.roles}>
+          <Role mode={SHOPPING} title="购物环境" text="逛企业、买商品、看直播" onPress={this.choose} />
+          <Role mode={BUSINESS} title="经营环境" text="管理名片、商品、订单和团队" onPress={this.choose} />
+        </View>
+      </View>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.page },
+  roles: { padding: w1(16), gap: w1(12) },
+  role: {
+    padding: w1(16),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: w1(16),
+    borderRadius: radius.card,
+    backgroundColor: colors.surface,
+    ...shadow.card,
+  },
+  texts: { flex: 1, gap: w1(4) },
+  title: { ...type.title, color: colors.title },
+  text: { ...type.body, color: colors.muted },
+})

@@ -1,0 +1,26 @@
+import { hostScreen, restartClient } from '../core/native/hostScreen'
+import { load, save } from '../core/state'
+
+/** More restarts in a row than this would never end. */
+const MOST_RESTARTS = 5
+
+/** Restarts the client when a width differs from the one of the last run: its sizes are fixed at start. */
+const checkWidth = async (value: number | undefined, widthKey: string, counterKey: string) => {
+  const width = Math.floor(value ?? 0)
+  const before = await load(widthKey)
+  if (!width || !before || before === width) {
+    if (width) await save(widthKey, width)
+    await save(counterKey, 0)
+    return
+  }
+  if (await save(widthKey, width)) return
+  const restarts = (await load(counterKey)) ?? 0
+  if (restarts > MOST_RESTARTS) await save(counterKey, 0)
+  else if (!(await save(counterKey, restarts + 1))) restartClient()
+}
+
+export const checkDisplay = (): void =>
+  hostScreen.getDefaultDisplayDensity(({ widthPixels, widthScreen }) => {
+    checkWidth(widthPixels, 'disPlayWidth', 'restartTime')
+    checkWidth(widthScreen, 'displayScreen', 'restartScreenTime')
+  })

@@ -1,0 +1,20 @@
+import { BUSINESS } from '../core/config'
+import { emit, listen } from '../core/events'
+import { d } from '../core/state'
+
+/** Back to the main tabs, with this one in front. */
+export const popHomeTab = (tabName?: string): void => {
+  emit('NavView', { func: 'popToTop' })
+  if (tabName) emit('TabJump', { tabName })
+}
+
+/** Back to the mine tab of a mode; the mode changes first when it is another. */
+export const popMainMine = (mode: string): void => {
+  if (d.switchMode === mode || (mode === BUSINESS && !d.user?.merchants?.length))
+    return popHomeTab('MainMine')
+  const stop = listen('switchModeCompleteEvent', () => {
+    stop()
+    popHomeTab('MainMine')
+  })
+  emit('switchModeEvent', { modeName: mode })
+}

@@ -1,0 +1,38 @@
+import { isLeaving, logout } from '../core/account/logout'
+import { emit } from '../core/events'
+import { d } from '../core/state'
+import { toast } from '../core/toast'
+
+const REFUSED = [401, 402, 403]
+const LOST = [
+  'shiro.digest.error',
+  'auth.login.required',
+  'shiro.principal.unknown.error',
+  'shiro.token.invalid.error',
+]
+
+const openLogin = () => emit('NavView', { func: 'navigateAuto', name: 'Login' })
+
+/** The platform does not know the session any more: log out, then let the user sign in again. */
+const endLostSession = () => {
+  if (isLeaving() || d.showLogin) return
+  logout(() => {
+    emit('Logout')
+    if (!d.showLogin) openLogin()
+  })
+}
+
+/** Answers what a failed service call means for the whole client; its caller hears of it as well. */
+export const handleFailure = (report: string): void => {
+  const { status, resultCode, message } = JSON.parse(report)
+  if (REFUSED.includes(status) || LOST.includes(resultCode)) return endLostSession()
+  switch (resultCode) {
+    case 'auth.required.phone':
+      emit('NavView', { func: 'navigateAuto', name: 'MineAuthcPhone' })
+      return toast(message)
+    case 'core.input.restrict':
+      return toast(message)
+    case 'repeated_error':
+      return toast('请不要重复提交！')
+  }
+}

@@ -1,0 +1,67 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
+import { useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useSelector } from 'react-redux'
+import { BUSINESS, SHOPPING } from '../core/config'
+import { d, save } from '../core/state'
+import { configureStore, type State, switchModeAction } from '../core/store'
+import { BaseScreen } from '../shell/BaseScreen'
+import { selectTab } from '../shell/navigator'
+import { jumpToTab } from './jumpToTab'
+import { TabBar } from './TabBar'
+import { TabPage } from './TabPage'
+import { tabsOf } from './tabs'
+
+const Tab = createBottomTabNavigator()
+
+/** By then the mode is settled, whatever start-up did. */
+const SETTLE_AFTER = 25_000
+
+/** The tabs of a mode. The navigator keeps its old tab when the set changes: the first one is selected. */
+function Tabs({ mode }: { mode: string }) {
+  useEffect(() => selectTab(), [mode])
+  return (
+    <Tab.Navigator
+      tabBar={() => null}
+      backBehavior="none"
+      screenOptions={{ headerShown: false, animation: 'none' }}
+    >
+      {tabsOf(mode).map(({ name }) => (
+        <Tab.Screen key={name} name={name} component={TabPage} />
+      ))}
+    </Tab.Navigator>
+  )
+}
+
+function PresentTabs() {
+  const mode = useSelector((state: State) => state.SwitchModeReducer)
+  if (!mode) return null
+  return (
+    <>
+      <Tabs mode={mode} />
+      <TabBar mode={mode} />
+    </>
+  )
+}
+
+/** The main tabs of the current mode with their bar. */
+export class MainTabs extends BaseScreen {
+  componentDidMount() {
+    this.listen('TabJump', jumpToTab)
+    this.after(SETTLE_AFTER, () => {
+      const mode = d.switchMode === BUSINESS ? BUSINESS : SHOPPING
+      configureStore().dispatch(switchModeAction(mode))
+      save('switchMode', mode)
+    })
+  }
+
+  renderContentView() {
+    return (
+      <View style={styles.fill}>
+        <PresentTabs />
+      </View>
+    )
+  }
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } })

@@ -1,0 +1,96 @@
+import ArrowLeftRight from 'lucide-react-native/icons/arrow-left-right'
+import { useState } from 'react'
+import { Animated, Dimensions, PanResponder, StyleSheet, View } from 'react-native'
+import { useSelector } from 'react-redux'
+import { AppText } from '../component/AppText'
+import { Press } from '../component/Press'
+import { w1 } from '../component/screenScale'
+import { colors, shadow } from '../component/theme'
+import { profile } from '../core/account/profile'
+import { BUSINESS, SHOPPING } from '../core/config'
+import { emit } from '../core/events'
+import { merchantCheckInPage } from '../core/routing/checkin'
+import { d } from '../core/state'
+import type { State } from '../core/store'
+
+/** Slower moves are taps. */
+const DRAG_SPEED = 0.12
+
+const enter = (modeName: string) => emit('switchModeEvent', { modeName })
+
+const switchTo = (mode: string) => {
+  const { user } = d
+  if (user) profile()
+  if (mode === SHOPPING || user?.merchants?.length) enter(mode)
+  else merchantCheckInPage()
+}
+
+/** Lets the button be dragged up and down; it springs back to the left edge, or home when too far. */
+const useDrag = () => {
+  const [drag] = useState(() => {
+    const offset = new Animated.ValueXY()
+    let resting = 0
+    const spring = (y: number) => {
+      resting = y
+      Animated.spring(offset, { toValue: { x: 0, y }, useNativeDriver: false }).start()
+    }
+    const responder = PanResponder.create({
+      onMoveShouldSetPanResponder: (_, { vx, vy }) => Math.abs(vx) > DRAG_SPEED || Math.abs(vy) > DRAG_SPEED,
+      onPanResponderMove: (_, { dx, dy }) => offset.setValue({ x: dx, y: resting + dy }),
+      onPanResponderRelease(_, { dy }) {
+        const y = resting + dy
+        const isOut = y > w1(100) || y < w1(250) - Dimensions.get('window').height
+        spring(isOut ? 0 : y)
+      },
+    })
+    return { offset, handlers: responder.panHandlers }
+  })
+  return drag
+}
+
+/** Floats over the main tabs and leads into the other mode. */
+export function ModeSwitchButton() {
+  const user = useSelector((state: State) => state.UserInfoReducer)
+  const mode = useSelector((state: State) => state.SwitchModeReducer)
+  const { offset, handlers } = useDrag()
+  if (!user?.id) return null
+  const target = mode === BUSINESS ? SHOPPING : BUSINESS
+  const label = target === BUSINESS ? '经营' : '购物'
+  return (
+    <Animated.View {...handlers} style={[styles.place, { transform: offset.getTranslateTransform() }]}>
+      <Press onPress={() => switchTo(target)} accessibilityLabel={`切换到${label}环境`} style={styles.button}>
+        <View style={styles.mark}>
+          <ArrowLeftRight size={w1(16)} color={colors.onMain} strokeWidth={2} />
+        </View>
+        <AppText fontSize={12} style={styles.label}>
+          {label}
+        </AppText>
+      </Press>
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', left: 0, bottom: w1(140) },
+  button: {
+    paddingVertical: w1(8),
+    paddingLeft: w1(8),
+    paddingRight: w1(12),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: w1(6),
+    borderTopRightRadius: w1(24),
+    borderBottomRightRadius: w1(24),
+    backgroundColor: colors.surface,
+    ...shadow.float,
+  },
+  mark: {
+    width: w1(28),
+    height: w1(28),
+    borderRadius: w1(14),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.main,
+  },
+  label: { color: colors.title, fontWeight: '600' },
+})

@@ -1,0 +1,104 @@
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../component/AppText'
+import { w1 } from '../component/screenScale'
+import { colors } from '../component/theme'
+import { BUSINESS, SHOPPING } from '../core/config'
+import { ask } from '../core/dialog'
+import { emit } from '../core/events'
+import { switchMode } from '../core/messageCenter/msgTipsCenter'
+import { d, save } from '../core/state'
+import { configureStore, switchModeAction } from '../core/store'
+import { BaseScreen } from '../shell/BaseScreen'
+import { ModePicture } from './ModePicture'
+
+export const switchModeTexts = {
+  ENTER_SHOPPING_TEXT: '正在进入购物环境',
+  ENTER_BUSINESS_TEXT: '正在进入经营环境',
+}
+
+/** How long the cover stays: the tabs of the new mode are drawn behind it. */
+const COVERED = 2000
+
+interface State {
+  /** The mode being entered; empty while nothing changes. */
+  loadMode: string
+}
+
+/** Covers the screen while the client changes its mode, and carries the change out. */
+export class SwitchModeOverlay extends BaseScreen<object, State> {
+  state: State = { loadMode: '' }
+  private noticeOpen = false
+
+  componentDidMount() {
+    this.listen('switchModeEvent', ({ modeName }) => this.change(modeName))
+    this.listen('user', this.leaveLostBusiness)
+    this.after(3000, this.leaveLostBusiness)
+  }
+
+  private change(modeName: string) {
+    if (this.state.loadMode || !modeName) return
+    this.setState({ loadMode: modeName }, () => {
+      configureStore().dispatch(switchModeAction(modeName))
+      emit('NavView', { func: 'popToTop' })
+      d.switchMode = modeName
+      save('switchMode', modeName)
+      switchMode()
+      this.after(COVERED, () => {
+        this.setState({ loadMode: '' })
+        emit('switchModeCompleteEvent', { modeName })
+      })
+    })
+  }
+
+  /** Whoever belongs to no enterprise any more goes back to shopping. */
+  private leaveLostBusiness = () => {
+    const isLost = d.switchMode === BUSINESS && d.user && !d.user.merchants?.length
+    if (!isLost || this.noticeOpen) return
+    this.noticeOpen = true
+    ask({
+      title: '切换到购物环境',
+      description: '您已不是企业或合伙人身份， 点击确认切换到购物环境',
+      buttons: [
+        {
+          label: '确认',
+          onPress: () => {
+            this.noticeOpen = false
+            this.change(SHOPPING)
+          },
+        },
+      ],
+    })
+  }
+
+  renderContentView() {
+    const { loadMode } = this.state
+    if (!loadMode) return null
+    const { ENTER_BUSINESS_TEXT, ENTER_SHOPPING_TEXT } = switchModeTexts
+    return (
+      <View style={styles.cover}>
+        <View style={styles.above} />
+        <ModePicture isBusiness={loadMode === BUSINESS} />
+        <AppText trim={false} fontSize={30} style={styles.title}>
+          {'汀岚无限  精彩人生'}
+        </AppText>
+        <AppText fontSize={16} style={styles.text}>
+          {loadMode === BUSINESS ? ENTER_BUSINESS_TEXT : ENTER_SHOPPING_TEXT}
+        </AppText>
+        <View style={styles.below} />
+      </View>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  cover: {
+    ...StyleSheet.absoluteFill,
+    zIndex: 100,
+    alignItems: 'center',
+    backgroundColor: colors.surface,
+  },
+  above: { flex: 2 },
+  below: { flex: 3 },
+  title: { marginTop: w1(35), fontWeight: '500' },
+  text: { marginTop: w1(12), color: '#ABB1B8' },
+})

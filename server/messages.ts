@@ -1,0 +1,37 @@
+import { messageCalls } from '../app/core/calls/messages'
+import type { MessageCounters } from '../app/core/types/counters'
+import { answers } from './answers'
+import { refuse } from './refusal'
+import { piece, type World } from './world'
+
+/** What waits for each person, by id. Features raise and lower the counters with `count`. */
+const waiting = piece(() => new Map<string, Partial<MessageCounters>>())
+
+export const countersOf = (world: World, userId: string): Partial<MessageCounters> => {
+  const all = waiting(world)
+  const own = all.get(userId) ?? {}
+  all.set(userId, own)
+  return own
+}
+
+const BILLS = { order: 'orderRevenueBillCount', merchant: 'promotionRevenueBillCount' } as const
+
+export const messageEndpoints = answers(messageCalls, {
+  messageUnReadCountTips: (_, { world, user }) => countersOf(world, user.id),
+  setSettlementMessageRead({ mode }, { world, user }) {
+    countersOf(world, user.id)[BILLS[mode === 'merchant' ? 'merchant' : 'order']] = 0
+    return null
+  },
+  productAgentSetRead(_, { world, user }) {
+    countersOf(world, user.id).agentCount = 0
+    return null
+  },
+  clerk_user_exchange_setRead(_, { world, user }) {
+    countersOf(world, user.id).exchangeClerkApplyCount = 0
+    return null
+  },
+  dyplsInfo({ caller = '', callee = '' }) {
+    if (caller.length !== 11 || callee.length !== 11) refuse('无效的手机号码！')
+    return `170${callee.slice(3)}`
+  },
+})
