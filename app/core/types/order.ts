@@ -72,7 +72,7 @@ export interface OrderItem {
   price: number
   totalPrice: number
   returnAble: Flag
-  /** Kept per piece when a deposit is refunded. */
+  /** Kept when a deposit is refunded. */
   damagePrice?: number
   /** Paid from the balance that the buyer has charged with the seller. */
   balanceAmount?: number

@@ -1,0 +1,36 @@
+import {
+  type AfterSale,
+  afterSaleStatus,
+  type BatchOrder,
+  type OrderItem,
+  type SingleOrder,
+} from '../core/types/order'
+
+/** An order as lists and details get it. */
+export type AnyOrder = BatchOrder | SingleOrder
+
+/** The lines of an order; one that stands for its only line is that line itself. */
+export const linesOf = (order: AnyOrder): OrderItem[] =>
+  'items' in order && order.items ? order.items : [order as SingleOrder]
+
+/** The line that decides what kind of order it is. */
+export const firstLine = (order: AnyOrder): OrderItem | undefined => linesOf(order)[0]
+
+const OPEN: number[] = [afterSaleStatus.applied, afterSaleStatus.accepted, afterSaleStatus.returning]
+
+export const isOpenClaim = (claim?: AfterSale | null): boolean =>
+  Boolean(claim && OPEN.includes(claim.status))
+
+/** The line whose after-sale is at stake: one with an open claim, else one with any, else the first. */
+export const afterSaleLine = (order: AnyOrder): OrderItem | undefined => {
+  const lines = linesOf(order)
+  return lines.find(line => isOpenClaim(line.afterSale)) ?? lines.find(line => line.afterSale) ?? lines[0]
+}
+
+/** The after-sale at stake. */
+export const afterSaleOf = (order: AnyOrder): AfterSale | null =>
+  afterSaleLine(order)?.afterSale ?? order.afterSale ?? null
+
+/** Whether the party that holds the goods has said how it sends them back. */
+export const hasReturnProof = (claim?: AfterSale | null): boolean =>
+  Boolean(claim?.replys?.some(({ typeCode, content }) => typeCode === 'upload_return_info' && content))

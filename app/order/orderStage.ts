@@ -1,0 +1,59 @@
+import type { BatchOrder, OrderRole } from '../core/types/order'
+import { getEndTimeSrt } from '../core/utils/dates'
+import { type AnyOrder, firstLine } from './orderLines'
+import { getIsChannel, getIsOnshelfStore, IsAgentStockUp } from './orderParties'
+
+/** Where a paid order stands: to be sent, to be written off in the store, or on its way. */
+export type OrderStage = 'tracking' | 'waiting' | 'receiving'
+
+export const stageNames: Record<OrderStage, string> = {
+  tracking: '待发货',
+  waiting: '待核销',
+  receiving: '待收货',
+}
+
+/**
+ * The stage as one side sees it; without a code as the buyer does. Goods that the buyer collects from an
+ * agent are first sent there, while the buyer only waits for the voucher.
+ */
+export const orderStage = (order: AnyOrder, merchantCode?: string | null): OrderStage => {
+  const kind = firstLine(order)?.typeCode
+  const isSent = Boolean(order.trackingNumberExist)
+  if (kind === 'virtual') return isSent ? 'waiting' : 'tracking'
+  const travels = order.addressType !== 'merchant' || (merchantCode && IsAgentStockUp(order))
+  if (kind !== 'logistics' || !travels) return 'waiting'
+  return isSent ? 'receiving' : 'tracking'
+}
+
+const until = ({ dueTime }: Pick<BatchOrder, 'dueTime'>, now: number, after: string) =>
+  dueTime && dueTime > now ? `${getEndTimeSrt(dueTime, now).strEndTime}${after}` : ''
+
+const buyersHint = (order: AnyOrder, now: number): string => {
+  const kind = firstLine(order)?.typeCode
+  const stage = orderStage(order)
+  if (stage === 'tracking') return kind === 'virtual' ? '等待商家提供串码' : '等待商家发货'
+  if (stage === 'receiving') return '商家已发货，请注意查收'
+  if (kind === 'virtual') return '商家已提供串码'
+  if (kind === 'deposit' || kind === 'estate') return until(order, now, '后截止')
+  if (IsAgentStockUp(order)) return '卖家正在备货中'
+  return ['请到店出示券码', until(order, now, '后自动核销')].filter(Boolean).join('，')
+}
+
+const sellersHint = (order: AnyOrder, merchantCode: string, now: number): string => {
+  const kind = firstLine(order)?.typeCode
+  const stage = orderStage(order, merchantCode)
+  const isAgent = getIsOnshelfStore(order, merchantCode) && !getIsChannel(order, merchantCode)
+  const work = kind === 'virtual' ? '提供串码' : '发货'
+  if (stage === 'tracking') return isAgent ? `等待厂家${work}` : `买家已付款，请尽快${work}`
+  if (stage === 'receiving') {
+    if (order.addressType !== 'merchant') return '等待买家收货'
+    return isAgent ? '厂家已发货，请签收' : '等待代理签收'
+  }
+  if (kind === 'virtual') return '已提供串码'
+  if (kind === 'deposit' || kind === 'estate') return until(order, now, '后截止')
+  return ['等待买家到店核销', until(order, now, '后自动核销')].filter(Boolean).join('，')
+}
+
+/** What the viewer of a paid order waits for or has to do. */
+export const stageHint = (order: AnyOrder, role: OrderRole, merchantCode = '', now = Date.now()): string =>
+  role === 'customer' ? buyersHint(order, now) : sellersHint(order, merchantCode, now)
