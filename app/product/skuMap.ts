@@ -25,9 +25,10 @@ export interface SkuPrice {
 /** Look up with `skuOf`: neither blanks nor the order of the specifications make another SKU. */
 export type SkuPriceMap = Map<string, SkuPrice>
 
-const plain = (key?: string | null) => removeEmpty(key).split('&').sort().join('&')
+/** The one form in which SKU keys are compared. */
+export const plainKey = (key?: string | null) => removeEmpty(key).split('&').sort().join('&')
 
-export const skuOf = (map: SkuPriceMap, key?: string | null): SkuPrice | undefined => map.get(plain(key))
+export const skuOf = (map: SkuPriceMap, key?: string | null): SkuPrice | undefined => map.get(plainKey(key))
 
 const take = (sku: SkuPrice, source: Record<string, any>, fields: (keyof SkuPrice)[]) => {
   for (const field of fields) {
@@ -50,7 +51,7 @@ const givesPrice = (event: GoodsEvent, { price }: PlaySku, isKnown: boolean) =>
 export const skuDataMap = (event?: GoodsEvent | null): SkuPriceMap => {
   const map: SkuPriceMap = new Map()
   const at = (properties = ''): SkuPrice => {
-    const key = plain(properties)
+    const key = plainKey(properties)
     const sku = map.get(key) ?? { properties }
     map.set(key, sku)
     return sku
@@ -62,7 +63,7 @@ export const skuDataMap = (event?: GoodsEvent | null): SkuPriceMap => {
     take(at(sku.properties), sku, ['price', 'url', 'referencePrice'])
   }
   for (const sku of playSkus(event)) {
-    const isKnown = map.has(plain(sku.skuProperties))
+    const isKnown = map.has(plainKey(sku.skuProperties))
     const target = at(sku.skuProperties)
     take(target, sku, ['discountPrice', 'bonus', 'managerBonus', 'referencePrice'])
     if (givesPrice(event!, sku, isKnown)) take(target, sku, ['price'])

@@ -1,3 +1,4 @@
+import type { CartLine } from '../../core/types/cart'
 import { BY_WEIGHT, type CartFreight } from '../../core/types/freight'
 import { type Freight, logisticsCartCharging } from '../../core/utils/freight'
 import { skuOfLine } from './cartLine'
@@ -6,10 +7,20 @@ import { type CartStoreOrder, type CheckoutLine, linesOfStore } from './checkout
 const FREE: Freight = { price: 0, logistic: true, provinceName: null }
 const NOWHERE: Freight = { price: 0, logistic: false, provinceName: null }
 
-const weightOf = (line: CheckoutLine) => Number(skuOfLine(line)?.weight ?? 0)
+const weightOf = (line: CartLine) => Number(skuOfLine(line)?.weight ?? 0)
 
-/** What several lines cost that share a template: their pieces, or grams, count together. */
-const templatePrice = (rule: CartFreight, lines: CheckoutLine[]): number => {
+const ruleOf = ({ event }: CartLine, rules: CartFreight[]) =>
+  rules.find(({ productCode }) => productCode === event.product.code)
+
+/** Goods without a template ship free. */
+const lineFreight = (line: CartLine, rules: CartFreight[]): Freight => {
+  if (!line.event.product.logistictempCode) return FREE
+  const rule = ruleOf(line, rules)
+  return rule ? logisticsCartCharging(rule, line.num, { weight: weightOf(line) }) : NOWHERE
+}
+
+/** What lines cost that share a template: their pieces, or grams, count together. */
+const templatePrice = (rule: CartFreight, lines: CartLine[]): number => {
   if (rule.logisticsTemple?.chargeType === BY_WEIGHT) {
     const weight = lines.reduce((sum, line) => sum + weightOf(line) * line.num, 0)
     return logisticsCartCharging(rule, 1, { weight }).price
@@ -18,25 +29,27 @@ const templatePrice = (rule: CartFreight, lines: CheckoutLine[]): number => {
   return logisticsCartCharging(rule, pieces).price
 }
 
-/** The stores with the freight that the rules of one province give. Goods without a template ship free. */
+/** The freight of one store's delivered lines under the rules of a province, and how each line fares. */
+export const linesFreight = (
+  lines: CartLine[],
+  rules: CartFreight[],
+): { price: number; results: Freight[] } => {
+  const results = lines.map(line => lineFreight(line, rules))
+  const sent = lines.filter((line, index) => results[index].logistic && line.event.product.logistictempCode)
+  const templates = new Set(sent.map(({ event }) => event.product.logistictempCode))
+  const prices = [...templates].map(code => {
+    const together = sent.filter(({ event }) => event.product.logistictempCode === code)
+    return templatePrice(ruleOf(together[0], rules)!, together)
+  })
+  return { price: prices.reduce((sum, price) => sum + price, 0), results }
+}
+
+/** The stores of a checkout with their freight. */
 export const withFreight = (stores: CartStoreOrder[], rules: CartFreight[]): CartStoreOrder[] =>
   stores.map(store => {
-    const byTemplate = new Map<string, { rule: CartFreight; lines: CheckoutLine[] }>()
-    const logistics = store.logistics.map(line => {
-      const { code, logistictempCode } = line.event.product
-      if (!logistictempCode) return { ...line, lgisticsResult: FREE }
-      const rule = rules.find(({ productCode }) => productCode === code)
-      if (!rule) return { ...line, lgisticsResult: NOWHERE }
-      const lgisticsResult = logisticsCartCharging(rule, line.num, { weight: weightOf(line) })
-      if (lgisticsResult.logistic) {
-        const group = byTemplate.get(logistictempCode) ?? { rule, lines: [] }
-        group.lines.push(line)
-        byTemplate.set(logistictempCode, group)
-      }
-      return { ...line, lgisticsResult }
-    })
-    const prices = [...byTemplate.values()].map(({ rule, lines }) => templatePrice(rule, lines))
-    return { ...store, logistics, logisticsPrice: prices.reduce((sum, price) => sum + price, 0) }
+    const { price, results } = linesFreight(store.logistics, rules)
+    const logistics = store.logistics.map((line, index) => ({ ...line, lgisticsResult: results[index] }))
+    return { ...store, logistics, logisticsPrice: price }
   })
 
 const isUndelivered = ({ lgisticsResult }: CheckoutLine) => lgisticsResult?.logistic === false

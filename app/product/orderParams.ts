@@ -1,0 +1,96 @@
+import type { GoodsCoupon } from '../core/types/coupon'
+import type { GoodsEvent, PlayType } from '../core/types/goods'
+import { memoOf, type SkuSelection, selectedSku } from './skuSelection'
+
+/** A saved address as far as orders need it. */
+export interface ShippingAddress {
+  linkman?: string
+  phone?: string
+  userCode?: string
+  provinceCode?: string
+  provinceName?: string
+  cityName?: string
+  areaName?: string
+  /** Street and number. */
+  address?: string
+}
+
+/** The request that creates the order of one SKU. Lists travel as JSON text. */
+export interface NewOrderParams {
+  eventCode: string
+  onshelfCode: string
+  productCode: string
+  productName: string
+  skuProperties: string
+  num: number
+  /** Of one piece, in fen: the platform refuses another one than its own. */
+  price: number
+  customerOrderMemo: string
+  couponIds?: string
+  vipCouponCodes?: string
+  /** Only for `inreward` goods: who led the buyer here. */
+  inviteCode?: string
+  linkman?: string
+  phone?: string
+  userCode?: string
+  address?: string
+  provinceCode?: string
+  lng?: number
+  lat?: number
+}
+
+export interface OrderChoice {
+  event: GoodsEvent
+  selection: SkuSelection
+  /** Where delivered goods go; for others the contact. */
+  address?: ShippingAddress | null
+  coupons?: GoodsCoupon[]
+  vipCouponCodes?: string[]
+  /** The card holder who led here, else the buyer's own code. */
+  inviteCode?: string
+  /** In place of the attached choices. */
+  memo?: string
+}
+
+const placeOf = ({ event, address }: OrderChoice): Pick<NewOrderParams, 'address' | 'lng' | 'lat'> => {
+  const { typeCode } = event.product
+  if (typeCode === 'logistics' && event.addressType !== 'merchant') {
+    const { provinceName = '', cityName = '', areaName = '', address: street = '' } = address ?? {}
+    return { address: provinceName + cityName + areaName + street, lng: 0, lat: 0 }
+  }
+  if (typeCode !== 'logistics' && typeCode !== 'service') return {}
+  const { merchant } = event
+  if (event.address && event.lng && event.lat)
+    return { address: event.address, lng: event.lng, lat: event.lat }
+  return { address: merchant.addr, lng: merchant.lng, lat: merchant.lat }
+}
+
+export const submitOrderParams = (choice: OrderChoice): NewOrderParams => {
+  const { event, selection, address, coupons, vipCouponCodes, inviteCode, memo } = choice
+  const { linkman, phone, userCode, provinceCode } = address ?? {}
+  return {
+    eventCode: event.code,
+    onshelfCode: event.onshelfCode,
+    productCode: event.productCode,
+    productName: event.product.name || event.title,
+    skuProperties: selection.selectPropertiesStr,
+    num: selection.buyNum,
+    price: selectedSku(event, selection)?.price ?? 0,
+    customerOrderMemo: memo ?? memoOf(selection.otherSelectMap),
+    couponIds: coupons?.length ? JSON.stringify(coupons.map(({ id }) => id)) : undefined,
+    vipCouponCodes: vipCouponCodes?.length ? JSON.stringify(vipCouponCodes) : undefined,
+    inviteCode: event.typeCode === 'inreward' ? inviteCode : undefined,
+    linkman,
+    phone,
+    userCode,
+    provinceCode,
+    ...placeOf(choice),
+  }
+}
+
+/** The service member that creates an order of the offer, by its play type. */
+export const orderCall = (typeCode: PlayType) => {
+  if (typeCode === 'original') return 'originalEventNewSkuOrder'
+  if (typeCode === 'universalRebate') return 'rebateEventNewSkuOrder'
+  return typeCode === 'inreward' ? 'internalRewardSkuOrderNew' : 'customer_order_new'
+}

@@ -1,0 +1,157 @@
+import {
+  type AfterSale,
+  type AfterSaleReply,
+  type AfterSaleType,
+  afterSaleStatus,
+  type OrderItem,
+  orderStatus,
+} from '../../app/core/types/order'
+import type { OrderActionName } from '../../app/order/orderActions'
+import { isOpenClaim } from '../../app/order/orderLines'
+import { lineAction } from '../../app/order/orderNotes'
+import { getAfterSaleType } from '../../app/order/orderParties'
+import { refuse } from '../refusal'
+import type { World } from '../world'
+import { nextCode } from './codes'
+import { changed, type Deal, type Party } from './deals'
+import { currentDeals, findDeal } from './find'
+import { membershipOf } from './members'
+import { requireAction } from './permission'
+import { returnStock } from './stock'
+
+export interface Application {
+  /** Code of the line. */
+  orderCode: string
+  typeCode: AfterSaleType
+  title: string
+  description?: string
+  /** JSON text of a list of pictures. */
+  url?: string
+}
+
+const TYPE_NAMES = { return_order: '退货退款', refund_order: '仅退款' }
+
+/** A buyer asks for a refund of one line, with or without sending the goods back. */
+export const applyAfterSale = (world: World, party: Party, asked: Application): Deal => {
+  const deal = findDeal(world, asked.orderCode, party)
+  const { order } = deal
+  const line = order.items.find(({ code }) => code === asked.orderCode) ?? order.items[0]
+  if (party.role !== 'customer' || lineAction(order, line) !== '发起售后') {
+    refuse('该商品不支持发起售后', 'status_error')
+  }
+  const allowed = getAfterSaleType(line, order)
+  if (asked.typeCode !== 'refund_order' && asked.typeCode !== allowed) refuse('该商品不支持退货退款')
+  if (!asked.title) refuse('请选择理由')
+  line.afterSale = {
+    code: nextCode(world),
+    typeCode: asked.typeCode,
+    typeCodeName: TYPE_NAMES[asked.typeCode],
+    status: afterSaleStatus.applied,
+    title: asked.title,
+    description: asked.description ?? '',
+    url: asked.url ?? '[]',
+    createdTime: world.now(),
+    replys: [],
+  }
+  order.status = orderStatus.afterSale
+  changed(world, deal, party)
+  return deal
+}
+
+/** What becomes of an order whose claim has ended: another claim, the rest of the order, or nothing. */
+const resume = ({ order }: Deal) => {
+  const isRefunded = ({ afterSale }: OrderItem) => afterSale?.status === afterSaleStatus.completed
+  if (order.items.some(({ afterSale }) => isOpenClaim(afterSale))) return
+  order.status = order.items.every(isRefunded) ? orderStatus.refunded : orderStatus.paid
+}
+
+interface Claimed {
+  deal: Deal
+  line: OrderItem
+  claim: AfterSale
+}
+
+const findClaim = (world: World, code: string, party: Party): Claimed => {
+  const deal = currentDeals(world).find(({ order }) =>
+    order.items.some(({ afterSale }) => afterSale?.code === code),
+  )
+  if (!deal) return refuse('售后不存在', 'order.unknown')
+  const found = findDeal(world, deal.order.code, party)
+  const line = found.order.items.find(({ afterSale }) => afterSale?.code === code)!
+  return { deal: found, line, claim: line.afterSale! }
+}
+
+/** Pays a line back: what its balance had paid returns there, the rest through its channel. */
+const refund = (world: World, deal: Deal, line: OrderItem) => {
+  const { order, bought } = deal
+  const member = membershipOf(world, order.user.id, order.onshelfStoreCode)
+  if (member) member.balance += line.balanceAmount ?? 0
+  returnStock([bought[order.items.indexOf(line)]])
+}
+
+/** The buyer withdraws an after-sale. */
+export const withdrawAfterSale = (world: World, party: Party, code: string): Deal => {
+  const { deal, line, claim } = findClaim(world, code, party)
+  if (party.role !== 'customer' || lineAction(deal.order, line) !== '取消申请') {
+    refuse('售后状态已改变', 'status_error')
+  }
+  claim.status = afterSaleStatus.cancelled
+  resume(deal)
+  changed(world, deal, party)
+  return deal
+}
+
+type Step = (claimed: Claimed, world: World) => void
+
+const complete: Step = ({ deal, line, claim }, world) => {
+  claim.status = afterSaleStatus.completed
+  refund(world, deal, line)
+  resume(deal)
+}
+
+/** What each reply does. Its sender must have been offered the button named here. */
+const steps: Record<AfterSaleReply['typeCode'], { action: OrderActionName; step: Step }> = {
+  store_agree: {
+    action: 'agree',
+    step(claimed, world) {
+      if (claimed.claim.typeCode === 'refund_order') return complete(claimed, world)
+      claimed.claim.status = afterSaleStatus.accepted
+    },
+  },
+  store_refuse: {
+    action: 'refuse',
+    step({ deal, claim }) {
+      claim.status = afterSaleStatus.refused
+      resume(deal)
+    },
+  },
+  upload_return_info: {
+    action: 'sendBack',
+    step({ claim }) {
+      claim.status = afterSaleStatus.returning
+    },
+  },
+  store_receive: { action: 'takeBack', step: complete },
+}
+
+export interface Reply {
+  afterSaleCode: string
+  typeCode: AfterSaleReply['typeCode']
+  /** JSON text. */
+  content: string
+  url?: string | null
+}
+
+/** One step of an after-sale, by whoever has to take it. */
+export const replyAfterSale = (world: World, party: Party, reply: Reply): Deal => {
+  const claimed = findClaim(world, reply.afterSaleCode, party)
+  const { deal, claim } = claimed
+  const { typeCode, content, url = null } = reply
+  const { action, step } = steps[typeCode] ?? refuse('售后操作无效')
+  requireAction([deal], party, action)
+  const others = claim.replys.filter(one => one.typeCode !== typeCode)
+  claim.replys = [...others, { typeCode, content, url, createdTime: world.now() }]
+  step(claimed, world)
+  changed(world, deal, party)
+  return deal
+}

@@ -1,0 +1,42 @@
+import type { World } from '../world'
+import type { Deal } from './deals'
+import { membershipOf } from './members'
+import { spread } from './spread'
+
+const sum = (amounts: number[]) => amounts.reduce((all, amount) => all + amount, 0)
+
+/** What of the member balance a payment holds, or has used. */
+export const heldOn = ({ order }: Deal) => sum(order.items.map(({ balanceAmount }) => balanceAmount ?? 0))
+
+/** Gives back the balance that a payment has held and not used. */
+export const returnBalance = (world: World, found: Deal[]): void => {
+  for (const deal of found) {
+    const { order } = deal
+    const member = membershipOf(world, order.user.id, order.onshelfStoreCode)
+    if (member) member.balance += heldOn(deal)
+    for (const item of order.items) item.balanceAmount = 0
+    order.payPrice = order.totalPrice
+  }
+}
+
+const hold = (deal: Deal, balance: number) => {
+  const { order } = deal
+  const weights = order.items.map(({ totalPrice }, index) => totalPrice + (index ? 0 : order.carriage))
+  const parts = spread(balance, weights)
+  for (const [index, item] of order.items.entries()) item.balanceAmount = parts[index]
+  order.payPrice = order.totalPrice - balance
+}
+
+/** Lets the balance of each enterprise pay as much of its orders as it can. */
+export const holdBalance = (world: World, found: Deal[]) => {
+  for (const storeCode of new Set(found.map(({ order }) => order.onshelfStoreCode))) {
+    const own = found.filter(deal => deal.order.onshelfStoreCode === storeCode && deal.allowsCoupons)
+    const member = own.length && membershipOf(world, own[0].order.user.id, storeCode)
+    if (!member) continue
+    const totals = own.map(({ order }) => order.totalPrice)
+    const balance = Math.min(member.balance, sum(totals))
+    member.balance -= balance
+    const parts = spread(balance, totals)
+    for (const [index, deal] of own.entries()) hold(deal, parts[index])
+  }
+}

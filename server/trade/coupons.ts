@@ -1,0 +1,61 @@
+import type { CouponRecord } from '../../app/core/types/coupon'
+import { fen2yuan } from '../../app/core/utils/money'
+import { couponRefusal } from '../../app/member/couponRules'
+import { refuse } from '../refusal'
+import { piece, type World } from '../world'
+
+/** A member coupon in somebody's hands. `orders` are those that it serves. */
+export interface HeldCoupon {
+  userId: string
+  record: CouponRecord
+  orders: string[]
+}
+
+const USABLE = 1
+const USED = 2
+
+export const heldCoupons = piece(() => [] as HeldCoupon[])
+
+/** The coupons that a person can use on an enterprise's goods. */
+export const goodsCoupons = (world: World, userId: string, storeCode: string): CouponRecord[] =>
+  heldCoupons(world)
+    .filter(held => held.userId === userId && held.record.storeCode === storeCode)
+    .map(({ record }) => record)
+    .filter(({ status, typeCode }) => status === USABLE && typeCode !== 'pre_charge_coupon')
+
+/** The coupons behind the codes that a buyer has chosen for goods worth `price` fen. */
+export const chosenCoupons = (
+  world: World,
+  userId: string,
+  storeCode: string,
+  codes: string[],
+  price: number,
+): CouponRecord[] => {
+  const usable = goodsCoupons(world, userId, storeCode)
+  const chosen: CouponRecord[] = []
+  for (const code of new Set(codes)) {
+    const coupon =
+      usable.find(one => one.code === code) ?? refuse('优惠券已失效，请重新选择', 'coupon.invalid')
+    const refusal = couponRefusal(coupon, chosen, fen2yuan(price))
+    if (refusal) refuse(refusal, 'coupon.refused')
+    chosen.push(coupon)
+  }
+  return chosen
+}
+
+export const takeCoupons = (world: World, coupons: CouponRecord[], orders: string[]): void => {
+  for (const held of heldCoupons(world)) {
+    if (!coupons.includes(held.record)) continue
+    held.record.status = USED
+    held.orders = orders
+  }
+}
+
+/** Gives back the coupons of an order that was never paid, once no other order uses them. */
+export const returnCoupons = (world: World, orderCode: string): void => {
+  for (const held of heldCoupons(world)) {
+    if (!held.orders.includes(orderCode)) continue
+    held.orders = held.orders.filter(code => code !== orderCode)
+    if (!held.orders.length) held.record.status = USABLE
+  }
+}

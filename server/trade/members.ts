@@ -1,0 +1,31 @@
+import type { MemberBalance } from '../../app/core/types/member'
+import { piece, type World } from '../world'
+
+/** What a person has as a member of one enterprise. */
+export interface Membership extends MemberBalance {
+  userId: string
+  storeCode: string
+  growthValue: number
+  integral: number
+}
+
+export const memberships = piece(() => [] as Membership[])
+
+export const membershipOf = (world: World, userId: string, storeCode: string): Membership | undefined =>
+  memberships(world).find(one => one.userId === userId && one.storeCode === storeCode)
+
+/** The membership, which begins with the first charge or sign-in. */
+export const joinMembers = (world: World, userId: string, storeCode: string): Membership => {
+  const found = membershipOf(world, userId, storeCode)
+  if (found) return found
+  const joined = { userId, storeCode, total: 0, balance: 0, growthValue: 0, integral: 0 }
+  memberships(world).push(joined)
+  return joined
+}
+
+/** Adds a paid charge, and what a coupon adds to it, to a member's balance. */
+export const chargeBalance = (world: World, userId: string, storeCode: string, amount: number): void => {
+  const member = joinMembers(world, userId, storeCode)
+  member.total += amount
+  member.balance += amount
+}

@@ -1,0 +1,159 @@
+import type { Flag } from '../../app/core/types/basics'
+import type { CartLine } from '../../app/core/types/cart'
+import { type BatchOrder, type OrderItem, orderStatus } from '../../app/core/types/order'
+import type { GoodsKind } from '../../app/core/types/source'
+import { getOtherSku } from '../../app/core/utils/memo'
+import { fen2yuan } from '../../app/core/utils/money'
+import { sectionOf } from '../../app/product/cart/cartLine'
+import { skuDataMap, skuOf } from '../../app/product/skuMap'
+import { type Person, people } from '../people'
+import type { World } from '../world'
+import { nextCode } from './codes'
+import type { PricedLine } from './pricing'
+
+/** Where delivered goods go, or whom the seller asks. */
+export interface Delivery {
+  linkman?: string
+  phone?: string
+  address?: string
+  provinceCode?: string
+}
+
+/** How long an order can be paid. */
+const PAY_PERIOD = 30 * 60_000
+
+/** Fresh goods are handed over in the store, like a service. */
+export const handledAs = ({ event }: CartLine): GoodsKind =>
+  event.product.typeCode === 'fresh' ? 'service' : event.product.typeCode
+
+export const addressTypeOf = (line: CartLine): 'user' | 'merchant' | 'none' => {
+  const section = sectionOf(line)
+  if (section === 'logistics') return 'user'
+  return section === 'service' || section === 'fresh' ? 'merchant' : 'none'
+}
+
+/**
+ * The memo as an order keeps it: choices that the goods really offer stay `text:value`; in the buyer's own
+ * words a colon must not look like one.
+ */
+const memoOf = ({ event, customerOrderMemo }: CartLine): string[] => {
+  const offered = event.product.attachSpecList ?? []
+  return (customerOrderMemo ?? '').split('&').map(piece => {
+    const [choice] = getOtherSku(piece)
+    const isOffered = offered.some(
+      ({ text, values }) => text === choice?.text && values.includes(choice.value),
+    )
+    return isOffered ? piece : piece.replaceAll(':', '：')
+  })
+}
+
+const itemOf = (world: World, { line, price, share, coupon, total }: PricedLine): OrderItem => {
+  const { event, num, skuProperties } = line
+  const { product } = event
+  const sku = event.onshelf.onshelfSkus.find(({ properties }) => properties === skuProperties)
+  return {
+    code: nextCode(world),
+    typeCode: handledAs(line),
+    productTypeCode: product.typeCode,
+    eventCode: event.code,
+    eventTypeCode: event.typeCode,
+    eventTitle: event.title,
+    productName: product.name,
+    eventFileUrls: event.fileJson,
+    productFileUrls: product.fileJson,
+    skuName: sku?.name ?? '',
+    num,
+    price,
+    totalPrice: total,
+    returnAble: product.returnAble,
+    damagePrice: (skuOf(skuDataMap(event), skuProperties)?.damagePrice ?? 0) * num,
+    discountsAmount: share,
+    coupons: coupon ? [{ typeCode: 'vip_pay', value: coupon }] : [],
+    eventAddress: event.address,
+    eventLng: event.lng,
+    eventLat: event.lat,
+  }
+}
+
+const sum = (amounts: number[]) => amounts.reduce((all, amount) => all + amount, 0)
+
+/** An order of lines that share their supplier, seller, kind and way of handing over. */
+export const newOrder = (
+  world: World,
+  buyer: Person,
+  lines: PricedLine[],
+  carriage: number,
+  delivery: Delivery,
+): BatchOrder => {
+  const [{ line }] = lines
+  const { event } = line
+  const { merchant: seller, product } = event
+  const supplier = product.store
+  const owner = people(world).get(seller.userId)?.user
+  const addressType = addressTypeOf(line)
+  const place = event.address ? event : { ...seller, address: seller.addr }
+  const collected = { address: place.address, lng: place.lng, lat: place.lat }
+  const items = lines.map(one => itemOf(world, one))
+  const totalPrice = sum(items.map(item => item.totalPrice)) + carriage
+  const now = world.now()
+  const code = nextCode(world)
+  const { id, nickname, phone, headimg } = buyer.user
+  return {
+    id: code,
+    code,
+    status: orderStatus.unpaid,
+    createdTime: now,
+    modifiedTime: now,
+    endPayTime: now + PAY_PERIOD,
+    dueTime: product.typeCode === 'deposit' || product.typeCode === 'estate' ? event.endTime : undefined,
+    addressType,
+    ...(addressType === 'user' ? { address: delivery.address } : addressType === 'merchant' && collected),
+    linkman: delivery.linkman || nickname,
+    phone: delivery.phone || phone,
+    user: { id, nickname, phone, headimg },
+    storeCode: supplier.code,
+    store: {
+      code: supplier.code,
+      name: supplier.name,
+      userId: supplier.userId,
+      addr: supplier.addr,
+      storeAddr: supplier.addr,
+      storeLng: supplier.lng,
+      storeLat: supplier.lat,
+    },
+    onshelfStoreCode: seller.code,
+    onshelfStore: {
+      code: seller.code,
+      name: seller.name,
+      headimg: seller.headimg,
+      bgUrls: seller.bgUrls,
+      userId: seller.userId,
+      userNickname: owner?.nickname ?? '',
+      userPhone: owner?.phone ?? '',
+    },
+    eventAddress: event.address,
+    eventLng: event.lng,
+    eventLat: event.lat,
+    refUserCode: line.vars.find(({ keyName }) => keyName === 'ref_user_code')?.value,
+    isSigned: 0,
+    trackingNumberExist: false,
+    carriage,
+    totalPrice,
+    totalPriceYuan: fen2yuan(totalPrice),
+    customerOrderMemo: [...new Set(lines.flatMap(one => memoOf(one.line)))].filter(Boolean).join('&'),
+    isCustomerReaded: 1,
+    isStoreReaded: 0,
+    isOnshelfReaded: 0,
+    returnAble: Number(items.some(({ returnAble }) => returnAble)) as Flag,
+    damagePrice: sum(items.map(({ damagePrice }) => damagePrice ?? 0)),
+    variables: [
+      { keyName: 'event_title', value: event.title },
+      { keyName: 'event_description', value: event.description },
+      { keyName: 'event_typecode', value: event.typeCode },
+    ],
+    items,
+    count: sum(items.map(({ num }) => num)),
+    typeCode: items[0].typeCode,
+    productTypeCode: items[0].productTypeCode,
+  }
+}

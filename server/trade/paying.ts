@@ -1,0 +1,72 @@
+import { type BatchOrder, orderStatus } from '../../app/core/types/order'
+import { refuse } from '../refusal'
+import type { World } from '../world'
+import { heldOn, holdBalance, returnBalance } from './balance'
+import { buyerOf, changed, type Deal, requireStatus } from './deals'
+import { currentDeals, findDeals } from './find'
+
+const DAY = 86_400_000
+
+/** What a payment asks of its channel, and what the member balance pays, in fen. */
+export interface Bill {
+  orders: BatchOrder[]
+  amount: number
+  balance: number
+}
+
+const sum = (amounts: number[]) => amounts.reduce((all, amount) => all + amount, 0)
+
+/**
+ * Opens a payment of unpaid orders, named by codes joined by commas. The balance is held from now on; a
+ * further payment of the same orders, or `abandonPayment`, gives it back first. `amount` is what the
+ * client asked its buyer for: another one is refused.
+ */
+export const openPayment = (
+  world: World,
+  userId: string,
+  codes: string,
+  { useBalance = false, amount }: { useBalance?: boolean; amount?: number } = {},
+): Bill => {
+  const found = findDeals(world, codes, buyerOf(userId))
+  requireStatus(found, orderStatus.unpaid)
+  returnBalance(world, found)
+  if (useBalance) holdBalance(world, found)
+  const bill = {
+    orders: found.map(({ order }) => order),
+    amount: sum(found.map(({ order }) => order.payPrice ?? order.totalPrice)),
+    balance: sum(found.map(heldOn)),
+  }
+  if (amount !== undefined && amount !== bill.amount) {
+    returnBalance(world, found)
+    refuse('支付金额有变动，请重新确认', 'amount.changed')
+  }
+  return bill
+}
+
+const unpaidOf = (world: World, { orders }: Bill): Deal[] =>
+  currentDeals(world).filter(({ order }) => orders.includes(order) && order.status === orderStatus.unpaid)
+
+/** Ends a payment that failed or was closed. The orders stay unpaid. */
+export const abandonPayment = (world: World, bill: Bill): void => returnBalance(world, unpaidOf(world, bill))
+
+/**
+ * Marks the orders of a bill as paid. Answers false, and changes nothing, when one of them has been paid
+ * or released meanwhile: the channel's money has to go back.
+ */
+export const settlePayment = (world: World, bill: Bill, payMode: string): boolean => {
+  const found = unpaidOf(world, bill)
+  if (found.length < bill.orders.length) return false
+  for (const deal of found) {
+    const { order, bought } = deal
+    const [{ event }] = bought
+    const days = event.product.autoFinishTime
+    order.status = orderStatus.paid
+    order.payMode = payMode
+    if (days && (order.typeCode === 'service' || order.typeCode === 'virtual')) {
+      order.dueTime = world.now() + days * DAY
+    }
+    for (const line of bought) line.event.totalNum = (line.event.totalNum ?? 0) + line.num
+    changed(world, deal, buyerOf(order.user.id))
+  }
+  return true
+}

@@ -1,0 +1,109 @@
+import type { CartLine } from '../../app/core/types/cart'
+import type { CouponRecord } from '../../app/core/types/coupon'
+import type { BatchOrder } from '../../app/core/types/order'
+import { linePrice } from '../../app/product/cart/cartLine'
+import { linesFreight } from '../../app/product/cart/checkoutFreight'
+import type { Person } from '../people'
+import { refuse } from '../refusal'
+import type { World } from '../world'
+import { removeFromCart } from './carts'
+import { chosenCoupons, takeCoupons } from './coupons'
+import { deals } from './deals'
+import { cartRules } from './freight'
+import { addressTypeOf, type Delivery, handledAs, newOrder } from './newOrder'
+import { couponBase, type PricedLine, priceLines } from './pricing'
+import { markShares } from './shares'
+import { checkStock, takeStock } from './stock'
+
+/** What somebody buys at once. */
+export interface Purchase {
+  lines: CartLine[]
+  delivery?: Delivery
+  /** Codes of the member coupons chosen, by selling enterprise. */
+  coupons?: Record<string, string[] | undefined>
+}
+
+/** One order to be: lines of one supplier, seller, kind and way of handing over. */
+interface Part {
+  lines: PricedLine[]
+  freight: number
+  coupons: CouponRecord[]
+}
+
+const groupBy = <T>(all: T[], keyOf: (one: T) => string): T[][] => {
+  const groups = new Map<string, T[]>()
+  for (const one of all) groups.set(keyOf(one), [...(groups.get(keyOf(one)) ?? []), one])
+  return [...groups.values()]
+}
+
+const freightOf = (lines: CartLine[], delivery: Delivery): number => {
+  if (addressTypeOf(lines[0]) !== 'user') return 0
+  if (!delivery.address) refuse('请选择收货地址！', 'address.missing')
+  const rules = cartRules(
+    lines.map(({ event }) => event.product),
+    delivery.provinceCode,
+  )
+  const { price, results } = linesFreight(lines, rules)
+  const nowhere = results.find(({ logistic }) => !logistic)
+  if (nowhere) refuse(`该商品不支持 ${nowhere.provinceName ?? ''} 地区`, 'province.undelivered')
+  return price
+}
+
+const partsOf = (world: World, buyer: Person, lines: CartLine[], purchase: Purchase): Part[] => {
+  const { storeCode } = lines[0].event
+  const codes = purchase.coupons?.[storeCode] ?? []
+  const worth = lines.reduce((sum, line) => sum + couponBase(line), 0)
+  const coupons = codes.length ? chosenCoupons(world, buyer.id, storeCode, codes, worth) : []
+  if (coupons.length && lines.some(({ event }) => event.allowCoupon === 0)) {
+    refuse('该商品不支持使用优惠券', 'coupon.refused')
+  }
+  const kinds = groupBy(priceLines(lines, coupons), ({ line }) =>
+    [line.event.product.storeCode, handledAs(line), addressTypeOf(line)].join(),
+  )
+  return kinds.map(part => ({
+    lines: part,
+    freight: freightOf(
+      part.map(({ line }) => line),
+      purchase.delivery ?? {},
+    ),
+    coupons,
+  }))
+}
+
+/**
+ * Creates the orders of a purchase, or refuses it as a whole. They take their stock, coupons and cart
+ * lines at once and keep them until they are paid, cancelled or overdue.
+ */
+export const placeOrders = (world: World, buyer: Person, purchase: Purchase): BatchOrder[] => {
+  const { lines } = purchase
+  if (!lines.length) refuse('请选择需要购买的商品！')
+  checkStock(lines, world.now())
+  if (lines.some(line => !linePrice(line).gross)) refuse('获取价格信息失败', 'price.missing')
+  const parts = groupBy(lines, ({ event }) => event.storeCode).flatMap(one =>
+    partsOf(world, buyer, one, purchase),
+  )
+
+  takeStock(lines)
+  markShares(
+    world,
+    lines.flatMap(({ coupons }) => coupons),
+    true,
+  )
+  removeFromCart(
+    world,
+    buyer.id,
+    lines.map(({ id }) => id),
+  )
+  const placed = parts.map(part => {
+    const order = newOrder(world, buyer, part.lines, part.freight, purchase.delivery ?? {})
+    const bought = part.lines.map(({ line }) => line)
+    const allowsCoupons = bought.every(({ event }) => event.allowCoupon !== 0)
+    deals(world).set(order.code, { order, bought, allowsCoupons, hiddenFrom: [] })
+    return { order, part }
+  })
+  for (const { part } of placed) {
+    const orders = placed.filter(one => one.part.coupons === part.coupons).map(({ order }) => order.code)
+    takeCoupons(world, part.coupons, orders)
+  }
+  return placed.map(({ order }) => order)
+}

@@ -1,0 +1,45 @@
+import type { GoodsCoupon } from '../../app/core/types/coupon'
+import type { GoodsEvent } from '../../app/core/types/goods'
+import { playSkus } from '../../app/product/skuMap'
+import { refuse } from '../refusal'
+import { piece, type World } from '../world'
+
+/** Somebody takes part in an offer, and may have got a discount for it. */
+export interface Share {
+  userId: string
+  eventCode: string
+  coupon?: GoodsCoupon
+  isUsed: boolean
+}
+
+export const shares = piece(() => [] as Share[])
+
+/** Lets a person take part in an offer after sharing it; each offer once. */
+export const attend = (world: World, userId: string, event: GoodsEvent): Share => {
+  const all = shares(world)
+  if (all.some(share => share.userId === userId && share.eventCode === event.code)) {
+    refuse('您已参加过该活动', 'duplicate_error')
+  }
+  const value = Math.max(0, ...playSkus(event).map(({ discountPrice }) => discountPrice ?? 0))
+  const coupon: GoodsCoupon = {
+    id: `${event.code}-${userId}`,
+    name: '分享优惠',
+    value,
+    operation: 'add_and_multiply',
+  }
+  const share = { userId, eventCode: event.code, coupon: value ? coupon : undefined, isUsed: false }
+  all.push(share)
+  event.attendNum = (event.attendNum ?? 0) + 1
+  return share
+}
+
+/** The discounts that a person can use on an offer. */
+export const shareCoupons = (world: World, userId: string, eventCode: string): GoodsCoupon[] =>
+  shares(world).flatMap(({ coupon, isUsed, ...share }) =>
+    coupon && !isUsed && share.userId === userId && share.eventCode === eventCode ? [coupon] : [],
+  )
+
+export const markShares = (world: World, coupons: GoodsCoupon[], isUsed: boolean): void => {
+  const ids = new Set(coupons.map(({ id }) => id))
+  for (const share of shares(world)) if (share.coupon && ids.has(share.coupon.id)) share.isUsed = isUsed
+}
