@@ -86,7 +86,7 @@ const refund = (world: World, deal: Deal, line: OrderItem) => {
   const { order, bought } = deal
   const member = membershipOf(world, order.user.id, order.onshelfStoreCode)
   if (member) member.balance += line.balanceAmount ?? 0
-  returnStock([bought[order.items.indexOf(line)]])
+  returnStock(world, [bought[order.items.indexOf(line)]])
 }
 
 /** The buyer withdraws an after-sale. */

@@ -1,67 +1,88 @@
 import type { CartLine } from '../../app/core/types/cart'
-import type { GoodsEvent } from '../../app/core/types/goods'
 import { plainKey } from '../../app/product/skuMap'
+import { showGoods } from '../goods/show'
+import { findGoods, goodsStore } from '../goods/store'
+import type { Person } from '../people'
 import { refuse } from '../refusal'
 import { piece, type World } from '../world'
 import { nextCode } from './codes'
 import { shareCoupons } from './shares'
 
-const carts = piece(() => new Map<string, CartLine[]>())
-
-/** A person's cart, oldest line first, with the share discounts that are valid now. */
-export const cartOf = (world: World, userId: string): CartLine[] =>
-  (carts(world).get(userId) ?? []).map(line => ({
-    ...line,
-    coupons: shareCoupons(world, userId, line.eventCode),
-  }))
-
-export interface NewCartLine {
-  event: GoodsEvent
+/** What a buyer has chosen of an offer. */
+export interface Choice {
+  eventCode: string
   skuProperties: string
   num: number
-  refUserCode?: string
   customerOrderMemo?: string
+  /** User code of whoever led the buyer here. */
+  refUserCode?: string
 }
 
-const isSame = (line: CartLine, wanted: NewCartLine) =>
-  line.eventCode === wanted.event.code &&
-  plainKey(line.skuProperties) === plainKey(wanted.skuProperties) &&
-  (line.customerOrderMemo ?? '') === (wanted.customerOrderMemo ?? '')
+interface StoredLine extends Choice {
+  code: string
+}
 
-/** Puts goods into the cart; the same choice again adds to its line. */
-export const addToCart = (world: World, userId: string, wanted: NewCartLine): CartLine => {
-  const { event, refUserCode, ...choice } = wanted
-  const lines = carts(world).get(userId) ?? []
-  carts(world).set(userId, lines)
-  const vars = refUserCode ? [{ keyName: 'ref_user_code' as const, value: refUserCode }] : []
-  const same = lines.find(line => isSame(line, wanted))
-  if (same) return Object.assign(same, { num: same.num + wanted.num, vars: vars.length ? vars : same.vars })
-  const code = nextCode(world)
-  const line: CartLine = {
+const carts = piece(() => new Map<string, StoredLine[]>())
+
+/** A choice as a cart line, with its goods and share discounts as they are now. */
+export const lineOf = (
+  world: World,
+  buyer: Person,
+  { refUserCode, ...choice }: Choice,
+  code = '',
+): CartLine => {
+  const event = showGoods(world, findGoods(world, choice.eventCode), buyer)
+  return {
+    ...choice,
     id: code,
     code,
-    eventCode: event.code,
-    onshelfCode: event.onshelfCode,
-    status: 1,
-    coupons: [],
-    vars,
     event,
-    ...choice,
+    status: 1,
+    onshelfCode: event.onshelfCode,
+    coupons: shareCoupons(world, buyer.id, event.code),
+    vars: refUserCode ? [{ keyName: 'ref_user_code', value: refUserCode }] : [],
   }
-  lines.push(line)
-  return line
 }
 
-export const setCartNumber = (world: World, userId: string, code: string, num: number): void => {
+/** A person's cart, oldest line first. */
+export const cartOf = (world: World, buyer: Person): CartLine[] =>
+  (carts(world).get(buyer.id) ?? [])
+    .filter(({ eventCode }) => goodsStore(world).events.has(eventCode))
+    .map(({ code, ...choice }) => lineOf(world, buyer, choice, code))
+
+const isSame = (one: Choice, other: Choice) =>
+  one.eventCode === other.eventCode &&
+  plainKey(one.skuProperties) === plainKey(other.skuProperties) &&
+  (one.customerOrderMemo ?? '') === (other.customerOrderMemo ?? '')
+
+const requireNumber = (num: number) => {
+  if (!(Number.isInteger(num) && num > 0)) refuse('购买数量不能小于1！')
+}
+
+/** Puts goods into the cart; the same choice again adds to its line. */
+export const addToCart = (world: World, buyer: Person, choice: Choice): void => {
+  requireNumber(choice.num)
+  findGoods(world, choice.eventCode)
+  const lines = carts(world).get(buyer.id) ?? []
+  carts(world).set(buyer.id, lines)
+  const same = lines.find(line => isSame(line, choice))
+  if (!same) lines.push({ ...choice, code: nextCode(world) })
+  else {
+    same.num += choice.num
+    same.refUserCode = choice.refUserCode ?? same.refUserCode
+  }
+}
+
+export const setCartNumber = (world: World, buyer: Person, code: string, num: number): void => {
+  requireNumber(num)
   const line = carts(world)
-    .get(userId)
+    .get(buyer.id)
     ?.find(one => one.code === code)
   if (!line) return refuse('购物车商品不存在')
-  if (!(Number.isInteger(num) && num > 0)) refuse('购买数量不能小于1！')
   line.num = num
 }
 
-export const removeFromCart = (world: World, userId: string, ids: string[]): void => {
-  const rest = (carts(world).get(userId) ?? []).filter(({ id }) => !ids.includes(id))
-  carts(world).set(userId, rest)
+export const removeFromCart = (world: World, buyer: Person, codes: string[]): void => {
+  const rest = (carts(world).get(buyer.id) ?? []).filter(({ code }) => !codes.includes(code))
+  carts(world).set(buyer.id, rest)
 }

@@ -29,3 +29,7 @@ export const chargeBalance = (world: World, userId: string, storeCode: string, a
   member.total += amount
   member.balance += amount
 }
+
+/** Whether an enterprise has members at all. */
+export const isVipStore = (world: World, storeCode: string): boolean =>
+  memberships(world).some(one => one.storeCode === storeCode)

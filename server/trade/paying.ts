@@ -1,4 +1,5 @@
 import { type BatchOrder, orderStatus } from '../../app/core/types/order'
+import { findGoods } from '../goods/store'
 import { refuse } from '../refusal'
 import type { World } from '../world'
 import { heldOn, holdBalance, returnBalance } from './balance'
@@ -65,7 +66,7 @@ export const settlePayment = (world: World, bill: Bill, payMode: string): boolea
     if (days && (order.typeCode === 'service' || order.typeCode === 'virtual')) {
       order.dueTime = world.now() + days * DAY
     }
-    for (const line of bought) line.event.totalNum = (line.event.totalNum ?? 0) + line.num
+    for (const { eventCode, num } of bought) findGoods(world, eventCode).totalNum += num
     changed(world, deal, buyerOf(order.user.id))
   }
   return true

@@ -77,13 +77,13 @@ const partsOf = (world: World, buyer: Person, lines: CartLine[], purchase: Purch
 export const placeOrders = (world: World, buyer: Person, purchase: Purchase): BatchOrder[] => {
   const { lines } = purchase
   if (!lines.length) refuse('请选择需要购买的商品！')
-  checkStock(lines, world.now())
+  checkStock(world, lines)
   if (lines.some(line => !linePrice(line).gross)) refuse('获取价格信息失败', 'price.missing')
   const parts = groupBy(lines, ({ event }) => event.storeCode).flatMap(one =>
     partsOf(world, buyer, one, purchase),
   )
 
-  takeStock(lines)
+  takeStock(world, lines)
   markShares(
     world,
     lines.flatMap(({ coupons }) => coupons),
@@ -91,7 +91,7 @@ export const placeOrders = (world: World, buyer: Person, purchase: Purchase): Ba
   )
   removeFromCart(
     world,
-    buyer.id,
+    buyer,
     lines.map(({ id }) => id),
   )
   const placed = parts.map(part => {

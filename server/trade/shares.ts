@@ -1,6 +1,5 @@
 import type { GoodsCoupon } from '../../app/core/types/coupon'
-import type { GoodsEvent } from '../../app/core/types/goods'
-import { playSkus } from '../../app/product/skuMap'
+import type { StoredGoods } from '../goods/store'
 import { refuse } from '../refusal'
 import { piece, type World } from '../world'
 
@@ -15,21 +14,21 @@ export interface Share {
 export const shares = piece(() => [] as Share[])
 
 /** Lets a person take part in an offer after sharing it; each offer once. */
-export const attend = (world: World, userId: string, event: GoodsEvent): Share => {
+export const attend = (world: World, userId: string, goods: StoredGoods): Share => {
   const all = shares(world)
-  if (all.some(share => share.userId === userId && share.eventCode === event.code)) {
-    refuse('您已参加过该活动', 'duplicate_error')
+  if (all.some(share => share.userId === userId && share.eventCode === goods.code)) {
+    refuse('您已参与过该商品', 'duplicate_error')
   }
-  const value = Math.max(0, ...playSkus(event).map(({ discountPrice }) => discountPrice ?? 0))
+  const value = Math.max(0, ...goods.playSkus.map(({ discountPrice }) => discountPrice))
   const coupon: GoodsCoupon = {
-    id: `${event.code}-${userId}`,
+    id: `${goods.code}-${userId}`,
     name: '分享优惠',
     value,
     operation: 'add_and_multiply',
   }
-  const share = { userId, eventCode: event.code, coupon: value ? coupon : undefined, isUsed: false }
+  const share = { userId, eventCode: goods.code, coupon: value ? coupon : undefined, isUsed: false }
   all.push(share)
-  event.attendNum = (event.attendNum ?? 0) + 1
+  goods.attendNum += 1
   return share
 }
 

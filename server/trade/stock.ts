@@ -2,21 +2,28 @@ import type { CartLine } from '../../app/core/types/cart'
 import type { SkuEntry } from '../../app/core/types/sku'
 import { numberRefusal, statusMessage, submitCheck } from '../../app/product/purchaseCheck'
 import { plainKey } from '../../app/product/skuMap'
+import { findSource } from '../goods/store'
 import { refuse } from '../refusal'
+import type { World } from '../world'
 
 /** The stored SKU of a line: the one record in which its stock stands. */
-const skuOf = ({ event, skuProperties }: CartLine): SkuEntry =>
-  event.product.skus.find(({ properties }) => plainKey(properties) === plainKey(skuProperties)) ??
-  refuse('请选择产品规格', 'sku.unknown')
+const skuOf = (world: World, { event, skuProperties }: CartLine): SkuEntry => {
+  const key = plainKey(skuProperties)
+  const { skus } = findSource(world, event.productCode)
+  return (
+    skus.find(({ properties }) => plainKey(properties) === key) ?? refuse('请选择产品规格', 'sku.unknown')
+  )
+}
 
 /** Refuses lines that cannot be bought, also when only together they ask for too many. */
-export const checkStock = (lines: CartLine[], now: number): void => {
+export const checkStock = (world: World, lines: CartLine[]): void => {
   const wanted = new Map<SkuEntry, number>()
   for (const line of lines) {
-    const sku = skuOf(line)
+    if (!(Number.isInteger(line.num) && line.num > 0)) refuse('购买数量不能小于1！', 'number.refused')
+    const sku = skuOf(world, line)
     const num = (wanted.get(sku) ?? 0) + line.num
     wanted.set(sku, num)
-    const hasEnded = line.event.endTime && line.event.endTime < now
+    const hasEnded = line.event.endTime && line.event.endTime < world.now()
     const chosen = { buyNum: num, selectStockNum: Number(sku.stock) }
     const code = hasEnded ? 'pastDue' : submitCheck(line.event, chosen)
     if (code) refuse(statusMessage(code), code)
@@ -25,10 +32,10 @@ export const checkStock = (lines: CartLine[], now: number): void => {
   }
 }
 
-export const takeStock = (lines: CartLine[]): void => {
-  for (const line of lines) skuOf(line).stock -= line.num
+export const takeStock = (world: World, lines: CartLine[]): void => {
+  for (const line of lines) skuOf(world, line).stock -= line.num
 }
 
-export const returnStock = (lines: CartLine[]): void => {
-  for (const line of lines) skuOf(line).stock += line.num
+export const returnStock = (world: World, lines: CartLine[]): void => {
+  for (const line of lines) skuOf(world, line).stock += line.num
 }

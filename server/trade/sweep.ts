@@ -11,7 +11,7 @@ export const release = (world: World, deal: Deal, by?: Party): void => {
   const { order, bought } = deal
   order.status = orderStatus.cancelled
   returnBalance(world, [deal])
-  returnStock(bought)
+  returnStock(world, bought)
   returnCoupons(world, order.code)
   markShares(
     world,

@@ -2,9 +2,10 @@ import type { StoreCouponCalculation } from '../../core/types/coupon'
 import { BY_PIECE, BY_WEIGHT, type CartFreight, CHARGED, NOT_DELIVERED } from '../../core/types/freight'
 import { calculationParam } from '../../member/calculationParam'
 import { cartGroups, tick } from './cartGroups'
+import { cartsToPay } from './cartPayment'
 import { checkoutOf } from './checkout'
 import { undeliveredLines, withFreight } from './checkoutFreight'
-import { cartsToPay, checkoutTotal, couponCarts, storeTotal } from './checkoutTotal'
+import { checkoutTotal, couponCarts, storeTotal } from './checkoutTotal'
 import { exampleLine } from './exampleCart'
 
 const pieces = { proBasicNum: 1, basicPrice: 1000, increaseNum: 1, increasePrice: 500, freePostageNum: 0 }

@@ -43,18 +43,3 @@ export const couponCarts = (stores: CartStoreOrder[]): Record<string, StoreCarts
       return [storeCode, { carts, couponCodes: [] }]
     }),
   )
-
-/** One line of a cart payment, as `carts` sends it. */
-export interface PaidCart {
-  cartId: string
-  num: number
-  couponIds: string[]
-}
-
-/** The lines to pay: all that are delivered. */
-export const cartsToPay = (stores: CartStoreOrder[]): PaidCart[] =>
-  stores.flatMap(deliverableLines).map(({ id, num, coupons }) => ({
-    cartId: id,
-    num,
-    couponIds: (coupons ?? []).map(coupon => coupon.id),
-  }))

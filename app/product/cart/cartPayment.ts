@@ -1,0 +1,55 @@
+import type { ShippingAddress } from '../orderParams'
+import type { CartStoreOrder } from './checkout'
+import { deliverableLines } from './checkoutFreight'
+import type { Calculations } from './checkoutTotal'
+
+/** One line of `carts`. */
+export interface PaidCart {
+  cartId: string
+  num: number
+  couponIds: string[]
+}
+
+/** The coupons in use for one enterprise, in `vipCouponCodesPram`. */
+export interface StoreCoupons {
+  storeCode: string
+  vipCouponCodes?: string[]
+}
+
+/** What a cart payment sends besides the payment's own fields. Lists travel as JSON text. */
+export interface CartPayment {
+  carts: string
+  vipCouponCodesPram: string
+  linkman?: string
+  phone?: string
+  address?: string
+  provinceCode?: string
+}
+
+/** The lines to pay: all that are delivered. */
+export const cartsToPay = (stores: CartStoreOrder[]): PaidCart[] =>
+  stores.flatMap(deliverableLines).map(({ id, num, coupons }) => ({
+    cartId: id,
+    num,
+    couponIds: (coupons ?? []).map(coupon => coupon.id),
+  }))
+
+export const cartPayment = (
+  stores: CartStoreOrder[],
+  calculations: Calculations,
+  address?: ShippingAddress | null,
+): CartPayment => {
+  const coupons: StoreCoupons[] = Object.entries(calculations).map(([storeCode, calculation]) => ({
+    storeCode,
+    vipCouponCodes: calculation?.currentUseVipCouponCodes,
+  }))
+  const { linkman, phone, provinceCode, provinceName = '', cityName = '', areaName = '' } = address ?? {}
+  return {
+    carts: JSON.stringify(cartsToPay(stores)),
+    vipCouponCodesPram: JSON.stringify(coupons),
+    linkman,
+    phone,
+    provinceCode,
+    address: provinceName + cityName + areaName + (address?.address ?? ''),
+  }
+}

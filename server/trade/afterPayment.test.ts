@@ -1,0 +1,95 @@
+import type { AfterSaleReply } from '../../app/core/types/order'
+import { applyAfterSale, replyAfterSale, withdrawAfterSale } from './afterSale'
+import { buyNow } from './buying'
+import { buyerOf, type Party, storeOf } from './deals'
+import { exampleMarket } from './exampleMarket'
+import { finishOrders, hideOrders, signOrders, submitTrackingNumber } from './fulfilment'
+import { chargeBalance, membershipOf } from './members'
+import { openPayment, settlePayment } from './paying'
+
+const SUPPLIER = storeOf('M1007')
+const SELLER = storeOf('M1001')
+
+/** A paid order of goods that M1001 sells and M1007 supplies. */
+const paid = (addressType: 'user' | 'merchant') => {
+  const { world, buyer, offer, stockOf } = exampleMarket()
+  offer({ code: 'A', supplier: SUPPLIER.id, event: { addressType }, source: { returnAble: 1 } })
+  chargeBalance(world, buyer.id, 'M1001', 500)
+  const order = buyNow(world, buyer, {
+    eventCode: 'A',
+    skuProperties: '',
+    num: '1',
+    price: '2000',
+    address: '文三路1号',
+  })
+  settlePayment(world, openPayment(world, buyer.id, order.code, { useBalance: true }), '微信支付')
+  const reply = (party: Party, typeCode: AfterSaleReply['typeCode']) =>
+    replyAfterSale(world, party, {
+      afterSaleCode: order.items[0].afterSale!.code,
+      typeCode,
+      content: '{"a":1}',
+    })
+  const apply = (typeCode: 'refund_order' | 'return_order') =>
+    applyAfterSale(world, me, { orderCode: order.items[0].code, typeCode, title: '其它' })
+  const me = buyerOf(buyer.id)
+  const balance = () => membershipOf(world, buyer.id, 'M1001')!.balance
+  return { world, order, me, reply, apply, balance, stockOf }
+}
+
+test('delivered goods: the supplier sends them, the buyer receives them, and hides the order', () => {
+  const { world, order, me } = paid('user')
+  expect(() => finishOrders(world, me, order.code)).toThrow('订单状态已改变')
+  expect(() => submitTrackingNumber(world, SELLER, order.code, 'SF1')).toThrow('订单状态已改变')
+  submitTrackingNumber(world, SUPPLIER, order.code, 'SF1')
+  expect(order).toMatchObject({ trackingNumberExist: true, isCustomerReaded: 0, isOnshelfReaded: 0 })
+  expect(() => hideOrders(world, me, order.code)).toThrow('不能删除')
+  finishOrders(world, me, order.code)
+  expect(order.status).toBe(3)
+  expect(hideOrders(world, me, order.code)[0].hiddenFrom).toEqual([me.id])
+})
+
+test('collected goods: sent to the agent, signed for, written off there', () => {
+  const { world, order } = paid('merchant')
+  expect(() => signOrders(world, SELLER, order.code)).toThrow('订单状态已改变')
+  submitTrackingNumber(world, SUPPLIER, order.code, 'SF1')
+  expect(() => finishOrders(world, SELLER, order.code)).toThrow('订单状态已改变')
+  signOrders(world, SELLER, order.code)
+  finishOrders(world, SELLER, order.items[0].code)
+  expect(order.status).toBe(3)
+})
+
+test('a refund that the supplier grants gives back balance and stock', () => {
+  const { order, apply, reply, balance, stockOf } = paid('user')
+  expect(() => apply('return_order')).toThrow('该商品不支持退货退款')
+  apply('refund_order')
+  expect(order.status).toBe(5)
+  expect(() => apply('refund_order')).toThrow('该商品不支持发起售后')
+  expect(() => reply(SELLER, 'store_agree')).toThrow('订单状态已改变')
+  reply(SUPPLIER, 'store_agree')
+  expect(order).toMatchObject({ status: 4, afterSale: { status: 5 } })
+  expect([balance(), stockOf('A')]).toEqual([500, 9])
+})
+
+test('a return goes back and forth before the money does', () => {
+  const { world, order, me, apply, reply, balance } = paid('user')
+  submitTrackingNumber(world, SUPPLIER, order.code, 'SF1')
+  apply('return_order')
+  reply(SUPPLIER, 'store_agree')
+  expect(() => reply(SUPPLIER, 'store_receive')).toThrow('订单状态已改变')
+  reply(me, 'upload_return_info')
+  reply(me, 'upload_return_info')
+  expect(order.items[0].afterSale).toMatchObject({ status: 4, replys: [{}, {}] })
+  expect(balance()).toBe(0)
+  reply(SUPPLIER, 'store_receive')
+  expect([order.status, balance()]).toEqual([4, 500])
+})
+
+test('an after-sale that is refused or withdrawn lets the order go on, and can be asked for again', () => {
+  const { world, order, me, apply, reply } = paid('user')
+  apply('refund_order')
+  reply(SUPPLIER, 'store_refuse')
+  expect(order).toMatchObject({ status: 2, afterSale: { status: 3 } })
+  apply('refund_order')
+  withdrawAfterSale(world, me, order.items[0].afterSale!.code)
+  expect(order).toMatchObject({ status: 2, afterSale: { status: 6 } })
+})

@@ -1,0 +1,137 @@
+import { calculationParam } from '../../app/member/calculationParam'
+import { cartGroups, tick } from '../../app/product/cart/cartGroups'
+import { cartPayment } from '../../app/product/cart/cartPayment'
+import { checkoutOf } from '../../app/product/cart/checkout'
+import { undeliveredLines, withFreight } from '../../app/product/cart/checkoutFreight'
+import { checkoutTotal, couponCarts } from '../../app/product/cart/checkoutTotal'
+import { freightTemplates } from '../freight/templates'
+import { findGoods } from '../goods/store'
+import { province } from '../places/areas'
+import { buyCart, buyNow } from './buying'
+import { calculateCart } from './calculation'
+import { addToCart, cartOf } from './carts'
+import { buyerOf } from './deals'
+import { exampleMarket } from './exampleMarket'
+import { findDeals } from './find'
+import { cartRules } from './freight'
+import { cancelOrders } from './fulfilment'
+import { joinMembers } from './members'
+import { attend } from './shares'
+
+const ZHEJIANG = province('浙江').code
+const address = { linkman: '林晓岚', phone: '13800000001', address: '文三路1号', provinceCode: ZHEJIANG }
+
+/** A request that buys one piece, as texts. */
+const wish = (eventCode: string, price: number, changes = {}) => ({
+  eventCode,
+  skuProperties: '',
+  num: '1',
+  price: String(price),
+  ...address,
+  ...changes,
+})
+
+test('the platform charges for a cart what the checkout shows, to the fen', () => {
+  const { world, buyer, offer, give, stockOf } = exampleMarket()
+  const template = [...freightTemplates(world).values()].find(one => one.storeCode === 'M1001')!
+  offer({
+    code: 'A',
+    price: 3333,
+    event: { playSkus: [{ skuProperties: '', discountPrice: 101 }] },
+    source: { logistictempCode: template.code },
+  })
+  offer({ code: 'B', price: 1999, supplier: 'M1007' })
+  offer({ code: 'C', price: 777, source: { typeCode: 'service' }, event: { addressType: 'merchant' } })
+  offer({ code: 'D', price: 5000, seller: 'M1007' })
+  joinMembers(world, buyer.id, 'M1001')
+  give('V1', { typeCode: 'discount_coupon', discountYuan: 8.5 })
+  attend(world, buyer.id, findGoods(world, 'A'))
+  for (const [eventCode, num] of [
+    ['A', 3],
+    ['B', 2],
+    ['C', 1],
+    ['D', 1],
+  ] as const) {
+    addToCart(world, buyer, { eventCode, skuProperties: '', num })
+  }
+
+  const groups = cartGroups(cartOf(world, buyer))
+  const all = groups.flatMap(({ lines }) => lines)
+  const { merchantData } = checkoutOf(groups, tick(new Set(), all, true))!
+  const rules = cartRules(
+    all.map(({ event }) => event.product),
+    ZHEJIANG,
+  )
+  const stores = withFreight(merchantData, rules)
+  const asked = calculationParam(couponCarts(stores), undeliveredLines(stores))
+  const calculations = Object.fromEntries(
+    calculateCart(world, buyer, asked, false, ZHEJIANG).map(one => [one.storeCode, one]),
+  )
+  const shown = checkoutTotal(stores, calculations)
+  const orders = buyCart(world, buyer, cartPayment(stores, calculations, address))
+
+  expect(orders.reduce((sum, { totalPrice }) => sum + totalPrice, 0)).toBe(shown.totalPrice)
+  expect(calculations.M1001.couponPrice).toBeGreaterThan(0)
+  const parties = orders.map(one => `${one.storeCode} ${one.onshelfStoreCode} ${one.addressType}`)
+  expect(parties.sort()).toEqual([
+    'M1001 M1001 merchant',
+    'M1001 M1001 user',
+    'M1007 M1001 user',
+    'M1007 M1007 user',
+  ])
+  expect(orders.every(({ code }) => /^\d{12}$/.test(code))).toBe(true)
+  expect(cartOf(world, buyer)).toEqual([])
+  expect(stockOf('A')).toBe(6)
+})
+
+test.each([
+  ['too many pieces', { num: '10' }, '库存数量不足'],
+  ['no piece', { num: '0' }, '购买数量不能小于1！'],
+  ['less than a piece', { num: '-2' }, '购买数量不能小于1！'],
+  ['a SKU that does not exist', { skuProperties: 'size=L' }, '请选择产品规格'],
+  ['another price', { price: '1' }, '商品价格已变动，请刷新后重试'],
+  ['a coupon of others', { vipCouponCodes: '["V9"]' }, '优惠券已失效，请重新选择'],
+  ['no address', { address: '' }, '请选择收货地址！'],
+])('an order for %s is refused, and nothing is taken', (_, changes, message) => {
+  const { world, buyer, offer, stockOf } = exampleMarket()
+  offer({ code: 'A' })
+  expect(() => buyNow(world, buyer, wish('A', 2000, changes))).toThrow(message)
+  expect(stockOf('A')).toBe(9)
+})
+
+test('an undelivered province is refused by its name', () => {
+  const { world, buyer, offer } = exampleMarket()
+  const template = [...freightTemplates(world).values()].find(one => one.notlogisticAreaList.length)!
+  const [{ provinceCode, provinceName }] = template.notlogisticAreaList
+  offer({ code: 'A', source: { logistictempCode: template.code } })
+  expect(() => buyNow(world, buyer, wish('A', 2000, { provinceCode }))).toThrow(
+    `该商品不支持 ${provinceName} 地区`,
+  )
+})
+
+test.each(['cancelled by its buyer', 'not paid in time'])(
+  'an order that is %s gives back all that it held',
+  how => {
+    const { world, buyer, offer, give, stockOf } = exampleMarket()
+    offer({ code: 'A', event: { playSkus: [{ skuProperties: '', discountPrice: 100 }] } })
+    give('V1', { typeCode: 'cash_coupon', cashAmountYuan: 5 })
+    attend(world, buyer.id, findGoods(world, 'A'))
+    const order = buyNow(world, buyer, wish('A', 2000, { num: '2', vipCouponCodes: '["V1"]' }))
+    expect(order.totalPrice).toBe(4000 - 200 - 500)
+    expect(() => buyNow(world, buyer, wish('A', 2000, { vipCouponCodes: '["V1"]' }))).toThrow('优惠券已失效')
+
+    if (how === 'not paid in time') world.shift += 31 * 60_000
+    else cancelOrders(world, buyerOf(buyer.id), order.items[0].code)
+    expect(findDeals(world, order.code, buyerOf(buyer.id))[0].order.status).toBe(0)
+    expect(stockOf('A')).toBe(9)
+    const again = buyNow(world, buyer, wish('A', 2000, { num: '2', vipCouponCodes: '["V1"]' }))
+    expect(again.totalPrice).toBe(3300)
+  },
+)
+
+test('what a buyer writes is never taken for a choice', () => {
+  const { world, buyer, offer } = exampleMarket()
+  offer({ code: 'A', source: { attachSpecList: [{ text: '口味', values: ['辣'] }] } })
+  const order = buyNow(world, buyer, wish('A', 2000, { customerOrderMemo: '口味:辣&10:30后送' }))
+  expect(order.customerOrderMemo).toBe('口味:辣&10：30后送')
+})

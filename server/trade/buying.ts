@@ -1,0 +1,36 @@
+import type { BatchOrder } from '../../app/core/types/order'
+import { skuOfLine } from '../../app/product/cart/cartLine'
+import type { CartPayment, PaidCart, StoreCoupons } from '../../app/product/cart/cartPayment'
+import type { NewOrderParams } from '../../app/product/orderParams'
+import type { Received } from '../answers'
+import type { Person } from '../people'
+import { listIn } from '../received'
+import { refuse } from '../refusal'
+import type { World } from '../world'
+import { cartOf, lineOf } from './carts'
+import { placeOrders } from './placing'
+import { recordsIn } from './recordsIn'
+
+/** Creates the order of one SKU. */
+export const buyNow = (world: World, buyer: Person, params: Received<NewOrderParams>): BatchOrder => {
+  const { eventCode = '', skuProperties = '', customerOrderMemo, inviteCode, price } = params
+  const choice = { eventCode, skuProperties, num: Number(params.num), customerOrderMemo }
+  const line = lineOf(world, buyer, { ...choice, refUserCode: inviteCode })
+  const sku = skuOfLine(line)
+  if (sku && Number(price) !== sku.price) refuse('商品价格已变动，请刷新后重试', 'price.changed')
+  const coupons = { [line.event.storeCode]: listIn(params.vipCouponCodes) ?? [] }
+  const [order] = placeOrders(world, buyer, { lines: [line], delivery: params, coupons })
+  return order
+}
+
+/** Creates the orders of cart lines. */
+export const buyCart = (world: World, buyer: Person, params: Received<CartPayment>): BatchOrder[] => {
+  const cart = cartOf(world, buyer)
+  const lines = recordsIn<PaidCart>(params.carts).map(({ cartId, num = 0 }) => {
+    const line = cart.find(({ id }) => id === cartId)
+    return line ? { ...line, num } : refuse('购物车商品已变动，请返回购物车重试', 'cart.changed')
+  })
+  const chosen = recordsIn<StoreCoupons>(params.vipCouponCodesPram)
+  const coupons = Object.fromEntries(chosen.map(one => [one.storeCode, one.vipCouponCodes]))
+  return placeOrders(world, buyer, { lines, delivery: params, coupons })
+}
