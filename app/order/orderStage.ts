@@ -1,4 +1,4 @@
-import type { BatchOrder, OrderRole } from '../core/types/order'
+import type { OrderRole } from '../core/types/order'
 import { getEndTimeSrt } from '../core/utils/dates'
 import { type AnyOrder, firstLine } from './orderLines'
 import { getIsChannel, getIsOnshelfStore, IsAgentStockUp } from './orderParties'
@@ -25,8 +25,12 @@ export const orderStage = (order: AnyOrder, merchantCode?: string | null): Order
   return isSent ? 'receiving' : 'tracking'
 }
 
-const until = ({ dueTime }: Pick<BatchOrder, 'dueTime'>, now: number, after: string) =>
-  dueTime && dueTime > now ? `${getEndTimeSrt(dueTime, now).strEndTime}${after}` : ''
+/** What is left until an order ends by itself. */
+const until = ({ dueTime }: AnyOrder, now: number, end: string): string => {
+  if (!dueTime || dueTime <= now) return ''
+  const { strEndTime, day } = getEndTimeSrt(dueTime, now)
+  return day > 365 ? strEndTime : `${strEndTime}后${end}`
+}
 
 const buyersHint = (order: AnyOrder, now: number): string => {
   const kind = firstLine(order)?.typeCode
@@ -34,9 +38,9 @@ const buyersHint = (order: AnyOrder, now: number): string => {
   if (stage === 'tracking') return kind === 'virtual' ? '等待商家提供串码' : '等待商家发货'
   if (stage === 'receiving') return '商家已发货，请注意查收'
   if (kind === 'virtual') return '商家已提供串码'
-  if (kind === 'deposit' || kind === 'estate') return until(order, now, '后截止')
+  if (kind === 'deposit' || kind === 'estate') return until(order, now, '截止')
   if (IsAgentStockUp(order)) return '卖家正在备货中'
-  return ['请到店出示券码', until(order, now, '后自动核销')].filter(Boolean).join('，')
+  return ['请到店出示券码', until(order, now, '自动核销')].filter(Boolean).join('，')
 }
 
 const sellersHint = (order: AnyOrder, merchantCode: string, now: number): string => {
@@ -50,8 +54,8 @@ const sellersHint = (order: AnyOrder, merchantCode: string, now: number): string
     return isAgent ? '厂家已发货，请签收' : '等待代理签收'
   }
   if (kind === 'virtual') return '已提供串码'
-  if (kind === 'deposit' || kind === 'estate') return until(order, now, '后截止')
-  return ['等待买家到店核销', until(order, now, '后自动核销')].filter(Boolean).join('，')
+  if (kind === 'deposit' || kind === 'estate') return until(order, now, '截止')
+  return ['等待买家到店核销', until(order, now, '自动核销')].filter(Boolean).join('，')
 }
 
 /** What the viewer of a paid order waits for or has to do. */

@@ -8,7 +8,7 @@ import { rulesOf } from '../freight/rules'
 import { findTemplate } from '../freight/templates'
 import { pageOf } from '../paging'
 import { refuse } from '../refusal'
-import { piece } from '../world'
+import { attend } from '../trade/shares'
 import { countCategories } from './categories'
 import { goodsInStates, goodsOnSale, isOnSale } from './query'
 import { showGoods, showSource } from './show'
@@ -27,18 +27,12 @@ const visibleGoods = ({ world, visitor }: Context, query: Received<StoreGoodsQue
   return manages(world, visitor, query.storeCode) ? found : found.filter(goods => isOnSale(world, goods))
 }
 
-/** Who has taken part in which goods. */
-const participants = piece(() => new Set<string>())
-
-const attend =
+const joining =
   (play: PlayType): Handler =>
   ({ eventCode }, { world, user }) => {
     const goods = findGoods(world, eventCode)
     if (goods.typeCode !== play) refuse('商品玩法不符', 'event.type.error')
-    const key = `${user.id} ${goods.code}`
-    if (participants(world).has(key)) refuse('您已参与过该商品', 'duplicate_error')
-    participants(world).add(key)
-    goods.attendNum += 1
+    attend(world, user.id, goods)
     return null
   }
 
@@ -66,9 +60,9 @@ export const goodsEndpoints = answers(goodsCalls, {
     return isHidden ? refuse('商品不存在', 'event.unknown') : shown(context)(goods)
   },
 
-  originalEvent_attend: attend('original'),
-  rebateEvent_attend: attend('universalRebate'),
-  inRewardEvent_attend: attend('inreward'),
+  originalEvent_attend: joining('original'),
+  rebateEvent_attend: joining('universalRebate'),
+  inRewardEvent_attend: joining('inreward'),
 
   productPage: (query, { world }) =>
     pageOf(sourcesFor(world, query), query, source => showSource(world, source)),

@@ -4,6 +4,7 @@ import { findEnterprise } from '../enterprises/enterprises'
 import { isFavourite } from '../favourites/store'
 import { freightTemplates } from '../freight/templates'
 import type { Person } from '../people'
+import { isVipStore, membershipOf } from '../trade/members'
 import type { World } from '../world'
 import { findSource, goodsStore, type StoredGoods, type StoredSource } from './store'
 
@@ -51,6 +52,8 @@ export const showGoods = (world: World, goods: StoredGoods, viewer: Person | nul
     minPrice: Math.min(...prices),
     maxPrice: Math.max(...prices),
     isFavorites: isFavourite(world, viewer, 'event', goods.code) ? 1 : 0,
+    isVipStore: isVipStore(world, goods.storeCode) ? '1' : '0',
+    currentUserIsEventStoreVip: viewer && membershipOf(world, viewer.id, goods.storeCode) ? '1' : '0',
     merchant: findEnterprise(world, goods.storeCode),
     product: showSource(world, findSource(world, goods.productCode)),
     onshelf: { code: onshelfCode, onshelfSkus },

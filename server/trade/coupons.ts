@@ -3,6 +3,7 @@ import { fen2yuan } from '../../app/core/utils/money'
 import { couponRefusal } from '../../app/member/couponRules'
 import { refuse } from '../refusal'
 import { piece, type World } from '../world'
+import { demoCoupons } from './demoCoupons'
 
 /** A member coupon in somebody's hands. `orders` are those that it serves. */
 export interface HeldCoupon {
@@ -14,7 +15,7 @@ export interface HeldCoupon {
 const USABLE = 1
 const USED = 2
 
-export const heldCoupons = piece(() => [] as HeldCoupon[])
+export const heldCoupons = piece<HeldCoupon[]>(demoCoupons)
 
 /** The coupons that a person can use on an enterprise's goods. */
 export const goodsCoupons = (world: World, userId: string, storeCode: string): CouponRecord[] =>

@@ -3,6 +3,7 @@ import type { BatchOrder, OrderRole } from '../../app/core/types/order'
 import { afterSaleOf } from '../../app/order/orderLines'
 import { refuse } from '../refusal'
 import { piece, type World } from '../world'
+import { demoOrders } from './demoOrders'
 
 /** An order with what only the platform knows of it. */
 export interface Deal {
@@ -24,7 +25,7 @@ export interface Party {
 export const buyerOf = (userId: string): Party => ({ role: 'customer', id: userId })
 export const storeOf = (merchantCode: string): Party => ({ role: 'merchant', id: merchantCode })
 
-export const deals = piece(() => new Map<string, Deal>())
+export const deals = piece(demoOrders)
 
 export const isParty = ({ order }: Deal, { role, id }: Party): boolean =>
   role === 'customer' ? order.user.id === id : order.storeCode === id || order.onshelfStoreCode === id

@@ -9,7 +9,10 @@ export interface Membership extends MemberBalance {
   integral: number
 }
 
-export const memberships = piece(() => [] as Membership[])
+/** 许知远 has ¥50 left with 青禾鲜果. */
+export const memberships = piece<Membership[]>(() => [
+  { userId: '1008', storeCode: 'M1001', total: 20_000, balance: 5000, growthValue: 380, integral: 126 },
+])
 
 export const membershipOf = (world: World, userId: string, storeCode: string): Membership | undefined =>
   memberships(world).find(one => one.userId === userId && one.storeCode === storeCode)

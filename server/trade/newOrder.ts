@@ -20,7 +20,7 @@ export interface Delivery {
 }
 
 /** How long an order can be paid. */
-const PAY_PERIOD = 30 * 60_000
+const PAY_PERIOD = 24 * 3_600_000
 
 /** Fresh goods are handed over in the store, like a service. */
 export const handledAs = ({ event }: CartLine): GoodsKind =>

@@ -63,7 +63,7 @@ test('an order is paid once: a second or late payment goes back', () => {
   expect(settlePayment(world, second, '微信支付')).toBe(false)
   expect(() => openPayment(world, buyer.id, codes)).toThrow('订单状态已改变')
   const late = openPayment(world, buyer.id, orders[1].code)
-  world.shift += 31 * 60_000
+  world.shift += 25 * 3_600_000
   expect(settlePayment(world, late, '微信支付')).toBe(false)
   expect(orders[1].status).toBe(0)
 })

@@ -5,8 +5,7 @@ import type { World } from '../world'
 import { heldOn, holdBalance, returnBalance } from './balance'
 import { buyerOf, changed, type Deal, requireStatus } from './deals'
 import { currentDeals, findDeals } from './find'
-
-const DAY = 86_400_000
+import { markPaid } from './markPaid'
 
 /** What a payment asks of its channel, and what the member balance pays, in fen. */
 export interface Bill {
@@ -59,13 +58,7 @@ export const settlePayment = (world: World, bill: Bill, payMode: string): boolea
   if (found.length < bill.orders.length) return false
   for (const deal of found) {
     const { order, bought } = deal
-    const [{ event }] = bought
-    const days = event.product.autoFinishTime
-    order.status = orderStatus.paid
-    order.payMode = payMode
-    if (days && (order.typeCode === 'service' || order.typeCode === 'virtual')) {
-      order.dueTime = world.now() + days * DAY
-    }
+    markPaid(order, bought[0], payMode, world.now())
     for (const { eventCode, num } of bought) findGoods(world, eventCode).totalNum += num
     changed(world, deal, buyerOf(order.user.id))
   }

@@ -1,0 +1,127 @@
+import { type AfterSale, type AfterSaleType, type BatchOrder, orderStatus } from '../../app/core/types/order'
+import { afterSaleOf } from '../../app/order/orderLines'
+import { findSource, goodsStore } from '../goods/store'
+import { type Person, people } from '../people'
+import { table } from '../table'
+import type { World } from '../world'
+import { type Choice, lineOf } from './carts'
+import { nextCode } from './codes'
+import type { Deal } from './deals'
+import { markPaid } from './markPaid'
+import { newOrder } from './newOrder'
+import { priceLines } from './pricing'
+import { takeStock } from './stock'
+
+const HOUR = 3_600_000
+
+/** Orders of the demo world. `goods` are the beginnings of titles, each with its pieces; `ago` is hours. */
+const rows = table(
+  ['buyer', 'shop', 'goods', 'ago', 'state'] as const,
+  `
+  1001 | M1001 | 无锡水蜜桃 1, 烟台红富士 2 | 2   | unpaid
+  1001 | M1003 | 桂花酒酿拿铁 2             | 1   | unpaid
+  1001 | M1007 | 中筒运动袜 1               | 30  | cancelled
+  1001 | M1008 | 高腰直筒牛仔裤 1           | 9   | paid
+  1001 | M1005 | 冷吃兔 2, 灯影牛肉丝 1     | 26  | paid
+  1001 | M1012 | 草莓奶油蛋糕 1             | 20  | paid
+  1001 | M1016 | 蜀小锅双人套餐 1           | 44  | paid
+  1001 | M1010 | 音乐会员 1                 | 31  | sent
+  1001 | M1019 | 婚纱旅拍 1                 | 80  | paid
+  1001 | M1002 | 龙坞龙井 1                 | 51  | sent
+  1001 | M1010 | 声野 One 1                 | 75  | sent
+  1001 | M1009 | 搪瓷汤锅 1                 | 300 | done
+  1001 | M1003 | 手打柠檬茶 3               | 210 | done
+  1001 | M1018 | 婴儿纯棉袜 2               | 62  | claimed
+  1001 | M1008 | 平底芭蕾鞋 1               | 130 | returning
+  1001 | M1011 | 玫瑰手工皂 2               | 400 | refunded
+  1008 | M1001 | 赣南脐橙 1                 | 5   | paid
+  1008 | M1001 | 现切水果拼盘 1             | 3   | paid
+  1008 | M1001 | 中秋鲜果礼盒 1             | 28  | sent
+  3001 | M1001 | 阳光玫瑰葡萄 3             | 7   | paid
+  3001 | M1001 | 烟台红富士 1, 安岳黄柠檬 2 | 96  | done
+  3002 | M1001 | 海南小菠萝 2               | 1   | unpaid
+  3002 | M1001 | 无锡水蜜桃 1               | 50  | claimed
+  3003 | M1001 | 青禾鲜果 100元代金券 1     | 12  | paid
+  3003 | M1001 | 赣南脐橙 2                 | 170 | refunded
+`,
+)
+
+const claim = (
+  world: World,
+  typeCode: AfterSaleType,
+  status: AfterSale['status'],
+  replys: AfterSale['replys'] = [],
+): AfterSale => ({
+  code: nextCode(world),
+  typeCode,
+  typeCodeName: typeCode === 'return_order' ? '退货退款' : '仅退款',
+  status,
+  title: typeCode === 'return_order' ? '尺寸规格与商品描述不符' : '发货时间过长/未发货',
+  description: '麻烦尽快处理，谢谢。',
+  url: '[]',
+  createdTime: world.now() - HOUR,
+  replys,
+})
+
+const agreed = JSON.stringify({ linkman: '售后部', phone: '13900000000', address: '请寄到店铺地址' })
+
+const send = (order: BatchOrder) => {
+  order.trackingNumberExist = true
+  order.variables.push({ keyName: 'tracking_number', value: `SF${order.code}` })
+}
+
+/** What has become of a paid order. */
+const states: Record<string, (order: BatchOrder, world: World) => void> = {
+  paid: () => {},
+  sent: send,
+  done(order) {
+    order.status = orderStatus.completed
+    if (order.addressType === 'user') send(order)
+  },
+  claimed(order, world) {
+    order.status = orderStatus.afterSale
+    order.items[0].afterSale = claim(world, 'refund_order', 1)
+  },
+  returning(order, world) {
+    send(order)
+    order.status = orderStatus.afterSale
+    order.items[0].afterSale = claim(world, 'return_order', 2, [{ typeCode: 'store_agree', content: agreed }])
+  },
+  refunded(order, world) {
+    order.status = orderStatus.refunded
+    for (const item of order.items) item.afterSale = claim(world, 'refund_order', 5)
+  },
+}
+
+const choiceOf = (world: World, shop: string, text: string): Choice => {
+  const [, title, num] = /^(.+) (\d+)$/.exec(text.trim())!
+  const goods = [...goodsStore(world).events.values()].find(
+    one => one.storeCode === shop && one.title.startsWith(title),
+  )
+  if (!goods) throw new Error(`${shop} does not sell ${title}`)
+  const sku = findSource(world, goods.productCode).skus.find(({ stock }) => stock > Number(num))!
+  return { eventCode: goods.code, skuProperties: sku.properties, num: Number(num) }
+}
+
+const dealOf = (world: World, { buyer, shop, goods, ago, state }: (typeof rows)[number]): Deal => {
+  const person: Person = people(world).get(buyer)!
+  const bought = goods.split(',').map(text => lineOf(world, person, choiceOf(world, shop, text)))
+  takeStock(world, bought)
+  const address = '浙江省杭州市西湖区文三路90号3幢502室'
+  const order = newOrder(world, person, priceLines(bought, []), 0, { address })
+  const past = Number(ago) * HOUR
+  order.createdTime -= past
+  order.modifiedTime -= past
+  order.endPayTime -= past
+  if (state === 'cancelled') order.status = orderStatus.cancelled
+  else if (state !== 'unpaid') {
+    markPaid(order, bought[0], '微信支付', order.createdTime)
+    order.payPrice = order.totalPrice
+    states[state](order, world)
+  }
+  order.afterSale = afterSaleOf(order)
+  return { order, bought, allowsCoupons: true, hiddenFrom: [] }
+}
+
+export const demoOrders = (world: World): Map<string, Deal> =>
+  new Map(rows.map(row => dealOf(world, row)).map(deal => [deal.order.code, deal]))
