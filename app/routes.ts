@@ -1,10 +1,15 @@
 /** Gathers the routes of all features. Screens open each other by these names, never by import. */
+
+import { componentRoutes } from './component/routes'
 import { listRoutes } from './large_list/routes'
 import { shellRoutes } from './shell/routes'
+import { walletRoutes } from './wallet/routes'
 
 export const routes = {
   ...listRoutes,
   ...shellRoutes,
+  ...componentRoutes,
+  ...walletRoutes,
 }
 
 export type Routes = typeof routes

@@ -6,6 +6,10 @@ import type { World } from './world'
 
 /** What a handler knows of its request. */
 export class Context {
+  /** What a success says beside its data. */
+  resultCode = 'success'
+  message = ''
+
   constructor(
     readonly world: World,
     readonly request: IncomingMessage,

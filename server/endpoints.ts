@@ -14,7 +14,9 @@ import { mediaEndpoints, uploadPage } from './media'
 import { messageEndpoints } from './messages'
 import { objectPage } from './objects'
 import type { Page } from './page'
+import { cashierPage, payOrderEndpoints } from './payOrders'
 import { picturePage } from './pictures/page'
+import { pinEndpoints } from './pins'
 import { placeEndpoints } from './places/answers'
 import { radarEndpoints } from './radar'
 import { sessionEndpoints } from './session'
@@ -39,7 +41,9 @@ export const endpoints: Endpoint[] = [
   ...messageEndpoints,
   ...groupEndpoints,
   ...wechatEndpoints,
+  ...payOrderEndpoints,
+  ...pinEndpoints,
 ]
 
 /** Addresses beside the services: pictures, stored objects, pages that stand in for other apps. */
-export const pages: Page[] = [picturePage, objectPage, uploadPage, mapTiles, mapSearch]
+export const pages: Page[] = [picturePage, objectPage, uploadPage, mapTiles, mapSearch, cashierPage]

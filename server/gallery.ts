@@ -1,5 +1,9 @@
+import { payDemoCalls } from '../app/component/gallery/payDemoCalls'
 import { type DemoGoods, galleryCalls } from '../app/large_list/galleryCalls'
 import { answers } from './answers'
+import { openPayOrder } from './payOrders'
+import { isRightPin } from './pins'
+import { refuse } from './refusal'
 
 const LIMIT = 20
 const COUNT = 46
@@ -12,10 +16,19 @@ const goods = (kind: string): DemoGoods[] =>
     sold: (place * 131) % 5000,
   }))
 
-export const galleryEndpoints = answers(galleryCalls, {
+const paying = answers(payDemoCalls, {
+  galleryPay({ amount, password }, { world, user }) {
+    if (!isRightPin(world, user, password)) return refuse('支付密码错误', 'check_pin_error')
+    return { orderNo: openPayOrder(world, user.id, Number(amount)).orderNo }
+  },
+})
+
+const lists = answers(galleryCalls, {
   galleryGoods({ kind = '', index = '1' }) {
     const from = (Number(index) - 1) * LIMIT
     const list = goods(kind).slice(from, from + LIMIT)
     return { list, index: Number(index), limit: LIMIT, page: Math.ceil(COUNT / LIMIT), count: COUNT }
   },
 })
+
+export const galleryEndpoints = [...lists, ...paying]

@@ -16,8 +16,6 @@ export interface Options {
   port: number
   /** Folder of the browser build, or the port of the bundler that serves it. */
   client: string | number
-  /** Port of the push line; another free one where it is taken. */
-  pushPort?: number
   /** Absent from a release. */
   control?: boolean
 }
@@ -51,14 +49,12 @@ const reply = (response: ServerResponse, status: number, record: object) => {
 const pause = (milliseconds: number) => new Promise(done => setTimeout(done, milliseconds))
 
 /** The local platform: all that the outside world supplies, in one process on one port. */
-export const startPlatform = async ({ port, client, pushPort = 0, control = true }: Options) => {
+export const startPlatform = async ({ port, client, control = true }: Options) => {
   const world = new World()
-  const linePort = await world.line.open(pushPort)
-  const page = (html: string) => html.replace('<head>', `<head><meta name="push-port" content="${linePort}">`)
   const steering = new Steering()
   const controls = makeControls(steering)
   const byPath = new Map<string, Endpoint>(endpoints.map(e => [`${e.verb} ${ROOT}${e.path}`, e]))
-  const files = typeof client === 'number' ? metroProxy(client, page) : fileServer(client, page)
+  const files = typeof client === 'number' ? metroProxy(client) : fileServer(client, html => html)
 
   const serve = async (request: IncomingMessage, url: URL, body: string) => {
     const endpoint = byPath.get(`${request.method} ${url.pathname}`)
@@ -72,7 +68,8 @@ export const startPlatform = async ({ port, client, pushPort = 0, control = true
       throw new Refusal(status, resultCode, message, data)
     }
     const context = new Context(world, request, authenticate(world, request, body))
-    return endpoint.handle(params, context)
+    const data = (await endpoint.handle(params, context)) ?? null
+    return { resultCode: context.resultCode, message: context.message, data }
   }
 
   const handle = async (request: IncomingMessage, response: ServerResponse) => {
@@ -87,8 +84,7 @@ export const startPlatform = async ({ port, client, pushPort = 0, control = true
     const page = pages.find(one => url.pathname.startsWith(one.path))
     if (page) return page.handle({ url, body, request, response, world })
     if (!url.pathname.startsWith(`${ROOT}/`)) return files(request, response)
-    const data = await serve(request, url, body.toString())
-    reply(response, 200, { resultCode: 'success', message: '', data: data ?? null })
+    reply(response, 200, await serve(request, url, body.toString()))
   }
 
   const server = createServer((request, response) => {
@@ -108,7 +104,6 @@ export const startPlatform = async ({ port, client, pushPort = 0, control = true
     address,
     world,
     close: () => {
-      world.line.close()
       server.closeAllConnections()
       return new Promise(done => server.close(done))
     },

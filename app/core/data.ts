@@ -2,6 +2,7 @@
  * The fields of the global data record. A field that must survive a restart is written through `save`
  * (see state.ts). Money is integer fen, times are epoch milliseconds.
  */
+import type { PlaceTag } from './calls/places'
 import type { PublicKey } from './cipher'
 import { SERVER_NAME, SHOPPING } from './config'
 import type { MessageCounters } from './types/counters'
@@ -72,7 +73,8 @@ export const initialData = () => ({
 
   // Caches of catalogue and home
   tagHomeList: null as any,
-  tagAllList: null as any,
+  /** Kinds of places. Kept. */
+  tagAllList: null as PlaceTag[] | null,
   tagUserList: null as any,
   tagMerchantList: null as any,
   liveTaskTagList: null as any,

@@ -70,6 +70,8 @@ export interface AppEvents extends MessageCounterEvents, PushEvents, StoreDots, 
   onLoginSuccess: null
   loginOther: { ssdid?: string; time?: { time: number } }
   getUserWorkSuccess: User
+  /** The pay password was set anew by SMS. */
+  resetPayPasswordSucc: null
   emptyImList: null
   /** The user has chosen a role after signing in. */
   loginChooseClientCompleteEvent: null

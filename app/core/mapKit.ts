@@ -17,6 +17,7 @@ const placeResult = ({ id = '', title = '', address = '', location, ad_info }: M
   uid: id,
   name: title,
   address,
+  addr: address,
   location: location ?? { lat: 0, lng: 0 },
   province: ad_info?.province ?? '',
   city: ad_info?.city ?? '',

@@ -5,6 +5,7 @@ import { Dialogs } from './Dialogs'
 import { Foundation } from './Foundation'
 import { Lists } from './Lists'
 import { PageStates } from './PageStates'
+import { Places } from './Places'
 import { Widgets } from './Widgets'
 
 /** The sections of the gallery. A new one is a file here and a row in this list. */
@@ -16,4 +17,5 @@ export const sections: [title: string, Section: ComponentType][] = [
   ['状态', PageStates],
   ['小组件', Widgets],
   ['列表', Lists],
+  ['地点', Places],
 ]

@@ -25,6 +25,18 @@ export interface Locator {
   position(): Promise<{ longitude: number; latitude: number }>
 }
 
+/** An app or a page that can lead the way to a place. */
+export interface MapApp {
+  title: string
+  /** An address with the places {lng}, {lat} and {name}. */
+  url: string
+}
+
+export interface MapApps {
+  /** Those that are installed. */
+  find(): Promise<MapApp[]>
+}
+
 /** A text that a web page sent to the client. */
 export interface PageMessage {
   text: string

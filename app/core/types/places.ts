@@ -65,8 +65,8 @@ export interface PlaceResult extends AreaNames {
   uid: string
   name: string
   address: string
-  /** A place's second address text; some facilities fill it. */
-  addr?: string
+  /** The same text, under the name that forms use. */
+  addr: string
   location: { lat: number; lng: number }
   province: string
   city: string

@@ -1,0 +1,62 @@
+import { useMemo } from 'react'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { emit } from '../../core/events'
+import { d } from '../../core/state'
+import type { City } from '../../core/types/places'
+import { letterSections } from '../../core/utils/pinyin'
+import { AppText } from '../AppText'
+import { IndexedSectionList } from '../IndexedSectionList'
+import { MultiStateView } from '../MultiStateView'
+import { Press } from '../Press'
+import { w1 } from '../screenScale'
+import { colors, type } from '../theme'
+import { RecentCities } from './RecentCities'
+
+const choose = (city: City) => emit('cityOnSelect', { city })
+
+/** Every city by its first letter, under the city of the phone and the recent ones. */
+export function CityIndexListView({ cities }: { cities: City[] | null }) {
+  const { width } = useWindowDimensions()
+  const sections = useMemo(() => letterSections(cities ?? [], city => city.name), [cities])
+  return (
+    <MultiStateView
+      status={cities ? 'content' : 'loading'}
+      renderContentView={() => (
+        <IndexedSectionList
+          dataArray={sections}
+          HeaderHeight={width / 12 + 64}
+          renderHeader={() => (
+            <RecentCities here={d.locationCity} recent={d.historyCity ?? []} onPress={choose} />
+          )}
+          Section_Height={50}
+          renderSection={section => (
+            <View style={styles.section}>
+              <AppText style={styles.letter}>{sections[section].sortLetters}</AppText>
+            </View>
+          )}
+          ItemHeight={50}
+          renderItem={({ section, row }) => {
+            const city = sections[section].items[row]
+            return (
+              <Press guard={0} data={city} onPress={choose} style={styles.row}>
+                <AppText style={type.label}>{city.name}</AppText>
+              </Press>
+            )
+          }}
+        />
+      )}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  section: { flex: 1, justifyContent: 'center', paddingHorizontal: w1(16), backgroundColor: colors.page },
+  letter: { ...type.strong, color: colors.muted },
+  row: {
+    flex: 1,
+    justifyContent: 'center',
+    marginHorizontal: w1(16),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.line,
+  },
+})

@@ -1,0 +1,91 @@
+import { useEffect, useRef, useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { emit } from '../../core/events'
+import { places } from '../../core/places'
+import type { Area, City } from '../../core/types/places'
+import { AppText } from '../AppText'
+import { Press } from '../Press'
+import { w1 } from '../screenScale'
+import { colors, radius, type } from '../theme'
+
+const COUNTRY = '01'
+
+const choose = (city: City) => emit('cityOnSelect', { city })
+
+/** A province, then one of its cities. */
+export function CityProvinceListView() {
+  const [provinces, setProvinces] = useState<Area[]>([])
+  const [cities, setCities] = useState<City[]>([])
+  const [selected, setSelected] = useState('')
+  const wanted = useRef('')
+
+  const open = async ({ code, name }: Area) => {
+    wanted.current = code
+    setSelected(code)
+    const { success, data } = await places.provinceList(code)
+    // A slow answer for a province that is no longer selected is dropped.
+    if (success && data && wanted.current === code) {
+      setCities(data.map(city => ({ ...city, pcode: code, province: name }) as City))
+    }
+  }
+
+  useEffect(() => {
+    places.provinceList(COUNTRY).then(({ success, data }) => {
+      if (!success || !data?.length) return
+      setProvinces(data)
+      open(data[0])
+    })
+    return () => {
+      wanted.current = ''
+    }
+  }, [])
+
+  return (
+    <View style={styles.columns}>
+      <ScrollView style={styles.provinces} showsVerticalScrollIndicator={false}>
+        {provinces.map(province => {
+          const own = province.code === selected
+          return (
+            <Press
+              key={province.code}
+              data={province}
+              onPress={own ? null : open}
+              style={[styles.province, own && styles.selected]}
+            >
+              <AppText style={[type.body, { color: own ? colors.main : colors.text }]}>
+                {province.name}
+              </AppText>
+            </Press>
+          )
+        })}
+      </ScrollView>
+      <ScrollView style={styles.cities} contentContainerStyle={styles.grid}>
+        {cities.map(city => (
+          <Press key={city.code} data={city} onPress={choose} style={styles.city}>
+            <AppText numberOfLines={1} style={type.body}>
+              {city.name}
+            </AppText>
+          </Press>
+        ))}
+      </ScrollView>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  columns: { flex: 1, flexDirection: 'row' },
+  provinces: { flexGrow: 0, width: '25%', backgroundColor: colors.page },
+  province: { height: w1(48), alignItems: 'center', justifyContent: 'center' },
+  selected: { backgroundColor: colors.surface },
+  cities: { width: '75%', backgroundColor: colors.surface },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: w1(10), padding: w1(12) },
+  city: {
+    width: '47%',
+    height: w1(40),
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: w1(8),
+    borderRadius: radius.control,
+    backgroundColor: colors.sunken,
+  },
+})

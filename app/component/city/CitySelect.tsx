@@ -1,0 +1,85 @@
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
+import { emit } from '../../core/events'
+import { places } from '../../core/places'
+import { d, save } from '../../core/state'
+import type { City } from '../../core/types/places'
+import { searchCities, withRecentCity } from '../../core/utils/citySearch'
+import { appTasks } from '../../shell/appTasks'
+import { BaseScreen } from '../../shell/BaseScreen'
+import { w1 } from '../screenScale'
+import { TitleBarLayout } from '../TitleBarLayout'
+import { colors } from '../theme'
+import { CityIndexListView } from './CityIndexListView'
+import { CityProvinceListView } from './CityProvinceListView'
+import { CitySearchField } from './CitySearchField'
+import { CitySearchResults } from './CitySearchResults'
+import { CityTabs } from './CityTabs'
+
+export interface CitySelectParams {
+  /** Takes the chosen city. Without it the city of the whole client changes. */
+  onSelect?: (city: City) => void
+}
+
+interface State {
+  text: string
+  tab: number
+  cities: City[] | null
+}
+
+/** Picks a city: the one of the phone, a recent one, by letter, by province, or by its name. */
+export default class CitySelect extends BaseScreen<CitySelectParams, State> {
+  state: State = { text: '', tab: 0, cities: d.cityList?.length ? d.cityList : null }
+
+  componentDidMount() {
+    appTasks.location().then(() => this.forceUpdate())
+    this.listen('cityOnSelect', ({ city }) => this.selectCity(city))
+    const show = () => this.setState({ cities: d.cityList ?? [] })
+    if (!this.state.cities) places.cityList(show, show)
+  }
+
+  selectCity = (city: City) => {
+    const { onSelect } = this.params
+    if (onSelect) onSelect(city)
+    else {
+      d.city = city
+      emit('citySelected', city)
+      save('historyCity', withRecentCity(d.historyCity ?? [], city, d.locationCity))
+    }
+    this.exitView()
+  }
+
+  keepHeight = ({ nativeEvent }: LayoutChangeEvent) => {
+    d.WHEIGHT = nativeEvent.layout.height
+  }
+
+  renderContentView() {
+    const { text, tab, cities } = this.state
+    return (
+      <View style={styles.screen} onLayout={this.keepHeight}>
+        <TitleBarLayout
+          leftView={this.getBackView()}
+          rightView={<CitySearchField text={text} onChange={next => this.setState({ text: next })} />}
+          rightStyle={styles.search}
+          layout="flex-start"
+        />
+        <View style={styles.page}>
+          <CityTabs
+            labels={['城市列表', '省市列表']}
+            open={tab}
+            onOpen={next => this.setState({ tab: next })}
+          />
+          {tab === 0 ? <CityIndexListView cities={cities} /> : <CityProvinceListView />}
+          {text !== '' && (
+            <CitySearchResults cities={searchCities(cities ?? [], text)} onPress={this.selectCity} />
+          )}
+        </View>
+      </View>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.surface },
+  search: { flex: 1, paddingRight: w1(16) },
+  page: { flex: 1 },
+})

@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../AppText'
+import { Press } from '../Press'
+import { w1 } from '../screenScale'
+import { colors, type } from '../theme'
+
+interface Props {
+  labels: string[]
+  open: number
+  onOpen: (index: number) => void
+}
+
+export function CityTabs({ labels, open, onOpen }: Props) {
+  return (
+    <View style={styles.row} role="tablist">
+      {labels.map((label, i) => (
+        <Press
+          key={label}
+          role="tab"
+          aria-selected={i === open}
+          guard={0}
+          onPress={() => onOpen(i)}
+          style={styles.tab}
+        >
+          <AppText style={i === open ? styles.openLabel : styles.label}>{label}</AppText>
+          <View style={[styles.bar, i === open && { backgroundColor: colors.main }]} />
+        </Press>
+      ))}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    backgroundColor: colors.surface,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.line,
+  },
+  tab: { flex: 1, height: w1(44), alignItems: 'center', justifyContent: 'flex-end' },
+  openLabel: { ...type.heading, color: colors.title },
+  label: { ...type.label, color: colors.muted },
+  bar: { width: 20, height: 3, borderRadius: 2, marginTop: w1(4), marginBottom: w1(4) },
+})

@@ -1,0 +1,50 @@
+import { useState } from 'react'
+import { emit } from '../../core/events'
+import { toast } from '../../core/toast'
+import type { PlaceResult } from '../../core/types/places'
+import { ListCell } from '../ListCell'
+import { LocationMapView } from '../places/LocationMapView'
+import { w1 } from '../screenScale'
+import { Sample } from './Sample'
+
+const open = (name: string, options?: object) => emit('NavView', { func: 'navigate', name, options })
+
+const office = { lng: 120.149873, lat: 30.272484, addr: '浙江省杭州市拱墅区 凤起路\n344号', name: '云集大厦' }
+
+export function Places() {
+  const [picked, setPicked] = useState<PlaceResult | null>(null)
+  return (
+    <>
+      <Sample title="选择">
+        <ListCell
+          title="城市"
+          onPress={() =>
+            open('CitySelect', { onSelect: (city: { name: string }) => toast(`已选择：${city.name}`) })
+          }
+        />
+        <ListCell title="全局城市" onPress={() => open('CitySelect')} />
+        <ListCell
+          title="地点"
+          description={picked?.address}
+          onPress={() => open('LocationSelect', { callBack: setPicked })}
+        />
+      </Sample>
+      <Sample title="地图">
+        <ListCell title="地点导航" onPress={() => open('LocationFullScreen', { location: office })} />
+        <ListCell
+          title="只有地址"
+          onPress={() =>
+            open('LocationFullScreen', { location: { addr: '成都市锦江云谷', name: '到店地址' } })
+          }
+        />
+        <LocationMapView
+          width={w1(319)}
+          height={w1(160)}
+          center={{ longitude: office.lng, latitude: office.lat }}
+          marker={{ longitude: office.lng, latitude: office.lat, title: '定点位置' }}
+          allGesturesEnabled={false}
+        />
+      </Sample>
+    </>
+  )
+}

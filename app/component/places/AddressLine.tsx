@@ -1,0 +1,45 @@
+import LocateFixed from 'lucide-react-native/icons/locate-fixed'
+import PenLine from 'lucide-react-native/icons/pen-line'
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../AppText'
+import { Press } from '../Press'
+import { w1 } from '../screenScale'
+import { colors, type } from '../theme'
+
+const ICONS = { place: LocateFixed, edit: PenLine }
+
+interface Props {
+  label?: string
+  text: string
+  /** At most so many. */
+  lines: number
+  icon: keyof typeof ICONS
+  onPress: () => void
+}
+
+export function AddressLine({ label, text, lines, icon, onPress }: Props) {
+  const Icon = ICONS[icon]
+  return (
+    <Press guard={2000} onPress={onPress} style={styles.row}>
+      {label && <AppText style={styles.label}>{label}</AppText>}
+      <AppText numberOfLines={lines} style={styles.text}>
+        {text}
+      </AppText>
+      {icon === 'place' && <View style={styles.split} />}
+      <Icon size={w1(18)} color={colors.main} />
+    </Press>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: w1(8),
+    minHeight: w1(44),
+    paddingVertical: w1(8),
+  },
+  label: { ...type.body, color: colors.muted },
+  text: { ...type.body, flex: 1 },
+  split: { width: StyleSheet.hairlineWidth, height: w1(20), backgroundColor: colors.hint },
+})

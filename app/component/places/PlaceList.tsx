@@ -1,0 +1,58 @@
+import { useEffect, useRef } from 'react'
+import { FlatList, StyleSheet } from 'react-native'
+import type { PlaceResult } from '../../core/types/places'
+import { AppText } from '../AppText'
+import { LoadingStateView } from '../LoadingStateView'
+import { Press } from '../Press'
+import { w1 } from '../screenScale'
+import { colors, type } from '../theme'
+
+interface Props {
+  /** Null while they are being looked for. */
+  places: PlaceResult[] | null
+  onPress: (place: PlaceResult) => void
+}
+
+export function PlaceList({ places, onPress }: Props) {
+  const list = useRef<FlatList>(null)
+  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [places])
+  return (
+    <FlatList
+      ref={list}
+      data={places}
+      style={{ flex: 1 }}
+      keyExtractor={({ uid, addr }) => uid + addr}
+      keyboardShouldPersistTaps="handled"
+      ListEmptyComponent={
+        places ? (
+          <AppText style={styles.nothing}>没有找到地点，换个位置或词语试试</AppText>
+        ) : (
+          <LoadingStateView />
+        )
+      }
+      renderItem={({ item }) => (
+        <Press guard={2000} data={item} onPress={onPress} style={styles.row}>
+          <AppText numberOfLines={1} style={styles.name}>
+            {item.name}
+          </AppText>
+          <AppText numberOfLines={1} style={styles.address}>
+            {item.address}
+          </AppText>
+        </Press>
+      )}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    gap: w1(4),
+    paddingVertical: w1(12),
+    marginHorizontal: w1(16),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.line,
+  },
+  name: { ...type.label, color: colors.title },
+  address: { ...type.note, color: colors.muted },
+  nothing: { ...type.body, color: colors.muted, textAlign: 'center', marginTop: w1(40) },
+})

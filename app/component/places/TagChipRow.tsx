@@ -1,0 +1,72 @@
+import { useEffect, useState } from 'react'
+import { ScrollView, useWindowDimensions } from 'react-native'
+import type { PlaceTag } from '../../core/calls/places'
+import { places } from '../../core/places'
+import { d, save } from '../../core/state'
+import { TagChip } from '../TagChip'
+
+const HEIGHT = 30
+const MARGIN = 2
+
+interface Props {
+  /** Every known tag by default. */
+  data?: PlaceTag[] | null
+  /** Receives the tapped tag, or null for the selected one. */
+  onPress?: (tag: PlaceTag | null) => void
+  focus?: boolean
+  selectedTag?: PlaceTag | null
+  /** Shows only the tags whose names are true here. */
+  tagNameMap?: Record<string, boolean>
+  color?: string
+  selectedColor?: string
+  selectedBackgroundColor?: string
+}
+
+/** A row of tags to filter by, which scrolls sideways. */
+export function TagChipRow({
+  data,
+  onPress,
+  focus = true,
+  selectedTag,
+  tagNameMap,
+  color,
+  selectedColor,
+  selectedBackgroundColor,
+}: Props) {
+  const { width } = useWindowDimensions()
+  const [fetched, setFetched] = useState<PlaceTag[]>([])
+  const tags = (data?.length ? data : d.tagAllList) ?? fetched
+
+  useEffect(() => {
+    if (tags.length) return
+    places.taskTagAllList((status, _code, _message, list) => {
+      if (status === 200 && list) save('tagAllList', list, failed => !failed && setFetched(list))
+    })
+  }, [])
+
+  return (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={{ height: HEIGHT, flexGrow: 0 }}>
+      {tags
+        .filter(({ name }) => !tagNameMap || tagNameMap[name])
+        .map(tag => (
+          <TagChip
+            key={tag.id}
+            text={tag.name}
+            data={tag}
+            selected={focus && tag === selectedTag}
+            onPress={() => onPress?.(tag === selectedTag ? null : tag)}
+            color={color}
+            selectedColor={selectedColor}
+            selectedBackgroundColor={selectedBackgroundColor}
+            unselectedBackgroundColor="transparent"
+            borderWidth={0}
+            width={(width - 24) / 5}
+            height={HEIGHT - 2 * MARGIN}
+            margin={MARGIN}
+            textMargin={4}
+            fontSize={14}
+          />
+        ))}
+    </ScrollView>
+  )
+}

@@ -1,0 +1,12 @@
+import { route } from '../shell/route'
+import type { CitySelectParams } from './city/CitySelect'
+import type { LocationFullScreenParams } from './places/LocationFullScreen'
+import type { LocationSelectParams } from './places/LocationSelect'
+import type { HtmlContentParams } from './web/HtmlContent'
+
+export const componentRoutes = {
+  CitySelect: route<CitySelectParams>(() => import('./city/CitySelect')),
+  HtmlContent: route<HtmlContentParams>(() => import('./web/HtmlContent')),
+  LocationFullScreen: route<LocationFullScreenParams>(() => import('./places/LocationFullScreen')),
+  LocationSelect: route<LocationSelectParams>(() => import('./places/LocationSelect')),
+}

@@ -1,0 +1,38 @@
+import type { ReactNode, Ref } from 'react'
+import { Linking } from 'react-native'
+import type { PageMessage, WebPageHandle } from '../../core/native/types'
+import { WebPage } from '../../core/native/webPage'
+import { isOwnPage, leadsTo } from '../../core/utils/webAddress'
+import { ErrorStateView } from '../ErrorStateView'
+
+interface Props {
+  /** Wins over `url`. */
+  html?: string
+  url?: string
+  /** The page takes a payment: it may open the apps of the payment channels. */
+  paying?: boolean
+  /** Runs in the page when it has loaded. */
+  script?: string
+  /** Hears the platform's own pages only. */
+  onMessage?: (text: string) => void
+  onLoadEnd?: () => void
+  ref?: Ref<WebPageHandle>
+}
+
+const failed = (): ReactNode => <ErrorStateView title="网页无法打开" />
+
+/** A web page inside a screen. It keeps to the web: nothing in it reaches the phone or the client. */
+export function WebFrame({ html, url = '', paying, onMessage, ...rest }: Props) {
+  if (!html && leadsTo(url) !== 'page') return failed()
+
+  const mayOpen = (address: string) => {
+    const target = leadsTo(address, paying)
+    if (target === 'system') Linking.openURL(address).catch(() => undefined)
+    return target === 'page'
+  }
+  const hear = ({ text, origin }: PageMessage) => {
+    if (isOwnPage(origin)) onMessage?.(text)
+  }
+  const source = html ? { html } : { url }
+  return <WebPage {...rest} {...source} mayOpen={mayOpen} onMessage={hear} renderError={failed} />
+}

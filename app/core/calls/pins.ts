@@ -1,0 +1,18 @@
+import { get, gives, post } from '../call'
+
+/** Pay passwords travel encrypted with the server's key. */
+export const pinCalls = {
+  /** Whether the pay password is right; the message says why not. */
+  checkPin: post('/remote/personal/pin/check', (pin: string) => ({ pin }), gives<boolean>),
+  /** Answers whether it was stored. The former one may be missing only while none is set. */
+  setPin: post(
+    '/remote/personal/pin/set',
+    (oldPin: string | null, newPin: string) => ({ oldPin, newPin }),
+    gives<boolean>,
+  ),
+  personalWalletCheckBeforeTrading: get(
+    '/remote/personal/wallet/checkBeforeTrading',
+    (amount: number) => ({ amount }),
+    gives<null>,
+  ),
+}

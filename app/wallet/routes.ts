@@ -1,0 +1,6 @@
+import { route } from '../shell/route'
+import type { PayPasswordSetParams } from './PayPasswordSet'
+
+export const walletRoutes = {
+  PayPasswordSet: route<PayPasswordSetParams>(() => import('./PayPasswordSet')),
+}
