@@ -9,4 +9,6 @@ export const componentRoutes = {
   HtmlContent: route<HtmlContentParams>(() => import('./web/HtmlContent')),
   LocationFullScreen: route<LocationFullScreenParams>(() => import('./places/LocationFullScreen')),
   LocationSelect: route<LocationSelectParams>(() => import('./places/LocationSelect')),
+  /** A paying screen, for the gallery. */
+  PayDemo: route(() => import('./gallery/PayDemo')),
 }

@@ -1,4 +1,5 @@
 import { encryPt, loadServerKey } from './account/serverKey'
+import { failed, tell } from './answer'
 import type { Answer, Failure, Success } from './call'
 import { pinCalls } from './calls/pins'
 import { sessionCalls } from './calls/session'
@@ -10,20 +11,9 @@ const { personalHavePin } = service({ personalHavePin: sessionCalls.personalHave
 /** Status, result code, the pay password as given, the message, and whether it is the right one. */
 type Checked = (status: number, resultCode: string, pin: string, message: string, match: boolean) => void
 
-const noKey: Answer<never> = {
-  success: false,
-  status: 500,
-  resultCode: 'http.error',
-  message: '网络请求失败，请稍后再试',
-  data: null,
-}
-
 /** Sends only what the server's key has sealed. */
 const sealed = async <T>(send: () => Promise<Answer<T>>): Promise<Answer<T>> =>
-  (await loadServerKey()) ? send() : noKey
-
-const fail = ({ status, resultCode, message, data }: Answer<unknown>, failure?: Failure | null) =>
-  failure?.(status, resultCode, message, data)
+  (await loadServerKey()) ? send() : failed(500, 'http.error', '网络请求失败，请稍后再试')
 
 /** Pay passwords are handed over as typed; they leave the client encrypted and are kept nowhere. */
 export const pins = {
@@ -33,8 +23,9 @@ export const pins = {
 
   async personalCheckPin(pin: string, success?: Checked | null, failure?: Failure | null): Promise<void> {
     const answer = await sealed(() => checkPin(encryPt(pin)))
-    if (!answer.success) return fail(answer, failure)
-    success?.(answer.status, answer.resultCode, pin, answer.message, Boolean(answer.data))
+    const checked: Success<boolean> = (status, code, message, match) =>
+      success?.(status, code, pin, message, Boolean(match))
+    tell(answer, checked, failure)
   },
 
   async personalSetPin(
@@ -44,7 +35,6 @@ export const pins = {
     failure?: Failure | null,
   ): Promise<void> {
     const answer = await sealed(() => setPin(oldPin && encryPt(oldPin), encryPt(newPin)))
-    if (!answer.success) return fail(answer, failure)
-    success?.(answer.status, answer.resultCode, answer.message, answer.data)
+    tell(answer, success, failure)
   },
 }

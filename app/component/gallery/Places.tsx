@@ -3,6 +3,7 @@ import { emit } from '../../core/events'
 import { toast } from '../../core/toast'
 import type { PlaceResult } from '../../core/types/places'
 import { ListCell } from '../ListCell'
+import { AddressLocationInput } from '../places/AddressLocationInput'
 import { LocationMapView } from '../places/LocationMapView'
 import { w1 } from '../screenScale'
 import { Sample } from './Sample'
@@ -28,6 +29,17 @@ export function Places() {
           description={picked?.address}
           onPress={() => open('LocationSelect', { callBack: setPicked })}
         />
+      </Sample>
+      <Sample title="地址">
+        <AddressLocationInput
+          data={{ ...office, addr: office.addr.replace(/\s/g, ''), addrAudit: -1 }}
+          title="企业地址"
+          isRequest
+          onPressAudit={item => toast(`审核：${item}`)}
+        />
+      </Sample>
+      <Sample title="尚无地址">
+        <AddressLocationInput data={{ lng: 0, lat: 0 }} showPoint />
       </Sample>
       <Sample title="地图">
         <ListCell title="地点导航" onPress={() => open('LocationFullScreen', { location: office })} />
