@@ -3,6 +3,7 @@ import { cardEndpoints } from './cards/endpoints'
 import { catalogueEndpoints } from './catalogue'
 import { branchEndpoints } from './enterprises/branches'
 import { merchantEndpoints } from './enterprises/endpoints'
+import { ownEnterpriseEndpoints } from './enterprises/own'
 import { favouriteEndpoints } from './favourites/endpoints'
 import { feedEndpoints } from './feeds'
 import { galleryEndpoints } from './gallery'
@@ -31,6 +32,7 @@ export const endpoints: Endpoint[] = [
   ...placeEndpoints,
   ...catalogueEndpoints,
   ...merchantEndpoints,
+  ...ownEnterpriseEndpoints,
   ...branchEndpoints,
   ...goodsEndpoints,
   ...feedEndpoints,

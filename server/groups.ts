@@ -1,12 +1,40 @@
 import { groupCalls } from '../app/core/calls/groups'
+import type { ImUser } from '../app/core/types/card'
 import type { ImGroup } from '../app/core/types/groups'
 import { answers } from './answers'
+import { staff } from './cards/staff'
+import { enterprises, findEnterprise } from './enterprises/enterprises'
+import { groupTable } from './groupTable'
+import { people } from './people'
 import { refuse } from './refusal'
 import { piece, type World } from './world'
 
-export const groups = piece(() => new Map<string, ImGroup>())
+const make = (world: World, { groupId, type, merchantCode, name }: (typeof groupTable)[number]): ImGroup => {
+  const { userId, headimg } = findEnterprise(world, merchantCode)
+  const members = staff.filter(one => one.merchantCode === merchantCode && (type !== '3' || one.role > 0))
+  const affiliations = members.map(one => one.userId)
+  return {
+    groupId,
+    name,
+    headimg,
+    type: Number(type) as ImGroup['type'],
+    owner: userId,
+    affiliations,
+    verify: 0,
+  }
+}
+
+/** The groups of the messaging service, by their ids. */
+export const groups = piece(world => new Map(groupTable.map(row => [row.groupId, make(world, row)])))
 
 const find = (world: World, groupId = ''): ImGroup => groups(world).get(groupId) ?? refuse('无此群信息!')
+
+const contactOf = (world: World, userId = ''): ImUser => {
+  const person = people(world).get(userId) ?? refuse('用户不存在')
+  const { nickname, headimg, code, merchantCode = '' } = person.user
+  const merchantName = enterprises(world).get(merchantCode)?.name ?? ''
+  return { userId, nickname, headimg, code, merchantCode, merchantName }
+}
 
 export const groupEndpoints = answers(groupCalls, {
   HuanXinImGroupInfo: ({ groupId }, { world }) => find(world, groupId),
@@ -22,6 +50,11 @@ export const groupEndpoints = answers(groupCalls, {
     groups(world).set(groupId, { ...group, verify: 0 })
     return { groupId }
   },
+
+  HuanXinImGroupMembersList: ({ groupId }, { world }) =>
+    find(world, groupId).affiliations!.map(userId => contactOf(world, userId)),
+
+  HuanXinImUserInfo: ({ userId }, { world }) => contactOf(world, userId),
 
   ImGroupAddmembedr({ groupId, userId = '' }, { world, user }) {
     const group = find(world, groupId)

@@ -2,6 +2,7 @@ import { sessionCalls } from '../app/core/calls/session'
 import { answers } from './answers'
 import { serverKey, unseal } from './keys'
 import { type Person, people } from './people'
+import { cities } from './places/cities'
 import { refuse } from './refusal'
 import { openSession, sessions } from './sessions'
 import type { World } from './world'
@@ -12,7 +13,7 @@ const find = (world: World, userId?: string): Person =>
 export const sessionEndpoints = answers(sessionCalls, {
   initialData: () => ({
     rsa: serverKey,
-    cityDefault: { id: '4501', name: '南宁', code: '01045001' },
+    cityDefault: cities.杭州,
     wechatParams: { appId: 'wx-local-app' },
   }),
 

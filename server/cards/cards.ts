@@ -1,5 +1,6 @@
 import type { ClerkCard, ClerkRole } from '../../app/core/types/card'
 import { enterprises, findEnterprise } from '../enterprises/enterprises'
+import { groupTable } from '../groupTable'
 import { peopleTable } from '../peopleTable'
 import { portrait } from '../pictures/address'
 import { between, oneOf } from '../random'
@@ -43,6 +44,7 @@ const SIGNATURES = ['认真做好一件小事', '有事随时找我', '让好东
 const make = (world: World, { userId, merchantCode, role, position, recruiterId }: Staff, place: number) => {
   const { nickname, phone, icon } = peopleTable.find(one => one.id === userId)!
   const merchant = findEnterprise(world, merchantCode)
+  const group = groupTable.find(one => one.merchantCode === merchantCode && one.type === '1')
   const key = userId + merchantCode
   const card: StoredCard = {
     id: String(7001 + place),
@@ -52,7 +54,7 @@ const make = (world: World, { userId, merchantCode, role, position, recruiterId 
     role,
     parentUserId: role === 2 ? null : (recruiterId ?? merchant.userId),
     status: 1,
-    groupId: null,
+    groupId: group?.groupId ?? null,
     tagCode: merchant.tagCode,
     tagName: merchant.tagName,
     name: nickname,

@@ -1,19 +1,10 @@
 import { get, gives, params } from '../call'
+import type { AuditedEnterprise } from '../types/enterprise'
 
 /** Page of an enterprise's own mini program. */
 export interface MiniProgramPage {
   mpId?: string
   page?: string
-}
-
-/** The user's own enterprise with the data of its audit. */
-export interface AuditedEnterprise {
-  code: string
-  /** Services that the enterprise has bought. */
-  products?: { code: string }[] | null
-  /** Functions that need a purchase, with the tip to show. */
-  checkProducts?: { code: string; checkTips?: string }[]
-  [field: string]: any
 }
 
 /** Fen, or counts of cards; a missing sum is 0. */

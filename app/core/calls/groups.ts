@@ -1,4 +1,5 @@
 import { get, gives, post } from '../call'
+import type { ImUser } from '../types/card'
 import type { ImGroup } from '../types/groups'
 
 export const groupCalls = {
@@ -6,6 +7,9 @@ export const groupCalls = {
   huanXinImGroupJoinedgroups: get('/im/group/joined', (userId: string) => ({ userId }), gives<ImGroup[]>),
   /** `json` is the JSON text of the group to make. */
   huanXinImGroupCreate: post('/im/group/create', (json: string) => ({ json }), gives<{ groupId: string }>),
+  HuanXinImGroupMembersList: get('/im/group/members', (groupId: string) => ({ groupId }), gives<ImUser[]>),
+  /** A person as his partners in chats see him. */
+  HuanXinImUserInfo: get('/im/user/info', (userId: string) => ({ userId }), gives<ImUser>),
   ImGroupAddmembedr: post(
     '/im/group/member/add',
     (groupId: string, userId: string) => ({ groupId, userId }),

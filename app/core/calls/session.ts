@@ -1,5 +1,6 @@
 import { get, gives, params, post } from '../call'
 import type { PublicKey } from '../cipher'
+import type { City } from '../types/places'
 import type { User } from '../types/user'
 
 /** What every login and the registration answer. `salt` is the session's secret under the exchange key. */
@@ -13,7 +14,7 @@ export interface LoginAnswer {
 
 export interface InitialData {
   rsa: PublicKey
-  cityDefault: { id: string; name: string; code: string }
+  cityDefault: City
   wechatParams: { appId: string }
 }
 

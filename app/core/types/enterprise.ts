@@ -57,3 +57,44 @@ export interface Enterprise {
   isPrivate: Flag
   template: { templateCode: string } | null
 }
+
+/** 1 passed, 2 in review, -1 refused, 0 not looked at. */
+export type AuditState = 1 | 2 | -1 | 0
+
+/** What the platform reviews of an enterprise, item by item. */
+export type AuditItem =
+  | 'headimg'
+  | 'name'
+  | 'shortName'
+  | 'tagCode'
+  | 'phone'
+  | 'intro'
+  | 'nature'
+  | 'albumBg'
+  | 'docs'
+  | 'incharge'
+  | 'inchargePhone'
+  | 'addr'
+
+type AuditResults = Record<`${AuditItem}Audit`, AuditState> & Partial<Record<`${AuditItem}Reason`, string>>
+
+/** The user's own enterprise with its papers and their review. */
+export interface AuditedEnterprise extends Enterprise, AuditResults {
+  merchantTypeStatus: Enterprise['status']
+  /** 1 a company, 0 a person. */
+  nature: Flag
+  docs: string[]
+  incharge: string
+  inchargePhone: string
+  /** Of the whole record; 0 in `dataStatus` means that papers are missing. */
+  statusAudit: AuditState
+  dataStatus: AuditState
+  /** A change of type is in review. */
+  merchantTypeAudit: string | null
+  /** Why the whole was refused. */
+  reason: string
+  /** Services that the enterprise has bought. */
+  products: { code: string }[]
+  /** Functions that need a purchase, with what to tell those who have not made it. */
+  checkProducts: { code: string; checkTips: string }[]
+}

@@ -1,0 +1,92 @@
+import type { AuditedEnterprise, AuditItem, AuditState, Enterprise } from '../../app/core/types/enterprise'
+import { goodsPhoto } from '../pictures/address'
+import { table } from '../table'
+import { piece, type World } from '../world'
+import { findEnterprise } from './enterprises'
+
+const ITEMS: AuditItem[] = [
+  'headimg',
+  'name',
+  'shortName',
+  'tagCode',
+  'phone',
+  'intro',
+  'nature',
+  'albumBg',
+  'docs',
+  'incharge',
+  'inchargePhone',
+  'addr',
+]
+
+/** Functions that enterprises buy, and from which type on they come with the enterprise. */
+const functions = table(
+  ['code', 'name', 'types'] as const,
+  `
+  merchant.order.show.original | 原价商品公域流量 | merchant channel channelPro ultimate mainStore branchStore
+  merchant.order.show.product  | 货源广场展示     | channel channelPro ultimate mainStore
+  merchant.order.show.rebate   | 全民赚佣公域流量 | merchant channel channelPro ultimate mainStore branchStore
+  merchant.home.live           | 首页直播展示     | merchant channel channelPro ultimate mainStore branchStore
+  merchant.home.rank           | 首页排名展示     | ultimate mainStore
+  merchant.home.advert         | 首页广告展示     | ultimate mainStore
+  merchant.home.news           | 首页动态展示     | 365store merchant channel channelPro ultimate mainStore branchStore
+  merchant.staffing            | 招聘信息发布     | merchant channel channelPro ultimate mainStore branchStore
+`,
+)
+
+type Papers = Omit<AuditedEnterprise, keyof Enterprise | 'merchantTypeStatus' | 'products' | 'checkProducts'>
+
+const results = (state: AuditState) =>
+  Object.fromEntries(ITEMS.map(item => [`${item}Audit`, state])) as Record<`${AuditItem}Audit`, AuditState>
+
+/** How the review of the papers stands, by the state of the enterprise. */
+const reviews: Record<Enterprise['status'], Partial<Papers>> = {
+  1: results(1),
+  3: results(1),
+  0: results(1),
+  2: { ...results(2), statusAudit: 2, dataStatus: 2, merchantTypeAudit: 'merchant' },
+  [-1]: { ...results(0), docs: [], statusAudit: 0, dataStatus: 0 },
+  4: {
+    ...results(1),
+    docsAudit: -1,
+    docsReason: '营业执照照片不清晰，请重新上传',
+    statusAudit: -1,
+    merchantTypeAudit: 'merchant',
+    reason: '营业执照照片不清晰',
+  },
+}
+
+/** The papers of every enterprise, by its code. */
+export const papers = piece(() => new Map<string, Papers>())
+
+export const papersOf = (world: World, merchantCode: string): Papers => {
+  const { status, phone, merchantType } = findEnterprise(world, merchantCode)
+  const known = papers(world).get(merchantCode)
+  if (known) return known
+  const own: Papers = {
+    nature: merchantType.startsWith('365') ? 0 : 1,
+    docs: [goodsPhoto(['scroll', 'classical-building'])],
+    incharge: '',
+    inchargePhone: phone,
+    statusAudit: 1,
+    dataStatus: 1,
+    merchantTypeAudit: null,
+    reason: '',
+    ...results(1),
+    ...reviews[status],
+  }
+  papers(world).set(merchantCode, own)
+  return own
+}
+
+export const auditedEnterprise = (world: World, merchantCode: string): AuditedEnterprise => {
+  const merchant = findEnterprise(world, merchantCode)
+  const bought = functions.filter(one => one.types.split(' ').includes(merchant.merchantType))
+  return {
+    ...merchant,
+    ...papersOf(world, merchantCode),
+    merchantTypeStatus: merchant.status,
+    products: bought.map(({ code }) => ({ code })),
+    checkProducts: functions.map(({ code, name }) => ({ code, checkTips: `您还没有购买“${name}”服务` })),
+  }
+}
