@@ -80,8 +80,8 @@ export interface OrderItem {
   discountsAmount?: number
   coupons?: UsedCoupon[]
   eventAddress?: string
-  eventLng?: number | string
-  eventLat?: number | string
+  eventLng?: number
+  eventLat?: number
   trackingNumberExist?: boolean
   afterSale?: AfterSale | null
 }

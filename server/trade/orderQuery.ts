@@ -1,0 +1,89 @@
+import type { BatchOrder, OrderItem } from '../../app/core/types/order'
+import { fen2yuan } from '../../app/core/utils/money'
+import { type OrderActionName, orderActions } from '../../app/order/orderActions'
+import { orderStage } from '../../app/order/orderStage'
+import type { Received } from '../answers'
+import { among, isOf, says } from '../filters'
+import { listIn } from '../received'
+import type { World } from '../world'
+import { isParty, type Party } from './deals'
+import { currentDeals } from './find'
+
+/** What order lists ask for. Lists travel as JSON text. */
+export interface OrderQuery {
+  statuses?: string
+  status?: string | number
+  /** Stage of paid orders. */
+  statusCode?: string
+  typeCodes?: string
+  addressType?: string
+  /** Variables that an order must have. */
+  haveVariables?: string
+  keyword?: string
+  /** Local times, `2026-01-31 00:00:00`. */
+  startTime?: string
+  endTime?: string
+  /** 0: one record for each line. */
+  mergeOrder?: number
+}
+
+const isWithin = (time: number, { startTime, endTime }: Received<OrderQuery>) =>
+  !(startTime && time < Date.parse(startTime)) && !(endTime && time > Date.parse(endTime) + 999)
+
+const matches = (order: BatchOrder, query: Received<OrderQuery>, { role, id }: Party): boolean => {
+  const names = order.variables.map(({ keyName }) => keyName as string)
+  const titles = order.items.map(({ eventTitle }) => eventTitle)
+  const stage = orderStage(order, role === 'merchant' ? id : undefined)
+  return (
+    among(query.statuses, order.status) &&
+    isOf(query.status, order.status) &&
+    isOf(query.statusCode, stage) &&
+    among(query.typeCodes, order.typeCode) &&
+    isOf(query.addressType, order.addressType) &&
+    (listIn(query.haveVariables) ?? []).every(name => names.includes(name)) &&
+    says(query.keyword, order.code, order.user.nickname, order.onshelfStore.name, ...titles) &&
+    isWithin(order.createdTime, query)
+  )
+}
+
+const visible = (world: World, party: Party): BatchOrder[] =>
+  currentDeals(world)
+    .filter(deal => isParty(deal, party) && !deal.hiddenFrom.includes(party.id))
+    .map(({ order }) => order)
+    .sort((one, other) => other.createdTime - one.createdTime)
+
+/** An order as the record of one of its lines. The first line carries the freight. */
+const single = (order: BatchOrder, line: OrderItem): BatchOrder & OrderItem => {
+  const carriage = line === order.items[0] ? order.carriage : 0
+  const totalPrice = line.totalPrice + carriage
+  return {
+    ...order,
+    ...line,
+    id: line.code,
+    items: [line],
+    count: line.num,
+    carriage,
+    totalPrice,
+    totalPriceYuan: fen2yuan(totalPrice),
+    payPrice: totalPrice - (line.balanceAmount ?? 0),
+    trackingNumberExist: order.trackingNumberExist,
+  }
+}
+
+/** The orders that a party sees in its lists, newest first. */
+export const ordersFor = (world: World, party: Party, query: Received<OrderQuery> = {}): BatchOrder[] => {
+  const found = visible(world, party).filter(order => matches(order, query, party))
+  if (query.mergeOrder !== '0') return found
+  return found.flatMap(order => order.items.map(line => single(order, line)))
+}
+
+const WORK: OrderActionName[] = ['ship', 'sign', 'enterSerialCode', 'agree', 'sendBack', 'takeBack']
+
+/** The orders that wait for an enterprise to do something. */
+export const pendingOrders = (world: World, party: Party): BatchOrder[] =>
+  visible(world, party).filter(order => {
+    const isDone = order.typeCode === 'virtual' && order.trackingNumberExist
+    return (
+      !isDone && orderActions(order, party.role, party.id, 'detail').some(({ name }) => WORK.includes(name))
+    )
+  })
