@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto'
 import { existsSync, readFileSync } from 'node:fs'
 import type { IncomingMessage } from 'node:http'
-import { basename, join } from 'node:path'
+import { basename, join, sep } from 'node:path'
 import type { StorageCredentials } from '../app/core/calls/media'
 import { contentTypeOf } from '../app/core/contentType'
 import { piece, type World } from './world'
@@ -10,7 +10,7 @@ export const PLACE = '/objects/'
 export const BUCKET = 'brightloom'
 export const REGION = 'local'
 const CREDENTIALS_LAST = 15 * 60_000
-/** Media of the demo world, below `demo/`. */
+/** Objects that are there from the start. */
 const ASSETS = join(__dirname, 'assets')
 
 export interface StoredObject {
@@ -28,8 +28,8 @@ const objects = piece(() => new Map<string, StoredObject>())
 export const issued = piece(() => new Map<string, Issued>())
 
 const asset = (key: string): StoredObject | null => {
-  const file = join(ASSETS, basename(key))
-  if (!key.startsWith('demo/') || !existsSync(file)) return null
+  const file = join(ASSETS, key)
+  if (!file.startsWith(ASSETS + sep) || !existsSync(file)) return null
   return { type: contentTypeOf(file), name: basename(file), body: readFileSync(file) }
 }
 

@@ -64,3 +64,6 @@ export const PAGES = process.env.EXPO_PUBLIC_PAGES ?? address.pages
 export const MAP_SERVICE = process.env.EXPO_PUBLIC_MAP_SERVICE ?? HOST
 export const MAP_KEY = process.env.EXPO_PUBLIC_MAP_KEY ?? 'LOCAL-LOCAL-LOCAL-LOCAL-LOCAL-LOCAL'
 export const MAP_TILES = process.env.EXPO_PUBLIC_MAP_TILES ?? `${HOST}/map/{z}/{x}/{y}.svg`
+
+/** What shows in place of a picture that does not load. */
+export const DEFAULT_PICTURE = process.env.EXPO_PUBLIC_DEFAULT_PICTURE ?? `${OBJECTS}/defaultNoPic.jpg`

@@ -36,6 +36,26 @@ export const processed = (address: string, query: string): string =>
     ? `${address}${address.indexOf('?') > 0 ? '&' : '?'}x-oss-process=${query}`
     : address
 
+/** The storage lays this picture of its own bucket over a copy, at 35 % of its size, in the lower left. */
+const WATERMARK = `watermark,image_${btoa('watermark.png?x-oss-process=image/resize,P_35\r\n\r\n')},t_90,g_sw,x_10,y_10`
+
+interface Copy {
+  /** Percent. */
+  quality?: number
+  watermark?: boolean
+}
+
+/** A copy of a picture in the width at which it shows, in device pixels. */
+export const copyOfWidth = (address: string, width: number, { quality = 90, watermark }: Copy = {}): string =>
+  processed(
+    address,
+    `image/resize,w_${Math.round(width)}/${watermark ? WATERMARK : `quality,q_${quality}/format,webp/interlace,1`}`,
+  )
+
+/** A copy in full size, for looking closely. */
+export const fullCopy = (address: string, watermark = false): string =>
+  processed(address, `image/format,jpg/quality,q_100${watermark ? `/${WATERMARK}` : ''}`)
+
 const side = (length: unknown) => Math.round(Number(length)) || 80
 
 export const resizeImg = (

@@ -1,0 +1,28 @@
+import type { LucideIcon } from 'lucide-react-native'
+import type { StyleProp, ViewStyle } from 'react-native'
+import { Press, type PressContract } from '../Press'
+
+interface Props extends PressContract {
+  icon: LucideIcon
+  label: string
+  /** Side of the button; the icon takes its middle. */
+  size?: number
+  style?: StyleProp<ViewStyle>
+}
+
+/** A white icon on dark glass, for buttons that lie over a picture or a video. */
+export function GlassButton({ icon: Icon, label, size = 40, style, ...contract }: Props) {
+  const disc: ViewStyle = {
+    width: size,
+    height: size,
+    borderRadius: size / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#00000059',
+  }
+  return (
+    <Press {...contract} accessibilityLabel={label} hitSlop={6} style={[disc, style]}>
+      <Icon size={size * 0.56} color="#FFFFFF" strokeWidth={1.8} />
+    </Press>
+  )
+}

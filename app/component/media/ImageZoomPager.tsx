@@ -1,0 +1,103 @@
+import Download from 'lucide-react-native/icons/download'
+import Trash from 'lucide-react-native/icons/trash-2'
+import { useEffect, useState } from 'react'
+import { Animated, StyleSheet, View, type ViewStyle } from 'react-native'
+import { downLoadFileSaveCameraRoll } from '../../core/fileDownload/saveToAlbum'
+import { screenSize } from '../../core/native/screenSize'
+import { fullCopy, toUrl } from '../../core/utils/mediaAddress'
+import { AppText } from '../AppText'
+import { w1 } from '../screenScale'
+import { GlassButton } from './GlassButton'
+import { ZoomGestures } from './ZoomGestures'
+import { ZoomPage } from './ZoomPage'
+import { fitted, type Size } from './zoom'
+
+interface Props {
+  /** Stored addresses. What is shown is a copy; what is saved is the stored picture. */
+  list?: string[]
+  /** The first page shown. */
+  index?: number
+  onPress?: () => void
+  showDelete?: boolean
+  onDelete?: (index: number) => void
+  watermark?: boolean
+  width?: number
+  height?: number
+}
+
+/** A row of pictures to look at closely. */
+export function ImageZoomPager({
+  list = [],
+  index = 0,
+  onPress,
+  showDelete = false,
+  onDelete,
+  watermark = false,
+  width = screenSize().width,
+  height = screenSize().height,
+}: Props) {
+  const [asked, setPage] = useState(index)
+  const [sizes, setSizes] = useState<Record<string, Size>>({})
+  const page = Math.max(0, Math.min(asked, list.length - 1))
+  const address = list[page]
+  const stage = { width, height }
+  const picture = sizes[address] ? fitted(sizes[address], stage) : stage
+
+  const pages = { stage, picture, page, count: list.length, onTurn: setPage, onTap: onPress }
+  const [gestures] = useState(() => new ZoomGestures(pages))
+  gestures.pages = pages
+  useEffect(() => gestures.rest(), [page, list.length, width, height])
+  useEffect(() => () => gestures.stop(), [])
+
+  if (!list.length) return null
+  return (
+    <View style={[stage, styles.stage]}>
+      <View {...gestures.handlers} style={[StyleSheet.absoluteFill, styles.touch]} testID="pager">
+        <Animated.View style={{ transform: [{ translateX: gestures.row }] }}>
+          {list.map((one, i) =>
+            Math.abs(i - page) > 1 ? null : (
+              <View key={`${i}:${one}`} style={[styles.page, { left: i * width }]}>
+                <ZoomPage
+                  address={fullCopy(toUrl(one), watermark)}
+                  stage={stage}
+                  gestures={i === page ? gestures : undefined}
+                  onSize={size => setSizes(known => ({ ...known, [one]: size }))}
+                />
+              </View>
+            ),
+          )}
+        </Animated.View>
+      </View>
+      {list.length > 1 && (
+        <AppText style={styles.count}>
+          {page + 1} / {list.length}
+        </AppText>
+      )}
+      <GlassButton
+        icon={Download}
+        label="保存到相册"
+        onPress={() => downLoadFileSaveCameraRoll(toUrl(address))}
+        style={styles.save}
+      />
+      {showDelete && onDelete && (
+        <GlassButton icon={Trash} label="删除" onPress={() => onDelete(page)} style={styles.delete} />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  stage: { backgroundColor: '#000000', overflow: 'hidden' },
+  /** Keeps the browser from scrolling and zooming the page itself. */
+  touch: { touchAction: 'none', userSelect: 'none' } as ViewStyle,
+  page: { position: 'absolute', top: 0 },
+  count: {
+    position: 'absolute',
+    top: w1(42),
+    alignSelf: 'center',
+    color: '#FFFFFF',
+    pointerEvents: 'none',
+  },
+  save: { position: 'absolute', right: 16, bottom: 16 },
+  delete: { position: 'absolute', right: 16, top: 16 },
+})

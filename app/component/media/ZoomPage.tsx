@@ -1,0 +1,51 @@
+import { Image } from 'expo-image'
+import { useState } from 'react'
+import { ActivityIndicator, Animated, StyleSheet, View } from 'react-native'
+import { AppText } from '../AppText'
+import type { ZoomGestures } from './ZoomGestures'
+import type { Size } from './zoom'
+
+interface Props {
+  address: string
+  stage: Size
+  /** Given to the page that is being looked at. */
+  gestures?: ZoomGestures
+  onSize: (picture: Size) => void
+}
+
+/** One picture of the pager, fitted into the stage. */
+export function ZoomPage({ address, stage, gestures, onSize }: Props) {
+  const [state, setState] = useState<'loading' | 'here' | 'broken'>('loading')
+  return (
+    <View style={[stage, styles.page]}>
+      {state === 'loading' && <ActivityIndicator color="#FFFFFF" style={StyleSheet.absoluteFill} />}
+      {state === 'broken' && <AppText style={styles.broken}>图片加载失败</AppText>}
+      <Animated.View
+        style={[
+          StyleSheet.absoluteFill,
+          gestures && {
+            transform: [{ translateX: gestures.x }, { translateY: gestures.y }, { scale: gestures.scale }],
+          },
+        ]}
+      >
+        <Image
+          source={address}
+          contentFit="contain"
+          draggable={false}
+          loading="eager"
+          style={stage}
+          onLoad={({ source }) => {
+            setState('here')
+            onSize(source)
+          }}
+          onError={() => setState('broken')}
+        />
+      </Animated.View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  broken: { color: '#A0A0A0' },
+})
