@@ -3,6 +3,7 @@ import Trash from 'lucide-react-native/icons/trash-2'
 import { useEffect, useState } from 'react'
 import { Animated, StyleSheet, View, type ViewStyle } from 'react-native'
 import { downLoadFileSaveCameraRoll } from '../../core/fileDownload/saveToAlbum'
+import { statusBarHeight } from '../../core/native/insets'
 import { screenSize } from '../../core/native/screenSize'
 import { fullCopy, toUrl } from '../../core/utils/mediaAddress'
 import { AppText } from '../AppText'
@@ -99,5 +100,5 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   save: { position: 'absolute', right: 16, bottom: 16 },
-  delete: { position: 'absolute', right: 16, top: 16 },
+  delete: { position: 'absolute', right: 16, top: statusBarHeight() + 16 },
 })

@@ -1,0 +1,69 @@
+import ArrowLeft from 'lucide-react-native/icons/chevron-left'
+import { StatusBar, StyleSheet, View } from 'react-native'
+import { BaseScreen } from '../../shell/BaseScreen'
+import { w1 } from '../screenScale'
+import { GlassButton } from './GlassButton'
+import { ImageZoomPager } from './ImageZoomPager'
+import { type MediaPlace, PlaceButton } from './PlaceButton'
+
+export interface MediaPageParams {
+  /** Addresses of pictures. */
+  list?: string[]
+  index?: number
+  showDelete?: boolean
+  /** Told the pictures that remain after each deletion, with the code -2. */
+  onSaves?: (code: number, remaining: string[]) => void
+  /** Called while the screen closes. */
+  callback?: () => void
+  /** Where the picture was taken. */
+  gpsdata?: MediaPlace | null
+}
+
+export const DELETED_IN_PAGER = -2
+
+/** Pictures over the whole screen, to look at, save and delete. */
+export default class MediaPageView extends BaseScreen<MediaPageParams, { list: string[]; index: number }> {
+  state = { list: this.params.list ?? [], index: this.params.index ?? 0 }
+
+  componentWillUnmount() {
+    this.params.callback?.()
+  }
+
+  delete = (index: number) => {
+    const list = this.state.list.filter((_, i) => i !== index)
+    this.params.onSaves?.(DELETED_IN_PAGER, list)
+    if (!list.length) return this.exitView()
+    this.setState({ list })
+  }
+
+  renderContentView() {
+    const { list, index } = this.state
+    return (
+      <View style={styles.screen}>
+        <View style={StyleSheet.absoluteFill}>
+          <ImageZoomPager
+            list={list}
+            index={index}
+            showDelete={this.params.showDelete}
+            onDelete={this.delete}
+            watermark
+          />
+        </View>
+        <StatusBar translucent backgroundColor="transparent" barStyle="light-content" />
+        <GlassButton
+          icon={ArrowLeft}
+          label="返回"
+          size={w1(32)}
+          onPress={this.exitView}
+          style={styles.back}
+        />
+        <PlaceButton place={this.params.gpsdata} />
+      </View>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: '#000000' },
+  back: { position: 'absolute', left: w1(15), top: w1(36) },
+})

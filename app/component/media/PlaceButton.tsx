@@ -1,0 +1,34 @@
+import MapPin from 'lucide-react-native/icons/map-pin'
+import { emit } from '../../core/events'
+import { w1 } from '../screenScale'
+import { GlassButton } from './GlassButton'
+
+/** Where a picture or a video was taken, as the enterprise's files keep it. */
+export interface MediaPlace {
+  address?: string | null
+  lng?: number | string | null
+  lat?: number | string | null
+}
+
+/** Null unless the place is complete. */
+export const locationOf = (place?: MediaPlace | null) => {
+  const lng = Number.parseFloat(String(place?.lng))
+  const lat = Number.parseFloat(String(place?.lat))
+  const addr = place?.address?.replace(/\s/g, '')
+  return addr && Number.isFinite(lng) && Number.isFinite(lat) ? { lng, lat, addr, name: '定位导航' } : null
+}
+
+/** Leads from a picture or a video to its place on the map; nothing without a place. */
+export function PlaceButton({ place }: { place?: MediaPlace | null }) {
+  const location = locationOf(place)
+  if (!location) return null
+  return (
+    <GlassButton
+      icon={MapPin}
+      label="查看位置"
+      size={w1(41)}
+      onPress={() => emit('NavView', { func: 'navigate', name: 'LocationFullScreen', options: { location } })}
+      style={{ position: 'absolute', top: 70, right: 20 }}
+    />
+  )
+}
