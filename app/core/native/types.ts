@@ -138,3 +138,9 @@ export type SendFile = (
  * `release` ends it. Answers the function that stops watching.
  */
 export type WatchPull = (area: unknown, on: { pull(distance: number): void; release(): void }) => () => void
+
+export interface Orientation {
+  /** Answers false where the screen does not turn: the caller then turns what it shows. */
+  landscape(): Promise<boolean>
+  portrait(): Promise<void>
+}

@@ -1,0 +1,50 @@
+import { createRef } from 'react'
+import { StatusBar } from 'react-native'
+import { toSource } from '../../core/utils/mediaAddress'
+import { BaseScreen } from '../../shell/BaseScreen'
+import { MultiStateView } from '../MultiStateView'
+import { type VideoPlayerHandle, VideoPlayerView } from './VideoPlayerView'
+
+export interface VideoPageParams {
+  url?: string
+  /** Local file of a video that was just picked. */
+  videoPath?: string
+  downLoadVideo?: boolean
+  /** Seconds. */
+  seekToTime?: number
+  /** Called while the screen closes. */
+  callVideo?: () => void
+}
+
+/** One video over the whole screen. */
+export default class AliyunPlayView extends BaseScreen<VideoPageParams> {
+  private player = createRef<VideoPlayerHandle>()
+
+  componentWillUnmount() {
+    this.params.callVideo?.()
+    this.player.current?.Stop()
+  }
+
+  renderContentView() {
+    const { url, videoPath, downLoadVideo, seekToTime } = this.params
+    return (
+      <MultiStateView
+        borderRadius={0}
+        renderContentView={() => (
+          <>
+            <StatusBar translucent backgroundColor="transparent" barStyle="light-content" />
+            <VideoPlayerView
+              ref={this.player}
+              source={toSource(url)}
+              showTitle
+              showTimeLine
+              seekTo={seekToTime}
+              videoPath={videoPath}
+              downLoadVideo={downLoadVideo}
+            />
+          </>
+        )}
+      />
+    )
+  }
+}

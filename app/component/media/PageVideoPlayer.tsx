@@ -1,0 +1,102 @@
+import Maximize from 'lucide-react-native/icons/maximize'
+import { useEffect, useState } from 'react'
+import { ActivityIndicator, StyleSheet, View, type ViewStyle } from 'react-native'
+import { statusBarHeight } from '../../core/native/insets'
+import { orientation } from '../../core/native/orientation'
+import { Press } from '../Press'
+import { w1 } from '../screenScale'
+import { formatTime } from './formatTime'
+import { PlayerTimeLine } from './PlayerTimeLine'
+import { PlayerTitle } from './PlayerTitle'
+import { Unplayable } from './Unplayable'
+import { usePanel } from './usePanel'
+import { usePlayer } from './usePlayer'
+import { VideoSurface } from './VideoSurface'
+
+interface Props {
+  source?: { uri: string } | null
+  width?: number
+  height?: number
+  titleStr?: string
+  /** The back arrow, outside the full screen. */
+  exitViewOnPress?: (() => void) | null
+}
+
+/** Lays a view of exchanged sides over its place, where the screen itself does not turn. */
+const onItsSide = (width: number, height: number): ViewStyle => ({
+  position: 'absolute',
+  left: (width - height) / 2,
+  top: (height - width) / 2,
+  transform: [{ rotate: '90deg' }],
+})
+
+/** A video that fills its page, upright or across. */
+export function PageVideoPlayer({ source, width = 100, height = 100, titleStr, exitViewOnPress }: Props) {
+  const player = usePlayer()
+  const panel = usePanel()
+  const [full, setFull] = useState(false)
+  const [turned, setTurned] = useState(false)
+  useEffect(() => () => void orientation.portrait(), [])
+
+  const leaveFull = () => {
+    orientation.portrait()
+    setTurned(false)
+    setFull(false)
+  }
+  const enterFull = async () => {
+    setFull(true)
+    setTurned(!(await orientation.landscape()))
+  }
+
+  if (player.broken) return <Unplayable width={width} height={height} />
+  if (!source?.uri) return null
+  const size = turned ? { width: height, height: width } : { width, height }
+  return (
+    <View style={[size, styles.ground, turned && onItsSide(width, height)]}>
+      <Press guard={300} activeOpacity={1} onPress={panel.toggle} accessibilityLabel="视频">
+        <VideoSurface
+          {...size}
+          {...player.surface}
+          uri={source.uri}
+          onLoad={seconds => {
+            player.surface.onLoad(seconds)
+            panel.hideLater()
+          }}
+        />
+        {player.waiting && !player.paused && (
+          <ActivityIndicator color="#FFFFFF" size="large" style={StyleSheet.absoluteFill} />
+        )}
+      </Press>
+      {panel.shown && (
+        <PlayerTitle
+          title={titleStr}
+          onBack={full ? leaveFull : exitViewOnPress}
+          style={[styles.bar, styles.title]}
+        />
+      )}
+      {panel.shown && player.duration > 0 && (
+        <PlayerTimeLine
+          player={player}
+          after={formatTime(player.duration - player.currentTime, player.duration)}
+          action={{ icon: Maximize, label: '全屏', onPress: full ? leaveFull : enterFull }}
+          onDrag={panel.hold}
+          onRelease={panel.hideLater}
+          turned={turned}
+          style={[styles.bar, styles.timeLine]}
+        />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  ground: { backgroundColor: '#000000' },
+  bar: { position: 'absolute', left: 0, right: 0, backgroundColor: 'rgba(0, 0, 0, 0.3)' },
+  title: {
+    top: 0,
+    height: w1(50) + statusBarHeight(),
+    paddingTop: statusBarHeight(),
+    paddingHorizontal: w1(10),
+  },
+  timeLine: { bottom: 0, paddingVertical: w1(6) },
+})

@@ -1,0 +1,82 @@
+import { useRef, useState } from 'react'
+import { type GestureResponderEvent, PanResponder, StyleSheet, View, type ViewStyle } from 'react-native'
+
+interface Props {
+  value: number
+  /** It goes from 0 to here in whole steps. */
+  max: number
+  height: number
+  onDrag: (value: number) => void
+  onRelease: (value: number) => void
+  /** It lies on its side, with what it belongs to. */
+  turned?: boolean
+}
+
+const THUMB = 14
+
+/** The place in a video, to be moved by the finger. */
+export function PlayerSlider(props: Props) {
+  const { value, max, height } = props
+  const latest = useRef(props)
+  latest.current = props
+  const length = useRef(1)
+
+  const [handlers] = useState(() => {
+    let start = { at: 0, value: 0 }
+    const along = ({ nativeEvent }: GestureResponderEvent) =>
+      latest.current.turned ? nativeEvent.pageY : nativeEvent.pageX
+    const valueAt = (event: GestureResponderEvent) => {
+      const wanted = start.value + ((along(event) - start.at) / length.current) * latest.current.max
+      return Math.round(Math.max(0, Math.min(latest.current.max, wanted)))
+    }
+    return PanResponder.create({
+      onStartShouldSetPanResponder: () => true,
+      onPanResponderTerminationRequest: () => false,
+      onPanResponderGrant: event => {
+        const { locationX, locationY } = event.nativeEvent
+        const touched =
+          ((latest.current.turned ? locationY : locationX) / length.current) * latest.current.max
+        start = { at: along(event), value: touched }
+        latest.current.onDrag(valueAt(event))
+      },
+      onPanResponderMove: event => latest.current.onDrag(valueAt(event)),
+      onPanResponderRelease: event => latest.current.onRelease(valueAt(event)),
+      onPanResponderTerminate: event => latest.current.onRelease(valueAt(event)),
+    }).panHandlers
+  })
+
+  const share = max > 0 ? Math.min(1, value / max) : 0
+  return (
+    <View
+      {...handlers}
+      accessibilityRole="adjustable"
+      accessibilityLabel="播放进度"
+      accessibilityValue={{ min: 0, max: Math.round(max), now: Math.round(value) }}
+      onLayout={({ nativeEvent }) => {
+        length.current = Math.max(1, nativeEvent.layout.width)
+      }}
+      style={[styles.slider, { height }]}
+    >
+      <View style={styles.track}>
+        <View style={[styles.done, { width: `${share * 100}%` }]} />
+        <View style={[styles.thumb, { left: `${share * 100}%` }]} />
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  slider: { flex: 1, justifyContent: 'center', touchAction: 'none' } as ViewStyle,
+  track: { height: 3, borderRadius: 2, backgroundColor: '#ffffff', pointerEvents: 'none' },
+  done: { height: 3, borderRadius: 2, backgroundColor: '#11a4f0' },
+  thumb: {
+    position: 'absolute',
+    top: (3 - THUMB) / 2,
+    marginLeft: -THUMB / 2,
+    width: THUMB,
+    height: THUMB,
+    borderRadius: THUMB / 2,
+    backgroundColor: '#11a4f0',
+    boxShadow: '0px 0px 0px 2px #FFFFFF',
+  },
+})

@@ -1,0 +1,32 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { AppText } from '../AppText'
+import { ArrowIcon } from '../icons'
+import { Press } from '../Press'
+import { w1 } from '../screenScale'
+
+interface Props {
+  title?: string
+  onBack?: (() => void) | null
+  style?: StyleProp<ViewStyle>
+}
+
+/** The way back and the title, over a video. */
+export function PlayerTitle({ title = '', onBack, style }: Props) {
+  return (
+    <View style={[styles.row, style]}>
+      <Press onPress={onBack} accessibilityLabel="返回" hitSlop={w1(15)} style={styles.side}>
+        <ArrowIcon width={w1(10)} height={w1(15)} stroke="#FFFFFF" />
+      </Press>
+      <AppText numberOfLines={1} fontSize={18} style={styles.title}>
+        {title}
+      </AppText>
+      <View style={styles.side} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  side: { width: w1(40), height: w1(30), justifyContent: 'center' },
+  title: { flex: 1, color: '#FFFFFF', textAlign: 'center' },
+})

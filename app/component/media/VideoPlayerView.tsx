@@ -1,0 +1,151 @@
+import Download from 'lucide-react-native/icons/download'
+import { type Ref, useImperativeHandle, useState } from 'react'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { emit } from '../../core/events'
+import { downLoadFileSaveCameraRoll } from '../../core/fileDownload/saveToAlbum'
+import { screenSize } from '../../core/native/screenSize'
+import { toast } from '../../core/toast'
+import { videoShotImg } from '../../core/utils/mediaAddress'
+import { Press } from '../Press'
+import { statusBarSpace } from '../StatusBarView'
+import { w1 } from '../screenScale'
+import { formatTime } from './formatTime'
+import { GlassButton } from './GlassButton'
+import { NetImage } from './NetImage'
+import { PlayerTimeLine } from './PlayerTimeLine'
+import { PlayerTitle } from './PlayerTitle'
+import { PlayMark } from './PlayMark'
+import { Unplayable } from './Unplayable'
+import { usePanel } from './usePanel'
+import { usePlayer } from './usePlayer'
+import { VideoSurface } from './VideoSurface'
+
+export interface VideoPlayerHandle {
+  /** Stops playing. */
+  Stop: () => void
+}
+
+interface Props {
+  source?: { uri: string } | null
+  width?: number
+  height?: number
+  showTitle?: boolean
+  titleStr?: string
+  showTimeLine?: boolean
+  /** Distance of the time line from the bottom. */
+  timeLineBottom?: number
+  /** Start position in seconds. */
+  seekTo?: number
+  repeat?: boolean
+  /** Local file of the same video, which spares its download. */
+  videoPath?: string
+  downLoadVideo?: boolean
+  callbackCurrentTime?: (seconds: number) => void
+  ref?: Ref<VideoPlayerHandle>
+}
+
+const save = (address: string) => {
+  toast('开始下载视频到相册')
+  downLoadFileSaveCameraRoll(address)
+}
+
+/** A video with its title, its time line and a way to keep it. */
+export function VideoPlayerView({
+  source,
+  width = screenSize().width,
+  height = screenSize().height,
+  showTitle = false,
+  titleStr,
+  showTimeLine = false,
+  timeLineBottom = w1(72),
+  seekTo,
+  repeat,
+  videoPath,
+  downLoadVideo = false,
+  callbackCurrentTime,
+  ref,
+}: Props) {
+  const player = usePlayer({ onProgress: callbackCurrentTime })
+  const panel = usePanel()
+  const [localGone, setLocalGone] = useState(false)
+  useImperativeHandle(ref, () => ({ Stop: player.pause }))
+
+  if (!source?.uri) return null
+  const size = { width, height }
+  const local = videoPath && !localGone
+  return (
+    <View style={[size, styles.ground]}>
+      {player.broken ? (
+        <Unplayable {...size} />
+      ) : (
+        <Press guard={300} activeOpacity={1} onPress={panel.toggle} accessibilityLabel="视频">
+          <VideoSurface
+            {...size}
+            {...player.surface}
+            uri={local ? videoPath : source.uri}
+            startAt={seekTo}
+            repeat={repeat}
+            onLoad={seconds => {
+              player.surface.onLoad(seconds)
+              panel.hideLater()
+            }}
+            onError={local ? () => setLocalGone(true) : player.surface.onError}
+          />
+          {!player.duration && (
+            <View style={styles.layer}>
+              <NetImage {...size} source={{ uri: videoShotImg(source.uri) }} resizeMode="contain" />
+            </View>
+          )}
+          {player.waiting && !player.paused && <ActivityIndicator color="#FFFFFF" style={styles.layer} />}
+        </Press>
+      )}
+      {player.paused && !player.broken && (
+        <View style={[styles.layer, styles.through]}>
+          <Press guard={300} onPress={player.toggle} accessibilityLabel="播放">
+            <PlayMark size={w1(60)} />
+          </Press>
+        </View>
+      )}
+      {showTitle && (panel.shown || player.broken) && (
+        <PlayerTitle
+          title={titleStr}
+          onBack={() => emit('NavView', { func: 'pop' })}
+          style={[styles.title, { top: statusBarSpace() }]}
+        />
+      )}
+      {showTimeLine && panel.shown && player.duration > 0 && (
+        <PlayerTimeLine
+          player={player}
+          before={formatTime(player.currentTime, player.duration)}
+          after={formatTime(player.duration)}
+          onDrag={panel.hold}
+          onRelease={panel.hideLater}
+          style={[styles.timeLine, { bottom: timeLineBottom }]}
+        />
+      )}
+      {downLoadVideo && (
+        <GlassButton
+          icon={Download}
+          label="保存到相册"
+          onPress={() => save(source.uri)}
+          style={styles.download}
+        />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  ground: { backgroundColor: '#000000' },
+  layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  through: { pointerEvents: 'box-none' },
+  title: { position: 'absolute', left: w1(10), right: w1(10) },
+  timeLine: {
+    position: 'absolute',
+    left: w1(15),
+    right: w1(15),
+    borderRadius: 4,
+    backgroundColor: 'rgba(0, 0, 0, 0.4)',
+  },
+  download: { position: 'absolute', right: 16, bottom: 16 },
+})

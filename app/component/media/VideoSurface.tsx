@@ -1,0 +1,44 @@
+import { useEventListener } from 'expo'
+import { useVideoPlayer, VideoView } from 'expo-video'
+import { useEffect, useImperativeHandle, useRef } from 'react'
+import type { VideoSurfaceProps } from './videoSurfaceProps'
+
+const PROGRESS = 0.25
+
+export function VideoSurface(props: VideoSurfaceProps) {
+  const { uri, width, height, paused, muted = false, repeat = false, startAt = 0, fit = 'contain' } = props
+  const player = useVideoPlayer(uri, fresh => {
+    fresh.timeUpdateEventInterval = PROGRESS
+    fresh.currentTime = startAt
+  })
+  const wanted = useRef(paused)
+  wanted.current = paused
+
+  useEffect(() => {
+    player.muted = muted
+    player.loop = repeat
+    if (paused) player.pause()
+    else player.play()
+  }, [player, paused, muted, repeat])
+
+  useImperativeHandle(props.ref, () => ({
+    seek: seconds => {
+      player.currentTime = seconds
+    },
+  }))
+
+  useEventListener(player, 'sourceLoad', ({ duration }) => props.onLoad?.(duration))
+  useEventListener(player, 'timeUpdate', ({ currentTime, bufferedPosition }) =>
+    props.onProgress?.(currentTime, bufferedPosition),
+  )
+  useEventListener(player, 'statusChange', ({ status }) =>
+    status === 'error' ? props.onError?.() : props.onWaiting?.(status === 'loading'),
+  )
+  useEventListener(player, 'playToEnd', () => props.onEnd?.())
+  useEventListener(player, 'playingChange', ({ isPlaying }) => {
+    const ended = player.duration > 0 && player.currentTime >= player.duration - PROGRESS
+    if (!isPlaying && !wanted.current && !ended && player.status === 'readyToPlay') props.onInterrupted?.()
+  })
+
+  return <VideoView player={player} nativeControls={false} contentFit={fit} style={{ width, height }} />
+}

@@ -1,0 +1,28 @@
+import { useEffect, useRef, useState } from 'react'
+
+const HIDES_AFTER = 5000
+
+/** The controls over a video: a tap shows or hides them, and they hide by themselves. */
+export const usePanel = () => {
+  const [shown, setShown] = useState(true)
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+
+  const hold = () => clearTimeout(timer.current)
+  const hideLater = () => {
+    hold()
+    timer.current = setTimeout(() => setShown(false), HIDES_AFTER)
+  }
+  useEffect(() => hold, [])
+
+  return {
+    shown,
+    /** Keeps them while they are used. */
+    hold,
+    hideLater,
+    toggle: () => {
+      hold()
+      if (!shown) hideLater()
+      setShown(!shown)
+    },
+  }
+}
