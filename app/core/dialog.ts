@@ -12,8 +12,10 @@ export interface Dialog {
   description?: string
   /** A second line. */
   subDescription?: string
-  /** From left to right; the last one is the main choice. */
+  /** From left to right; the last one is the main choice. In a sheet the rows, from above. */
   buttons: DialogButton[]
+  /** Choices at the bottom of the screen, with a row to cancel. */
+  sheet?: boolean
   /** The back key or a tap beside the card closes it and runs this; without it only a button does. */
   onDismiss?: () => void
   /** Colour of the layer behind the card. */

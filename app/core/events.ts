@@ -21,7 +21,7 @@ export interface AppEvents extends MessageCounterEvents, PushEvents, StoreDots, 
   /** State of the footer of some list that loads more. */
   loadingFooter: string
 
-  /** Bytes of the local file now being uploaded. */
+  /** Bytes of the local file that is being uploaded. */
   uploadProgress: { path: string; currentSize: number; totalSize: number }
 
   // Navigation

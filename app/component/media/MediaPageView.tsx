@@ -5,6 +5,7 @@ import { w1 } from '../screenScale'
 import { GlassButton } from './GlassButton'
 import { ImageZoomPager } from './ImageZoomPager'
 import { type MediaPlace, PlaceButton } from './PlaceButton'
+import { DELETED_IN_PAGER } from './pagerOf'
 
 export interface MediaPageParams {
   /** Addresses of pictures. */
@@ -18,8 +19,6 @@ export interface MediaPageParams {
   /** Where the picture was taken. */
   gpsdata?: MediaPlace | null
 }
-
-export const DELETED_IN_PAGER = -2
 
 /** Pictures over the whole screen, to look at, save and delete. */
 export default class MediaPageView extends BaseScreen<MediaPageParams, { list: string[]; index: number }> {

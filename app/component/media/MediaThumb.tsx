@@ -1,13 +1,12 @@
 import { StyleSheet, View } from 'react-native'
 import { emit } from '../../core/events'
-import { isVideo, videoShotImg } from '../../core/utils/mediaAddress'
+import { isVideo } from '../../core/utils/mediaAddress'
 import { CrossIcon } from '../icons'
 import { Press } from '../Press'
-import { w1 } from '../screenScale'
 import { mediaHoc } from './mediaHoc'
 import { NetImage, type NetImageProps } from './NetImage'
-import { PlayMark } from './PlayMark'
 import { pagerOf } from './pagerOf'
+import { VideoCover } from './VideoCover'
 
 export interface MediaThumbProps extends Pick<NetImageProps, 'thumbnailRatio' | 'resizeMode'> {
   source?: { uri?: string | null } | null
@@ -63,16 +62,7 @@ export const MediaThumb = mediaHoc(function MediaThumb(props: MediaThumbProps) {
         onPress={props.onPress ?? (() => open(props, uri))}
       >
         {isVideo(uri) ? (
-          <View style={[inner, styles.video]}>
-            <NetImage
-              {...inner}
-              source={{ uri: props.videoImage || videoShotImg(uri) }}
-              resizeMode="contain"
-            />
-            <View style={styles.mark}>
-              <PlayMark size={w1(30)} />
-            </View>
-          </View>
+          <VideoCover {...inner} address={uri} image={props.videoImage} />
         ) : (
           <NetImage
             {...inner}
@@ -105,8 +95,6 @@ export const MediaThumb = mediaHoc(function MediaThumb(props: MediaThumbProps) {
 })
 
 const styles = StyleSheet.create({
-  video: { backgroundColor: '#eeeeee', overflow: 'hidden' },
-  mark: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   delete: {
     position: 'absolute',
     width: 20,

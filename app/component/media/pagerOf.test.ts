@@ -1,4 +1,4 @@
-import { pagerOf, withoutRemoved } from './pagerOf'
+import { pagerOf, removedPlace } from './pagerOf'
 
 const [V, A, B] = ['https://a.com/v.mp4', 'https://a.com/a.jpg', 'https://a.com/b.jpg']
 
@@ -10,14 +10,11 @@ test.each([
 ])('the pager opens at %s', (_, set, tapped, expected) => expect(pagerOf(set, tapped)).toEqual(expected))
 
 test.each([
-  [[V, A, B], [B], [V, B]],
-  [[A, V, B], [A], [A, V]],
-  [[V, A], [], [V]],
-  [
-    [A, A, V, B],
-    [A, B],
-    [A, V, B],
-  ],
-])('%j with the pictures %j left is %j', (set, remaining, expected) =>
-  expect(withoutRemoved(set, remaining)).toEqual(expected),
+  [[V, A, B], [B], 1],
+  [[A, V, B], [A], 2],
+  [[V, A], [], 1],
+  [[A, V, A, B], [A, B], 2],
+  [[V, A], [A], -1],
+])('of %j the pager left %j: place %i is gone', (set, remaining, place) =>
+  expect(removedPlace(set, remaining)).toBe(place),
 )

@@ -6,8 +6,11 @@ export const pagerOf = (set: string[], tapped: number): { list: string[]; index:
   index: set.slice(0, Math.max(0, tapped)).filter(address => !isVideo(address)).length,
 })
 
-/** The set without the picture that the pager removed; videos keep their places. */
-export const withoutRemoved = (set: string[], remaining: string[]): string[] => {
+/** The code with which the pager reports the pictures that remain after a deletion. */
+export const DELETED_IN_PAGER = -2
+
+/** The place in the set of the picture that the pager removed, or -1. */
+export const removedPlace = (set: string[], remaining: string[]): number => {
   let next = 0
-  return set.filter(address => isVideo(address) || (address === remaining[next] && ++next))
+  return set.findIndex(address => !isVideo(address) && address !== remaining[next++])
 }

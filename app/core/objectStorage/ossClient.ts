@@ -1,7 +1,6 @@
 import type { StorageCredentials } from '../calls/media'
 import { STORAGE_DOMAIN } from '../config'
 import { headersOfFile } from '../contentType'
-import { emit } from '../events'
 import { sendFile } from '../native/sendFile'
 import { authorizationOf, pathOfObject } from './signature'
 
@@ -15,9 +14,14 @@ const bucketAddress = ({ bucket, region }: StorageCredentials) =>
 export const baseAddress = (credentials: StorageCredentials): string =>
   (credentials.domain || bucketAddress(credentials)).replace(/\/+$/, '')
 
-/** The client of the object storage. While a file is sent it emits `uploadProgress`. */
+/** The client of the object storage. */
 export const ossClient = {
-  async uploadObjectAsync(credentials: StorageCredentials, sourceFile: string, ossFile: string) {
+  async uploadObjectAsync(
+    credentials: StorageCredentials,
+    sourceFile: string,
+    ossFile: string,
+    onProgress?: (currentSize: number, totalSize: number) => void,
+  ): Promise<void> {
     const headers: Record<string, string> = {
       ...headersOfFile(sourceFile),
       'x-oss-content-sha256': 'UNSIGNED-PAYLOAD',
@@ -33,8 +37,7 @@ export const ossClient = {
     const { status } = await sendFile(sourceFile, `${endpoint}/${pathOfObject(ossFile)}`, {
       verb: 'PUT',
       headers,
-      onProgress: (currentSize, totalSize) =>
-        emit('uploadProgress', { path: sourceFile, currentSize, totalSize }),
+      onProgress,
     })
     if (status !== 200) throw new Error(`object storage: ${status}`)
   },

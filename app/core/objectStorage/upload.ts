@@ -1,6 +1,7 @@
 import { failed, succeeded, tell } from '../answer'
 import type { Answer, Failure, Params, Success } from '../call'
 import { mediaCalls, PICTURE_ALLOWED, type StorageCredentials } from '../calls/media'
+import { emit } from '../events'
 import { httpClient } from '../httpClient'
 import { editPicture } from '../native/editPicture'
 import { within } from '../pictureEdits'
@@ -49,12 +50,19 @@ const checked = async <Out extends Partial<UploadResult>>(
   return uploaded
 }
 
-const uploadOne = async (path: string, folder?: string | null): Promise<Answer<UploadResult>> => {
+/** `file` is what leaves the phone: `path` itself, or a smaller copy of it. */
+const uploadOne = async (
+  path: string,
+  folder?: string | null,
+  file = path,
+): Promise<Answer<UploadResult>> => {
   const credentials = await getCredentials()
   if (!credentials.success) return credentials
-  const key = objectKey(path, folder)
+  const key = objectKey(file, folder)
+  const onProgress = (currentSize: number, totalSize: number) =>
+    emit('uploadProgress', { path, currentSize, totalSize })
   try {
-    await ossClient.uploadObjectAsync(credentials.data, path, key)
+    await ossClient.uploadObjectAsync(credentials.data, file, key, onProgress)
   } catch {
     kept = null
     return UPLOAD_ERROR
@@ -65,10 +73,14 @@ const uploadOne = async (path: string, folder?: string | null): Promise<Answer<U
 }
 
 /** One after another; the first failure ends it. */
-const uploadAll = async (paths: string[], folder?: string | null): Promise<Answer<UploadResult[]>> => {
+const uploadAll = async (
+  paths: string[],
+  folder?: string | null,
+  files = paths,
+): Promise<Answer<UploadResult[]>> => {
   const results: UploadResult[] = []
-  for (const path of paths) {
-    const answer = await uploadOne(path, folder)
+  for (const [i, path] of paths.entries()) {
+    const answer = await uploadOne(path, folder, files[i])
     if (!answer.success) return answer
     results.push(answer.data)
   }
@@ -104,7 +116,7 @@ export const uploadImages = async (
   failure?: Failure | null,
 ) => {
   const ready = await Promise.all(paths.map(path => smallEnough(path, maxWidth, maxHeight))).catch(() => null)
-  return tell(ready ? await uploadAll(ready, folder) : UPLOAD_ERROR, success, failure)
+  return tell(ready ? await uploadAll(paths, folder, ready) : UPLOAD_ERROR, success, failure)
 }
 
 /** The way through a service of the platform instead of the storage itself. */

@@ -1,0 +1,16 @@
+import { MediaUploadPicker, type MediaUploadPickerProps } from './MediaUploadPicker'
+
+/** A tile for pictures only: avatars, covers, photos of cards. */
+export function MediaPickerGrid(props: Omit<MediaUploadPickerProps, 'mediaType'>) {
+  return (
+    <MediaUploadPicker
+      borderRadius={3}
+      borderColor="#cccccc"
+      uploadPath="image"
+      textIntro="图片"
+      noticeEnding="已取消该图片上传，请修改后重新上传!"
+      {...props}
+      mediaType="image"
+    />
+  )
+}

@@ -1,0 +1,74 @@
+import Images from 'lucide-react-native/icons/image-plus'
+import Film from 'lucide-react-native/icons/video'
+import { StyleSheet, View } from 'react-native'
+import { isVideo } from '../../core/utils/mediaAddress'
+import { AppText } from '../AppText'
+import { SmallButton } from '../IconButton'
+import { Press } from '../Press'
+import { NetImage } from './NetImage'
+import { UploadLayer } from './UploadLayer'
+import { type UploadTileProps, useUploadTile } from './useUploadTile'
+import { VideoCover } from './VideoCover'
+
+export interface MediaUploadPickerProps extends UploadTileProps {
+  width?: number
+  height?: number
+  borderRadius?: number
+  borderWidth?: number
+  /** Also colours the face of an empty tile. */
+  borderColor?: string
+  /** Caption of an empty tile. */
+  textIntro?: string
+}
+
+const CAPTION = '图片/视频'
+const captions: Record<string, string> = { image: '图片', video: '视频' }
+
+/** A tile that takes pictures and videos, and shows what it has. */
+export function MediaUploadPicker(props: MediaUploadPickerProps) {
+  const { width = 100, height = 100, borderRadius = 8, borderWidth = 1, borderColor = '#eeeeee' } = props
+  const { source, mediaType, textIntro = CAPTION } = props
+  const { progress, edit, remove, empty, showAdd, showDelete } = useUploadTile(props)
+  const inner = { width: width - 2 * borderWidth, height: height - 2 * borderWidth, borderRadius }
+  const caption = (textIntro === CAPTION && captions[mediaType ?? '']) || textIntro
+  const Icon = mediaType === 'video' ? Film : Images
+  const tint = borderColor === '#eeeeee' ? '#A0A0A0' : borderColor
+
+  return (
+    <Press
+      guard={2000}
+      activeOpacity={0.9}
+      onPress={edit}
+      accessibilityLabel={`${empty ? '添加' : '更换'}${caption}`}
+      style={{ width, height, borderRadius, borderWidth, borderColor, overflow: 'hidden' }}
+    >
+      {isVideo(source?.uri) && <VideoCover {...inner} address={source!.uri!} />}
+      {!empty && !isVideo(source?.uri) && <NetImage {...inner} source={source} onErrorDefault />}
+      {empty && showAdd && !progress && (
+        <View style={styles.face}>
+          <Icon size={Math.min(width, height) / 3} color={tint} strokeWidth={1.3} />
+          {Boolean(caption) && <AppText style={[styles.caption, { color: tint }]}>{caption}</AppText>}
+        </View>
+      )}
+      {!empty && showDelete && !progress && (
+        <View style={styles.delete}>
+          <SmallButton
+            onPress={remove}
+            backgroundColor="#fb5d55"
+            stroke="#FFFFFF"
+            width={12}
+            height={12}
+            padding={6}
+          />
+        </View>
+      )}
+      {progress && <UploadLayer {...progress} />}
+    </Press>
+  )
+}
+
+const styles = StyleSheet.create({
+  face: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 4 },
+  caption: { fontSize: 10, lineHeight: 14 },
+  delete: { position: 'absolute', top: 0, right: 0 },
+})

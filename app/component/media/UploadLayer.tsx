@@ -1,0 +1,29 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { AppText } from '../AppText'
+import type { UploadProgress } from './pickAndUpload'
+
+/** Lies over a tile while it is busy. */
+export function UploadLayer({ percent, index, total }: UploadProgress) {
+  return (
+    <View style={styles.layer} testID="uploading">
+      <ActivityIndicator color="#FFFFFF" size="small" />
+      {total > 0 && (
+        <>
+          <AppText style={styles.text}>上传中...</AppText>
+          <AppText style={styles.text}>{`${index}/${total}  ${percent}%`}</AppText>
+        </>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  layer: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 2,
+    backgroundColor: '#525758AA',
+  },
+  text: { color: '#FFFFFF', fontSize: 12, lineHeight: 16 },
+})

@@ -1,0 +1,99 @@
+import Images from 'lucide-react-native/icons/image-plus'
+import Film from 'lucide-react-native/icons/video'
+import type { ReactNode } from 'react'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { isVideo, videoShotImg } from '../../core/utils/mediaAddress'
+import { AppText } from '../AppText'
+import { CrossIcon } from '../icons'
+import { Press } from '../Press'
+import { w1 } from '../screenScale'
+import { NetImage } from './NetImage'
+import { type UploadTileProps, useUploadTile } from './useUploadTile'
+
+export interface VideoTileProps extends UploadTileProps {
+  width?: number
+  height?: number
+  borderRadius?: number
+  borderWidth?: number
+  borderColor?: string
+  /** The face of the empty tile. */
+  customUploadView?: ReactNode
+}
+
+interface Frame {
+  frame: ViewStyle
+  /** Room that the picture leaves at every side. */
+  inset: number
+}
+
+function Tile({ frame, inset, ...props }: VideoTileProps & Frame) {
+  const { width = 100, height = 100, borderRadius = 3, borderColor = '#cccccc', source, mediaType } = props
+  const { progress, edit, remove, empty, showAdd, showDelete } = useUploadTile(props)
+  const Icon = mediaType === 'image' ? Images : Film
+  const uri = source?.uri ?? ''
+  return (
+    <Press
+      guard={2000}
+      activeOpacity={0.9}
+      onPress={edit}
+      accessibilityLabel={empty ? '添加' : '更换'}
+      style={[styles.tile, { borderColor, borderRadius }, frame]}
+    >
+      {empty
+        ? showAdd &&
+          !progress &&
+          (props.customUploadView ?? (
+            <Icon size={Math.min(width, height)} color={borderColor} strokeWidth={1} />
+          ))
+        : !progress && (
+            <NetImage
+              source={{ uri: isVideo(uri) ? videoShotImg(uri) : uri }}
+              width={width - 2 * inset}
+              height={height - 2 * inset}
+              borderRadius={borderRadius}
+              resizeMode="contain"
+            />
+          )}
+      {!empty && showDelete && !progress && (
+        <Press onPress={remove} accessibilityLabel="删除" hitSlop={8} style={styles.delete}>
+          <CrossIcon width={8} height={8} strokeWidth={1.5} stroke="#FFFFFF" />
+        </Press>
+      )}
+      {progress && (
+        <View style={styles.percent}>
+          <AppText style={styles.percentText}>{`${progress.percent}%`}</AppText>
+        </View>
+      )}
+    </Press>
+  )
+}
+
+/** A tile without a frame line, for one picture with a face of its own. */
+export function VideoTile(props: VideoTileProps) {
+  const { width = 100, height = 100 } = props
+  return <Tile {...props} frame={{ width, height }} inset={0} />
+}
+
+/** The same with a frame line; its width is in design units. */
+export function VideoTile2(props: VideoTileProps) {
+  const { width = 100, height = 100, borderWidth = 0 } = props
+  const frame = { width: w1(width), height, borderWidth, paddingHorizontal: 8, paddingTop: 8 }
+  return <Tile {...props} frame={frame} inset={borderWidth} />
+}
+
+const styles = StyleSheet.create({
+  tile: { alignItems: 'center', justifyContent: 'center' },
+  delete: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    width: 16,
+    height: 16,
+    borderRadius: 8,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#a0a0a0',
+  },
+  percent: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+  percentText: { color: '#999999', fontSize: 10, textAlign: 'center' },
+})

@@ -1,0 +1,106 @@
+import { ask } from '../../core/dialog'
+import { pictures } from '../../core/native/pictures'
+import type { PickedMedia, PickOrder } from '../../core/native/types'
+import { allowed } from '../../core/permissionPrompt'
+import { toast } from '../../core/toast'
+
+/** Beside these, the system's own picker and cropper decide how they look. */
+export interface PickerOptions {
+  count?: number
+  /** Offers the camera beside the album. */
+  isCamera?: boolean
+  /** Cuts pictures to the frame `CropW` × `CropH`, in pixels. */
+  isCrop?: boolean
+  CropW?: number
+  CropH?: number
+  /** Percent. */
+  quality?: number
+  isCompress?: boolean
+  /** Longest video in seconds. */
+  durationLimit?: number
+  /** The most videos among the picked items. */
+  videoCount?: number
+}
+
+/** `error` is set when the user left without a choice or the picking failed; nobody shows it. */
+export type Picked = (error: unknown, items?: PickedMedia[]) => void
+
+type Kind = PickOrder['kinds'][number]
+type Pick = (order: PickOrder) => Promise<PickedMedia[] | null>
+
+const CANCELLED = 'cancelled'
+const takes: Record<Kind, string> = { images: '拍照', videos: '拍视频' }
+
+const orderOf = (kinds: Kind[], options: PickerOptions): PickOrder => {
+  const { count = 1, isCrop, CropW, CropH, quality = 90, isCompress = true, durationLimit } = options
+  return {
+    kinds,
+    count,
+    frame: isCrop && CropW && CropH ? { width: CropW, height: CropH } : undefined,
+    quality: isCompress ? quality : 100,
+    longest: durationLimit,
+  }
+}
+
+/** What the system's picker cannot be told. */
+const fitting = (items: PickedMedia[], { durationLimit = 0, videoCount = 0 }: PickerOptions) => {
+  const short = items.filter(({ duration = 0 }) => !durationLimit || duration <= durationLimit * 1000)
+  if (short.length < items.length) toast(`请选择${durationLimit}秒以内的视频`)
+  let videos = 0
+  const few = short.filter(({ duration }) => !duration || !videoCount || ++videos <= videoCount)
+  if (few.length < short.length) toast(`最多选择${videoCount}个视频`)
+  return few
+}
+
+const pick = async (by: Pick, order: PickOrder, options: PickerOptions, callback: Picked) => {
+  let items: PickedMedia[]
+  try {
+    items = fitting((await by(order)) ?? [], options)
+  } catch (error) {
+    return callback(error || CANCELLED)
+  }
+  if (items.length) callback(null, items)
+  else callback(CANCELLED)
+}
+
+/** Without the permission for the camera, the user may still go another way. */
+const take = async (
+  kind: Kind,
+  order: PickOrder,
+  options: PickerOptions,
+  callback: Picked,
+  onCancel: () => void,
+) => {
+  if (!(await allowed(['camera'], { onSettings: () => callback(CANCELLED), onCancel }))) return
+  pick(pictures.take, { ...order, kinds: [kind], count: 1 }, options, callback)
+}
+
+const open = (kinds: Kind[]) => (options: PickerOptions, callback: Picked) => {
+  const order = orderOf(kinds, options)
+  const fromAlbum = () => {
+    pick(pictures.choose, order, options, callback)
+  }
+  if (!options.isCamera) return fromAlbum()
+  ask({
+    sheet: true,
+    buttons: [
+      ...kinds.map(kind => ({
+        label: takes[kind],
+        onPress: () => take(kind, order, options, callback, fromAlbum),
+      })),
+      { label: '从手机相册选择', onPress: fromAlbum },
+    ],
+    onDismiss: () => callback(CANCELLED),
+  })
+}
+
+/** Chooses pictures and videos of the phone, or takes them. Uploads nothing. */
+export const imagePicker = {
+  showImagePicker: open(['images']),
+  showVideoPicker: open(['videos']),
+  showPicker: open(['images', 'videos']),
+  /** The camera at once. */
+  openCamera: (options: PickerOptions, callback: Picked) => {
+    take('images', orderOf(['images'], options), options, callback, () => callback(CANCELLED))
+  },
+}

@@ -1,0 +1,145 @@
+import type { Failure, Success } from '../../core/call'
+import { mediaCalls } from '../../core/calls/media'
+import { listen } from '../../core/events'
+import type { PickedMedia } from '../../core/native/types'
+import { type UploadResult, uploadFile, uploadFiles } from '../../core/objectStorage/upload'
+import { service } from '../../core/service'
+import { d } from '../../core/state'
+import { toast } from '../../core/toast'
+import { AlertDialogNotice } from '../../core/utils/alerts'
+import { isImage, isVideo } from '../../core/utils/mediaAddress'
+import { imagePicker, type PickerOptions } from './imagePicker'
+import { PICTURE_LIMITS, type PictureLimits, type Refusal, refusalNotice, refusalOf } from './pictureLimits'
+import { longestOf, type VideoLimits, videoRefusal } from './videoLimits'
+
+const { convert_vod_info } = service(mediaCalls)
+const LONG = 3500
+
+type Send<Paths, Out> = (
+  paths: Paths,
+  folder: string,
+  success: Success<Out>,
+  failure: Failure,
+) => unknown
+
+export interface MediaOrder
+  extends Partial<PictureLimits>,
+    Partial<VideoLimits>,
+    Pick<PickerOptions, 'count' | 'isCompress' | 'durationLimit' | 'videoCount'> {
+  /** Pictures and videos when none is given; "camera" opens the camera at once. */
+  mediaType?: 'image' | 'video' | 'camera' | null
+  /** Both above 0: pictures are cut to this frame. */
+  imageWidth?: number
+  imageHeight?: number
+  /** Serves where one file may be chosen, `uploads` where more. */
+  upload?: Send<string, UploadResult>
+  uploads?: Send<string[], UploadResult[]>
+  /** Folder of the object storage. */
+  uploadPath?: string
+  /** End of the notice about refused pictures. */
+  noticeEnding?: string
+}
+
+/** Percent of the present file, its place, and how many there are. */
+export interface UploadProgress {
+  percent: number
+  index: number
+  total: number
+}
+
+export interface Uploaded {
+  addresses: string[]
+  /** The local files, in the same order. */
+  paths: string[]
+}
+
+const pickers = {
+  image: imagePicker.showImagePicker,
+  video: imagePicker.showVideoPicker,
+  camera: imagePicker.openCamera,
+}
+
+const choose = (order: MediaOrder) =>
+  new Promise<PickedMedia[]>(done => {
+    const {
+      mediaType,
+      count,
+      isCompress,
+      durationLimit = 10_800,
+      videoCount,
+      imageWidth,
+      imageHeight,
+    } = order
+    const frame = { isCrop: Boolean(imageWidth && imageHeight), CropW: imageWidth, CropH: imageHeight }
+    const show = mediaType ? pickers[mediaType] : imagePicker.showPicker
+    show({ count, isCamera: true, isCompress, durationLimit, videoCount, ...frame }, (error, files = []) =>
+      done(error ? [] : files),
+    )
+  })
+
+/** The accepted files. The user is told of the others; a refused video ends the look through the files. */
+export const checkMediaFiles = (files: PickedMedia[], order: MediaOrder = {}): PickedMedia[] => {
+  const limits: PictureLimits = { ...PICTURE_LIMITS, ...order }
+  const { uptime = 60_000, uptimePublic = 300_000 } = order
+  const longest = {
+    uptime: longestOf(uptime, d.videoTime),
+    uptimePublic: longestOf(uptimePublic, d.videoTime),
+  }
+  const accepted: PickedMedia[] = []
+  const refusals: Refusal[] = []
+  for (const file of files) {
+    const refusal = isImage(file.uri) && refusalOf(file, limits)
+    const message = isVideo(file.uri)
+      ? videoRefusal(file.duration, longest, Boolean(d.isPublicTagCode))
+      : null
+    if (message !== null) {
+      toast(message, LONG)
+      break
+    }
+    if (refusal) refusals.push(refusal)
+    else accepted.push(file)
+  }
+  if (refusals.length) {
+    const { noticeEnding = '已取消上传该图片，请修改后重新上传!' } = order
+    AlertDialogNotice('图片上传错误提示', refusalNotice(refusals, limits, noticeEnding))
+  }
+  return accepted
+}
+
+const send = (paths: string[], order: MediaOrder) =>
+  new Promise<UploadResult[]>((done, fail) => {
+    const { count = 1, upload = uploadFile, uploads = uploadFiles, uploadPath = 'media' } = order
+    const failure: Failure = (_, __, message) => fail(new Error(message))
+    if (count === 1) upload(paths[0], uploadPath, (_, __, ___, result) => done([result]), failure)
+    else uploads(paths, uploadPath, (_, __, ___, results) => done(results), failure)
+  })
+
+/**
+ * Lets the user choose media, checks and uploads them. Answers null when nothing was uploaded; the user
+ * then knows why.
+ */
+export const pickAndUpload = async (
+  order: MediaOrder,
+  onProgress?: (progress: UploadProgress) => void,
+): Promise<Uploaded | null> => {
+  const files = checkMediaFiles(await choose(order), order)
+  if (!files.length) return null
+  const paths = files.map(({ uri }) => uri).slice(0, order.count ?? 1)
+  onProgress?.({ percent: 0, index: 1, total: paths.length })
+  const stop = listen('uploadProgress', ({ path, currentSize, totalSize }) => {
+    const index = paths.indexOf(path) + 1
+    const percent = Math.floor((currentSize / totalSize) * 100)
+    if (index) onProgress?.({ percent, index, total: paths.length })
+  })
+  try {
+    const results = await send(paths, order)
+    const addresses = results.map(({ oss, url }) => oss || url)
+    for (const address of addresses) if (isVideo(address)) convert_vod_info(address)
+    return { addresses, paths }
+  } catch (error) {
+    toast((error as Error).message || '编辑错误')
+    return null
+  } finally {
+    stop()
+  }
+}
