@@ -1,11 +1,13 @@
 /** Gathers the routes of all features. Screens open each other by these names, never by import. */
 
 import { componentRoutes } from './component/routes'
+import { mediaRoutes } from './component/media/routes'
 import { listRoutes } from './large_list/routes'
 import { shellRoutes } from './shell/routes'
 import { walletRoutes } from './wallet/routes'
 
 export const routes = {
+  ...mediaRoutes,
   ...listRoutes,
   ...shellRoutes,
   ...componentRoutes,

@@ -4,6 +4,7 @@ import { Buttons } from './Buttons'
 import { Dialogs } from './Dialogs'
 import { Foundation } from './Foundation'
 import { Lists } from './Lists'
+import { Pictures, Uploads, Videos } from './Media'
 import { PageStates } from './PageStates'
 import { Places } from './Places'
 import { Widgets } from './Widgets'
@@ -18,4 +19,7 @@ export const sections: [title: string, Section: ComponentType][] = [
   ['小组件', Widgets],
   ['列表', Lists],
   ['地点', Places],
+  ['图片', Pictures],
+  ['视频', Videos],
+  ['上传', Uploads],
 ]

@@ -14,7 +14,7 @@ interface Props {
 export function FastThumbImage({ source, width = screenSize().width / 3, height = width }: Props) {
   const address = resizeImg(toUrl(source), w1(250), w1(250), 'fill')
   return (
-    <View style={{ width, height, backgroundColor: '#eeeeee' }}>
+    <View style={{ width, height, borderRadius: 5, backgroundColor: '#eeeeee' }}>
       <Image
         source={address}
         recyclingKey={address}

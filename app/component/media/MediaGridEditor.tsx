@@ -67,6 +67,8 @@ export function MediaGridEditor(props: MediaGridEditorProps) {
           <MediaThumb
             width={side}
             height={side}
+            borderWidth={0}
+            borderRadius={8}
             source={{ uri }}
             data={i}
             index={i}

@@ -15,12 +15,7 @@ import { longestOf, type VideoLimits, videoRefusal } from './videoLimits'
 const { convert_vod_info } = service(mediaCalls)
 const LONG = 3500
 
-type Send<Paths, Out> = (
-  paths: Paths,
-  folder: string,
-  success: Success<Out>,
-  failure: Failure,
-) => unknown
+type Send<Paths, Out> = (paths: Paths, folder: string, success: Success<Out>, failure: Failure) => unknown
 
 export interface MediaOrder
   extends Partial<PictureLimits>,

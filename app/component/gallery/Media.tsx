@@ -1,0 +1,166 @@
+import { useRef, useState } from 'react'
+import { View } from 'react-native'
+import { HOST, OBJECTS } from '../../core/config'
+import { emit } from '../../core/events'
+import { fileNameOf } from '../../core/utils/mediaAddress'
+import { AppText } from '../AppText'
+import { ListCell } from '../ListCell'
+import { AutoSizeImage } from '../media/AutoSizeImage'
+import { FastThumbImage } from '../media/FastThumbImage'
+import { MediaGridEditor } from '../media/MediaGridEditor'
+import { MediaPickerGrid } from '../media/MediaPickerGrid'
+import { MediaThumb } from '../media/MediaThumb'
+import { NetImage } from '../media/NetImage'
+import { VideoItem } from '../media/VideoItem'
+import { VideoTile, VideoTile2 } from '../media/VideoTile'
+import { PlusBoxIcon } from '../PlusBoxIcon'
+import { w1 } from '../screenScale'
+import { colors, type } from '../theme'
+import { Sample } from './Sample'
+
+const photo = (icons: string, variant = 0) => `${HOST}/pictures/goods/${icons}/${variant}.png`
+const video = `${OBJECTS}/demo/fruit.mp4`
+const old = `${OBJECTS}/demo/fruit.avi`
+const set = [video, photo('peach'), photo('grapes', 1), photo('watermelon', 2)]
+const place = { address: '杭州市 西湖区 文三路 90号', lng: '120.13', lat: 30.28 }
+
+const open = (name: string, options: object) => emit('NavView', { func: 'navigate', name, options })
+
+export function Pictures() {
+  return (
+    <>
+      <Sample title="NetImage" row>
+        <NetImage source={{ uri: photo('peach') }} width={72} height={72} borderRadius={8} />
+        <NetImage source={{ uri: photo('running-shoe') }} width={72} height={72} borderRadius={36} />
+        <NetImage source={{ uri: photo('watch') }} width={72} height={72} borderTopLeft={24} />
+        <NetImage
+          source={{ uri: `${HOST}/nowhere.png` }}
+          width={72}
+          height={72}
+          borderRadius={8}
+          onErrorDefault
+        />
+      </Sample>
+      <Sample title="FastThumbImage" row>
+        {[1, 2, 3].map(variant => (
+          <FastThumbImage key={variant} source={photo('tangerine', variant)} width={w1(96)} />
+        ))}
+      </Sample>
+      <Sample title="MediaThumb：点开图片或视频" row>
+        {set.map((uri, index) => (
+          <MediaThumb
+            key={uri}
+            source={{ uri }}
+            width={w1(70)}
+            height={w1(70)}
+            borderRadius={6}
+            list={set}
+            index={index}
+          />
+        ))}
+      </Sample>
+      <Sample title="AutoSizeImage">
+        <AutoSizeImage source={`${HOST}/pictures/detail/peach.grapes/0.png`} width={w1(319)} />
+      </Sample>
+    </>
+  )
+}
+
+export function Videos() {
+  const item = useRef<VideoItem>(null)
+  return (
+    <>
+      <Sample title="VideoItem：先封面，后视频；旧格式等平台转码" row>
+        <VideoItem source={{ uri: video }} width={w1(100)} height={w1(178)} borderRadius={8} showPoster />
+        <VideoItem
+          source={{ uri: video }}
+          width={w1(100)}
+          height={w1(178)}
+          borderRadius={8}
+          paused={false}
+          muted
+          repeat
+          ref={item}
+        />
+        <VideoItem
+          source={{ uri: old }}
+          width={w1(100)}
+          height={w1(178)}
+          borderRadius={8}
+          paused={false}
+          muted
+          repeat
+        />
+      </Sample>
+      <Sample title="播放页">
+        <ListCell
+          title="AliyunPlayView"
+          onPress={() => open('AliyunPlayView', { url: video, downLoadVideo: true })}
+        />
+        <ListCell
+          title="PlayVideoView"
+          onPress={() =>
+            open('PlayVideoView', { source: { uri: video, titleStr: '果园采摘', gpsdata: place } })
+          }
+        />
+        <ListCell
+          title="无法播放"
+          onPress={() => open('PlayVideoView', { source: { uri: `${OBJECTS}/nowhere.mp4`, titleStr: '' } })}
+        />
+      </Sample>
+    </>
+  )
+}
+
+export function Uploads() {
+  const [list, setList] = useState(set.slice(0, 3))
+  const [avatar, setAvatar] = useState<string | null>(null)
+  const [licence, setLicence] = useState<string | null>(null)
+  return (
+    <>
+      <Sample title="MediaGridEditor">
+        <MediaGridEditor data={list} size={6} off={w1(56)} onSave={setList} />
+        <AppText style={[type.note, { color: colors.muted }]} testID="form">
+          {`表单：${list.map(fileNameOf).join('、')}`}
+        </AppText>
+      </Sample>
+      <Sample title="MediaPickerGrid · VideoTile · VideoTile2 · PlusBoxIcon" row>
+        <MediaPickerGrid
+          source={{ uri: avatar }}
+          textIntro="头像"
+          imageWidth={1080}
+          imageHeight={1080}
+          uploadPath="merchant/enter"
+          onSave={(_, address) => setAvatar(address)}
+        />
+        <VideoTile
+          source={{ uri: licence }}
+          mediaType="image"
+          width={w1(180)}
+          height={100}
+          borderRadius={8}
+          customUploadView={
+            <View style={{ alignItems: 'center' }}>
+              <PlusBoxIcon
+                width={w1(180)}
+                height={100}
+                text="上传营业执照"
+                stroke={colors.hint}
+                borderRadius={8}
+              />
+            </View>
+          }
+          onSave={(_, address) => setLicence(address)}
+        />
+        <VideoTile2
+          source={{ uri: licence }}
+          mediaType="image"
+          width={48}
+          height={48}
+          borderWidth={1}
+          onSave={(_, address) => setLicence(address)}
+        />
+      </Sample>
+    </>
+  )
+}
