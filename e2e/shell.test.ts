@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
-import { openView, person, picture } from './person'
+import { control, openView, person, picture } from './person'
 
 test('a new user sees the guide once', async () => {
   const page = await person({ guide: true })
@@ -22,4 +22,21 @@ test('a route without a screen says so and leaves the client usable', async () =
   await page.keyboard.press('Escape')
   await page.getByRole('tab', { name: '首页' }).waitFor()
   await picture(page, 'tabs')
+})
+
+test('a screen whose code cannot be had says so, and opens at the next try', async () => {
+  const page = await person()
+  await page.route(/KitGallery/, route => route.abort())
+  await openView(page, 'KitGallery')
+  await page.getByText('页面加载失败，请检查网络后重试').waitFor()
+  await page.unroute(/KitGallery/)
+  await openView(page, 'KitGallery')
+  await page.getByText('按钮', { exact: true }).waitFor()
+})
+
+test('the main tabs are there when the platform does not answer the start-up', async () => {
+  await control('next', { path: '/remote/init/data', status: 503, times: 5 })
+  const page = await person()
+  await page.getByRole('tab', { name: '首页' }).waitFor()
+  assert.equal(await page.getByText('网络状态异常').count(), 0)
 })

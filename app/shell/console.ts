@@ -1,10 +1,14 @@
 import { SERVER_NAME } from '../core/config'
 import { emit } from '../core/events'
 
-/** Test builds can open any screen from the browser's console: `openView('KitGallery')`. */
+const openView = (name: string, options?: object) => emit('NavView', { func: 'navigateAuto', name, options })
+
+/**
+ * What test builds offer in the browser's console: `openView('KitGallery')` opens any screen, and
+ * `await globalData()` answers the shared data and all service members.
+ */
 export const serveConsole = (): void => {
   if (SERVER_NAME !== 'test') return
-  Object.assign(globalThis, {
-    openView: (name: string, options?: object) => emit('NavView', { func: 'navigateAuto', name, options }),
-  })
+  const globalData = async () => (await import('../core/globalData')).globalData
+  Object.assign(globalThis, { openView, globalData })
 }

@@ -1,0 +1,51 @@
+/**
+ * Everything that the client's screens share, as one object: the data record with its persistence, and
+ * the service members. It stands on top of the core: modules of the core import each other, never this.
+ * Test builds offer it in the browser's console.
+ */
+import { certCheck } from './account/certCheck'
+import { logout } from './account/logout'
+import { profile } from './account/profile'
+import { login, register } from './account/register'
+import { encryPt, initRsa, loadServerKey } from './account/serverKey'
+import { cardCalls } from './calls/cards'
+import { catalogueCalls } from './calls/catalogue'
+import { certificationCalls } from './calls/certification'
+import { enterpriseCalls } from './calls/enterprise'
+import { goodsCalls } from './calls/goods'
+import { groupCalls } from './calls/groups'
+import { messageCalls } from './calls/messages'
+import { sessionCalls } from './calls/session'
+import { userDataCalls } from './calls/userData'
+import { places } from './places'
+import { service } from './service'
+import { getSettlementSum } from './settlement'
+import { d, load, save, saves } from './state'
+
+export const globalData = {
+  ...service({
+    ...catalogueCalls,
+    ...certificationCalls,
+    ...enterpriseCalls,
+    ...sessionCalls,
+    ...userDataCalls,
+    ...messageCalls,
+    ...groupCalls,
+    ...cardCalls,
+    ...goodsCalls,
+  }),
+  ...places,
+  d,
+  save,
+  saves,
+  load,
+  encryPt,
+  rsa: loadServerKey,
+  initRsa,
+  register,
+  login,
+  profile,
+  logout,
+  certCheck,
+  getSettlementSum,
+}
