@@ -17,8 +17,7 @@ export type PurchaseCheck = keyof typeof MESSAGES | ''
 
 const KINDS = ['virtual', 'deposit', 'logistics', 'service', 'estate', 'fresh']
 
-/** Whether goods of a kind can be sold at all. */
-export const isSellable = (typeCode?: string): boolean => KINDS.includes(typeCode ?? '')
+const isSellable = (typeCode?: string): boolean => KINDS.includes(typeCode ?? '')
 
 const check = (event: GoodsEvent, num: number, stock: number): PurchaseCheck => {
   const { merchant, product } = event
