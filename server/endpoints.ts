@@ -14,6 +14,7 @@ import { mapTiles } from './map/tiles'
 import { mediaEndpoints, uploadPage } from './media'
 import { messageEndpoints } from './messages'
 import { objectPage } from './objects'
+import { olderMessageEndpoints } from './olderMessages'
 import type { Page } from './page'
 import { cashierPage, payOrderEndpoints } from './payOrders'
 import { picturePage } from './pictures/page'
@@ -41,6 +42,7 @@ export const endpoints: Endpoint[] = [
   ...radarEndpoints,
   ...userDataEndpoints,
   ...messageEndpoints,
+  ...olderMessageEndpoints,
   ...groupEndpoints,
   ...wechatEndpoints,
   ...payOrderEndpoints,

@@ -5,7 +5,7 @@
 import type { PlaceTag } from './calls/places'
 import type { PublicKey } from './cipher'
 import { SERVER_NAME, SHOPPING } from './config'
-import type { MessageCounters } from './types/counters'
+import type { MessageCounters, UserMessage } from './types/counters'
 import type { Scene } from './types/navigation'
 import type { CustomerDots, StoreDots } from './types/orderDots'
 import type { AreaTree, City, Position } from './types/places'
@@ -151,6 +151,10 @@ export const initialData = () => ({
   // Messages and counters
   personalMsgTipsData: {} as Partial<MessageCounters>,
   allMessageCount: 0,
+  /** Messages of the older kind. Kept. */
+  messageSystemList: [] as UserMessage[],
+  messageUserList: [] as UserMessage[],
+  messageBiddingList: [] as UserMessage[],
   newMessageSystemCount: 0,
   newMessageUserCount: 0,
   newMessageBiddingCount: 0,

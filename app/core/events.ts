@@ -3,7 +3,7 @@
  * an event that nobody can name in advance does not exist.
  */
 import type { Toast } from './toast'
-import type { MessageCounterEvents } from './types/counters'
+import type { MessageCounterEvents, OlderCounters } from './types/counters'
 import type { ImMessageNotice } from './types/groups'
 import type { NavView, SharedPage } from './types/navigation'
 import type { CustomerDots, StoreDots } from './types/orderDots'
@@ -11,7 +11,7 @@ import type { City, LocationRecord } from './types/places'
 import type { PushEvents } from './types/pushes'
 import type { User } from './types/user'
 
-export interface AppEvents extends MessageCounterEvents, PushEvents, StoreDots, CustomerDots {
+export interface AppEvents extends MessageCounterEvents, OlderCounters, PushEvents, StoreDots, CustomerDots {
   // Layers that the app draws above all screens
   toast: Toast
   /** Other dialogs wait to be answered. */

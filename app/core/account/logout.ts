@@ -53,6 +53,9 @@ const PERSONAL = [
 
 /** The same, for fields that are also kept on the phone. */
 const PERSONAL_KEPT = [
+  'messageSystemList',
+  'messageUserList',
+  'messageBiddingList',
   'esignSubmitData',
   'merchantInfo',
   'merchantOrderNotice',

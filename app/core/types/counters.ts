@@ -1,3 +1,5 @@
+import type { Flag } from './basics'
+
 /** What waits for the user, as the server counts it. */
 export interface MessageCounters {
   clerkApplyCount: number
@@ -61,4 +63,24 @@ export interface MessageCounterEvents {
   msgCenter_jobAdCount: number
   msgCenter_merchantInfoChange: null
   msgCenter_unread_bMainMineTab: number
+}
+
+/** A message of the older kind, apart from the message centre. */
+export interface UserMessage {
+  id: string
+  type: 'system' | 'user' | 'bidding'
+  readed: Flag
+}
+
+/** Counters of messages and tasks, kept beside the message centre. */
+export interface OlderCounters {
+  newMessageSystemCount: number
+  newMessageUserCount: number
+  newMessageBiddingCount: number
+  newMessageCount: number
+  task_ds_active: number
+  task_d_finished: number
+  task_s_finished: number
+  task_ds_matter: number
+  newTaskCount: number
 }

@@ -1,0 +1,43 @@
+import { get, gives, type Page, params } from '../call'
+import type { UserMessage } from '../types/counters'
+
+export interface TaskCount {
+  role: 'd' | 's' | 'ds'
+  status: 'active' | 'finished' | 'matter'
+  results: { count: number }[]
+}
+
+export interface DemandFilter {
+  sex?: string
+  birthdayStart?: string
+  birthdayEnd?: string
+  lng?: number
+  lat?: number
+  distance?: number
+}
+
+/** Messages and tasks from before the message centre. */
+export const olderMessageCalls = {
+  userMessages: get(
+    '/remote/userMessage/myPage',
+    params<{ types: string; pageIndex: number; pageLimit: number }>,
+    gives<Page<UserMessage>>,
+  ),
+  /** `taskSearchs` is JSON text. */
+  taskUnreadCounts: get('/remote/task/unreadCounts', params<{ taskSearchs: string }>, gives<TaskCount[]>),
+  demandTasks: get(
+    '/remote/task/demandTask/page',
+    params<
+      DemandFilter & {
+        userTags?: string
+        tags?: string
+        pageIndex: number
+        pageLimit: number
+        sortField?: string
+        sortOrder?: string
+        excludeUserId?: string
+      }
+    >,
+    gives<Page<{ id: string }>>,
+  ),
+}
