@@ -15,7 +15,7 @@ export type PageState = (typeof PageStatus)[keyof typeof PageStatus]
 
 export const multiStateColors = {
   background_native: colors.surface,
-  text_import9: colors.hint,
+  text_import9: colors.main,
   text_import: colors.text,
   white: colors.surface,
 }

@@ -11,7 +11,7 @@ const nothing = () => {}
 export function Bars() {
   return (
     <>
-      <Sample title="NavBar">
+      <Sample title="NavBar" wide>
         <NavBar
           leftView={<BackButton onPress={nothing} />}
           titleView="收货地址"

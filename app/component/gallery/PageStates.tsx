@@ -55,7 +55,7 @@ export function PageStates() {
       <Sample title="SkeletonRows">
         <SkeletonRows count={3} />
       </Sample>
-      <Sample title="SkeletonCards">
+      <Sample title="SkeletonCards" wide>
         <SkeletonCards count={2} />
       </Sample>
     </>
