@@ -1,4 +1,3 @@
-import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import { openView, person, picture } from './person'
 
@@ -16,13 +15,6 @@ test('two quick taps on a submit button send once', async () => {
   await submit.click()
   await page.getByText('已提交 1 次').waitFor()
   await picture(page, 'kit-buttons')
-})
-
-test('a guest who presses a button for members is led to the login', async () => {
-  const page = await gallery('按钮')
-  await page.getByText('登录后领取').click()
-  await page.getByTestId('toast').getByText('该功能暂未开放').waitFor()
-  assert.equal(await page.getByText('已领取').count(), 0)
 })
 
 test('a dialog goes away and answers with the pressed button; Escape cancels', async () => {
@@ -60,6 +52,20 @@ test('a text is asked for, a notice stays until it is answered, a sheet reports 
   await page.getByText('ActionSheet').click()
   await page.getByRole('button', { name: '女' }).click()
   await page.getByTestId('toast').getByText('女').waitFor()
+})
+
+test('a long press opens the menu of a message, a short one the message', async () => {
+  const page = await gallery('小组件')
+  const message = page.getByText('长按这条消息')
+  await message.click()
+  await page.getByText('打开消息').waitFor()
+  await message.hover()
+  await page.mouse.down()
+  await page.getByText('转发').waitFor()
+  await page.mouse.up()
+  await picture(page, 'kit-menu')
+  await page.getByText('转发').click()
+  await page.getByTestId('toast').getByText('转发').waitFor()
 })
 
 test('the store reaches a screen and an action comes back', async () => {

@@ -1,6 +1,5 @@
 import { Component } from 'react'
-import { ask, type DialogButton } from '../core/dialog'
-import { colors } from './theme'
+import { ask } from '../core/dialog'
 
 interface Options {
   title?: string
@@ -27,7 +26,7 @@ interface Props extends Options {
 
 /** The dialog that a screen places once and opens with `show`. What it is given there wins for that showing. */
 export class AlertDialog extends Component<Props> {
-  private close?: () => void
+  private close?: () => boolean
 
   componentDidMount() {
     if (this.props.bShowDefault) this.show({})
@@ -39,38 +38,20 @@ export class AlertDialog extends Component<Props> {
 
   /** Without options it closes an open dialog. */
   show(options?: Options): void {
-    const open = this.close
-    open?.()
-    this.close = undefined
-    if (open && !options) return
+    const wasOpen = this.close?.()
+    if (wasOpen && !options) return
 
-    const {
-      sureText = '确定',
-      cancelText = '取消',
-      bShowCancel = true,
-      blankSpaceCanClose = true,
-      ...rest
-    } = {
-      ...this.props,
-      ...options,
-    }
-    const left = (then?: (() => void) | null) => () => {
-      this.close = undefined
-      then?.()
-    }
-    const cancel: DialogButton = {
-      label: cancelText,
-      color: rest.cancelTextColor,
-      onPress: left(rest.onPressCancel),
-    }
-    const sure: DialogButton = { label: sureText, color: rest.sureTextColor, onPress: left(rest.onPressSure) }
+    const all = { ...this.props, ...options }
+    const { sureText = '确定', cancelText = '取消', bShowCancel = true, blankSpaceCanClose = true } = all
+    const cancel = { label: cancelText, color: all.cancelTextColor, onPress: all.onPressCancel }
+    const sure = { label: sureText, color: all.sureTextColor, onPress: all.onPressSure }
     this.close = ask({
-      title: rest.title,
-      description: rest.description,
-      subDescription: rest.subDescription,
+      title: all.title,
+      description: all.description,
+      subDescription: all.subDescription,
       buttons: bShowCancel ? [cancel, sure] : [sure],
-      onDismiss: blankSpaceCanClose ? left() : undefined,
-      backdrop: rest.backgroundColor ?? colors.mask,
+      onDismiss: blankSpaceCanClose ? () => {} : undefined,
+      backdrop: all.backgroundColor,
     })
   }
 

@@ -36,10 +36,8 @@ export const closeDialog = (dialog: Dialog): boolean => {
 }
 
 /** Shows a dialog, after those that wait already. Answers the function that takes it away unanswered. */
-export const ask = (dialog: Dialog): (() => void) => {
+export const ask = (dialog: Dialog): (() => boolean) => {
   waiting = [...waiting, dialog]
   emit('dialogs')
-  return () => {
-    closeDialog(dialog)
-  }
+  return () => closeDialog(dialog)
 }

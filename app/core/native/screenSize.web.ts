@@ -1,4 +1,10 @@
 import { Dimensions } from 'react-native'
 
+/** In a wide window the client keeps the measures of a large phone. */
+const WIDEST = 480
+
 /** The page is the screen: a browser calls the monitor by that name. */
-export const screenSize = (): { width: number; height: number } => Dimensions.get('window')
+export const screenSize = (): { width: number; height: number } => {
+  const { width, height } = Dimensions.get('window')
+  return { width: Math.min(width, WIDEST), height }
+}
