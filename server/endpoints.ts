@@ -1,3 +1,4 @@
+import { addressEndpoints } from './account/addresses'
 import type { Endpoint } from './answers'
 import { cardEndpoints } from './cards/endpoints'
 import { catalogueEndpoints } from './catalogue'
@@ -28,6 +29,7 @@ import { wechatEndpoints } from './wechat'
 /** Everything that the local platform answers, feature by feature. */
 export const endpoints: Endpoint[] = [
   ...sessionEndpoints,
+  ...addressEndpoints,
   ...galleryEndpoints,
   ...mediaEndpoints,
   ...placeEndpoints,

@@ -1,6 +1,6 @@
 import { placeCalls } from './calls/places'
 import { service } from './service'
-import { d, save } from './state'
+import { d, load, save } from './state'
 import type { AreaTree } from './types/places'
 import { areaTree } from './utils/places'
 
@@ -26,4 +26,12 @@ export const addressProvinceCityArea = async (callback?: (tree: AreaTree) => voi
   if (!answer.success || !answer.data) return
   const tree = areaTree(answer.data)
   if (!(await save('shippingAddress01', tree))) callback?.(tree)
+}
+
+/** The areas that the client holds or has kept; fresh ones where there are none. Null when those fail too. */
+export const loadAreas = async (): Promise<AreaTree | null> => {
+  const held = d.shippingAddress01 ?? (await load('shippingAddress01'))
+  if (held?.shipAddress?.length) return held
+  await addressProvinceCityArea()
+  return d.shippingAddress01
 }

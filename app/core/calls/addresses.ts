@@ -1,0 +1,43 @@
+import { get, gives, post } from '../call'
+import type { ShippingAddressRecord } from '../types/address'
+
+export const addressCalls = {
+  /** An empty `id` makes a new address; `isDefault` 1 makes it the user's default one. */
+  saveAddress: post(
+    '/remote/personal/address/save',
+    (
+      id: string,
+      linkman: string,
+      phone: string,
+      provinceName: string,
+      provinceCode: string,
+      cityName: string,
+      cityCode: string,
+      areaName: string,
+      areaCode: string,
+      address: string,
+      isDefault: number,
+    ) => ({
+      id,
+      linkman,
+      phone,
+      provinceName,
+      provinceCode,
+      cityName,
+      cityCode,
+      areaName,
+      areaCode,
+      address,
+      isDefault,
+    }),
+    gives<ShippingAddressRecord>,
+  ),
+  addressList: get('/remote/personal/address/list', () => ({}), gives<ShippingAddressRecord[]>),
+  deleteAddress: post('/remote/personal/address/delete', (id: string) => ({ id }), gives<null>),
+  /** Null while the user has saved none. */
+  customer_address_default: get(
+    '/remote/personal/address/default',
+    () => ({}),
+    gives<ShippingAddressRecord | null>,
+  ),
+}
