@@ -9,6 +9,7 @@ import { CountdownButton } from '../CountdownButton'
 import { CountdownTimer } from '../CountdownTimer'
 import { MusicButton } from '../MusicButton'
 import { PopoverMenu } from '../PopoverMenu'
+import { SwitchButton } from '../SwitchButton'
 import { w1 } from '../screenScale'
 import { TextButton } from '../TextButton'
 import { colors, radius } from '../theme'
@@ -26,6 +27,11 @@ export function Widgets() {
         <CheckBox ref={consent} bIsSelectDefault={false} />
         <TextButton label="已阅读并同意" margin={0} onPress={() => consent.current?.setSelectStatus()} />
         <CheckBox />
+      </Sample>
+      <Sample title="SwitchButton" row>
+        <SwitchButton onCheckChangeListener={isOn => toast(isOn ? '已开启' : '已关闭')} />
+        <SwitchButton state={0} />
+        <SwitchButton lock />
       </Sample>
       <Sample title="CountBadge" row>
         {[9, 10, 100].map(count => (
