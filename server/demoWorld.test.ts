@@ -6,6 +6,7 @@ import { goodsCalls } from '../app/core/calls/goods'
 import { merchantCalls } from '../app/core/calls/merchants'
 import { endpoints } from './endpoints'
 import { enterprises } from './enterprises/enterprises'
+import { findObject } from './objectStore'
 import { people } from './people'
 import { kinds } from './pictures/kinds'
 import { demoWorld } from './testing'
@@ -17,7 +18,7 @@ test('no two services share an address', () => {
   expect(places.filter((place, at) => places.indexOf(place) !== at)).toEqual([])
 })
 
-test('every picture that the records name can be drawn', async () => {
+test('every picture and film that the records name is there', async () => {
   const { world, ask } = demoWorld()
   const records = [
     ...people(world).values(),
@@ -35,6 +36,8 @@ test('every picture that the records name can be drawn', async () => {
     ([, { kind, names, variant }]) => !kinds[kind]?.(names.split('.'), Number(variant)),
   )
   expect(missing.map(([address]) => address)).toEqual([])
+  const films = new Set(JSON.stringify(records).match(/demo\/\w+\.mp4/g))
+  expect([...films].filter(key => !findObject(world, key))).toEqual([])
 })
 
 test('every type and every state of enterprise is there', () => {
