@@ -55,6 +55,23 @@ export const person = async ({ guide = false } = {}): Promise<Page> => {
 export const openView = (page: Page, name: string, options?: object): Promise<void> =>
   page.evaluate(([route, params]) => (globalThis as any).openView(route, params), [name, options] as const)
 
+/** Signs in as the owner of a phone number, whose password is that of the demo accounts. */
+export const signIn = async (page: Page, phone: string, password = '123456'): Promise<void> => {
+  await openView(page, 'Login', { notSwitchClient: true })
+  await page.getByText('手机登录', { exact: true }).click()
+  await enterByPhone(page, phone, password)
+}
+
+/** Fills in the phone login that is open, and waits until the user is signed in and its screen has gone. */
+export const enterByPhone = async (page: Page, phone: string, password = '123456'): Promise<void> => {
+  const field = page.getByPlaceholder('请输入手机号')
+  await field.fill(phone)
+  await page.getByPlaceholder('请输入登录密码').fill(password)
+  await page.getByRole('checkbox', { name: '同意用户协议' }).last().click()
+  await page.getByRole('button', { name: '登录', exact: true }).click()
+  await field.waitFor({ state: 'detached' })
+}
+
 /** Keeps a picture of the screen in the folder that PICTURES names. */
 export const picture = async (page: Page, name: string): Promise<void> => {
   if (!PICTURES) return

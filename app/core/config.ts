@@ -32,7 +32,8 @@ export const VERSION = '4.0.04'
 /** Page that offers a newer version. */
 export const DOWNLOAD = process.env.EXPO_PUBLIC_DOWNLOAD ?? `${HOST}/download`
 /** Opens this app from WeChat. */
-export const UNIVERSAL_LINK = process.env.EXPO_PUBLIC_UNIVERSAL_LINK ?? `${HOST}/app/`
+export const UNIVERSAL_LINK =
+  process.env.EXPO_PUBLIC_UNIVERSAL_LINK ?? `${HOST}/.well-known/apple-app-site-association`
 
 /** Pages of the learning garden lie under another path in the test environment. */
 export const LEARNING_PAGES = `${process.env.EXPO_PUBLIC_HOST_H5 ?? HOST}${

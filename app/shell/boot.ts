@@ -1,10 +1,10 @@
+import { reachUser } from '../core/account/reachUser'
 import { wxAppId } from '../core/appConstants'
 import { catalogueCalls } from '../core/calls/catalogue'
 import { sessionCalls } from '../core/calls/session'
-import { BUSINESS, netIp, netPort, SHOPPING, UNIVERSAL_LINK } from '../core/config'
+import { BUSINESS, SHOPPING, UNIVERSAL_LINK } from '../core/config'
 import { emit } from '../core/events'
 import { loginIm, updateMsgSetting } from '../core/im'
-import { netSocket } from '../core/native/netSocket'
 import { wechat } from '../core/native/wechat'
 import { loadPagedCache } from '../core/pagedCache'
 import { pushService } from '../core/pushService'
@@ -51,12 +51,8 @@ const restoreSession = async () => {
   configureStore().dispatch(userInfoAction(d.user))
 }
 
-const reachUser = () => {
-  pushService.init(deviceId => {
-    if (!d.user?.id) return
-    netSocket.init(String(d.user.id), deviceId)
-    netSocket.connect(netIp, netPort)
-  })
+const greetUser = () => {
+  pushService.init(reachUser)
   if (!d.user?.id) return
   updateMsgSetting()
   emit('FocusStore')
@@ -121,7 +117,7 @@ const guard = async (work: () => unknown) => {
 export const boot = async ({ init, finish }: Steps): Promise<boolean> => {
   await guard(restoreSession)
   await guard(() => init?.())
-  await guard(reachUser)
+  await guard(greetUser)
   await guard(settleMode)
   guard(readSwitches)
   guard(meetWechat)

@@ -8,7 +8,7 @@ import { d, saves } from '../state'
 import type { User } from '../types/user'
 import { random } from '../utils/random'
 import { profile } from './profile'
-import { encryPt, loadServerKey } from './serverKey'
+import { encryPt, serverKey } from './serverKey'
 
 const KEY_LENGTH = 16
 
@@ -22,26 +22,36 @@ const takeSession = (http: typeof d.http, ssdid: string | null) => {
   ])
 }
 
-/**
- * Carries out a login or a registration: `send` gets the fresh exchange key, encrypted, and calls the
- * service. The session's secret comes back under that key. When the user's record cannot be loaded, the
- * login has failed and the former credentials are put back.
- */
-export const loginWith = async (
-  send: (sealedKey: string) => Promise<Answer<LoginAnswer>>,
-  failureText = '登录失败!',
+/** Takes the session that a service has opened and loads its user. */
+const openSession = async (
+  { id, principal, safety, salt, ssdid }: LoginAnswer,
+  key: string,
+  failureText: string,
 ): Promise<Answer<User>> => {
-  if (!(await loadServerKey())) return refused(failureText)
-  const key = random(KEY_LENGTH)
-  const answer = await send(encryPt(key))
-  if (!answer.success) return answer
-  const { id, principal, safety, salt, ssdid } = answer.data
   const digestKey = aesDecrypt(salt, utf8ToBytes(key))
   if (!digestKey) return refused(failureText)
 
   const before = { http: d.http, ssdid: d.ssdid }
   const unsaved = await takeSession({ principal, digestKey, safety }, ssdid)
-  const loaded = unsaved ? refused(failureText) : await profile(null, null, id)
-  if (!loaded.success) await takeSession(before.http, before.ssdid)
-  return loaded
+  const user = unsaved ? refused(failureText) : await profile(null, null, id)
+  if (!user.success) await takeSession(before.http, before.ssdid)
+  return user
+}
+
+/**
+ * Carries out a login or a registration: `send` gets the fresh exchange key, encrypted, and calls the
+ * service. The session's secret comes back under that key. When the user's record cannot be loaded, the
+ * login has failed and the former credentials are put back. A service may answer without data that the
+ * account still needs something; nobody is signed in then.
+ */
+export const loginWith = async <T extends LoginAnswer | null>(
+  send: (sealedKey: string) => Promise<Answer<T>>,
+  failureText = '登录失败!',
+): Promise<Answer<User | Extract<T, null>>> => {
+  const loaded = await serverKey()
+  if (!loaded.success) return loaded
+  const key = random(KEY_LENGTH)
+  const answer = await send(encryPt(key))
+  if (!answer.success || answer.data === null) return answer as Answer<Extract<T, null>>
+  return openSession(answer.data, key, failureText)
 }

@@ -1,0 +1,56 @@
+import Eye from 'lucide-react-native/icons/eye'
+import EyeClosed from 'lucide-react-native/icons/eye-closed'
+import { type ComponentProps, type ReactNode, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../component/AppText'
+import { AppTextInput } from '../../component/AppTextInput'
+import { Press } from '../../component/Press'
+import { w1 } from '../../component/screenScale'
+import { colors, radius, type } from '../../component/theme'
+
+interface Props extends ComponentProps<typeof AppTextInput> {
+  /** Stands before the entry, in a column that all rows of a form share. */
+  label?: string
+  /** Hides the entry; a button beside it shows it. */
+  secret?: boolean
+  /** Stands after the entry. */
+  children?: ReactNode
+}
+
+/** A row of a form: with a label a line of a card, without one a box of its own. */
+export function Field({ label, secret = false, children, ...input }: Props) {
+  const [isHidden, setHidden] = useState(secret)
+  const Icon = isHidden ? EyeClosed : Eye
+  return (
+    <View style={label ? styles.line : styles.box}>
+      {Boolean(label) && <AppText style={styles.label}>{label}</AppText>}
+      <AppTextInput {...input} secureTextEntry={isHidden} style={styles.input} />
+      {secret && (
+        <Press
+          guard={0}
+          onPress={() => setHidden(!isHidden)}
+          accessibilityLabel={isHidden ? '显示密码' : '隐藏密码'}
+          style={styles.eye}
+        >
+          <Icon size={w1(20)} color={colors.hint} strokeWidth={1.6} />
+        </Press>
+      )}
+      {children}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: {
+    height: w1(52),
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: w1(16),
+    borderRadius: radius.card,
+    backgroundColor: colors.sunken,
+  },
+  line: { height: w1(56), flexDirection: 'row', alignItems: 'center', marginHorizontal: w1(16) },
+  label: { ...type.label, width: w1(96), color: colors.title },
+  input: { flex: 1, minWidth: 0, height: '100%', fontSize: 16 },
+  eye: { height: '100%', paddingLeft: w1(12), justifyContent: 'center' },
+})

@@ -1,0 +1,43 @@
+import { bindInviteCode } from '../../core/account/inviteCode'
+import { reachUser } from '../../core/account/reachUser'
+import { emit } from '../../core/events'
+import { loginIm } from '../../core/im'
+import { d, save } from '../../core/state'
+
+export interface LoginOptions {
+  /** The user is not asked in which role he wants to go on. */
+  notSwitchClient?: boolean
+}
+
+const LOGINS = ['Login', 'LoginPhone', 'Register']
+
+/** Back to where the login was asked for. Drawn inside another screen, there is nothing to close. */
+const exitLogin = ({ notSwitchClient }: LoginOptions) => {
+  const others = d.scenes.findLastIndex(({ routeName }) => !LOGINS.includes(routeName))
+  for (let count = d.scenes.length - 1 - others; count > 0; count--) emit('NavView', { func: 'pop' })
+  if (d.user?.merchants?.length) emit('ChooseClient', { notSwitchClient })
+}
+
+const noteCertifiedPhone = () => {
+  if (d.user?.phone) d.certPhoneStatus = 1
+}
+
+/** Ends every login, once `http` and `user` are saved. One step that fails does not stop the others. */
+export const finishLogin = async (options: LoginOptions = {}): Promise<void> => {
+  const steps = [
+    () => save('loginTime', Date.now()),
+    reachUser,
+    () => emit('onLoginSuccess'),
+    () => void loginIm(),
+    noteCertifiedPhone,
+    () => void bindInviteCode(),
+    () => exitLogin(options),
+  ]
+  for (const step of steps) {
+    try {
+      await step()
+    } catch (error) {
+      console.error('after the login', error)
+    }
+  }
+}
