@@ -23,7 +23,7 @@ export const wxMinAppIdMerchant = process.env.EXPO_PUBLIC_WX_MINI_APP_MERCHANT ?
 export const minCode_promoter = 'pages/promoter/invite'
 
 /** Picture of a group that has none. */
-export const defaultGroupImage = `${HOST}/pictures/group.svg`
+export const defaultGroupImage = `${HOST}/pictures/logo/speech-balloon/0.png`
 
 /** Root of the industry tree, shown as "全部". */
 export const ROOT_TAG = 'merchant'

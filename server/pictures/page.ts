@@ -7,7 +7,7 @@ const WIDTHS = [120, 240, 360, 600, 900]
 
 /** The object storage makes smaller copies on request: "?x-oss-process=image/resize,w_300". */
 const widthOf = (query: string) => {
-  const asked = Number(/[,/]w_(\d+)/.exec(query)?.[1] ?? 600)
+  const asked = Number(/(?:[,/]|%2C|%2F)w_(\d+)/i.exec(query)?.[1] ?? 600)
   return WIDTHS.find(width => width >= asked) ?? WIDTHS.at(-1)!
 }
 
@@ -32,7 +32,7 @@ const find = async (path: string, width: number): Promise<Picture | null> => {
 export const picturePage: Page = {
   path: '/pictures/',
   async handle({ url, response }) {
-    const picture = await find(url.pathname, widthOf(decodeURIComponent(url.search)))
+    const picture = await find(url.pathname, widthOf(url.search))
     if (!picture) return void response.writeHead(404).end()
     response.writeHead(200, { 'content-type': picture.type, 'cache-control': 'public, max-age=86400' })
     response.end(picture.body)

@@ -8,7 +8,7 @@ export const fashion = {
   logistics | original      | 轻量双肩包 20L               | 装得下电脑，也装得下一场雨       | 199   | 72    | 颜色:墨绿,沙色      | backpack compass           | 全国包邮   | 配件     |
   logistics | inreward 12+20 | 跑团定制队服 10件起         | 印上你们的名字                   | 129   | 300   | 尺码:S,M,L,XL       | running-shirt trophy       |            | 服装     |
   logistics | original      | 遮阳跑步帽                   | 帽檐软，可以折进口袋             | 59    | 130   | 颜色:白,黑,湖蓝     | billed-cap sun             | 全国包邮   | 配件     |
-  service   | original      | 足型测量与步态分析           | 先认识自己的脚，再买鞋           | 0.01  | 50    |                     | footprints running-shoe    |            | 到店     |
+  service   | original      | 足型测量与步态分析           | 先认识自己的脚，再买鞋           | 0.01  | 50    |                     | stopwatch running-shoe     |            | 到店     |
   logistics | original      | 儿童运动鞋 魔术贴            | 自己穿，自己脱                   | 189   | 90    | 尺码:28,30,32       | running-shoe balloon       | 全国包邮   | 跑鞋     |
   logistics | original      | 轻跑 3 断码清仓              | 只剩大码，先到先得               | 199   | 3     |                     | running-shoe               | 全国包邮   | 跑鞋     | off`,
 

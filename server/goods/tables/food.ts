@@ -26,7 +26,7 @@ export const food = {
   logistics | original      | 桂花龙井 冷泡茶包 15枚       | 凉水一冲，三分钟出味             | 49    | 260   |                     | beverage-box blossom       |            | 花茶     |
   logistics | inreward 10+18 | 茶山认养 一年一垄           | 你的名字，写在那垄茶前面         | 999   | 30    |                     | seedling potted-plant      |            | 绿茶     |
   logistics | original      | 手作紫砂壶 西施 200ml        | 出水利落，握着趁手               | 328   | 12    | 泥料:朱泥,紫泥      | teapot                     |            | 茶器     |
-  service   | original      | 茶山半日 采茶炒茶体验        | 上午采，中午炒，下午喝           | 158   | 24    | 人数:单人,亲子两人+120 | sun-behind-cloud herb teapot |        | 体验     |
+  service   | original      | 茶山半日 采茶炒茶体验        | 上午采，中午炒，下午喝           | 158   | 24    | 人数:单人,亲子两人+120 | herb sun teapot             |        | 体验     |
   logistics | original      | 蜂蜜柚子茶 500g              | 冬天桌上应该有一罐               | 38    | 140   |                     | honey-pot lemon            |            | 花茶     |
   logistics | original -5   | 白瓷盖碗 三件套              | 薄到能看见茶色                   | 88    | 64    |                     | teacup-without-handle      |            | 茶器     |
   logistics | original      | 陈年白茶饼 2019 350g         | 越放越好喝                       | 268   | 33    |                     | moon-cake herb             |            |          | off`,
@@ -40,7 +40,7 @@ export const food = {
   logistics | original      | 挂耳咖啡 云南日晒 10包       | 办公室也能喝到店里的味道         | 59    | 120   | 烘焙:浅烘,中烘      | hot-beverage cookie        |            | 现萃咖啡 |`,
 
   M1004: `
-  logistics | rebate 4      | 冷吃兔 麻辣鲜香 250g         | 自贡师傅守着锅炒                 | 39.9  | 210   | 辣度:微辣,中辣,特辣 | pot-of-food hot-pepper     |            | 川味熟食 |
+  logistics | rebate 4      | 冷吃兔 麻辣鲜香 250g         | 自贡师傅守着锅炒                 | 39.9  | 210   | 辣度:微辣,中辣,特辣 | poultry-leg hot-pepper     |            | 川味熟食 |
   logistics | original      | 郫县豆瓣 三年陈              | 一勺下去，锅就活了               | 28    | 180   |                     | jar hot-pepper             |            | 调味     |
   logistics | original      | 火锅底料 牛油 500g           | 在家，也要吃得过瘾               | 32.8  | 400   | 辣度:微辣,中辣,特辣 | pot-of-food                |            | 调味     |
   logistics | original      | 怪味花生 罐装                | 停不下来的那种怪                 | 15.9  | 350   |                     | peanuts beer-mug           |            | 零食     |

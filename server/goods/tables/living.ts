@@ -21,7 +21,7 @@ export const living = {
   logistics | original      | 拍立得相机 送10张相纸        | 洗出来的，才叫照片               | 569   | 31    | 颜色:奶白,薄荷      | camera-with-flash framed-picture | 全国包邮 | 影像 |
   logistics | inreward 30+50 | 声野 Pro 监听耳机           | 录音棚里用的那一副               | 1599  | 20    |                     | headphone control-knobs    | 全国包邮   | 耳机     |
   logistics | original      | 智能手表 血氧监测            | 抬手，就知道昨晚睡得怎么样       | 799   | 44    | 表带:海蓝,曜黑      | watch beating-heart        | 全国包邮   | 穿戴     |
-  virtual   | original      | 音乐会员 年卡                | 兑换码即时到账                   | 128   | 999   |                     | musical-notes ticket       |            | 会员     |`,
+  virtual   | original      | 音乐会员 年卡                | 兑换码即时到账                   | 128   | 999   |                     | optical-disk musical-notes       |            | 会员     |`,
 
   M1018: `
   logistics | original      | 安抚小熊 可机洗              | 陪睡，陪哭，陪长大               | 89    | 120   |                     | teddy-bear balloon         |            | 玩具     |
