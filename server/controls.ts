@@ -1,13 +1,16 @@
 import type { Control, Steering } from './control'
+import { pushControls } from './push/controls'
 import { sessions } from './sessions'
 import { wechatControls } from './wechat'
 
 /** Operations of the control door, by name. */
 export const makeControls = (steering: Steering): Record<string, Control> => ({
   ...wechatControls,
+  ...pushControls,
   reset(_, world) {
     steering.clear()
     world.reset()
+    world.line.setWeather({})
   },
   /** {path, delay?, status?, resultCode?, message?, data?, times?} */
   next: order => steering.order(order),

@@ -6,7 +6,7 @@ const port = Number(process.env.PORT ?? 8600)
 const client = process.env.METRO ? Number(process.env.METRO) : resolve('dist/web')
 const release = process.env.NODE_ENV === 'production'
 
-startPlatform({ port, client, control: !release }).then(
+startPlatform({ port, pushPort: 9091, client, control: !release }).then(
   ({ address }) => {
     console.log(`\n汀岚云集  ${address}\n\n演示账号（密码 123456）`)
     for (const { phone, nickname, about } of demoPeople)

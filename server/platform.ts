@@ -16,6 +16,8 @@ export interface Options {
   port: number
   /** Folder of the browser build, or the port of the bundler that serves it. */
   client: string | number
+  /** Port of the push line; another free one where it is taken. */
+  pushPort?: number
   /** Absent from a release. */
   control?: boolean
 }
@@ -49,12 +51,14 @@ const reply = (response: ServerResponse, status: number, record: object) => {
 const pause = (milliseconds: number) => new Promise(done => setTimeout(done, milliseconds))
 
 /** The local platform: all that the outside world supplies, in one process on one port. */
-export const startPlatform = async ({ port, client, control = true }: Options) => {
+export const startPlatform = async ({ port, client, pushPort = 0, control = true }: Options) => {
   const world = new World()
+  const linePort = await world.line.open(pushPort)
+  const page = (html: string) => html.replace('<head>', `<head><meta name="push-port" content="${linePort}">`)
   const steering = new Steering()
   const controls = makeControls(steering)
   const byPath = new Map<string, Endpoint>(endpoints.map(e => [`${e.verb} ${ROOT}${e.path}`, e]))
-  const files = typeof client === 'number' ? metroProxy(client) : fileServer(client, html => html)
+  const files = typeof client === 'number' ? metroProxy(client, page) : fileServer(client, page)
 
   const serve = async (request: IncomingMessage, url: URL, body: string) => {
     const endpoint = byPath.get(`${request.method} ${url.pathname}`)
@@ -104,6 +108,7 @@ export const startPlatform = async ({ port, client, control = true }: Options) =
     address,
     world,
     close: () => {
+      world.line.close()
       server.closeAllConnections()
       return new Promise(done => server.close(done))
     },

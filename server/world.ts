@@ -1,3 +1,5 @@
+import { PushLine } from './push/line'
+
 /**
  * What the platform knows, in memory. Every feature keeps its own piece, seeded on first use:
  *
@@ -5,6 +7,8 @@
  *   carts(world).get(user.id)
  */
 export class World {
+  /** Lines to the clients' devices; they outlive a reset. */
+  readonly line = new PushLine()
   private pieces = new Map<symbol, unknown>()
   /** Milliseconds by which the control door has moved the clock. */
   shift = 0
