@@ -10,6 +10,7 @@ import { feedEndpoints } from './feeds'
 import { galleryEndpoints } from './gallery'
 import { goodsEndpoints } from './goods/endpoints'
 import { groupEndpoints } from './groups'
+import { learningPage } from './learning/page'
 import { mapSearch } from './map/search'
 import { mapTiles } from './map/tiles'
 import { mediaEndpoints, uploadPage } from './media'
@@ -52,4 +53,12 @@ export const endpoints: Endpoint[] = [
 ]
 
 /** Addresses beside the services: pictures, stored objects, pages that stand in for other apps. */
-export const pages: Page[] = [picturePage, objectPage, uploadPage, mapTiles, mapSearch, cashierPage]
+export const pages: Page[] = [
+  picturePage,
+  objectPage,
+  uploadPage,
+  mapTiles,
+  mapSearch,
+  cashierPage,
+  learningPage,
+]

@@ -7,6 +7,8 @@ import { piece } from './world'
 export const wechat = piece(() => ({
   installed: true,
   opened: [] as { userName?: string; path?: string }[],
+  /** What was shared, and whether into a chat or to Moments. */
+  shared: [] as { scene: string; message: unknown }[],
 }))
 
 export const wechatEndpoints = answers(wechatStandInCalls, {
@@ -15,6 +17,10 @@ export const wechatEndpoints = answers(wechatStandInCalls, {
     wechat(world).opened.push(target)
     return { errCode: 0 }
   },
+  share({ scene = '', message = '' }, { world }) {
+    wechat(world).shared.push({ scene, message: JSON.parse(message) })
+    return null
+  },
 })
 
 export const wechatControls: Record<string, Control> = {
@@ -22,4 +28,6 @@ export const wechatControls: Record<string, Control> = {
   wechat({ installed }, world) {
     wechat(world).installed = installed
   },
+  /** What was shared with WeChat. */
+  wechatShares: (_, world) => wechat(world).shared,
 }

@@ -1,5 +1,5 @@
 /** Identities, names and links of the product. All are settings of the build. */
-import { HOST } from './config'
+import { HOST, PAGES } from './config'
 
 export const APP_NAME = '汀岚云集'
 export const APP_NAME_STRING = APP_NAME
@@ -28,7 +28,7 @@ export const defaultGroupImage = `${HOST}/pictures/logo/speech-balloon/0.png`
 /** Root of the industry tree, shown as "全部". */
 export const ROOT_TAG = 'merchant'
 
-const page = (name: string) => `${HOST}/pages/${name}.html`
+const page = (name: string) => `${PAGES}/pages/${name}.html`
 
 export const link_useAgree = page('agreement')
 export const link_aboutUs = page('about')

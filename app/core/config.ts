@@ -35,10 +35,10 @@ export const DOWNLOAD = process.env.EXPO_PUBLIC_DOWNLOAD ?? `${HOST}/download`
 export const UNIVERSAL_LINK =
   process.env.EXPO_PUBLIC_UNIVERSAL_LINK ?? `${HOST}/.well-known/apple-app-site-association`
 
+/** Host of the platform's web pages: agreements, articles, pay pages. */
+export const PAGES = process.env.EXPO_PUBLIC_HOST_H5 ?? address.pages
 /** Pages of the learning garden lie under another path in the test environment. */
-export const LEARNING_PAGES = `${process.env.EXPO_PUBLIC_HOST_H5 ?? HOST}${
-  SERVER_NAME_H5 === 'test' ? '/testprojectonline' : PROJECT
-}`
+export const LEARNING_PAGES = PAGES + (SERVER_NAME_H5 === 'test' ? '/testprojectonline' : PROJECT)
 
 export const SHOPPING = 'SHOPPING'
 export const BUSINESS = 'BUSINESS'
@@ -57,9 +57,6 @@ export const OBJECTS = process.env.EXPO_PUBLIC_OBJECTS ?? `${HOST}/objects`
  * it uploads go to the address that comes with the credentials, as on the local platform.
  */
 export const STORAGE_DOMAIN = process.env.EXPO_PUBLIC_STORAGE_DOMAIN ?? ''
-
-/** Host of the platform's web pages: agreements, articles, pay pages. */
-export const PAGES = process.env.EXPO_PUBLIC_PAGES ?? address.pages
 
 /** The map's web service, the key for it, and the pictures of the map. */
 export const MAP_SERVICE = process.env.EXPO_PUBLIC_MAP_SERVICE ?? HOST

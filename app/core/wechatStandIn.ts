@@ -8,5 +8,7 @@ const platform = service(wechatStandInCalls)
 export const wechatStandIn: Wechat = {
   registerApp: async () => true,
   isWXAppInstalled: async () => (await platform.installed()).data === true,
+  shareToSession: message => platform.share('session', message),
+  shareToTimeline: message => platform.share('timeline', message),
   launchMiniProgram: async target => (await platform.launchMiniProgram(target)).data ?? { errCode: -1 },
 }

@@ -6,6 +6,7 @@ import { Foundation } from './Foundation'
 import { Lists } from './Lists'
 import { Pictures, Uploads, Videos } from './Media'
 import { PageStates } from './PageStates'
+import { Pages } from './Pages'
 import { Places } from './Places'
 import { Widgets } from './Widgets'
 
@@ -19,6 +20,7 @@ export const sections: [title: string, Section: ComponentType][] = [
   ['小组件', Widgets],
   ['列表', Lists],
   ['地点', Places],
+  ['网页与分享', Pages],
   ['图片', Pictures],
   ['视频', Videos],
   ['上传', Uploads],

@@ -61,16 +61,21 @@ export default class HtmlContent extends BaseScreen<HtmlContentParams> {
     return (
       <View style={styles.screen}>
         <NavBar leftView={this.getBackView()} titleView={title} bShowBottomLine />
-        <WebFrame
-          html={html}
-          url={url}
-          paying={Boolean(orderNum)}
-          onMessage={data => onMessageFunc?.({ nativeEvent: { data } })}
-        />
-        <PlaceButton place={gpsdata} />
+        <View style={styles.page}>
+          <WebFrame
+            html={html}
+            url={url}
+            paying={Boolean(orderNum)}
+            onMessage={data => onMessageFunc?.({ nativeEvent: { data } })}
+          />
+          <PlaceButton place={gpsdata} />
+        </View>
       </View>
     )
   }
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.surface } })
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.surface },
+  page: { flex: 1 },
+})

@@ -8,4 +8,9 @@ export const wechatStandInCalls = {
     params<{ userName: string; path: string }>,
     gives<{ errCode: number }>,
   ),
+  share: post(
+    '/standin/wechat/share',
+    (scene: 'session' | 'timeline', message: object) => ({ scene, message: JSON.stringify(message) }),
+    gives<null>,
+  ),
 }

@@ -1,12 +1,26 @@
 import { wechatStandIn } from '../wechatStandIn'
 import { hostModule } from './hostModule'
 
+/** A link, or a picture, as it appears in a chat or in Moments. */
+export interface WechatMessage {
+  type: 'news' | 'imageUrl'
+  title?: string
+  description?: string
+  webpageUrl?: string
+  thumbImage?: string
+  imageUrl?: string
+}
+
 /** What the client uses of the WeChat app on the phone. */
 export interface Wechat {
   registerApp(appId: string, universalLink: string): Promise<boolean>
   isWXAppInstalled(): Promise<boolean>
   /** `errCode` 0 means opened. */
   launchMiniProgram(target: { userName: string; path: string }): Promise<{ errCode: number | string }>
+  /** Into a chat that the user picks. */
+  shareToSession(message: WechatMessage): Promise<unknown>
+  /** To Moments. */
+  shareToTimeline(message: WechatMessage): Promise<unknown>
 }
 
 export const wechat = hostModule<Wechat>('WechatNativeModule', wechatStandIn)

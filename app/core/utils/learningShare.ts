@@ -1,4 +1,5 @@
 import { jumpHTMLDetail } from '../routing/learning'
+import { isVideo, resizeImg, toSource, videoShotImg } from './mediaAddress'
 
 /** An item of the learning garden, as its services answer it. */
 export interface LearningItem {
@@ -79,3 +80,7 @@ export const shareOfMessage = (message: string, first: LearningShare): LearningS
 
 /** Only items on their own page can be shared. */
 export const isShareable = (url?: string): boolean => (url ?? '').indexOf('learningClassify') > 0
+
+/** The thumbnail of a shared item. */
+export const getResImageInLearning = (icon: string): string =>
+  isVideo(icon) ? toSource(videoShotImg(icon)).uri : resizeImg(icon, 500, 400, 'fill')

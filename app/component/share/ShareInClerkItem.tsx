@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native'
+import type { ShareChannel } from '../../core/types/share'
+import { AppText } from '../AppText'
+import { CrossIcon } from '../icons'
+import { Press } from '../Press'
+import { w1 } from '../screenScale'
+import { friend, link, moments } from './shareTargets'
+
+interface Props {
+  handleShare: (channel: ShareChannel) => void
+  handleShow: () => void
+}
+
+/** Lies over a business card and asks how to share it; the holder shares. */
+export function ShareInClerkItem({ handleShare, handleShow }: Props) {
+  return (
+    <View style={styles.veil}>
+      {[friend, moments, link].map(({ channel, label, Icon }) => (
+        <Press key={channel} guard={2000} data={channel} onPress={handleShare} style={styles.target}>
+          <Icon size={w1(26)} color="#FFFFFF" />
+          <AppText style={styles.label}>{label}</AppText>
+        </Press>
+      ))}
+      <Press guard={2000} onPress={handleShow} accessibilityLabel="关闭" style={styles.close}>
+        <CrossIcon width={w1(12)} height={w1(12)} strokeWidth={1.5} stroke="#FFFFFF" />
+      </Press>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  veil: {
+    ...StyleSheet.absoluteFill,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: w1(15),
+    borderRadius: w1(12),
+    borderColor: '#EEEEEE',
+    backgroundColor: 'rgba(1, 1, 1, 0.6)',
+  },
+  target: { flex: 1, alignItems: 'center' },
+  label: { marginTop: 5, fontSize: 12, color: '#FFFFFF' },
+  close: {
+    position: 'absolute',
+    top: w1(10),
+    right: w1(10),
+    width: w1(30),
+    height: w1(30),
+    borderRadius: w1(15),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(26, 26, 26, 0.44)',
+  },
+})

@@ -1,0 +1,64 @@
+import { Component } from 'react'
+import type { WechatMessage } from '../../core/native/wechat'
+import type { ShareChannel } from '../../core/types/share'
+import { shareToWechat } from '../../core/wechatShare'
+import { AppText } from '../AppText'
+import { ShareSheetView } from './ShareSheetView'
+import { friend, moments } from './shareTargets'
+
+interface Props {
+  title?: string
+  description?: string
+  thumbImage?: string
+  webpageUrl?: string
+  imageUrl?: string
+  /** Shares the picture at `imageUrl`, not the link. */
+  isImage?: boolean
+  /** Closes the sheet. */
+  onPress?: (() => void) | null
+}
+
+/** Shares one picture or one link with WeChat. */
+export class ShareSheet extends Component<Props> {
+  private closing?: ReturnType<typeof setTimeout>
+
+  componentWillUnmount() {
+    clearTimeout(this.closing)
+  }
+
+  private share(scene: 'session' | 'timeline') {
+    const { title = '', description = '', thumbImage = '', webpageUrl = '', imageUrl = '' } = this.props
+    const message: WechatMessage = this.props.isImage
+      ? { type: 'imageUrl', title, description, imageUrl }
+      : { type: 'news', title, description, webpageUrl, thumbImage }
+    this.props.onPress?.()
+    return shareToWechat(scene, message)
+  }
+
+  shareToFriend = () => this.share('session')
+
+  shareToPYQ = () => this.share('timeline')
+
+  Cencel = () => {
+    const { onPress } = this.props
+    if (!onPress) return
+    clearTimeout(this.closing)
+    this.closing = setTimeout(onPress, 1)
+  }
+
+  private choose = (channel: ShareChannel) => {
+    if (channel === 'Friend') this.shareToFriend()
+    else this.shareToPYQ()
+  }
+
+  render() {
+    return (
+      <ShareSheetView
+        header={<AppText style={{ fontSize: 16, color: '#848484' }}>分享到</AppText>}
+        targets={[friend, moments]}
+        onChannel={this.choose}
+        onCancel={this.Cencel}
+      />
+    )
+  }
+}
