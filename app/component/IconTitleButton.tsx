@@ -1,7 +1,7 @@
 import { Component } from 'react'
-import { type ImageResizeMode, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { AppText } from './AppText'
-import { Picture, type PictureSource } from './Picture'
+import { Picture, type PictureProps, type PictureSource } from './Picture'
 import { Press, type PressContract } from './Press'
 import { SelectedMark } from './SelectedMark'
 
@@ -10,7 +10,7 @@ interface Props extends PressContract {
   imageWidth?: number
   imageHeight?: number
   tintColor?: string
-  resizeMode?: ImageResizeMode
+  resizeMode?: PictureProps['resizeMode']
   title?: string
   fontSize?: number
   fontColor?: string

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
-import { type ImageResizeMode, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { AppText } from './AppText'
 import { ArrowRightIcon, StrokeArrowIcon } from './icons'
-import { Picture, type PictureSource } from './Picture'
+import { Picture, type PictureProps, type PictureSource } from './Picture'
 import { Press, type PressContract } from './Press'
 import { w1 } from './screenScale'
 import { colors } from './theme'
@@ -12,7 +12,7 @@ interface Props extends PressContract {
   imageWidth?: number
   imageHeight?: number
   tintColor?: string
-  resizeMode?: ImageResizeMode
+  resizeMode?: PictureProps['resizeMode']
   /** A text or a ready view. */
   title?: ReactNode
   description?: string
