@@ -1,8 +1,8 @@
 import { Component } from 'react'
-import { Animated, PanResponder, StyleSheet } from 'react-native'
+import { Animated, PanResponder, StyleSheet, View } from 'react-native'
 import { useNativeDriver } from '../core/native/animation'
 import { w1 } from './screenScale'
-import { colors } from './theme'
+import { colors, radius, shadow } from './theme'
 
 interface Props {
   /** 1 is on. The switch follows it whenever its holder is drawn anew. */
@@ -127,7 +127,9 @@ export class SwitchButton extends Component<Props, { isOn: boolean }> {
             thumb,
             { borderColor: ThumbBorderColor, transform: [{ translateX: this.thumb }] },
           ]}
-        />
+        >
+          <View style={styles.knob} />
+        </Animated.View>
       </Animated.View>
     )
   }
@@ -135,5 +137,6 @@ export class SwitchButton extends Component<Props, { isOn: boolean }> {
 
 const styles = StyleSheet.create({
   track: { justifyContent: 'center' },
-  thumb: { borderWidth: 1, backgroundColor: '#FFFFFF' },
+  thumb: { borderWidth: 1, padding: 1 },
+  knob: { flex: 1, borderRadius: radius.pill, backgroundColor: '#FFFFFF', ...shadow.card },
 })

@@ -1,0 +1,127 @@
+import { useEffect, useRef, useState } from 'react'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { AppText } from '../../component/AppText'
+import { CrossIcon } from '../../component/icons'
+import { LoadingStateView } from '../../component/LoadingStateView'
+import { Press } from '../../component/Press'
+import { w1 } from '../../component/screenScale'
+import { colors, radius, type } from '../../component/theme'
+import { loadAreas } from '../../core/places'
+import type { AreaNode } from '../../core/types/places'
+import { CapturingList } from './CapturingList'
+
+interface Props {
+  /** The areas on offer; the platform's whole list by default. */
+  Address?: AreaNode[]
+  /** Receives the chosen areas, province first. */
+  commitFun: (path: AreaNode[]) => void
+  dissmissFun: () => void
+}
+
+/** A municipality is its own city: nobody chooses it twice. */
+const chosen = (node: AreaNode): AreaNode[] => {
+  const [only, ...others] = node.children ?? []
+  return only?.children && !others.length ? [node, only] : [node]
+}
+
+/** The picker of province, city and district. It fills the lower half of the screen. */
+export function AddressForm({ Address, commitFun, dissmissFun }: Props) {
+  const { height } = useWindowDimensions()
+  const [areas, setAreas] = useState(Address)
+  const [path, setPath] = useState<AreaNode[]>([])
+  const [level, setLevel] = useState(0)
+  const isDone = useRef(false)
+
+  useEffect(() => {
+    if (!areas) loadAreas().then(tree => setAreas(tree?.shipAddress ?? []))
+  }, [])
+
+  const choose = (node: AreaNode) => {
+    const next = [...path.slice(0, level), ...chosen(node)]
+    if (next.at(-1)!.children?.length) {
+      setPath(next)
+      setLevel(next.length)
+    } else if (!isDone.current) {
+      isDone.current = true
+      commitFun(next)
+    }
+  }
+
+  const options = level ? (path[level - 1].children ?? []) : areas
+  return (
+    <View style={[styles.sheet, { height: height / 2 }]}>
+      <View style={styles.head}>
+        <AppText style={styles.title}>请选择所在地区</AppText>
+        <Press onPress={dissmissFun} accessibilityLabel="关闭" style={styles.close}>
+          <CrossIcon width={w1(12)} height={w1(12)} strokeWidth={1.5} stroke={colors.muted} />
+        </Press>
+      </View>
+      <View style={styles.tabs}>
+        {[...path.map(node => node.label), '请选择'].slice(0, 3).map((label, i) => (
+          <Press key={i} guard={0} onPress={() => setLevel(i)} style={styles.tab}>
+            <AppText numberOfLines={1} style={[type.body, i === level && styles.present]}>
+              {label}
+            </AppText>
+            {i === level && <View style={styles.underline} />}
+          </Press>
+        ))}
+      </View>
+      {options ? (
+        <CapturingList
+          key={`${level}${path[level - 1]?.value}`}
+          data={options}
+          mStyle={styles.list}
+          renderItem={({ item }) => {
+            const isChosen = item.value === path[level]?.value
+            return (
+              <Press guard={0} onPress={() => choose(item)} style={styles.option}>
+                <AppText style={[type.body, isChosen && styles.present]}>{item.label}</AppText>
+              </Press>
+            )
+          }}
+        />
+      ) : (
+        <LoadingStateView />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  sheet: {
+    backgroundColor: colors.surface,
+    borderTopLeftRadius: radius.card,
+    borderTopRightRadius: radius.card,
+    overflow: 'hidden',
+  },
+  head: { height: w1(48), alignItems: 'center', justifyContent: 'center' },
+  title: { ...type.title, color: colors.title },
+  close: {
+    position: 'absolute',
+    right: 0,
+    width: w1(48),
+    height: w1(48),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  tabs: {
+    flexDirection: 'row',
+    paddingHorizontal: w1(16),
+    gap: w1(24),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.line,
+  },
+  tab: { height: w1(40), maxWidth: w1(110), justifyContent: 'center' },
+  present: { color: colors.main, fontWeight: '600' },
+  underline: {
+    position: 'absolute',
+    bottom: 0,
+    left: 0,
+    right: 0,
+    height: 2,
+    borderRadius: 1,
+    backgroundColor: colors.main,
+  },
+  list: { flex: 1 },
+  option: { height: w1(44), paddingHorizontal: w1(16), justifyContent: 'center' },
+})

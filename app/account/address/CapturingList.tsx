@@ -1,0 +1,48 @@
+import { type ReactElement, type Ref, useEffect, useImperativeHandle, useRef } from 'react'
+import { FlatList, type ListRenderItemInfo, type StyleProp, View, type ViewStyle } from 'react-native'
+
+export interface CapturingListHandle {
+  scrollToEnd: () => void
+}
+
+interface Props<T> {
+  data: T[]
+  renderItem: (info: ListRenderItemInfo<T>) => ReactElement | null
+  mStyle?: StyleProp<ViewStyle>
+  /** Shows the end of new items a second after they came. */
+  scrollBottom?: boolean
+  ref?: Ref<CapturingListHandle>
+}
+
+const always = () => true
+const never = () => false
+
+/** A list that keeps its gestures: no scroll view, pager or swipe around it takes them. */
+export function CapturingList<T>({ data, renderItem, mStyle, scrollBottom = false, ref }: Props<T>) {
+  const list = useRef<FlatList<T>>(null)
+  useImperativeHandle(ref, () => ({ scrollToEnd: () => list.current?.scrollToEnd() }))
+
+  useEffect(() => {
+    if (!scrollBottom) return
+    const timer = setTimeout(() => list.current?.scrollToEnd(), 1000)
+    return () => clearTimeout(timer)
+  }, [data, renderItem, scrollBottom])
+
+  return (
+    <View
+      style={mStyle}
+      onStartShouldSetResponder={always}
+      onMoveShouldSetResponder={always}
+      onResponderTerminationRequest={never}
+    >
+      <FlatList
+        ref={list}
+        data={data}
+        renderItem={renderItem}
+        keyExtractor={(_, i) => `item${i}`}
+        showsVerticalScrollIndicator={false}
+        nestedScrollEnabled
+      />
+    </View>
+  )
+}

@@ -1,0 +1,49 @@
+import { createRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { NavBar } from '../../component/NavBar'
+import { colors } from '../../component/theme'
+import type { PickupAddressRecord } from '../../core/types/address'
+import { BaseScreen } from '../../shell/BaseScreen'
+import { LoginGate } from '../login/LoginGate'
+import { AddressEditor } from './AddressEditor'
+import { EMPTY_DRAFT } from './addressDraft'
+
+export interface MerchantAddressAddParams {
+  editorData?: PickupAddressRecord | null
+  onPressSave?: (address: PickupAddressRecord) => void
+}
+
+/** Where buyers fetch the goods of an enterprise. The address goes back to the screen that asked for it. */
+export default class MerchantAddressAdd extends BaseScreen<MerchantAddressAddParams> {
+  private editor = createRef<AddressEditor>()
+
+  private save = () => {
+    const address = this.editor.current?.checked()
+    if (!address) return
+    this.params.onPressSave?.(address)
+    this.exitView()
+  }
+
+  private page = () => (
+    <View style={styles.page}>
+      <NavBar
+        leftView={this.getBackView()}
+        titleView="提货地址"
+        rightView={this.getPressView('确定', this.save)}
+      />
+      <AddressEditor
+        ref={this.editor}
+        initial={{ ...EMPTY_DRAFT, ...this.params.editorData }}
+        person="发货人"
+        phoneLength={11}
+        mapCodes
+      />
+    </View>
+  )
+
+  renderContentView() {
+    return <LoginGate view={this.page} />
+  }
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.page } })

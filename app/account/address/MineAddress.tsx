@@ -1,0 +1,95 @@
+import { FlatList, StyleSheet, View } from 'react-native'
+import { BigButton } from '../../component/BigButton'
+import { MultiStateView } from '../../component/MultiStateView'
+import { type PageState, PageStatus } from '../../component/multiStateConfig'
+import { NavBar } from '../../component/NavBar'
+import { SkeletonRows } from '../../component/Skeleton'
+import { w1 } from '../../component/screenScale'
+import { colors } from '../../component/theme'
+import { addressCalls } from '../../core/calls/addresses'
+import { service } from '../../core/service'
+import type { ShippingAddressRecord } from '../../core/types/address'
+import { BaseScreen } from '../../shell/BaseScreen'
+import { LoginGate } from '../login/LoginGate'
+import { AddressRow } from './AddressRow'
+
+export interface MineAddressParams {
+  /** Receives the picked address. Without it a tap on a row opens the address for editing. */
+  getAddress?: (address: ShippingAddressRecord) => void
+}
+
+interface State {
+  status: PageState
+  message: string
+  addresses: ShippingAddressRecord[]
+}
+
+const { addressList } = service(addressCalls)
+
+/** The user's address book. */
+export default class MineAddress extends BaseScreen<MineAddressParams, State> {
+  state: State = { status: PageStatus.init, message: '', addresses: [] }
+
+  componentDidMount() {
+    this.load()
+    this.listen('onLoginSuccess', this.load)
+  }
+
+  private load = async () => {
+    const { success, message, data } = await addressList()
+    if (success)
+      this.setState({ status: data.length ? PageStatus.content : PageStatus.empty, addresses: data })
+    else this.setState({ status: PageStatus.error, message })
+  }
+
+  private edit = (address?: ShippingAddressRecord) => {
+    this.openView('ShippingAddressEdit', { address, onChange: this.load })
+  }
+
+  private pick = (address: ShippingAddressRecord) => {
+    const { getAddress } = this.params
+    if (!getAddress) return this.edit(address)
+    getAddress(address)
+    this.exitView()
+  }
+
+  private list = () => (
+    <FlatList
+      data={this.state.addresses}
+      keyExtractor={({ id }) => id}
+      renderItem={({ item }) => <AddressRow data={item} onPress={this.pick} theEditor={this.edit} />}
+      contentContainerStyle={styles.list}
+    />
+  )
+
+  private page = () => (
+    <View style={styles.page}>
+      <NavBar leftView={this.getBackView()} titleView="收货地址" />
+      <View style={styles.fill}>
+        <MultiStateView
+          status={this.state.status}
+          borderRadius={0}
+          renderLoadingView={() => <SkeletonRows picture={0} />}
+          emptyText="还没有收货地址，添加一个吧"
+          errorText={this.state.message}
+          onErrorPress={this.load}
+          renderContentView={this.list}
+        />
+      </View>
+      <View style={styles.foot}>
+        <BigButton label="新增收货地址" onPress={() => this.edit()} />
+      </View>
+    </View>
+  )
+
+  renderContentView() {
+    return <LoginGate view={this.page} />
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.page },
+  fill: { flex: 1 },
+  list: { paddingBottom: w1(12) },
+  foot: { backgroundColor: colors.surface },
+})
