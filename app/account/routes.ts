@@ -1,4 +1,7 @@
 import { route } from '../shell/route'
+import type { MerchantAddressAddParams } from './address/MerchantAddressAdd'
+import type { MineAddressParams } from './address/MineAddress'
+import type { ShippingAddressEditParams } from './address/ShippingAddressEdit'
 import type { LoginOptions } from './login/finishLogin'
 
 export const loginRoutes = {
@@ -6,4 +9,13 @@ export const loginRoutes = {
   LoginPhone: route<LoginOptions>(() => import('./login/LoginPhone')),
 }
 
-export const accountRoutes = { ...loginRoutes }
+const addressRoutes = {
+  MerchantAddressAdd: route<MerchantAddressAddParams>(() => import('./address/MerchantAddressAdd')),
+  MineAddress: route<MineAddressParams>(() => import('./address/MineAddress')),
+  ShippingAddressEdit: route<ShippingAddressEditParams>(() => import('./address/ShippingAddressEdit')),
+}
+
+export const accountRoutes = {
+  ...loginRoutes,
+  ...addressRoutes,
+}
