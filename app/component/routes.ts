@@ -1,16 +1,22 @@
 import { route } from '../shell/route'
 import type { CitySelectParams } from './city/CitySelect'
+import type { VideoPageParams } from './media/AliyunPlayView'
+import type { MediaPageParams } from './media/MediaPageView'
+import type { VideoFile } from './media/PlayVideoView'
 import type { LocationFullScreenParams } from './places/LocationFullScreen'
 import type { LocationSelectParams } from './places/LocationSelect'
 import type { HtmlContentParams } from './web/HtmlContent'
 import type { MineLearningHtmlParams } from './web/MineLearningHtml'
 
 export const componentRoutes = {
+  AliyunPlayView: route<VideoPageParams>(() => import('./media/AliyunPlayView')),
   CitySelect: route<CitySelectParams>(() => import('./city/CitySelect')),
   HtmlContent: route<HtmlContentParams>(() => import('./web/HtmlContent')),
   LocationFullScreen: route<LocationFullScreenParams>(() => import('./places/LocationFullScreen')),
   LocationSelect: route<LocationSelectParams>(() => import('./places/LocationSelect')),
   MineLearningHtml: route<MineLearningHtmlParams>(() => import('./web/MineLearningHtml')),
+  MediaPageView: route<MediaPageParams>(() => import('./media/MediaPageView')),
+  PlayVideoView: route<{ source: VideoFile }>(() => import('./media/PlayVideoView')),
   /** A paying screen, for the gallery. */
   PayDemo: route(() => import('./gallery/PayDemo')),
 }
