@@ -108,23 +108,25 @@ test('the pager turns by a swipe, zooms by fingers and by a double tap, and save
       type: type as 'touchMove',
       touchPoints: points.map(([x, y], id) => ({ x, y, id })),
     })
-  const width = () =>
-    page
-      .locator('[data-testid=pager] img')
-      .first()
-      .evaluate(img => img.getBoundingClientRect().width)
+  const wide = (from: number, to: number) =>
+    page.waitForFunction(
+      ([least, most]) => {
+        const { width } = document.querySelector('[data-testid=pager] img')?.getBoundingClientRect() ?? {}
+        return width && width > least && width < most
+      },
+      [from, to],
+    )
 
-  await page.waitForFunction(() => document.querySelector('[data-testid=pager] img')?.clientWidth)
+  await wide(374, 376)
   await touch('touchStart', [150, 400], [220, 400])
-  await touch('touchMove', [110, 400], [260, 400])
-  await touch('touchMove', [80, 400], [290, 400])
+  for (const spread of [10, 25, 40, 55, 70]) {
+    await touch('touchMove', [150 - spread, 400], [220 + spread, 400])
+  }
   await touch('touchEnd')
-  assert.ok((await width()) > 700)
+  await wide(700, 1200)
   await picture(page, 'media-zoomed')
   await page.getByTestId('pager').dblclick()
-  await page.waitForFunction(
-    () => document.querySelector('[data-testid=pager] img')!.getBoundingClientRect().width < 376,
-  )
+  await wide(374, 376)
 
   await touch('touchStart', [300, 400])
   await touch('touchMove', [200, 400])
