@@ -1,14 +1,12 @@
 /** Gathers the routes of all features. Screens open each other by these names, never by import. */
 
 import { accountRoutes } from './account/routes'
-import { mediaRoutes } from './component/media/routes'
 import { componentRoutes } from './component/routes'
 import { listRoutes } from './large_list/routes'
 import { shellRoutes } from './shell/routes'
 import { walletRoutes } from './wallet/routes'
 
 export const routes = {
-  ...mediaRoutes,
   ...accountRoutes,
   ...listRoutes,
   ...shellRoutes,
