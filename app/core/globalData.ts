@@ -14,13 +14,16 @@ import { certificationCalls } from './calls/certification'
 import { enterpriseCalls } from './calls/enterprise'
 import { goodsCalls } from './calls/goods'
 import { groupCalls } from './calls/groups'
+import { mediaCalls } from './calls/media'
 import { messageCalls } from './calls/messages'
 import { sessionCalls } from './calls/session'
 import { userDataCalls } from './calls/userData'
+import { uploadFile, uploadFiles, uploadImages } from './objectStorage/upload'
 import { places } from './places'
 import { service } from './service'
 import { getSettlementSum } from './settlement'
 import { d, load, save, saves } from './state'
+import { toSource, toUrl } from './utils/mediaAddress'
 
 export const globalData = {
   ...service({
@@ -29,6 +32,7 @@ export const globalData = {
     ...enterpriseCalls,
     ...sessionCalls,
     ...userDataCalls,
+    ...mediaCalls,
     ...messageCalls,
     ...groupCalls,
     ...cardCalls,
@@ -48,4 +52,9 @@ export const globalData = {
   logout,
   certCheck,
   getSettlementSum,
+  uploadFile,
+  uploadFiles,
+  uploadImages,
+  toUrl,
+  toSource,
 }

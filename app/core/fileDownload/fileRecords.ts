@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
+import { AlertDialogNotice } from '../utils/alerts'
 
 /** Which files were downloaded from where: the records stand beside the client's own, under a prefix. */
 const PREFIX = 'file:'
@@ -27,3 +28,10 @@ export const getAllValue = async (
   callback?.(addresses)
   return addresses
 }
+
+/** Empties the phone's whole store, the client's own records included. */
+export const getClearAll = (): Promise<void> =>
+  AsyncStorage.clear().then(
+    () => AlertDialogNotice('提示', '删除成功'),
+    () => AlertDialogNotice('提示', '删除失败'),
+  )
