@@ -24,6 +24,7 @@ import { pinEndpoints } from './pins'
 import { placeEndpoints } from './places/answers'
 import { radarEndpoints } from './radar'
 import { sessionEndpoints } from './session'
+import { cartEndpoints } from './trade/cartEndpoints'
 import { userDataEndpoints } from './userData'
 import { wechatEndpoints } from './wechat'
 
@@ -40,6 +41,7 @@ export const endpoints: Endpoint[] = [
   ...branchEndpoints,
   ...goodsEndpoints,
   ...feedEndpoints,
+  ...cartEndpoints,
   ...cardEndpoints,
   ...favouriteEndpoints,
   ...radarEndpoints,

@@ -86,6 +86,18 @@ export interface AppEvents extends MessageCounterEvents, OlderCounters, PushEven
   /** A private live room asks for its password. */
   showAlertInputPopups: RoomPassword
 
+  // Shopping
+  /** The home was pulled down and has reloaded; its blocks reload too. */
+  merchantHomeReload: null
+  /** The adverts of the shopping screens are asked for again. */
+  mainProductReload: null
+  /** The cart changed through an order or a payment. */
+  shoppingCartSubmit: null
+  /** Goods were put into the cart. */
+  reLoadCartNum: null
+  /** The number of goods in the cart is known. */
+  shoppingCartNum: number
+
   // Orders
   /** An order of the user's, as buyer or seller, has changed. */
   taskMerchantManage: null

@@ -9,6 +9,7 @@ import { profile } from './account/profile'
 import { login, register } from './account/register'
 import { encryPt, initRsa, loadServerKey } from './account/serverKey'
 import { cardCalls } from './calls/cards'
+import { cartCalls } from './calls/cart'
 import { catalogueCalls } from './calls/catalogue'
 import { certificationCalls } from './calls/certification'
 import { enterpriseCalls } from './calls/enterprise'
@@ -37,6 +38,7 @@ export const globalData = {
     ...groupCalls,
     ...cardCalls,
     ...goodsCalls,
+    ...cartCalls,
   }),
   ...places,
   d,
