@@ -1,10 +1,10 @@
 import { Component, createRef } from 'react'
 import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native'
 import { colors } from '../component/theme'
-import { CYListLoadingFooter } from './CYListLoadingFooter'
+import { CYListLoadingFooter, footerState } from './CYListLoadingFooter'
 import type { CYListProps } from './CYListProps'
 import { EmptyArea } from './EmptyArea'
-import { type ListHandle, LongList } from './LongList'
+import { handed, type ListHandle, LongList } from './LongList'
 import { Pager } from './Pager'
 import { byLength, type Paging } from './paging'
 import { CYListRefreshHeader } from './RefreshHeader'
@@ -157,6 +157,7 @@ export class CYList<T = any> extends Component<CYListProps<T>, State<T>> {
     return (
       <View style={[styles.list, props.wrapStyles]}>
         <LongList
+          {...handed(props)}
           ref={this.list}
           items={paging.items}
           drawItem={this.drawItem}
@@ -187,13 +188,15 @@ export class CYList<T = any> extends Component<CYListProps<T>, State<T>> {
           footer={
             <>
               {!props.isShowOffset && props.renderFooter?.()}
-              <CYListLoadingFooter
-                paging={paging}
-                pull={pull}
-                onRetry={this.more}
-                roomy={props.isShowOffset}
-                endColor={props.noMorerenderTextColor}
-              />
+              {paging.items.length > 0 && (
+                <CYListLoadingFooter
+                  state={footerState(paging, pull)}
+                  failed={paging.failed}
+                  onRetry={this.more}
+                  roomy={props.isShowOffset}
+                  endColor={props.noMorerenderTextColor}
+                />
+              )}
             </>
           }
           RefreshHeader={CYListRefreshHeader}
@@ -207,14 +210,6 @@ export class CYList<T = any> extends Component<CYListProps<T>, State<T>> {
           onScroll={this.scrolled}
           // Rows are drawn again whenever the screen draws the list, because they may show its state.
           extraData={props}
-          keyExtractor={props.keyExtractor}
-          scrollEnabled={props.scrollEnabled}
-          viewabilityConfig={props.viewabilityConfig}
-          onViewableItemsChanged={props.onViewableItemsChanged}
-          onMomentumScrollEnd={props.onMomentumScrollEnd}
-          keyboardShouldPersistTaps={props.keyboardShouldPersistTaps}
-          showsVerticalScrollIndicator={props.showsVerticalScrollIndicator}
-          ItemSeparatorComponent={props.ItemSeparatorComponent}
         />
         {props.stickyContent && (
           <StickyBlock

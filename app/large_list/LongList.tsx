@@ -14,20 +14,24 @@ import { type PullUp, usePullUp } from './usePullUp'
 export type ListHandle<T> = FlashListRef<T>
 
 /** What every named list hands through to the list underneath. */
-export type Handed<T> = Pick<
-  FlashListProps<T>,
-  | 'keyExtractor'
-  | 'onScroll'
-  | 'onMomentumScrollEnd'
-  | 'onTouchEnd'
-  | 'viewabilityConfig'
-  | 'onViewableItemsChanged'
-  | 'scrollEnabled'
-  | 'showsVerticalScrollIndicator'
-  | 'keyboardShouldPersistTaps'
-  | 'ItemSeparatorComponent'
-  | 'extraData'
->
+const HANDED = [
+  'keyExtractor',
+  'onScroll',
+  'onMomentumScrollEnd',
+  'onTouchEnd',
+  'viewabilityConfig',
+  'onViewableItemsChanged',
+  'scrollEnabled',
+  'showsVerticalScrollIndicator',
+  'keyboardShouldPersistTaps',
+  'ItemSeparatorComponent',
+  'extraData',
+] as const
+
+export type Handed<T> = Pick<FlashListProps<T>, (typeof HANDED)[number]>
+
+export const handed = <T,>(props: Handed<T>): Handed<T> =>
+  Object.fromEntries(HANDED.filter(name => name in props).map(name => [name, props[name]]))
 
 interface Props<T> extends PullProps, Handed<T> {
   ref?: Ref<ListHandle<T>>
@@ -76,7 +80,7 @@ export function LongList<T>({
   style,
   contentStyle,
   onScroll,
-  ...handed
+  ...rest
 }: Props<T>) {
   const { touches, scrolling } = usePullUp(onPullUp, onPullUpChange)
   const renderItem = useCallback(
@@ -92,7 +96,7 @@ export function LongList<T>({
       {control => (
         <View style={styles.fill} {...touches}>
           <FlashList
-            {...handed}
+            {...rest}
             {...scrolling}
             data={items}
             renderItem={renderItem}

@@ -1,6 +1,6 @@
 import { route } from '../shell/route'
 
 export const listRoutes = {
-  ListBench: route(() => import('./ListBench')),
-  ListDemo: route(() => import('./ListDemo')),
+  ListBench: route(() => import('./demo/ListBench')),
+  ListDemo: route<{ name: string }>(() => import('./demo/ListDemo')),
 }

@@ -1,22 +1,22 @@
 import { emit } from '../../core/events'
-import { w1 } from '../screenScale'
-import { TextButton } from '../TextButton'
+import { ListCell } from '../ListCell'
 import { Sample } from './Sample'
 
-const pages = { ListDemo: '分页、筛选、下拉刷新', ListBench: '一万行' }
+const demos = ['CYList', '瀑布流', 'PagedFlatList', 'ListFooter', 'LargeListView']
+const open = (name: string, options: object | null) => emit('NavView', { func: 'navigate', name, options })
 
 /** Long lists need a screen of their own. */
 export function Lists() {
   return (
-    <Sample title="CYList">
-      {Object.entries(pages).map(([name, label]) => (
-        <TextButton
-          key={name}
-          label={label}
-          margin={w1(8)}
-          onPress={() => emit('NavView', { func: 'navigate', name, options: null })}
-        />
-      ))}
-    </Sample>
+    <>
+      <Sample title="按页加载">
+        {demos.map(name => (
+          <ListCell key={name} title={name} onPress={() => open('ListDemo', { name })} />
+        ))}
+      </Sample>
+      <Sample title="一万行">
+        <ListCell title="长列表" onPress={() => open('ListBench', null)} />
+      </Sample>
+    </>
   )
 }

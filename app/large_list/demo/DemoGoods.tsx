@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native'
-import { AppText } from '../component/AppText'
-import { w1 } from '../component/screenScale'
-import { colors, radius } from '../component/theme'
+import { AppText } from '../../component/AppText'
+import { w1 } from '../../component/screenScale'
+import { colors, radius } from '../../component/theme'
 import type { DemoGoods } from './galleryCalls'
 
 const tints = ['F7E3D0', 'DDEAF7', 'E6F2E1', 'F3E1EC', 'E9E4F6', 'FBF1CF', 'DCEFEF']

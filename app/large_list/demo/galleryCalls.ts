@@ -1,4 +1,4 @@
-import { get, gives, type Page } from '../core/call'
+import { get, gives, type Page } from '../../core/call'
 
 export interface DemoGoods {
   id: number

@@ -1,4 +1,4 @@
-import { w1 } from '../component/screenScale'
+import { w1 } from '../../component/screenScale'
 import type { DemoGoods } from './galleryCalls'
 
 const names = [

@@ -1,0 +1,63 @@
+import { memo, type Ref, useImperativeHandle, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { AppText } from './AppText'
+import { LoadingLine } from './LoadingLine'
+import { StateButton } from './StateButton'
+import { w, w1 } from './screenScale'
+import { radius } from './theme'
+
+export interface LoadMoreFooterHandle {
+  /** Shows nothing, as at the start. */
+  setInit: () => void
+  setLoadding: (on: boolean) => void
+  setEnd: (on: boolean) => void
+  /** Takes no room from now on. */
+  setHidden: () => void
+}
+
+interface Props {
+  /** Loads the next page. */
+  callback?: () => void
+  color?: string
+  ref?: Ref<LoadMoreFooterHandle>
+}
+
+const start = { isLoad: false, isEnd: false, refresh: true, hidden: false }
+
+/** Stands under a list whose screen pages by itself; the screen tells it what to show. */
+export const LoadMoreFooter = memo(function LoadMoreFooter({ callback, color = '#d8d8d8', ref }: Props) {
+  const [{ isLoad, isEnd, refresh, hidden }, setState] = useState(start)
+  const change = (part: Partial<typeof start>) => setState(state => ({ ...state, ...part }))
+  useImperativeHandle(ref, () => ({
+    setInit: () => change({ refresh: true }),
+    setLoadding: on => change({ isLoad: on, refresh: false }),
+    setEnd: on => change({ isEnd: on, refresh: false }),
+    setHidden: () => change({ hidden: true }),
+  }))
+
+  const content = () => {
+    if (refresh) return null
+    if (isEnd) return <AppText style={{ color }}>没有更多了~</AppText>
+    if (isLoad) return <LoadingLine text="正在加载..." color={color} />
+    return (
+      <StateButton
+        title="点击加载更多"
+        onPress={callback}
+        buttonStyle={styles.button}
+        textStyle={styles.label}
+      />
+    )
+  }
+  return hidden ? <View /> : <View style={styles.footer}>{content()}</View>
+})
+
+const styles = StyleSheet.create({
+  footer: { minHeight: w(140), padding: 8, alignItems: 'center', justifyContent: 'center' },
+  button: {
+    paddingHorizontal: w1(24),
+    paddingVertical: w1(6),
+    borderRadius: radius.pill,
+    backgroundColor: '#f4f4f4',
+  },
+  label: { color: '#a0a0a0' },
+})

@@ -1,0 +1,31 @@
+import type { ComponentType } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { NavBar } from '../../component/NavBar'
+import { colors } from '../../component/theme'
+import { BaseScreen } from '../../shell/BaseScreen'
+import { FilteredRows, TabbedWaterfall } from './PagedByItself'
+import { LargeListViewDemo, ListFooterDemo, PagedFlatListDemo } from './PagedByScreen'
+
+const demos: Record<string, ComponentType> = {
+  CYList: FilteredRows,
+  瀑布流: TabbedWaterfall,
+  PagedFlatList: PagedFlatListDemo,
+  ListFooter: ListFooterDemo,
+  LargeListView: LargeListViewDemo,
+}
+
+/** One kind of list, fed page by page by the platform. */
+export default class ListDemo extends BaseScreen<{ name: string }> {
+  renderContentView() {
+    const { name = 'CYList' } = this.params
+    const Demo = demos[name]
+    return (
+      <View style={styles.screen}>
+        <NavBar titleView={name} leftView={this.getBackView()} />
+        <Demo />
+      </View>
+    )
+  }
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.page } })

@@ -1,0 +1,84 @@
+import { useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../component/AppText'
+import { Press } from '../../component/Press'
+import { w1 } from '../../component/screenScale'
+import { colors, radius, type } from '../../component/theme'
+import { CYList } from '../CYList'
+import { GoodsCard, GoodsRow } from './DemoGoods'
+import { cardsOf, type DrawnGoods, rowsOf } from './demoPages'
+
+const row = ({ item }: { item: DrawnGoods }) => <GoodsRow item={item} />
+const card = (item: DrawnGoods) => <GoodsCard item={item} />
+
+const kinds = { 茶叶: rowsOf('茶叶'), 水果: rowsOf('水果'), 瓷器: rowsOf('瓷器') }
+type Kind = keyof typeof kinds
+
+function Choices({ all, chosen, choose }: { all: string[]; chosen: string; choose: (name: string) => void }) {
+  return (
+    <View style={styles.choices}>
+      {all.map(name => (
+        <Press
+          key={name}
+          guard={0}
+          onPress={() => choose(name)}
+          style={[styles.choice, name === chosen && styles.chosen]}
+        >
+          <AppText style={name === chosen && { color: colors.main }}>{name}</AppText>
+        </Press>
+      ))}
+    </View>
+  )
+}
+
+/** A filter in front of a list: another filter is another page function. */
+export function FilteredRows() {
+  const [kind, setKind] = useState<Kind>('茶叶')
+  return (
+    <>
+      <Choices all={Object.keys(kinds)} chosen={kind} choose={name => setKind(name as Kind)} />
+      <CYList<DrawnGoods> requestNetworkData={kinds[kind]} renderIndexPath={row} isShowOffset />
+    </>
+  )
+}
+
+const tabs = Object.keys(kinds).map(name => ({ name, renderItem: card, requestNetworkData: cardsOf(name) }))
+
+/** A banner, under it tabs that stay on top, and a waterfall for every tab. */
+export function TabbedWaterfall() {
+  const list = useRef<CYList<DrawnGoods>>(null)
+  const [tab, setTab] = useState(0)
+  const names = tabs.map(({ name }) => name)
+  const choose = (name: string) => {
+    setTab(names.indexOf(name))
+    list.current?.switchTags(names.indexOf(name))
+  }
+  return (
+    <CYList<DrawnGoods>
+      ref={list}
+      type="waterfallList"
+      itemOfferLeft={w1(12)}
+      renderHeader={() => (
+        <View style={styles.banner}>
+          <AppText style={styles.slogan}>春茶上新</AppText>
+        </View>
+      )}
+      stickyContent={() => <Choices all={names} chosen={names[tab]} choose={choose} />}
+    >
+      {tabs}
+    </CYList>
+  )
+}
+
+const styles = StyleSheet.create({
+  choices: { flexDirection: 'row', gap: w1(8), padding: w1(12), backgroundColor: colors.surface },
+  choice: {
+    paddingHorizontal: w1(16),
+    paddingVertical: w1(6),
+    borderRadius: radius.pill,
+    backgroundColor: colors.sunken,
+  },
+  chosen: { backgroundColor: '#E8EFFF' },
+  banner: { height: w1(140), alignItems: 'center', justifyContent: 'center', backgroundColor: '#DDEBE0' },
+  slogan: { ...type.display, color: '#3B6B4C' },
+})
