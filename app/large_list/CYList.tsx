@@ -206,7 +206,8 @@ export class CYList<T = any> extends Component<CYListProps<T>, State<T>> {
           nearness={1}
           onPullUp={oneTimeLoad ? undefined : this.more}
           onPullUpChange={change => this.setState({ pull: change })}
-          contentStyle={{ paddingHorizontal: waterfall ? itemOfferLeft : 0, ...props.contentStyle }}
+          sides={waterfall ? itemOfferLeft : 0}
+          contentStyle={props.contentStyle}
           onScroll={this.scrolled}
           // Rows are drawn again whenever the screen draws the list, because they may show its state.
           extraData={props}
@@ -226,6 +227,6 @@ export class CYList<T = any> extends Component<CYListProps<T>, State<T>> {
 
 const styles = StyleSheet.create({
   list: { flex: 1, backgroundColor: colors.page },
-  centre: { flexDirection: 'row', justifyContent: 'center' },
-  around: { flexDirection: 'row', justifyContent: 'space-around' },
+  centre: { flex: 1, flexDirection: 'row', justifyContent: 'center' },
+  around: { flex: 1, flexDirection: 'row', justifyContent: 'space-around' },
 })

@@ -55,6 +55,8 @@ interface Props<T> extends PullProps, Handed<T> {
   RefreshHeader?: typeof LargeListRefreshHeader
   style?: ViewStyle
   contentStyle?: ViewStyle
+  /** Free space beside the columns; header and footer take the full width. */
+  sides?: number
 }
 
 /**
@@ -79,6 +81,7 @@ export function LongList<T>({
   RefreshHeader,
   style,
   contentStyle,
+  sides = 0,
   onScroll,
   ...rest
 }: Props<T>) {
@@ -91,6 +94,7 @@ export function LongList<T>({
     },
     [drawItem, heightOf],
   )
+  const outer = { marginHorizontal: -sides }
   return (
     <PullArea refreshing={refreshing} onRefresh={onRefresh} Header={RefreshHeader} style={style}>
       {control => (
@@ -103,7 +107,9 @@ export function LongList<T>({
             numColumns={columns}
             masonry={waterfall}
             ListHeaderComponent={header}
+            ListHeaderComponentStyle={outer}
             ListFooterComponent={footer}
+            ListFooterComponentStyle={outer}
             ListEmptyComponent={empty}
             onEndReached={onEndNear}
             onEndReachedThreshold={nearness}
@@ -112,7 +118,7 @@ export function LongList<T>({
               onScroll?.(event)
             }}
             refreshControl={control}
-            contentContainerStyle={contentStyle}
+            contentContainerStyle={{ paddingHorizontal: sides, ...contentStyle }}
             // After a refresh the new first rows are what the user wants to see.
             maintainVisibleContentPosition={{ disabled: true }}
           />

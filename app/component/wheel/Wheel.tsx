@@ -1,0 +1,81 @@
+import { useEffect, useRef, useState } from 'react'
+import { Animated, StyleSheet, View, type ViewProps } from 'react-native'
+import { AppText } from '../AppText'
+import { entryAt } from './motion'
+import { useWheelTurning } from './useWheelTurning'
+
+/** Rows drawn above and below the middle one. */
+const SIDE = 3
+/** The outermost rows are half hidden. */
+const VISIBLE = SIDE * 2 - 1
+
+interface Props {
+  entries: readonly string[]
+  /** Index of the chosen entry. */
+  chosen: number
+  /** Called as soon as it is settled where the wheel will stop. */
+  onChoose: (index: number) => void
+  rowHeight: number
+  fontSize?: number
+  color?: string
+  /** The last entry is followed by the first. */
+  loops?: boolean
+}
+
+/** One wheel: turned by finger, mouse or mouse wheel, it glides on and stops on an entry. */
+export function Wheel({
+  entries,
+  chosen,
+  onChoose,
+  rowHeight,
+  fontSize = 16,
+  color = '#37424D',
+  loops = false,
+}: Props) {
+  const count = entries.length
+  const around = loops && count > VISIBLE
+  const view = useRef<View>(null)
+  const { place, middle, hand, step } = useWheelTurning({ view, count, chosen, onChoose, rowHeight, loops: around })
+
+  const row = (number: number) => {
+    if (!around && (number < 0 || number >= count)) return null
+    const near = [number - SIDE, number, number + SIDE]
+    const shape = {
+      top: (number + SIDE - 0.5) * rowHeight,
+      height: rowHeight,
+      opacity: place.interpolate({ inputRange: near, outputRange: [0.1, 1, 0.1], extrapolate: 'clamp' }),
+      transform: [
+        { perspective: 600 },
+        { rotateX: place.interpolate({ inputRange: near, outputRange: ['-62deg', '0deg', '62deg'] }) },
+      ],
+    }
+    return (
+      <Animated.View key={number} style={[styles.row, shape]}>
+        <AppText numberOfLines={1} style={{ fontSize, color }}>
+          {entries[entryAt(number, count)]}
+        </AppText>
+      </Animated.View>
+    )
+  }
+
+  const shift = Animated.multiply(place, -rowHeight)
+  return (
+    <View
+      ref={view}
+      role="spinbutton"
+      aria-valuetext={entries[chosen]}
+      style={[styles.wheel, { height: VISIBLE * rowHeight }]}
+      {...hand.panHandlers}
+      {...({ onWheel: ({ deltaY }: { deltaY: number }) => step(Math.sign(deltaY)) } as ViewProps)}
+    >
+      <Animated.View style={{ transform: [{ translateY: shift }] }}>
+        {Array.from({ length: SIDE * 2 + 1 }, (_, i) => row(middle - SIDE + i))}
+      </Animated.View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  wheel: { flex: 1, overflow: 'hidden', cursor: 'pointer', userSelect: 'none' },
+  row: { position: 'absolute', left: 0, right: 0, alignItems: 'center', justifyContent: 'center' },
+})
