@@ -8,6 +8,7 @@ import { Pictures, Uploads, Videos } from './Media'
 import { PageStates } from './PageStates'
 import { Pages } from './Pages'
 import { Places } from './Places'
+import { Pickers } from './Pickers'
 import { Widgets } from './Widgets'
 
 /** The sections of the gallery. A new one is a file here and a row in this list. */
@@ -24,4 +25,5 @@ export const sections: [title: string, Section: ComponentType][] = [
   ['图片', Pictures],
   ['视频', Videos],
   ['上传', Uploads],
+  ['选择器', Pickers],
 ]

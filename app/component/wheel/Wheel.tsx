@@ -1,11 +1,11 @@
-import { useEffect, useRef, useState } from 'react'
+import { useRef } from 'react'
 import { Animated, StyleSheet, View, type ViewProps } from 'react-native'
 import { AppText } from '../AppText'
 import { entryAt } from './motion'
 import { useWheelTurning } from './useWheelTurning'
 
 /** Rows drawn above and below the middle one. */
-const SIDE = 3
+const SIDE = 4
 /** The outermost rows are half hidden. */
 const VISIBLE = SIDE * 2 - 1
 
@@ -35,13 +35,22 @@ export function Wheel({
   const count = entries.length
   const around = loops && count > VISIBLE
   const view = useRef<View>(null)
-  const { place, middle, hand, step } = useWheelTurning({ view, count, chosen, onChoose, rowHeight, loops: around })
+  const height = VISIBLE * rowHeight
+  const { place, middle, hand, roll } = useWheelTurning({
+    view,
+    height,
+    count,
+    chosen,
+    onChoose,
+    rowHeight,
+    loops: around,
+  })
 
   const row = (number: number) => {
     if (!around && (number < 0 || number >= count)) return null
     const near = [number - SIDE, number, number + SIDE]
     const shape = {
-      top: (number + SIDE - 0.5) * rowHeight,
+      top: (number + SIDE - 1) * rowHeight,
       height: rowHeight,
       opacity: place.interpolate({ inputRange: near, outputRange: [0.1, 1, 0.1], extrapolate: 'clamp' }),
       transform: [
@@ -63,10 +72,12 @@ export function Wheel({
     <View
       ref={view}
       role="spinbutton"
+      // In the browser a press that takes the focus from a layer around it would end there.
+      tabIndex={0}
       aria-valuetext={entries[chosen]}
-      style={[styles.wheel, { height: VISIBLE * rowHeight }]}
+      style={[styles.wheel, { height }]}
       {...hand.panHandlers}
-      {...({ onWheel: ({ deltaY }: { deltaY: number }) => step(Math.sign(deltaY)) } as ViewProps)}
+      {...({ onWheel: ({ deltaY }: { deltaY: number }) => roll(deltaY) } as ViewProps)}
     >
       <Animated.View style={{ transform: [{ translateY: shift }] }}>
         {Array.from({ length: SIDE * 2 + 1 }, (_, i) => row(middle - SIDE + i))}
@@ -76,6 +87,6 @@ export function Wheel({
 }
 
 const styles = StyleSheet.create({
-  wheel: { flex: 1, overflow: 'hidden', cursor: 'pointer', userSelect: 'none' },
+  wheel: { flex: 1, overflow: 'hidden', cursor: 'pointer', userSelect: 'none', outlineWidth: 0 },
   row: { position: 'absolute', left: 0, right: 0, alignItems: 'center', justifyContent: 'center' },
 })

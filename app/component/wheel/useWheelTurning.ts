@@ -2,8 +2,14 @@ import { type RefObject, useEffect, useRef, useState } from 'react'
 import { Animated, Easing, PanResponder, type View } from 'react-native'
 import { entryAt, heldBack, restingRow, rowOf, travelTime } from './motion'
 
+/** A finger that has rested so long before it lifts does not throw the wheel, in milliseconds. */
+const REST = 60
+/** Distance of a mouse wheel that counts as one row. */
+const ROLL = 50
+
 interface Turning {
   view: RefObject<View | null>
+  height: number
   count: number
   chosen: number
   onChoose: (index: number) => void
@@ -17,7 +23,7 @@ export const useWheelTurning = (given: Turning) => {
   const [place] = useState(() => new Animated.Value(chosen))
   const [middle, setMiddle] = useState(chosen)
   // The gestures are made once; this is how they see the present.
-  const now = useRef({ ...given, at: chosen, target: chosen, from: 0, top: 0 })
+  const now = useRef({ ...given, at: chosen, target: chosen, from: 0, moved: 0, rolled: 0 })
   Object.assign(now.current, given)
 
   const turnTo = (row: number) => {
@@ -32,6 +38,8 @@ export const useWheelTurning = (given: Turning) => {
     const entry = entryAt(row, count)
     if (entry !== chosen) onChoose(entry)
   }
+
+  const within = (row: number) => restingRow(row, 0, now.current.count, now.current.loops)
 
   const release = (speed: number) => {
     const { at, count, loops } = now.current
@@ -60,31 +68,31 @@ export const useWheelTurning = (given: Turning) => {
       onPanResponderGrant: () => {
         place.stopAnimation()
         now.current.from = now.current.at
-        now.current.view.current?.measureInWindow((_x, y) => {
-          now.current.top = y
-        })
       },
       onPanResponderMove: (_, { dy }) => {
         const { from, rowHeight, count, loops } = now.current
+        now.current.moved = Date.now()
         place.setValue(heldBack(from - dy / rowHeight, count, loops))
       },
       onPanResponderRelease: ({ nativeEvent }, { dx, dy, vy }) => {
-        const { rowHeight, top, at, view } = now.current
-        if (Math.hypot(dx, dy) > 4) return release(-vy / rowHeight)
-        view.current?.measureInWindow((_x, _y, _width, height) => {
-          const rows = Math.round((nativeEvent.pageY - top - height / 2) / rowHeight)
-          turnTo(restingRow(Math.round(at) + rows, 0, now.current.count, now.current.loops))
+        const { view, rowHeight, height, at, moved } = now.current
+        if (Math.hypot(dx, dy) > 4) return release(Date.now() - moved < REST ? -vy / rowHeight : 0)
+        view.current?.measureInWindow((_x, top) => {
+          const tapped = Math.round((nativeEvent.pageY - top - height / 2) / rowHeight)
+          turnTo(within(Math.round(at) + tapped))
         })
       },
       onPanResponderTerminate: () => release(0),
     }),
   )
 
-  /** Turns by whole rows, as a mouse wheel does. */
-  const step = (rows: number) => {
-    const { target, count, loops } = now.current
-    turnTo(restingRow(target + rows, 0, count, loops))
+  /** Turns with a mouse wheel. */
+  const roll = (distance: number) => {
+    now.current.rolled += distance
+    const rows = Math.trunc(now.current.rolled / ROLL)
+    now.current.rolled -= rows * ROLL
+    if (rows) turnTo(within(now.current.target + rows))
   }
 
-  return { place, middle, hand, step }
+  return { place, middle, hand, roll }
 }
