@@ -1,5 +1,4 @@
 import { payDemoCalls } from '../app/component/gallery/payDemoCalls'
-import { type DemoGoods, galleryCalls } from '../app/large_list/galleryCalls'
 import { type DemoGoods, galleryCalls } from '../app/large_list/demo/galleryCalls'
 import { answers } from './answers'
 import { openPayOrder } from './payOrders'

@@ -7,8 +7,8 @@ import { Lists } from './Lists'
 import { Pictures, Uploads, Videos } from './Media'
 import { PageStates } from './PageStates'
 import { Pages } from './Pages'
-import { Places } from './Places'
 import { Pickers } from './Pickers'
+import { Places } from './Places'
 import { Widgets } from './Widgets'
 
 /** The sections of the gallery. A new one is a file here and a row in this list. */
