@@ -1,5 +1,5 @@
 import Navigation from 'lucide-react-native/icons/navigation'
-import { Image, StyleSheet, View } from 'react-native'
+import { Dimensions, StyleSheet, View } from 'react-native'
 import { calendarEvents } from '../../core/calendarEvents'
 import { addr, COUNTRY } from '../../core/mapKit'
 import type { MapApp } from '../../core/native/types'
@@ -9,6 +9,7 @@ import { BaseScreen } from '../../shell/BaseScreen'
 import { ActionSheet } from '../ActionSheet'
 import { AppText } from '../AppText'
 import { BottomPopup } from '../BottomPopup'
+import { NetImage } from '../media/NetImage'
 import { NavBar } from '../NavBar'
 import { w1 } from '../screenScale'
 import { colors, type } from '../theme'
@@ -75,6 +76,7 @@ export default class LocationFullScreen extends BaseScreen<LocationFullScreenPar
   }
 
   renderContentView() {
+    const { width } = Dimensions.get('window')
     const { name = '', url } = this.location
     const { point, apps, choosing, mapHeight } = this.state
     return (
@@ -94,7 +96,7 @@ export default class LocationFullScreen extends BaseScreen<LocationFullScreenPar
             this.navigate,
           )}
         />
-        {Boolean(url) && <Image source={toSource(url)} style={styles.picture} />}
+        {Boolean(url) && <NetImage source={toSource(url)} width={width} height={width / 2} />}
         <View
           style={styles.map}
           onLayout={event => this.setState({ mapHeight: event.nativeEvent.layout.height })}
@@ -125,7 +127,6 @@ const styles = StyleSheet.create({
   title: { width: w1(230), fontSize: 20, textAlign: 'center' },
   navigate: { flexDirection: 'row', alignItems: 'center', gap: w1(4) },
   link: { ...type.body, color: colors.main },
-  picture: { width: '100%', aspectRatio: 2 },
   map: { flex: 1, overflow: 'hidden' },
   address: { height: w1(50), justifyContent: 'center', paddingHorizontal: w1(15) },
 })

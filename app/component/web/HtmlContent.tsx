@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native'
 import { payOrders } from '../../core/payOrders'
 import { d } from '../../core/state'
 import { BaseScreen } from '../../shell/BaseScreen'
+import { type MediaPlace, PlaceButton } from '../media/PlaceButton'
 import { NavBar } from '../NavBar'
 import { colors } from '../theme'
-import { type GpsData, PlaceButton } from './PlaceButton'
 import { WebFrame } from './WebFrame'
 
 export interface HtmlContentParams {
@@ -15,7 +15,7 @@ export interface HtmlContentParams {
     url?: string
     /** Number of a pay order to watch: the page closes when it is paid or has failed. */
     orderNum?: string
-    gpsdata?: GpsData
+    gpsdata?: MediaPlace
   }
   /** Called when the screen closes. */
   callback?: () => void

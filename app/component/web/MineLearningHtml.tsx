@@ -15,6 +15,7 @@ import {
 import { BaseScreen } from '../../shell/BaseScreen'
 import { BottomPopup } from '../BottomPopup'
 import { LoadingStateView } from '../LoadingStateView'
+import { type MediaPlace, PlaceButton } from '../media/PlaceButton'
 import { NavBar } from '../NavBar'
 import { Press } from '../Press'
 import { w1 } from '../screenScale'
@@ -22,7 +23,6 @@ import { LearningShareSheet } from '../share/LearningShareSheet'
 import { colors } from '../theme'
 import { EnterpriseBanner } from './EnterpriseBanner'
 import { learningBridge } from './learningBridge'
-import { type GpsData, PlaceButton } from './PlaceButton'
 import { WebFrame } from './WebFrame'
 
 export interface MineLearningHtmlParams {
@@ -34,7 +34,7 @@ export interface MineLearningHtmlParams {
     data?: LearningItem
     /** Not 0 when the page leads to further articles, which back undoes first. */
     levelPage?: number
-    gpsdata?: GpsData
+    gpsdata?: MediaPlace
   }
   /** Called when the screen closes. */
   callback?: () => void
