@@ -7,6 +7,7 @@ import { AppText } from '../AppText'
 import { ListCell } from '../ListCell'
 import { AutoSizeImage } from '../media/AutoSizeImage'
 import { FastThumbImage } from '../media/FastThumbImage'
+import { LoopPager } from '../media/LoopPager'
 import { MediaGridEditor } from '../media/MediaGridEditor'
 import { MediaPickerGrid } from '../media/MediaPickerGrid'
 import { MediaThumb } from '../media/MediaThumb'
@@ -58,6 +59,17 @@ export function Pictures() {
             index={index}
           />
         ))}
+      </Sample>
+      <Sample title="LoopPager">
+        <LoopPager
+          width={w1(319)}
+          height={w1(160)}
+          pages={set
+            .slice(1)
+            .map(uri => (
+              <NetImage key={uri} source={{ uri }} width={w1(319)} height={w1(160)} borderRadius={8} />
+            ))}
+        />
       </Sample>
       <Sample title="AutoSizeImage">
         <AutoSizeImage source={`${HOST}/pictures/detail/peach.grapes/0.png`} width={w1(319)} />

@@ -1,0 +1,81 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { Animated, PanResponder, StyleSheet, View, type ViewStyle } from 'react-native'
+import { useNativeDriver } from '../../core/native/animation'
+
+interface Props {
+  width: number
+  height: number
+  pages: ReactNode[]
+  /** Milliseconds for which a page stays; 0 leaves the turning to the finger. */
+  every?: number
+  onTurn?: (index: number) => void
+}
+
+const SLIDE = 320
+/** How far, or how fast, a finger has to go. */
+const FAR = 0.25
+const FAST = 0.35
+
+/** Pages side by side, in an endless row that turns by itself. */
+export function LoopPager({ width, height, pages, every = 3500, onTurn }: Props) {
+  const count = pages.length
+  // Counts on without end in both directions; `indexOf` tells which page stands there.
+  const [place, setPlace] = useState(0)
+  const [held, setHeld] = useState(false)
+  const [position] = useState(() => new Animated.Value(0))
+  const indexOf = (at: number) => ((at % count) + count) % count
+
+  const slide = (toValue: number) =>
+    Animated.timing(position, { toValue, duration: SLIDE, useNativeDriver }).start()
+  const turn = (step: number) => {
+    setPlace(place + step)
+    slide(place + step)
+    if (step) onTurn?.(indexOf(place + step))
+  }
+  const present = useRef({ place, width, turn })
+  present.current = { place, width, turn }
+
+  useEffect(() => {
+    if (count < 2 || held || !every) return
+    const timer = setTimeout(() => present.current.turn(1), every)
+    return () => clearTimeout(timer)
+  }, [place, held, every, count])
+
+  const [touches] = useState(() => {
+    const release = (dx: number, vx: number) => {
+      const isFar = Math.abs(dx) > present.current.width * FAR || Math.abs(vx) > FAST
+      setHeld(false)
+      present.current.turn(isFar ? -Math.sign(dx) : 0)
+    }
+    return PanResponder.create({
+      onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.abs(dx) > 8 && Math.abs(dx) > 1.5 * Math.abs(dy),
+      onPanResponderTerminationRequest: () => false,
+      onPanResponderGrant: () => setHeld(true),
+      onPanResponderMove: (_, { dx }) =>
+        position.setValue(present.current.place - dx / present.current.width),
+      onPanResponderRelease: (_, { dx, vx }) => release(dx, vx),
+      onPanResponderTerminate: () => release(0, 0),
+    })
+  })
+
+  if (!count) return null
+  const translateX = Animated.multiply(position, -width)
+  const shown = count > 1 ? [place - 1, place, place + 1] : [0]
+  return (
+    <View {...(count > 1 && touches.panHandlers)} style={[styles.window, { width, height }]}>
+      <Animated.View style={{ transform: [{ translateX }] }}>
+        {shown.map(at => (
+          <View key={at} style={[styles.page, { left: at * width, width, height }]}>
+            {pages[indexOf(at)]}
+          </View>
+        ))}
+      </Animated.View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  /** Leaves the browser the scrolling of the page around it. */
+  window: { overflow: 'hidden', touchAction: 'pan-y', userSelect: 'none' } as ViewStyle,
+  page: { position: 'absolute', top: 0 },
+})
