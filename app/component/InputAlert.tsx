@@ -1,11 +1,7 @@
 import { Component } from 'react'
-import { Keyboard, StyleSheet, View } from 'react-native'
-import { AppText } from './AppText'
-import { AppTextInput } from './AppTextInput'
 import { DialogCard } from './DialogCard'
+import { DialogField } from './DialogField'
 import { InputPopup } from './InputPopup'
-import { w1 } from './screenScale'
-import { colors } from './theme'
 
 interface Props {
   title?: string
@@ -44,37 +40,15 @@ export class InputAlert extends Component<Props, { showAlert: boolean; inputText
             { label: '确定', onPress: this.sure },
           ]}
         >
-          <View style={styles.box}>
-            <AppTextInput
-              autoFocus
-              value={inputText}
-              placeholder={placeholder}
-              maxLength={maxLength}
-              onChangeText={text => this.setState({ inputText: text })}
-              onSubmitEditing={Keyboard.dismiss}
-              style={styles.input}
-            />
-            {bShowMaxLength && (
-              <AppText style={styles.count}>
-                {inputText.length}/{maxLength}
-              </AppText>
-            )}
-          </View>
+          <DialogField
+            value={inputText}
+            placeholder={placeholder}
+            maxLength={maxLength}
+            counted={bShowMaxLength}
+            onChangeText={text => this.setState({ inputText: text })}
+          />
         </DialogCard>
       </InputPopup>
     )
   }
 }
-
-const styles = StyleSheet.create({
-  box: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingHorizontal: w1(10),
-    borderWidth: 1,
-    borderRadius: 6,
-    borderColor: colors.line,
-  },
-  input: { flex: 1, minWidth: 0, height: w1(42), fontSize: 16, color: colors.text },
-  count: { marginLeft: w1(8), fontSize: 12, color: colors.hint },
-})

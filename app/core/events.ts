@@ -20,6 +20,8 @@ export interface AppEvents extends MessageCounterEvents, OlderCounters, PushEven
   isWeaknet: null
   /** State of the footer of some list that loads more. */
   loadingFooter: string
+  /** Another text to search for stands in `d.search`. */
+  search: null
 
   /** Bytes of the local file that is being uploaded. */
   uploadProgress: { path: string; currentSize: number; totalSize: number }

@@ -3,8 +3,10 @@ import { Bars } from './Bars'
 import { Buttons } from './Buttons'
 import { Dialogs } from './Dialogs'
 import { Foundation } from './Foundation'
+import { Inputs } from './Inputs'
 import { Lists } from './Lists'
 import { Pictures, Uploads, Videos } from './Media'
+import { Overlays } from './Overlays'
 import { PageStates } from './PageStates'
 import { Pages } from './Pages'
 import { Pickers } from './Pickers'
@@ -19,11 +21,13 @@ export const sections: [title: string, Section: ComponentType][] = [
   ['弹窗', Dialogs],
   ['状态', PageStates],
   ['小组件', Widgets],
+  ['浮层', Overlays],
   ['列表', Lists],
+  ['选择器', Pickers],
+  ['输入', Inputs],
   ['地点', Places],
   ['网页与分享', Pages],
   ['图片', Pictures],
   ['视频', Videos],
   ['上传', Uploads],
-  ['选择器', Pickers],
 ]

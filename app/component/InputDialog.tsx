@@ -1,0 +1,44 @@
+import { useState } from 'react'
+import { DialogCard } from './DialogCard'
+import { DialogField } from './DialogField'
+import { InputPopup } from './InputPopup'
+
+interface Props {
+  showoPopup?: boolean
+  title?: string
+  placeholder?: string
+  maxLength?: number
+  /** Receives the text as typed. The holder closes the dialog. */
+  confirmButton?: (text: string) => void
+  cancelButton?: () => void
+}
+
+/** Asks for one line of text; it starts empty at every showing and only its holder closes it. */
+export function InputDialog({ showoPopup = false, ...card }: Props) {
+  return (
+    <InputPopup visible={showoPopup} onClose={() => {}} backgroundColor="rgba(0, 0, 0, 0.6)">
+      <Card {...card} />
+    </InputPopup>
+  )
+}
+
+function Card({
+  title = '标题',
+  placeholder = '请输入',
+  maxLength = 30,
+  confirmButton,
+  cancelButton,
+}: Omit<Props, 'showoPopup'>) {
+  const [text, setText] = useState('')
+  return (
+    <DialogCard
+      title={title}
+      buttons={[
+        { label: '取消', onPress: () => cancelButton?.() },
+        { label: '确定', onPress: () => confirmButton?.(text) },
+      ]}
+    >
+      <DialogField value={text} placeholder={placeholder} maxLength={maxLength} onChangeText={setText} />
+    </DialogCard>
+  )
+}
