@@ -2,6 +2,8 @@ module.exports = {
   preset: 'jest-expo/android',
   testMatch: ['<rootDir>/app/**/*.test.ts?(x)', '<rootDir>/server/**/*.test.ts'],
   setupFiles: ['<rootDir>/scripts/jest-setup.ts'],
+  // The icons come as modules.
+  transform: { '\\.mjs$': 'babel-jest' },
   transformIgnorePatterns: [
     '/node_modules/(?!(.pnpm|react-native|@react-native|@react-native-community|expo|@expo|@react-navigation|@shopify|@noble|lucide-react-native|standard-navigation|immer|@reduxjs))',
   ],

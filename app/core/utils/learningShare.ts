@@ -33,14 +33,14 @@ export interface LearningShare {
 const text = (value: unknown) => (typeof value === 'string' || typeof value === 'number' ? String(value) : '')
 const optional = (value: unknown) => text(value) || undefined
 
-const recordOf = (json: unknown): Record<string, unknown> => {
-  const value = JSON.parse(text(json) || '{}')
+const recordOf = (json: string): Record<string, unknown> => {
+  const value = JSON.parse(json)
   if (!value || typeof value !== 'object') throw new Error('no record')
   return value
 }
 
 const enterpriseOf = (json: unknown) => {
-  const { merchantCode, userId, cover } = recordOf(json)
+  const { merchantCode, userId, cover } = recordOf(text(json) || '{}')
   return { merchantCode: text(merchantCode), userId: text(userId), cover: text(cover) }
 }
 
