@@ -1,6 +1,12 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
-import { control, openView, person, picture } from './person'
+import { control, openView, person, picture, signIn } from './person'
+
+const signedIn = async (phone: string) => {
+  const page = await person()
+  await signIn(page, phone)
+  return page
+}
 
 test('a new user sees the guide once', async () => {
   const page = await person({ guide: true })
@@ -39,4 +45,30 @@ test('the main tabs are there when the platform does not answer the start-up', a
   const page = await person()
   await page.getByRole('tab', { name: '首页' }).waitFor()
   assert.equal(await page.getByText('网络状态异常').count(), 0)
+})
+
+test('the mode button leads into business and back to its first tab', async () => {
+  const page = await signedIn('13800000002')
+  await page.getByRole('button', { name: '切换到经营环境' }).click()
+  await page.getByText('正在进入经营环境').waitFor()
+  await picture(page, 'mode-cover')
+  await page.getByText('正在进入经营环境').waitFor({ state: 'detached' })
+  assert.deepEqual(await page.getByRole('tab').allInnerTexts(), ['名片', '消息', '工作台'])
+  assert.equal(await page.getByRole('tab', { selected: true }).innerText(), '名片')
+})
+
+test('somebody without an enterprise is led to the check-in', async () => {
+  const page = await signedIn('13800000001')
+  await page.getByRole('button', { name: '切换到经营环境' }).click()
+  await page.getByTestId('toast').getByText('该功能暂未开放').waitFor()
+  assert.equal(await page.getByRole('tab').first().innerText(), '首页')
+})
+
+test('a login on another device signs this one out and says why', async () => {
+  const page = await signedIn('13800000001')
+  await control('loginElsewhere', { userId: '1001' })
+  await page.getByText('您的账号已在其他设备登录').waitFor()
+  await page.getByRole('button', { name: '知道了' }).click()
+  await page.getByRole('tab', { name: '我的' }).click()
+  await page.getByText('手机登录').waitFor()
 })
