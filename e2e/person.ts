@@ -1,6 +1,7 @@
 import { mkdirSync } from 'node:fs'
 import { resolve } from 'node:path'
-import { after, before } from 'node:test'
+import { after, afterEach, before } from 'node:test'
+import { setTimeout as pause } from 'node:timers/promises'
 import { type Browser, chromium, type Page } from 'playwright-core'
 import { startPlatform } from '../server/platform'
 
@@ -18,6 +19,12 @@ before(async () => {
   browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' })
 })
 
+/** Every journey begins in the demo world as it was at the start, and leaves no phone behind. */
+afterEach(async () => {
+  await Promise.all(browser.contexts().map(context => context.close()))
+  await control('reset')
+})
+
 after(async () => {
   await browser?.close()
   await platform?.close()
@@ -31,6 +38,13 @@ export const control = async (order: string, body: object = {}): Promise<any> =>
   })
   if (!response.ok) throw new Error(`control ${order}: ${response.status}`)
   return (await response.json()).answer
+}
+
+/** Sends a push, as soon as the user's device can hear it. */
+export const push = async (order: 'push' | 'loginElsewhere', body: object): Promise<void> => {
+  for (const end = Date.now() + 10_000; !(await control(order, body)); await pause(50)) {
+    if (Date.now() > end) throw new Error('no device hears pushes')
+  }
 }
 
 /** A person with a phone of their own: the client has started and shows its main tabs. */

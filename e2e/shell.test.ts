@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
-import { control, openView, person, picture, signIn } from './person'
+import { control, openView, person, picture, push, signIn } from './person'
 
 const signedIn = async (phone: string) => {
   const page = await person()
@@ -66,7 +66,7 @@ test('somebody without an enterprise is led to the check-in', async () => {
 
 test('a login on another device signs this one out and says why', async () => {
   const page = await signedIn('13800000001')
-  await control('loginElsewhere', { userId: '1001' })
+  await push('loginElsewhere', { userId: '1001' })
   await page.getByText('您的账号已在其他设备登录').waitFor()
   await page.getByRole('button', { name: '知道了' }).click()
   await page.getByRole('tab', { name: '我的' }).click()

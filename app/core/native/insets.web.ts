@@ -1,2 +1,2 @@
-/** A browser page has no status bar over it. */
-export const statusBarHeight = (): number => 0
+/** A browser page has no status bar over it; a sliver keeps title bars off its edge. */
+export const statusBarHeight = (): number => 2
