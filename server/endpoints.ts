@@ -22,6 +22,7 @@ import { cashierPage, payOrderEndpoints } from './payOrders'
 import { picturePage } from './pictures/page'
 import { pinEndpoints } from './pins'
 import { placeEndpoints } from './places/answers'
+import { productEndpoints } from './product/endpoints'
 import { radarEndpoints } from './radar'
 import { sessionEndpoints } from './session'
 import { cartEndpoints } from './trade/cartEndpoints'
@@ -41,6 +42,7 @@ export const endpoints: Endpoint[] = [
   ...branchEndpoints,
   ...goodsEndpoints,
   ...feedEndpoints,
+  ...productEndpoints,
   ...cartEndpoints,
   ...cardEndpoints,
   ...favouriteEndpoints,

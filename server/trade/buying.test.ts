@@ -115,8 +115,9 @@ test.each(['cancelled by its buyer', 'not paid in time'])(
     const { world, buyer, offer, give, stockOf } = exampleMarket()
     offer({ code: 'A', event: { playSkus: [{ skuProperties: '', discountPrice: 100 }] } })
     give('V1', { typeCode: 'cash_coupon', cashAmountYuan: 5 })
-    attend(world, buyer.id, findGoods(world, 'A'))
-    const order = buyNow(world, buyer, wish('A', 2000, { num: '2', vipCouponCodes: '["V1"]' }))
+    const { coupon } = attend(world, buyer.id, findGoods(world, 'A'))
+    const discounts = { num: '2', vipCouponCodes: '["V1"]', couponIds: JSON.stringify([coupon!.id]) }
+    const order = buyNow(world, buyer, wish('A', 2000, discounts))
     expect(order.totalPrice).toBe(4000 - 200 - 500)
     expect(() => buyNow(world, buyer, wish('A', 2000, { vipCouponCodes: '["V1"]' }))).toThrow('优惠券已失效')
 
@@ -124,7 +125,7 @@ test.each(['cancelled by its buyer', 'not paid in time'])(
     else cancelOrders(world, buyerOf(buyer.id), order.items[0].code)
     expect(findDeals(world, order.code, buyerOf(buyer.id))[0].order.status).toBe(0)
     expect(stockOf('A')).toBe(9)
-    const again = buyNow(world, buyer, wish('A', 2000, { num: '2', vipCouponCodes: '["V1"]' }))
+    const again = buyNow(world, buyer, wish('A', 2000, discounts))
     expect(again.totalPrice).toBe(3300)
   },
 )

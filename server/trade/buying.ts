@@ -10,15 +10,20 @@ import type { World } from '../world'
 import { cartOf, lineOf } from './carts'
 import { placeOrders } from './placing'
 import { recordsIn } from './recordsIn'
+import { productCoupons } from './shares'
 
-/** Creates the order of one SKU. */
+/** Creates the order of one SKU. It uses only the share discounts that the buyer has seen. */
 export const buyNow = (world: World, buyer: Person, params: Received<NewOrderParams>): BatchOrder => {
   const { eventCode = '', skuProperties = '', customerOrderMemo, inviteCode, price } = params
   const choice = { eventCode, skuProperties, num: Number(params.num), customerOrderMemo }
-  const line = lineOf(world, buyer, { ...choice, refUserCode: inviteCode })
+  const found = lineOf(world, buyer, { ...choice, refUserCode: inviteCode })
+  const { productCode, storeCode } = found.event
+  const ids = listIn(params.couponIds) ?? []
+  const shares = productCoupons(world, buyer.id, productCode).filter(({ id }) => ids.includes(id))
+  const line = { ...found, coupons: shares }
   const sku = skuOfLine(line)
   if (sku && Number(price) !== sku.price) refuse('商品价格已变动，请刷新后重试', 'price.changed')
-  const coupons = { [line.event.storeCode]: listIn(params.vipCouponCodes) ?? [] }
+  const coupons = { [storeCode]: listIn(params.vipCouponCodes) ?? [] }
   const [order] = placeOrders(world, buyer, { lines: [line], delivery: params, coupons })
   return order
 }

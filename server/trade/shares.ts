@@ -1,5 +1,5 @@
 import type { GoodsCoupon } from '../../app/core/types/coupon'
-import type { StoredGoods } from '../goods/store'
+import { goodsStore, type StoredGoods } from '../goods/store'
 import { refuse } from '../refusal'
 import { piece, type World } from '../world'
 
@@ -37,6 +37,12 @@ export const shareCoupons = (world: World, userId: string, eventCode: string): G
   shares(world).flatMap(({ coupon, isUsed, ...share }) =>
     coupon && !isUsed && share.userId === userId && share.eventCode === eventCode ? [coupon] : [],
   )
+
+/** The discounts that a person can use on a product, whoever offers it. */
+export const productCoupons = (world: World, userId: string, productCode: string): GoodsCoupon[] =>
+  [...goodsStore(world).events.values()]
+    .filter(goods => goods.productCode === productCode)
+    .flatMap(({ code }) => shareCoupons(world, userId, code))
 
 export const markShares = (world: World, coupons: GoodsCoupon[], isUsed: boolean): void => {
   const ids = new Set(coupons.map(({ id }) => id))

@@ -1,0 +1,63 @@
+import type { PlayType } from '../../app/core/types/goods'
+import { productCalls } from '../../app/product/calls'
+import type { NewOrderParams } from '../../app/product/orderParams'
+import { answers, type Handler } from '../answers'
+import { rulesOf } from '../freight/rules'
+import { findTemplate } from '../freight/templates'
+import { findGoods, findSource, goodsStore } from '../goods/store'
+import { listIn } from '../received'
+import { refuse } from '../refusal'
+import { buyNow } from '../trade/buying'
+import { addToCart } from '../trade/carts'
+import { productCoupons, shareCoupons } from '../trade/shares'
+import { lastAttendee } from './attendee'
+
+/** Creates an order; some calls are for one play type only. */
+const ordering =
+  (play?: PlayType): Handler<NewOrderParams, string> =>
+  (params, { world, user }) => {
+    if (play && findGoods(world, params.eventCode).typeCode !== play)
+      refuse('商品玩法不符', 'event.type.error')
+    return buyNow(world, user, params).code
+  }
+
+export const productEndpoints = answers(productCalls, {
+  cart_new_cart(
+    { eventCode = '', skuProperties = '', num, refUserCode, customerOrderMemo },
+    { world, user },
+  ) {
+    addToCart(world, user, { eventCode, skuProperties, num: Number(num), refUserCode, customerOrderMemo })
+    return null
+  },
+
+  customer_order_new: ordering(),
+  originalEventNewSkuOrder: ordering('original'),
+  rebateEventNewSkuOrder: ordering('universalRebate'),
+  internalRewardSkuOrderNew: ordering('inreward'),
+  internalRewardOrderNew: ordering('inreward'),
+  discount_order_new: ordering('discount'),
+  reward_order_new: ordering('reward'),
+
+  myCouponList({ onshelfCode }, { world, user }) {
+    const goods = [...goodsStore(world).events.values()].find(one => one.onshelfCode === onshelfCode)
+    return goods ? shareCoupons(world, user.id, goods.code) : []
+  },
+
+  coupon_mylist: ({ productCode = '' }, { world, user }) => productCoupons(world, user.id, productCode),
+
+  logisics_temple_info({ productCode, provinceCodes }, { world }) {
+    const { logistictempCode } = findSource(world, productCode)
+    if (!logistictempCode) return null
+    const template = findTemplate(world, logistictempCode)
+    const asked = listIn(provinceCodes) ?? []
+    return {
+      chargeType: template.chargeType,
+      chargerDetailList: rulesOf(template).filter(({ provinceCode }) => asked.includes(provinceCode)),
+    }
+  },
+
+  addStoreBrowRecord: () => null,
+  brows_record_activity: ({ eventCode }, { world }) => lastAttendee(world, findGoods(world, eventCode)),
+  /** The reward itself follows when a friend buys. */
+  rewardEvent_attend: () => null,
+})
