@@ -20,6 +20,8 @@ import { messageCalls } from './calls/messages'
 import { sessionCalls } from './calls/session'
 import { userDataCalls } from './calls/userData'
 import { uploadFile, uploadFiles, uploadImages } from './objectStorage/upload'
+import { payOrders } from './payOrders'
+import { pins } from './pins'
 import { places } from './places'
 import { service } from './service'
 import { getSettlementSum } from './settlement'
@@ -41,6 +43,8 @@ export const globalData = {
     ...cartCalls,
   }),
   ...places,
+  ...pins,
+  ...payOrders,
   d,
   save,
   saves,
