@@ -2,6 +2,7 @@
 
 import { accountRoutes } from './account/routes'
 import { componentRoutes } from './component/routes'
+import { homeRoutes } from './home/routes'
 import { listRoutes } from './large_list/routes'
 import { shellRoutes } from './shell/routes'
 import { walletRoutes } from './wallet/routes'
@@ -9,6 +10,7 @@ import { walletRoutes } from './wallet/routes'
 export const routes = {
   ...accountRoutes,
   ...listRoutes,
+  ...homeRoutes,
   ...shellRoutes,
   ...componentRoutes,
   ...walletRoutes,

@@ -11,6 +11,12 @@ import { pageOf, sliceOf } from './paging'
 import { advertPhoto } from './pictures/address'
 import { shortVideos, showVideo } from './shortVideos/store'
 
+/** A ground on which the advert itself stands out. */
+const paler = (colour: string) => {
+  const parts = colour.match(/../g)!.map(part => Math.round(255 - (255 - Number.parseInt(part, 16)) * 0.4))
+  return `#${parts.map(part => part.toString(16).padStart(2, '0')).join('')}`
+}
+
 export const feedEndpoints = answers(feedCalls, {
   merchantLiveListAsync({ tagCode, skip, limit }, { world }) {
     const rooms = openRooms(world).filter(
@@ -38,8 +44,8 @@ export const feedEndpoints = answers(feedCalls, {
       .filter(advert => advert.position === position)
       .map(({ title, colour, target, param }, number) => ({
         url: advertPhoto(position, number),
-        color1: `#${colour}`,
-        color2: `#${colour},#F5F6F8`,
+        color1: paler(colour),
+        color2: `${paler(colour)},#F5F6F8`,
         pageType: 'app',
         pageUrl: target,
         pageParam: param,

@@ -8,7 +8,7 @@ export interface GoodsTag {
   color: string
 }
 
-const RED = '#FF3B30'
+export const RED = '#FF3B30'
 const AMBER = '#FFB74D'
 const SKY = '#2F95FB'
 const BLUE = '#2E6DFF'
@@ -58,12 +58,16 @@ export const goodsCardFacts = (event: GoodsEvent): GoodsCardFacts => {
 }
 
 /** Heights of the rows under the square picture, in design units. The card is drawn by them. */
-export const goodsCardRows = { titleLine: 20, price: 28, tags: 22, enterprise: 30 }
+export const goodsCardRows = { gap: 8, titleLine: 20, price: 28, tags: 20, enterprise: 34 }
 
-/** Two lines for the longer titles of a waterfall. */
+/** In Chinese characters: Latin letters, digits and blanks are narrower. */
+const widthOf = (title: string) =>
+  [...title].reduce((sum, letter) => sum + (letter > '\u2e80' ? 1 : /[A-Z@%&]/.test(letter) ? 0.75 : 0.6), 0)
+
+/** Two lines for the titles of a waterfall that don't fit into one. */
 export const titleLines = (title: string | null | undefined, isWaterfallList: boolean): number => {
   if (!title) return 0
-  return isWaterfallList && title.length > 10 ? 2 : 1
+  return isWaterfallList && widthOf(title) > 10 ? 2 : 1
 }
 
 /** Height of a goods card of a width, in design units. */
@@ -72,6 +76,6 @@ export const getDragonListItemHeight = (
   isWaterfallList: boolean,
   width = 168,
 ): number => {
-  const { titleLine, price, tags, enterprise } = goodsCardRows
-  return width + titleLine * titleLines(title, isWaterfallList) + price + tags + enterprise
+  const { gap, titleLine, price, tags, enterprise } = goodsCardRows
+  return width + gap + titleLine * titleLines(title, isWaterfallList) + price + tags + enterprise
 }

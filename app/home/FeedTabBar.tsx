@@ -1,0 +1,120 @@
+import { Component } from 'react'
+import { Animated, StyleSheet, View } from 'react-native'
+import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg'
+import { AppText } from '../component/AppText'
+import { Press } from '../component/Press'
+import { w1 } from '../component/screenScale'
+import { colors } from '../component/theme'
+import { useNativeDriver } from '../core/native/animation'
+import { displayFontSizeLock } from '../core/utils/fontSize'
+
+export interface FeedTab {
+  name: string
+  /** Uncovers the underline from 0 to 1. */
+  animateOffset: Animated.Value
+}
+
+interface Props {
+  tabArr?: readonly FeedTab[]
+  /** Told once the underline has been drawn. */
+  onPressChangeTab?: (position: number) => void
+  height?: number
+  /** The feed on show. A second bar of the same feeds follows it. */
+  present?: number
+}
+
+const LINE = { width: 56, height: 16 }
+
+const Underline = () => (
+  <Svg width={w1(LINE.width)} height={w1(LINE.height)} viewBox="0 0 56 16">
+    <Defs>
+      <LinearGradient id="underline">
+        <Stop offset="0" stopColor={colors.main} stopOpacity={0.75} />
+        <Stop offset="1" stopColor={colors.main} stopOpacity={0.12} />
+      </LinearGradient>
+    </Defs>
+    <Path
+      d="M12 10.800C21 7.800 34 7 44 8.700c1.500.300 1.300 2.500-.300 2.400C34 10.400 22 11.500 13.500 14.200c-2.400.700-3.900-2.400-1.500-3.400z"
+      fill="url(#underline)"
+    />
+  </Svg>
+)
+
+/** The feeds of the home in one row. */
+export class FeedTabBar extends Component<Props, { curTabIndex: number }> {
+  state = { curTabIndex: this.props.present ?? 0 }
+  private drawing = 0
+
+  componentDidUpdate({ present }: Props) {
+    const now = this.props.present
+    if (now !== undefined && now !== present && !this.drawing) this.setState({ curTabIndex: now })
+  }
+
+  changeTab = (position: number): void => {
+    const { tabArr = [], onPressChangeTab } = this.props
+    if (position === this.state.curTabIndex || !onPressChangeTab) return
+    this.setState({ curTabIndex: position })
+    const { animateOffset } = tabArr[position]
+    animateOffset.setValue(0)
+    this.drawing++
+    Animated.timing(animateOffset, { toValue: 1, duration: 400, useNativeDriver }).start(() => {
+      this.drawing--
+      onPressChangeTab(position)
+    })
+  }
+
+  render() {
+    const { tabArr = [], height } = this.props
+    return (
+      <View role="tablist" style={[styles.row, { height }]}>
+        {tabArr.map(({ name, animateOffset }, position) => {
+          const chosen = position === this.state.curTabIndex
+          const translateX = Animated.multiply(animateOffset, w1(LINE.width))
+          return (
+            <Press
+              key={name}
+              guard={0}
+              data={position}
+              onPress={this.changeTab}
+              role="tab"
+              aria-selected={chosen}
+              style={styles.tab}
+            >
+              {chosen && (
+                <View style={styles.line}>
+                  <Underline />
+                  <Animated.View style={[styles.mask, { transform: [{ translateX }] }]} />
+                </View>
+              )}
+              <AppText style={[styles.label, chosen && styles.chosen]}>{name}</AppText>
+            </Press>
+          )
+        })}
+      </View>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: w1(20) },
+  tab: { height: '100%', alignItems: 'center', justifyContent: 'center' },
+  label: { fontSize: displayFontSizeLock(16), lineHeight: w1(26), color: colors.muted },
+  chosen: { fontSize: displayFontSizeLock(18), fontWeight: '700', color: colors.title },
+  /** Lies under the lower 10 units of the label. */
+  line: {
+    position: 'absolute',
+    top: '50%',
+    marginTop: w1(3),
+    width: w1(LINE.width),
+    height: w1(LINE.height),
+    overflow: 'hidden',
+  },
+  mask: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    width: '100%',
+    height: '100%',
+    backgroundColor: colors.page,
+  },
+})

@@ -1,0 +1,65 @@
+import { useEffect, useState } from 'react'
+import { ScrollView, StyleSheet } from 'react-native'
+import { AppText } from '../component/AppText'
+import { NetImage } from '../component/media/NetImage'
+import { Press } from '../component/Press'
+import { w1 } from '../component/screenScale'
+import { colors } from '../component/theme'
+import { listen } from '../core/events'
+import { open } from '../core/routing/open'
+import type { Tag } from '../core/types/basics'
+import { toSource } from '../core/utils/mediaAddress'
+import { fetchIndustries, knownIndustries } from './industryTree'
+
+const SIDE = 46
+
+const showGoods = ({ code, name }: Tag) => open('MerchantDragonList', { tagCode: code, typeName: name })
+
+/** Industries in a row that scrolls; each leads to its goods. */
+export function IndustryShortcuts() {
+  const [industries, setIndustries] = useState(knownIndustries)
+
+  useEffect(() => {
+    let gone = false
+    const refresh = async () => {
+      const list = await fetchIndustries()
+      if (list && !gone) setIndustries(list)
+    }
+    refresh()
+    const stop = listen('merchantHomeReload', refresh)
+    return () => {
+      gone = true
+      stop()
+    }
+  }, [])
+
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.row}
+      contentContainerStyle={styles.content}
+    >
+      {industries.map(tag => (
+        <Press key={tag.code} data={tag} onPress={showGoods} style={styles.cell}>
+          <NetImage
+            source={toSource(tag.icons?.find(({ type }) => type === 'icon')?.url)}
+            width={w1(SIDE)}
+            height={w1(SIDE)}
+            borderRadius={w1(SIDE / 2)}
+          />
+          <AppText numberOfLines={1} style={styles.name}>
+            {tag.name}
+          </AppText>
+        </Press>
+      ))}
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { height: w1(82), flexGrow: 0, backgroundColor: colors.surface },
+  content: { paddingHorizontal: w1(8) },
+  cell: { width: w1(66), alignItems: 'center', gap: w1(6) },
+  name: { fontSize: 12, color: colors.text },
+})

@@ -1,0 +1,53 @@
+import { Image, StyleSheet, View } from 'react-native'
+import Svg, { Circle, Defs, LinearGradient, Rect, Stop } from 'react-native-svg'
+import partners from '../../assets/partners.webp'
+import { AppText } from '../component/AppText'
+import { Press } from '../component/Press'
+import { w1 } from '../component/screenScale'
+import { radius } from '../component/theme'
+import { open } from '../core/routing/open'
+
+const WIDTH = 351
+const HEIGHT = 88
+
+const showProgramme = () => open('TeamRecruitSquareExample')
+
+/** Leads to the introduction of the partner programme. */
+export function RecruitBanner() {
+  return (
+    <Press onPress={showProgramme} activeOpacity={0.9} style={styles.banner}>
+      <Svg width={w1(WIDTH)} height={w1(HEIGHT)} viewBox={`0 0 ${WIDTH} ${HEIGHT}`} style={styles.ground}>
+        <Defs>
+          <LinearGradient id="recruit">
+            <Stop offset="0" stopColor="#2E6DFF" />
+            <Stop offset="1" stopColor="#7C8CFF" />
+          </LinearGradient>
+        </Defs>
+        <Rect width={WIDTH} height={HEIGHT} fill="url(#recruit)" />
+        <Circle cx="290" cy="44" r="62" fill="#FFFFFF" opacity={0.12} />
+        <Circle cx="330" cy="4" r="44" fill="#FFFFFF" opacity={0.1} />
+      </Svg>
+      <View style={styles.texts}>
+        <AppText style={styles.title}>事业合伙人招募</AppText>
+        <AppText style={styles.text}>分享身边好货，多一份收入</AppText>
+      </View>
+      <Image source={partners} style={styles.picture} />
+    </Press>
+  )
+}
+
+const styles = StyleSheet.create({
+  banner: {
+    width: w1(WIDTH),
+    height: w1(HEIGHT),
+    alignSelf: 'center',
+    borderRadius: radius.card,
+    overflow: 'hidden',
+    justifyContent: 'center',
+  },
+  ground: { position: 'absolute', top: 0, left: 0 },
+  texts: { marginLeft: w1(18), gap: w1(4) },
+  title: { fontSize: 18, fontWeight: '700', color: '#FFFFFF' },
+  text: { fontSize: 12, color: '#FFFFFFD9' },
+  picture: { position: 'absolute', right: w1(6), bottom: 0, width: w1(130), height: w1(88) },
+})

@@ -1,0 +1,132 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg'
+import { NetImage } from '../../component/media/NetImage'
+import { Press } from '../../component/Press'
+import { StatusBarPlaceholder } from '../../component/StatusBarPlaceholder'
+import { StatusBarView } from '../../component/StatusBarView'
+import { w1 } from '../../component/screenScale'
+import { colors, radius } from '../../component/theme'
+import { toSource } from '../../core/utils/mediaAddress'
+import { AdvertPager } from './AdvertPager'
+
+export interface BannerAdvert {
+  /** Adverts without a picture are left out. */
+  url?: string
+  bgUrl?: string
+}
+
+interface Props<T> {
+  data?: readonly T[]
+  onPress?: (advert: T) => void
+  /** Of a picture. */
+  width?: number
+  height?: number
+  /** Of the block and its background pictures. */
+  backgroundWith?: number
+  backgroundHeight?: number
+  /** Free room above the pictures. */
+  statusBarHeight?: number
+  autoplay?: boolean
+  loop?: boolean
+  isShowBackground?: boolean
+}
+
+const SystemBar = () => (
+  <>
+    <StatusBarPlaceholder />
+    <StatusBarView />
+  </>
+)
+
+/** Large adverts before a background that changes with them. */
+export function AdBannerSwiper<T extends BannerAdvert>({
+  data = [],
+  onPress,
+  width = w1(343),
+  height = w1(152),
+  backgroundWith = w1(375),
+  backgroundHeight = w1(220),
+  statusBarHeight = w1(56),
+  autoplay = true,
+  loop = true,
+  isShowBackground = true,
+}: Props<T>) {
+  const [adIndex, setAdIndex] = useState(0)
+  if (!data.length) {
+    return (
+      <View style={{ marginTop: statusBarHeight }}>
+        <SystemBar />
+      </View>
+    )
+  }
+  const shown = data.filter(({ url }) => url)
+  const background = toSource(data[adIndex]?.bgUrl)
+  return (
+    <View style={{ width: backgroundWith }}>
+      {isShowBackground && (
+        <View style={[styles.background, { height: backgroundHeight }]}>
+          {Boolean(background.uri) && (
+            <NetImage source={background} width={backgroundWith} height={backgroundHeight} />
+          )}
+          <View style={styles.system}>
+            <SystemBar />
+          </View>
+          <Svg width={backgroundWith} height={w1(29)} style={styles.shade}>
+            <Defs>
+              <LinearGradient id="shade" x1="0" y1="0" x2="0" y2="1">
+                <Stop offset="0" stopColor={colors.page} stopOpacity={0} />
+                <Stop offset="1" stopColor={colors.page} />
+              </LinearGradient>
+            </Defs>
+            <Rect width="100%" height="100%" fill="url(#shade)" />
+          </Svg>
+        </View>
+      )}
+      <View style={{ marginTop: statusBarHeight, height: height + w1(12) }}>
+        <AdvertPager
+          key={shown.length}
+          width={backgroundWith}
+          height={height}
+          every={3500}
+          autoplay={autoplay}
+          loop={loop}
+          onTurn={setAdIndex}
+          pages={shown.map(advert => (
+            <Press key={advert.url} data={advert} onPress={onPress} activeOpacity={0.8}>
+              <NetImage
+                source={toSource(advert.url)}
+                width={width}
+                height={height}
+                borderRadius={radius.control}
+                resizeMode="contain"
+              />
+            </Press>
+          ))}
+        />
+      </View>
+      <View style={styles.dots}>
+        {shown.map((advert, i) => (
+          <View key={advert.url} style={[styles.dot, i === adIndex && styles.present]} />
+        ))}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  background: { position: 'absolute', top: 0, left: 0, right: 0, overflow: 'hidden' },
+  system: { position: 'absolute', top: 0, left: 0, right: 0 },
+  shade: { position: 'absolute', left: 0, bottom: 0 },
+  dots: {
+    position: 'absolute',
+    bottom: w1(24),
+    left: 0,
+    right: 0,
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: w1(2),
+  },
+  dot: { width: w1(4), height: w1(4), borderRadius: w1(2), backgroundColor: colors.surface },
+  present: { width: w1(16) },
+})

@@ -1,0 +1,57 @@
+import { type Ref, useImperativeHandle, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { NetImage } from '../../component/media/NetImage'
+import { Press } from '../../component/Press'
+import { w1 } from '../../component/screenScale'
+import { colors, radius } from '../../component/theme'
+import { toSource } from '../../core/utils/mediaAddress'
+import { AdvertPager } from './AdvertPager'
+import { openPlazaAdvert } from './openPlazaAdvert'
+import type { AdvertSwiperHandle } from './ProductAdvertSwiper'
+import { useAdverts } from './useAdverts'
+
+const ignore = () => {}
+
+/** A narrow inset with the adverts of the position "product2". */
+export function PlazaAdvertSwiper({ ref }: { ref?: Ref<AdvertSwiperHandle> }) {
+  const [autoplay, setAutoplay] = useState(true)
+  useImperativeHandle(ref, () => ({ setAutoplay }))
+  const adverts = useAdverts('product2')
+  if (!adverts.length) return <View />
+  const shown = adverts.filter(({ url }) => url)
+  return (
+    <View style={styles.inset}>
+      <AdvertPager
+        key={shown.length}
+        width={w1(345)}
+        height={w1(90)}
+        autoplay={autoplay}
+        onTurn={ignore}
+        pages={shown.map(advert => (
+          <Press key={advert.url} data={advert} onPress={openPlazaAdvert} accessibilityLabel={advert.title}>
+            <NetImage
+              source={toSource(advert.url)}
+              width={w1(345)}
+              height={w1(100)}
+              borderRadius={radius.control}
+              resizeMode="contain"
+            />
+          </Press>
+        ))}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  inset: {
+    width: w1(345),
+    height: w1(90),
+    marginHorizontal: w1(15),
+    marginTop: w1(6),
+    marginBottom: w1(4),
+    borderRadius: radius.control,
+    overflow: 'hidden',
+    backgroundColor: colors.sunken,
+  },
+})

@@ -1,0 +1,47 @@
+import { useEffect, useRef, useState } from 'react'
+import { type AdvertRecord, feedCalls } from '../../core/calls/feeds'
+import { listen } from '../../core/events'
+import { service } from '../../core/service'
+import { d, load, save } from '../../core/state'
+
+const { advertMerchant } = service({ advertMerchant: feedCalls.advertMerchant })
+
+/** The adverts of each position are kept, so that they show at once at the next start. */
+const KEPT = { product: 'advertProductList', product2: 'advertPlazaList' } as const
+
+/** The adverts of a position of the shopping screens. `arrived` hears of every answer. */
+export const useAdverts = (
+  position: keyof typeof KEPT,
+  arrived?: (adverts: AdvertRecord[]) => void,
+): AdvertRecord[] => {
+  const key = KEPT[position]
+  const [adverts, setAdverts] = useState<AdvertRecord[]>(d[key] ?? [])
+  const latest = useRef(arrived)
+  latest.current = arrived
+
+  useEffect(() => {
+    let answered = false
+    let gone = false
+    const show = (list: AdvertRecord[]) => {
+      if (gone) return
+      setAdverts(list)
+      latest.current?.(list)
+    }
+    const ask = async () => {
+      const { success, data } = await advertMerchant(d.city?.id ?? null, position)
+      if (!success || !data) return
+      answered = true
+      show(data)
+      save(key, data)
+    }
+    if (!d[key]) load(key).then(list => list && !answered && show(list))
+    ask()
+    const stop = listen('mainProductReload', ask)
+    return () => {
+      gone = true
+      stop()
+    }
+  }, [key, position])
+
+  return adverts
+}

@@ -1,0 +1,81 @@
+import Crown from 'lucide-react-native/icons/crown'
+import { useEffect, useState } from 'react'
+import { Animated, StyleSheet, View } from 'react-native'
+import { AppText } from '../../component/AppText'
+import { w1 } from '../../component/screenScale'
+import { useNativeDriver } from '../../core/native/animation'
+
+/** Goes from 0 to 1 and back for ever. */
+const useSwing = (duration: number) => {
+  const [swing] = useState(() => new Animated.Value(0))
+  useEffect(() => {
+    const to = (toValue: number) => Animated.timing(swing, { toValue, duration, useNativeDriver })
+    const swinging = Animated.loop(Animated.sequence([to(1), to(0)]))
+    swinging.start()
+    return () => swinging.stop()
+  }, [swing, duration])
+  return swing
+}
+
+/** Three bars that dance. */
+export function LiveBadge() {
+  const swing = useSwing(420)
+  const bar = (from: number, to: number) => (
+    <Animated.View
+      style={[
+        styles.bar,
+        { transform: [{ scaleY: swing.interpolate({ inputRange: [0, 1], outputRange: [from, to] }) }] },
+      ]}
+    />
+  )
+  return (
+    <View style={styles.live}>
+      <View style={styles.bars}>
+        {bar(0.4, 1)}
+        {bar(1, 0.5)}
+        {bar(0.6, 0.9)}
+      </View>
+      <AppText style={styles.liveText}>直播中</AppText>
+    </View>
+  )
+}
+
+export function FlagshipBadge() {
+  const swing = useSwing(1100)
+  const translateY = swing.interpolate({ inputRange: [0, 1], outputRange: [0, -w1(3)] })
+  return (
+    <Animated.View style={[styles.flagship, { transform: [{ translateY }] }]}>
+      <Crown size={w1(14)} color="#7A4A00" fill="#FFF1C9" strokeWidth={1.8} />
+      <AppText style={styles.flagshipText}>旗舰</AppText>
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({
+  live: {
+    width: w1(50),
+    height: w1(16),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: w1(3),
+    borderRadius: w1(8),
+    backgroundColor: '#FF3B5C',
+  },
+  bars: { flexDirection: 'row', alignItems: 'center', gap: 1 },
+  bar: { width: 2, height: w1(8), borderRadius: 1, backgroundColor: '#FFFFFF' },
+  liveText: { fontSize: 10, color: '#FFFFFF' },
+  flagship: {
+    position: 'absolute',
+    right: w1(6),
+    bottom: w1(36),
+    width: w1(30),
+    height: w1(60),
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: w1(2),
+    borderRadius: w1(15),
+    backgroundColor: '#FFD873',
+  },
+  flagshipText: { width: w1(13), fontSize: 12, lineHeight: w1(14), color: '#7A4A00', textAlign: 'center' },
+})

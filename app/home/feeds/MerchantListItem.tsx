@@ -1,0 +1,127 @@
+import Flame from 'lucide-react-native/icons/flame'
+import { StyleSheet, View } from 'react-native'
+import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg'
+import { AppText } from '../../component/AppText'
+import { NetImage } from '../../component/media/NetImage'
+import { Press } from '../../component/Press'
+import { w1 } from '../../component/screenScale'
+import { radius } from '../../component/theme'
+import { MERCHANT_STATUS_PSAA, merchantHavePermission } from '../../core/merchantTypes'
+import type { LiveRoomEntry } from '../../core/types/live'
+import { getMerchantInfoHeadimg } from '../../core/utils/enterpriseLabels'
+import { FlagshipBadge, LiveBadge } from './LiveBadges'
+import { roomDescription, visitorCount } from './liveRoomFacts'
+
+interface Props {
+  data: LiveRoomEntry
+  onPress?: (data: LiveRoomEntry) => void
+  /** Shows that the room is live, and the flagship's badge. */
+  topView?: boolean
+}
+
+const WIDTH = 168
+const HEIGHT = 224
+
+/** The card of an enterprise's live room. */
+export function MerchantListItem({ data, onPress, topView = true }: Props) {
+  const { name, bgUrl, bgUrls = [], recordingUrl, isPrivate, merchantType, merchantTypeStatus } = data
+  const cover = bgUrl || bgUrls[0]
+  const description = roomDescription(data.description)
+  const isFlagship =
+    merchantHavePermission(merchantType, 'ultimate') && merchantTypeStatus === MERCHANT_STATUS_PSAA
+  return (
+    <Press
+      onPress={onPress}
+      onPressLogin
+      data={data}
+      activeOpacity={0.9}
+      accessibilityLabel={name}
+      style={styles.card}
+    >
+      {Boolean(cover) && <NetImage source={{ uri: cover }} width={w1(WIDTH)} height={w1(HEIGHT)} />}
+      <Svg width={w1(WIDTH)} height={w1(72)} style={styles.shade}>
+        <Defs>
+          <LinearGradient id="roomShade" x1="0" y1="0" x2="0" y2="1">
+            <Stop offset="0" stopColor="#000000" stopOpacity={0} />
+            <Stop offset="1" stopColor="#000000" stopOpacity={0.62} />
+          </LinearGradient>
+        </Defs>
+        <Rect width="100%" height="100%" fill="url(#roomShade)" />
+      </Svg>
+
+      <View style={styles.strip}>
+        {!recordingUrl && topView && <LiveBadge />}
+        <Flame size={w1(9)} color="#FFB020" fill="#FFB020" />
+        <AppText style={styles.count}>{visitorCount(data.affiliations_count)}</AppText>
+      </View>
+      {isPrivate === 1 && (
+        <View style={styles.private}>
+          <AppText style={styles.count}>私密</AppText>
+        </View>
+      )}
+      {topView && isFlagship && <FlagshipBadge />}
+
+      <View style={styles.foot}>
+        {Boolean(description) && (
+          <AppText numberOfLines={2} style={styles.description}>
+            {description}
+          </AppText>
+        )}
+        <View style={styles.enterprise}>
+          {bgUrls.length > 0 && (
+            <NetImage
+              source={{ uri: getMerchantInfoHeadimg(data) }}
+              width={w1(18)}
+              height={w1(18)}
+              borderWidth={1}
+              borderRadius={w1(10)}
+            />
+          )}
+          <AppText numberOfLines={1} style={styles.name}>
+            {name}
+          </AppText>
+        </View>
+      </View>
+    </Press>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {
+    width: w1(WIDTH),
+    height: w1(HEIGHT),
+    borderRadius: radius.card,
+    overflow: 'hidden',
+    backgroundColor: '#EEEEEE',
+  },
+  shade: { position: 'absolute', left: 0, bottom: 0 },
+  strip: {
+    position: 'absolute',
+    top: w1(12),
+    left: w1(8),
+    height: w1(16),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: w1(3),
+    paddingRight: w1(6),
+    borderRadius: w1(8),
+    overflow: 'hidden',
+    backgroundColor: '#00000059',
+  },
+  count: { fontSize: 10, color: '#F6F6F6' },
+  private: {
+    position: 'absolute',
+    top: w1(12),
+    right: w1(8),
+    width: w1(40),
+    height: w1(16),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: w1(8),
+    backgroundColor: '#7A5AF8',
+  },
+  foot: { position: 'absolute', left: w1(8), right: w1(8), bottom: w1(8), gap: w1(6) },
+  description: { fontSize: 12, color: '#FFFFFF' },
+  enterprise: { flexDirection: 'row', alignItems: 'center', gap: w1(5) },
+  name: { maxWidth: w1(112), fontSize: 11, color: '#FFFFFF' },
+})

@@ -1,0 +1,20 @@
+import { catalogueCalls } from '../core/calls/catalogue'
+import { service } from '../core/service'
+import { d, save } from '../core/state'
+import type { Tag } from '../core/types/basics'
+
+const { taskTagMerchantList } = service({ taskTagMerchantList: catalogueCalls.taskTagMerchantList })
+
+/** The first level of the industry tree, without public affairs. */
+const inTree = (tree?: { subs?: Tag[] } | null): Tag[] =>
+  (tree?.subs ?? []).filter(({ code }) => code !== 'official')
+
+export const knownIndustries = (): Tag[] => inTree(d.tagMerchantList)
+
+/** Asks for the tree and keeps it; answers nothing when it cannot be had. */
+export const fetchIndustries = async (): Promise<Tag[] | null> => {
+  const { success, data } = await taskTagMerchantList()
+  if (!success || !data) return null
+  await save('tagMerchantList', data)
+  return inTree(data)
+}

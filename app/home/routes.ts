@@ -1,0 +1,5 @@
+import { route } from '../shell/route'
+
+export const homeRoutes = {
+  MainHome: route(() => import('./MainHome')),
+}
