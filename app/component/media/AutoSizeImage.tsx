@@ -1,8 +1,8 @@
-import { Image } from 'expo-image'
 import { useEffect, useState } from 'react'
 import { PixelRatio, Image as PlatformImage, View } from 'react-native'
 import { screenSize } from '../../core/native/screenSize'
 import { resizeImg, resizeImgUnResize, toUrl } from '../../core/utils/mediaAddress'
+import { ImageSurface } from './ImageSurface'
 import { mediaHoc } from './mediaHoc'
 
 /** Device pixels: the widest copy asked for, and the highest that the storage scales. */
@@ -15,43 +15,33 @@ interface Props {
   width?: number
 }
 
-/** Height divided by width, measured on a tiny copy; 1 until that is known, or when it does not load. */
+/** Height divided by width, measured on a tiny copy; 0 until that is known, 1 when it does not load. */
 const useProportion = (address: string) => {
-  const [known, setKnown] = useState({ address: '', ratio: 1 })
+  const [known, setKnown] = useState({ address: '', ratio: 0 })
   useEffect(() => {
     if (!address) return
     let current = true
+    const tell = (ratio: number) => current && setKnown({ address, ratio })
     PlatformImage.getSize(
       resizeImg(address, 16),
-      (width, height) => current && width > 0 && setKnown({ address, ratio: height / width }),
-      () => {},
+      (width, height) => tell(width ? height / width : 1),
+      () => tell(1),
     )
     return () => {
       current = false
     }
   }, [address])
-  return known.address === address ? known.ratio : 1
+  return known.address === address ? known.ratio : 0
 }
 
 /** A picture as wide as its slot, in its own proportions. */
 export const AutoSizeImage = mediaHoc(function AutoSizeImage({ source, width }: Props) {
   const address = toUrl(source)
   const slot = width ?? screenSize().width
-  const height = slot * useProportion(address)
-  const [loaded, setLoaded] = useState('')
+  const ratio = useProportion(address)
+  const height = slot * (ratio || 1)
+  if (!ratio) return <View style={{ width: slot, height, backgroundColor: '#eeeeee' }} />
   const copyWidth = Math.min(WIDEST, Math.round(screenSize().width * PixelRatio.get()))
   const copy = height * PixelRatio.get() > HIGHEST ? resizeImgUnResize : resizeImg
-  return (
-    <View style={{ width: slot, height, backgroundColor: loaded === address ? '#ffffff00' : '#eeeeee' }}>
-      {Boolean(address) && (
-        <Image
-          source={copy(address, copyWidth)}
-          recyclingKey={address}
-          transition={150}
-          style={{ width: slot, height }}
-          onLoad={() => setLoaded(address)}
-        />
-      )}
-    </View>
-  )
+  return <ImageSurface uri={copy(address, copyWidth)} width={slot} height={height} ground="#eeeeee" />
 })

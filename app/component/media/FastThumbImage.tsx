@@ -1,8 +1,7 @@
-import { Image } from 'expo-image'
-import { View } from 'react-native'
 import { screenSize } from '../../core/native/screenSize'
 import { resizeImg, toUrl } from '../../core/utils/mediaAddress'
 import { w1 } from '../screenScale'
+import { ImageSurface } from './ImageSurface'
 
 interface Props {
   source?: string | null
@@ -10,18 +9,9 @@ interface Props {
   height?: number
 }
 
-/** A small square picture of a chat or a live room; once here, it is never fetched again. */
+/** A small square picture of a chat or a live room. */
 export function FastThumbImage({ source, width = screenSize().width / 3, height = width }: Props) {
-  const address = resizeImg(toUrl(source), w1(250), w1(250), 'fill')
-  return (
-    <View style={{ width, height, borderRadius: 5, backgroundColor: '#eeeeee' }}>
-      <Image
-        source={address}
-        recyclingKey={address}
-        priority="high"
-        cachePolicy="memory-disk"
-        style={{ width, height, borderRadius: 5 }}
-      />
-    </View>
-  )
+  const uri = resizeImg(toUrl(source), w1(250), w1(250), 'fill')
+  const corners = { borderRadius: 5 }
+  return <ImageSurface uri={uri} width={width} height={height} corners={corners} ground="#eeeeee" eager />
 }

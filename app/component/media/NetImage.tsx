@@ -1,8 +1,9 @@
-import { Image, type ImageContentFit } from 'expo-image'
 import { useState } from 'react'
-import { PixelRatio, View } from 'react-native'
+import { PixelRatio } from 'react-native'
 import { DEFAULT_PICTURE } from '../../core/config'
 import { copyOfWidth, toUrl } from '../../core/utils/mediaAddress'
+import { ImageSurface } from './ImageSurface'
+import type { ImageCorners } from './imageSurfaceProps'
 import { mediaHoc } from './mediaHoc'
 
 const fits = { cover: 'cover', contain: 'contain', stretch: 'fill', center: 'scale-down' } as const
@@ -39,7 +40,7 @@ const addressOf = (props: NetImageProps): string => {
   return copyOfWidth(toUrl(source.uri), width * PixelRatio.get() * thumbnailRatio, { quality, watermark })
 }
 
-const cornersOf = (props: NetImageProps) => {
+const cornersOf = (props: NetImageProps): ImageCorners => {
   const { borderTopLeft = 0, borderTopRight = 0, borderBottomLeft = 0, borderBottomRight = 0 } = props
   if (Math.max(borderTopLeft, borderTopRight, borderBottomLeft, borderBottomRight) <= 0) {
     return { borderRadius: props.borderRadius ?? 0 }
@@ -54,44 +55,22 @@ const cornersOf = (props: NetImageProps) => {
 
 /** Every picture of the client: grey until it has loaded, and never larger than it shows. */
 export const NetImage = mediaHoc(function NetImage(props: NetImageProps) {
-  const { width = 100, height = 100, borderWidth = 0, borderColor = '#fff', resizeMode = 'cover' } = props
+  const { width = 100, height = 100, borderWidth, borderColor = '#fff', resizeMode = 'cover' } = props
   const wanted = addressOf(props)
-  // By address, because a list gives the same view to another picture.
   const [failed, setFailed] = useState('')
-  const [loaded, setLoaded] = useState('')
-  const address = failed === wanted && props.onErrorDefault ? DEFAULT_PICTURE : wanted
-  const corners = cornersOf(props)
-  const fit: ImageContentFit = fits[resizeMode]
-
   return (
-    <View
-      style={[
-        corners,
-        {
-          width: width + 2 * borderWidth,
-          height: height + 2 * borderWidth,
-          borderWidth,
-          borderColor,
-          backgroundColor: loaded === address ? '#ffffff00' : '#eeeeee',
-          overflow: 'hidden',
-        },
-      ]}
-    >
-      {Boolean(address) && (
-        <Image
-          source={address}
-          recyclingKey={address}
-          contentFit={fit}
-          transition={150}
-          style={[corners, { width, height }]}
-          onLoad={() => {
-            setLoaded(address)
-            props.onFinish?.()
-          }}
-          onError={() => setFailed(wanted)}
-          onLoadEnd={props.onLoadEnd}
-        />
-      )}
-    </View>
+    <ImageSurface
+      uri={failed === wanted && props.onErrorDefault ? DEFAULT_PICTURE : wanted}
+      width={width}
+      height={height}
+      fit={fits[resizeMode]}
+      corners={cornersOf(props)}
+      borderWidth={borderWidth}
+      borderColor={borderColor}
+      ground="#eeeeee"
+      onLoad={props.onFinish}
+      onError={() => setFailed(wanted)}
+      onLoadEnd={props.onLoadEnd}
+    />
   )
 })

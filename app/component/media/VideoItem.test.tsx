@@ -8,7 +8,7 @@ const mockDraw = (name: string) => (props: any) => {
   drawn[name] = props
   return null
 }
-jest.mock('expo-image', () => ({ Image: (props: any) => mockDraw('cover')(props) }))
+jest.mock('./ImageSurface', () => ({ ImageSurface: (props: any) => mockDraw('cover')(props) }))
 jest.mock('./VideoSurface', () => ({ VideoSurface: (props: any) => mockDraw('video')(props) }))
 
 const OLD = 'https://a.com/old.avi?v=1'
@@ -35,7 +35,7 @@ const start = async (props: object) => {
 
 test('the cover comes first, then the video', async () => {
   await start({})
-  expect(drawn.cover.source).toMatch(/^https:\/\/a\.com\/old\.avi\?v=1&x-oss-process=video\/snapshot,t_1000/)
+  expect(drawn.cover.uri).toMatch(/^https:\/\/a\.com\/old\.avi\?v=1&x-oss-process=video\/snapshot,t_1000/)
   expect(drawn.video).toBeUndefined()
   act(() => drawn.cover.onLoad())
   await later(100)

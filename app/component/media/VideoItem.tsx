@@ -1,4 +1,3 @@
-import { Image } from 'expo-image'
 import { createRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { mediaCalls } from '../../core/calls/media'
@@ -7,6 +6,7 @@ import { service } from '../../core/service'
 import { processed } from '../../core/utils/mediaAddress'
 import { MultiStateView } from '../MultiStateView'
 import { PageStatus } from '../multiStateConfig'
+import { ImageSurface } from './ImageSurface'
 import { PlayMark } from './PlayMark'
 import { Unplayable } from './Unplayable'
 import { FIRST_STAGE, VideoBase, type VideoBaseProps } from './VideoBase'
@@ -76,10 +76,12 @@ export class VideoItem extends VideoBase<Props, { paused: boolean; muted: boolea
   private renderCover(size: { width: number; height: number }) {
     return (
       this.state.cache && (
-        <Image
-          source={this.state.cache.uri}
-          contentFit="contain"
-          style={[size, styles.black]}
+        <ImageSurface
+          {...size}
+          uri={this.state.cache.uri}
+          fit="contain"
+          ground="#000000"
+          eager
           onLoad={this.onLoadImage}
           onError={this.error}
         />

@@ -1,7 +1,7 @@
-import { Image } from 'expo-image'
 import { useState } from 'react'
 import { ActivityIndicator, Animated, StyleSheet, View } from 'react-native'
 import { AppText } from '../AppText'
+import { ImageSurface } from './ImageSurface'
 import type { ZoomGestures } from './ZoomGestures'
 import type { Size } from './zoom'
 
@@ -28,15 +28,14 @@ export function ZoomPage({ address, stage, gestures, onSize }: Props) {
           },
         ]}
       >
-        <Image
-          source={address}
-          contentFit="contain"
-          draggable={false}
-          loading="eager"
-          style={stage}
-          onLoad={({ source }) => {
+        <ImageSurface
+          {...stage}
+          uri={address}
+          fit="contain"
+          eager
+          onLoad={size => {
             setState('here')
-            onSize(source)
+            onSize(size)
           }}
           onError={() => setState('broken')}
         />

@@ -1,0 +1,46 @@
+import type { ImageSurfaceProps } from './imageSurfaceProps'
+
+/** Fades in and clears its ground without a drawing of React: long lists load hundreds of pictures. */
+const appear = (picture: HTMLImageElement) => {
+  const box = picture.parentElement!
+  picture.animate([{ opacity: 0 }, { opacity: 1 }], 150).onfinish = () => {
+    box.style.backgroundColor = ''
+  }
+}
+
+export function ImageSurface(props: ImageSurfaceProps) {
+  const { uri, width, height, fit = 'cover', corners, borderWidth = 0, borderColor, ground, eager } = props
+  return (
+    <div
+      // Another picture is another element: the old one must not stand in its place.
+      key={uri}
+      style={{
+        ...corners,
+        width,
+        height,
+        border: borderWidth ? `${borderWidth}px solid ${borderColor}` : undefined,
+        backgroundColor: ground,
+        overflow: 'hidden',
+        flexShrink: 0,
+      }}
+    >
+      <img
+        src={uri}
+        alt=""
+        draggable={false}
+        decoding="async"
+        loading={eager ? 'eager' : 'lazy'}
+        style={{ width, height, objectFit: fit, display: 'block' }}
+        onLoad={({ currentTarget }) => {
+          appear(currentTarget)
+          props.onLoad?.({ width: currentTarget.naturalWidth, height: currentTarget.naturalHeight })
+          props.onLoadEnd?.()
+        }}
+        onError={() => {
+          props.onError?.()
+          props.onLoadEnd?.()
+        }}
+      />
+    </div>
+  )
+}
