@@ -1,9 +1,5 @@
-const { transform } = require('jest-expo/android/jest-preset')
-
 module.exports = {
   preset: 'jest-expo/android',
-  // The icons come as modules that Node's own `require` does not take.
-  transform: { ...transform, '\\.mjs$': transform['\\.[jt]sx?$'] },
   testMatch: ['<rootDir>/app/**/*.test.ts?(x)', '<rootDir>/server/**/*.test.ts'],
   setupFiles: ['<rootDir>/scripts/jest-setup.ts'],
   // The icons come as modules.

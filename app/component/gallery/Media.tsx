@@ -31,13 +31,13 @@ export function Pictures() {
   return (
     <>
       <Sample title="NetImage" row>
-        <NetImage source={{ uri: photo('peach') }} width={72} height={72} borderRadius={8} />
-        <NetImage source={{ uri: photo('running-shoe') }} width={72} height={72} borderRadius={36} />
-        <NetImage source={{ uri: photo('watch') }} width={72} height={72} borderTopLeft={24} />
+        <NetImage source={{ uri: photo('peach') }} width={w1(70)} height={w1(70)} borderRadius={8} />
+        <NetImage source={{ uri: photo('running-shoe') }} width={w1(70)} height={w1(70)} borderRadius={36} />
+        <NetImage source={{ uri: photo('watch') }} width={w1(70)} height={w1(70)} borderTopLeft={24} />
         <NetImage
           source={{ uri: `${HOST}/nowhere.png` }}
-          width={72}
-          height={72}
+          width={w1(70)}
+          height={w1(70)}
           borderRadius={8}
           onErrorDefault
         />
@@ -83,10 +83,10 @@ export function Videos() {
   return (
     <>
       <Sample title="VideoItem：先封面，后视频；旧格式等平台转码" row>
-        <VideoItem source={{ uri: video }} width={w1(100)} height={w1(178)} borderRadius={8} showPoster />
+        <VideoItem source={{ uri: video }} width={w1(98)} height={w1(178)} borderRadius={8} showPoster />
         <VideoItem
           source={{ uri: video }}
-          width={w1(100)}
+          width={w1(98)}
           height={w1(178)}
           borderRadius={8}
           paused={false}
@@ -96,7 +96,7 @@ export function Videos() {
         />
         <VideoItem
           source={{ uri: old }}
-          width={w1(100)}
+          width={w1(98)}
           height={w1(178)}
           borderRadius={8}
           paused={false}
