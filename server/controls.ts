@@ -1,3 +1,4 @@
+import { textControls } from './account/inbox'
 import type { Control, Steering } from './control'
 import { pushControls } from './push/controls'
 import { sessions } from './sessions'
@@ -7,6 +8,7 @@ import { wechatControls } from './wechat'
 export const makeControls = (steering: Steering): Record<string, Control> => ({
   ...wechatControls,
   ...pushControls,
+  ...textControls,
   reset(_, world) {
     steering.clear()
     world.reset()

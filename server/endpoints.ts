@@ -1,4 +1,9 @@
 import { addressEndpoints } from './account/addresses'
+import { appleEndpoints } from './account/apple'
+import { captchaEndpoints } from './account/captchaEndpoints'
+import { inboxPage } from './account/inbox'
+import { loginEndpoints } from './account/logins'
+import { registrationEndpoints } from './account/registration'
 import type { Endpoint } from './answers'
 import { cardEndpoints } from './cards/endpoints'
 import { catalogueEndpoints } from './catalogue'
@@ -32,6 +37,10 @@ import { wechatEndpoints } from './wechat'
 /** Everything that the local platform answers, feature by feature. */
 export const endpoints: Endpoint[] = [
   ...sessionEndpoints,
+  ...loginEndpoints,
+  ...appleEndpoints,
+  ...registrationEndpoints,
+  ...captchaEndpoints,
   ...addressEndpoints,
   ...galleryEndpoints,
   ...mediaEndpoints,
@@ -58,6 +67,7 @@ export const endpoints: Endpoint[] = [
 
 /** Addresses beside the services: pictures, stored objects, pages that stand in for other apps. */
 export const pages: Page[] = [
+  inboxPage,
   picturePage,
   objectPage,
   uploadPage,

@@ -8,7 +8,8 @@ const release = process.env.NODE_ENV === 'production'
 
 startPlatform({ port, pushPort: 9091, client, control: !release }).then(
   ({ address }) => {
-    console.log(`\n汀岚云集  ${address}\n\n演示账号（密码 123456）`)
+    console.log(`\n汀岚云集  ${address}${release ? '' : `    短信收件箱  ${address}/inbox`}`)
+    console.log('\n演示账号（密码 123456）')
     for (const { phone, nickname, about } of demoPeople)
       console.log(`  ${phone || '微信登录   '}  ${nickname}  ${about}`)
   },

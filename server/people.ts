@@ -13,6 +13,9 @@ export interface Person {
   password: string
   /** Pay password; empty while none is set. */
   pin: string
+  /** Accounts elsewhere that open this one. */
+  wechat?: string
+  apple?: string
   user: User
 }
 
@@ -21,6 +24,7 @@ export const demoPeople = peopleTable.filter(person => person.about)
 
 const PASSWORD = '123456'
 const WITHOUT_PIN = ['1003', '1004']
+const WITH_WECHAT = ['1001', '1002', '1003']
 
 /** Check-in fees that are not paid in full. */
 const openSteps: Record<string, StepInfo> = {
@@ -60,6 +64,7 @@ const person = (world: World, { id, phone, nickname, icon }: (typeof peopleTable
   phone,
   password: PASSWORD,
   pin: WITHOUT_PIN.includes(id) ? '' : PASSWORD,
+  wechat: WITH_WECHAT.includes(id) ? `wechat-${id}` : undefined,
   user: {
     id,
     phone,
@@ -74,3 +79,24 @@ const person = (world: World, { id, phone, nickname, icon }: (typeof peopleTable
 })
 
 export const people = piece(world => new Map(peopleTable.map(row => [row.id, person(world, row)])))
+
+export const personByPhone = (world: World, phone?: string): Person | undefined =>
+  phone ? [...people(world).values()].find(one => one.phone === phone) : undefined
+
+/** Opens an account. Its password stays empty, and useless, until one is set. */
+export const addPerson = (
+  world: World,
+  { phone, password = '', ...look }: Pick<User, 'phone' | 'nickname' | 'headimg'> & { password?: string },
+): Person => {
+  const id = String(Math.max(...[...people(world).keys()].map(Number)) + 1)
+  const user = { id, phone, username: phone, code: `U${id}`, merchants: [], stepInfo: null, ...look }
+  const added: Person = { id, phone, password, pin: '', user }
+  people(world).set(id, added)
+  return added
+}
+
+export const changePhone = (person: Person, phone: string): void => {
+  person.phone = phone
+  person.user.phone = phone
+  person.user.username = phone
+}

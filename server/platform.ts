@@ -85,7 +85,7 @@ export const startPlatform = async ({ port, client, pushPort = 0, control = true
       const answer = await order(body.length ? JSON.parse(body.toString()) : {}, world)
       return reply(response, 200, { answer: answer ?? null })
     }
-    const page = pages.find(one => url.pathname.startsWith(one.path))
+    const page = pages.find(one => url.pathname.startsWith(one.path) && (control || !one.isPrivate))
     if (page) return page.handle({ url, body, request, response, world })
     if (!url.pathname.startsWith(`${ROOT}/`)) return files(request, response)
     reply(response, 200, await serve(request, url, body.toString()))

@@ -1,7 +1,7 @@
 import { sessionCalls } from '../app/core/calls/session'
 import { answers } from './answers'
 import { serverKey, unseal } from './keys'
-import { type Person, people } from './people'
+import { type Person, people, personByPhone } from './people'
 import { cities } from './places/cities'
 import { refuse } from './refusal'
 import { openSession, sessions } from './sessions'
@@ -20,8 +20,8 @@ export const sessionEndpoints = answers(sessionCalls, {
   rsa: () => serverKey,
 
   login({ phone, password, key }, { world }) {
-    const person = [...people(world).values()].find(one => one.phone === phone)
-    if (!person || unseal(password) !== person.password)
+    const person = personByPhone(world, phone)
+    if (!person?.password || unseal(password) !== person.password)
       return refuse('手机号或密码错误', 'login.password.error')
     return openSession(world, person, key)
   },

@@ -1,9 +1,9 @@
-import { randomBytes } from 'node:crypto'
 import type { IncomingMessage } from 'node:http'
 import { HEADER, signatureOf } from '../app/core/signing'
 import { seal, unseal } from './keys'
 import type { Person } from './people'
 import { Refusal, refuse } from './refusal'
+import { token } from './token'
 import { piece, type World } from './world'
 
 export interface Session {
@@ -20,8 +20,6 @@ export const sessions = piece(() => new Map<string, Session>())
 
 /** How far a request's time may lie from the platform's. */
 const TOLERANCE = 10 * 60_000
-
-const token = (bytes = 16) => randomBytes(bytes).toString('hex')
 
 /** Opens a session and answers the login record; the session's secret travels under the exchange key. */
 export const openSession = (world: World, person: Person, sealedKey?: string) => {

@@ -10,12 +10,15 @@ import type { CustomerDots, StoreDots } from './types/orderDots'
 import type { City, LocationRecord } from './types/places'
 import type { PushEvents } from './types/pushes'
 import type { User } from './types/user'
+import type { WechatQuestion } from './types/wechat'
 
 export interface AppEvents extends MessageCounterEvents, OlderCounters, PushEvents, StoreDots, CustomerDots {
   // Layers that the app draws above all screens
   toast: Toast
   /** Other dialogs wait to be answered. */
   dialogs: null
+  /** The stand-in for the WeChat app asks whether this app may know its user. */
+  wechatAuthorise: WechatQuestion
   /** The network is poor. */
   isWeaknet: null
   /** State of the footer of some list that loads more. */
@@ -70,6 +73,8 @@ export interface AppEvents extends MessageCounterEvents, OlderCounters, PushEven
   Logout: null
   logoutClean: null
   onLoginSuccess: null
+  /** The phone that a WeChat or Apple login needed is bound, and the user signed in. */
+  LoginLoginAuthcPhone: null
   loginOther: { ssdid?: string; time?: { time: number } }
   getUserWorkSuccess: User
   /** The pay password was set anew by SMS. */

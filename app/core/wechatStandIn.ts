@@ -1,4 +1,5 @@
 import { wechatStandInCalls } from './calls/wechat'
+import { emit } from './events'
 import type { Wechat } from './native/wechat'
 import { service } from './service'
 
@@ -10,5 +11,6 @@ export const wechatStandIn: Wechat = {
   isWXAppInstalled: async () => (await platform.installed()).data === true,
   shareToSession: message => platform.share('session', message),
   shareToTimeline: message => platform.share('timeline', message),
+  sendAuthRequest: (_scope, state) => new Promise(answer => emit('wechatAuthorise', { state, answer })),
   launchMiniProgram: async target => (await platform.launchMiniProgram(target)).data ?? { errCode: -1 },
 }

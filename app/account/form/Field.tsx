@@ -11,6 +11,8 @@ import { colors, radius, type } from '../../component/theme'
 interface Props extends ComponentProps<typeof AppTextInput> {
   /** Stands before the entry, in a column that all rows of a form share. */
   label?: string
+  /** Stands before the entry. */
+  lead?: ReactNode
   /** Hides the entry; a button beside it shows it. */
   secret?: boolean
   /** Stands after the entry. */
@@ -18,12 +20,13 @@ interface Props extends ComponentProps<typeof AppTextInput> {
 }
 
 /** A row of a form: with a label a line of a card, without one a box of its own. */
-export function Field({ label, secret = false, children, ...input }: Props) {
+export function Field({ label, lead, secret = false, children, ...input }: Props) {
   const [isHidden, setHidden] = useState(secret)
   const Icon = isHidden ? EyeClosed : Eye
   return (
     <View style={label ? styles.line : styles.box}>
       {Boolean(label) && <AppText style={styles.label}>{label}</AppText>}
+      {lead}
       <AppTextInput {...input} secureTextEntry={isHidden} style={styles.input} />
       {secret && (
         <Press

@@ -2,15 +2,28 @@ import { createRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AppLogo } from '../../component/AppLogo'
 import { AppText } from '../../component/AppText'
+import { MultiStateView } from '../../component/MultiStateView'
 import { Press } from '../../component/Press'
 import { StatusBarView } from '../../component/StatusBarView'
 import { w1 } from '../../component/screenScale'
 import { colors, type } from '../../component/theme'
-import { APP_NAME } from '../../core/appConstants'
+import { WechatIcon } from '../../component/WechatIcon'
+import { userLoginBySteplognin } from '../../core/account/appleLogin'
+import { APP_NAME, wxAppId } from '../../core/appConstants'
+import { UNIVERSAL_LINK } from '../../core/config'
+import { wechat } from '../../core/native/wechat'
 import { d } from '../../core/state'
+import { toast } from '../../core/toast'
+import { random } from '../../core/utils/random'
 import { BaseScreen } from '../../shell/BaseScreen'
+import { EntryButton } from '../form/EntryButton'
 import { Agreement, type AgreementHandle } from './Agreement'
-import type { LoginOptions } from './finishLogin'
+import type { AppleEvent } from './appleButton'
+import { askWechat } from './askWechat'
+import { enterWithWechat } from './enterWithWechat'
+import { finishLogin, type LoginOptions } from './finishLogin'
+import LoginAppleView, { isAppleOffered } from './LoginAppleView'
+import { bindPhone } from './phoneBinding'
 
 interface State {
   status: 'loading' | 'content'
@@ -25,8 +38,11 @@ interface Props {
 export default class Login extends BaseScreen<LoginOptions, State, Props> {
   state: State = { status: 'content' }
   private agreement = createRef<AgreementHandle>()
+  /** A login starts. */
+  private loginPress = false
 
   componentDidMount() {
+    wechat.registerApp(wxAppId, UNIVERSAL_LINK).catch(() => false)
     // Inside another screen it does not keep a lost session from opening the login.
     if (this.props.route?.name !== 'Login') return
     d.showLogin = true
@@ -35,23 +51,73 @@ export default class Login extends BaseScreen<LoginOptions, State, Props> {
     })
   }
 
+  private loginWithWechat = async () => {
+    if (!this.agreement.current?.agreed('登录') || this.loginPress) return
+    this.loginPress = true
+    const request = { appId: wxAppId, scope: 'snsapi_userinfo', state: random(12) }
+    const code = await askWechat(request, () => {
+      this.loginPress = false
+    })
+    if (!code) return
+    this.setState({ status: 'loading' })
+    await enterWithWechat(code, this.params)
+    this.setState({ status: 'content' })
+  }
+
+  /** A result that comes before the user has agreed is dropped: he presses the button again. */
+  private loginWithApple = ({ nativeEvent: { success: identity } }: AppleEvent) => {
+    if (!this.agreement.current?.agreed('登录') || !identity) return
+    const { userId: appleId, code: authorizationCode, token: identityToken } = identity
+    this.setState({ status: 'loading' })
+    userLoginBySteplognin(
+      { appleId, authorizationCode, identityToken },
+      async (_status, _code, _message, user) => {
+        if (user) await finishLogin(this.params)
+        else bindPhone({ data: identity, appleId }, this.params)
+        this.setState({ status: 'content' })
+      },
+      (_status, _code, message) => {
+        this.setState({ status: 'content' })
+        toast(message)
+      },
+    )
+  }
+
+  private openPhoneLogin = () => this.openView('LoginPhone', this.params)
+
+  private renderPage = () => (
+    <>
+      <StatusBarView />
+      <View style={styles.bar}>{!this.props.isInnerView && this.getBackView()}</View>
+      <View style={{ flex: 1 }} />
+      <View style={styles.brand}>
+        <AppLogo size={w1(84)} />
+        <AppText style={styles.name}>{APP_NAME}</AppText>
+      </View>
+      <View style={{ flex: 2 }} />
+      <View style={styles.ways}>
+        <EntryButton
+          label="微信登录"
+          color="#07C160"
+          icon={<WechatIcon size={w1(24)} />}
+          onPress={this.loginWithWechat}
+        />
+        {isAppleOffered && <LoginAppleView onClick={this.loginWithApple} />}
+        <Agreement ref={this.agreement} />
+      </View>
+      <View style={{ flex: 1.4 }} />
+      <Press onPress={this.openPhoneLogin} style={styles.phone}>
+        <AppText style={styles.phoneText}>手机登录</AppText>
+      </Press>
+      <View style={styles.line} />
+      <AppText style={styles.version}>软件版本号{d.deviceVersion}</AppText>
+    </>
+  )
+
   renderContentView() {
     return (
       <View style={styles.page}>
-        <StatusBarView />
-        <View style={styles.bar}>{!this.props.isInnerView && this.getBackView()}</View>
-        <View style={{ flex: 1 }} />
-        <View style={styles.brand}>
-          <AppLogo size={w1(84)} />
-          <AppText style={styles.name}>{APP_NAME}</AppText>
-        </View>
-        <View style={{ flex: 2 }} />
-        <Agreement ref={this.agreement} />
-        <View style={{ flex: 1.4 }} />
-        <Press onPress={() => this.openView('LoginPhone', this.params)} style={styles.phone}>
-          <AppText style={styles.phoneText}>手机登录</AppText>
-        </Press>
-        <AppText style={styles.version}>软件版本号{d.deviceVersion}</AppText>
+        <MultiStateView status={this.state.status} borderRadius={0} renderContentView={this.renderPage} />
       </View>
     )
   }
@@ -61,8 +127,16 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.surface },
   bar: { height: 44 },
   brand: { alignItems: 'center', gap: w1(16) },
-  name: { ...type.heading, fontSize: 22, lineHeight: 30 },
-  phone: { alignSelf: 'center', padding: w1(12) },
+  name: { ...type.heading, fontSize: 24, lineHeight: 32 },
+  ways: { paddingHorizontal: w1(28), gap: w1(14) },
+  phone: { alignSelf: 'center', paddingVertical: w1(12), paddingHorizontal: w1(24) },
   phoneText: { ...type.label, color: colors.text },
-  version: { ...type.note, color: colors.hint, textAlign: 'center', paddingBottom: w1(24) },
+  line: { height: StyleSheet.hairlineWidth, marginHorizontal: w1(28), backgroundColor: colors.line },
+  version: {
+    ...type.note,
+    color: colors.hint,
+    textAlign: 'center',
+    paddingTop: w1(12),
+    paddingBottom: w1(24),
+  },
 })

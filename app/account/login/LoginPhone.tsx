@@ -1,4 +1,7 @@
 import { createRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { TextButton } from '../../component/TextButton'
+import { colors } from '../../component/theme'
 import { login } from '../../core/account/register'
 import { toast } from '../../core/toast'
 import { isRealPhone, phoneString } from '../../core/utils/texts'
@@ -7,7 +10,9 @@ import { EntryButton } from '../form/EntryButton'
 import { Field } from '../form/Field'
 import { Agreement, type AgreementHandle } from './Agreement'
 import { EntryPage } from './EntryPage'
+import { loginWithWechat } from './enterWithWechat'
 import { finishLogin, type LoginOptions } from './finishLogin'
+import { WechatWay } from './WechatWay'
 
 interface State {
   status: 'loading' | 'content'
@@ -58,6 +63,17 @@ export default class LoginPhone extends BaseScreen<LoginOptions, State> {
     )
   }
 
+  private useWechat = async () => {
+    if (!this.agreement.current?.agreed('登录') || this.loginPress) return
+    this.begin()
+    await loginWithWechat(this.params)
+    this.end()
+  }
+
+  private register = () => this.openView('Register', this.params)
+  private resetPassword = () =>
+    this.openView('MineResetPassword', { phone: phoneString(this.state.username) })
+
   renderContentView() {
     const { status, username, password } = this.state
     return (
@@ -66,7 +82,7 @@ export default class LoginPhone extends BaseScreen<LoginOptions, State> {
           value={username}
           onChangeText={text => this.setState({ username: text })}
           placeholder="请输入手机号"
-          keyboardType="phone-pad"
+          keyboardType="number-pad"
           autoComplete="tel"
         />
         <Field
@@ -78,8 +94,18 @@ export default class LoginPhone extends BaseScreen<LoginOptions, State> {
           onSubmitEditing={this.login}
         />
         <EntryButton label="登录" onPress={this.login} />
+        <View style={styles.links}>
+          <TextButton label="注册账号" margin={0} labelStyle={styles.link} onPress={this.register} />
+          <TextButton label="忘记密码" margin={0} labelStyle={styles.link} onPress={this.resetPassword} />
+        </View>
         <Agreement ref={this.agreement} />
+        <WechatWay onPress={this.useWechat} />
       </EntryPage>
     )
   }
 }
+
+const styles = StyleSheet.create({
+  links: { flexDirection: 'row', justifyContent: 'space-between' },
+  link: { color: colors.text, padding: 4 },
+})

@@ -1,3 +1,4 @@
+import type { WechatAuthorisation } from '../types/wechat'
 import { wechatStandIn } from '../wechatStandIn'
 import { hostModule } from './hostModule'
 
@@ -15,6 +16,8 @@ export interface WechatMessage {
 export interface Wechat {
   registerApp(appId: string, universalLink: string): Promise<boolean>
   isWXAppInstalled(): Promise<boolean>
+  /** Lets the user decide whether this app may know him. */
+  sendAuthRequest(scope: string, state: string): Promise<WechatAuthorisation>
   /** `errCode` 0 means opened. */
   launchMiniProgram(target: { userName: string; path: string }): Promise<{ errCode: number | string }>
   /** Into a chat that the user picks. */

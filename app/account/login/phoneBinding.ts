@@ -1,0 +1,25 @@
+import type { AppleIdentity, WechatIdentity } from '../../core/calls/logins'
+import { emit, listen } from '../../core/events'
+import { finishLogin, type LoginOptions } from './finishLogin'
+
+export interface PhoneBinding {
+  /** The login that waits for a phone number. */
+  data: WechatIdentity | AppleIdentity
+  /** Stands only with an Apple login. */
+  appleId?: string
+}
+
+let forget = () => {}
+
+/**
+ * Lets the user bind the phone number that his account needs. The login then ends as any other; it does
+ * not depend on the screen that began it, which a gate may have replaced by then.
+ */
+export const bindPhone = (binding: PhoneBinding, options: LoginOptions): void => {
+  forget()
+  forget = listen('LoginLoginAuthcPhone', () => {
+    forget()
+    finishLogin(options)
+  })
+  emit('NavView', { func: 'navigateAuto', name: 'LoginAuthcPhone', options: binding })
+}

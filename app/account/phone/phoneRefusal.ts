@@ -1,0 +1,5 @@
+/** Why a phone number, as digits, cannot be used; null when it can. */
+export const phoneRefusal = (phone: string): string | null => {
+  if (!phone) return '请输入手机号！'
+  return phone.length === 11 ? null : '输入的手机号码错误！'
+}

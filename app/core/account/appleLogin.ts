@@ -1,0 +1,17 @@
+import { tell } from '../answer'
+import type { Failure, Success } from '../call'
+import { type AppleLogin, loginCalls } from '../calls/logins'
+import { service } from '../service'
+import type { User } from '../types/user'
+import { loginWith } from './keyExchange'
+
+const { appleLogin } = service({ appleLogin: loginCalls.appleLogin })
+
+/** Signs in with an Apple account. An answer without data calls for a phone number. */
+export const userLoginBySteplognin = async (
+  record: AppleLogin,
+  success?: Success<User | null> | null,
+  failure?: Failure | null,
+): Promise<void> => {
+  tell(await loginWith(key => appleLogin({ ...record, key })), success, failure)
+}

@@ -1,0 +1,27 @@
+import { gives, post } from '../call'
+
+const toPhone = (phone: string, keyNumber: number) => ({ phone, keyNumber })
+const check = (phone: string, keyNumber: number, captcha: string) => ({ phone, keyNumber, captcha })
+
+/** Codes by text message. The check repeats the number that its request drew. */
+export const captchaCalls = {
+  getPhoneCaptcha: post('/remote/register/captcha', toPhone, gives<null>),
+  validatePhoneCaptcha: post('/remote/register/captcha/check', check, gives<null>),
+  getPhoneWechatCaptcha: post('/remote/wechat/captcha', toPhone, gives<null>),
+  validatePhoneWechatCaptcha: post('/remote/wechat/captcha/check', check, gives<null>),
+  getApplePhoneCaptcha: post(
+    '/remote/apple/captcha',
+    (phone: string, keyNumber: number, appleId: string) => ({ phone, keyNumber, appleId }),
+    gives<null>,
+  ),
+  applePhoneCaptcha: post(
+    '/remote/apple/captcha/check',
+    (phone: string, keyNumber: number, captcha: string, appleId: string) => ({
+      phone,
+      keyNumber,
+      captcha,
+      appleId,
+    }),
+    gives<null>,
+  ),
+}

@@ -1,0 +1,54 @@
+import { get, gives, params, post } from '../call'
+import type { LoginAnswer } from './session'
+
+/** Who somebody is for WeChat. Good for one login. */
+export interface WechatIdentity {
+  openId: string
+  unionId: string
+}
+
+/** What WeChat is asked for; `state` comes back with the answer. */
+export interface WechatRequest {
+  appId: string
+  scope: string
+  state: string
+}
+
+/** What the phone's sign-in with Apple answers. */
+export interface AppleIdentity {
+  userId: string
+  code: string
+  token: string
+}
+
+/** `phone` is the number that the user has just proved to be his. */
+export interface AppleLogin {
+  appleId: string
+  authorizationCode: string
+  identityToken: string
+  phone?: string
+}
+
+/** A login that answers without data calls for a phone number. */
+export const loginCalls = {
+  miniprogramLogin: post(
+    '/remote/miniprogram/login',
+    params<WechatIdentity & { appId: string; phone?: string; key: string }>,
+    gives<LoginAnswer | null>,
+  ),
+  wxUpdateOpenId: post('/remote/miniprogram/updateOpenId', params<{ openId: string }>, gives<null>),
+  userInfo: get(
+    '/remote/miniprogram/userInfo',
+    params<{ openId: string }>,
+    gives<{ nickname: string; headimg: string } | null>,
+  ),
+  getOpenId: post('/remote/wechat/authorization_app', params<{ code: string }>, gives<WechatIdentity>),
+  /** Whether the phone number has a password that can be changed. */
+  personCountChange: get(
+    '/remote/personal/has/change',
+    (phone: string) => ({ code: 'password', phone }),
+    gives<boolean>,
+  ),
+  wechatLoginParams: get('/remote/wechat/params', () => ({}), gives<WechatRequest>),
+  appleLogin: post('/remote/apple/login', params<AppleLogin & { key: string }>, gives<LoginAnswer | null>),
+}

@@ -1,0 +1,37 @@
+import { inviteCodeCalls } from '../../app/core/calls/inviteCode'
+import { registrationCalls } from '../../app/core/calls/registration'
+import { answers } from '../answers'
+import { unseal } from '../keys'
+import { addPerson, people, personByPhone } from '../people'
+import { portrait } from '../pictures/address'
+import { refuse } from '../refusal'
+import { openSession } from '../sessions'
+import { takeCaptcha } from './captchas'
+
+export const isPassword = (text: string): boolean => /^\S{6,18}$/.test(text)
+
+const registration = answers(registrationCalls, {
+  register({ phone = '', captcha, password, nickname, headimg, sex, key }, { world }) {
+    const plain = unseal(password)
+    if (!isPassword(plain)) return refuse('请输入6-18位的密码', 'password.invalid')
+    if (personByPhone(world, phone)) return refuse('该手机号已注册，请直接登录', 'phone.taken')
+    takeCaptcha(world, 'register', phone, captcha, null)
+    const look = { nickname: nickname || phone, headimg: headimg || portrait('bust-in-silhouette') }
+    const person = addPerson(world, { phone, password: plain, ...look })
+    if (sex) person.user.sex = sex
+    return openSession(world, person, key)
+  },
+})
+
+const inviteCode = answers(inviteCodeCalls, {
+  /** The code is that of another user. */
+  personalSetInviteCode({ inviteCode: code }, { world, user }) {
+    if (user.user.inviteCode) return refuse('你已经填写过邀请码！', 'invite.taken')
+    const inviter = [...people(world).values()].find(one => one.user.code === code)
+    if (!inviter || inviter === user) return refuse('邀请码不存在', 'invite.unknown')
+    user.user.inviteCode = code
+    return null
+  },
+})
+
+export const registrationEndpoints = [...registration, ...inviteCode]
