@@ -86,6 +86,21 @@ export const enterByPhone = async (page: Page, phone: string, password = '123456
   await field.waitFor({ state: 'detached' })
 }
 
+/** The code in the latest text message that a phone has received. */
+export const captchaOf = async (phone: string): Promise<string> => {
+  const [message] = await control('texts', { phone })
+  return message.code
+}
+
+/** Asks for a code in the form that is open and types what the phone receives. */
+export const enterCaptcha = async (page: Page, phone: string): Promise<void> => {
+  const before = (await control('texts', { phone })).length
+  await page.getByRole('button', { name: '获取验证码' }).click()
+  await page.getByText('重新获取').waitFor()
+  while ((await control('texts', { phone })).length === before) await page.waitForTimeout(20)
+  await page.getByPlaceholder('请输入验证码').fill(await captchaOf(phone))
+}
+
 /** Keeps a picture of the screen in the folder that PICTURES names. */
 export const picture = async (page: Page, name: string): Promise<void> => {
   if (!PICTURES) return

@@ -1,6 +1,6 @@
 import UserPlus from 'lucide-react-native/icons/user-plus'
 import { useEffect, useState } from 'react'
-import { Image, ScrollView, StyleSheet, View } from 'react-native'
+import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { AppLogo } from '../component/AppLogo'
 import { AppText } from '../component/AppText'
 import { BottomPopup } from '../component/BottomPopup'
@@ -62,7 +62,8 @@ export function WechatAuthorisationSheet({ state, onAnswer }: SheetProps) {
 
   return (
     <BottomPopup visible onClose={refuse}>
-      <View style={styles.sheet}>
+      {/* A tap on the sheet itself does not reach the backdrop. */}
+      <Pressable accessible={false} tabIndex={-1} style={styles.sheet}>
         <View style={styles.head}>
           <WechatIcon size={w1(18)} color={GREEN} ground={colors.surface} />
           <AppText style={styles.where}>模拟微信 · 本机没有微信应用</AppText>
@@ -70,7 +71,7 @@ export function WechatAuthorisationSheet({ state, onAnswer }: SheetProps) {
         <View style={styles.app}>
           <AppLogo size={w1(44)} />
           <View style={styles.texts}>
-            <AppText style={styles.title}>{APP_NAME} 申请使用</AppText>
+            <AppText style={styles.title}>{`${APP_NAME} 申请使用`}</AppText>
             <AppText style={styles.text}>你的微信昵称和头像</AppText>
           </View>
         </View>
@@ -95,7 +96,7 @@ export function WechatAuthorisationSheet({ state, onAnswer }: SheetProps) {
         <Press onPress={() => allow('foreign')} style={styles.foreign}>
           <AppText style={styles.hint}>以错误的 state 返回</AppText>
         </Press>
-      </View>
+      </Pressable>
     </BottomPopup>
   )
 }

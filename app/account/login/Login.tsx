@@ -1,3 +1,4 @@
+import Smartphone from 'lucide-react-native/icons/smartphone'
 import { createRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AppLogo } from '../../component/AppLogo'
@@ -24,6 +25,7 @@ import { enterWithWechat } from './enterWithWechat'
 import { finishLogin, type LoginOptions } from './finishLogin'
 import LoginAppleView, { isAppleOffered } from './LoginAppleView'
 import { bindPhone } from './phoneBinding'
+import { Waves } from './Waves'
 
 interface State {
   status: 'loading' | 'content'
@@ -87,11 +89,14 @@ export default class Login extends BaseScreen<LoginOptions, State, Props> {
 
   private renderPage = () => (
     <>
+      <Waves />
       <StatusBarView />
       <View style={styles.bar}>{!this.props.isInnerView && this.getBackView()}</View>
       <View style={{ flex: 1 }} />
       <View style={styles.brand}>
-        <AppLogo size={w1(84)} />
+        <View style={styles.logo}>
+          <AppLogo size={w1(84)} />
+        </View>
         <AppText style={styles.name}>{APP_NAME}</AppText>
       </View>
       <View style={{ flex: 2 }} />
@@ -107,6 +112,7 @@ export default class Login extends BaseScreen<LoginOptions, State, Props> {
       </View>
       <View style={{ flex: 1.4 }} />
       <Press onPress={this.openPhoneLogin} style={styles.phone}>
+        <Smartphone size={w1(18)} color={colors.text} strokeWidth={1.6} />
         <AppText style={styles.phoneText}>手机登录</AppText>
       </Press>
       <View style={styles.line} />
@@ -127,9 +133,17 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.surface },
   bar: { height: 44 },
   brand: { alignItems: 'center', gap: w1(16) },
+  logo: { borderRadius: w1(20), boxShadow: '0px 12px 28px #2E6DFF40' },
   name: { ...type.heading, fontSize: 24, lineHeight: 32 },
   ways: { paddingHorizontal: w1(28), gap: w1(14) },
-  phone: { alignSelf: 'center', paddingVertical: w1(12), paddingHorizontal: w1(24) },
+  phone: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: w1(4),
+    alignSelf: 'center',
+    paddingVertical: w1(12),
+    paddingHorizontal: w1(24),
+  },
   phoneText: { ...type.label, color: colors.text },
   line: { height: StyleSheet.hairlineWidth, marginHorizontal: w1(28), backgroundColor: colors.line },
   version: {

@@ -133,7 +133,7 @@ export default class Register extends BaseScreen<LoginOptions, State> {
           placeholder="请再次输入登录密码"
           autoComplete="new-password"
         />
-        <EntryButton label="注册" onPress={this.register} />
+        <EntryButton key="register" label="注册" onPress={this.register} />
       </>
     )
   }
