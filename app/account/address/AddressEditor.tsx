@@ -11,8 +11,10 @@ import { BottomPopup } from '../../component/BottomPopup'
 import { Press } from '../../component/Press'
 import { w1 } from '../../component/screenScale'
 import { colors, type } from '../../component/theme'
-import { locationPCArea } from '../../core/mapService'
+import { location } from '../../core/mapKit'
+import { locationArea, locationPCArea } from '../../core/mapService'
 import { loadAreas } from '../../core/places'
+import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { AreaNode, MapPlace } from '../../core/types/places'
 import { regionLine, regionOfPath } from '../../core/utils/region'
@@ -37,6 +39,9 @@ interface State {
   picking: boolean
 }
 
+/** Milliseconds until the place picker has uncovered the form. */
+const PICKER_LEAVES = 500
+
 /** The fields of every address form. The screen around it calls `checked` when the user is done. */
 export class AddressEditor extends BaseScreen<object, State, Props> {
   state: State = { draft: this.props.initial, picking: false }
@@ -44,11 +49,17 @@ export class AddressEditor extends BaseScreen<object, State, Props> {
   private gone = false
 
   componentDidMount() {
-    if (this.props.locates) locationPCArea(this.locate).catch(() => undefined)
+    if (this.props.locates) this.findPhone().catch(() => undefined)
   }
 
   componentWillUnmount() {
     this.gone = true
+  }
+
+  private findPhone = async () => {
+    if (d.lat) return locationPCArea(this.locate)
+    const { latitude, longitude } = (await location()).data
+    return locationArea(this.locate, latitude, longitude)
   }
 
   /** The complete address; when something is missing the user is told, and it is null. */
@@ -84,7 +95,7 @@ export class AddressEditor extends BaseScreen<object, State, Props> {
     const { draft } = this.state
     const next = placedDraft(draft, place, areas?.txMapAddress, this.props.mapCodes)
     this.change(next)
-    this.street.current?.setFocus()
+    this.after(PICKER_LEAVES, () => this.street.current?.setFocus())
     if (isMoved(draft, next)) toast('记得修改您的详细门牌号哟！')
   }
 

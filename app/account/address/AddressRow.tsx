@@ -15,7 +15,7 @@ interface Props {
 /** A row of the address book. */
 export function AddressRow({ data, onPress, theEditor }: Props) {
   return (
-    <View style={styles.row}>
+    <View testID="address" style={styles.row}>
       <Press onPress={onPress} data={data} guard={2000} style={styles.address}>
         <View style={styles.person}>
           <AppText numberOfLines={1} style={styles.name}>
