@@ -1,8 +1,9 @@
 import type { Answer } from '../call'
+import { SERVICES } from '../config'
 import { sendFile as send } from '../native/sendFile'
 import { storage } from '../storage'
 import { objectKey } from './objectKey'
-import { type UploadResult, uploadFile, uploadFiles } from './upload'
+import { type UploadResult, uploadFile, uploadFiles, uploadHttp } from './upload'
 
 jest.mock('../native/sendFile', () => ({ sendFile: jest.fn() }))
 const sendFile = jest.mocked(send)
@@ -115,4 +116,20 @@ test('several files go one after another, and the first failure ends it', async 
   sendFile.mockReset().mockRejectedValueOnce(new Error('no answer'))
   expect((await uploadFiles(['/a.mp4', '/b.mp4'])).success).toBe(false)
   expect(sendFile).toHaveBeenCalledTimes(1)
+})
+
+test.each([
+  [
+    'a stored file',
+    { status: 200, body: '{"data":{"url":"https://a.com/a.mp4"}}' },
+    200,
+    'http.upload.success',
+    '上传成功',
+  ],
+  ['no address', { status: 200, body: '{"data":{}}' }, 500, 'http.upload.error', '上传错误'],
+  ['a refusal', { status: 400, body: '{"resultCode":"no","message":"不行"}' }, 400, 'no', '不行'],
+])('through the services: %s', async (_, response, ...expected) => {
+  sendFile.mockResolvedValue(response)
+  expect(code(await uploadHttp(`${SERVICES}/remote/upload`, '/a.mp4', { from: 'test' }))).toEqual(expected)
+  expect(sendFile.mock.calls[0][1]).toBe(`${SERVICES}/remote/upload?from=test`)
 })
