@@ -47,6 +47,9 @@ export const push = async (order: 'push' | 'loginElsewhere', body: object): Prom
   }
 }
 
+/** What the platform knows, for looking up what a journey begins with. */
+export const world = () => platform.world
+
 /** A person with a phone of their own: the client has started and shows its main tabs. */
 export const person = async ({ guide = false } = {}): Promise<Page> => {
   const context = await browser.newContext({

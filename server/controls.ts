@@ -1,5 +1,6 @@
 import { textControls } from './account/inbox'
 import type { Control, Steering } from './control'
+import { payControls } from './gateway/channels'
 import { pushControls } from './push/controls'
 import { sessions } from './sessions'
 import { wechatControls } from './wechat'
@@ -9,6 +10,7 @@ export const makeControls = (steering: Steering): Record<string, Control> => ({
   ...wechatControls,
   ...pushControls,
   ...textControls,
+  ...payControls,
   reset(_, world) {
     steering.clear()
     world.reset()

@@ -13,6 +13,8 @@ import { ownEnterpriseEndpoints } from './enterprises/own'
 import { favouriteEndpoints } from './favourites/endpoints'
 import { feedEndpoints } from './feeds'
 import { galleryEndpoints } from './gallery'
+import { gatewayEndpoints } from './gateway/endpoints'
+import { cashierPage } from './gateway/payPage'
 import { goodsEndpoints } from './goods/endpoints'
 import { groupEndpoints } from './groups'
 import { learningPage } from './learning/page'
@@ -23,7 +25,6 @@ import { messageEndpoints } from './messages'
 import { objectPage } from './objects'
 import { olderMessageEndpoints } from './olderMessages'
 import type { Page } from './page'
-import { cashierPage, payOrderEndpoints } from './payOrders'
 import { picturePage } from './pictures/page'
 import { pinEndpoints } from './pins'
 import { placeEndpoints } from './places/answers'
@@ -61,7 +62,7 @@ export const endpoints: Endpoint[] = [
   ...olderMessageEndpoints,
   ...groupEndpoints,
   ...wechatEndpoints,
-  ...payOrderEndpoints,
+  ...gatewayEndpoints,
   ...pinEndpoints,
 ]
 

@@ -1,7 +1,7 @@
 import { payDemoCalls } from '../app/component/gallery/payDemoCalls'
 import { type DemoGoods, galleryCalls } from '../app/large_list/demo/galleryCalls'
 import { answers } from './answers'
-import { openPayOrder } from './payOrders'
+import { openPayOrder } from './gateway/payOrders'
 import { isRightPin } from './pins'
 import { refuse } from './refusal'
 
@@ -19,7 +19,20 @@ const goods = (kind: string): DemoGoods[] =>
 const paying = answers(payDemoCalls, {
   galleryPay({ amount, password }, { world, user }) {
     if (!isRightPin(world, user, password)) return refuse('支付密码错误', 'check_pin_error')
-    return { orderNo: openPayOrder(world, user.id, Number(amount)).orderNo }
+    const { orderNo, token } = openPayOrder(world, {
+      userId: user.id,
+      orderType: 'user_settlement',
+      channel: 'ALIPAY_H5',
+      charge: {
+        title: '组件演示',
+        subjects: [],
+        amount: Number(amount),
+        balance: 0,
+        settle: () => true,
+        abandon: () => {},
+      },
+    })
+    return { orderNo, token }
   },
 })
 

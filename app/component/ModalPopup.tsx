@@ -7,6 +7,8 @@ interface Props {
   visible?: boolean
   /** A tap on the backdrop, the back key, or Escape. Without it they do nothing. */
   onClose?: (() => void) | null
+  /** The back key or Escape, where it does something else than a tap on the backdrop. */
+  onBack?: () => void
   backgroundColor?: string
   /** Opacity of the backdrop while it is pressed. */
   mOpacity?: number
@@ -17,6 +19,7 @@ interface Props {
 export function ModalPopup({
   visible = false,
   onClose,
+  onBack = () => onClose?.(),
   backgroundColor = 'rgba(10, 10, 10, 0.8)',
   mOpacity = 1,
   children,
@@ -36,7 +39,7 @@ export function ModalPopup({
       navigationBarTranslucent
       animationType="fade"
       supportedOrientations={['portrait', 'landscape']}
-      onRequestClose={() => onClose?.()}
+      onRequestClose={onBack}
       onDismiss={() => setMounted(false)}
     >
       <Press

@@ -19,6 +19,8 @@ export const wxMinId = process.env.EXPO_PUBLIC_WX_MINI ?? 'gh-local'
 export const wxMinAppIdTLYJ = process.env.EXPO_PUBLIC_WX_MINI_APP_TLYJ ?? 'wx-local-tlyj'
 export const wxMinIdTLYJ = process.env.EXPO_PUBLIC_WX_MINI_TLYJ ?? 'gh-local-tlyj'
 export const wxMinAppIdMerchant = process.env.EXPO_PUBLIC_WX_MINI_APP_MERCHANT ?? 'wx-local-merchant'
+/** The mini program that takes payments. */
+export const wxMinIdPay = process.env.EXPO_PUBLIC_WX_MINI_PAY ?? 'gh-local-pay'
 /** Page of promoter invitations; "?batchId=" and a share id follow. */
 export const minCode_promoter = 'pages/promoter/invite'
 

@@ -2,6 +2,7 @@
  * The app-wide event bus. `AppEvents` maps every event to its payload, grouped by who owns the event;
  * an event that nobody can name in advance does not exist.
  */
+import type { StandInPayment } from './payStandIn'
 import type { Toast } from './toast'
 import type { MessageCounterEvents, OlderCounters } from './types/counters'
 import type { ImMessageNotice } from './types/groups'
@@ -108,6 +109,14 @@ export interface AppEvents extends MessageCounterEvents, OlderCounters, PushEven
   // Orders
   /** An order of the user's, as buyer or seller, has changed. */
   taskMerchantManage: null
+
+  // Payments
+  payStandIn: StandInPayment
+  /** A cart payment was submitted, or its pay order has been asked for. */
+  shoppingCartSubmit: null
+  /** A bank card was bound, or the wallet changed. */
+  rechargeReload: 'success' | 'reload' | null
+  memberPayRechargeSuccess: null
 }
 
 export interface RoomPassword {

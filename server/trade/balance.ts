@@ -27,6 +27,21 @@ const hold = (deal: Deal, balance: number) => {
   order.payPrice = order.totalPrice - balance
 }
 
+/** What the balances with the sellers could pay of orders to be, in fen. */
+export const deductible = (
+  world: World,
+  userId: string,
+  orders: { storeCode: string; totalPrice: number; allowsCoupons: boolean }[],
+): number => {
+  const stores = new Map<string, number>()
+  for (const { storeCode, totalPrice, allowsCoupons } of orders) {
+    stores.set(storeCode, (stores.get(storeCode) ?? 0) + (allowsCoupons ? totalPrice : 0))
+  }
+  return sum(
+    [...stores].map(([code, total]) => Math.min(total, membershipOf(world, userId, code)?.balance ?? 0)),
+  )
+}
+
 /** Lets the balance of each enterprise pay as much of its orders as it can. */
 export const holdBalance = (world: World, found: Deal[]) => {
   for (const storeCode of new Set(found.map(({ order }) => order.onshelfStoreCode))) {

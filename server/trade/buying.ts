@@ -8,7 +8,7 @@ import { listIn } from '../received'
 import { refuse } from '../refusal'
 import type { World } from '../world'
 import { cartOf, lineOf } from './carts'
-import { placeOrders } from './placing'
+import { type Purchase, placeOrders } from './placing'
 import { recordsIn } from './recordsIn'
 import { productCoupons } from './shares'
 
@@ -28,8 +28,8 @@ export const buyNow = (world: World, buyer: Person, params: Received<NewOrderPar
   return order
 }
 
-/** Creates the orders of cart lines. */
-export const buyCart = (world: World, buyer: Person, params: Received<CartPayment>): BatchOrder[] => {
+/** What a buyer takes out of the cart. */
+export const cartPurchase = (world: World, buyer: Person, params: Received<CartPayment>): Purchase => {
   const cart = cartOf(world, buyer)
   const lines = recordsIn<PaidCart>(params.carts).map(({ cartId, num = 0 }) => {
     const line = cart.find(({ id }) => id === cartId)
@@ -37,5 +37,9 @@ export const buyCart = (world: World, buyer: Person, params: Received<CartPaymen
   })
   const chosen = recordsIn<StoreCoupons>(params.vipCouponCodesPram)
   const coupons = Object.fromEntries(chosen.map(one => [one.storeCode, one.vipCouponCodes]))
-  return placeOrders(world, buyer, { lines, delivery: params, coupons })
+  return { lines, delivery: params, coupons }
 }
+
+/** Creates the orders of cart lines. */
+export const buyCart = (world: World, buyer: Person, params: Received<CartPayment>): BatchOrder[] =>
+  placeOrders(world, buyer, cartPurchase(world, buyer, params))

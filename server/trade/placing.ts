@@ -6,6 +6,7 @@ import { linesFreight } from '../../app/product/cart/checkoutFreight'
 import type { Person } from '../people'
 import { refuse } from '../refusal'
 import type { World } from '../world'
+import { deductible } from './balance'
 import { removeFromCart } from './carts'
 import { chosenCoupons, takeCoupons } from './coupons'
 import { deals } from './deals'
@@ -70,19 +71,35 @@ const partsOf = (world: World, buyer: Person, lines: CartLine[], purchase: Purch
   }))
 }
 
+/** Prices a purchase as the orders it will become, or refuses it as a whole. */
+const priceOrders = (world: World, buyer: Person, purchase: Purchase): Part[] => {
+  const { lines } = purchase
+  if (!lines.length) refuse('请选择需要购买的商品！')
+  checkStock(world, lines)
+  if (lines.some(line => !linePrice(line).gross)) refuse('获取价格信息失败', 'price.missing')
+  return groupBy(lines, ({ event }) => event.storeCode).flatMap(one => partsOf(world, buyer, one, purchase))
+}
+
+const allowsCoupons = ({ lines }: Part) => lines.every(({ line }) => line.event.allowCoupon !== 0)
+
+/** What a purchase will ask of its payment channel, in fen, if it is made now. */
+export const amountOf = (world: World, buyer: Person, purchase: Purchase, useBalance: boolean): number => {
+  const orders = priceOrders(world, buyer, purchase).map(part => ({
+    storeCode: part.lines[0].line.event.storeCode,
+    totalPrice: part.lines.reduce((sum, { total }) => sum + total, part.freight),
+    allowsCoupons: allowsCoupons(part),
+  }))
+  const all = orders.reduce((sum, { totalPrice }) => sum + totalPrice, 0)
+  return useBalance ? all - deductible(world, buyer.id, orders) : all
+}
+
 /**
  * Creates the orders of a purchase, or refuses it as a whole. They take their stock, coupons and cart
  * lines at once and keep them until they are paid, cancelled or overdue.
  */
 export const placeOrders = (world: World, buyer: Person, purchase: Purchase): BatchOrder[] => {
   const { lines } = purchase
-  if (!lines.length) refuse('请选择需要购买的商品！')
-  checkStock(world, lines)
-  if (lines.some(line => !linePrice(line).gross)) refuse('获取价格信息失败', 'price.missing')
-  const parts = groupBy(lines, ({ event }) => event.storeCode).flatMap(one =>
-    partsOf(world, buyer, one, purchase),
-  )
-
+  const parts = priceOrders(world, buyer, purchase)
   takeStock(world, lines)
   markShares(
     world,
@@ -97,8 +114,7 @@ export const placeOrders = (world: World, buyer: Person, purchase: Purchase): Ba
   const placed = parts.map(part => {
     const order = newOrder(world, buyer, part.lines, part.freight, purchase.delivery ?? {})
     const bought = part.lines.map(({ line }) => line)
-    const allowsCoupons = bought.every(({ event }) => event.allowCoupon !== 0)
-    deals(world).set(order.code, { order, bought, allowsCoupons, hiddenFrom: [] })
+    deals(world).set(order.code, { order, bought, allowsCoupons: allowsCoupons(part), hiddenFrom: [] })
     return { order, part }
   })
   for (const { part } of placed) {

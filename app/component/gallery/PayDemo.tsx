@@ -36,9 +36,9 @@ export default class PayDemo extends BaseScreen<object, State> {
   private pay = async (pin: string) => {
     const { success, message, data } = await galleryPay(AMOUNT, encryPt(pin))
     if (!success) return toast(message)
-    const { orderNo } = data
+    const { orderNo, token } = data
     this.openView('HtmlContent', {
-      content: { title: '收银台', url: `${PAGES}/cashier/${orderNo}`, orderNum: orderNo },
+      content: { title: '收银台', url: `${PAGES}/cashier/${token}`, orderNum: orderNo },
       callback: () => this.report(orderNo),
     })
   }

@@ -5,6 +5,6 @@ export const payDemoCalls = {
   galleryPay: post(
     '/gallery/pay',
     (amount: number, password: string) => ({ amount, password }),
-    gives<{ orderNo: string }>,
+    gives<{ orderNo: string; token: string }>,
   ),
 }

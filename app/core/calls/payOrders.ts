@@ -1,18 +1,41 @@
-import { get, gives } from '../call'
+import { get, gives, params, post } from '../call'
+import type { BankCardRecord, BankQuickPayParams, PayChannels } from '../types/payment'
 
+/** The state of a pay order. The message of a failed one says why. */
 export interface PayOrder {
   orderNo: string
-  /** 4 is paid, 5 has failed; anything else is open. */
   status: number
   /** Fen. */
   amount: number
 }
 
+export interface BankAnswer {
+  params?: { ra_Status?: number | string; rb_Msg?: string } | null
+}
+
 export const payOrderCalls = {
-  /** The state of a settlement's pay order. */
+  /** The channels that can be used. */
+  settlement_pre_codes: get('/order/settlement/codes', () => ({}), gives<PayChannels>),
+  /** The user's bound bank cards. */
+  bankerCard_list: get('/remote/banker/card/list', () => ({}), gives<BankCardRecord[]>),
+  /** Any pay order: 4 is paid, 5 has failed; anything else is open. */
   biz_user_settlement_info: get(
     '/order/settlement/info',
     (orderNum: string) => ({ orderNum }),
     gives<PayOrder | null>,
+  ),
+  /** A pay order of the type `pay_package`: 2 is paid, 3 has failed. */
+  biz_user_pay_package_info: get(
+    '/order/package/info',
+    (orderNum: string) => ({ orderNum }),
+    gives<PayOrder | null>,
+  ),
+  /** Lets the bank send a code to the phone of the card's holder. */
+  join_pay_unipay_bank_sms: post('/order/joinpay/bank/sms', params<BankQuickPayParams>, gives<null>),
+  /** Pays with that code. */
+  join_pay_unipay_bank_sign_pay: post(
+    '/order/joinpay/bank/sign',
+    params<BankQuickPayParams>,
+    gives<BankAnswer | null>,
   ),
 }

@@ -12,6 +12,16 @@ export interface WechatMessage {
   imageUrl?: string
 }
 
+/** A prepaid order, as the platform has arranged it with WeChat. */
+export interface WechatPayment {
+  partnerId: string
+  prepayId: string
+  nonceStr: string
+  timeStamp: string
+  package: string
+  sign: string
+}
+
 /** What the client uses of the WeChat app on the phone. */
 export interface Wechat {
   registerApp(appId: string, universalLink: string): Promise<boolean>
@@ -20,6 +30,7 @@ export interface Wechat {
   sendAuthRequest(scope: string, state: string): Promise<WechatAuthorisation>
   /** `errCode` 0 means opened. */
   launchMiniProgram(target: { userName: string; path: string }): Promise<{ errCode: number | string }>
+  pay(payment: WechatPayment): Promise<{ errCode: number | string }>
   /** Into a chat that the user picks. */
   shareToSession(message: WechatMessage): Promise<unknown>
   /** To Moments. */

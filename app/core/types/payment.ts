@@ -3,18 +3,8 @@ import type { Flag } from './basics'
 export type PayChannelCode =
   'WEIXIN_APP' | 'WEIXIN_APP2' | 'WEIXIN_APP3' | 'ALIPAY_NATIVE' | 'ALIPAY_H5' | 'BANK' | 'UNIONPAY_APP'
 
-export type PayKind =
-  | 'product'
-  | 'shopping'
-  | 'batchProduct'
-  | 'memberRecharge'
-  | 'gift'
-  | 'merchantStep'
-  | 'service'
-  | 'renew'
-  | 'upgrade'
-  | 'merchantTypeBuy'
-  | 'agentLevel'
+/** The enabled channels: a key that is present can be used. */
+export type PayChannels = Partial<Record<PayChannelCode, unknown>>
 
 export type PayOrderType = 'pay_package' | 'user_settlement'
 

@@ -1,0 +1,29 @@
+import { Fragment, type ReactNode, useEffect, useState, useSyncExternalStore } from 'react'
+
+let count = 0
+let shown: ReadonlyMap<number, ReactNode> = new Map()
+const watchers = new Set<() => void>()
+
+const change = (next: Map<number, ReactNode>) => {
+  shown = next
+  for (const changed of watchers) changed()
+}
+
+const watch = (changed: () => void) => {
+  watchers.add(changed)
+  return () => watchers.delete(changed)
+}
+
+/** Draws its children above all screens, also when it stands where nobody can see it. */
+export function Overlay({ children }: { children: ReactNode }) {
+  const [key] = useState(() => ++count)
+  useEffect(() => change(new Map(shown).set(key, children)), [key, children])
+  useEffect(() => () => change(new Map([...shown].filter(([other]) => other !== key))), [key])
+  return null
+}
+
+/** The place where overlays appear. Mounted once. */
+export function OverlayHost() {
+  const all = useSyncExternalStore(watch, () => shown)
+  return [...all].map(([key, content]) => <Fragment key={key}>{content}</Fragment>)
+}

@@ -1,0 +1,25 @@
+import { type ComponentType, useEffect, useState } from 'react'
+import { listen } from '../core/events'
+import type { StandInPayment } from '../core/payStandIn'
+
+export interface PaymentSheetProps {
+  payment: StandInPayment
+  onClose: () => void
+}
+
+/** The payment apps of phones that have none. Their code comes with the first payment. */
+export function PayStandIn() {
+  const [payment, setPayment] = useState<StandInPayment | null>(null)
+  const [Sheet, setSheet] = useState<ComponentType<PaymentSheetProps> | null>(null)
+  useEffect(
+    () =>
+      listen('payStandIn', async asked => {
+        const { PaymentSheet } = await import('./PaymentSheet')
+        setSheet(() => PaymentSheet)
+        setPayment(asked)
+      }),
+    [],
+  )
+  if (!payment || !Sheet) return null
+  return <Sheet key={payment.token} payment={payment} onClose={() => setPayment(null)} />
+}

@@ -1,0 +1,141 @@
+import type { Answer, Success } from '../../core/call'
+import type { PayOrder } from '../../core/calls/payOrders'
+import { payOrders } from '../../core/payOrders'
+import { toast } from '../../core/toast'
+import type { PayOrderType, PaySubmitResult } from '../../core/types/payment'
+
+/**
+ * What an outside channel leaves behind: it says that the money is paid, or it closed without a word, or
+ * nothing came of it; a failed answer ends the payment.
+ */
+export type Outcome = 'paid' | 'closed' | 'nothing' | Answer<never>
+
+/** One way of paying outside the client. */
+export interface Channel {
+  /** Runs as soon as the platform has taken the payment, before anything else. */
+  onAccepted?: () => void
+  /** The pay order is watched before the channel reports anything. */
+  watchedAtOnce?: boolean
+  /** Also a payment that needs no outside step ends by the pay order. */
+  endsByOrder?: boolean
+  /** Never rejects. `isCurrent` turns false when the payment has ended meanwhile. */
+  launch: (order: PaySubmitResult, isCurrent: () => boolean) => Promise<Outcome>
+}
+
+/** The screen that takes the payment, as the attempt sees it. */
+export interface PayHost {
+  isOnTop: () => boolean
+  setStatus: (status: 'loading' | 'content') => void
+  onAccepted: () => void
+  /** The pay order was asked for, and has answered. */
+  onWatched: () => void
+  onPaid: (answer: Answer<unknown>, orderType?: PayOrderType) => void
+  onFailed: (answer: Answer<unknown>) => void
+}
+
+type Submitted = Answer<PaySubmitResult | null>
+
+const INTERVAL = 300
+/** How long the host waits for the platform after a channel has reported success. */
+const PATIENCE = 30_000
+const TEST_PAYMENT = 'cart.submitCartsPay_test.success'
+
+const states: Record<PayOrderType, { paid: number; failed: number }> = {
+  pay_package: { paid: 2, failed: 3 },
+  user_settlement: { paid: 4, failed: 5 },
+}
+
+/** One payment from its submission to its end, which it reports once. After `stop` it reports nothing. */
+export class PayAttempt {
+  private order: PaySubmitResult | null = null
+  private isOver = false
+  private watching?: ReturnType<typeof setInterval>
+  private waiting?: ReturnType<typeof setTimeout>
+  /** The host is busy only until the pay order has answered once. */
+  private wantsAnswer = false
+
+  constructor(
+    private channel: Channel,
+    private host: PayHost,
+    private acceptsTest = false,
+  ) {}
+
+  async run(submission: Promise<Submitted>): Promise<void> {
+    this.host.setStatus('loading')
+    const answer = await submission
+    if (this.isOver) return
+    if (!answer.success) return this.end(answer)
+    this.channel.onAccepted?.()
+    this.host.setStatus('content')
+    this.host.onAccepted()
+    if (answer.data) return this.pay(answer, answer.data)
+    if (this.acceptsTest && answer.resultCode === TEST_PAYMENT) this.end(answer, 'user_settlement')
+  }
+
+  stop(): void {
+    this.isOver = true
+    clearInterval(this.watching)
+    clearTimeout(this.waiting)
+  }
+
+  private async pay(answer: Submitted, order: PaySubmitResult) {
+    if (!order.needPay && !this.channel.endsByOrder) return this.end(answer)
+    this.order = order
+    if (this.channel.watchedAtOnce) this.watch()
+    const outcome = await this.channel.launch(order, () => !this.isOver)
+    if (this.isOver || outcome === 'nothing') return
+    if (typeof outcome === 'object') return this.end(outcome)
+    this.watch()
+    this.waitFor(outcome)
+  }
+
+  private watch() {
+    clearInterval(this.watching)
+    this.watching = setInterval(this.ask, INTERVAL)
+  }
+
+  /** Keeps the host from paying again while the platform may not know yet of the money. */
+  private waitFor(outcome: 'paid' | 'closed') {
+    this.host.setStatus('loading')
+    this.wantsAnswer = outcome === 'closed'
+    clearTimeout(this.waiting)
+    this.waiting = setTimeout(() => {
+      this.host.setStatus('content')
+      toast('支付结果确认中，请稍后查看')
+    }, PATIENCE)
+  }
+
+  private ask = () => {
+    const { orderNo, orderType } = this.order!
+    if (!this.host.isOnTop()) return
+    if (orderType === 'pay_package') payOrders.biz_user_pay_package_info(orderNo, this.hear)
+    else if (orderType === 'user_settlement') payOrders.biz_user_settlement_info(orderNo, this.hear)
+  }
+
+  private hear: Success<PayOrder | null> = (status, resultCode, message, data) => {
+    if (!data || this.isOver) return
+    const { orderType } = this.order!
+    const { paid, failed } = states[orderType]
+    this.host.onWatched()
+    if (data.status === paid) {
+      toast('支付成功')
+      this.end({ success: true, status, resultCode, message, data }, orderType)
+    } else if (data.status === failed) {
+      this.end({ success: false, status, resultCode, message, data })
+    } else if (this.wantsAnswer) {
+      this.wantsAnswer = false
+      clearTimeout(this.waiting)
+      this.host.setStatus('content')
+    }
+  }
+
+  private end(answer: Answer<unknown>, orderType?: PayOrderType) {
+    this.stop()
+    if (answer.success) this.host.onPaid(answer, orderType)
+    else {
+      toast(answer.message)
+      this.host.onFailed(answer)
+    }
+    this.host.setStatus('content')
+  }
+}

@@ -1,0 +1,39 @@
+import { gives, params, post } from '../core/call'
+import type { Flag } from '../core/types/basics'
+import type { PayChannelCode, PaySubmitResult } from '../core/types/payment'
+import type { CartPayment } from '../product/cart/cartPayment'
+
+/** What every payment sends beside its own parameters. */
+export interface ChannelChoice {
+  frpCode?: PayChannelCode
+  channel?: 'channel_joinpay'
+  /** Number of the card that pays. */
+  bankCard?: string
+  /** Fen asked of the buyer: the platform refuses another amount than its own. */
+  amount?: number
+}
+
+/** Lets the member balance pay its part; that needs the pay password, encrypted. */
+export interface Deduction {
+  deductBalance?: Flag
+  password?: string | null
+}
+
+const result = gives<PaySubmitResult | null>
+
+/** What can be paid, by the kind that paying screens name. A feature adds its kind here. */
+export const payCalls = {
+  /** One order. */
+  product: post('/order/unipay_thirdpay', params<{ orderCode: string } & Deduction & ChannelChoice>, result),
+  /** Cart lines: their orders are created and paid at once. */
+  shopping: post('/order/cart/unipay_thirdpay', params<CartPayment & Deduction & ChannelChoice>, result),
+  /** Several orders, by the codes of their lines joined by commas. */
+  batchProduct: post(
+    '/order/batchOrder/unipay_thirdpay',
+    params<{ orderCodes: string } & ChannelChoice>,
+    result,
+  ),
+}
+
+export type PayKind = keyof typeof payCalls
+export type PayParams<Kind extends PayKind> = Parameters<(typeof payCalls)[Kind]['pack']>[0]

@@ -1,0 +1,67 @@
+import type { ChannelChoice, Deduction, PayKind, PayParams } from '../../app/wallet/payCalls'
+import type { Received } from '../answers'
+import type { Person } from '../people'
+import { isRightPin } from '../pins'
+import { refuse } from '../refusal'
+import { cartPurchase } from '../trade/buying'
+import { buyerOf } from '../trade/deals'
+import { findDeals } from '../trade/find'
+import { abandonPayment, openPayment, settlePayment } from '../trade/paying'
+import { amountOf, placeOrders } from '../trade/placing'
+import type { World } from '../world'
+import { type Charge, closeFormer } from './payOrders'
+
+const amountIn = ({ amount }: Received<ChannelChoice>) => (amount === undefined ? undefined : Number(amount))
+
+/** Whether the balance pays its part. Only the pay password allows it. */
+const usesBalance = (world: World, person: Person, { deductBalance, password }: Received<Deduction>) => {
+  if (deductBalance !== '1') return false
+  return isRightPin(world, person, password) || refuse('支付密码错误', 'check_pin_error')
+}
+
+/** The payment of unpaid orders. */
+const ordersCharge = (
+  world: World,
+  { id }: Person,
+  codes: string,
+  options: { useBalance?: boolean; amount?: number },
+): Charge => {
+  const subjects = findDeals(world, codes, buyerOf(id)).map(({ order }) => order.code)
+  closeFormer(world, id, subjects)
+  const bill = openPayment(world, id, codes, options)
+  const [{ items }] = bill.orders
+  const count = bill.orders.length
+  return {
+    title: count > 1 ? `${items[0].eventTitle} 等 ${count} 笔订单` : items[0].eventTitle,
+    subjects,
+    amount: bill.amount,
+    balance: bill.balance,
+    settle: payMode => settlePayment(world, bill, payMode),
+    abandon: () => abandonPayment(world, bill),
+  }
+}
+
+type Charges = {
+  [Kind in PayKind]: (world: World, person: Person, params: Received<PayParams<Kind>>) => Charge
+}
+
+/** How every kind of payment is worked out. All of them refuse an amount that is not the platform's own. */
+export const charges: Charges = {
+  product(world, person, params) {
+    const useBalance = usesBalance(world, person, params)
+    return ordersCharge(world, person, params.orderCode ?? '', { useBalance, amount: amountIn(params) })
+  },
+
+  shopping(world, person, params) {
+    const useBalance = usesBalance(world, person, params)
+    const amount = amountIn(params)
+    const purchase = cartPurchase(world, person, params)
+    if (amount !== undefined && amount !== amountOf(world, person, purchase, useBalance))
+      refuse('支付金额有变动，请重新确认', 'amount.changed')
+    const codes = placeOrders(world, person, purchase).map(({ code }) => code)
+    return ordersCharge(world, person, codes.join(), { useBalance })
+  },
+
+  batchProduct: (world, person, params) =>
+    ordersCharge(world, person, params.orderCodes ?? '', { amount: amountIn(params) }),
+}

@@ -1,0 +1,66 @@
+import { payOrderCalls, type PayOrder as ShownPayOrder } from '../../app/core/calls/payOrders'
+import type { PayChannelCode, PayOrderType, PaySubmitResult } from '../../app/core/types/payment'
+import { type PayKind, payCalls } from '../../app/wallet/payCalls'
+import { answers, type Handler } from '../answers'
+import type { Context } from '../context'
+import { refuse } from '../refusal'
+import { cardsOf } from './bankCards'
+import { bankSign, bankSms } from './bankPayment'
+import { channelParams, enabledChannels } from './channels'
+import { charges } from './charges'
+import { openPayOrder, type PayOrder, payOrderOf, settlePayOrder } from './payOrders'
+import { payStandInEndpoints } from './standIn'
+
+/** Orders that are paid together make a package. */
+const orderTypes: Record<PayKind, PayOrderType> = {
+  product: 'user_settlement',
+  shopping: 'pay_package',
+  batchProduct: 'pay_package',
+}
+
+const submit =
+  (kind: PayKind): Handler<any, PaySubmitResult> =>
+  (params, { world, user, origin }) => {
+    const channel = params.frpCode as PayChannelCode
+    if (!enabledChannels(world).includes(channel)) refuse('该支付方式暂不可用', 'channel.disabled')
+    const charge = charges[kind](world, user, params)
+    const orderType = orderTypes[kind]
+    const order = openPayOrder(world, { userId: user.id, orderType, channel, charge })
+    if (!charge.amount) settlePayOrder(order)
+    return {
+      orderNo: order.orderNo,
+      orderType,
+      needPay: charge.amount ? 1 : 0,
+      params: charge.amount ? channelParams[channel](order, origin) : null,
+    }
+  }
+
+type Numbers = Record<PayOrder['state'], number>
+
+/** The state of a pay order, in the numbers of the service that is asked. */
+const state =
+  (numbers: Numbers): Handler<{ orderNum: string }, ShownPayOrder | null> =>
+  ({ orderNum }, context: Context) => {
+    const { world, user } = context
+    const order = payOrderOf(world, one => one.orderNo === orderNum && one.userId === user.id)
+    if (!order) return null
+    context.message = order.message
+    return { orderNo: order.orderNo, status: numbers[order.state], amount: order.charge.amount }
+  }
+
+export const gatewayEndpoints = [
+  ...answers(payCalls, {
+    product: submit('product'),
+    shopping: submit('shopping'),
+    batchProduct: submit('batchProduct'),
+  }),
+  ...answers(payOrderCalls, {
+    settlement_pre_codes: (_, { world }) => Object.fromEntries(enabledChannels(world).map(code => [code, 1])),
+    bankerCard_list: (_, { world, user }) => cardsOf(world, user.id),
+    biz_user_settlement_info: state({ open: 1, paid: 4, failed: 5 }),
+    biz_user_pay_package_info: state({ open: 1, paid: 2, failed: 3 }),
+    join_pay_unipay_bank_sms: bankSms,
+    join_pay_unipay_bank_sign_pay: bankSign,
+  }),
+  ...payStandInEndpoints,
+]

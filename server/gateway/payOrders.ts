@@ -1,0 +1,87 @@
+import { randomInt } from 'node:crypto'
+import type { PayChannelCode, PayOrderType } from '../../app/core/types/payment'
+import { refuse } from '../refusal'
+import { token } from '../token'
+import { piece, type World } from '../world'
+
+/** What a payment is for. Money in fen. */
+export interface Charge {
+  title: string
+  /** Codes of what is paid: a further payment of the same closes this one. */
+  subjects: string[]
+  /** What the channel asks for, and what the member balance pays. */
+  amount: number
+  balance: number
+  /** Hands over what was bought; false when that is no longer possible, and the money has to go back. */
+  settle: (payMode: string) => boolean
+  /** Gives back what the payment held. */
+  abandon: () => void
+}
+
+export interface PayOrder {
+  orderNo: string
+  /** Names the payment to its channel, and to nobody else. */
+  token: string
+  userId: string
+  orderType: PayOrderType
+  channel: PayChannelCode
+  charge: Charge
+  state: 'open' | 'paid' | 'failed'
+  /** Why it has failed. */
+  message: string
+  /** The channel has taken the money, but the news is on its way until then. */
+  arrives?: number
+}
+
+const payOrders = piece(() => new Map<string, PayOrder>())
+
+const PAY_MODES: Record<PayChannelCode, string> = {
+  WEIXIN_APP: '微信支付',
+  WEIXIN_APP2: '微信支付',
+  WEIXIN_APP3: '微信支付',
+  ALIPAY_NATIVE: '支付宝支付',
+  ALIPAY_H5: '支付宝支付',
+  BANK: '银行卡支付',
+  UNIONPAY_APP: '银联支付',
+}
+const BY_BALANCE = '预充值支付'
+
+export const failPayOrder = (order: PayOrder, message: string): void => {
+  order.state = 'failed'
+  order.message = message
+  order.charge.abandon()
+}
+
+/** The channel has the money. */
+export const settlePayOrder = (order: PayOrder): void => {
+  const { charge, channel } = order
+  if (charge.settle(charge.amount ? PAY_MODES[channel] : BY_BALANCE)) order.state = 'paid'
+  else failPayOrder(order, '订单已失效，支付金额将原路退回')
+}
+
+/** A pay order in its present state. */
+export const payOrderOf = (world: World, isWanted: (order: PayOrder) => boolean): PayOrder | undefined => {
+  const order = [...payOrders(world).values()].find(isWanted)
+  if (order?.state === 'open' && order.arrives && world.now() >= order.arrives) settlePayOrder(order)
+  return order
+}
+
+/** Closes the open payment of something that is to be paid anew. */
+export const closeFormer = (world: World, userId: string, subjects: string[]): void => {
+  for (const order of payOrders(world).values()) {
+    const isSame = order.userId === userId && order.charge.subjects.some(one => subjects.includes(one))
+    if (!isSame || order.state !== 'open') continue
+    if (order.arrives) refuse('支付结果确认中，请稍后查看', 'pay.order.arriving')
+    failPayOrder(order, '支付已关闭，请重新支付')
+  }
+}
+
+export const openPayOrder = (
+  world: World,
+  order: Pick<PayOrder, 'userId' | 'orderType' | 'channel' | 'charge'>,
+): PayOrder => {
+  const orderNo = `${world.now()}${randomInt(1000, 9999)}`
+  const opened: PayOrder = { ...order, orderNo, token: token(), state: 'open', message: '' }
+  payOrders(world).set(orderNo, opened)
+  return opened
+}
