@@ -112,8 +112,6 @@ export interface AppEvents extends MessageCounterEvents, OlderCounters, PushEven
 
   // Payments
   payStandIn: StandInPayment
-  /** A cart payment was submitted, or its pay order has been asked for. */
-  shoppingCartSubmit: null
   /** A bank card was bound, or the wallet changed. */
   rechargeReload: 'success' | 'reload' | null
   memberPayRechargeSuccess: null
