@@ -21,6 +21,7 @@ import { learningPage } from './learning/page'
 import { mapSearch } from './map/search'
 import { mapTiles } from './map/tiles'
 import { mediaEndpoints, uploadPage } from './media'
+import { memberEndpoints } from './member/endpoints'
 import { messageEndpoints } from './messages'
 import { objectPage } from './objects'
 import { olderMessageEndpoints } from './olderMessages'
@@ -63,6 +64,7 @@ export const endpoints: Endpoint[] = [
   ...groupEndpoints,
   ...wechatEndpoints,
   ...gatewayEndpoints,
+  ...memberEndpoints,
   ...pinEndpoints,
 ]
 

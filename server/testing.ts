@@ -23,7 +23,10 @@ export const demoWorld = () => {
         .map(([key, value]) => [key, typeof value === 'string' ? value : JSON.stringify(value)]),
     )
     const person = userId ? people(world).get(userId) : null
-    return endpoint.handle(texts, new Context(world, null!, person ? ({ person } as any) : null))
+    return endpoint.handle(
+      texts,
+      new Context(world, { headers: { host: 'platform' } } as any, person ? ({ person } as any) : null),
+    )
   }
   return { world, ask }
 }

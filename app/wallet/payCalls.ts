@@ -33,6 +33,12 @@ export const payCalls = {
     params<{ orderCodes: string } & ChannelChoice>,
     result,
   ),
+  /** A charge of the balance with one enterprise, of `amount` fen. */
+  memberRecharge: post(
+    '/order/merchantMemberBalance/recharge',
+    params<{ merchantCode: string; couponCode?: string; amount: number } & ChannelChoice>,
+    result,
+  ),
 }
 
 export type PayKind = keyof typeof payCalls

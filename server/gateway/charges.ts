@@ -1,11 +1,16 @@
+import { getMaxPriceFen } from '../../app/core/utils/money'
+import { rechargeBonus } from '../../app/member/couponRules'
 import type { ChannelChoice, Deduction, PayKind, PayParams } from '../../app/wallet/payCalls'
 import type { Received } from '../answers'
+import { enterprises } from '../enterprises/enterprises'
 import type { Person } from '../people'
 import { isRightPin } from '../pins'
 import { refuse } from '../refusal'
 import { cartPurchase } from '../trade/buying'
+import { heldCoupons } from '../trade/coupons'
 import { buyerOf } from '../trade/deals'
 import { findDeals } from '../trade/find'
+import { chargeBalance } from '../trade/members'
 import { abandonPayment, openPayment, settlePayment } from '../trade/paying'
 import { amountOf, placeOrders } from '../trade/placing'
 import type { World } from '../world'
@@ -41,6 +46,38 @@ const ordersCharge = (
   }
 }
 
+const LARGEST = getMaxPriceFen()
+
+/** A charge of the balance with an enterprise; a coupon adds to it. */
+const rechargeCharge = (
+  world: World,
+  { id }: Person,
+  { merchantCode = '', couponCode, ...params }: Received<PayParams<'memberRecharge'>>,
+): Charge => {
+  const amount = Number(params.amount)
+  const shop = enterprises(world).get(merchantCode) ?? refuse('企业不存在')
+  if (!Number.isInteger(amount) || amount <= 0 || amount > LARGEST) refuse('充值金额不正确')
+  const held = heldCoupons(world).find(one => one.userId === id && one.record.code === couponCode)
+  const isUsable = held?.record.status === 1 && held.record.storeCode === merchantCode
+  if (couponCode && !isUsable) refuse('优惠券已失效，请重新选择', 'coupon.invalid')
+  const subjects = [`${id} ${merchantCode}`]
+  closeFormer(world, id, subjects)
+  return {
+    title: `${shop.name} 预充值`,
+    subjects,
+    amount,
+    balance: 0,
+    settle() {
+      const coupon = held?.record.status === 1 ? held.record : null
+      const bonus = rechargeBonus(coupon, amount)
+      if (coupon && bonus) coupon.status = 2
+      chargeBalance(world, id, merchantCode, amount + bonus, bonus ? coupon?.couponName : undefined)
+      return true
+    },
+    abandon() {},
+  }
+}
+
 type Charges = {
   [Kind in PayKind]: (world: World, person: Person, params: Received<PayParams<Kind>>) => Charge
 }
@@ -64,4 +101,6 @@ export const charges: Charges = {
 
   batchProduct: (world, person, params) =>
     ordersCharge(world, person, params.orderCodes ?? '', { amount: amountIn(params) }),
+
+  memberRecharge: rechargeCharge,
 }

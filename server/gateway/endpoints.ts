@@ -16,9 +16,11 @@ const orderTypes: Record<PayKind, PayOrderType> = {
   product: 'user_settlement',
   shopping: 'pay_package',
   batchProduct: 'pay_package',
+  memberRecharge: 'user_settlement',
 }
 
-const submit =
+/** Takes a payment of one kind. */
+export const submit =
   (kind: PayKind): Handler<any, PaySubmitResult> =>
   (params, { world, user, origin }) => {
     const channel = params.frpCode as PayChannelCode
@@ -53,6 +55,7 @@ export const gatewayEndpoints = [
     product: submit('product'),
     shopping: submit('shopping'),
     batchProduct: submit('batchProduct'),
+    memberRecharge: submit('memberRecharge'),
   }),
   ...answers(payOrderCalls, {
     settlement_pre_codes: (_, { world }) => Object.fromEntries(enabledChannels(world).map(code => [code, 1])),

@@ -15,6 +15,7 @@ import type { World } from '../world'
 import { nextCode } from './codes'
 import { changed, type Deal, type Party } from './deals'
 import { currentDeals, findDeal } from './find'
+import { noteChange } from './memberLog'
 import { membershipOf } from './members'
 import { requireAction } from './permission'
 import { returnStock } from './stock'
@@ -84,8 +85,14 @@ const findClaim = (world: World, code: string, party: Party): Claimed => {
 /** Pays a line back: what its balance had paid returns there, the rest through its channel. */
 const refund = (world: World, deal: Deal, line: OrderItem) => {
   const { order, bought } = deal
-  const member = membershipOf(world, order.user.id, order.onshelfStoreCode)
-  if (member) member.balance += line.balanceAmount ?? 0
+  const { id: userId } = order.user
+  const { balanceAmount: amount = 0, eventTitle } = line
+  const member = membershipOf(world, userId, order.onshelfStoreCode)
+  if (member) {
+    member.balance += amount
+    const { storeCode } = member
+    noteChange(world, { userId, storeCode, value: 'balance', amount, remark: `退款 ${eventTitle}` })
+  }
   returnStock(world, [bought[order.items.indexOf(line)]])
 }
 

@@ -1,5 +1,6 @@
 import type { MemberBalance } from '../../app/core/types/member'
 import { piece, type World } from '../world'
+import { noteChange } from './memberLog'
 
 /** What a person has as a member of one enterprise. */
 export interface Membership extends MemberBalance {
@@ -27,10 +28,17 @@ export const joinMembers = (world: World, userId: string, storeCode: string): Me
 }
 
 /** Adds a paid charge, and what a coupon adds to it, to a member's balance. */
-export const chargeBalance = (world: World, userId: string, storeCode: string, amount: number): void => {
+export const chargeBalance = (
+  world: World,
+  userId: string,
+  storeCode: string,
+  amount: number,
+  couponName?: string,
+): void => {
   const member = joinMembers(world, userId, storeCode)
   member.total += amount
   member.balance += amount
+  noteChange(world, { userId, storeCode, value: 'balance', amount, remark: '预充值', couponName })
 }
 
 /** Whether an enterprise has members at all. */

@@ -6,6 +6,7 @@ import { heldOn, holdBalance, returnBalance } from './balance'
 import { buyerOf, changed, type Deal, requireStatus } from './deals'
 import { currentDeals, findDeals } from './find'
 import { markPaid } from './markPaid'
+import { noteChange } from './memberLog'
 
 /** What a payment asks of its channel, and what the member balance pays, in fen. */
 export interface Bill {
@@ -60,7 +61,11 @@ export const settlePayment = (world: World, bill: Bill, payMode: string): boolea
     const { order, bought } = deal
     markPaid(order, bought[0], payMode, world.now())
     for (const { eventCode, num } of bought) findGoods(world, eventCode).totalNum += num
-    changed(world, deal, buyerOf(order.user.id))
+    const { id: userId } = order.user
+    const remark = `购买 ${order.items[0].eventTitle}`
+    const spent = { userId, storeCode: order.onshelfStoreCode, amount: -heldOn(deal), remark }
+    noteChange(world, { ...spent, value: 'balance' })
+    changed(world, deal, buyerOf(userId))
   }
   return true
 }

@@ -35,3 +35,40 @@ export interface MemberBalance {
   total: number
   balance: number
 }
+
+/** One change of the balance. */
+export interface MemberBalanceRecord {
+  time: number
+  type: 'consume' | 'recharge'
+  remark?: string
+  /** Fen, without a sign. */
+  amount: number
+  couponName?: string
+}
+
+/** The changes of one month, with its sums in fen. */
+export interface BalanceMonth {
+  keyName: string
+  value: MemberBalanceRecord[]
+  recharge: number
+  expend: number
+}
+
+export interface BalanceOperationType {
+  code: MemberBalanceRecord['type']
+  value: string
+}
+
+/** One change of points or growth. */
+export interface VipHistoryRecord {
+  iconUrl?: string
+  remarks?: string
+  createdTime: string
+  /** With its sign. */
+  valueStr?: string
+}
+
+export interface MemberHistoryMonth {
+  keyName: string
+  value: VipHistoryRecord[]
+}

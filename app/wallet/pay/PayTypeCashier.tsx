@@ -13,6 +13,7 @@ import type {
   PayChannels,
   PaySubmitResult,
 } from '../../core/types/payment'
+import { vipApi } from '../../member/vipApi'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { type PayKind, type PayParams, payCalls } from '../payCalls'
 import { ChannelRow, type ChannelRowLook } from './ChannelRow'
@@ -49,7 +50,7 @@ interface State {
 
 type Submit = (params: any) => Promise<Answer<PaySubmitResult | null>>
 
-const submits = service(payCalls)
+const submits = { ...service(payCalls), memberRecharge: vipApi.memberBalanceRecharge }
 
 /**
  * The payment executor. A paying screen places it, keeps a reference, and calls `setPrice` and `paySubmit`.

@@ -1,0 +1,137 @@
+import { get, gives, type Page, params, post } from '../core/call'
+import type { CouponRecord, StoreCouponCalculation } from '../core/types/coupon'
+import type {
+  BalanceMonth,
+  BalanceOperationType,
+  MemberBalance,
+  MemberBalanceRecord,
+  MemberCardRecord,
+  MemberHistoryMonth,
+} from '../core/types/member'
+import { payCalls } from '../wallet/payCalls'
+
+/** Lists travel as JSON text. The platform takes the user from the session, whatever `userCode` says. */
+interface Member {
+  userCode?: string
+  storeCode?: string
+}
+
+interface Paging {
+  index?: number
+  limit?: number
+}
+
+/** One SKU that is about to be ordered. */
+export interface SkuChoice extends Member {
+  eventCode: string
+  onshelfCode: string
+  productCode: string
+  /** The SKU's key. */
+  properties: string
+  number?: number
+  provinceCode?: string
+  /** Codes of the member coupons chosen; without them the best one is meant. */
+  couponCodes?: string
+  /** Ids of the share discounts. */
+  couponIds?: string
+}
+
+export interface SkuCouponPrice {
+  /** What the chosen coupons take off. */
+  couponPriceYuan: string
+  /** Fen of the member balance that may pay the order. */
+  allowDeductionBalance: number
+}
+
+export const memberCalls = {
+  vip_store_card_user_list: get(
+    '/vip/store/card/pageListForUser',
+    params<Member & Paging>,
+    gives<Page<MemberCardRecord>>,
+  ),
+  vip_store_card_user_info: get(
+    '/vip/store/card/cardInfoForUser',
+    params<{ userCode?: string; vipStoreCode: string }>,
+    gives<MemberCardRecord | null>,
+  ),
+  /** `status` lists the states wanted. */
+  vip_coupon_couponPageList: get(
+    '/vip/coupon/issue/couponPageList',
+    params<Member & Paging & { status: string }>,
+    gives<Page<CouponRecord>>,
+  ),
+  /** Removes all used, or all invalid, coupons of one enterprise. */
+  vip_coupon_deleteInvalidCoupon: get(
+    '/vip/coupon/template/delInvalidationCoupon',
+    params<Member & { type: 'used' | 'invalid' }>,
+    gives<null>,
+  ),
+  /** Points, or growth. */
+  vip_system_getOneVipUserHistory: get(
+    '/vip/system/getOneVipUserHistory',
+    params<Member & Paging & { type: 'integral' | 'growth'; sourceType?: string }>,
+    gives<MemberHistoryMonth[]>,
+  ),
+
+  memberBalanceOperationRecord: get(
+    '/order/merchantMemberBalance/listMemberBalanceOperation',
+    params<Paging & { merchantCode: string; type?: string }>,
+    gives<MemberBalanceRecord[]>,
+  ),
+  getBalanceType: get(
+    '/order/merchantMemberBalance/getOperationType',
+    params<object>,
+    gives<BalanceOperationType[]>,
+  ),
+  getBalanceRecordListByMonth: get(
+    '/order/merchantMemberBalance/listBalanceRecordByMonth',
+    params<Paging & { merchantCode: string; type?: string }>,
+    gives<BalanceMonth[]>,
+  ),
+  getMemberBalance: get(
+    '/order/merchantMemberBalance/getByMerchantCode',
+    params<{ merchantCode: string }>,
+    gives<MemberBalance>,
+  ),
+  /** Where test payments are taken for real ones. */
+  testBalanceRecharge: post(
+    '/order/atest/merchantMemberBalance/recharge',
+    payCalls.memberRecharge.pack,
+    payCalls.memberRecharge.answer,
+  ),
+
+  /** The coupons for a charge of so many yuan. */
+  checkPreChangeReturnCouponList: get(
+    '/vip/coupon/issue/checkPreChangeReturnCouponList',
+    params<Member & Paging & { price: number }>,
+    gives<CouponRecord[]>,
+  ),
+  /** What the chosen coupons add to the charge. */
+  checkPreChangeReturnCouponPrice: get(
+    '/vip/coupon/issue/checkPreChangeReturnCouponPrice',
+    params<Member & { price: number; couponCodes: string }>,
+    gives<{ couponPriceYuan: string }>,
+  ),
+
+  checkSkuReturnCouponList: get(
+    '/vip/coupon/issue/checkSkuReturnCouponList',
+    params<SkuChoice>,
+    gives<CouponRecord[]>,
+  ),
+  checkSkuReturnCouponPrice: get(
+    '/vip/coupon/issue/checkSkuReturnCouponPrice',
+    params<SkuChoice>,
+    gives<SkuCouponPrice>,
+  ),
+
+  /** "1" while the user may still sign in today. */
+  memberSigninCheckStatus: get('/vip/system/signInCheckStatus', params<Member>, gives<string>),
+  memberSignin: get('/vip/system/signIn', params<Member>, gives<null>),
+
+  /** `operate` 0 lets the platform choose the coupons, 1 keeps the choice. `param` lists the enterprises. */
+  shoppingCartCouponCalculation: get(
+    '/vip/coupon/calculationCartCoupon',
+    params<{ userCode?: string; operate: 0 | 1; param: string; provinceCode?: string }>,
+    gives<StoreCouponCalculation[]>,
+  ),
+}

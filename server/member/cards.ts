@@ -1,0 +1,45 @@
+import type { MemberCardRecord, VipLevel } from '../../app/core/types/member'
+import { fen2yuan } from '../../app/core/utils/money'
+import { enterprises } from '../enterprises/enterprises'
+import { oneOf } from '../random'
+import { type Membership, memberships } from '../trade/members'
+import type { World } from '../world'
+
+/** Growth at which the levels begin. */
+const BEGINNINGS = [0, 100, 500, 2000, 10_000]
+const THEMES = ['blue', 'blackGold', 'lavender', 'golden', 'black'] as const
+
+const levels: VipLevel[] = BEGINNINGS.map((initVal, i) => ({
+  serialNum: i + 1,
+  initVal,
+  finalVal: BEGINNINGS[i + 1] ?? initVal,
+}))
+
+const cardOf = (world: World, member: Membership): MemberCardRecord => {
+  const { storeCode, growthValue, integral, balance } = member
+  const shop = enterprises(world).get(storeCode)!
+  const place = levels.findLastIndex(({ initVal }) => growthValue >= initVal)
+  return {
+    storeCode,
+    vipStoreCode: `V${storeCode}`,
+    name: shop.name,
+    headImg: shop.headimg,
+    mainImg: shop.bgUrls[0],
+    remarks: oneOf(THEMES, storeCode),
+    notSupportVip: 0,
+    storeStatus: shop.status,
+    storeHidden: shop.hidden,
+    merchantType: shop.merchantType,
+    vipLevelInfo: levels[place],
+    nextVipLevelInfo: levels[place + 1] ?? levels[place],
+    growthValue,
+    integral,
+    balanceYuan: fen2yuan(balance),
+  }
+}
+
+/** The member cards of a person. */
+export const cardsOf = (world: World, userId: string): MemberCardRecord[] =>
+  memberships(world)
+    .filter(member => member.userId === userId)
+    .map(member => cardOf(world, member))

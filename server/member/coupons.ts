@@ -1,0 +1,32 @@
+import type { CouponRecord } from '../../app/core/types/coupon'
+import { yuan2fen } from '../../app/core/utils/money'
+import { rechargeBonus } from '../../app/member/couponRules'
+import { heldCoupons } from '../trade/coupons'
+import type { World } from '../world'
+
+export const couponsOf = (world: World, userId: string, storeCode?: string): CouponRecord[] =>
+  heldCoupons(world)
+    .filter(({ userId: owner, record }) => owner === userId && (!storeCode || record.storeCode === storeCode))
+    .map(({ record }) => record)
+
+/** Removes all coupons of an enterprise that are in one of the given states. */
+export const removeCoupons = (world: World, userId: string, storeCode: string, states: number[]): void => {
+  const all = heldCoupons(world)
+  const isGone = ({ userId: owner, record }: (typeof all)[number]) =>
+    owner === userId && record.storeCode === storeCode && states.includes(record.status)
+  all.splice(0, all.length, ...all.filter(held => !isGone(held)))
+}
+
+/** The coupons for a charge, the one that adds most first. Without an amount yet all that charges can use. */
+export const rechargeCoupons = (
+  world: World,
+  userId: string,
+  storeCode: string | undefined,
+  yuan: number,
+): CouponRecord[] => {
+  const bonus = (coupon: CouponRecord) => rechargeBonus(coupon, yuan2fen(yuan))
+  return couponsOf(world, userId, storeCode)
+    .filter(one => one.typeCode === 'pre_charge_coupon' && one.status === 1 && (!yuan || bonus(one) > 0))
+    .sort((one, other) => bonus(other) - bonus(one))
+    .map((one, i) => ({ ...one, recommendUse: yuan && i === 0 ? 1 : 0 }))
+}

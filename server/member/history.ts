@@ -1,0 +1,68 @@
+import type { BalanceMonth, MemberBalanceRecord, MemberHistoryMonth } from '../../app/core/types/member'
+import { format } from '../../app/core/utils/dates'
+import { pageOf } from '../paging'
+import { type MemberChange, memberLog } from '../trade/memberLog'
+import type { World } from '../world'
+
+interface Wanted {
+  userId: string
+  storeCode?: string
+  value: MemberChange['value']
+  /** What changed it. */
+  isWanted?: (change: MemberChange) => boolean
+}
+
+type Paging = { index?: string; limit?: string }
+
+const changesOf = (
+  world: World,
+  { userId, storeCode, value, isWanted = () => true }: Wanted,
+  paging: Paging,
+) =>
+  pageOf(
+    memberLog(world).filter(
+      one => one.userId === userId && one.storeCode === storeCode && one.value === value && isWanted(one),
+    ),
+    paging,
+  ).list
+
+const byMonth = (changes: MemberChange[]) => {
+  const months = new Map<string, MemberChange[]>()
+  for (const change of changes) {
+    const month = format(change.time, 'YYYY年MM月')
+    months.set(month, [...(months.get(month) ?? []), change])
+  }
+  return [...months]
+}
+
+const recordOf = ({ time, amount, remark, couponName }: MemberChange): MemberBalanceRecord => ({
+  time,
+  type: amount < 0 ? 'consume' : 'recharge',
+  remark,
+  amount: Math.abs(amount),
+  couponName,
+})
+
+export const balanceRecords = (...wanted: Parameters<typeof changesOf>): MemberBalanceRecord[] =>
+  changesOf(...wanted).map(recordOf)
+
+const sum = (changes: MemberChange[], sign: 1 | -1) =>
+  changes.reduce((all, { amount }) => all + Math.max(0, sign * amount), 0)
+
+export const balanceMonths = (...wanted: Parameters<typeof changesOf>): BalanceMonth[] =>
+  byMonth(changesOf(...wanted)).map(([keyName, changes]) => ({
+    keyName,
+    value: changes.map(recordOf),
+    recharge: sum(changes, 1),
+    expend: sum(changes, -1),
+  }))
+
+export const valueMonths = (...wanted: Parameters<typeof changesOf>): MemberHistoryMonth[] =>
+  byMonth(changesOf(...wanted)).map(([keyName, changes]) => ({
+    keyName,
+    value: changes.map(({ time, amount, remark }) => ({
+      remarks: remark,
+      createdTime: format(time, 'YYYY-MM-DD HH:mm:ss'),
+      valueStr: String(amount),
+    })),
+  }))
