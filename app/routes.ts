@@ -4,6 +4,7 @@ import { accountRoutes } from './account/routes'
 import { componentRoutes } from './component/routes'
 import { homeRoutes } from './home/routes'
 import { listRoutes } from './large_list/routes'
+import { merchantProductRoutes } from './product/routes'
 import { shellRoutes } from './shell/routes'
 import { walletRoutes } from './wallet/routes'
 
@@ -13,6 +14,7 @@ export const routes = {
   ...homeRoutes,
   ...shellRoutes,
   ...componentRoutes,
+  ...merchantProductRoutes,
   ...walletRoutes,
 }
 

@@ -103,6 +103,10 @@ export interface AppEvents extends MessageCounterEvents, OlderCounters, PushEven
   shoppingCartSubmit: null
   /** Goods were put into the cart. */
   reLoadCartNum: null
+  /** The product pages that are open load anew. */
+  refreshProduct: null
+  /** The user has shared goods, which may bring a discount. */
+  shareCoupons: null
   /** The number of goods in the cart is known. */
   shoppingCartNum: number
 

@@ -74,7 +74,7 @@ const slices = combineReducers({
 })
 
 export type State = ReturnType<typeof slices>
-type Thunk = ThunkAction<void, State, unknown, StoreAction>
+export type Thunk = ThunkAction<void, State, unknown, StoreAction>
 
 const store = createStore({
   reducer: slices,
@@ -84,6 +84,7 @@ const store = createStore({
 
 /** The single store of the client. */
 export const configureStore = () => store
+export type Dispatch = typeof store.dispatch
 
 const creator =
   <T>(type: string) =>

@@ -120,3 +120,9 @@ export const memoOf = (choices?: AttachedChoices | null): string =>
   Object.values(choices ?? {})
     .map(({ text, value }) => `${text}:${value}`)
     .join('&')
+
+/** The chosen values as one line. */
+export const chosenText = ({ selectMap, otherSelectMap }: SkuSelection): string =>
+  [...selectMap, ...Object.values(otherSelectMap ?? {})]
+    .flatMap(choice => (choice ? [choice.value] : []))
+    .join(' ')

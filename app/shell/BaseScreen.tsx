@@ -87,6 +87,17 @@ export class BaseScreen<P extends object = object, S = object, More = object> ex
     emit('NavView', { func: 'pop' })
   }
 
+  /** Closes a screen that is not on top, with all above it. */
+  exitFrom(key: string): void {
+    emit('NavView', { func: 'popFrom', name: key })
+  }
+
+  /** The screen that closes together with this one. Openers write its key in two ways. */
+  get goBackKey(): string | undefined {
+    const params: { go_back_key?: string; goBackKey?: string } = this.params
+    return params.go_back_key ?? params.goBackKey
+  }
+
   private request(func: NavView['func'], name: string, options?: object) {
     emit('NavView', { func, name, options })
   }

@@ -90,6 +90,8 @@ export const navigate = ({ func, name = '', options }: NavView): void => {
     case 'pop':
       if (d.scenes.length > 1) dispatch(StackActions.pop())
       return
+    case 'popFrom':
+      return goBackFrom(name)
     case 'popToTop':
       return popToTop()
     case 'next':
@@ -98,7 +100,8 @@ export const navigate = ({ func, name = '', options }: NavView): void => {
 }
 
 /** Closes the screen with this key and all above it. */
-export const goBackFrom = (key?: string | null): void => {
+const goBackFrom = (key: string): void => {
+  mirrorStack()
   const at = d.scenes.findIndex(scene => scene.key === key)
   if (at > 0) dispatch(StackActions.pop(d.scenes.length - at))
 }

@@ -1,4 +1,5 @@
 import Download from 'lucide-react-native/icons/download'
+import Maximize from 'lucide-react-native/icons/maximize'
 import { type Ref, useImperativeHandle, useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { emit } from '../../core/events'
@@ -25,7 +26,7 @@ export interface VideoPlayerHandle {
   Stop: () => void
 }
 
-interface Props {
+export interface VideoPlayerProps {
   source?: { uri: string } | null
   width?: number
   height?: number
@@ -37,10 +38,13 @@ interface Props {
   /** Start position in seconds. */
   seekTo?: number
   repeat?: boolean
+  startsPaused?: boolean
   /** Local file of the same video, which spares its download. */
   videoPath?: string
   downLoadVideo?: boolean
   callbackCurrentTime?: (seconds: number) => void
+  /** Adds a button for the full screen to the time line. */
+  onFullScreen?: () => void
   ref?: Ref<VideoPlayerHandle>
 }
 
@@ -60,12 +64,14 @@ export function VideoPlayerView({
   timeLineBottom = w1(72),
   seekTo,
   repeat,
+  startsPaused,
   videoPath,
   downLoadVideo = false,
   callbackCurrentTime,
+  onFullScreen,
   ref,
-}: Props) {
-  const player = usePlayer({ onProgress: callbackCurrentTime })
+}: VideoPlayerProps) {
+  const player = usePlayer({ startsPaused, onProgress: callbackCurrentTime })
   const panel = usePanel()
   const [localGone, setLocalGone] = useState(false)
   useImperativeHandle(ref, () => ({ Stop: player.pause }))
@@ -118,6 +124,7 @@ export function VideoPlayerView({
           player={player}
           before={formatTime(player.currentTime, player.duration)}
           after={formatTime(player.duration)}
+          action={onFullScreen && { icon: Maximize, label: '全屏', onPress: onFullScreen }}
           onDrag={panel.hold}
           onRelease={panel.hideLater}
           style={[styles.timeLine, { bottom: timeLineBottom }]}

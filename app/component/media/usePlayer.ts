@@ -3,14 +3,16 @@ import { AppState } from 'react-native'
 import type { VideoHandle } from './videoSurfaceProps'
 
 interface Order {
+  /** Waits for a tap. */
+  startsPaused?: boolean
   onProgress?: (currentTime: number) => void
 }
 
 /** What a player with a time line knows and does. At its end a video stops and stands at its start. */
-export const usePlayer = ({ onProgress }: Order = {}) => {
+export const usePlayer = ({ startsPaused = false, onProgress }: Order = {}) => {
   const surface = useRef<VideoHandle>(null)
   const dragged = useRef(false)
-  const [paused, setPaused] = useState(false)
+  const [paused, setPaused] = useState(startsPaused)
   const [duration, setDuration] = useState(0)
   const [currentTime, setCurrentTime] = useState(0)
   const [waiting, setWaiting] = useState(true)

@@ -1,6 +1,7 @@
 /** A request to move between screens. The navigation host alone carries it out. */
 export interface NavView {
-  func: 'navigate' | 'navigateAuto' | 'replace' | 'replaceAuto' | 'pop' | 'popToTop' | 'next'
+  func: 'navigate' | 'navigateAuto' | 'replace' | 'replaceAuto' | 'pop' | 'popFrom' | 'popToTop' | 'next'
+  /** Of a route; for `popFrom` the key of the screen that closes with all above it. */
   name?: string
   options?: Record<string, any> | null
 }

@@ -1,0 +1,41 @@
+import Minus from 'lucide-react-native/icons/minus'
+import Plus from 'lucide-react-native/icons/plus'
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../component/AppText'
+import { Press } from '../../component/Press'
+import { w1 } from '../../component/screenScale'
+import { colors, radius, type } from '../../component/theme'
+
+interface Props {
+  num: number
+  /** 1 more or 1 fewer. Whoever holds the number says why it does not change. */
+  onStep: (step: 1 | -1) => void
+}
+
+/** The number of pieces, with a button at either side. */
+export function QuantityStepper({ num, onStep }: Props) {
+  return (
+    <View style={styles.row}>
+      <Press guard={0} onPress={() => onStep(-1)} accessibilityLabel="减少" style={styles.button}>
+        <Minus size={w1(14)} color={num > 1 ? colors.title : '#C4C8CE'} />
+      </Press>
+      <AppText testID="quantity" style={styles.num}>
+        {num}
+      </AppText>
+      <Press guard={0} onPress={() => onStep(1)} accessibilityLabel="增加" style={styles.button}>
+        <Plus size={w1(14)} color={colors.title} />
+      </Press>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderRadius: radius.control,
+    backgroundColor: colors.sunken,
+  },
+  button: { width: w1(34), height: w1(32), alignItems: 'center', justifyContent: 'center' },
+  num: { ...type.strong, minWidth: w1(32), textAlign: 'center', fontVariant: ['tabular-nums'] },
+})

@@ -1,0 +1,30 @@
+import { useSelector } from 'react-redux'
+import type { State } from '../../core/store'
+import type { GoodsEvent } from '../../core/types/goods'
+import { selectionIn } from '../productState'
+import type { SpecTap } from '../skuSelection'
+import { SpecRow } from './SpecRow'
+
+interface Props {
+  data?: GoodsEvent | null
+  btnSpecSelectOther: (tap: SpecTap) => void
+}
+
+/** The choices that change neither stock nor price. */
+export function SkuAttachSpecSelector({ data, btnSpecSelectOther }: Props) {
+  const chosen = useSelector((state: State) => selectionIn(state, data)?.otherSelectMap)
+  if (!chosen) return null
+  return (data?.product.attachSpecList ?? []).map(
+    ({ text, values }, mIndex) =>
+      text && (
+        <SpecRow
+          key={text}
+          name={text}
+          values={values}
+          isChosen={place => chosen[text]?.value === values[place]}
+          chosenColor="#E0EFFF"
+          onChoose={sIndex => btnSpecSelectOther({ mIndex, sIndex })}
+        />
+      ),
+  )
+}

@@ -1,0 +1,282 @@
+import { createRef } from 'react'
+import { type NativeScrollEvent, type ScrollView, StyleSheet, View } from 'react-native'
+import { type PageState, PageStatus } from '../../component/multiStateConfig'
+import { w1 } from '../../component/screenScale'
+import { catalogueCalls } from '../../core/calls/catalogue'
+import { goodsCalls } from '../../core/calls/goods'
+import { emit } from '../../core/events'
+import { screenSize } from '../../core/native/screenSize'
+import { touchRouterWechat } from '../../core/routing/wechatRoute'
+import { service } from '../../core/service'
+import { d } from '../../core/state'
+import { configureStore } from '../../core/store'
+import { toast } from '../../core/toast'
+import type { GoodsEvent } from '../../core/types/goods'
+import { AlertDialog } from '../../core/utils/alerts'
+import { goodsCover } from '../../core/utils/goodsMedia'
+import { fen2yuan } from '../../core/utils/money'
+import { BaseScreen } from '../../shell/BaseScreen'
+import { type Attendee, productCalls } from '../calls'
+import { productDetailApi } from '../productDetailApi'
+import { goodsIn, present, roleIn } from '../productState'
+import { shareGoods } from '../shareGoods'
+import type { SkuSelection } from '../skuSelection'
+import { cartRefusal } from './cartRefusal'
+import { shareReward } from './commission'
+import { endVisit, followVisit } from './followVisit'
+import { loadChoice, loadShares } from './loadChoice'
+import { loadQuote } from './loadQuote'
+import { ProductBottomBar } from './ProductBottomBar'
+import { ProductContent } from './ProductContent'
+import type { FreightQuote } from './ProductFreightLine'
+import type { Pausable } from './ProductMediaHeader'
+import { ProductTitleBar, type ProductTitleBarHandle, titleBarHeight } from './ProductTitleBar'
+import { ProductView } from './ProductView'
+import { type ProductOpening, referralOf } from './referral'
+import { SkuSelectSheet } from './SkuSelectSheet'
+import { servicePlace } from './servicePlace'
+import { sectionAt, titleBarLook } from './titleBarLook'
+
+interface State {
+  status: PageState
+  failure: string
+  attendPerson: Attendee | null
+  /** 1 keeps quiet about what sharing earns. */
+  apple_event_hidden: number
+  quote: FreightQuote | null
+}
+
+const { configVars } = service({ configVars: catalogueCalls.configVars })
+const { brows_record_activity, rewardEvent_attend, addStoreBrowRecord } = service(productCalls)
+const { originalEvent_attend, rebateEvent_attend, inRewardEvent_attend } = service(goodsCalls)
+
+const attendCalls = {
+  original: originalEvent_attend,
+  universalRebate: rebateEvent_attend,
+  inreward: inRewardEvent_attend,
+}
+
+/** The page of one offer. */
+export default class MerchantProduct extends BaseScreen<ProductOpening, State> {
+  state: State = {
+    status: PageStatus.content,
+    failure: '',
+    attendPerson: null,
+    apple_event_hidden: 1,
+    quote: null,
+  }
+  private eventCode = this.params.eventCode ?? this.params.data?.code ?? ''
+  private referral = referralOf(this.params)
+  private media = createRef<Pausable>()
+  private titleBar = createRef<ProductTitleBarHandle>()
+  private sheet = createRef<SkuSelectSheet>()
+  private scroller = createRef<ScrollView>()
+  /** Where the details and the notes come under the title bar. */
+  private tops: [number, number] = [Number.POSITIVE_INFINITY, Number.POSITIVE_INFINITY]
+
+  componentDidMount() {
+    this.listen('refreshProduct', this.load)
+    this.listen('onLoginSuccess', () => this.loadForUser())
+    this.load()
+  }
+
+  componentWillUnmount() {
+    endVisit()
+    this.params.voiceControlCallback?.()
+    if (this.goBackKey) this.exitFrom(this.goBackKey)
+  }
+
+  private get event(): GoodsEvent | undefined {
+    return goodsIn(present(), this.eventCode)
+  }
+
+  private load = () => {
+    this.setState({ failure: '' })
+    if (this.eventCode) {
+      productDetailApi.getEventInfo(
+        { eventCode: this.eventCode },
+        configureStore().dispatch,
+        event => event && this.loaded(event),
+        (_status, _resultCode, failure) => this.setState({ failure }),
+      )
+    }
+    configVars((_status, _resultCode, _message, { apple_event_hidden: hidden }) => {
+      if (hidden) this.setState({ apple_event_hidden: Number.parseInt(hidden, 10) })
+    })
+  }
+
+  private loaded(event: GoodsEvent) {
+    const { tagCode: catalog, tagName: catalogName, title, code: eventCode } = event
+    addStoreBrowRecord({ catalog, catalogName, title, eventCode })
+    loadChoice(event, () => {
+      if (this.params.addShoppingCarAuto) this.after(300, this.checkCart)
+    })
+    this.loadForUser(event)
+    this.loadAttendee(event)
+  }
+
+  /** What depends on who looks. */
+  private async loadForUser(event = this.event) {
+    if (!event || !d.user) return
+    if (event.merchant?.code) {
+      const viewer = { merchantCode: event.merchant.code, userId: d.user.id }
+      productDetailApi.clerk_apply_check_status(viewer, configureStore().dispatch)
+    }
+    followVisit(event, this.referral, this.params.data?.userCode)
+    loadShares(event)
+    this.setState({ quote: await loadQuote(event) })
+  }
+
+  private async loadAttendee({ code, attendNum, typeCode }: GoodsEvent) {
+    if (!(attendNum > 0) || typeCode === 'inreward') return
+    const { success, data } = await brows_record_activity(code)
+    if (success && data) this.setState({ attendPerson: data })
+  }
+
+  private pauseVideo = () => this.media.current?.pause()
+
+  private get window() {
+    const { winWidth, winHeight } = this.params.liveWH ?? {}
+    const { width, height } = screenSize()
+    return { width: winWidth ?? width, height: winHeight ?? height }
+  }
+
+  private scroll = ({ contentOffset, contentSize, layoutMeasurement }: NativeScrollEvent) => {
+    const { y } = contentOffset
+    const { width, height } = this.window
+    if (y > Math.min(height, width - w1(70))) this.pauseVideo()
+    const page = { y, window: layoutMeasurement.height, content: contentSize.height, tops: this.tops }
+    this.titleBar.current?.setColor(titleBarLook(y, width), sectionAt(page))
+  }
+
+  private showSection = (section: number) => {
+    const y = section ? this.tops[section - 1] : 0
+    if (Number.isFinite(y)) this.scroller.current?.scrollTo({ y, animated: true })
+  }
+
+  private share = () => {
+    this.pauseVideo()
+    const { event } = this
+    if (!d.user) return this.openView('Login')
+    if (!event) return
+    const role = roleIn(present(), event)
+    const { parentUserId, isMineClerk } = this.params
+    let isShared = false
+    const onShared = () => {
+      if (!isShared) this.attend(event)
+      isShared = true
+    }
+    const go = () => {
+      rewardEvent_attend(event.code)
+      shareGoods({ event, role, parentUserId, isMineClerk, onShared })
+    }
+    const reward = shareReward(event, role)
+    if (reward > 0) {
+      AlertDialog('分享佣金', `分享给好友，Ta购买成功后您最多可获得佣金¥${fen2yuan(reward, true)}`, go)
+    } else go()
+  }
+
+  /** Takes part in the offer, which brings its discount; whoever has done so before can order. */
+  private async attend(event: GoodsEvent) {
+    emit('shareCoupons')
+    const call = attendCalls[event.typeCode as keyof typeof attendCalls]
+    if (!call) return
+    const { success, resultCode } = await call(event.code)
+    if (success) loadShares(event)
+    else if (resultCode === 'duplicate_error') {
+      this.pauseVideo()
+      this.openView('EventOrderConfirm', { data: event, go_back_key: this.props.route?.key })
+    }
+  }
+
+  private openPlace = () => {
+    const location = this.event && servicePlace(this.event)
+    if (!location) return
+    this.pauseVideo()
+    this.openView('LocationFullScreen', { location })
+  }
+
+  private openMerchant = () => {
+    const { merchant, id } = this.event ?? {}
+    if (!merchant) return
+    this.pauseVideo()
+    const { code, userId } = merchant
+    touchRouterWechat(code, 'home', { userId, code, scene: 'order', sceneDT: id || '0' })
+  }
+
+  private selectSku = () => {
+    this.pauseVideo()
+    if (d.user) this.sheet.current?.touchOnPress()
+    else this.openView('Login')
+  }
+
+  private checkCart = () => {
+    const refusal = cartRefusal(this.event)
+    if (refusal) toast(refusal)
+    else this.selectSku()
+  }
+
+  private content = (event: GoodsEvent) => (
+    <ProductContent
+      event={event}
+      media={this.media}
+      attendee={this.state.attendPerson}
+      quote={this.state.quote}
+      showsReward={!this.state.apple_event_hidden}
+      pauseVideo={this.pauseVideo}
+      onChoose={this.checkCart}
+      onPlace={this.openPlace}
+      onMerchant={this.openMerchant}
+      onTop={(section, top) => {
+        this.tops[section - 1] = top - titleBarHeight()
+      }}
+    />
+  )
+
+  private foot = (event: GoodsEvent, selection: SkuSelection) => (
+    <>
+      <ProductBottomBar
+        data={event}
+        selection={selection}
+        skuSelectPopCall={this.selectSku}
+        videoRefPause={this.pauseVideo}
+        openMerchant={this.openMerchant}
+        referral={this.referral}
+      />
+      <SkuSelectSheet
+        ref={this.sheet}
+        data={event}
+        clerk_code={this.referral.clerk_code}
+        setLoadStatus={status => this.setState({ status })}
+        screenH={this.window.height}
+      />
+    </>
+  )
+
+  renderContentView() {
+    const { status, failure } = this.state
+    return (
+      <View style={styles.screen}>
+        <ProductView
+          eventCode={this.eventCode}
+          status={status}
+          failure={failure}
+          cover={goodsCover(this.params.data?.fileJson)}
+          scroller={this.scroller}
+          onScroll={this.scroll}
+          onReload={this.load}
+          content={this.content}
+          foot={this.foot}
+        />
+        <ProductTitleBar
+          ref={this.titleBar}
+          onBack={this.exitView}
+          onShare={this.share}
+          onSection={this.showSection}
+        />
+      </View>
+    )
+  }
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } })

@@ -1,0 +1,92 @@
+import type { Ref } from 'react'
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
+import { useSelector } from 'react-redux'
+import { AppText } from '../../component/AppText'
+import { w1 } from '../../component/screenScale'
+import { colors, type } from '../../component/theme'
+import type { State } from '../../core/store'
+import type { GoodsEvent } from '../../core/types/goods'
+import { goodsMedia } from '../../core/utils/goodsMedia'
+import type { Attendee } from '../calls'
+import { selectionIn } from '../productState'
+import { ChoiceLine } from './ChoiceLine'
+import { CommissionInfoView } from './CommissionInfoView'
+import { GoodsHeading } from './GoodsHeading'
+import { type FreightQuote, ProductFreightLine } from './ProductFreightLine'
+import { ProductImageList } from './ProductImageList'
+import { type Pausable, ProductMediaHeader } from './ProductMediaHeader'
+import { ProductMerchantBlock } from './ProductMerchantBlock'
+import { ProductPriceCountdown } from './ProductPriceCountdown'
+import { PurchaseNotes } from './PurchaseNotes'
+import { ServiceAddress } from './ServiceAddress'
+import { servicePlace } from './servicePlace'
+
+interface Props {
+  event: GoodsEvent
+  media: Ref<Pausable>
+  attendee: Attendee | null
+  quote: FreightQuote | null
+  /** Whether to say what sharing earns. */
+  showsReward: boolean
+  pauseVideo: () => void
+  onChoose: () => void
+  onPlace: () => void
+  onMerchant: () => void
+  /** Where the details and the notes begin. */
+  onTop: (section: 1 | 2, top: number) => void
+}
+
+const topOf = (report: (top: number) => void) => (layout: LayoutChangeEvent) =>
+  report(layout.nativeEvent.layout.y)
+
+/** Everything of a product page that scrolls. */
+export function ProductContent(props: Props) {
+  const { event, media, attendee, quote, showsReward, pauseVideo, onChoose, onPlace, onMerchant, onTop } =
+    props
+  const selection = useSelector((state: State) => selectionIn(state, event))
+  const place = servicePlace(event)
+  return (
+    <>
+      <ProductMediaHeader ref={media} data={event} />
+      <View style={styles.offer}>
+        <ProductPriceCountdown data={event} />
+        <GoodsHeading
+          data={event}
+          attendee={attendee}
+          reward={showsReward ? selection?.rebateeventBonus : 0}
+        />
+        <CommissionInfoView data={event} />
+      </View>
+      <View style={styles.rows}>
+        <ChoiceLine data={event} onPress={onChoose} />
+        {event.product.typeCode === 'logistics' && (
+          <ProductFreightLine
+            data={event}
+            skuProperties={selection?.selectPropertiesStr}
+            buyNum={selection?.buyNum}
+            quote={quote}
+            pauseVideo={pauseVideo}
+          />
+        )}
+        {place && <ServiceAddress place={place} onPress={onPlace} />}
+      </View>
+      <ProductMerchantBlock data={event} openMerchantOnPress={onMerchant} />
+      <View style={styles.section} onLayout={topOf(top => onTop(1, top))}>
+        <AppText style={styles.title}>商品详情</AppText>
+        {Boolean(event.description) && <AppText style={styles.description}>{event.description}</AppText>}
+        <ProductImageList sources={goodsMedia(event.fileJson).longPicture} onPress={pauseVideo} />
+      </View>
+      <View style={styles.section} onLayout={topOf(top => onTop(2, top))}>
+        <PurchaseNotes data={event} />
+      </View>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  offer: { gap: w1(10), padding: w1(16), backgroundColor: colors.surface },
+  rows: { marginTop: 12, paddingHorizontal: w1(16), backgroundColor: colors.surface },
+  section: { marginTop: 12, backgroundColor: colors.surface },
+  title: { ...type.title, padding: w1(16), paddingBottom: w1(8), color: colors.title },
+  description: { ...type.body, paddingHorizontal: w1(16), paddingBottom: w1(12), color: colors.text },
+})

@@ -1,0 +1,53 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useSelector } from 'react-redux'
+import { AppText } from '../../component/AppText'
+import { CountdownTimer } from '../../component/CountdownTimer'
+import { PriceText } from '../../component/PriceText'
+import { w1 } from '../../component/screenScale'
+import { colors, type } from '../../component/theme'
+import type { State } from '../../core/store'
+import type { GoodsEvent } from '../../core/types/goods'
+import { MonthTimeChange } from '../../core/utils/dates'
+import { fen2yuan } from '../../core/utils/money'
+import { selectionIn } from '../productState'
+import { selectedSku } from '../skuSelection'
+
+const seconds = (time: number) => Math.floor(time / 1000)
+const LONG = 12
+
+/** The price of the chosen SKU, and how long the offer lasts. */
+export function ProductPriceCountdown({ data }: { data: GoodsEvent }) {
+  const { endTime } = data
+  const selection = useSelector((state: State) => selectionIn(state, data))
+  const [isLong] = useState(() => MonthTimeChange(seconds(Date.now()), seconds(endTime)) >= LONG)
+  const [, setEnded] = useState(false)
+  const sku = selection && selectedSku(data, selection)
+  const { price, referencePrice } = sku ?? {}
+  const isReduced = referencePrice !== undefined && price !== undefined && price < referencePrice
+  const hasEnded = Boolean(endTime) && seconds(endTime) < seconds(Date.now())
+
+  return (
+    <View style={styles.row}>
+      <PriceText yuan={price === undefined ? '--' : fen2yuan(price)} size={28} />
+      {isReduced && <AppText style={styles.struck}>¥{fen2yuan(referencePrice)}</AppText>}
+      <View style={styles.gap} />
+      {hasEnded && <AppText style={styles.end}>活动已结束</AppText>}
+      {!hasEnded && isLong && <AppText style={styles.end}>长期有效</AppText>}
+      {!hasEnded && !isLong && (
+        <View style={styles.left}>
+          <AppText style={styles.end}>距结束仅剩</AppText>
+          <CountdownTimer endTime={endTime || Date.now()} callback={setEnded} />
+        </View>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'baseline', gap: w1(6) },
+  struck: { ...type.note, color: colors.hint, textDecorationLine: 'line-through' },
+  gap: { flex: 1 },
+  left: { flexDirection: 'row', alignItems: 'baseline', gap: w1(4) },
+  end: { ...type.note, color: colors.muted },
+})

@@ -1,0 +1,98 @@
+import Share from 'lucide-react-native/icons/share-2'
+import { type Ref, useImperativeHandle, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../component/AppText'
+import { ArrowIcon } from '../../component/icons'
+import { Press } from '../../component/Press'
+import { StatusBarView, statusBarSpace } from '../../component/StatusBarView'
+import { w1 } from '../../component/screenScale'
+import { colors, type } from '../../component/theme'
+import type { TitleBarLook } from './titleBarLook'
+
+export interface ProductTitleBarHandle {
+  setColor: (look: TitleBarLook, section: number) => void
+}
+
+interface Props {
+  onBack: () => void
+  /** Without it there is nothing to share yet. */
+  onShare?: () => void
+  onSection?: (section: number) => void
+  ref?: Ref<ProductTitleBarHandle>
+}
+
+const SECTIONS = ['商品', '详情', '须知']
+const HEIGHT = 44
+
+export const titleBarHeight = (): number => statusBarSpace() + HEIGHT
+
+/** Lies over the pictures of goods, and turns into a bar with the page's sections below them. */
+export function ProductTitleBar({ onBack, onShare, onSection, ref }: Props) {
+  const [{ look, section }, setState] = useState<{ look: TitleBarLook; section: number }>({
+    look: { opacity: 0, iconColor: '#ffffff', backgroundColor: '#ffffff00' },
+    section: 0,
+  })
+  useImperativeHandle(ref, () => ({ setColor: (next, at) => setState({ look: next, section: at }) }))
+  const { opacity, iconColor, backgroundColor } = look
+  const glass = Math.round((1 - opacity) * 0x52)
+    .toString(16)
+    .padStart(2, '0')
+  const disc = [styles.disc, { backgroundColor: `#000000${glass}` }]
+
+  return (
+    <View style={[styles.bar, { backgroundColor }]}>
+      <StatusBarView isWhite={opacity < 1} />
+      <View style={styles.row}>
+        <Press onPress={onBack} accessibilityLabel="返回" hitSlop={w1(6)} style={disc}>
+          <ArrowIcon width={w1(9)} height={w1(16)} stroke={iconColor} />
+        </Press>
+        <View style={[styles.sections, { opacity, pointerEvents: opacity ? 'auto' : 'none' }]}>
+          {SECTIONS.map((label, i) => (
+            <Press
+              key={label}
+              guard={0}
+              accessibilityRole="tab"
+              aria-selected={i === section}
+              onPress={() => onSection?.(i)}
+              style={styles.section}
+            >
+              <AppText style={[type.body, i === section && styles.present]}>{label}</AppText>
+              <View style={[styles.mark, i !== section && styles.hidden]} />
+            </Press>
+          ))}
+        </View>
+        {onShare ? (
+          <Press onPress={onShare} accessibilityLabel="分享" hitSlop={w1(6)} style={disc}>
+            <Share size={w1(17)} color={iconColor} strokeWidth={2} />
+          </Press>
+        ) : (
+          <View style={styles.disc} />
+        )}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: { position: 'absolute', left: 0, right: 0, top: 0, pointerEvents: 'box-none' },
+  row: { height: HEIGHT, flexDirection: 'row', alignItems: 'center', paddingHorizontal: w1(12) },
+  disc: {
+    width: w1(32),
+    height: w1(32),
+    borderRadius: w1(16),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  sections: { flex: 1, height: '100%', flexDirection: 'row', justifyContent: 'center', gap: w1(28) },
+  section: { height: '100%', alignItems: 'center', justifyContent: 'center' },
+  present: { ...type.title, color: colors.title },
+  mark: {
+    position: 'absolute',
+    bottom: w1(5),
+    width: w1(20),
+    height: 3,
+    borderRadius: 2,
+    backgroundColor: colors.main,
+  },
+  hidden: { opacity: 0 },
+})

@@ -1,0 +1,63 @@
+import type { ReactNode, Ref } from 'react'
+import { type NativeScrollEvent, type ScrollView, StyleSheet, View } from 'react-native'
+import { useSelector } from 'react-redux'
+import { ErrorStateView } from '../../component/ErrorStateView'
+import { MultiStateView } from '../../component/MultiStateView'
+import type { PageState } from '../../component/multiStateConfig'
+import { ScrollContainer } from '../../component/ScrollContainer'
+import { colors } from '../../component/theme'
+import type { State } from '../../core/store'
+import type { GoodsEvent } from '../../core/types/goods'
+import { goodsIn, selectionIn } from '../productState'
+import type { SkuSelection } from '../skuSelection'
+import { ProductSkeleton } from './ProductSkeleton'
+
+interface Props {
+  eventCode: string
+  status: PageState
+  /** Why the goods did not load; "" while they may. */
+  failure: string
+  /** The picture on which the user tapped. */
+  cover?: string
+  scroller: Ref<ScrollView>
+  onScroll: (scroll: NativeScrollEvent) => void
+  onReload: () => void
+  /** What scrolls, and what stands below it. */
+  content: (event: GoodsEvent) => ReactNode
+  foot: (event: GoodsEvent, selection: SkuSelection) => ReactNode
+}
+
+/** The frame of a product page: the goods once the store holds them, until then what stands in for them. */
+export function ProductView(props: Props) {
+  const { eventCode, status, failure, cover, scroller, onScroll, onReload, content, foot } = props
+  const event = useSelector((state: State) => goodsIn(state, eventCode))
+  const selection = useSelector((state: State) => selectionIn(state, event))
+  if (!event && (failure || !eventCode)) {
+    return <ErrorStateView title={failure || '商品不存在'} imgSource="box" onPress={onReload} />
+  }
+  if (!event) return <ProductSkeleton cover={cover} />
+  return (
+    <View style={styles.page}>
+      <View style={styles.page}>
+        <MultiStateView
+          status={status}
+          borderRadius={0}
+          renderContentView={() => (
+            <ScrollContainer
+              ref={scroller}
+              scrollEventThrottle={16}
+              showsVerticalScrollIndicator={false}
+              onScroll={({ nativeEvent }) => onScroll(nativeEvent)}
+              style={styles.page}
+            >
+              {content(event)}
+            </ScrollContainer>
+          )}
+        />
+      </View>
+      {selection && foot(event, selection)}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.page } })

@@ -1,0 +1,60 @@
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../component/AppText'
+import { Press } from '../../component/Press'
+import { w1 } from '../../component/screenScale'
+import { colors, type } from '../../component/theme'
+import { dial } from '../../core/routing/phone'
+import type { GoodsEvent } from '../../core/types/goods'
+import { format } from '../../core/utils/dates'
+
+/** What a buyer should know before paying: label and text. */
+const notesOf = ({ product, endTime }: GoodsEvent): [string, string][] => {
+  const { typeCode, autoFinishTime, returnAble } = product
+  const notes: [string, string][] = []
+  if (typeCode === 'service' && autoFinishTime)
+    notes.push(['核销期限', `支付成功${autoFinishTime}天后，自动核销`])
+  if (typeCode === 'deposit')
+    notes.push(['退款', returnAble ? '可以退款，商家将扣除违约金' : '该定金商品不可退款'])
+  if (endTime) notes.push(['活动截止', format(endTime, 'YYYY-MM-DD HH:mm')])
+  return notes
+}
+
+/** The numbers of the enterprise that sells the goods, unless it hides them. */
+const phonesOf = ({ merchant }: GoodsEvent): string[] =>
+  merchant?.hiddenPhone === 0 ? (merchant.phone ?? '').split(',').filter(Boolean) : []
+
+export function PurchaseNotes({ data }: { data: GoodsEvent }) {
+  const phones = phonesOf(data)
+  return (
+    <View style={styles.block}>
+      <AppText style={styles.title}>购买须知</AppText>
+      {notesOf(data).map(([label, text]) => (
+        <View key={label} style={styles.row}>
+          <AppText style={styles.label}>{label}</AppText>
+          <AppText style={styles.text}>{text}</AppText>
+        </View>
+      ))}
+      {phones.length > 0 && (
+        <View style={styles.row}>
+          <AppText style={styles.label}>商家电话</AppText>
+          <View style={styles.text}>
+            {phones.map(number => (
+              <Press key={number} onPress={() => dial(number)} hitSlop={w1(6)}>
+                <AppText style={styles.phone}>{number}</AppText>
+              </Press>
+            ))}
+          </View>
+        </View>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  block: { padding: w1(16), gap: w1(10), backgroundColor: colors.surface },
+  title: { ...type.title, color: colors.title },
+  row: { flexDirection: 'row', gap: w1(12) },
+  label: { ...type.body, width: w1(60), color: colors.muted },
+  text: { ...type.body, flex: 1, gap: w1(6) },
+  phone: { ...type.body, color: colors.main },
+})

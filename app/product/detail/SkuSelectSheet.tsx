@@ -1,0 +1,173 @@
+import { Component, createRef } from 'react'
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import { AppText } from '../../component/AppText'
+import { BottomPopup } from '../../component/BottomPopup'
+import { CrossIcon } from '../../component/icons'
+import { Press } from '../../component/Press'
+import { type SlideUpHandle, SlideUpView } from '../../component/SlideUpView'
+import { w1 } from '../../component/screenScale'
+import { colors, radius, type } from '../../component/theme'
+import { emit } from '../../core/events'
+import { screenSize } from '../../core/native/screenSize'
+import { service } from '../../core/service'
+import { d } from '../../core/state'
+import { toast } from '../../core/toast'
+import type { GoodsEvent } from '../../core/types/goods'
+import { productCalls } from '../calls'
+import { ChosenSku } from '../choice/ChosenSku'
+import { QuantityStepper } from '../choice/QuantityStepper'
+import { SkuAttachSpecSelector } from '../choice/SkuAttachSpecSelector'
+import { SkuSpecSelector } from '../choice/SkuSpecSelector'
+import { tapAttached, tapSpec } from '../choice/taps'
+import { present, selectionIn } from '../productState'
+import { numberRefusal } from '../purchaseCheck'
+import { memoOf, type SkuSelection, type SpecTap, selectedSku } from '../skuSelection'
+
+const { cart_new_cart } = service(productCalls)
+
+interface Props {
+  data: GoodsEvent
+  /** User code of the card holder who led the buyer here. */
+  clerk_code?: string | null
+  setLoadStatus?: (status: 'loading' | 'content') => void
+  /** Height that the sheet may take. */
+  screenH?: number
+}
+
+interface State {
+  visible: boolean
+  buyNum: number
+  busy: boolean
+}
+
+/** Why the choice cannot go into the cart; "" when it can. */
+const refusalOf = (event: GoodsEvent, selection: SkuSelection, num: number): string => {
+  if (!event.code) return '获取产品信息失败'
+  if (!selectedSku(event, selection)) return '请选择产品规格'
+  if (num <= 0) return '购买数量不能少于1'
+  return num > selection.selectStockNum || !selection.selectStockNum ? '库存数量不足' : ''
+}
+
+/** Lets the buyer choose specifications and a quantity, and puts them into the cart. */
+export class SkuSelectSheet extends Component<Props, State> {
+  state: State = { visible: false, buyNum: 1, busy: false }
+  private rising = createRef<SlideUpHandle>()
+
+  touchOnPress = (): void => (this.state.visible ? this.hide() : this.show())
+
+  show = (): void => this.setState({ visible: true })
+
+  hide = (): void => {
+    this.rising.current?.destory()
+    this.setState({ visible: false })
+  }
+
+  btnSpecSelect = (tap: SpecTap): void => {
+    tapSpec(this.props.data, tap)
+  }
+
+  btnSpecSelectOther = (tap: SpecTap): void => tapAttached(this.props.data, tap)
+
+  btnSubNum = (step: 1 | -1): void => {
+    const { data } = this.props
+    const { buyNum } = this.state
+    const selection = selectionIn(present(), data)
+    if (!selection || !selectedSku(data, selection)) return toast('请选择产品规格')
+    const refusal = numberRefusal(data, buyNum, buyNum + step, selection.selectStockNum)
+    if (refusal) toast(refusal)
+    else this.setState({ buyNum: buyNum + step })
+  }
+
+  btnSure = async (): Promise<void> => {
+    const { data, clerk_code, setLoadStatus } = this.props
+    const { buyNum: num, busy } = this.state
+    const selection = selectionIn(present(), data)
+    const refusal = selection ? refusalOf(data, selection, num) : '请选择产品规格'
+    if (refusal || !selection) return toast(refusal)
+    if (busy) return
+    this.setState({ busy: true })
+    setLoadStatus?.('loading')
+    const { success, message } = await cart_new_cart({
+      eventCode: data.code,
+      onshelfCode: data.onshelfCode,
+      skuProperties: selection.selectPropertiesStr,
+      num,
+      refUserCode: data.typeCode === 'inreward' ? (clerk_code ?? d.user?.code) : undefined,
+      customerOrderMemo: memoOf(selection.otherSelectMap) || undefined,
+    })
+    setLoadStatus?.('content')
+    this.setState({ busy: false })
+    if (!success) return toast(`购物车提交失败，${message}`)
+    toast('购物车提交成功！')
+    emit('reLoadCartNum')
+    emit('shoppingCartSubmit')
+    this.hide()
+  }
+
+  render() {
+    const { data, screenH = screenSize().height } = this.props
+    const { visible, buyNum, busy } = this.state
+    return (
+      <BottomPopup visible={visible} onClose={this.hide}>
+        <SlideUpView ref={this.rising} bottomHeight={w1(420)}>
+          <Pressable accessible={false} tabIndex={-1} style={[styles.sheet, { maxHeight: screenH * 0.8 }]}>
+            <ChosenSku data={data} />
+            <Press onPress={this.hide} accessibilityLabel="关闭" style={styles.close}>
+              <CrossIcon width={w1(13)} height={w1(13)} strokeWidth={1.5} stroke={colors.muted} />
+            </Press>
+            <ScrollView style={styles.specs} showsVerticalScrollIndicator={false}>
+              <SkuSpecSelector data={data} btnSpecSelect={this.btnSpecSelect} />
+              <SkuAttachSpecSelector data={data} btnSpecSelectOther={this.btnSpecSelectOther} />
+              <View style={styles.quantity}>
+                <AppText style={type.body}>购买数量</AppText>
+                <QuantityStepper num={buyNum} onStep={this.btnSubNum} />
+              </View>
+            </ScrollView>
+            <Press onPress={this.btnSure} style={[styles.sure, busy && styles.busy]}>
+              <AppText style={styles.sureLabel}>{busy ? '正在加入…' : '加入购物车'}</AppText>
+            </Press>
+          </Pressable>
+        </SlideUpView>
+      </BottomPopup>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  sheet: {
+    alignSelf: 'stretch',
+    paddingTop: w1(16),
+    paddingHorizontal: w1(16),
+    paddingBottom: w1(20),
+    borderTopLeftRadius: radius.card,
+    borderTopRightRadius: radius.card,
+    backgroundColor: colors.surface,
+    cursor: 'auto',
+  },
+  close: {
+    position: 'absolute',
+    right: 0,
+    top: 0,
+    width: w1(44),
+    height: w1(44),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  specs: { flexGrow: 0, flexShrink: 1, marginTop: w1(12) },
+  quantity: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingVertical: w1(12),
+  },
+  sure: {
+    height: w1(44),
+    marginTop: w1(12),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.pill,
+    backgroundColor: colors.main,
+  },
+  busy: { opacity: 0.6 },
+  sureLabel: { ...type.title, color: colors.onMain },
+})

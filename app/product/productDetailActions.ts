@@ -1,0 +1,44 @@
+import type { Thunk } from '../core/store'
+import type { SkuSelection } from './skuSelection'
+
+interface Entry {
+  data?: any
+  /** The key under which the slice keeps the entry. */
+  code?: string
+  message?: string
+}
+
+const entry =
+  (type: string) =>
+  ({ data, code = '', message }: Entry): Thunk =>
+  dispatch => {
+    dispatch({ type, data, code, message })
+  }
+
+const detail = ({ data, message }: Entry) =>
+  entry('product_dt_success')({ data, message, code: data?.code ?? '' })
+
+/** What product pages share through the store. */
+export const productDetailActions = {
+  actionDetailSuccess: detail,
+  actionDetailError: detail,
+  staffSuccess: entry('product_dt_staff'),
+  specListSuccess: entry('product_dt_specList'),
+  couponListSuccess: entry('product_dt_couponList'),
+  logisticsTemple: entry('product_dt_logistics_temple'),
+  couponCount: entry('product_dt_couponCount'),
+  useBalance: entry('product_dt_use_balance'),
+
+  /** `code` is the product's. */
+  changeSku:
+    (selection: SkuSelection & { code: string }): Thunk =>
+    dispatch => {
+      dispatch({ type: 'product_dt_spec_change', ...selection })
+    },
+
+  logisticsChange:
+    ({ provinceCode }: { provinceCode: string }): Thunk =>
+    dispatch => {
+      dispatch({ type: 'product_dt_logistics', provinceCode })
+    },
+}
