@@ -2,7 +2,7 @@
 
 import { accountRoutes } from './account/routes'
 import { componentRoutes } from './component/routes'
-import { homeRoutes } from './home/routes'
+import { homeRoutes, recommendRoutes } from './home/routes'
 import { listRoutes } from './large_list/routes'
 import { merchantProductRoutes } from './product/routes'
 import { shellRoutes } from './shell/routes'
@@ -12,6 +12,7 @@ export const routes = {
   ...accountRoutes,
   ...listRoutes,
   ...homeRoutes,
+  ...recommendRoutes,
   ...shellRoutes,
   ...componentRoutes,
   ...merchantProductRoutes,

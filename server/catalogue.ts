@@ -12,6 +12,9 @@ export const configVars = piece(() => ({
   gift_hidden: '0',
 }))
 
+/** Values that the operators of the platform choose. */
+const variables: Record<string, string> = { 'recommend.merchant.code': 'M1001' }
+
 const withoutOfficial = industries.filter(one => one.code !== 'official')
 
 const jobs: Tag[] = ['销售', '客服', '设计', '配送', '店长'].map((name, place) => ({
@@ -36,6 +39,7 @@ const below = (code = ''): Tag[] => {
 
 export const catalogueEndpoints = answers(catalogueCalls, {
   configVars: (_, { world }) => configVars(world),
+  getVariableconfig: ({ variable = '' }) => variables[variable] ?? '',
   taskTagList: ({ rootCode }) => below(rootCode),
   taskTagMerchantList: () => ({ subs: industries }),
   tagChildren: ({ tagCode }) => below(tagCode),

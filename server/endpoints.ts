@@ -31,6 +31,7 @@ import { pinEndpoints } from './pins'
 import { placeEndpoints } from './places/answers'
 import { productEndpoints } from './product/endpoints'
 import { radarEndpoints } from './radar'
+import { searchEndpoints } from './search'
 import { sessionEndpoints } from './session'
 import { cartEndpoints } from './trade/cartEndpoints'
 import { userDataEndpoints } from './userData'
@@ -55,6 +56,7 @@ export const endpoints: Endpoint[] = [
   ...feedEndpoints,
   ...productEndpoints,
   ...cartEndpoints,
+  ...searchEndpoints,
   ...cardEndpoints,
   ...favouriteEndpoints,
   ...radarEndpoints,

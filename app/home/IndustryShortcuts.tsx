@@ -13,7 +13,7 @@ import { fetchIndustries, knownIndustries } from './industryTree'
 
 const SIDE = 46
 
-const showGoods = ({ code, name }: Tag) => open('MerchantDragonList', { tagCode: code, typeName: name })
+const showGoods = ({ code }: Tag) => open('MerchantDragonList', { tagCode: code })
 
 /** Industries in a row that scrolls; each leads to its goods. */
 export function IndustryShortcuts() {

@@ -5,32 +5,36 @@ import { w1 } from '../component/screenScale'
 import { colors, radius } from '../component/theme'
 import type { HandOver } from './feeds/goodsQuery'
 
-const KINDS: { kind: HandOver; name: string }[] = [
-  { kind: 'logistics', name: '物流' },
-  { kind: 'service', name: '到店' },
-]
+const KINDS: HandOver[] = ['logistics', 'service']
+const NAMES = { logistics: '物流商品', service: '到店商品' }
 
 interface Props {
   chosen?: HandOver
-  onChange: (kind?: HandOver) => void
+  onPress: (kind: HandOver) => void
+  /** Two letters, where there is little room. */
+  short?: boolean
 }
 
-/** Narrows goods by how they are handed over; the chosen kind tapped again shows all. */
-export function KindFilter({ chosen, onChange }: Props) {
+/** Narrows goods by how they are handed over. */
+export function KindFilter({ chosen, onPress, short = false }: Props) {
   return (
     <View style={styles.row}>
-      {KINDS.map(({ kind, name }) => {
+      {KINDS.map(kind => {
         const isChosen = kind === chosen
         return (
           <Press
             key={kind}
             guard={0}
-            hitSlop={{ top: w1(10), bottom: w1(10) }}
-            onPress={() => onChange(isChosen ? undefined : kind)}
+            data={kind}
+            onPress={onPress}
+            hitSlop={w1(8)}
+            accessibilityLabel={NAMES[kind]}
             aria-selected={isChosen}
             style={[styles.pill, isChosen && styles.chosen]}
           >
-            <AppText style={[styles.text, isChosen && styles.chosenText]}>{name}</AppText>
+            <AppText style={[styles.text, isChosen && styles.chosenText]}>
+              {short ? NAMES[kind].slice(0, 2) : NAMES[kind]}
+            </AppText>
           </Press>
         )
       })}
@@ -39,7 +43,7 @@ export function KindFilter({ chosen, onChange }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: w1(6) },
+  row: { flexDirection: 'row', gap: w1(8) },
   pill: {
     height: w1(24),
     justifyContent: 'center',
@@ -47,7 +51,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.pill,
     backgroundColor: colors.surface,
   },
-  chosen: { backgroundColor: '#E6EEFF' },
+  chosen: { backgroundColor: '#E1EAFF' },
   text: { fontSize: 12, color: colors.muted },
   chosenText: { color: colors.main, fontWeight: '600' },
 })

@@ -14,7 +14,7 @@ import { BaseScreen } from '../shell/BaseScreen'
 import { ProductAdvertSwiper } from './adverts/ProductAdvertSwiper'
 import { type FeedTab, FeedTabBar } from './FeedTabBar'
 import { GoodsSkeleton, RoomSkeleton, VideoSkeleton } from './feeds/FeedSkeletons'
-import { type HandOver, homeGoodsQuery } from './feeds/goodsQuery'
+import { type HandOver, homeGoodsQuery, toggled } from './feeds/goodsQuery'
 import { goodsRead, keepGoods, keptGoods } from './feeds/keptGoods'
 import {
   dataOf,
@@ -149,8 +149,11 @@ export default class MainHome extends BaseScreen<object, State> {
 
   changeColor = (color: string) => this.top.current?.paint(color)
 
-  private changeKind = (productTypeCode?: HandOver) =>
-    this.setState({ productTypeCode }, () => this.list.current?.initRequestNetworkData(true))
+  private changeKind = (kind: HandOver) =>
+    this.setState(
+      ({ productTypeCode }) => ({ productTypeCode: toggled(productTypeCode, kind) }),
+      () => this.list.current?.initRequestNetworkData(true),
+    )
 
   private reloadBlocks = () => {
     emit('merchantHomeReload')
@@ -177,7 +180,7 @@ export default class MainHome extends BaseScreen<object, State> {
           height={w1(48)}
           present={this.tabArr.findIndex(({ key }) => key === showListType)}
         />
-        {showListType === 'event' && <KindFilter chosen={productTypeCode} onChange={this.changeKind} />}
+        {showListType === 'event' && <KindFilter chosen={productTypeCode} onPress={this.changeKind} short />}
       </View>
     )
   }

@@ -60,14 +60,17 @@ export const goodsCardFacts = (event: GoodsEvent): GoodsCardFacts => {
 /** Heights of the rows under the square picture, in design units. The card is drawn by them. */
 export const goodsCardRows = { gap: 8, titleLine: 20, price: 28, tags: 20, enterprise: 34 }
 
-/** In Chinese characters: Latin letters, digits and blanks are narrower. */
+/** In Chinese characters: the others are narrower. */
 const widthOf = (title: string) =>
-  [...title].reduce((sum, letter) => sum + (letter > '\u2e80' ? 1 : /[A-Z@%&]/.test(letter) ? 0.75 : 0.6), 0)
+  [...title].reduce((sum, letter) => {
+    if (letter > '\u2e80') return sum + 1
+    return sum + (letter === ' ' ? 0.3 : /[A-Z@%&]/.test(letter) ? 0.8 : 0.58)
+  }, 0)
 
 /** Two lines for the titles of a waterfall that don't fit into one. */
 export const titleLines = (title: string | null | undefined, isWaterfallList: boolean): number => {
   if (!title) return 0
-  return isWaterfallList && widthOf(title) > 10 ? 2 : 1
+  return isWaterfallList && widthOf(title) > 10.5 ? 2 : 1
 }
 
 /** Height of a goods card of a width, in design units. */

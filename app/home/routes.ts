@@ -1,5 +1,13 @@
 import { route } from '../shell/route'
+import type { DragonListParams } from './goodsList/dragonQuery'
+import type { RecommendParams } from './goodsList/Recommend'
 
 export const homeRoutes = {
   MainHome: route(() => import('./MainHome')),
+  SearchHistory: route(() => import('./search/SearchHistory')),
+}
+
+export const recommendRoutes = {
+  MerchantDragonList: route<DragonListParams>(() => import('./goodsList/MerchantDragonList')),
+  Recommend: route<RecommendParams>(() => import('./goodsList/Recommend')),
 }

@@ -165,15 +165,14 @@ export class CYList<T = any> extends Component<CYListProps<T>, State<T>> {
           columns={waterfall ? numColumns : 1}
           waterfall={waterfall}
           header={
-            // The free space beside the columns is not meant for what stands above them.
-            <View style={waterfall && { marginHorizontal: -itemOfferLeft }}>
+            <>
               {props.renderHeader?.()}
               {props.stickyContent && (
                 <View onLayout={event => this.sticky.current?.place(event.nativeEvent.layout)}>
                   {props.stickyContent()}
                 </View>
               )}
-            </View>
+            </>
           }
           empty={
             waterfall || isShowNormalEmptyView ? (

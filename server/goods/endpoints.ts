@@ -39,6 +39,15 @@ const joining =
 export const goodsEndpoints = answers(goodsCalls, {
   eventFastPage: (query, context) => pageOf(goodsOnSale(context.world, query), query, shown(context)),
 
+  /** A kind of recommendation that is no kind of goods recommends the best sellers. */
+  recommend_event_page({ recommendType, ...query }, context) {
+    const sold = goodsOnSale(context.world, { ...query, sortType: 'hot', sortOrder: 'desc' })
+    const ofKind = sold.filter(
+      ({ productCode }) => findSource(context.world, productCode).typeCode === recommendType,
+    )
+    return pageOf(ofKind.length ? ofKind : sold, query, shown(context))
+  },
+
   eventFastHomePage(query, context) {
     if (!query.storeCode && !query.merchantCode) refuse('缺少企业编码')
     return pageOf(goodsOnSale(context.world, query), query, shown(context))

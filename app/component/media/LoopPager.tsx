@@ -8,6 +8,8 @@ interface Props {
   pages: ReactNode[]
   /** Milliseconds for which a page stays; 0 leaves the turning to the finger. */
   every?: number
+  /** The last page is followed by the first. */
+  loop?: boolean
   onTurn?: (index: number) => void
 }
 
@@ -17,7 +19,7 @@ const FAR = 0.25
 const FAST = 0.35
 
 /** Pages side by side, in an endless row that turns by itself. */
-export function LoopPager({ width, height, pages, every = 3500, onTurn }: Props) {
+export function LoopPager({ width, height, pages, every = 3500, loop = true, onTurn }: Props) {
   const count = pages.length
   // Counts on without end in both directions; `indexOf` tells which page stands there.
   const [place, setPlace] = useState(0)
@@ -28,9 +30,10 @@ export function LoopPager({ width, height, pages, every = 3500, onTurn }: Props)
   const slide = (toValue: number) =>
     Animated.timing(position, { toValue, duration: SLIDE, useNativeDriver }).start()
   const turn = (step: number) => {
-    setPlace(place + step)
-    slide(place + step)
-    if (step) onTurn?.(indexOf(place + step))
+    const next = loop ? place + step : Math.max(0, Math.min(place + step, count - 1))
+    setPlace(next)
+    slide(next)
+    if (next !== place) onTurn?.(indexOf(next))
   }
   const present = useRef({ place, width, turn })
   present.current = { place, width, turn }
@@ -60,7 +63,8 @@ export function LoopPager({ width, height, pages, every = 3500, onTurn }: Props)
 
   if (!count) return null
   const translateX = Animated.multiply(position, -width)
-  const shown = count > 1 ? [place - 1, place, place + 1] : [0]
+  const near = count > 1 ? [place - 1, place, place + 1] : [0]
+  const shown = loop ? near : near.filter(at => at === indexOf(at))
   return (
     <View {...(count > 1 && touches.panHandlers)} style={[styles.window, { width, height }]}>
       <Animated.View style={{ transform: [{ translateX }] }}>

@@ -11,6 +11,8 @@ export interface ConfigVars {
 
 export const catalogueCalls = {
   configVars: get('/remote/config/vars', () => ({}), gives<ConfigVars>),
+  /** The value of one variable of the server's configuration. */
+  getVariableconfig: get('/remote/biz/variableconfig/get', params<{ variable: string }>, gives<string>),
   /** The tags below a root: of goods, recruiting posts, a user's history. */
   taskTagList: get(
     '/remote/task/tag/list',

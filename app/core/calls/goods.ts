@@ -81,6 +81,12 @@ const attend = (path: string) => post(path, (eventCode: string) => ({ eventCode 
 export const goodsCalls = {
   /** Goods of all enterprises. */
   eventFastPage: get('/order/fastevent/homePage', params<GoodsQuery>, gives<Page<GoodsEvent>>),
+  /** Goods that the platform recommends. */
+  recommend_event_page: get(
+    '/order/fastevent/recommendPage',
+    params<GoodsQuery & { recommendType?: string }>,
+    gives<Page<GoodsEvent>>,
+  ),
   /** Goods on sale of one store, as its visitors see them. */
   eventFastHomePage: get('/order/fastevent/storePage', params<GoodsQuery>, gives<Page<GoodsEvent>>),
   /** Goods of a store in every state, for those who manage them. */

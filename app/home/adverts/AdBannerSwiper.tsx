@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg'
+import { LoopPager } from '../../component/media/LoopPager'
 import { NetImage } from '../../component/media/NetImage'
 import { Press } from '../../component/Press'
 import { StatusBarPlaceholder } from '../../component/StatusBarPlaceholder'
@@ -8,7 +9,6 @@ import { StatusBarView } from '../../component/StatusBarView'
 import { w1 } from '../../component/screenScale'
 import { colors, radius } from '../../component/theme'
 import { toSource } from '../../core/utils/mediaAddress'
-import { AdvertPager } from './AdvertPager'
 
 export interface BannerAdvert {
   /** Adverts without a picture are left out. */
@@ -84,16 +84,15 @@ export function AdBannerSwiper<T extends BannerAdvert>({
         </View>
       )}
       <View style={{ marginTop: statusBarHeight, height: height + w1(12) }}>
-        <AdvertPager
+        <LoopPager
           key={shown.length}
           width={backgroundWith}
           height={height}
-          every={3500}
-          autoplay={autoplay}
+          every={autoplay ? 3500 : 0}
           loop={loop}
           onTurn={setAdIndex}
           pages={shown.map(advert => (
-            <Press key={advert.url} data={advert} onPress={onPress} activeOpacity={0.8}>
+            <Press key={advert.url} data={advert} onPress={onPress} activeOpacity={0.8} style={styles.page}>
               <NetImage
                 source={toSource(advert.url)}
                 width={width}
@@ -118,6 +117,7 @@ const styles = StyleSheet.create({
   background: { position: 'absolute', top: 0, left: 0, right: 0, overflow: 'hidden' },
   system: { position: 'absolute', top: 0, left: 0, right: 0 },
   shade: { position: 'absolute', left: 0, bottom: 0 },
+  page: { alignItems: 'center' },
   dots: {
     position: 'absolute',
     bottom: w1(24),

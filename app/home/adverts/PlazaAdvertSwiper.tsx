@@ -1,16 +1,14 @@
 import { type Ref, useImperativeHandle, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { LoopPager } from '../../component/media/LoopPager'
 import { NetImage } from '../../component/media/NetImage'
 import { Press } from '../../component/Press'
 import { w1 } from '../../component/screenScale'
 import { colors, radius } from '../../component/theme'
 import { toSource } from '../../core/utils/mediaAddress'
-import { AdvertPager } from './AdvertPager'
 import { openPlazaAdvert } from './openPlazaAdvert'
 import type { AdvertSwiperHandle } from './ProductAdvertSwiper'
 import { useAdverts } from './useAdverts'
-
-const ignore = () => {}
 
 /** A narrow inset with the adverts of the position "product2". */
 export function PlazaAdvertSwiper({ ref }: { ref?: Ref<AdvertSwiperHandle> }) {
@@ -21,12 +19,11 @@ export function PlazaAdvertSwiper({ ref }: { ref?: Ref<AdvertSwiperHandle> }) {
   const shown = adverts.filter(({ url }) => url)
   return (
     <View style={styles.inset}>
-      <AdvertPager
+      <LoopPager
         key={shown.length}
         width={w1(345)}
         height={w1(90)}
-        autoplay={autoplay}
-        onTurn={ignore}
+        every={autoplay ? 2500 : 0}
         pages={shown.map(advert => (
           <Press key={advert.url} data={advert} onPress={openPlazaAdvert} accessibilityLabel={advert.title}>
             <NetImage

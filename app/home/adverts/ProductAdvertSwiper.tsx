@@ -1,6 +1,7 @@
 import { type Ref, useImperativeHandle, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Svg, { Path } from 'react-native-svg'
+import { LoopPager } from '../../component/media/LoopPager'
 import { NetImage } from '../../component/media/NetImage'
 import { Press } from '../../component/Press'
 import { w1 } from '../../component/screenScale'
@@ -9,7 +10,6 @@ import type { AdvertRecord } from '../../core/calls/feeds'
 import { screenSize } from '../../core/native/screenSize'
 import { adsJumpPage } from '../../core/routing/adverts'
 import { toSource } from '../../core/utils/mediaAddress'
-import { AdvertPager } from './AdvertPager'
 import { type AdvertColours, firstColours, pageColours } from './advertColours'
 import { Backdrop } from './Backdrop'
 import { useAdverts } from './useAdverts'
@@ -56,14 +56,20 @@ export function ProductAdvertSwiper({ color = '#3e7dd6', changeColor, ref }: Pro
       <Svg width={width} height={w1(14)} viewBox="0 0 375 14" preserveAspectRatio="none" style={styles.edge}>
         <Path d="M0 14V0Q187.5 26 375 0V14z" fill={colors.surface} />
       </Svg>
-      <AdvertPager
+      <LoopPager
         key={shown.length}
         width={width}
         height={w1(100)}
-        autoplay={autoplay}
+        every={autoplay ? 2500 : 0}
         onTurn={turn}
         pages={shown.map((advert: AdvertRecord) => (
-          <Press key={advert.url} data={advert} onPress={adsJumpPage} accessibilityLabel={advert.title}>
+          <Press
+            key={advert.url}
+            data={advert}
+            onPress={adsJumpPage}
+            accessibilityLabel={advert.title}
+            style={styles.page}
+          >
             <NetImage
               source={toSource(advert.url)}
               width={w1(345)}
@@ -87,6 +93,7 @@ const styles = StyleSheet.create({
   block: { height: w1(154), paddingTop: w1(12), backgroundColor: colors.surface },
   backdrop: { position: 'absolute', top: 0, left: 0, right: 0, height: w1(96) },
   edge: { position: 'absolute', top: w1(82), left: 0 },
+  page: { alignItems: 'center' },
   bars: { flexDirection: 'row', justifyContent: 'center', gap: w1(4), marginTop: w1(12) },
   bar: { width: w1(16), height: w1(2), borderRadius: 1 },
 })

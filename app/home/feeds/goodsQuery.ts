@@ -5,10 +5,26 @@ import { d } from '../../core/state'
 /** Goods that are delivered, or that the buyer gets in the store. */
 export type HandOver = 'logistics' | 'service'
 
-const tagCodesOf = (tag: string | null | undefined) => (tag ? JSON.stringify([tag]) : null)
+/** The kind after a tap: the chosen one tapped again shows all. */
+export const toggled = (chosen: HandOver | undefined, tapped: HandOver): HandOver | undefined =>
+  chosen === tapped ? undefined : tapped
 
-/** What every goods query tells about where its visitor is. */
-const place = () => ({ lng: d.lng, lat: d.lat, locationCityId: d.locationCity?.id ?? null })
+/** Lists travel as JSON text; without content they are left out. */
+export const listOf = (...codes: (string | null | undefined)[]): string | null => {
+  const present = codes.filter(Boolean)
+  return present.length ? JSON.stringify(present) : null
+}
+
+/** Where the visitor is. */
+export const place = () => ({ lng: d.lng, lat: d.lat, locationCityId: d.locationCity?.id ?? null })
+
+/** What a kind asks for. In the store a buyer also gets delivered goods that can be collected there. */
+export const kindQuery = (kind?: HandOver): GoodsQuery => {
+  if (kind === 'logistics') return { addressType: 'user', productTypeCode: 'logistics' }
+  if (kind === 'service')
+    return { addressType: 'merchant', productTypeCodes: listOf('logistics', 'service')! }
+  return {}
+}
 
 /** A page of the home's goods: the nearest first when the buyer goes to the store. */
 export const homeGoodsQuery = (pageIndex: number, kind?: HandOver): GoodsQuery => ({
@@ -18,7 +34,7 @@ export const homeGoodsQuery = (pageIndex: number, kind?: HandOver): GoodsQuery =
   addressType: kind === 'logistics' ? 'user' : undefined,
   sortType: kind === 'service' ? 'distance' : 'weight',
   sortOrder: kind === 'service' ? 'asc' : 'desc',
-  tagCodes: tagCodesOf(ROOT_TAG),
-  typeCodes: JSON.stringify(['original', 'universalRebate']),
+  tagCodes: listOf(ROOT_TAG),
+  typeCodes: listOf('original', 'universalRebate'),
   ...place(),
 })

@@ -16,8 +16,12 @@ const GAP = 10
 const measured = <T extends object>(list: readonly T[], heightOf: (item: T) => number) =>
   list.map(item => ({ ...item, height: w1(heightOf(item)) }))
 
-export const measuredGoods = (list: readonly GoodsEvent[]) =>
-  measured(list, goods => getDragonListItemHeight(goods, true, CARD_WIDTH) + GAP)
+export const measuredGoods = (
+  list: readonly GoodsEvent[],
+  width = CARD_WIDTH,
+  isWaterfall = true,
+  gap = GAP,
+) => measured(list, goods => getDragonListItemHeight(goods, isWaterfall, width) + gap)
 
 /** The data of an answer; a failure is told to the user and answers nothing. */
 export const dataOf = <T>({ success, message, data }: Answer<T>): T | null => {

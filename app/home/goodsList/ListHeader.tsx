@@ -1,0 +1,61 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import Svg, { Circle, Defs, LinearGradient, Rect, Stop } from 'react-native-svg'
+import { AppText } from '../../component/AppText'
+import { StatusBarView } from '../../component/StatusBarView'
+import { w1 } from '../../component/screenScale'
+import { colors } from '../../component/theme'
+
+interface Props {
+  back: ReactNode
+  title?: string
+  /** Stands beside the title. */
+  search: ReactNode
+  /** Of the ground, from top to bottom. */
+  ground?: readonly [string, string]
+  /** Below the row with the title. */
+  children?: ReactNode
+}
+
+/** The coloured head of a goods list. */
+export function ListHeader({ back, title, search, ground = ['#2E6DFF', '#5B8DFF'], children }: Props) {
+  return (
+    <View style={styles.head}>
+      <Svg width="100%" height="100%" style={StyleSheet.absoluteFill}>
+        <Defs>
+          <LinearGradient id="head" x1="0" y1="0" x2="0" y2="1">
+            <Stop offset="0" stopColor={ground[0]} />
+            <Stop offset="1" stopColor={ground[1]} />
+          </LinearGradient>
+        </Defs>
+        <Rect width="100%" height="100%" fill="url(#head)" />
+        <Circle cx="88%" cy="10%" r={w1(70)} fill="#FFFFFF" opacity={0.09} />
+        <Circle cx="68%" cy="108%" r={w1(46)} fill="#FFFFFF" opacity={0.07} />
+      </Svg>
+      <StatusBarView isWhite />
+      <View style={styles.row}>
+        {back}
+        {Boolean(title) && (
+          <AppText numberOfLines={1} style={styles.title}>
+            {title}
+          </AppText>
+        )}
+        {search}
+      </View>
+      {children}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  head: { overflow: 'hidden' },
+  row: { height: w1(44), flexDirection: 'row', alignItems: 'center' },
+  title: {
+    maxWidth: w1(110),
+    marginLeft: -w1(8),
+    marginRight: w1(10),
+    fontSize: 17,
+    fontWeight: '600',
+    color: colors.onMain,
+  },
+})

@@ -1,0 +1,158 @@
+import { createRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { EmptyView } from '../../component/EmptyView'
+import { w1 } from '../../component/screenScale'
+import { colors } from '../../component/theme'
+import { ROOT_TAG } from '../../core/appConstants'
+import { goodsCalls } from '../../core/calls/goods'
+import { service } from '../../core/service'
+import { load, save } from '../../core/state'
+import { toast } from '../../core/toast'
+import type { GoodsEvent } from '../../core/types/goods'
+import { CYList } from '../../large_list/CYList'
+import { BaseScreen } from '../../shell/BaseScreen'
+import { GoodsSkeleton } from '../feeds/FeedSkeletons'
+import { type HandOver, toggled } from '../feeds/goodsQuery'
+import { measuredGoods } from '../feeds/loaders'
+import { fetchIndustries, knownIndustries } from '../industryTree'
+import { KindFilter } from '../KindFilter'
+import { ProductItemCard } from '../ProductItemCard'
+import { keepSearch } from '../search/searchRecords'
+import { type DragonListParams, dragonQuery, isRecommendation, PAGE, titleOf } from './dragonQuery'
+import { ListHeader } from './ListHeader'
+import { SearchBox } from './SearchBox'
+import { type Chip, TagChips } from './TagChips'
+
+const { eventFastPage, recommend_event_page } = service({
+  eventFastPage: goodsCalls.eventFastPage,
+  recommend_event_page: goodsCalls.recommend_event_page,
+})
+
+export const CELL = { width: 165, gap: 15 }
+const measuredCells = (list: readonly GoodsEvent[]) => measuredGoods(list, CELL.width, false, CELL.gap)
+
+interface State {
+  chips: Chip[]
+  selected: number
+  kind?: HandOver
+  /** The text in the search field, and the one that was searched for. */
+  search: string
+  keyword: string
+  /** Shown until the first page arrives. */
+  kept?: ReturnType<typeof measuredCells>
+}
+
+const drawCard = (data: GoodsEvent, index: number) => (
+  <ProductItemCard data={data} index={index} width={CELL.width} />
+)
+const drawEmpty = () => <EmptyView noticeString="努力加载完成，但列表空空如也" fontColor={colors.hint} />
+
+/** Goods of all enterprises, by industry, kind and text, or those that the platform recommends. */
+export default class MerchantDragonList extends BaseScreen<DragonListParams, State> {
+  state: State = {
+    ...this.chipsOf(knownIndustries()),
+    search: this.params.search ?? '',
+    keyword: this.params.search ?? '',
+  }
+  private list = createRef<CYList<GoodsEvent>>()
+  private answered = false
+
+  componentDidMount() {
+    if (!this.state.chips.length) this.loadTagList()
+    if (this.isUnfiltered()) this.showKept()
+  }
+
+  private chipsOf(industries: Chip[]): Pick<State, 'chips' | 'selected'> {
+    if (!industries.length) return { chips: [], selected: 0 }
+    const chips = [{ code: ROOT_TAG, name: '全部' }, ...industries]
+    const selected = chips.findIndex(({ code }) => code === this.params.tagCode)
+    return { chips, selected: Math.max(0, selected) }
+  }
+
+  private async loadTagList() {
+    const industries = await fetchIndustries()
+    if (industries) this.setState(this.chipsOf(industries))
+    else toast('获取分类列表失败！')
+  }
+
+  /** Only the list of everything is kept: goods of one search must not show under the next. */
+  private isUnfiltered() {
+    const { selected, kind, keyword } = this.state
+    return !this.params.typeCode && !selected && !kind && !keyword
+  }
+
+  private async showKept() {
+    const list = await load('productList')
+    if (Array.isArray(list) && !this.answered) this.setState({ kept: measuredCells(list) })
+  }
+
+  private load = async (pageIndex: number) => {
+    const { chips, selected, kind, keyword } = this.state
+    const ask = isRecommendation(this.params) ? recommend_event_page : eventFastPage
+    const unfiltered = this.isUnfiltered()
+    const query = dragonQuery(pageIndex, this.params, { tagCode: chips[selected]?.code, kind, keyword })
+    const { success, data } = await ask(query)
+    this.answered = true
+    if (!success || !data) return null
+    const list = data.list ?? []
+    if (pageIndex === 1 && unfiltered) save('productList', list)
+    return measuredCells(list)
+  }
+
+  /** Asks anew for what is chosen now, whatever is still on its way. */
+  private reload = () => {
+    this.list.current?.initRequestNetworkData(true)
+    this.list.current?.scrollToTop()
+  }
+
+  dwSortType = (kind: HandOver) =>
+    this.setState(({ kind: chosen }) => ({ kind: toggled(chosen, kind) }), this.reload)
+
+  btnSortTag = (selected: number) => this.setState({ selected }, this.reload)
+
+  private search = () => {
+    const keyword = this.state.search.trim()
+    if (keyword) keepSearch(keyword)
+    this.setState({ keyword }, this.reload)
+  }
+
+  private changeSearch = (search: string) => {
+    this.setState({ search })
+    if (!search && this.state.keyword) this.setState({ keyword: '' }, this.reload)
+  }
+
+  renderContentView() {
+    const { chips, selected, kind, search, kept } = this.state
+    return (
+      <View style={styles.screen}>
+        <ListHeader
+          back={this.getBackView('bgWhite')}
+          title={titleOf(this.params)}
+          search={<SearchBox text={search} onChange={this.changeSearch} onSearch={this.search} />}
+        >
+          <TagChips chips={chips} selected={selected} onSelect={this.btnSortTag} light />
+        </ListHeader>
+        <View style={styles.kinds}>
+          <KindFilter chosen={kind} onPress={this.dwSortType} />
+        </View>
+        <CYList<GoodsEvent>
+          ref={this.list}
+          type="waterfallList"
+          requestNetworkData={this.load}
+          pageLimit={PAGE}
+          initData={kept}
+          renderItem={drawCard}
+          itemOfferLeft={w1(CELL.gap / 2)}
+          skeletons={[GoodsSkeleton]}
+          waterfallListRenderEmpty={drawEmpty}
+          isShowOffset
+        />
+      </View>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.page },
+  kinds: { paddingHorizontal: w1(CELL.gap), paddingVertical: w1(10) },
+})

@@ -1,0 +1,99 @@
+import ChevronDown from 'lucide-react-native/icons/chevron-down'
+import Trash from 'lucide-react-native/icons/trash-2'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { AppText } from '../../component/AppText'
+import { NavBar } from '../../component/NavBar'
+import { Press } from '../../component/Press'
+import { SearchBar } from '../../component/SearchBar'
+import { w1 } from '../../component/screenScale'
+import { colors } from '../../component/theme'
+import { searchCalls } from '../../core/calls/search'
+import { service } from '../../core/service'
+import { d, save } from '../../core/state'
+import type { City } from '../../core/types/places'
+import { BaseScreen } from '../../shell/BaseScreen'
+import { SearchWords } from './SearchWords'
+import { keepSearch, searchRecords } from './searchRecords'
+
+const { searchHotHistory } = service(searchCalls)
+
+interface State {
+  records: string[]
+  hot: { keyword: string }[]
+  city: City | null
+}
+
+/** Where a search begins: by typing, by a recent text, or by what others search for. */
+export default class SearchHistory extends BaseScreen<object, State> {
+  state: State = { records: searchRecords(), hot: d.searchHotList ?? [], city: d.city }
+
+  async componentDidMount() {
+    const { success, data } = await searchHotHistory('store')
+    if (!success || !data) return
+    await save('searchHotList', data)
+    this.setState({ hot: data })
+  }
+
+  search = async (typed: string) => {
+    const text = typed.trim()
+    if (!text) return
+    await keepSearch(text)
+    this.setState({ records: searchRecords() })
+    d.search = text
+    d.searchCity = this.state.city
+    this.openViewAuto('MerchantDragonList', { search: text, typeCode: ['original', 'universalRebate'] })
+  }
+
+  private clear = async () => {
+    await save('searchRecords', [])
+    this.setState({ records: [] })
+  }
+
+  private chooseCity = () =>
+    this.openView('CitySelect', { onSelect: city => city && this.setState({ city }) })
+
+  renderContentView() {
+    const { records, hot, city } = this.state
+    return (
+      <View style={styles.screen}>
+        <NavBar
+          titleView={
+            <View style={styles.bar}>
+              <Press onPress={this.chooseCity} accessibilityLabel="选择城市" style={styles.city}>
+                <AppText numberOfLines={1} style={styles.cityName}>
+                  {city?.name ?? '选择'}
+                </AppText>
+                <ChevronDown size={w1(14)} color={colors.text} />
+              </Press>
+              <SearchBar search={this.search} bShowRightView />
+            </View>
+          }
+        />
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+          <SearchWords
+            title="历史记录"
+            words={records}
+            onPress={this.search}
+            right={
+              <Press onPress={this.clear} accessibilityLabel="清空" style={styles.clear}>
+                <Trash size={w1(14)} color={colors.hint} />
+                <AppText style={styles.clearText}>清空</AppText>
+              </Press>
+            }
+          />
+          <SearchWords title="热门搜索" words={hot.map(({ keyword }) => keyword)} onPress={this.search} />
+        </ScrollView>
+      </View>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.surface },
+  bar: { width: '100%', flexDirection: 'row', alignItems: 'center', paddingLeft: w1(12) },
+  city: { height: w1(44), flexDirection: 'row', alignItems: 'center', gap: w1(2), marginRight: w1(10) },
+  cityName: { maxWidth: w1(60), fontSize: 15 },
+  content: { paddingHorizontal: w1(16), paddingBottom: w1(24) },
+  clear: { flexDirection: 'row', alignItems: 'center', gap: w1(4), paddingVertical: w1(8) },
+  clearText: { fontSize: 13, color: colors.hint },
+})
