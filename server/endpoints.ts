@@ -17,6 +17,7 @@ import { gatewayEndpoints } from './gateway/endpoints'
 import { cashierPage } from './gateway/payPage'
 import { goodsEndpoints } from './goods/endpoints'
 import { groupEndpoints } from './groups'
+import { guessEndpoints } from './guesses'
 import { learningPage } from './learning/page'
 import { mapSearch } from './map/search'
 import { mapTiles } from './map/tiles'
@@ -34,6 +35,7 @@ import { radarEndpoints } from './radar'
 import { searchEndpoints } from './search'
 import { sessionEndpoints } from './session'
 import { cartEndpoints } from './trade/cartEndpoints'
+import { orderEndpoints } from './trade/orderEndpoints'
 import { userDataEndpoints } from './userData'
 import { wechatEndpoints } from './wechat'
 
@@ -57,6 +59,8 @@ export const endpoints: Endpoint[] = [
   ...productEndpoints,
   ...cartEndpoints,
   ...searchEndpoints,
+  ...orderEndpoints,
+  ...guessEndpoints,
   ...cardEndpoints,
   ...favouriteEndpoints,
   ...radarEndpoints,

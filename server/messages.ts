@@ -2,6 +2,7 @@ import { messageCalls } from '../app/core/calls/messages'
 import type { MessageCounters } from '../app/core/types/counters'
 import { answers } from './answers'
 import { refuse } from './refusal'
+import { orderCounters } from './trade/orderCounts'
 import { piece, type World } from './world'
 
 /** What waits for each person, by id. Features raise and lower the counters with `count`. */
@@ -17,7 +18,10 @@ export const countersOf = (world: World, userId: string): Partial<MessageCounter
 const BILLS = { order: 'orderRevenueBillCount', merchant: 'promotionRevenueBillCount' } as const
 
 export const messageEndpoints = answers(messageCalls, {
-  messageUnReadCountTips: (_, { world, user }) => countersOf(world, user.id),
+  messageUnReadCountTips: (_, { world, user }) => ({
+    ...countersOf(world, user.id),
+    ...orderCounters(world, user),
+  }),
   setSettlementMessageRead({ mode }, { world, user }) {
     countersOf(world, user.id)[BILLS[mode === 'merchant' ? 'merchant' : 'order']] = 0
     return null

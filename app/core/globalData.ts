@@ -20,6 +20,7 @@ import { messageCalls } from './calls/messages'
 import { sessionCalls } from './calls/session'
 import { userDataCalls } from './calls/userData'
 import { uploadFile, uploadFiles, uploadImages } from './objectStorage/upload'
+import { orders } from './orders'
 import { payOrders } from './payOrders'
 import { pins } from './pins'
 import { places } from './places'
@@ -45,6 +46,7 @@ export const globalData = {
   ...places,
   ...pins,
   ...payOrders,
+  ...orders,
   d,
   save,
   saves,

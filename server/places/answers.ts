@@ -1,14 +1,12 @@
-import { placeCalls, type UnreadOrders } from '../../app/core/calls/places'
+import { placeCalls } from '../../app/core/calls/places'
 import { answers } from '../answers'
+import { unreadOrders } from '../trade/orderCounts'
 import { piece } from '../world'
 import { childrenOf, cities, districts, provinces } from './areas'
 import { CATEGORIES } from './known'
 
 /** Where people were last seen, by person. */
 export const whereabouts = piece(() => new Map<string, { cityId: number; lng: number; lat: number }>())
-
-/** Counts for the red dots of orders, by person. */
-export const unreadOrders = piece(() => new Map<string, UnreadOrders>())
 
 export const placeEndpoints = answers(placeCalls, {
   cityList: () => cities,
@@ -22,5 +20,5 @@ export const placeEndpoints = answers(placeCalls, {
   },
 
   taskTagAllList: () => CATEGORIES.map((name, i) => ({ id: String(i + 1), name })),
-  customerorder_unread_map: (_, { world, user }) => unreadOrders(world).get(user.id) ?? {},
+  customerorder_unread_map: (_, { world, user }) => unreadOrders(world, user),
 })

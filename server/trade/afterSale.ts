@@ -1,7 +1,7 @@
+import type { AfterSaleAnswer, AfterSaleApplication } from '../../app/core/calls/orders'
 import {
   type AfterSale,
   type AfterSaleReply,
-  type AfterSaleType,
   afterSaleStatus,
   type OrderItem,
   orderStatus,
@@ -20,20 +20,10 @@ import { membershipOf } from './members'
 import { requireAction } from './permission'
 import { returnStock } from './stock'
 
-export interface Application {
-  /** Code of the line. */
-  orderCode: string
-  typeCode: AfterSaleType
-  title: string
-  description?: string
-  /** JSON text of a list of pictures. */
-  url?: string
-}
-
 const TYPE_NAMES = { return_order: '退货退款', refund_order: '仅退款' }
 
 /** A buyer asks for a refund of one line, with or without sending the goods back. */
-export const applyAfterSale = (world: World, party: Party, asked: Application): Deal => {
+export const applyAfterSale = (world: World, party: Party, asked: AfterSaleApplication): Deal => {
   const deal = findDeal(world, asked.orderCode, party)
   const { order } = deal
   const line = order.items.find(({ code }) => code === asked.orderCode) ?? order.items[0]
@@ -55,7 +45,7 @@ export const applyAfterSale = (world: World, party: Party, asked: Application): 
     replys: [],
   }
   order.status = orderStatus.afterSale
-  changed(world, deal, party)
+  changed(world, deal, 'aftersale', party)
   return deal
 }
 
@@ -104,7 +94,7 @@ export const withdrawAfterSale = (world: World, party: Party, code: string): Dea
   }
   claim.status = afterSaleStatus.cancelled
   resume(deal)
-  changed(world, deal, party)
+  changed(world, deal, 'aftersale', party)
   return deal
 }
 
@@ -141,16 +131,8 @@ const steps: Record<AfterSaleReply['typeCode'], { action: OrderActionName; step:
   store_receive: { action: 'takeBack', step: complete },
 }
 
-export interface Reply {
-  afterSaleCode: string
-  typeCode: AfterSaleReply['typeCode']
-  /** JSON text. */
-  content: string
-  url?: string | null
-}
-
 /** One step of an after-sale, by whoever has to take it. */
-export const replyAfterSale = (world: World, party: Party, reply: Reply): Deal => {
+export const replyAfterSale = (world: World, party: Party, reply: AfterSaleAnswer): Deal => {
   const claimed = findClaim(world, reply.afterSaleCode, party)
   const { deal, claim } = claimed
   const { typeCode, content, url = null } = reply
@@ -159,6 +141,6 @@ export const replyAfterSale = (world: World, party: Party, reply: Reply): Deal =
   const others = claim.replys.filter(one => one.typeCode !== typeCode)
   claim.replys = [...others, { typeCode, content, url, createdTime: world.now() }]
   step(claimed, world)
-  changed(world, deal, party)
+  changed(world, deal, 'aftersale', party)
   return deal
 }

@@ -1,6 +1,8 @@
 import type { CartLine } from '../../app/core/types/cart'
 import type { BatchOrder, OrderRole } from '../../app/core/types/order'
+import type { ORDER_TYPES } from '../../app/core/types/pushes'
 import { afterSaleOf } from '../../app/order/orderLines'
+import { notifyOrder } from '../push/notify'
 import { refuse } from '../refusal'
 import { piece, type World } from '../world'
 import { demoOrders } from './demoOrders'
@@ -14,6 +16,8 @@ export interface Deal {
   allowsCoupons: boolean
   /** Who has removed the order from their lists: the buyer's id, codes of enterprises. */
   hiddenFrom: string[]
+  /** When the goods were handed to the carrier. */
+  sentTime?: number
 }
 
 /** Whoever acts on an order: its buyer, or an enterprise by its code. */
@@ -35,11 +39,25 @@ export const requireStatus = (found: Deal[], status: number): void => {
   if (found.some(({ order }) => order.status !== status)) refuse('订单状态已改变', 'status_error')
 }
 
-/** Notes a change: the order is new again for all who did not make it. */
-export const changed = (world: World, { order }: Deal, by?: Party): void => {
+type Operation = (typeof ORDER_TYPES)[number]
+
+/** Notes a change: the order is new again for all who did not make it, and their devices hear of it. */
+export const changed = (world: World, { order }: Deal, operation: Operation, by?: Party): void => {
+  const { code: orderCode, storeCode, onshelfStoreCode } = order
   order.modifiedTime = world.now()
   order.afterSale = afterSaleOf(order)
-  if (by?.role !== 'customer') order.isCustomerReaded = 0
-  if (by?.id !== order.storeCode) order.isStoreReaded = 0
-  if (by?.id !== order.onshelfStoreCode) order.isOnshelfReaded = 0
+  const tell = (userId: string, role: 'store' | 'customer') =>
+    notifyOrder(world, userId, { orderCode, role, operation })
+  if (by?.role !== 'customer') {
+    order.isCustomerReaded = 0
+    tell(order.user.id, 'customer')
+  }
+  if (by?.id !== storeCode) {
+    order.isStoreReaded = 0
+    tell(order.store.userId, 'store')
+  }
+  if (by?.id !== onshelfStoreCode) {
+    order.isOnshelfReaded = 0
+    if (onshelfStoreCode !== storeCode) tell(order.onshelfStore.userId, 'store')
+  }
 }

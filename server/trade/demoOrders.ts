@@ -120,7 +120,8 @@ const dealOf = (world: World, { buyer, shop, goods, ago, state }: (typeof rows)[
     states[state](order, world)
   }
   order.afterSale = afterSaleOf(order)
-  return { order, bought, allowsCoupons: true, hiddenFrom: [] }
+  const sentTime = order.trackingNumberExist ? order.createdTime + 5 * HOUR : undefined
+  return { order, bought, allowsCoupons: true, hiddenFrom: [], sentTime }
 }
 
 export const demoOrders = (world: World): Map<string, Deal> =>

@@ -22,9 +22,10 @@ export const submitTrackingNumber = (world: World, party: Party, codes: string, 
   for (const deal of found) {
     const { order } = deal
     order.trackingNumberExist = true
+    deal.sentTime = world.now()
     order.variables = order.variables.filter(({ keyName }) => keyName !== 'tracking_number')
     order.variables.push({ keyName: 'tracking_number', value: number.trim() })
-    changed(world, deal, party)
+    changed(world, deal, 'submit_tracking_num', party)
   }
   return found
 }
@@ -35,7 +36,7 @@ export const signOrders = (world: World, party: Party, codes: string): Deal[] =>
   requireAction(found, party, 'sign')
   for (const deal of found) {
     deal.order.isSigned = 1
-    changed(world, deal, party)
+    changed(world, deal, 'sign', party)
   }
   return found
 }
@@ -46,7 +47,7 @@ export const finishOrders = (world: World, party: Party, codes: string): Deal[] 
   requireAction(found, party, 'receive', 'writeOff', 'finish')
   for (const deal of found) {
     deal.order.status = orderStatus.completed
-    changed(world, deal, party)
+    changed(world, deal, 'finish', party)
   }
   return found
 }

@@ -1,3 +1,4 @@
+import type { OrderQuery } from '../../app/core/calls/orders'
 import type { BatchOrder, OrderItem } from '../../app/core/types/order'
 import { fen2yuan } from '../../app/core/utils/money'
 import { type OrderActionName, orderActions } from '../../app/order/orderActions'
@@ -8,24 +9,6 @@ import { listIn } from '../received'
 import type { World } from '../world'
 import { isParty, type Party } from './deals'
 import { currentDeals } from './find'
-
-/** What order lists ask for. Lists travel as JSON text. */
-export interface OrderQuery {
-  statuses?: string
-  status?: string | number
-  /** Stage of paid orders. */
-  statusCode?: string
-  typeCodes?: string
-  addressType?: string
-  /** Variables that an order must have. */
-  haveVariables?: string
-  keyword?: string
-  /** Local times, `2026-01-31 00:00:00`. */
-  startTime?: string
-  endTime?: string
-  /** 0: one record for each line. */
-  mergeOrder?: number
-}
 
 const isWithin = (time: number, { startTime, endTime }: Received<OrderQuery>) =>
   !(startTime && time < Date.parse(startTime)) && !(endTime && time > Date.parse(endTime) + 999)

@@ -18,7 +18,7 @@ export const release = (world: World, deal: Deal, by?: Party): void => {
     bought.flatMap(({ coupons }) => coupons),
     false,
   )
-  changed(world, deal, by)
+  changed(world, deal, 'cancel', by)
 }
 
 /** Does what time does to orders: unpaid ones lapse, written-off periods and deposits end. */
@@ -29,7 +29,7 @@ export const sweep = (world: World): void => {
     if (order.status === orderStatus.unpaid && now > order.endPayTime) release(world, deal)
     if (order.status === orderStatus.paid && order.dueTime && now > order.dueTime) {
       order.status = orderStatus.completed
-      changed(world, deal)
+      changed(world, deal, 'finish')
     }
   }
 }

@@ -1,0 +1,129 @@
+import { get, gives, type Page, params, post } from '../call'
+import type { Enterprise } from '../types/enterprise'
+import type { LiveRoomEntry } from '../types/live'
+import type { AfterSaleReply, AfterSaleType, BatchOrder } from '../types/order'
+
+/** What order lists ask for. Lists travel as JSON text. */
+export interface OrderQuery {
+  pageIndex?: number
+  pageLimit?: number
+  statuses?: string
+  /** With `statusCode`: a stage of the paid orders. */
+  status?: string | number
+  statusCode?: string
+  typeCodes?: string
+  addressType?: string
+  /** Variables that an order must have. */
+  haveVariables?: string
+  keyword?: string
+  /** Local times, `2026-01-31 00:00:00`. */
+  startTime?: string
+  endTime?: string
+  /** 0: one record for each line. */
+  mergeOrder?: number
+}
+
+/** An enterprise's orders; without a code those of the user's own one. */
+export interface StoreOrderQuery extends OrderQuery {
+  storeCode?: string
+}
+
+export interface PendingQuery {
+  pageIndex?: number
+  pageLimit?: number
+}
+
+/** `orderCodes` are codes of orders or of their lines, joined by commas. */
+export interface OrderCodes {
+  orderCodes: string
+}
+
+export interface AfterSaleApplication {
+  /** Code of the line. */
+  orderCode: string
+  typeCode: AfterSaleType
+  /** The reason. */
+  title: string
+  description?: string
+  /** JSON text of a list of pictures. */
+  url?: string
+}
+
+export interface AfterSaleAnswer {
+  afterSaleCode: string
+  typeCode: AfterSaleReply['typeCode']
+  /** JSON text. */
+  content: string
+  userCode?: string
+  /** JSON text of a list of pictures. */
+  url?: string | null
+}
+
+/** Where a parcel is, the newest event first. */
+export interface ExpressTrace {
+  /** The tracking number. */
+  num: string
+  list: { time: number; description: string }[]
+  status: 'sent' | 'travelling' | 'delivering' | 'received'
+}
+
+const orders = gives<Page<BatchOrder>>
+const one = (orderCode: string) => ({ orderCode })
+
+export const orderCalls = {
+  // Lists
+  myPage: get('/order/customerOrder/myPage', params<OrderQuery>, orders),
+  memberOrders: get('/order/batchOrder/memberOrders', params<OrderQuery>, orders),
+  storePage: get('/order/customerOrder/storePage', params<StoreOrderQuery>, orders),
+  storeOrders: get('/order/batchOrder/storeOrders', params<StoreOrderQuery>, orders),
+  /** Orders that wait for the enterprise to do something. */
+  storeTaskPage: get(
+    '/order/batchOrder/storeTaskPage',
+    params<PendingQuery & { storeCode?: string }>,
+    orders,
+  ),
+  fastStoreTaskPage: get(
+    '/order/customerOrder/fast/storeTaskPage',
+    params<PendingQuery & { merchantCode?: string }>,
+    orders,
+  ),
+
+  // One order
+  info: get('/order/batchOrder/info', params<{ code: string; mergeOrder: number }>, gives<BatchOrder | null>),
+  express: get('/order/logistics/trace', (num: string) => ({ num }), gives<ExpressTrace | null>),
+
+  // Changes
+  cancelBatch: post('/order/batchOrder/cancel', params<OrderCodes>, gives<null>),
+  finishBatch: post('/order/batchOrder/finish', params<OrderCodes>, gives<null>),
+  submitTrackingNumber: post(
+    '/order/batchOrder/submitTrackingNumber',
+    params<OrderCodes & { trackingNumber: string }>,
+    gives<null>,
+  ),
+  cancel: post('/order/customerOrder/cancel', one, gives<null>),
+  finish: post('/order/customerOrder/finish', one, gives<null>),
+  hide: post('/order/customerOrder/hide', one, gives<null>),
+  setRead: post('/order/customerOrder/read', one, gives<null>),
+  sign: post('/order/customerOrder/sign', one, gives<null>),
+  trackingNumber: post(
+    '/order/customerOrder/trackingNumber',
+    (orderCode: string, trackingNumber: string) => ({ orderCode, trackingNumber }),
+    gives<null>,
+  ),
+
+  // After-sales
+  complain: post('/order/customerOrder/complain', params<AfterSaleApplication>, gives<null>),
+  withdraw: post('/order/afterSale/cancel', (afterSaleCode: string) => ({ afterSaleCode }), gives<null>),
+  reply: post('/order/afterSale/reply', params<AfterSaleAnswer>, gives<null>),
+}
+
+/** What a buyer may like next. */
+export const guessCalls = {
+  /** `tagCodes` is JSON text. */
+  guessMerchants: get(
+    '/remote/guess/merchants',
+    params<{ size: number; tagCodes?: string }>,
+    gives<Enterprise[]>,
+  ),
+  guessChatRooms: get('/im/guess/chatRooms', params<{ size: number }>, gives<LiveRoomEntry[]>),
+}

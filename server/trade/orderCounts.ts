@@ -1,0 +1,65 @@
+import type { UnreadOrders } from '../../app/core/calls/places'
+import type { MessageCounters } from '../../app/core/types/counters'
+import { type BatchOrder, orderStatus } from '../../app/core/types/order'
+import { orderStage } from '../../app/order/orderStage'
+import type { Person } from '../people'
+import type { World } from '../world'
+import { buyerOf, type Party, storeOf } from './deals'
+import { ordersFor } from './orderQuery'
+
+const countOrders = (world: World, party: Party) => {
+  const all = ordersFor(world, party)
+  const viewer = party.role === 'merchant' ? party.id : null
+  const count = (test: (order: BatchOrder) => boolean) => all.filter(test).length
+  const paid = (stage?: string) =>
+    count(order => order.status === orderStatus.paid && (!stage || orderStage(order, viewer) === stage))
+  return {
+    unpaid: count(({ status }) => status === orderStatus.unpaid),
+    paid: paid(),
+    tracking: paid('tracking'),
+    waiting: paid('waiting'),
+    receiving: paid('receiving'),
+    afterSale: count(({ status }) => status === orderStatus.afterSale),
+    finished: count(
+      ({ status, isCustomerReaded, isStoreReaded }) =>
+        status === orderStatus.completed && !(viewer ? isStoreReaded : isCustomerReaded),
+    ),
+  }
+}
+
+/** The orders that wait for a person, as buyer and in the own enterprise. */
+export const orderCounters = (world: World, { id, user }: Person): Partial<MessageCounters> => {
+  const own = countOrders(world, buyerOf(id))
+  const store = user.merchantCode ? countOrders(world, storeOf(user.merchantCode)) : null
+  return {
+    orderUserUnPayCount: own.unpaid,
+    orderUserUnExpressCount: own.tracking,
+    orderUserUnUsedCount: own.waiting,
+    orderUserUnTakeCount: own.receiving,
+    orderUserAfterSaleCount: own.afterSale,
+    ...(store && {
+      orderBusinessPayCount: store.unpaid,
+      orderBusinessDeliverCount: store.tracking,
+      orderBusinessCancelCount: store.waiting,
+      orderBusinessReceiveCount: store.receiving,
+      orderBusinessAfterSaleCount: store.afterSale,
+    }),
+  }
+}
+
+const dots = ({ paid, receiving, waiting, finished, afterSale }: ReturnType<typeof countOrders>) => ({
+  activeCount: paid,
+  trackingCount: receiving,
+  serviceCount: waiting,
+  finishedCount: finished,
+  pauseCount: afterSale,
+})
+
+/** The same for the older red dots. */
+export const unreadOrders = (world: World, { id, user }: Person): UnreadOrders => {
+  const own = countOrders(world, buyerOf(id))
+  return {
+    customer: { ...dots(own), payCount: own.unpaid },
+    ...(user.merchantCode && { store: dots(countOrders(world, storeOf(user.merchantCode))) }),
+  }
+}

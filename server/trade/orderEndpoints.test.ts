@@ -1,0 +1,57 @@
+import { messageCalls } from '../../app/core/calls/messages'
+import { orderCalls } from '../../app/core/calls/orders'
+import { demoWorld } from '../testing'
+import { buyerOf } from './deals'
+import { ordersFor } from './orderQuery'
+
+const BUYER = '1001'
+const STRANGER = '1004'
+
+const market = () => {
+  const { world, ask } = demoWorld()
+  const orderIn = (status: number, test = (_: ReturnType<typeof ordersFor>[number]) => true) =>
+    ordersFor(world, buyerOf(BUYER)).find(order => order.status === status && test(order))!
+  const counters = (id: string) => ask(messageCalls, 'messageUnReadCountTips', {}, id)
+  return { world, ask, orderIn, counters }
+}
+
+test('only the parties see and change an order', async () => {
+  const { ask, orderIn } = market()
+  const { code, items, store } = orderIn(1)
+  await expect(ask(orderCalls, 'info', { code }, STRANGER)).rejects.toThrow('订单不存在')
+  await expect(ask(orderCalls, 'cancel', { orderCode: code }, STRANGER)).rejects.toThrow('订单不存在')
+  await expect(ask(orderCalls, 'cancel', { orderCode: code }, store.userId)).rejects.toThrow('订单不存在')
+  await expect(ask(orderCalls, 'storeOrders', { storeCode: store.code }, STRANGER)).rejects.toThrow('权限')
+  expect(await ask(orderCalls, 'info', { code: items[0].code }, store.userId)).toMatchObject({ code })
+})
+
+test('the counters of both sides follow an order', async () => {
+  const { ask, orderIn, counters } = market()
+  const order = orderIn(2, one => one.typeCode === 'logistics' && !one.trackingNumberExist)
+  const seller = order.store.userId
+  const before = [await counters(BUYER), await counters(seller)]
+  await ask(orderCalls, 'submitTrackingNumber', { orderCodes: order.code, trackingNumber: 'SF1' }, seller)
+  expect([await counters(BUYER), await counters(seller)]).toMatchObject([
+    {
+      orderUserUnExpressCount: before[0].orderUserUnExpressCount! - 1,
+      orderUserUnTakeCount: before[0].orderUserUnTakeCount! + 1,
+    },
+    {
+      orderBusinessDeliverCount: before[1].orderBusinessDeliverCount! - 1,
+      orderBusinessReceiveCount: before[1].orderBusinessReceiveCount! + 1,
+    },
+  ])
+})
+
+test('a parcel is followed by the parties alone, and arrives in time', async () => {
+  const { world, ask, orderIn } = market()
+  const order = orderIn(2, one => one.typeCode === 'logistics' && !one.trackingNumberExist)
+  const seller = order.store.userId
+  await ask(orderCalls, 'submitTrackingNumber', { orderCodes: order.code, trackingNumber: 'SF1' }, seller)
+  expect(await ask(orderCalls, 'express', { num: 'SF1' }, STRANGER)).toBeNull()
+  expect((await ask(orderCalls, 'express', { num: 'SF1' }, BUYER))?.list).toHaveLength(1)
+  world.shift = 60 * 3_600_000
+  const trace = await ask(orderCalls, 'express', { num: 'SF1' }, BUYER)
+  expect(trace).toMatchObject({ status: 'received' })
+  expect(trace!.list[0].time).toBeGreaterThan(trace!.list[1].time)
+})

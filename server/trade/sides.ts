@@ -1,0 +1,35 @@
+import { manages } from '../enterprises/roles'
+import type { Person } from '../people'
+import { Refusal, refuse } from '../refusal'
+import type { World } from '../world'
+import { buyerOf, type Party, storeOf } from './deals'
+import { currentDeals } from './find'
+
+/** Every side on which a person stands: as buyer, and for the enterprises he manages. */
+export const sidesOf = (world: World, user: Person): Party[] => {
+  const codes = currentDeals(world).flatMap(({ order }) => [order.onshelfStoreCode, order.storeCode])
+  const managed = [...new Set(codes)].filter(code => manages(world, user, code))
+  return [buyerOf(user.id), ...managed.map(storeOf)]
+}
+
+/** The enterprise for which somebody asks: the named one, or his own. */
+export const storeFor = (world: World, user: Person, code?: string): Party => {
+  const wanted = code || user.user.merchantCode
+  return wanted && manages(world, user, wanted)
+    ? storeOf(wanted)
+    : refuse('没有该企业的订单管理权限', 'permission.denied')
+}
+
+/** Lets a person act on an order from the first side that may; else says why the last of his sides may not. */
+export const act = <T>(world: World, user: Person, work: (party: Party) => T): T => {
+  let reason: unknown = null
+  for (const party of sidesOf(world, user)) {
+    try {
+      return work(party)
+    } catch (error) {
+      if (!(error instanceof Refusal)) throw error
+      if (!reason || error.resultCode !== 'order.unknown') reason = error
+    }
+  }
+  throw reason
+}
