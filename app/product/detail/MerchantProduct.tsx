@@ -172,7 +172,7 @@ export default class MerchantProduct extends BaseScreen<ProductOpening, State> {
     }
     const reward = shareReward(event, role)
     if (reward > 0) {
-      AlertDialog('分享佣金', `分享给好友，Ta购买成功后您最多可获得佣金¥${fen2yuan(reward, true)}`, go)
+      AlertDialog('分享佣金', `分享给好友，Ta购买成功后您最多可获得佣金¥${fen2yuan(reward)}`, go)
     } else go()
   }
 

@@ -9,10 +9,10 @@ export const priceLines = (rule: PaidArea, chargeType?: ChargeType): { text: str
   const amount = (num: number) => (byPiece ? num : g2kg(num))
   const lines: { text: string; isFree?: boolean }[] = []
   if (proBasicNum && basicPrice) {
-    lines.push({ text: `商品在${amount(proBasicNum)}${unit}内${fen2yuan(basicPrice, true)}元` })
+    lines.push({ text: `商品在${amount(proBasicNum)}${unit}内${fen2yuan(basicPrice)}元` })
   }
   if (increaseNum && increasePrice) {
-    lines.push({ text: `每增加${amount(increaseNum)}${unit}${fen2yuan(increasePrice, true)}元` })
+    lines.push({ text: `每增加${amount(increaseNum)}${unit}${fen2yuan(increasePrice)}元` })
   }
   if (freePostageNum > 0) {
     lines.push({ text: `单次满${amount(freePostageNum)}${unit}，变为包邮`, isFree: true })

@@ -1,0 +1,72 @@
+import MapPin from 'lucide-react-native/icons/map-pin'
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../component/AppText'
+import { StrokeArrowIcon } from '../../component/icons'
+import { Press } from '../../component/Press'
+import { w1 } from '../../component/screenScale'
+import { colors, radius } from '../../component/theme'
+import type { ShippingAddressRecord } from '../../core/types/address'
+
+interface Props {
+  address: ShippingAddressRecord | null
+  /** Stands in for a missing address. */
+  tips: string
+  onPress: () => void
+}
+
+const LONGEST = 10
+
+const shortName = (name = '') => {
+  const letters = [...name]
+  return letters.length > LONGEST ? `${letters.slice(0, LONGEST - 1).join('')}..` : name
+}
+
+/** To whom and where an order goes; opens the address book. */
+export function AddressCard({ address, tips, onPress }: Props) {
+  return (
+    <Press guard={2000} onPress={onPress} accessibilityLabel="收货地址" style={styles.card}>
+      <View style={styles.icon}>
+        <MapPin size={w1(18)} color={colors.onMain} />
+      </View>
+      {address ? (
+        <View style={styles.texts}>
+          <AppText numberOfLines={1} style={styles.person}>
+            {`${shortName(address.linkman)}  ${address.phone}`}
+          </AppText>
+          <AppText numberOfLines={2} style={styles.place}>
+            {[address.provinceName, address.cityName, address.areaName, address.address].join('')}
+          </AppText>
+        </View>
+      ) : (
+        <AppText style={styles.tips}>{tips}</AppText>
+      )}
+      <StrokeArrowIcon width={w1(6)} height={w1(11)} stroke={colors.hint} />
+    </Press>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {
+    minHeight: w1(72),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: w1(12),
+    marginHorizontal: w1(12),
+    paddingHorizontal: w1(14),
+    paddingVertical: w1(14),
+    borderRadius: radius.card,
+    backgroundColor: colors.surface,
+  },
+  icon: {
+    width: w1(32),
+    height: w1(32),
+    borderRadius: w1(16),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.main,
+  },
+  texts: { flex: 1, gap: w1(4) },
+  person: { fontSize: 14, fontWeight: '600', color: colors.text },
+  place: { fontSize: 12, lineHeight: 18, color: colors.muted },
+  tips: { flex: 1, fontSize: 16, fontWeight: '500', color: colors.title },
+})
