@@ -1,6 +1,6 @@
 import Search from 'lucide-react-native/icons/search'
 import type { ReactNode, Ref } from 'react'
-import { StyleSheet, type TextInputProps, View, type ViewStyle } from 'react-native'
+import { StyleSheet, type TextInputProps, type TextStyle, View, type ViewStyle } from 'react-native'
 import { AppTextInput, type AppTextInputHandle } from './AppTextInput'
 import { w1 } from './screenScale'
 
@@ -11,11 +11,20 @@ interface Props extends Pick<TextInputProps, 'value' | 'onChangeText' | 'placeho
   /** Stands at the end of the field. */
   end?: ReactNode
   style?: ViewStyle
+  inputStyle?: TextStyle
   ref?: Ref<AppTextInputHandle>
 }
 
 /** The rounded field under all search bars. */
-export function SearchField({ onSearch, backgroundColor = '#f0f0f0', end, style, ref, ...input }: Props) {
+export function SearchField({
+  onSearch,
+  backgroundColor = '#f0f0f0',
+  end,
+  style,
+  inputStyle,
+  ref,
+  ...input
+}: Props) {
   return (
     <View style={[styles.field, { backgroundColor }, style]}>
       <Search size={16} color="#9a9a9a" />
@@ -26,7 +35,7 @@ export function SearchField({ onSearch, backgroundColor = '#f0f0f0', end, style,
         placeholderTextColor="#BFC3C9"
         allowFontScaling={false}
         onSubmitEditing={({ nativeEvent }) => onSearch?.(nativeEvent.text.trim())}
-        style={styles.input}
+        style={[styles.input, inputStyle]}
       />
       {end}
     </View>

@@ -6,12 +6,12 @@ import type { City } from '../../core/types/places'
 import { searchCities, withRecentCity } from '../../core/utils/citySearch'
 import { appTasks } from '../../shell/appTasks'
 import { BaseScreen } from '../../shell/BaseScreen'
+import { SearchField } from '../SearchField'
 import { w1 } from '../screenScale'
 import { TitleBarLayout } from '../TitleBarLayout'
 import { colors } from '../theme'
 import { CityIndexListView } from './CityIndexListView'
 import { CityProvinceListView } from './CityProvinceListView'
-import { CitySearchField } from './CitySearchField'
 import { CitySearchResults } from './CitySearchResults'
 import { CityTabs } from './CityTabs'
 
@@ -58,7 +58,15 @@ export default class CitySelect extends BaseScreen<CitySelectParams, State> {
       <View style={styles.screen} onLayout={this.keepHeight}>
         <TitleBarLayout
           leftView={this.getBackView()}
-          rightView={<CitySearchField text={text} onChange={next => this.setState({ text: next })} />}
+          rightView={
+            <SearchField
+              value={text}
+              onChangeText={next => this.setState({ text: next })}
+              placeholder="输入城市名或拼音"
+              style={styles.field}
+              inputStyle={styles.input}
+            />
+          }
           rightStyle={styles.search}
           layout="flex-start"
         />
@@ -81,5 +89,7 @@ export default class CitySelect extends BaseScreen<CitySelectParams, State> {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.surface },
   search: { flex: 1, paddingRight: w1(16) },
+  field: { flexGrow: 0, flexBasis: 34 },
+  input: { fontSize: 16, color: colors.title },
   page: { flex: 1 },
 })

@@ -1,11 +1,10 @@
-import Search from 'lucide-react-native/icons/search'
 import { StyleSheet, View } from 'react-native'
 import { AppText } from '../AppText'
-import { AppTextInput } from '../AppTextInput'
 import { ArrowRightIcon } from '../icons'
 import { Press } from '../Press'
+import { SearchField } from '../SearchField'
 import { w1 } from '../screenScale'
-import { colors, radius, type } from '../theme'
+import { colors, type } from '../theme'
 
 interface Props {
   city: string
@@ -26,10 +25,12 @@ export function PlaceSearchRow({ city, text, searching, onCity, onChange, onCanc
         </AppText>
         <ArrowRightIcon width={w1(10)} height={w1(6)} stroke={colors.muted} />
       </Press>
-      <View style={styles.field}>
-        <Search size={w1(16)} color={colors.hint} />
-        <AppTextInput value={text} onChangeText={onChange} placeholder="搜索地点" style={styles.input} />
-      </View>
+      <SearchField
+        value={text}
+        onChangeText={onChange}
+        placeholder="搜索地点"
+        inputStyle={{ color: colors.title }}
+      />
       {searching && (
         <Press onPress={onCancel} style={styles.cancel}>
           <AppText style={type.body}>取消</AppText>
@@ -50,15 +51,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: w1(16),
   },
   name: { ...type.body, flexShrink: 1 },
-  field: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    height: w1(34),
-    paddingHorizontal: w1(12),
-    borderRadius: radius.pill,
-    backgroundColor: colors.sunken,
-  },
-  input: { flex: 1, minWidth: 0, marginLeft: w1(8), fontSize: 14 },
   cancel: { height: '100%', justifyContent: 'center', paddingLeft: w1(12) },
 })
