@@ -64,7 +64,9 @@ test('only the frame of the platform’s page speaks to the client', async () =>
   })
   await page.getByLabel('企业主页').waitFor()
   await page.getByLabel('分享').click()
+  const shared = page.waitForResponse(/standin\/wechat\/share/)
   await page.getByRole('button', { name: '微信' }).click()
+  await shared
   const [{ message }] = await control('wechatShares')
   assert.equal(message.description, '水果店的第一个月：先把损耗算清楚')
 })
@@ -112,7 +114,7 @@ test('a payer without a pay password sets one, mistypes it, tries again, and pay
   await enter('135791')
   await page.getByRole('button', { name: '重试' }).click()
   await enter('135790')
-  await page.frameLocator('iframe').getByRole('button', { name: '确认支付' }).click()
+  await page.frameLocator('iframe').getByRole('button', { name: '支付', exact: true }).click()
   await page.getByText('支付成功').waitFor()
   await page.getByText('确认支付').waitFor()
 
