@@ -56,7 +56,7 @@ export default class LocationSelect extends BaseScreen<LocationSelectParams, Sta
     if (!isSamePoint(this.state.center, START)) return
     location().then(
       ({ data }) => this.setState({ center: data }),
-      () => undefined,
+      () => this.setState({ nearby: [] }),
     )
   }
 
