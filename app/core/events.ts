@@ -111,6 +111,8 @@ export interface AppEvents extends MessageCounterEvents, OlderCounters, PushEven
   shoppingCartNum: number
 
   // Orders
+  /** The user has placed an order. */
+  merchantTaskNew: null
   /** An order of the user's, as buyer or seller, has changed. */
   taskMerchantManage: null
 

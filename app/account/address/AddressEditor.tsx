@@ -32,6 +32,12 @@ interface Props {
   mapCodes?: boolean
   /** Starts with the region in which the phone is. */
   locates?: boolean
+  /** Opens the keyboard; on by default. */
+  autoFocus?: boolean
+  /** What the user has to mend first. */
+  faultOf?: (draft: AddressDraft) => string | null
+  /** Told the code of every province that the address moves to. */
+  onProvince?: (provinceCode: string) => void
 }
 
 interface State {
@@ -52,6 +58,11 @@ export class AddressEditor extends BaseScreen<object, State, Props> {
     if (this.props.locates) this.findPhone().catch(() => undefined)
   }
 
+  componentDidUpdate(_: Props, { draft }: State) {
+    const { provinceCode } = this.state.draft
+    if (provinceCode !== draft.provinceCode) this.props.onProvince?.(provinceCode)
+  }
+
   componentWillUnmount() {
     this.gone = true
   }
@@ -64,7 +75,8 @@ export class AddressEditor extends BaseScreen<object, State, Props> {
 
   /** The complete address; when something is missing the user is told, and it is null. */
   checked = (): AddressDraft | null => {
-    const fault = addressFault(this.state.draft)
+    const { faultOf = addressFault } = this.props
+    const fault = faultOf(this.state.draft)
     toast(fault)
     return fault ? null : this.state.draft
   }
@@ -112,14 +124,14 @@ export class AddressEditor extends BaseScreen<object, State, Props> {
   }
 
   render() {
-    const { person, phoneLength } = this.props
+    const { person, phoneLength, autoFocus = true } = this.props
     const { draft, picking } = this.state
     const region = regionLine(draft)
     return (
       <FormCard>
         <FormRow icon={PersonIcon}>
           <AppTextInput
-            autoFocus
+            autoFocus={autoFocus}
             value={draft.linkman}
             placeholder={person}
             onChangeText={linkman => this.change({ linkman })}

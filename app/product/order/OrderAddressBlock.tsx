@@ -1,0 +1,82 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react'
+import { View } from 'react-native'
+import { AddressEditor } from '../../account/address/AddressEditor'
+import { EMPTY_DRAFT } from '../../account/address/addressDraft'
+import { Bone, Skeleton } from '../../component/Skeleton'
+import { w1 } from '../../component/screenScale'
+import { radius } from '../../component/theme'
+import { addressCalls } from '../../core/calls/addresses'
+import { service } from '../../core/service'
+import { d } from '../../core/state'
+import { toast } from '../../core/toast'
+import type { ShippingAddressRecord } from '../../core/types/address'
+import { AddressCard } from '../address/AddressCard'
+import { useShippingAddress } from '../address/useShippingAddress'
+import { typedAddressFault } from './typedAddress'
+
+const { saveAddress } = service(addressCalls)
+
+export interface OrderAddressHandle {
+  /** The address of the order. A typed one is checked and saved first; null when that does not work out. */
+  getCurrentAddress: () => Promise<ShippingAddressRecord | null>
+}
+
+interface Props {
+  /** Told every saved address that becomes the current one. */
+  AddressChangeFunc?: (address: ShippingAddressRecord) => void
+  /** Told where the order goes, saved or not. */
+  onProvince: (provinceCode: string) => void
+  ref?: Ref<OrderAddressHandle>
+}
+
+/** Where an order is sent: the buyer's address, or a form while there is none. */
+export function OrderAddressBlock({ AddressChangeFunc, onProvince, ref }: Props) {
+  const editor = useRef<AddressEditor>(null)
+  const [isTyping, setTyping] = useState(false)
+  const { address, take, pick } = useShippingAddress({
+    onAddress: next => {
+      onProvince(next.provinceCode)
+      AddressChangeFunc?.(next)
+    },
+    onNone: () => setTyping(true),
+  })
+
+  /** The new address becomes the buyer's default one. */
+  const saveTyped = async () => {
+    const draft = editor.current?.checked()
+    if (!draft) return null
+    const { linkman, phone, provinceName, provinceCode, cityName, cityCode, areaName, areaCode, street } =
+      draft
+    const region = [provinceName, provinceCode, cityName, cityCode, areaName, areaCode] as const
+    const { success, message, data } = await saveAddress('', linkman, phone, ...region, street, 1)
+    if (success) take(data)
+    else toast(message)
+    return success ? data : null
+  }
+
+  useImperativeHandle(ref, () => ({ getCurrentAddress: async () => address ?? saveTyped() }))
+
+  if (address || !d.user) return <AddressCard address={address} tips="请添加收货地址" onPress={pick} />
+  if (!isTyping) {
+    return (
+      <Skeleton>
+        <View style={{ marginHorizontal: w1(12) }}>
+          <Bone height={w1(72)} round={radius.card} />
+        </View>
+      </Skeleton>
+    )
+  }
+  const { nickname = '', phone = '' } = d.user
+  return (
+    <AddressEditor
+      ref={editor}
+      initial={{ ...EMPTY_DRAFT, linkman: nickname, phone }}
+      person="收货人"
+      phoneLength={11}
+      autoFocus={false}
+      locates
+      faultOf={typedAddressFault}
+      onProvince={onProvince}
+    />
+  )
+}

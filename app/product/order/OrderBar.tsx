@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../component/AppText'
+import { Press } from '../../component/Press'
+import { PriceText } from '../../component/PriceText'
+import { w1 } from '../../component/screenScale'
+import { colors, radius, type } from '../../component/theme'
+import { fen2yuan } from '../../core/utils/money'
+
+interface Props {
+  /** Fen; null when it cannot be told. */
+  total: number | null
+  /** Of it, already taken off. */
+  saved: number
+  onSubmit: () => void
+}
+
+/** What an order costs, and the button that places it. */
+export function OrderBar({ total, saved, onSubmit }: Props) {
+  return (
+    <View style={styles.bar}>
+      <View style={styles.texts}>
+        <View style={styles.total}>
+          <AppText style={type.body}>合计：</AppText>
+          <PriceText yuan={total === null ? '--' : fen2yuan(total)} size={22} />
+        </View>
+        {saved > 0 && <AppText style={styles.saved}>{`优惠¥${fen2yuan(saved)}`}</AppText>}
+      </View>
+      <Press guard={2000} onPress={onSubmit} style={styles.button}>
+        <AppText style={styles.label}>提交订单</AppText>
+      </Press>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    minHeight: w1(60),
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: w1(16),
+    paddingRight: w1(12),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.line,
+    backgroundColor: colors.surface,
+  },
+  texts: { flex: 1 },
+  total: { flexDirection: 'row', alignItems: 'baseline' },
+  saved: { ...type.note, color: colors.price },
+  button: {
+    width: w1(124),
+    height: w1(44),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.pill,
+    backgroundColor: colors.main,
+  },
+  label: { ...type.title, color: colors.onMain },
+})

@@ -1,0 +1,106 @@
+import { service } from '../../core/service'
+import { isCurrent, sessionNumber } from '../../core/session'
+import { d } from '../../core/state'
+import { configureStore } from '../../core/store'
+import type { GoodsEvent } from '../../core/types/goods'
+import type { SkuChoice } from '../../member/calls'
+import { vipApi } from '../../member/vipApi'
+import { productCalls } from '../calls'
+import { productDetailActions as actions } from '../productDetailActions'
+import { productDetailApi } from '../productDetailApi'
+import { present, selectionIn } from '../productState'
+import { isMemberOffer, type MemberSaving, memberKey } from './figures'
+
+const { logisics_temple_info } = service(productCalls)
+const { dispatch } = configureStore()
+
+/**
+ * Asks the platform for what an order's price depends on, and keeps the answers in the store. An answer
+ * counts only while nothing newer was asked.
+ */
+export class OrderQuotes {
+  /** The member coupons that the buyer has chosen; null leaves that to the platform. */
+  codes: string[] | null = null
+  private open = new Set<Promise<void>>()
+  private latestChoice = 0
+  private latestPlace = 0
+
+  constructor(private event: GoodsEvent) {}
+
+  /** Whether some answer is still to come. */
+  get isWaiting(): boolean {
+    return this.open.size > 0
+  }
+
+  /** Resolves when the store holds all answers. */
+  async settled(): Promise<void> {
+    while (this.open.size) await Promise.all(this.open)
+  }
+
+  private track(work: Promise<void>): Promise<void> {
+    const tracked = work.finally(() => this.open.delete(tracked))
+    this.open.add(tracked)
+    return tracked
+  }
+
+  /** Share discounts and member coupons for what is chosen now. */
+  loadCoupons = (): Promise<void> => this.track(this.askCoupons())
+
+  /** What it costs to send the goods to a province. The balance that may pay depends on it. */
+  loadFreight = (provinceCode: string): Promise<void> => this.track(this.askFreight(provinceCode))
+
+  private async askCoupons() {
+    const { event } = this
+    const selection = selectionIn(present(), event)
+    if (!d.user || !event.onshelfCode || !selection) return
+    const mine = ++this.latestChoice
+    const session = sessionNumber()
+    const isNewest = () => mine === this.latestChoice && isCurrent(session)
+    const { onshelfCode } = event
+    const skuProperties = selection.selectPropertiesStr
+    const [shares, member] = await Promise.all([
+      productDetailApi.couPonListAsync({ onshelfCode, skuProperties }),
+      isMemberOffer(event) ? this.memberSaving(skuProperties, selection.buyNum) : null,
+    ])
+    if (!isNewest()) return
+    if (shares.success) dispatch(actions.couponListSuccess({ data: shares.data, code: onshelfCode }))
+    dispatch(actions.couponCount({ data: member, code: memberKey(event, selection) }))
+  }
+
+  /** With the buyer's own coupons as long as they fit, else with the best one. */
+  private async memberSaving(properties: string, number: number): Promise<MemberSaving | null> {
+    const { storeCode, code: eventCode, onshelfCode, productCode } = this.event
+    const { provinceCode } = present().LogisticsReducer
+    const choice: SkuChoice = {
+      storeCode,
+      eventCode,
+      onshelfCode,
+      productCode,
+      properties,
+      number,
+      provinceCode,
+    }
+    if (this.codes) {
+      const couponCodes = JSON.stringify(this.codes)
+      const own = await vipApi.checkSkuReturnCouponPrice({ ...choice, couponCodes })
+      if (own.success) return { ...own.data, codes: this.codes }
+      this.codes = null
+    }
+    const list = await vipApi.checkSkuReturnCouponList(choice)
+    const codes = (list.success ? list.data : []).filter(one => one.recommendUse === 1).map(one => one.code)
+    const best = await vipApi.checkSkuReturnCouponPrice({ ...choice, couponCodes: JSON.stringify(codes) })
+    return best.success ? { ...best.data, codes } : null
+  }
+
+  private async askFreight(provinceCode: string) {
+    const { code } = this.event.product
+    const mine = ++this.latestPlace
+    dispatch(actions.logisticsChange({ provinceCode }))
+    dispatch(actions.logisticsTemple({ data: null, code }))
+    if (!provinceCode) return
+    const coupons = isMemberOffer(this.event) && this.askCoupons()
+    const { success, data } = await logisics_temple_info(code, JSON.stringify([provinceCode]))
+    if (success && mine === this.latestPlace) dispatch(actions.logisticsTemple({ data, code }))
+    await coupons
+  }
+}

@@ -1,0 +1,314 @@
+import { createRef } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { MultiStateView } from '../../component/MultiStateView'
+import { type PageState, PageStatus } from '../../component/multiStateConfig'
+import { NavBar } from '../../component/NavBar'
+import { PayPasswordErrorDialog } from '../../component/pay/PayPasswordErrorDialog'
+import { PayPasswordSheet } from '../../component/pay/PayPasswordSheet'
+import { w1 } from '../../component/screenScale'
+import { TipDialog } from '../../component/TipDialog'
+import { colors, radius } from '../../component/theme'
+import { encryPt, loadServerKey } from '../../core/account/serverKey'
+import type { Failure } from '../../core/call'
+import { emit } from '../../core/events'
+import { service } from '../../core/service'
+import { d } from '../../core/state'
+import { configureStore } from '../../core/store'
+import { toast } from '../../core/toast'
+import type { GoodsEvent } from '../../core/types/goods'
+import { BaseScreen } from '../../shell/BaseScreen'
+import { PayTypeCashier } from '../../wallet/pay/PayTypeCashier'
+import { productCalls } from '../calls'
+import { tapAttached, tapSpec } from '../choice/taps'
+import { loadChoice } from '../detail/loadChoice'
+import type { Referral } from '../detail/referral'
+import { orderCall, type ShippingAddress, submitOrderParams } from '../orderParams'
+import { productDetailActions } from '../productDetailActions'
+import { choose, goodsIn, present, selectionIn } from '../productState'
+import { bUserInputAddress, numberRefusal, statusMessage, submitCheck } from '../purchaseCheck'
+import { type SkuSelection, type SpecTap, selectedSku } from '../skuSelection'
+import { orderFigures } from './figures'
+import { OrderAddressBlock, type OrderAddressHandle } from './OrderAddressBlock'
+import { OrderBar } from './OrderBar'
+import { OrderGoodsCard } from './OrderGoodsCard'
+import { OrderQuotes } from './OrderQuotes'
+import { orderNotice } from './orderNotice'
+import { PriceCard } from './PriceCard'
+
+export interface ProductOrderInputParams extends Partial<Referral> {
+  data: GoodsEvent
+}
+
+const orders = service(productCalls)
+const store = configureStore()
+
+/** Why the choice cannot be ordered; "" when it can. */
+const choiceRefusal = (event: GoodsEvent, selection: SkuSelection): string =>
+  statusMessage(submitCheck(event, selection)) || (selectedSku(event, selection) ? '' : '请选择产品规格')
+
+/** Orders one SKU and pays for it. */
+export default class ProductOrderInputView extends BaseScreen<
+  ProductOrderInputParams,
+  { status: PageState }
+> {
+  state = { status: PageStatus.content }
+  private quotes = new OrderQuotes(this.event)
+  private address = createRef<OrderAddressHandle>()
+  private noticeTip = createRef<TipDialog>()
+  private passwordPopup = createRef<PayPasswordSheet>()
+  private passwordError = createRef<PayPasswordErrorDialog>()
+  private thirdPay = createRef<PayTypeCashier>()
+  /** The order that stands unpaid, and the request that made it: the same choice pays it again. */
+  private placed: { code: string; request: string } | null = null
+
+  componentDidMount() {
+    this.hold(store.subscribe(() => this.forceUpdate()))
+    this.listen('onLoginSuccess', this.quotes.loadCoupons)
+    if (selectionIn(present(), this.event)) this.quotes.loadCoupons()
+    else loadChoice(this.event, this.quotes.loadCoupons)
+  }
+
+  private get event(): GoodsEvent {
+    const data = this.params.data as GoodsEvent
+    return goodsIn(present(), data.code) ?? data
+  }
+
+  private setStatus = (status: PageState) => this.setState({ status })
+
+  btnSpecSelect = (tap: SpecTap): void => {
+    if (tapSpec(this.event, tap)) this.quotes.loadCoupons()
+  }
+
+  btnSpecSelectOther = (tap: SpecTap): void => tapAttached(this.event, tap)
+
+  btnSubNum = (step: 1 | -1): void => {
+    const selection = selectionIn(present(), this.event)
+    if (!selection) return
+    const buyNum = selection.buyNum + step
+    const refusal = numberRefusal(this.event, selection.buyNum, buyNum, selection.selectStockNum)
+    if (refusal) return toast(refusal)
+    choose(this.event, { ...selection, buyNum })
+    this.quotes.loadCoupons()
+  }
+
+  private chooseCoupons = () => {
+    const { event } = this
+    const selection = selectionIn(present(), event)
+    const figures = orderFigures(present(), event)
+    if (!selection || !figures) return
+    this.openView('MerchantProductCouponSelect', {
+      storeCode: event.storeCode,
+      eventCode: event.code,
+      onshelfCode: event.onshelfCode,
+      productCode: event.productCode,
+      properties: selection.selectPropertiesStr,
+      number: selection.buyNum,
+      provinceCode: present().LogisticsReducer.provinceCode,
+      defSelectCouponCodeList: figures.member?.codes,
+      couponIds: figures.shares.map(({ id }) => id),
+      priceYuan: (figures.goods - figures.shareDiscount) / 100,
+      couponSelectOnPress: (codes: string[]) => {
+        this.quotes.codes = codes
+        this.quotes.loadCoupons()
+      },
+    })
+  }
+
+  private useBalance = (data: boolean) => {
+    store.dispatch(productDetailActions.useBalance({ data, code: this.event.code }))
+  }
+
+  submit = (): void => {
+    if (!d.user) return this.openView('Login')
+    const { event } = this
+    const selection = selectionIn(present(), event)
+    if (!selection) return toast('请选择产品规格')
+    const refusal = choiceRefusal(event, selection)
+    if (refusal) return toast(refusal)
+    const notice = orderNotice(event, selection)
+    if (!notice) return void this.order()
+    const { title, text, deadline, leave } = notice
+    this.noticeTip.current?.subRedContent(deadline)
+    this.noticeTip.current?.show(title, text, leave, '确定', this.order, () => {})
+  }
+
+  private order = async () => {
+    this.setStatus(PageStatus.loading)
+    const code = await this.place()
+    this.setStatus(PageStatus.content)
+    if (code) this.pay(code)
+  }
+
+  /** Answers the code of the order to pay, or null when there is none: the buyer knows why. */
+  private async place(): Promise<string | null> {
+    const { event } = this
+    const address = await this.destination()
+    if (!address) return null
+    await this.quotes.settled()
+    const selection = selectionIn(present(), event)
+    const figures = orderFigures(present(), event)
+    if (!selection || !figures) return null
+    if (figures.freightRefusal) {
+      toast(figures.freightRefusal)
+      return null
+    }
+    const params = submitOrderParams({
+      event,
+      selection,
+      address,
+      coupons: figures.shares,
+      vipCouponCodes: figures.member?.codes,
+      inviteCode: this.params.clerk_code ?? d.user?.code,
+    })
+    const request = JSON.stringify(params)
+    if (this.placed?.request === request) return this.placed.code
+    const { success, message, data } = await orders[orderCall(event.typeCode)](params)
+    if (!success) {
+      toast(message)
+      return null
+    }
+    this.placed = { code: data, request }
+    emit('merchantTaskNew')
+    return data
+  }
+
+  /** Where the goods go; for goods that nobody sends, whom the seller asks. */
+  private async destination(): Promise<ShippingAddress | null> {
+    if (!bUserInputAddress(this.event)) return { linkman: d.user?.nickname, phone: d.user?.phone }
+    if (this.address.current) return this.address.current.getCurrentAddress()
+    toast('物流地址信息错误！')
+    return null
+  }
+
+  private pay(orderCode: string) {
+    const balance = orderFigures(present(), this.event)?.balance
+    if (balance) this.passwordPopup.current?.InputPassWordOnly(balance)
+    else this.submitPay(orderCode)
+  }
+
+  private submitPay = async (orderCode?: string, pin?: string) => {
+    const code = orderCode ?? this.placed?.code
+    const figures = orderFigures(present(), this.event)
+    if (!code || !figures) return
+    if (pin) await loadServerKey()
+    this.thirdPay.current?.setPrice(figures.payPrice)
+    this.thirdPay.current?.paySubmit('product', {
+      orderCode: code,
+      deductBalance: pin ? 1 : 0,
+      ...(pin && { password: encryPt(pin) }),
+    })
+  }
+
+  private checkOrderSuccess = () => {
+    const { tagCode, merchant, product } = this.event
+    const { scene, sceneDT } = this.params
+    emit('taskMerchantManage')
+    this.changeViewAuto('EventOrderPaySuccess', {
+      data: this.placed?.code,
+      ...(product.typeCode && { typeCode: product.typeCode, tagCode }),
+      merchantCode: merchant?.code ?? null,
+      scene,
+      sceneDT,
+    })
+  }
+
+  /** An order that has changed meanwhile, or costs something else, shows its own page. */
+  private checkOrderError: Failure = (_status, resultCode) => {
+    if (!this.placed || !['status_error', 'amount.changed'].includes(resultCode)) return
+    this.changeViewAuto('CustomerOrderDetail', { orderCode: this.placed.code })
+  }
+
+  private reset = () => {
+    this.passwordError.current?.showPopup()
+    this.openView('MineResetPayPassword')
+  }
+
+  private tryAgain = () => {
+    this.passwordError.current?.showPopup()
+    this.passwordPopup.current?.touchOnPress()
+  }
+
+  private content = () => {
+    const { event } = this
+    const selection = selectionIn(present(), event)
+    const figures = orderFigures(present(), event)
+    const isSent = bUserInputAddress(event)
+    return (
+      <View style={styles.screen}>
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+          {isSent && <OrderAddressBlock ref={this.address} onProvince={this.quotes.loadFreight} />}
+          {selection && (
+            <OrderGoodsCard
+              data={event}
+              selection={selection}
+              btnSpecSelect={this.btnSpecSelect}
+              btnSpecSelectOther={this.btnSpecSelectOther}
+              btnSubNum={this.btnSubNum}
+            />
+          )}
+          {figures && (
+            <PriceCard
+              figures={figures}
+              isSent={isSent}
+              onCoupons={this.chooseCoupons}
+              onBalance={this.useBalance}
+            />
+          )}
+          <View style={styles.channel}>
+            <PayTypeCashier
+              ref={this.thirdPay}
+              routeName="ProductOrderInputView"
+              data={event}
+              showIcon={false}
+              showText
+              setLoadStatus={this.setStatus}
+              successCallback={this.checkOrderSuccess}
+              errorCallback={this.checkOrderError}
+            />
+          </View>
+        </ScrollView>
+        <OrderBar
+          total={figures?.payPrice ?? null}
+          saved={(figures?.shareDiscount ?? 0) + (figures?.couponDiscount ?? 0)}
+          onSubmit={this.submit}
+        />
+      </View>
+    )
+  }
+
+  renderContentView() {
+    return (
+      <View style={styles.screen}>
+        <NavBar leftView={this.getBackView()} titleView="确认订单" />
+        <View style={styles.screen}>
+          <MultiStateView status={this.state.status} borderRadius={0} renderContentView={this.content} />
+        </View>
+        <TipDialog ref={this.noticeTip} />
+        <PayPasswordSheet
+          ref={this.passwordPopup}
+          payType="余额抵扣"
+          scenesRouteName="ProductOrderInputView"
+          onPressSetState={this.setStatus}
+          onPressCheckPinSuccess={pin => this.submitPay(undefined, pin)}
+          onPressPswErr={() => this.passwordError.current?.showPopup()}
+        />
+        <PayPasswordErrorDialog
+          ref={this.passwordError}
+          onPressAgain={this.tryAgain}
+          onPressReset={this.reset}
+        />
+      </View>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.page },
+  content: { paddingVertical: w1(12), gap: w1(12) },
+  channel: {
+    marginHorizontal: w1(12),
+    paddingHorizontal: w1(14),
+    borderRadius: radius.card,
+    backgroundColor: colors.surface,
+  },
+})

@@ -1,0 +1,66 @@
+import type { State } from '../../core/store'
+import type { GoodsCoupon } from '../../core/types/coupon'
+import type { GoodsEvent } from '../../core/types/goods'
+import type { Freight } from '../../core/utils/freight'
+import { yuan2fen } from '../../core/utils/money'
+import { buyNowTotal } from '../buyNowTotal'
+import { freightRefusal, productFreight } from '../productFreight'
+import { selectionIn, sharesIn } from '../productState'
+import { type SkuSelection, selectedSku } from '../skuSelection'
+import { shareDiscount, type Total } from '../total'
+
+/** What member coupons and balance do for the chosen SKU, as the store keeps it. */
+export interface MemberSaving {
+  /** The coupons in use. */
+  codes: string[]
+  couponPriceYuan: string
+  allowDeductionBalance: number
+}
+
+export const memberKey = (event: GoodsEvent, { selectPropertiesStr }: SkuSelection): string =>
+  event.onshelfCode + selectPropertiesStr
+
+/** Whether the buyer's membership counts for the goods. */
+export const isMemberOffer = ({ isVipStore, currentUserIsEventStoreVip, allowCoupon }: GoodsEvent): boolean =>
+  isVipStore === '1' && currentUserIsEventStoreVip === '1' && allowCoupon !== 0
+
+/** Every amount of an order that is being prepared, in fen. */
+export interface OrderFigures extends Total {
+  goods: number
+  freight: Freight
+  /** Why the goods cannot be sent; "" when they can. */
+  freightRefusal: string
+  shares: GoodsCoupon[]
+  shareDiscount: number
+  member: MemberSaving | null
+  couponDiscount: number
+  usesBalance: boolean
+}
+
+/** Works the order out from what the store holds; null while nothing is chosen. */
+export const orderFigures = (state: State, event: GoodsEvent): OrderFigures | null => {
+  const selection = selectionIn(state, event)
+  if (!selection) return null
+  const shares = sharesIn(state, event) ?? []
+  const goods = (selectedSku(event, selection)?.price ?? 0) * selection.buyNum
+  const member: MemberSaving | null = isMemberOffer(event)
+    ? (state.CouponCountReducer[memberKey(event, selection)] ?? null)
+    : null
+  const { provinceCode } = state.LogisticsReducer
+  const answer = state.LogisticsReducerTemple[event.product.code]
+  const freight = productFreight(event, selection, provinceCode, answer)
+  const usesBalance = state.UseBalanceReducer[event.code] === true
+  const coupons = yuan2fen(member?.couponPriceYuan)
+  const balance = usesBalance ? member?.allowDeductionBalance : 0
+  return {
+    ...buyNowTotal({ event, selection, shares, coupons, freight: freight.price, balance }),
+    goods,
+    freight,
+    freightRefusal: freightRefusal(freight, answer),
+    shares,
+    shareDiscount: shareDiscount(shares, selection.buyNum, goods),
+    member,
+    couponDiscount: coupons,
+    usesBalance,
+  }
+}

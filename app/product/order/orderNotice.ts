@@ -1,0 +1,36 @@
+import type { GoodsEvent } from '../../core/types/goods'
+import { format } from '../../core/utils/dates'
+import { fen2yuan } from '../../core/utils/money'
+import { type SkuSelection, selectedSku } from '../skuSelection'
+
+/** What the buyer must know and accept before the order is placed. */
+export interface OrderNotice {
+  title: string
+  text: string
+  /** A line in red. */
+  deadline: string
+  leave: string
+}
+
+/** Null for goods that can be ordered without a word. */
+export const orderNotice = (event: GoodsEvent, selection: SkuSelection): OrderNotice | null => {
+  const { typeCode, returnAble, autoFinishTime } = event.product
+  const penalty = (selectedSku(event, selection)?.damagePrice ?? 0) * selection.buyNum
+  if (typeCode === 'deposit' && returnAble === 1 && penalty) {
+    return {
+      title: '支付提醒',
+      text: `如需退款商家将扣除违约金¥${fen2yuan(penalty)}`,
+      deadline: `截止时间：${format(event.endTime, 'YYYY-MM-DD HH:mm')}:00`,
+      leave: '返回',
+    }
+  }
+  if (typeCode === 'service' && autoFinishTime) {
+    return {
+      title: '核销期限',
+      text: `支付成功${autoFinishTime}天后，自动核销`,
+      deadline: '',
+      leave: '取消',
+    }
+  }
+  return null
+}
