@@ -7,14 +7,16 @@ import { colors, type } from './theme'
 
 interface Props {
   onPress: () => void
+  /** Says what a picture stands for. */
+  label?: string
   /** A text or a ready view. */
   children: ReactNode
 }
 
 /** A text or a picture to press at an end of a title bar. */
-export function BarButton({ onPress, children }: Props) {
+export function BarButton({ onPress, label, children }: Props) {
   return (
-    <Press onPress={onPress} style={styles.area}>
+    <Press onPress={onPress} accessibilityLabel={label} style={styles.area}>
       {typeof children === 'string' ? <AppText style={styles.label}>{children}</AppText> : children}
     </Press>
   )

@@ -1,0 +1,12 @@
+import { route } from '../shell/route'
+import type { MerchantProductCouponSelectParams } from './MerchantProductCouponSelect'
+import type { MineCouponManagerParams } from './MineCouponManager'
+import type { ShoppingCartCouponSelectParams } from './ShoppingCartCouponSelect'
+
+export const memberCardRoutes = {
+  MineCouponManager: route<MineCouponManagerParams>(() => import('./MineCouponManager')),
+  MerchantProductCouponSelect: route<MerchantProductCouponSelectParams>(
+    () => import('./MerchantProductCouponSelect'),
+  ),
+  ShoppingCartCouponSelect: route<ShoppingCartCouponSelectParams>(() => import('./ShoppingCartCouponSelect')),
+}

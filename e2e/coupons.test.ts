@@ -1,0 +1,64 @@
+import assert from 'node:assert/strict'
+import { beforeEach, test } from 'node:test'
+import type { Page } from 'playwright-core'
+import { goodsStore } from '../server/goods/store'
+import { control, openView, person, picture, signIn, world } from './person'
+
+/** Holds a coupon of every type with the shop. */
+const MEMBER = '13800000008'
+const SHOP = 'M1001'
+
+beforeEach(() => control('reset'))
+
+const member = async () => {
+  const page = await person()
+  await signIn(page, MEMBER)
+  return page
+}
+
+const coupon = (page: Page, name: string) => page.getByRole('checkbox', { name })
+
+test('a member sees his coupons by state and clears the used ones', async () => {
+  const page = await member()
+  await openView(page, 'MineCouponManager', { storeCode: SHOP })
+  await page.getByText('会员日 85 折').waitFor()
+  await page.getByText('使用规则').first().click()
+  await page.getByText('1、青禾鲜果全部商品可用').waitFor()
+  await picture(page, 'coupons')
+  await page.getByRole('tab', { name: '失效券' }).click()
+  await page.getByText('夏日鲜果 9 折').waitFor()
+  await picture(page, 'coupons-invalid')
+
+  await page.getByRole('tab', { name: '已使用' }).click()
+  await page.getByText('第一单立减').waitFor()
+  await page.getByRole('button', { name: '全部删除' }).click()
+  await page.getByRole('button', { name: '确认删除' }).click()
+  await page.getByText('没有已使用的券').waitFor()
+  await page.getByRole('tab', { name: '可用券' }).click()
+  await page.getByText('会员日 85 折').waitFor()
+})
+
+test('coupons for one order are weighed against each other, and their saving is shown', async () => {
+  const page = await member()
+  const grapes = [...goodsStore(world()).events.values()].find(
+    one => one.storeCode === SHOP && one.title.startsWith('阳光玫瑰葡萄'),
+  )!
+  await openView(page, 'MerchantProductCouponSelect', {
+    storeCode: SHOP,
+    eventCode: grapes.code,
+    onshelfCode: grapes.onshelfCode,
+    productCode: grapes.productCode,
+    properties: grapes.onshelfSkus[0].properties,
+    number: 3,
+    priceYuan: 200,
+  })
+  await coupon(page, '会员日 85 折').click()
+  await coupon(page, '新会员礼金').click()
+  await page.getByText('该券不可与其他类型卷叠加使用').waitFor()
+  await coupon(page, '鲜果满减').click()
+  await page.getByText('已选2张券').waitFor()
+  await picture(page, 'coupons-choice')
+  await coupon(page, '会员日 85 折').click()
+  await page.getByText('已选1张券').waitFor()
+  assert.equal(await coupon(page, '鲜果满减').getAttribute('aria-checked'), 'true')
+})
