@@ -1,7 +1,7 @@
 const { withAndroidManifest } = require('expo/config-plugins')
 
 /** Schemes of the apps whose presence the client asks for; Android hides all others. */
-const SCHEMES = ['androidamap', 'baidumap', 'qqmap']
+const SCHEMES = ['androidamap', 'baidumap', 'qqmap', 'tel']
 
 const view = { action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }] }
 const intent = SCHEMES.map(scheme => ({ ...view, data: [{ $: { 'android:scheme': scheme } }] }))

@@ -1,13 +1,16 @@
+import { accountEndpoints } from './account/accounts'
 import { addressEndpoints } from './account/addresses'
 import { appleEndpoints } from './account/apple'
 import { captchaEndpoints } from './account/captchaEndpoints'
 import { inboxPage } from './account/inbox'
 import { loginEndpoints } from './account/logins'
+import { passwordEndpoints } from './account/passwords'
 import { registrationEndpoints } from './account/registration'
 import type { Endpoint } from './answers'
 import { cardEndpoints } from './cards/endpoints'
 import { catalogueEndpoints } from './catalogue'
 import { branchEndpoints } from './enterprises/branches'
+import { cancellationEndpoints } from './enterprises/cancellation'
 import { merchantEndpoints } from './enterprises/endpoints'
 import { ownEnterpriseEndpoints } from './enterprises/own'
 import { favouriteEndpoints } from './favourites/endpoints'
@@ -46,12 +49,15 @@ export const endpoints: Endpoint[] = [
   ...appleEndpoints,
   ...registrationEndpoints,
   ...captchaEndpoints,
+  ...passwordEndpoints,
+  ...accountEndpoints,
   ...addressEndpoints,
   ...galleryEndpoints,
   ...mediaEndpoints,
   ...placeEndpoints,
   ...catalogueEndpoints,
   ...merchantEndpoints,
+  ...cancellationEndpoints,
   ...ownEnterpriseEndpoints,
   ...branchEndpoints,
   ...goodsEndpoints,

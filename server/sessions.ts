@@ -59,3 +59,10 @@ export const authenticate = (world: World, request: IncomingMessage, body: strin
   session.nonces.add(nonce)
   return session
 }
+
+/** Signs a person out everywhere, but for the session that asks for it. */
+export const endSessions = (world: World, person: Person, except?: Session | null): void => {
+  for (const [principal, session] of sessions(world)) {
+    if (session.person === person && session !== except) sessions(world).delete(principal)
+  }
+}

@@ -4,6 +4,8 @@ import type { MineAddressParams } from './address/MineAddress'
 import type { ShippingAddressEditParams } from './address/ShippingAddressEdit'
 import type { LoginOptions } from './login/finishLogin'
 import type { PhoneBinding } from './login/phoneBinding'
+import type { MineChangePasswordParams } from './password/MineChangePassword'
+import type { MineAuthcAppleParams } from './phone/MineAuthcApple'
 
 export const loginRoutes = {
   Login: route<LoginOptions>(() => import('./login/Login')),
@@ -11,6 +13,23 @@ export const loginRoutes = {
   LoginAuthcPhone: route<PhoneBinding>(() => import('./login/LoginAuthcPhone')),
   LoginPhone: route<LoginOptions>(() => import('./login/LoginPhone')),
   Register: route<LoginOptions>(() => import('./login/Register')),
+}
+
+const settingRoutes = {
+  CustomerServicePage: route(() => import('./settings/CustomerServicePage')),
+  Help: route(() => import('./settings/Help')),
+  HelpVersion: route(() => import('./settings/HelpVersion')),
+  MineChangePassword: route<MineChangePasswordParams>(() => import('./password/MineChangePassword')),
+  MineRemoveAccount: route(() => import('./settings/MineRemoveAccount')),
+  MineResetPassword: route<{ phone?: string }>(() => import('./password/MineResetPassword')),
+  MineResetPayPassword: route(() => import('./password/MineResetPayPassword')),
+  Setting: route(() => import('./settings/Setting')),
+}
+
+const phoneRoutes = {
+  MineAuthcApple: route<MineAuthcAppleParams>(() => import('./phone/MineAuthcApple')),
+  MineAuthcPhone: route(() => import('./phone/MineAuthcPhone')),
+  MineAuthcPhoneUnbinding: route(() => import('./phone/MineAuthcPhoneUnbinding')),
 }
 
 const addressRoutes = {
@@ -21,5 +40,7 @@ const addressRoutes = {
 
 export const accountRoutes = {
   ...loginRoutes,
+  ...settingRoutes,
+  ...phoneRoutes,
   ...addressRoutes,
 }

@@ -78,6 +78,9 @@ export interface AppEvents extends MessageCounterEvents, OlderCounters, PushEven
   LoginLoginAuthcPhone: null
   loginOther: { ssdid?: string; time?: { time: number } }
   getUserWorkSuccess: User
+  /** The user has another phone number, or none any more. */
+  phoneChange: null
+  phoneNoneChange: null
   /** The pay password was set anew by SMS. */
   resetPayPasswordSucc: null
   emptyImList: null

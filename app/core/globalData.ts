@@ -3,11 +3,17 @@
  * the service members. It stands on top of the core: modules of the core import each other, never this.
  * Test builds offer it in the browser's console.
  */
+import { userLoginBySteplognin } from './account/appleLogin'
 import { certCheck } from './account/certCheck'
+import { personalSetInviteCode } from './account/inviteCode'
 import { logout } from './account/logout'
+import { passwords } from './account/passwords'
 import { profile } from './account/profile'
 import { login, register } from './account/register'
-import { encryPt, initRsa, loadServerKey } from './account/serverKey'
+import { encryPt, initRsa, rsa } from './account/serverKey'
+import { wechatLogin, wechatLoginByStepHandler, wechatLoginParams, wxLoginApi } from './account/wechatLogin'
+import { accountCalls } from './calls/accounts'
+import { captchaCalls } from './calls/captchas'
 import { cardCalls } from './calls/cards'
 import { cartCalls } from './calls/cart'
 import { catalogueCalls } from './calls/catalogue'
@@ -31,6 +37,8 @@ import { toSource, toUrl } from './utils/mediaAddress'
 
 export const globalData = {
   ...service({
+    ...accountCalls,
+    ...captchaCalls,
     ...catalogueCalls,
     ...certificationCalls,
     ...enterpriseCalls,
@@ -52,10 +60,17 @@ export const globalData = {
   saves,
   load,
   encryPt,
-  rsa: loadServerKey,
+  rsa,
   initRsa,
   register,
   login,
+  wxLoginApi,
+  wechatLogin,
+  wechatLoginByStepHandler,
+  wechatLoginParams,
+  userLoginBySteplognin,
+  personalSetInviteCode,
+  ...passwords,
   profile,
   logout,
   certCheck,

@@ -1,6 +1,6 @@
-import { encryPt, loadServerKey } from './account/serverKey'
-import { failed, tell } from './answer'
-import type { Answer, Failure, Success } from './call'
+import { encryPt, sealed } from './account/serverKey'
+import { tell } from './answer'
+import type { Failure, Success } from './call'
 import { pinCalls } from './calls/pins'
 import { sessionCalls } from './calls/session'
 import { service } from './service'
@@ -10,10 +10,6 @@ const { personalHavePin } = service({ personalHavePin: sessionCalls.personalHave
 
 /** Status, result code, the pay password as given, the message, and whether it is the right one. */
 type Checked = (status: number, resultCode: string, pin: string, message: string, match: boolean) => void
-
-/** Sends only what the server's key has sealed. */
-const sealed = async <T>(send: () => Promise<Answer<T>>): Promise<Answer<T>> =>
-  (await loadServerKey()) ? send() : failed(500, 'http.error', '网络请求失败，请稍后再试')
 
 /** Pay passwords are handed over as typed; they leave the client encrypted and are kept nowhere. */
 export const pins = {

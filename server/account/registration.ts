@@ -1,19 +1,16 @@
 import { inviteCodeCalls } from '../../app/core/calls/inviteCode'
 import { registrationCalls } from '../../app/core/calls/registration'
 import { answers } from '../answers'
-import { unseal } from '../keys'
 import { addPerson, people, personByPhone } from '../people'
 import { portrait } from '../pictures/address'
 import { refuse } from '../refusal'
 import { openSession } from '../sessions'
 import { takeCaptcha } from './captchas'
-
-export const isPassword = (text: string): boolean => /^\S{6,18}$/.test(text)
+import { newPassword } from './passwords'
 
 const registration = answers(registrationCalls, {
   register({ phone = '', captcha, password, nickname, headimg, sex, key }, { world }) {
-    const plain = unseal(password)
-    if (!isPassword(plain)) return refuse('请输入6-18位的密码', 'password.invalid')
+    const plain = newPassword(password)
     if (personByPhone(world, phone)) return refuse('该手机号已注册，请直接登录', 'phone.taken')
     takeCaptcha(world, 'register', phone, captcha, null)
     const look = { nickname: nickname || phone, headimg: headimg || portrait('bust-in-silhouette') }

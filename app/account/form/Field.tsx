@@ -27,7 +27,11 @@ export function Field({ label, lead, secret = false, children, ...input }: Props
     <View style={label ? styles.line : styles.box}>
       {Boolean(label) && <AppText style={styles.label}>{label}</AppText>}
       {lead}
-      <AppTextInput {...input} secureTextEntry={isHidden} style={styles.input} />
+      <AppTextInput
+        {...input}
+        secureTextEntry={secret ? isHidden : input.secureTextEntry}
+        style={styles.input}
+      />
       {secret && (
         <Press
           guard={0}
@@ -53,7 +57,8 @@ const styles = StyleSheet.create({
     backgroundColor: colors.sunken,
   },
   line: { height: w1(56), flexDirection: 'row', alignItems: 'center', marginHorizontal: w1(16) },
-  label: { ...type.label, width: w1(96), color: colors.title },
+  label: { ...type.label, width: w1(88), color: colors.title },
   input: { flex: 1, minWidth: 0, height: '100%', fontSize: 16 },
+  lineInput: { fontSize: 14 },
   eye: { height: '100%', paddingLeft: w1(12), justifyContent: 'center' },
 })

@@ -1,5 +1,5 @@
-import { succeeded } from '../answer'
-import type { Answer } from '../call'
+import { succeeded, tell } from '../answer'
+import type { Answer, Failure, Success } from '../call'
 import { sessionCalls } from '../calls/session'
 import { type PublicKey, rsaEncrypt } from '../cipher'
 import { service } from '../service'
@@ -9,23 +9,34 @@ const { rsa: fetchKey } = service({ rsa: sessionCalls.rsa })
 
 const loadedKey = (): PublicKey | null => d.rsaKey ?? d.rsa
 
+/** Fetches the key again. */
+export const rsa = async (
+  success?: Success<PublicKey> | null,
+  failure?: Failure | null,
+): Promise<Answer<PublicKey>> => {
+  const answer = await fetchKey()
+  if (answer.success) d.rsaKey = answer.data
+  return tell(answer, success, failure)
+}
+
 /** The key comes with the start-up data; whoever encrypts first fetches it when it did not. */
 export const serverKey = async (): Promise<Answer<PublicKey>> => {
   const key = loadedKey()
-  if (key) return succeeded(key, '', '')
-  const answer = await fetchKey()
-  if (answer.success) d.rsaKey = answer.data
-  return answer
+  return key ? succeeded(key, '', '') : rsa()
 }
 
-export const loadServerKey = async (): Promise<boolean> => (await serverKey()).success
+/** Sends what has to be encrypted, or answers why there is no key for it. */
+export const sealed = async <T>(send: () => Promise<Answer<T>>): Promise<Answer<T>> => {
+  const key = await serverKey()
+  return key.success ? send() : key
+}
 
 /** Takes the key that came with the start-up data. */
 export const initRsa = (modulus: string, exponent: string): void => {
   d.rsaKey = { modulus, exponent }
 }
 
-/** Encrypts a secret for the platform. Call `loadServerKey` before: without a key nothing is sent. */
+/** Encrypts a secret for the platform. Without a key nothing is sent: see `sealed`. */
 export const encryPt = (text: string): string => {
   const key = loadedKey()
   if (!key) throw new Error('no server key')

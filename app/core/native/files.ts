@@ -20,5 +20,8 @@ export const files: Files = {
     return file.exists ? file.uri : ''
   },
   size: async uri => new File(uri).size,
+  async clear() {
+    for (const entry of Paths.cache.list()) entry.delete()
+  },
   handOver: uri => shareAsync(uri),
 }

@@ -16,5 +16,9 @@ export const files: Files = {
   },
   find: (folder, name) => kept.get(`${folder}/${name}`) ?? '',
   size: async uri => (await (await fetch(uri)).blob()).size,
+  async clear() {
+    for (const uri of kept.values()) URL.revokeObjectURL(uri)
+    kept.clear()
+  },
   handOver: async (uri, name) => saveAs(uri, name),
 }

@@ -116,6 +116,8 @@ export interface Files {
   find(folder: string, name: string): string
   /** Bytes. */
   size(uri: string): Promise<number>
+  /** Deletes everything that can be fetched again. */
+  clear(): Promise<void>
   /** Gives a downloaded document to the user, who decides where it goes. */
   handOver(uri: string, name: string): Promise<void>
 }

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { createRef, type ReactNode } from 'react'
 import { OffShelfNotice } from '../../component/OffShelfNotice'
 import { colors } from '../../component/theme'
 import { isUnfinished, stepTypeJumpPage } from '../../core/checkinConstants'
@@ -19,6 +19,7 @@ import { d } from '../../core/state'
 import { configureStore } from '../../core/store'
 import { toast } from '../../core/toast'
 import { BaseScreen } from '../../shell/BaseScreen'
+import { EnterpriseCancellation } from './EnterpriseCancellation'
 import { type Admission, type GatedEnterprise, merchantAuthChecker } from './merchantAuthChecker'
 
 /** Functions that open only behind the state of the enterprise. */
@@ -45,6 +46,7 @@ const editEnterprise = () => open('MerchantInfoAuditEdit')
 /** Runs business functions behind the gate; draws only what the gate has to say. */
 export class BusinessAutoRouter extends BaseScreen<object, { offShelfReason: string }> {
   state = { offShelfReason: '' }
+  private cancellation = createRef<EnterpriseCancellation>()
 
   nav(name: BusinessRoute): void {
     this[`nav${name}`]()
@@ -139,12 +141,7 @@ export class BusinessAutoRouter extends BaseScreen<object, { offShelfReason: str
   }
 
   navLogoutMerchant(): void {
-    ask({
-      title: '注销企业',
-      description: '注销企业不可逆，请谨慎操作，注销后企业数据、企业相关内容将被清除！',
-      subDescription: '注意：付费入驻企业注销后入驻时间将被取消，入驻费不予退回，且不可恢复！',
-      buttons: [{ label: '取消' }, { label: '确定', onPress: () => this.openView('MineMerchantManage') }],
-    })
+    this.cancellation.current?.start()
   }
 
   private closeNotice = () => this.setState({ offShelfReason: '' })
@@ -157,12 +154,15 @@ export class BusinessAutoRouter extends BaseScreen<object, { offShelfReason: str
   renderContentView(): ReactNode {
     const { offShelfReason } = this.state
     return (
-      <OffShelfNotice
-        isShow={Boolean(offShelfReason)}
-        reason={offShelfReason}
-        handle={this.closeNotice}
-        navOpenSoldoutDetail={this.openTakedown}
-      />
+      <>
+        <OffShelfNotice
+          isShow={Boolean(offShelfReason)}
+          reason={offShelfReason}
+          handle={this.closeNotice}
+          navOpenSoldoutDetail={this.openTakedown}
+        />
+        <EnterpriseCancellation ref={this.cancellation} />
+      </>
     )
   }
 }

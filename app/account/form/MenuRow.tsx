@@ -1,0 +1,13 @@
+import { ListCell } from '../../component/ListCell'
+import { w1 } from '../../component/screenScale'
+import { colors } from '../../component/theme'
+
+interface Props {
+  title: string
+  onPress: () => void
+}
+
+/** A row of a card that leads further. */
+export function MenuRow(props: Props) {
+  return <ListCell {...props} padding={w1(16)} fontSize={16} arrowStroke={colors.hint} />
+}

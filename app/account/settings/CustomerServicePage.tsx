@@ -1,0 +1,56 @@
+import Headphones from 'lucide-react-native/icons/headphones'
+import { Linking, StyleSheet, View } from 'react-native'
+import { AppText } from '../../component/AppText'
+import { BigButton } from '../../component/BigButton'
+import { w1 } from '../../component/screenScale'
+import { colors, radius, type } from '../../component/theme'
+import { hotline, serviceQQs, serviceWechats } from '../../core/appConstants'
+import { accountCalls } from '../../core/calls/accounts'
+import { service } from '../../core/service'
+import { BaseScreen } from '../../shell/BaseScreen'
+import { Card, FormPage } from '../form/FormPage'
+
+const { callPolice } = service({ callPolice: accountCalls.callPolice })
+
+const LINES = [
+  `客服热线:${hotline}`,
+  `客服微信号:${serviceWechats.join('、')}`,
+  `客服QQ号:${serviceQQs.join('、')}`,
+]
+
+/** Where phones cannot call, nothing happens. */
+const dialHotline = async () => {
+  const dialler = `tel:${hotline.replace(/\D/g, '')}`
+  if (!(await Linking.canOpenURL(dialler).catch(() => false))) return
+  callPolice()
+  Linking.openURL(dialler).catch(() => false)
+}
+
+/** How to reach the platform's people. */
+export default class CustomerServicePage extends BaseScreen {
+  renderContentView() {
+    return (
+      <FormPage back={this.getBackView()} title="客服">
+        <View style={styles.head}>
+          <View style={styles.disc}>
+            <Headphones size={w1(36)} color={colors.main} strokeWidth={1.5} />
+          </View>
+        </View>
+        <Card>
+          {LINES.map(line => (
+            <AppText key={line} selectable style={styles.line}>
+              {line}
+            </AppText>
+          ))}
+        </Card>
+        <BigButton label="拨打客服热线" onPress={dialHotline} />
+      </FormPage>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  head: { alignItems: 'center', paddingVertical: w1(24) },
+  disc: { padding: w1(22), borderRadius: radius.pill, backgroundColor: '#2E6DFF14' },
+  line: { ...type.label, color: colors.text, padding: w1(16) },
+})

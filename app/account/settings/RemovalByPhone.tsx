@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../component/AppText'
+import { BigButton } from '../../component/BigButton'
+import { w1 } from '../../component/screenScale'
+import { TextButton } from '../../component/TextButton'
+import { colors, type } from '../../component/theme'
+import { accountCalls } from '../../core/calls/accounts'
+import { service } from '../../core/service'
+import { Card } from '../form/FormPage'
+import { CaptchaField } from '../phone/CaptchaField'
+
+const { personalProfileDeleteCaptcha } = service(accountCalls)
+
+const LENGTH = 6
+
+interface Props {
+  phone: string
+  captcha: string
+  onCaptcha: (captcha: string) => void
+  onStatus: (status: 'content' | 'loading') => void
+  onRemove: () => void
+  onOther: () => void
+}
+
+/** Proves with a text message that the account is the user's. */
+export function RemovalByPhone({ phone, captcha, onCaptcha, onStatus, onRemove, onOther }: Props) {
+  return (
+    <>
+      <Card>
+        <View style={styles.row}>
+          <AppText style={styles.label}>注销的账户</AppText>
+          <AppText style={styles.phone}>{phone}</AppText>
+        </View>
+        <CaptchaField
+          label="验证码"
+          value={captcha}
+          onChangeText={onCaptcha}
+          placeholder="  请输入验证码"
+          maxLength={LENGTH}
+          counterKey="register"
+          send={() => personalProfileDeleteCaptcha()}
+          onStatus={onStatus}
+        />
+      </Card>
+      <BigButton
+        label="提交并注销"
+        backgroundColor={captcha.length === LENGTH ? colors.main : '#D8D8D8'}
+        onPress={onRemove}
+      />
+      <View style={styles.other}>
+        <TextButton label="使用微信验证" onPress={onOther} />
+      </View>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { height: w1(56), flexDirection: 'row', alignItems: 'center', paddingHorizontal: w1(16) },
+  label: { ...type.label, width: w1(88) },
+  phone: { ...type.body, color: colors.text },
+  other: { alignItems: 'center' },
+})

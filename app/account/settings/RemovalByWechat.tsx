@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../component/AppText'
+import { BigButton } from '../../component/BigButton'
+import { w1 } from '../../component/screenScale'
+import { TextButton } from '../../component/TextButton'
+import { type } from '../../component/theme'
+import { WechatIcon } from '../../component/WechatIcon'
+
+interface Props {
+  nickname: string
+  onRemove: () => void
+  /** Missing for a user without a phone. */
+  onOther?: () => void
+}
+
+/** Proves with an authorisation by WeChat that the account is the user's. */
+export function RemovalByWechat({ nickname, onRemove, onOther }: Props) {
+  return (
+    <>
+      <View style={styles.who}>
+        <View style={styles.disc}>
+          <WechatIcon size={w1(44)} />
+        </View>
+        <AppText style={styles.name}>{nickname}</AppText>
+      </View>
+      <BigButton label="提交并注销" backgroundColor="#D8D8D8" onPress={onRemove} />
+      {onOther && (
+        <View style={styles.other}>
+          <TextButton label="使用短信验证" onPress={onOther} />
+        </View>
+      )}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  who: { alignItems: 'center', gap: w1(14), paddingVertical: w1(36) },
+  disc: { padding: w1(18), borderRadius: w1(24), backgroundColor: '#07C160' },
+  name: { ...type.title },
+  other: { alignItems: 'center' },
+})

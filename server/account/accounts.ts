@@ -1,0 +1,99 @@
+import { accountCalls } from '../../app/core/calls/accounts'
+import { answers } from '../answers'
+import type { Context } from '../context'
+import { changePhone, type Person, personByPhone } from '../people'
+import { portrait } from '../pictures/address'
+import { refuse } from '../refusal'
+import { endSessions } from '../sessions'
+import { takeWechatCode } from '../wechat'
+import { appleUserOf } from './apple'
+import { sendCaptcha, takeCaptcha } from './captchas'
+import { ownerOf } from './outsideLogin'
+
+/** The account can no longer be entered; what others see of it has no name. */
+const remove = ({ world, user }: Context) => {
+  changePhone(user, '')
+  Object.assign(user, { password: '', pin: '', wechat: undefined, apple: undefined })
+  Object.assign(user.user, { nickname: '已注销用户', headimg: portrait('bust-in-silhouette') })
+  endSessions(world, user)
+  return null
+}
+
+/** Nobody locks himself out. */
+const keepAWayIn = (ways: (string | undefined)[]) => {
+  if (!ways.some(Boolean)) refuse('解绑后将无法登录，请先绑定其他登录方式', 'account.last.way')
+}
+
+const freePhone = (context: Context, phone?: string) => {
+  const holder = personByPhone(context.world, phone)
+  if (holder === context.user) refuse('该手机号已是当前绑定的手机号', 'phone.same')
+  if (holder) refuse('该手机号已绑定其他账号', 'phone.taken')
+}
+
+const sent = (context: Context) => {
+  context.message = '验证码已发送'
+  return null
+}
+
+const phoneOf = ({ phone }: Person) => phone || refuse('当前账号没有绑定手机号', 'phone.missing')
+
+export const accountEndpoints = answers(accountCalls, {
+  phoneChangeCaptcha({ phone, keyNumber }, context) {
+    freePhone(context, phone)
+    sendCaptcha(context.world, 'phone', phone, keyNumber)
+    return sent(context)
+  },
+
+  changePhone({ phone = '', keyNumber, captcha }, context) {
+    freePhone(context, phone)
+    takeCaptcha(context.world, 'phone', phone, captcha, keyNumber)
+    changePhone(context.user, phone)
+    return null
+  },
+
+  phoneUnbindCaptcha(_, context) {
+    sendCaptcha(context.world, 'unbind', phoneOf(context.user))
+    return sent(context)
+  },
+
+  unbindPhone({ captcha }, { world, user }) {
+    keepAWayIn([user.wechat, user.apple])
+    takeCaptcha(world, 'unbind', user.phone, captcha)
+    changePhone(user, '')
+    return null
+  },
+
+  getPersonalBindApple: (_, { user }) => Boolean(user.apple),
+
+  bindApple(identity, { world, user }) {
+    const id = appleUserOf(world, identity)
+    const owner = ownerOf(world, { kind: 'apple', id })
+    if (owner && owner !== user) return refuse('该 Apple ID 已绑定其他账号', 'apple.taken')
+    user.apple = id
+    return null
+  },
+
+  unbindApple(_, { user }) {
+    keepAWayIn([user.phone, user.wechat])
+    user.apple = undefined
+    return null
+  },
+
+  personalProfileDeleteCaptcha(_, context) {
+    sendCaptcha(context.world, 'remove', phoneOf(context.user))
+    return sent(context)
+  },
+
+  personalProfileDeleteApply({ captcha }, context) {
+    takeCaptcha(context.world, 'remove', context.user.phone, captcha)
+    return remove(context)
+  },
+
+  personalProfileDeleteApplyWechat({ code }, context) {
+    const { unionId } = takeWechatCode(context.world, code)
+    if (unionId !== context.user.wechat) return refuse('请使用该账号绑定的微信验证', 'wechat.other')
+    return remove(context)
+  },
+
+  callPolice: () => null,
+})

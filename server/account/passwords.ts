@@ -1,0 +1,54 @@
+import { passwordCalls } from '../../app/core/calls/passwords'
+import { answers } from '../answers'
+import { unseal } from '../keys'
+import { type Person, personByPhone } from '../people'
+import { refuse } from '../refusal'
+import { endSessions } from '../sessions'
+import type { World } from '../world'
+import { sendCaptcha, takeCaptcha } from './captchas'
+
+/** A password that somebody chooses. */
+export const newPassword = (sealed?: string): string => {
+  const password = unseal(sealed)
+  return /^[^ ]{6,18}$/.test(password) ? password : refuse('请输入6-18位的密码', 'password.invalid')
+}
+
+const holderOf = (world: World, phone?: string): Person =>
+  personByPhone(world, phone) ?? refuse('手机未注册，请检查手机号码是否正确', 'phone.unknown')
+
+export const passwordEndpoints = answers(passwordCalls, {
+  changePassword({ oldPassword, newPassword: chosen }, { world, user, session }) {
+    if (unseal(oldPassword) !== user.password) return refuse('原登录密码错误', 'password.wrong')
+    user.password = newPassword(chosen)
+    endSessions(world, user, session)
+    return null
+  },
+
+  resetPasswordCaptcha({ phone }, context) {
+    sendCaptcha(context.world, 'password', holderOf(context.world, phone).phone)
+    context.message = '验证码已发送'
+    return null
+  },
+
+  resetPassword({ phone, captcha, password }, { world, session }) {
+    const person = holderOf(world, phone)
+    const chosen = newPassword(password)
+    takeCaptcha(world, 'password', phone, captcha)
+    person.password = chosen
+    endSessions(world, person, session)
+    return null
+  },
+
+  resetPayPasswordCaptcha(_, { world, user }) {
+    sendCaptcha(world, 'pin', user.phone)
+    return null
+  },
+
+  resetPayPassword({ captcha, pin }, { world, user }) {
+    const chosen = unseal(pin)
+    if (!/^\d{6}$/.test(chosen)) return refuse('支付密码必须是6位数字', 'pin.invalid')
+    takeCaptcha(world, 'pin', user.phone, captcha)
+    user.pin = chosen
+    return null
+  },
+})

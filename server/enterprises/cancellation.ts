@@ -1,0 +1,35 @@
+import { cancellationCalls } from '../../app/core/calls/cancellation'
+import { sendCaptcha, takeCaptcha } from '../account/captchas'
+import { answers } from '../answers'
+import type { Context } from '../context'
+import { people } from '../people'
+import { refuse } from '../refusal'
+import { enterprises } from './enterprises'
+
+const CANCELLED = 0
+
+const ownOf = ({ world, user }: Context) => {
+  const own = enterprises(world).get(user.user.merchantCode ?? '')
+  return own && own.status !== CANCELLED ? own : refuse('没有可以注销的企业', 'merchant.unknown')
+}
+
+export const cancellationEndpoints = answers(cancellationCalls, {
+  merchantCancelCaptcha(_, context) {
+    ownOf(context)
+    sendCaptcha(context.world, 'enterprise', context.user.phone)
+    context.message = '验证码已发送'
+    return null
+  },
+
+  merchantCancel({ captcha }, context) {
+    const { world, user } = context
+    const own = ownOf(context)
+    takeCaptcha(world, 'enterprise', user.phone, captcha)
+    own.status = CANCELLED
+    user.user.merchantTypeStatus = CANCELLED
+    for (const one of people(world).values()) {
+      one.user.merchants = one.user.merchants?.filter(({ code }) => code !== own.code)
+    }
+    return null
+  },
+})
