@@ -1,15 +1,27 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { enterCaptcha, openView, person, picture } from './person'
+import {
+  agree,
+  enterByPhone,
+  enterCaptcha,
+  openView,
+  person,
+  picture,
+  routesOf,
+  signIn,
+  userOf,
+} from './person'
 
-const agree = (page: Page) => page.getByRole('checkbox', { name: '同意用户协议' }).last().click()
-const userOf = (page: Page) => page.evaluate(async () => (await (globalThis as any).globalData()).d.user)
+const LOGIN = '微信登录'
+const loginShows = (page: Page) => page.getByText(LOGIN, { exact: true }).waitFor()
+const loginHasGone = (page: Page) => page.getByText(LOGIN, { exact: true }).waitFor({ state: 'detached' })
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
 test('a new person registers with a phone number and is signed in', async () => {
   const page = await person()
   await openView(page, 'Login')
-  await page.getByText('手机登录', { exact: true }).click()
+  await page.getByRole('button', { name: '手机登录', exact: true }).click()
   await page.getByText('注册账号').click()
   await page.getByText('下一步').waitFor()
   await page.getByPlaceholder('请输入手机号').last().fill('13612345678')
@@ -19,8 +31,8 @@ test('a new person registers with a phone number and is signed in', async () => 
   await page.getByPlaceholder('请输入登录密码（6-18位）').fill('hello1')
   await page.getByPlaceholder('请再次输入登录密码').fill('hello1')
   await picture(page, 'register')
-  await page.getByRole('button', { name: '注册', exact: true }).click()
-  await page.getByText('微信登录').waitFor({ state: 'detached' })
+  await press(page, '注册')
+  await loginHasGone(page)
   assert.equal((await userOf(page)).phone, '13612345678')
 })
 
@@ -28,21 +40,21 @@ test('a WeChat user binds a phone once, and later only allows the login', async 
   const enter = async (page: Page) => {
     await openView(page, 'Login')
     await agree(page)
-    await page.getByText('微信登录').click()
-    await page.getByText('云朵').click()
-    await page.getByRole('button', { name: '允许' }).click()
+    await page.getByText(LOGIN).click()
+    await page.getByRole('radio', { name: '云朵' }).click()
+    await press(page, '允许')
   }
   const page = await person()
   await enter(page)
   await page.getByPlaceholder('请输入手机号').fill('13612340003')
   await enterCaptcha(page, '13612340003')
-  await page.getByRole('button', { name: '绑定手机' }).click()
-  await page.getByText('微信登录').waitFor({ state: 'detached' })
+  await press(page, '绑定手机')
+  await loginHasGone(page)
   assert.equal((await userOf(page)).phone, '13612340003')
 
   const other = await person()
   await enter(other)
-  await other.getByText('微信登录').waitFor({ state: 'detached' })
+  await loginHasGone(other)
   assert.equal((await userOf(other)).nickname, '云朵')
 })
 
@@ -50,7 +62,7 @@ test('an answer of WeChat to another question signs nobody in', async () => {
   const page = await person()
   await openView(page, 'Login')
   await agree(page)
-  await page.getByText('微信登录').click()
+  await page.getByText(LOGIN).click()
   await page.getByText('以错误的 state 返回').click()
   await page.getByText('微信授权未完成，请重试').waitFor()
   assert.equal(await userOf(page), null)
@@ -63,7 +75,77 @@ test('an Apple user binds a phone that has an account, and is in it', async () =
   await page.getByText('通过 Apple 登录').click()
   await page.getByPlaceholder('请输入手机号').fill('13800000004')
   await enterCaptcha(page, '13800000004')
-  await page.getByRole('button', { name: '绑定手机' }).click()
-  await page.getByText('微信登录').waitFor({ state: 'detached' })
+  await press(page, '绑定手机')
+  await loginHasGone(page)
   assert.equal((await userOf(page)).nickname, '沈若溪')
+})
+
+test('a guest signs in by phone where a screen asks for it, and goes on there', async () => {
+  const page = await person()
+  await openView(page, 'MineChangePassword')
+  await loginShows(page)
+  await page.getByRole('button', { name: '手机登录', exact: true }).click()
+  await enterByPhone(page, '13800000001')
+  await page.getByPlaceholder('请输入原登录密码').waitFor()
+  assert.deepEqual(await routesOf(page), ['Main', 'MineChangePassword'])
+})
+
+test('a pending invitation code is bound by a login with the password', async () => {
+  const page = await person()
+  const scan = () =>
+    page.evaluate(async () => {
+      const { d } = await (globalThis as any).globalData()
+      d.inviteCode = 'U1002'
+    })
+  await scan()
+  await signIn(page, '13800000008')
+  await page.getByText('设置邀请码成功！').waitFor()
+  await page.waitForFunction(
+    async () => (await (globalThis as any).globalData()).d.user.inviteCode === 'U1002',
+  )
+})
+
+test('a changed password ends the session, and opens the account from then on', async () => {
+  const page = await person()
+  await signIn(page, '13700000001')
+  await openView(page, 'Setting')
+  await page.getByText('密码修改').click()
+  await page.getByPlaceholder('请输入原登录密码').fill('123456')
+  await page.getByPlaceholder('请输入新登录密码（6-18位）').fill('654321x')
+  await page.getByPlaceholder('请输入确认密码').fill('654321x')
+  await press(page, '修改密码')
+  await loginShows(page)
+  assert.deepEqual(await routesOf(page), ['Main', 'Login'])
+  await signIn(page, '13700000001', '654321x')
+})
+
+test('a forgotten password is set anew with a text message', async () => {
+  const page = await person()
+  await openView(page, 'MineResetPassword')
+  await page.getByPlaceholder('请输入手机号').fill('13700000002')
+  await enterCaptcha(page, '13700000002')
+  await page.getByPlaceholder('请输入登录密码').fill('fresh-one')
+  await page.getByPlaceholder('请输入确认密码').fill('fresh-one')
+  await press(page, '重置密码')
+  await loginShows(page)
+  await signIn(page, '13700000002', 'fresh-one')
+})
+
+test('a removed account cannot be entered any more', async () => {
+  const page = await person()
+  await signIn(page, '13700000003')
+  await openView(page, 'Help')
+  await page.getByText('账户注销').click()
+  await press(page, '申请注销')
+  await enterCaptcha(page, '13700000003')
+  await press(page, '提交并注销')
+  await press(page, '确定')
+  await loginShows(page)
+  assert.deepEqual(await routesOf(page), ['Main', 'Login'])
+  await page.getByRole('button', { name: '手机登录', exact: true }).click()
+  await page.getByPlaceholder('请输入手机号').fill('13700000003')
+  await page.getByPlaceholder('请输入登录密码').fill('123456')
+  await agree(page)
+  await press(page, '登录')
+  await page.getByText('手机号或密码错误').waitFor()
 })

@@ -72,10 +72,24 @@ export const person = async ({ guide = false } = {}): Promise<Page> => {
 export const openView = (page: Page, name: string, options?: object): Promise<void> =>
   page.evaluate(([route, params]) => (globalThis as any).openView(route, params), [name, options] as const)
 
+/** The signed-in user as the client knows him, or null. */
+export const userOf = (page: Page): Promise<any> =>
+  page.evaluate(async () => (await (globalThis as any).globalData()).d.user)
+
+/** The open screens, bottom first. */
+export const routesOf = (page: Page): Promise<string[]> =>
+  page.evaluate(async () =>
+    (await (globalThis as any).globalData()).d.scenes.map((scene: { routeName: string }) => scene.routeName),
+  )
+
+/** Ticks the user agreement of the login that is open. */
+export const agree = (page: Page): Promise<void> =>
+  page.getByRole('checkbox', { name: '同意用户协议' }).last().click()
+
 /** Signs in as the owner of a phone number, whose password is that of the demo accounts. */
 export const signIn = async (page: Page, phone: string, password = '123456'): Promise<void> => {
   await openView(page, 'Login', { notSwitchClient: true })
-  await page.getByText('手机登录', { exact: true }).click()
+  await page.getByRole('button', { name: '手机登录', exact: true }).click()
   await enterByPhone(page, phone, password)
 }
 
@@ -84,7 +98,7 @@ export const enterByPhone = async (page: Page, phone: string, password = '123456
   const field = page.getByPlaceholder('请输入手机号')
   await field.fill(phone)
   await page.getByPlaceholder('请输入登录密码').fill(password)
-  await page.getByRole('checkbox', { name: '同意用户协议' }).last().click()
+  await agree(page)
   await page.getByRole('button', { name: '登录', exact: true }).click()
   await field.waitFor({ state: 'detached' })
 }

@@ -9,6 +9,7 @@ import { registrationEndpoints } from './account/registration'
 import type { Endpoint } from './answers'
 import { cardEndpoints } from './cards/endpoints'
 import { catalogueEndpoints } from './catalogue'
+import { documentPage } from './documents'
 import { branchEndpoints } from './enterprises/branches'
 import { cancellationEndpoints } from './enterprises/cancellation'
 import { merchantEndpoints } from './enterprises/endpoints'
@@ -83,6 +84,7 @@ export const endpoints: Endpoint[] = [
 /** Addresses beside the services: pictures, stored objects, pages that stand in for other apps. */
 export const pages: Page[] = [
   inboxPage,
+  documentPage,
   picturePage,
   objectPage,
   uploadPage,
