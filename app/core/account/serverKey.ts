@@ -25,6 +25,9 @@ export const serverKey = async (): Promise<Answer<PublicKey>> => {
   return key ? succeeded(key, '', '') : rsa()
 }
 
+/** For those who encrypt before they send. */
+export const loadServerKey = async (): Promise<boolean> => (await serverKey()).success
+
 /** Sends what has to be encrypted, or answers why there is no key for it. */
 export const sealed = async <T>(send: () => Promise<Answer<T>>): Promise<Answer<T>> => {
   const key = await serverKey()
