@@ -1,3 +1,4 @@
+import { certificationControls } from './account/certifications'
 import { textControls } from './account/inbox'
 import type { Control, Steering } from './control'
 import { payControls } from './gateway/channels'
@@ -8,6 +9,7 @@ import { wechatControls } from './wechat'
 /** Operations of the control door, by name. */
 export const makeControls = (steering: Steering): Record<string, Control> => ({
   ...wechatControls,
+  ...certificationControls,
   ...pushControls,
   ...textControls,
   ...payControls,

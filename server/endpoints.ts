@@ -2,6 +2,7 @@ import { accountEndpoints } from './account/accounts'
 import { addressEndpoints } from './account/addresses'
 import { appleEndpoints } from './account/apple'
 import { captchaEndpoints } from './account/captchaEndpoints'
+import { certificationEndpoints } from './account/certifications'
 import { inboxPage } from './account/inbox'
 import { loginEndpoints } from './account/logins'
 import { passwordEndpoints } from './account/passwords'
@@ -53,6 +54,7 @@ export const endpoints: Endpoint[] = [
   ...passwordEndpoints,
   ...accountEndpoints,
   ...addressEndpoints,
+  ...certificationEndpoints,
   ...galleryEndpoints,
   ...mediaEndpoints,
   ...placeEndpoints,

@@ -1,5 +1,8 @@
-import { get, gives } from '../call'
+import { get, gives, params, post } from '../call'
 import type { CertRecord } from '../types/certification'
+
+/** States of a certification. Whoever has no record has submitted nothing. */
+export const CERT = { refused: 0, underReview: 1, passed: 2 } as const
 
 /** What the recognition read from a picture of an identity card; dates are 8 digits. */
 export interface IdCardText {
@@ -10,7 +13,30 @@ export interface IdCardText {
   end_date?: string
 }
 
+/** `items` names the submitted ones, joined by commas; each is JSON text. */
+export interface CertItems {
+  items: string
+  idCard?: string
+  license?: string
+  licenseAndBank?: string
+}
+
+/** Accounts that are bound to a business licence, and how many may be. */
+export interface CreditCodeCount {
+  count: number
+  maxCount: number
+}
+
 export const certificationCalls = {
+  /** What the signed-in user has certified, or submitted for it. */
+  getCertList: get('/remote/personal/cert/list', params<Record<string, never>>, gives<CertRecord[]>),
+  /** `count` bank cards were unbound, because they belong to another person than the identity card. */
+  certSave: post('/remote/personal/cert/saves', params<CertItems>, gives<{ count: number }>),
+  countCreditCode: get(
+    '/remote/personal/cert/countCreditCode',
+    (creditCode: string) => ({ creditCode }),
+    gives<CreditCodeCount>,
+  ),
   authcCertList: get(
     '/remote/authc/cert/list',
     (userId: string | undefined, type: string | null) => ({ userId, type }),

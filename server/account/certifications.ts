@@ -1,0 +1,104 @@
+import { CERT, certificationCalls } from '../../app/core/calls/certification'
+import type { CertRecord } from '../../app/core/types/certification'
+import { answers } from '../answers'
+import type { Control } from '../control'
+import { type Person, people } from '../people'
+import { refuse } from '../refusal'
+import { piece, type World } from '../world'
+import { cardOf, readCard } from './identityCards'
+
+/** Accounts that may use one business licence. */
+const MOST_ACCOUNTS = 3
+
+type Type = CertRecord['type']
+
+const records = piece(world => {
+  const identity = (userId: string, status: number, memo?: string): [string, CertRecord[]] => {
+    const { name, number } = cardOf(people(world).get(userId)!)
+    return [
+      userId,
+      [{ type: 'idCard', status, memo, name, url: number, validST: '2018-06-12', validET: '2038-06-12' }],
+    ]
+  }
+  return new Map([
+    identity('1002', CERT.passed),
+    identity('1005', CERT.refused, '身份证照片反光，请重新拍摄后提交。'),
+    identity('1006', CERT.underReview),
+  ])
+})
+
+const recordsOf = (world: World, { id }: Person) => records(world).get(id) ?? []
+
+/** The phone number of an account is certified by the captcha with which it was bound. */
+const phoneRecord = ({ phone }: Person): CertRecord[] =>
+  phone ? [{ type: 'phone', status: CERT.passed, url: phone }] : []
+
+const submit = (world: World, person: Person, record: CertRecord) => {
+  const others = recordsOf(world, person).filter(({ type }) => type !== record.type)
+  records(world).set(person.id, [...others, record])
+}
+
+const read = (text = ''): any => {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return refuse('提交的资料格式错误')
+  }
+}
+
+/** How the platform keeps each item of a submission. */
+const kept: Record<string, (text?: string) => CertRecord> = {
+  idCard(text) {
+    const { name, url, urls, validST, validET } = read(text)
+    if (!name || !url) refuse('身份信息不完整')
+    return { type: 'idCard', status: CERT.underReview, name, url, urls, validST, validET }
+  },
+  license: text => ({ type: 'license', status: CERT.underReview, urls: JSON.stringify(read(text)) }),
+  licenseAndBank(text) {
+    const { urls, name, idCard, bankCard, phone, ...rest } = read(text)
+    const bankCardData = { name, idCard, bankCard, phone }
+    return { ...rest, type: 'license', status: CERT.underReview, urls: JSON.stringify(urls), bankCardData }
+  },
+}
+
+/** The other services know the identity card under another name. */
+const listed = (record: CertRecord): CertRecord =>
+  record.type === 'idCard' ? { ...record, type: 'id_card' } : record
+
+export const certificationEndpoints = answers(certificationCalls, {
+  getCertList: (_, { world, user }) => [...recordsOf(world, user), ...phoneRecord(user)],
+
+  certSave({ items = '', ...texts }, { world, user }) {
+    const names = items.split(',')
+    if (!names.every(name => Object.hasOwn(kept, name))) refuse('提交的资料类型错误')
+    for (const record of names.map(name => kept[name](texts[name as keyof typeof texts])))
+      submit(world, user, record)
+    return { count: 0 }
+  },
+
+  countCreditCode: ({ creditCode }, { world }) => {
+    const licences = [...records(world).values()].flat().filter(({ type }) => type === 'license')
+    return { count: licences.filter(({ url }) => url === creditCode).length, maxCount: MOST_ACCOUNTS }
+  },
+
+  authcCertList: (_, { world, user }) => [...recordsOf(world, user), ...phoneRecord(user)].map(listed),
+
+  authcCertFind: ({ type }, { world, user }) =>
+    [...recordsOf(world, user), ...phoneRecord(user)].find(record => record.type === type) ?? null,
+
+  scanIdCard: ({ url, side }, { world, user }) => readCard(world, user, url, side),
+})
+
+export const certificationControls: Record<string, Control> = {
+  /** {userId, type, status, memo?}: ends a review. */
+  review(
+    { userId, type, status, memo }: { userId: string; type: Type; status: number; memo?: string },
+    world,
+  ) {
+    const record = records(world)
+      .get(userId)
+      ?.find(one => one.type === type)
+    if (!record) throw new Error(`${userId} has not submitted ${type}`)
+    Object.assign(record, { status, memo })
+  },
+}
