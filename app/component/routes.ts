@@ -1,6 +1,7 @@
 import { route } from '../shell/route'
 import type { CitySelectParams } from './city/CitySelect'
 import type { VideoPageParams } from './media/AliyunPlayView'
+import type { CheckInIdCardCameraParams } from './media/CheckInIdCardCamera'
 import type { MediaPageParams } from './media/MediaPageView'
 import type { VideoFile } from './media/PlayVideoView'
 import type { LocationFullScreenParams } from './places/LocationFullScreen'
@@ -9,6 +10,7 @@ import type { HtmlContentParams } from './web/HtmlContent'
 import type { MineLearningHtmlParams } from './web/MineLearningHtml'
 
 export const componentRoutes = {
+  CheckInIdCardCamera: route<CheckInIdCardCameraParams>(() => import('./media/CheckInIdCardCamera')),
   AliyunPlayView: route<VideoPageParams>(() => import('./media/AliyunPlayView')),
   CitySelect: route<CitySelectParams>(() => import('./city/CitySelect')),
   HtmlContent: route<HtmlContentParams>(() => import('./web/HtmlContent')),

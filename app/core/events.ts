@@ -87,6 +87,14 @@ export interface AppEvents extends MessageCounterEvents, OlderCounters, PushEven
   /** The user has chosen a role after signing in. */
   loginChooseClientCompleteEvent: null
 
+  // Certifications and profile
+  /** An identity card or a licence was submitted. */
+  IdCardCertSuccess: null
+  /** The user has another phone number now; `phone` of `d.user` holds it. */
+  phoneChange: null
+  phoneNoneChange: null
+  nickNameChange: { name: string } | null
+
   // Enterprises, cards and groups
   /** A small shop's check-in is paid or submitted. */
   '365StoreEnter': null

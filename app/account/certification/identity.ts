@@ -85,3 +85,16 @@ export const identityItem = ({ front, back, name, number, start, end }: Identity
     validST: start || null,
     validET: end || null,
   })
+
+/** Whether a submission would tell the platform anything new. */
+export const isIdentityChanged = (identity: Identity, record?: CertRecord | null): boolean => {
+  if (!record) return true
+  const stored = identityOf(record)
+  return (['front', 'back', 'name', 'number'] as const).some(field => identity[field] !== stored[field])
+}
+
+/** The same, where only the photos count. */
+export const arePhotosChanged = ({ front, back }: Identity, record?: CertRecord | null): boolean => {
+  const stored = photoPair(record?.urls)
+  return !stored.front || stored.front !== front || stored.back !== back
+}

@@ -103,6 +103,9 @@ export interface Pictures {
   take(order: PickOrder): Promise<PickedMedia[] | null>
 }
 
+/** The file of a picture that the camera view has taken. */
+export type CapturedFile = (uri: string) => Promise<string>
+
 /** The phone's album of pictures and videos. */
 export interface Album {
   save(uri: string, name: string): Promise<void>

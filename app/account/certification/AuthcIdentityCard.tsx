@@ -1,0 +1,74 @@
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../component/AppText'
+import { NavBar } from '../../component/NavBar'
+import { w1 } from '../../component/screenScale'
+import { colors, type } from '../../component/theme'
+import { toast } from '../../core/toast'
+import { BaseScreen } from '../../shell/BaseScreen'
+import { CertificationForm } from './CertificationForm'
+import { firstFault } from './firstFault'
+import { IdCardPhotoPair } from './IdCardPhotoPair'
+import { endOfValidity, identityItem, identityOf, isIdentityChanged, isIdNumber } from './identity'
+import { ReviewMark } from './ReviewMark'
+import { Line, Section } from './Section'
+import { useCertification } from './useCertification'
+
+function Form() {
+  const { status, records, identity, setIdentity, setCertificateUrls, submit } = useCertification(found =>
+    setIdentity(identityOf(found.idCard)),
+  )
+
+  const send = () => {
+    const { front, back, name, number } = identity
+    const fault = firstFault([
+      [front, '请上传身份证国徽面'],
+      [back, '请上传身份证人像面'],
+      [name, '未检测到姓名，请重新上传身份证人像面'],
+      [number, '未检测到证件号码，请重新上传身份证人像面'],
+      [isIdNumber(number), '身份证号码格式不合法，请重新上传身份证人像面'],
+      [isIdentityChanged(identity, records.idCard), '你当前没有任何修改'],
+    ])
+    if (fault) return toast(fault)
+    submit({ items: 'idCard', idCard: identityItem(identity) })
+  }
+
+  const validity = identity.start && `${identity.start} 至 ${endOfValidity(identity)}`
+  return (
+    <CertificationForm
+      status={status}
+      label={records.idCard ? '重新提交审核' : '提交认证'}
+      onSubmit={send}
+    >
+      <Section title="上传身份证照片" right={<ReviewMark record={records.idCard} />}>
+        <IdCardPhotoPair
+          idcard_front={identity.front}
+          idcard_back={identity.back}
+          onSetStateFunc={setCertificateUrls}
+        />
+        <AppText style={styles.hint}>请确保证件边框完整、文字清晰。证件信息仅用于实名认证。</AppText>
+      </Section>
+      <Section title="证件信息">
+        <Line label="姓名" value={identity.name || '上传人像面后自动识别'} />
+        <Line label="证件号码" value={identity.number || '上传人像面后自动识别'} />
+        <Line label="证件有效期" value={validity || '上传国徽面后自动识别'} last />
+      </Section>
+    </CertificationForm>
+  )
+}
+
+/** Certifies who the user is. */
+export default class AuthcIdentityCard extends BaseScreen {
+  renderContentView() {
+    return (
+      <View style={styles.page}>
+        <NavBar leftView={this.getBackView()} titleView="实名认证" />
+        <Form />
+      </View>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.page },
+  hint: { ...type.note, padding: w1(16), color: colors.hint },
+})

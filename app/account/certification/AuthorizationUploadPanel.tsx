@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../component/AppText'
+import { Press } from '../../component/Press'
+import { w1 } from '../../component/screenScale'
+import { colors, radius, type } from '../../component/theme'
+import { emit } from '../../core/events'
+import { ImageSlot } from './ImageSlot'
+
+interface Props {
+  authorization: string
+  onSetStateFunc: (address: string) => void
+}
+
+const showTemplate = () => emit('NavView', { func: 'navigate', name: 'LicenseTemplate' })
+
+/** The picture of the letter that authorises somebody to collect money, with a way to its template. */
+export function AuthorizationUploadPanel({ authorization, onSetStateFunc }: Props) {
+  return (
+    <View style={styles.panel}>
+      <View>
+        <ImageSlot address={authorization} label="上传授权委托书" onChange={onSetStateFunc} />
+        <Press onPress={showTemplate} hitSlop={w1(8)} style={styles.tag}>
+          <AppText style={styles.label}>示例模板</AppText>
+        </Press>
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    alignItems: 'center',
+    paddingTop: w1(8),
+    borderRadius: radius.card,
+    backgroundColor: colors.surface,
+  },
+  tag: {
+    position: 'absolute',
+    top: w1(8),
+    left: w1(8),
+    paddingHorizontal: w1(8),
+    paddingVertical: w1(2),
+    borderRadius: 9,
+    backgroundColor: colors.hint,
+  },
+  label: { ...type.tiny, color: colors.onMain },
+})

@@ -1,0 +1,82 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { NavBar } from '../../component/NavBar'
+import { colors } from '../../component/theme'
+import { toast } from '../../core/toast'
+import { BaseScreen } from '../../shell/BaseScreen'
+import { CertificatePhotoPanel } from './CertificatePhotoPanel'
+import { CertificationForm } from './CertificationForm'
+import { firstFault } from './firstFault'
+import { arePhotosChanged, endOfValidity, identityItem, identityOf, isIdNumber } from './identity'
+import { isLicenceChanged, licenceItem, licencePictures } from './licence'
+import { Line, Section } from './Section'
+import { useCertification } from './useCertification'
+
+function Form() {
+  const [pictures, setPictures] = useState(licencePictures())
+  const { status, records, identity, setIdentity, setCertificateUrls, submit } = useCertification(found => {
+    setIdentity(identityOf(found.idCard))
+    setPictures(licencePictures(found.license))
+  })
+  const { idCard, license } = records
+
+  const send = () => {
+    const { front, back, name, number, isRead } = identity
+    const isNewCard = arePhotosChanged(identity, idCard)
+    const isNewLicence = isLicenceChanged(pictures, license)
+    const fault = firstFault([
+      [isRead && back, '身份证未检测成功'],
+      [name, '未检测到姓名，请重新上传身份证反面照'],
+      [number, '未检测到证件号码，请重新上传身份证反面照'],
+      [isIdNumber(number), '身份证号码格式不合法，请重新上传身份证反面照'],
+      [front, '请上传正面照(国徽面)'],
+      [back, '请上传反面照(人像面)'],
+      [!pictures.authorization || pictures.license, '请上传营业执照'],
+      [isNewCard || isNewLicence, '你当前没有任何修改'],
+    ])
+    if (fault) return toast(fault)
+    submit({
+      items: [isNewCard && 'idCard', isNewLicence && 'license'].filter(Boolean).join(),
+      idCard: isNewCard ? identityItem(identity) : undefined,
+      license: isNewLicence ? licenceItem(pictures) : undefined,
+    })
+  }
+
+  return (
+    <CertificationForm status={status} label={idCard || license ? '重新提交审核' : '身份认证'} onSubmit={send}>
+      <Section>
+        <Line label="姓名" value={identity.name} last />
+      </Section>
+      <Section>
+        <Line label="证件类型" value="身份证" />
+        <Line label="证件号码" value={identity.number} />
+        <Line label="有效期起始" value={identity.start} />
+        <Line label="有效期结束" value={endOfValidity(identity)} last />
+      </Section>
+      <CertificatePhotoPanel
+        identity={identity}
+        pictures={pictures}
+        idCardRecord={idCard}
+        licenseRecord={license}
+        onSetStateFunc={report => {
+          if ('license' in report) setPictures({ ...pictures, license: report.license })
+          else setCertificateUrls(report)
+        }}
+      />
+    </CertificationForm>
+  )
+}
+
+/** Certifies a person, and his business licence if he has one. */
+export default class FillTheInformation extends BaseScreen {
+  renderContentView() {
+    return (
+      <View style={styles.page}>
+        <NavBar leftView={this.getBackView()} titleView="身份认证" />
+        <Form />
+      </View>
+    )
+  }
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.page } })

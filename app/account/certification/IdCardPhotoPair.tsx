@@ -1,0 +1,88 @@
+import PlusIcon from 'lucide-react-native/icons/circle-plus'
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../component/AppText'
+import { MediaThumb } from '../../component/media/MediaThumb'
+import { Press } from '../../component/Press'
+import { w1 } from '../../component/screenScale'
+import { colors, radius, type } from '../../component/theme'
+import { CardSample } from './CardSample'
+import { useCardPhoto } from './useCardPhoto'
+
+interface SlotProps {
+  label: string
+  isFront: boolean
+  address: string
+  onChange: (address: string) => void
+}
+
+const WIDTH = w1(164)
+const HEIGHT = w1(96)
+
+function PhotoSlot({ label, isFront, address, onChange }: SlotProps) {
+  const { percent, take } = useCardPhoto(isFront, onChange)
+  return (
+    <View style={styles.slot}>
+      {address ? (
+        <MediaThumb
+          source={{ uri: address }}
+          width={WIDTH}
+          height={HEIGHT}
+          borderWidth={0}
+          borderRadius={radius.control}
+          showDelete
+          onSave={() => onChange('')}
+          onSaves={() => onChange('')}
+        />
+      ) : (
+        <Press onPress={percent === null ? take : null} guard={2000} accessibilityLabel={label}>
+          <CardSample isFront={isFront} width={WIDTH} height={HEIGHT} />
+          <View style={styles.face}>
+            {percent === null ? (
+              <PlusIcon size={w1(40)} color={colors.main} strokeWidth={1.2} fill="#FFFFFFCC" />
+            ) : (
+              <AppText style={styles.percent}>{`${percent}%`}</AppText>
+            )}
+          </View>
+        </Press>
+      )}
+      <AppText style={styles.label}>{label}</AppText>
+    </View>
+  )
+}
+
+export type PhotoReport = { idcard_front: string } | { idcard_back: string }
+
+interface Props {
+  idcard_front: string
+  idcard_back: string
+  /** Told the new address of a side, or "" when its photo was removed. */
+  onSetStateFunc: (report: PhotoReport) => void
+}
+
+/** The photos of both sides of an identity card. */
+export function IdCardPhotoPair({ idcard_front, idcard_back, onSetStateFunc }: Props) {
+  return (
+    <View style={styles.pair}>
+      <PhotoSlot
+        label="正面照(国徽面)"
+        isFront
+        address={idcard_front}
+        onChange={address => onSetStateFunc({ idcard_front: address })}
+      />
+      <PhotoSlot
+        label="反面照(人像面)"
+        isFront={false}
+        address={idcard_back}
+        onChange={address => onSetStateFunc({ idcard_back: address })}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  pair: { flexDirection: 'row', justifyContent: 'center', gap: w1(12) },
+  slot: { width: WIDTH, gap: w1(8) },
+  face: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  percent: { ...type.title, color: colors.main },
+  label: { ...type.note, color: colors.muted, textAlign: 'center' },
+})

@@ -1,0 +1,64 @@
+import PlusIcon from 'lucide-react-native/icons/circle-plus'
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../component/AppText'
+import { MediaThumb } from '../../component/media/MediaThumb'
+import { VideoTile } from '../../component/media/VideoTile'
+import { w1 } from '../../component/screenScale'
+import { colors, radius, type } from '../../component/theme'
+
+interface Props {
+  address: string
+  /** On the empty slot. */
+  label: string
+  /** Told the new address, or "" when the picture was removed. */
+  onChange: (address: string) => void
+}
+
+const WIDTH = w1(343)
+const HEIGHT = w1(156)
+
+/** Holds the picture of one document. */
+export function ImageSlot({ address, label, onChange }: Props) {
+  if (address) {
+    return (
+      <View style={styles.slot}>
+        <MediaThumb
+          source={{ uri: address }}
+          width={WIDTH}
+          height={HEIGHT}
+          borderWidth={0}
+          borderRadius={radius.tag}
+          resizeMode="contain"
+          showDelete
+          onSave={() => onChange('')}
+          onSaves={() => onChange('')}
+        />
+      </View>
+    )
+  }
+  return (
+    <VideoTile
+      mediaType="image"
+      count={1}
+      isCompress
+      width={WIDTH}
+      height={HEIGHT}
+      borderColor="#a0a0a0"
+      borderRadius={radius.tag}
+      uploadPath="merchant/enter"
+      onSave={(_, uploaded) => onChange(uploaded ?? '')}
+      customUploadView={
+        <View style={[styles.slot, styles.face]}>
+          <PlusIcon size={w1(40)} color={colors.main} strokeWidth={1.2} />
+          <AppText style={styles.label}>{label}</AppText>
+        </View>
+      }
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  slot: { width: WIDTH, height: HEIGHT, borderRadius: radius.tag, backgroundColor: '#F6F6F6' },
+  face: { alignItems: 'center', justifyContent: 'center', gap: w1(8) },
+  label: { ...type.note, color: colors.main },
+})

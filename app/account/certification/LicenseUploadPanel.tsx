@@ -1,0 +1,27 @@
+import { StyleSheet, View } from 'react-native'
+import { w1 } from '../../component/screenScale'
+import { colors, radius } from '../../component/theme'
+import { ImageSlot } from './ImageSlot'
+
+interface Props {
+  license: string
+  onSetStateFunc: (address: string) => void
+}
+
+/** The picture of a business licence. */
+export function LicenseUploadPanel({ license, onSetStateFunc }: Props) {
+  return (
+    <View style={styles.panel}>
+      <ImageSlot address={license} label="上传营业执照" onChange={onSetStateFunc} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    alignItems: 'center',
+    paddingTop: w1(8),
+    borderRadius: radius.card,
+    backgroundColor: colors.surface,
+  },
+})

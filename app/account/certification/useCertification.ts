@@ -1,0 +1,90 @@
+import { useEffect, useState } from 'react'
+import { PageStatus } from '../../component/multiStateConfig'
+import { type CertItems, certificationCalls } from '../../core/calls/certification'
+import { emit } from '../../core/events'
+import { service } from '../../core/service'
+import { toast } from '../../core/toast'
+import type { CertRecord } from '../../core/types/certification'
+import { AlertDialogNotice } from '../../core/utils/alerts'
+import type { PhotoReport } from './IdCardPhotoPair'
+import { NO_IDENTITY, withoutText, withText } from './identity'
+
+const { getCertList, certSave, scanIdCard } = service(certificationCalls)
+
+export interface CertRecords {
+  idCard?: CertRecord
+  license?: CertRecord
+}
+
+const photos = { face: 'back', back: 'front' } as const
+
+/**
+ * What the forms of certification share: the records of the platform, the identity card with the
+ * recognition of its photos, and the submission. `onRecords` fills the form when the records are here.
+ */
+export const useCertification = (onRecords: (records: CertRecords) => void) => {
+  const [records, setRecords] = useState<CertRecords>({})
+  const [identity, setIdentity] = useState(NO_IDENTITY)
+  /** Requests under way. */
+  const [running, setRunning] = useState(0)
+
+  const during = async <Out>(request: Promise<Out>) => {
+    setRunning(count => count + 1)
+    const answer = await request
+    setRunning(count => count - 1)
+    return answer
+  }
+
+  useEffect(() => {
+    during(getCertList({})).then(({ success, data }) => {
+      const list: CertRecord[] = (success && data) || []
+      const found = {
+        idCard: list.findLast(({ type }) => type === 'idCard'),
+        license: list.findLast(({ type }) => type === 'license'),
+      }
+      setRecords(found)
+      onRecords(found)
+    })
+  }, [])
+
+  /** An answer counts only while the photo is still the one that was read. */
+  const read = async (address: string, side: 'face' | 'back') => {
+    const { success, message, data } = await during(scanIdCard(address, side))
+    setIdentity(now => {
+      if (now[photos[side]] !== address) return now
+      return success ? withText(now, side, data) : withoutText(now, side)
+    })
+    if (!success) toast(message)
+  }
+
+  const setPhoto = (address: string, side: 'face' | 'back') => {
+    setIdentity(now => {
+      const next = { ...now, [photos[side]]: address }
+      return address ? next : withoutText(next, side)
+    })
+    if (address) read(address, side)
+  }
+
+  const setCertificateUrls = (report: PhotoReport) => {
+    if ('idcard_front' in report) setPhoto(report.idcard_front, 'back')
+    else setPhoto(report.idcard_back, 'face')
+  }
+
+  const submit = async (items: CertItems) => {
+    const { success, message, data } = await during(certSave(items))
+    if (success) emit('IdCardCertSuccess')
+    toast(message)
+    if (!success) return
+    if (!data.count) return emit('NavView', { func: 'replaceAuto', name: 'FillTheInformationComplete' })
+    AlertDialogNotice('提示', '已解绑与该身份证不一致的银行卡', () => emit('NavView', { func: 'pop' }), false)
+  }
+
+  return {
+    status: running ? PageStatus.loading : PageStatus.content,
+    records,
+    identity,
+    setIdentity,
+    setCertificateUrls,
+    submit,
+  }
+}

@@ -1,0 +1,117 @@
+import { CameraView } from 'expo-camera'
+import CameraIcon from 'lucide-react-native/icons/camera'
+import AlbumIcon from 'lucide-react-native/icons/image'
+import { useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { capturedFile } from '../../core/native/capturedFile'
+import { AppText } from '../AppText'
+import { Press } from '../Press'
+import { w1 } from '../screenScale'
+import { colors, radius, type } from '../theme'
+import { imagePicker } from './imagePicker'
+
+interface Props {
+  /** What belongs into the frame. */
+  hint: string
+  warning?: string
+  /** Receives the path of the picture. */
+  onPress: (path: string) => void
+}
+
+/** A camera with a frame for a card. Who has a picture already takes it from the album. */
+export function FramedCamera({ hint, warning, onPress }: Props) {
+  const camera = useRef<CameraView>(null)
+  const [isDark, setDark] = useState(false)
+
+  const capture = async () => {
+    try {
+      const picture = await camera.current!.takePictureAsync({ quality: 0.9 })
+      onPress(await capturedFile(picture.uri))
+    } catch (error) {
+      console.error('camera', error)
+    }
+  }
+
+  const choose = () =>
+    imagePicker.showImagePicker({ quality: 90 }, (_, items) => {
+      if (items) onPress(items[0].uri)
+    })
+
+  return (
+    <View style={styles.page}>
+      <View style={styles.view}>
+        <CameraView
+          ref={camera}
+          facing="back"
+          style={StyleSheet.absoluteFill}
+          onMountError={() => setDark(true)}
+        />
+        <View style={styles.band} />
+        <View style={styles.middle}>
+          <View style={styles.band} />
+          <View style={styles.frame}>
+            {corners.map((corner, i) => (
+              <View key={i} style={[styles.corner, corner]} />
+            ))}
+            {isDark && <AppText style={styles.dark}>无法打开相机，请从相册选择</AppText>}
+          </View>
+          <View style={styles.band} />
+        </View>
+        <View style={styles.band} />
+      </View>
+      <View style={styles.foot}>
+        <AppText style={styles.hint}>{hint}</AppText>
+        {Boolean(warning) && <AppText style={styles.warning}>{warning}</AppText>}
+        <View style={styles.buttons}>
+          <Press onPress={choose} guard={2000} style={styles.album}>
+            <AlbumIcon size={w1(24)} color={colors.text} strokeWidth={1.6} />
+            <AppText style={styles.albumLabel}>相册</AppText>
+          </Press>
+          <Press onPress={capture} guard={2000} accessibilityLabel="拍照" style={styles.shutter}>
+            <CameraIcon size={w1(26)} color={colors.onMain} strokeWidth={1.8} />
+          </Press>
+          <View style={styles.album} />
+        </View>
+      </View>
+    </View>
+  )
+}
+
+const CORNER = w1(22)
+const EDGE = 3
+const corners = [
+  { top: 0, left: 0, borderTopWidth: EDGE, borderLeftWidth: EDGE, borderTopLeftRadius: radius.card },
+  { top: 0, right: 0, borderTopWidth: EDGE, borderRightWidth: EDGE, borderTopRightRadius: radius.card },
+  { bottom: 0, left: 0, borderBottomWidth: EDGE, borderLeftWidth: EDGE, borderBottomLeftRadius: radius.card },
+  {
+    bottom: 0,
+    right: 0,
+    borderBottomWidth: EDGE,
+    borderRightWidth: EDGE,
+    borderBottomRightRadius: radius.card,
+  },
+]
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.surface },
+  view: { flex: 3, backgroundColor: '#1C1F24' },
+  band: { flex: 1, backgroundColor: '#8F8F8F60' },
+  middle: { flexDirection: 'row', height: w1(202) },
+  frame: { width: w1(346), alignItems: 'center', justifyContent: 'center' },
+  corner: { position: 'absolute', width: CORNER, height: CORNER, borderColor: colors.onMain },
+  dark: { ...type.body, color: colors.onMain },
+  foot: { flex: 2, alignItems: 'center', paddingTop: w1(24) },
+  hint: { ...type.label, color: '#323232' },
+  warning: { ...type.body, color: '#f60b15', marginTop: w1(6) },
+  buttons: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: w1(48) },
+  album: { width: w1(48), alignItems: 'center', gap: w1(4) },
+  albumLabel: { ...type.note, color: colors.text },
+  shutter: {
+    width: w1(60),
+    height: w1(60),
+    borderRadius: w1(30),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.main,
+  },
+})

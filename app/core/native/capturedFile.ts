@@ -1,0 +1,3 @@
+import type { CapturedFile } from './types'
+
+export const capturedFile: CapturedFile = async uri => uri
