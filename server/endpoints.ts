@@ -1,12 +1,14 @@
 import { accountEndpoints } from './account/accounts'
 import { addressEndpoints } from './account/addresses'
 import { appleEndpoints } from './account/apple'
+import { authorizationLetter } from './account/authorizationLetter'
 import { captchaEndpoints } from './account/captchaEndpoints'
 import { certificationEndpoints } from './account/certifications'
 import { inboxPage } from './account/inbox'
 import { loginEndpoints } from './account/logins'
 import { passwordEndpoints } from './account/passwords'
 import { registrationEndpoints } from './account/registration'
+import { wechatBindingEndpoints } from './account/wechatBinding'
 import type { Endpoint } from './answers'
 import { cardEndpoints } from './cards/endpoints'
 import { catalogueEndpoints } from './catalogue'
@@ -55,6 +57,7 @@ export const endpoints: Endpoint[] = [
   ...accountEndpoints,
   ...addressEndpoints,
   ...certificationEndpoints,
+  ...wechatBindingEndpoints,
   ...galleryEndpoints,
   ...mediaEndpoints,
   ...placeEndpoints,
@@ -87,6 +90,7 @@ export const endpoints: Endpoint[] = [
 export const pages: Page[] = [
   inboxPage,
   documentPage,
+  authorizationLetter,
   picturePage,
   objectPage,
   uploadPage,

@@ -2,6 +2,7 @@ import { route } from '../shell/route'
 import type { MerchantAddressAddParams } from './address/MerchantAddressAdd'
 import type { MineAddressParams } from './address/MineAddress'
 import type { ShippingAddressEditParams } from './address/ShippingAddressEdit'
+import type { MineAuthcPhoneCompleteParams } from './certification/MineAuthcPhoneComplete'
 import type { LoginOptions } from './login/finishLogin'
 import type { PhoneBinding } from './login/phoneBinding'
 import type { MineChangePasswordParams } from './password/MineChangePassword'
@@ -26,10 +27,21 @@ const settingRoutes = {
   Setting: route(() => import('./settings/Setting')),
 }
 
-const phoneRoutes = {
+/** Certification. */
+export const authcRoutes = {
+  AuthcIdentityCard: route(() => import('./certification/AuthcIdentityCard')),
+  AuthcPromoterIdentity: route(() => import('./certification/AuthcPromoterIdentity')),
+  FillTheInformation: route(() => import('./certification/FillTheInformation')),
+  FillTheInformationComplete: route(() => import('./certification/FillTheInformationComplete')),
+  LicenseTemplate: route(() => import('./certification/LicenseTemplate')),
+  MineAuthc: route(() => import('./certification/MineAuthc')),
   MineAuthcApple: route<MineAuthcAppleParams>(() => import('./phone/MineAuthcApple')),
   MineAuthcPhone: route(() => import('./phone/MineAuthcPhone')),
   MineAuthcPhoneUnbinding: route(() => import('./phone/MineAuthcPhoneUnbinding')),
+  MineAuthcPhoneComplete: route<MineAuthcPhoneCompleteParams>(
+    () => import('./certification/MineAuthcPhoneComplete'),
+  ),
+  MineAuthcWechat: route(() => import('./certification/MineAuthcWechat')),
 }
 
 const addressRoutes = {
@@ -41,6 +53,6 @@ const addressRoutes = {
 export const accountRoutes = {
   ...loginRoutes,
   ...settingRoutes,
-  ...phoneRoutes,
+  ...authcRoutes,
   ...addressRoutes,
 }

@@ -50,4 +50,6 @@ export const link_promoterIntroduce = page('promoter')
 export const link_services = page('services')
 export const link_agentAgreement = page('agent-agreement')
 export const link_commitmentLetter = page('commitment')
+/** The model of the letter with which an enterprise lets somebody collect its money. */
+export const licenseTemplate_n = page('authorization-letter')
 export const RechargeRule = page('recharge-rule')

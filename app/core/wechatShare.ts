@@ -1,3 +1,4 @@
+import { setStringAsync } from 'expo-clipboard'
 import { wxAppId } from './appConstants'
 import { UNIVERSAL_LINK } from './config'
 import { type WechatMessage, wechat } from './native/wechat'
@@ -21,4 +22,12 @@ export const sendToWechat = (scene: Scene, message: WechatMessage): void => {
 
 export const shareToWechat = async (scene: Scene, message: WechatMessage): Promise<void> => {
   if (await isWechatReady()) sendToWechat(scene, message)
+}
+
+/** Puts a link on the clipboard and sends it into a chat that the user picks. */
+export const forwardLink = async (message: WechatMessage & { webpageUrl: string }): Promise<void> => {
+  if (!(await isWechatReady())) return
+  await setStringAsync(message.webpageUrl)
+  toast('已复制分享链接')
+  sendToWechat('session', message)
 }

@@ -2,10 +2,11 @@ import { CERT, certificationCalls } from '../../app/core/calls/certification'
 import type { CertRecord } from '../../app/core/types/certification'
 import { answers } from '../answers'
 import type { Control } from '../control'
+import { bankCards } from '../gateway/bankCards'
 import { type Person, people } from '../people'
 import { refuse } from '../refusal'
 import { piece, type World } from '../world'
-import { cardOf, readCard } from './identityCards'
+import { cardOf, readBankCard, readIdCard } from './cardReading'
 
 /** Accounts that may use one business licence. */
 const MOST_ACCOUNTS = 3
@@ -61,6 +62,15 @@ const kept: Record<string, (text?: string) => CertRecord> = {
   },
 }
 
+/** Everybody may keep cards of his own only. Answers how many have gone. */
+const unbindForeignCards = (world: World, person: Person): number => {
+  const { name } = recordsOf(world, person).find(({ type }) => type === 'idCard')!
+  const cards = bankCards(world)
+  const foreign = cards.filter(({ userId, record }) => userId === person.id && record.name !== name)
+  for (const card of foreign) cards.splice(cards.indexOf(card), 1)
+  return foreign.length
+}
+
 /** The other services know the identity card under another name. */
 const listed = (record: CertRecord): CertRecord =>
   record.type === 'idCard' ? { ...record, type: 'id_card' } : record
@@ -73,7 +83,7 @@ export const certificationEndpoints = answers(certificationCalls, {
     if (!names.every(name => Object.hasOwn(kept, name))) refuse('提交的资料类型错误')
     for (const record of names.map(name => kept[name](texts[name as keyof typeof texts])))
       submit(world, user, record)
-    return { count: 0 }
+    return { count: names.includes('idCard') ? unbindForeignCards(world, user) : 0 }
   },
 
   countCreditCode: ({ creditCode }, { world }) => {
@@ -86,7 +96,8 @@ export const certificationEndpoints = answers(certificationCalls, {
   authcCertFind: ({ type }, { world, user }) =>
     [...recordsOf(world, user), ...phoneRecord(user)].find(record => record.type === type) ?? null,
 
-  scanIdCard: ({ url, side }, { world, user }) => readCard(world, user, url, side),
+  scanIdCard: ({ url, side }, { world, user }) => readIdCard(world, user, url, side),
+  scanBankCard: ({ url }, { world }) => readBankCard(world, url),
 })
 
 export const certificationControls: Record<string, Control> = {

@@ -8,6 +8,7 @@ import { w1 } from '../../component/screenScale'
 import { colors } from '../../component/theme'
 import { addressCalls } from '../../core/calls/addresses'
 import { service } from '../../core/service'
+import { d } from '../../core/state'
 import type { ShippingAddressRecord } from '../../core/types/address'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { LoginGate } from '../login/LoginGate'
@@ -31,7 +32,7 @@ export default class MineAddress extends BaseScreen<MineAddressParams, State> {
   state: State = { status: PageStatus.init, message: '', addresses: [] }
 
   componentDidMount() {
-    this.load()
+    if (d.user) this.load()
     this.listen('onLoginSuccess', this.load)
   }
 

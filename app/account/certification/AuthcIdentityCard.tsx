@@ -3,12 +3,11 @@ import { AppText } from '../../component/AppText'
 import { NavBar } from '../../component/NavBar'
 import { w1 } from '../../component/screenScale'
 import { colors, type } from '../../component/theme'
-import { toast } from '../../core/toast'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { CertificationForm } from './CertificationForm'
-import { firstFault } from './firstFault'
 import { IdCardPhotoPair } from './IdCardPhotoPair'
 import { endOfValidity, identityItem, identityOf, isIdentityChanged, isIdNumber } from './identity'
+import { passes } from './passes'
 import { ReviewMark } from './ReviewMark'
 import { Line, Section } from './Section'
 import { useCertification } from './useCertification'
@@ -20,7 +19,7 @@ function Form() {
 
   const send = () => {
     const { front, back, name, number } = identity
-    const fault = firstFault([
+    const isComplete = passes([
       [front, '请上传身份证国徽面'],
       [back, '请上传身份证人像面'],
       [name, '未检测到姓名，请重新上传身份证人像面'],
@@ -28,17 +27,13 @@ function Form() {
       [isIdNumber(number), '身份证号码格式不合法，请重新上传身份证人像面'],
       [isIdentityChanged(identity, records.idCard), '你当前没有任何修改'],
     ])
-    if (fault) return toast(fault)
+    if (!isComplete) return
     submit({ items: 'idCard', idCard: identityItem(identity) })
   }
 
   const validity = identity.start && `${identity.start} 至 ${endOfValidity(identity)}`
   return (
-    <CertificationForm
-      status={status}
-      label={records.idCard ? '重新提交审核' : '提交认证'}
-      onSubmit={send}
-    >
+    <CertificationForm status={status} label={records.idCard ? '重新提交审核' : '提交认证'} onSubmit={send}>
       <Section title="上传身份证照片" right={<ReviewMark record={records.idCard} />}>
         <IdCardPhotoPair
           idcard_front={identity.front}

@@ -2,13 +2,12 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { NavBar } from '../../component/NavBar'
 import { colors } from '../../component/theme'
-import { toast } from '../../core/toast'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { CertificatePhotoPanel } from './CertificatePhotoPanel'
 import { CertificationForm } from './CertificationForm'
-import { firstFault } from './firstFault'
 import { arePhotosChanged, endOfValidity, identityItem, identityOf, isIdNumber } from './identity'
 import { isLicenceChanged, licenceItem, licencePictures } from './licence'
+import { passes } from './passes'
 import { Line, Section } from './Section'
 import { useCertification } from './useCertification'
 
@@ -24,7 +23,7 @@ function Form() {
     const { front, back, name, number, isRead } = identity
     const isNewCard = arePhotosChanged(identity, idCard)
     const isNewLicence = isLicenceChanged(pictures, license)
-    const fault = firstFault([
+    const isComplete = passes([
       [isRead && back, '身份证未检测成功'],
       [name, '未检测到姓名，请重新上传身份证反面照'],
       [number, '未检测到证件号码，请重新上传身份证反面照'],
@@ -34,7 +33,7 @@ function Form() {
       [!pictures.authorization || pictures.license, '请上传营业执照'],
       [isNewCard || isNewLicence, '你当前没有任何修改'],
     ])
-    if (fault) return toast(fault)
+    if (!isComplete) return
     submit({
       items: [isNewCard && 'idCard', isNewLicence && 'license'].filter(Boolean).join(),
       idCard: isNewCard ? identityItem(identity) : undefined,
@@ -43,7 +42,11 @@ function Form() {
   }
 
   return (
-    <CertificationForm status={status} label={idCard || license ? '重新提交审核' : '身份认证'} onSubmit={send}>
+    <CertificationForm
+      status={status}
+      label={idCard || license ? '重新提交审核' : '身份认证'}
+      onSubmit={send}
+    >
       <Section>
         <Line label="姓名" value={identity.name} last />
       </Section>

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native'
 import { AppText } from '../../component/AppText'
 import { Press } from '../../component/Press'
 import { w1 } from '../../component/screenScale'
-import { colors, type } from '../../component/theme'
+import { type } from '../../component/theme'
 import { CERT } from '../../core/calls/certification'
 import type { CertRecord } from '../../core/types/certification'
 import { AlertDialogNotice } from '../../core/utils/alerts'
@@ -20,7 +20,10 @@ export function ReviewMark({ record, refusedText }: Props) {
   if (!record || (record.status !== CERT.refused && record.status !== CERT.underReview)) return null
   const isRefused = record.status === CERT.refused
   return (
-    <Press onPress={isRefused ? () => AlertDialogNotice('审核不通过', record.memo ?? '') : null} style={styles.mark}>
+    <Press
+      onPress={isRefused ? () => AlertDialogNotice('审核不通过', record.memo ?? '') : null}
+      style={styles.mark}
+    >
       <QuestionIcon size={w1(15)} color={RED} />
       <AppText style={styles.text}>{(isRefused && refusedText) || certStatus(record).text}</AppText>
     </Press>

@@ -60,6 +60,12 @@ const styles = StyleSheet.create({
   line: { height: w1(48), flexDirection: 'row', alignItems: 'center', marginHorizontal: w1(16) },
   divided: { borderBottomWidth: StyleSheet.hairlineWidth, borderColor: colors.line },
   label: { ...type.body, color: colors.title },
-  value: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', marginLeft: w1(12) },
+  value: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    marginLeft: w1(12),
+  },
   text: { ...type.body, color: colors.muted },
 })

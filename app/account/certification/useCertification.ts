@@ -28,6 +28,7 @@ export const useCertification = (onRecords: (records: CertRecords) => void) => {
   /** Requests under way. */
   const [running, setRunning] = useState(0)
 
+  /** Covers the form with the loading box while something runs. */
   const during = async <Out>(request: Promise<Out>) => {
     setRunning(count => count + 1)
     const answer = await request
@@ -86,5 +87,6 @@ export const useCertification = (onRecords: (records: CertRecords) => void) => {
     setIdentity,
     setCertificateUrls,
     submit,
+    during,
   }
 }

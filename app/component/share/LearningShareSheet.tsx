@@ -1,9 +1,7 @@
-import { setStringAsync } from 'expo-clipboard'
 import { View } from 'react-native'
-import { toast } from '../../core/toast'
 import type { ShareChannel } from '../../core/types/share'
 import type { LearningShare } from '../../core/utils/learningShare'
-import { isWechatReady, sendToWechat, shareToWechat } from '../../core/wechatShare'
+import { forwardLink, shareToWechat } from '../../core/wechatShare'
 import { AppText } from '../AppText'
 import { colors } from '../theme'
 import { ShareSheetView } from './ShareSheetView'
@@ -37,15 +35,9 @@ export function LearningShareSheet({
     thumbImage: imgUrl,
   } as const
 
-  const copyLink = async () => {
-    if (!(await isWechatReady())) return
-    await setStringAsync(url)
-    toast('已复制分享链接')
-    sendToWechat('session', message)
-  }
   const share = (channel: ShareChannel) => {
     onPress()
-    if (channel === 'Url') copyLink()
+    if (channel === 'Url') forwardLink(message)
     else shareToWechat(channel === 'PYQ' ? 'timeline' : 'session', message)
   }
 

@@ -13,6 +13,11 @@ export interface IdCardText {
   end_date?: string
 }
 
+export interface BankCardText {
+  bankCard: string
+  bankName: string
+}
+
 /** `items` names the submitted ones, joined by commas; each is JSON text. */
 export interface CertItems {
   items: string
@@ -52,4 +57,6 @@ export const certificationCalls = {
     (url: string, side: 'face' | 'back') => ({ url, side }),
     gives<IdCardText>,
   ),
+  /** Reads an uploaded picture of a bank card. */
+  scanBankCard: get('/remote/ocr/bankcard', (url: string) => ({ url }), gives<BankCardText>),
 }

@@ -1,0 +1,67 @@
+import type { LucideIcon } from 'lucide-react-native'
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../component/AppText'
+import { StrokeArrowIcon } from '../../component/icons'
+import { Press } from '../../component/Press'
+import { w1 } from '../../component/screenScale'
+import { colors, radius, type } from '../../component/theme'
+import type { CertStatus } from './certStatus'
+
+function CertBadge({ text, color, background }: CertStatus) {
+  return <AppText style={[styles.badge, { color, backgroundColor: background }]}>{text}</AppText>
+}
+
+interface Props {
+  icon: LucideIcon
+  /** Of the icon and its ground. */
+  color: string
+  label: string
+  note: string
+  status?: CertStatus
+  last?: boolean
+  onPress: () => void
+}
+
+/** A row of the certification centre. */
+export function CertRow({ icon: Icon, color, label, note, status, last = false, onPress }: Props) {
+  return (
+    <Press onPress={onPress} style={styles.row}>
+      <View style={[styles.icon, { backgroundColor: `${color}14` }]}>
+        <Icon size={w1(22)} color={color} strokeWidth={1.7} />
+      </View>
+      <View style={[styles.content, !last && styles.divided]}>
+        <View style={styles.texts}>
+          <AppText style={styles.label}>{label}</AppText>
+          <AppText style={styles.note}>{note}</AppText>
+        </View>
+        {status && <CertBadge {...status} />}
+        <StrokeArrowIcon />
+      </View>
+    </Press>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', paddingLeft: w1(16) },
+  icon: {
+    width: w1(40),
+    height: w1(40),
+    marginRight: w1(12),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.card,
+  },
+  content: { flex: 1, height: w1(72), flexDirection: 'row', alignItems: 'center', paddingRight: w1(16) },
+  divided: { borderBottomWidth: StyleSheet.hairlineWidth, borderColor: colors.line },
+  texts: { flex: 1, gap: w1(2) },
+  label: { ...type.label, color: colors.title },
+  note: { ...type.note, color: colors.hint },
+  badge: {
+    fontSize: 10,
+    lineHeight: 14,
+    marginRight: w1(12),
+    paddingHorizontal: w1(4),
+    borderRadius: 7,
+    overflow: 'hidden',
+  },
+})

@@ -1,0 +1,47 @@
+import ShareIcon from 'lucide-react-native/icons/share'
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../component/AppText'
+import { Divider } from '../../component/Divider'
+import { NavBar } from '../../component/NavBar'
+import { Press } from '../../component/Press'
+import { w1 } from '../../component/screenScale'
+import { colors } from '../../component/theme'
+import { WebFrame } from '../../component/web/WebFrame'
+import { licenseTemplate_n } from '../../core/appConstants'
+import { forwardLink } from '../../core/wechatShare'
+import { BaseScreen } from '../../shell/BaseScreen'
+
+const TITLE = '委托收款授权书'
+
+/** The model of the authorisation letter, to be forwarded and printed. */
+export default class LicenseTemplate extends BaseScreen {
+  private forward = () => {
+    forwardLink({ type: 'news', title: `${TITLE}.pdf`, webpageUrl: licenseTemplate_n })
+  }
+
+  renderContentView() {
+    return (
+      <View style={styles.page}>
+        <NavBar leftView={this.getBackView()} titleView={TITLE} />
+        <View style={styles.ground}>
+          <View style={styles.paper}>
+            <WebFrame url={licenseTemplate_n} />
+          </View>
+        </View>
+        <Divider />
+        <Press onPress={this.forward} guard={2000} style={styles.button}>
+          <ShareIcon size={w1(20)} color={colors.text} strokeWidth={1.6} />
+          <AppText style={styles.label}>转发文档</AppText>
+        </Press>
+      </View>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.surface },
+  ground: { flex: 1, paddingHorizontal: w1(16), paddingTop: w1(16), backgroundColor: '#F6F6F6' },
+  paper: { flex: 1, backgroundColor: colors.surface },
+  button: { height: w1(48), alignItems: 'center', justifyContent: 'center', gap: w1(2) },
+  label: { fontSize: 11, color: colors.text },
+})
