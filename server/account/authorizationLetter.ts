@@ -1,9 +1,9 @@
 import type { Page } from '../page'
 import { webPage } from '../webPage'
 
-const BODY = `<main>
+const BODY = `<style>body{background:#fff}</style><main>
 <h1 style="text-align:center">委托收款授权书</h1>
-<p>委托方（营业执照名称）：____________________</p>
+<p>委托方（营业执照名称）：________________</p>
 <p>统一社会信用代码：____________________</p>
 <p>法定代表人 / 经营者：______________</p>
 <p>受托方（收款人）：______________</p>

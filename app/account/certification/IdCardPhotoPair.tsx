@@ -80,7 +80,7 @@ export function IdCardPhotoPair({ idcard_front, idcard_back, onSetStateFunc }: P
 }
 
 const styles = StyleSheet.create({
-  pair: { flexDirection: 'row', justifyContent: 'center', gap: w1(12) },
+  pair: { flexDirection: 'row', justifyContent: 'center', gap: w1(12), paddingBottom: w1(8) },
   slot: { width: WIDTH, gap: w1(8) },
   face: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   percent: { ...type.title, color: colors.main },

@@ -6,16 +6,25 @@ const handlers: (() => boolean)[] = []
 
 const press = () => [...handlers].reverse().some(handler => handler())
 
+/** Dialogs and sheets lie over the screens and close first. They do so by themselves when Escape is released. */
+const isCovered = () => document.querySelector('[aria-modal="true"]') !== null
+
+const uncover = () => {
+  const covered = isCovered()
+  if (covered) document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }))
+  return covered
+}
+
 const stayInPage = () => history.pushState('client', '')
 
 const start = () => {
   stayInPage()
   addEventListener('popstate', () => {
-    if (press()) stayInPage()
+    if (uncover() || press()) stayInPage()
     else history.back()
   })
   addEventListener('keydown', event => {
-    if (event.key === 'Escape' && !event.defaultPrevented) press()
+    if (event.key === 'Escape' && !event.defaultPrevented && !isCovered()) press()
   })
 }
 
