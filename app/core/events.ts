@@ -90,9 +90,6 @@ export interface AppEvents extends MessageCounterEvents, OlderCounters, PushEven
   // Certifications and profile
   /** An identity card or a licence was submitted. */
   IdCardCertSuccess: null
-  /** The user has another phone number now; `phone` of `d.user` holds it. */
-  phoneChange: null
-  phoneNoneChange: null
   nickNameChange: { name: string } | null
 
   // Enterprises, cards and groups
