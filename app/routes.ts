@@ -5,6 +5,7 @@ import { componentRoutes } from './component/routes'
 import { homeRoutes, recommendRoutes } from './home/routes'
 import { listRoutes } from './large_list/routes'
 import { memberCardRoutes } from './member/routes'
+import { cartRoutes } from './product/cart/routes'
 import { merchantProductRoutes } from './product/routes'
 import { shellRoutes } from './shell/routes'
 import { walletRoutes } from './wallet/routes'
@@ -17,6 +18,7 @@ export const routes = {
   ...shellRoutes,
   ...componentRoutes,
   ...merchantProductRoutes,
+  ...cartRoutes,
   ...walletRoutes,
   ...memberCardRoutes,
 }

@@ -6,7 +6,7 @@ import { textMessages } from '../account/texts'
 import { serverKey } from '../keys'
 import { province } from '../places/areas'
 import { demoWorld } from '../testing'
-import { addToCart, cartOf } from '../trade/carts'
+import { addToCart, cartOf, carts } from '../trade/carts'
 import { heldCoupons } from '../trade/coupons'
 import { currentDeals } from '../trade/find'
 import { membershipOf } from '../trade/members'
@@ -72,6 +72,7 @@ const cart = () => {
   const market = platform()
   const { world } = market
   const buyer = { id: MEMBER } as Parameters<typeof cartOf>[1]
+  carts(world).clear()
   const apples = [...currentDeals(world)].find(({ order }) => order.user.id === MEMBER)!.bought[0]
   addToCart(world, buyer, { eventCode: apples.eventCode, skuProperties: apples.skuProperties, num: 5 })
   const [line] = cartOf(world, buyer)

@@ -6,6 +6,7 @@ import type { Person } from '../people'
 import { refuse } from '../refusal'
 import { piece, type World } from '../world'
 import { nextCode } from './codes'
+import { demoCarts } from './demoCarts'
 import { shareCoupons } from './shares'
 
 /** What a buyer has chosen of an offer. */
@@ -18,11 +19,12 @@ export interface Choice {
   refUserCode?: string
 }
 
-interface StoredLine extends Choice {
+export interface StoredLine extends Choice {
   code: string
 }
 
-const carts = piece(() => new Map<string, StoredLine[]>())
+/** Cart lines by the id of their buyer, oldest first. */
+export const carts = piece(demoCarts)
 
 /** A choice as a cart line, with its goods and share discounts as they are now. */
 export const lineOf = (

@@ -1,12 +1,12 @@
 import { type AfterSale, type AfterSaleType, type BatchOrder, orderStatus } from '../../app/core/types/order'
 import { afterSaleOf } from '../../app/order/orderLines'
-import { findSource, goodsStore } from '../goods/store'
 import { type Person, people } from '../people'
 import { table } from '../table'
 import type { World } from '../world'
-import { type Choice, lineOf } from './carts'
+import { lineOf } from './carts'
 import { nextCode } from './codes'
 import type { Deal } from './deals'
+import { demoChoices } from './demoChoices'
 import { markPaid } from './markPaid'
 import { newOrder } from './newOrder'
 import { priceLines } from './pricing'
@@ -93,19 +93,9 @@ const states: Record<string, (order: BatchOrder, world: World) => void> = {
   },
 }
 
-const choiceOf = (world: World, shop: string, text: string): Choice => {
-  const [, title, num] = /^(.+) (\d+)$/.exec(text.trim())!
-  const goods = [...goodsStore(world).events.values()].find(
-    one => one.storeCode === shop && one.title.startsWith(title),
-  )
-  if (!goods) throw new Error(`${shop} does not sell ${title}`)
-  const sku = findSource(world, goods.productCode).skus.find(({ stock }) => stock > Number(num))!
-  return { eventCode: goods.code, skuProperties: sku.properties, num: Number(num) }
-}
-
 const dealOf = (world: World, { buyer, shop, goods, ago, state }: (typeof rows)[number]): Deal => {
   const person: Person = people(world).get(buyer)!
-  const bought = goods.split(',').map(text => lineOf(world, person, choiceOf(world, shop, text)))
+  const bought = demoChoices(world, shop, goods).map(choice => lineOf(world, person, choice))
   takeStock(world, bought)
   const address = '浙江省杭州市西湖区文三路90号3幢502室'
   const order = newOrder(world, person, priceLines(bought, []), 0, { address })

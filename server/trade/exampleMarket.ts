@@ -3,6 +3,7 @@ import type { SkuEntry } from '../../app/core/types/sku'
 import { findGoods, findSource, goodsStore, type StoredGoods, type StoredSource } from '../goods/store'
 import { type Person, people } from '../people'
 import { World } from '../world'
+import { carts } from './carts'
 import { heldCoupons } from './coupons'
 
 interface Offer {
@@ -19,6 +20,7 @@ interface Offer {
 /** A market for tests: the demo people and enterprises with goods of the test's own. */
 export const exampleMarket = () => {
   const world = new World()
+  carts(world).clear()
   const [buyer, stranger]: Person[] = [...people(world).values()]
   const { events, sources } = goodsStore(world)
   const [anyGoods] = events.values()

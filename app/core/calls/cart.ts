@@ -1,6 +1,23 @@
-import { get, gives } from '../call'
+import { get, gives, params, post } from '../call'
+import type { CartLine } from '../types/cart'
+import type { CartFreight } from '../types/freight'
 
 export const cartCalls = {
   /** How many goods lie in the user's cart. */
   cart_count: get('/order/cart/count', () => ({}), gives<number>),
+  /** The whole cart, oldest line first. */
+  cart_list: get('/order/cart/list', () => ({}), gives<CartLine[]>),
+  cart_update_count: post('/order/cart/updateCount', params<{ cartCode: string; num: number }>, gives<null>),
+  cart_del_carts: post(
+    '/order/cart/delCarts',
+    (ids: string[]) => ({ ids: JSON.stringify(ids) }),
+    gives<null>,
+  ),
+
+  /** What a province pays for the delivery of products, whose codes come as JSON text. */
+  logisics_temple_infos: get(
+    '/order/logistics/template/products',
+    (productCodes: string, provinceCode: string) => ({ productCodes, provinceCode }),
+    gives<CartFreight[]>,
+  ),
 }

@@ -60,7 +60,8 @@ test('ticking lines, all of them, and what they cost', () => {
   const some = tick(new Set(), [lines[1]], true)
   expect(cartTotal(tickedLines(groups, some))).toEqual({ totalPrice: 5000, totalDiscount: 0 })
   expect(isAllTicked(lines, some)).toBe(false)
-  expect(isAllTicked(lines, tick(some, [lines[2]], true))).toBe(true)
+  expect(isAllTicked([lines[1]], some)).toBe(true)
+  expect(isAllTicked([], some)).toBe(false)
   expect(tick(some, lines, false).size).toBe(0)
 })
 

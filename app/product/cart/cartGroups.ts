@@ -1,5 +1,5 @@
 import type { CartLine } from '../../core/types/cart'
-import { isBuyable, lineKey, linePrice, skuOfLine } from './cartLine'
+import { lineKey, linePrice, skuOfLine } from './cartLine'
 
 /** The lines that one store sells. */
 export interface CartGroup {
@@ -39,11 +39,9 @@ export const tick = (ticked: Ticked, lines: CartLine[], on: boolean): Ticked => 
 export const tickedLines = (groups: CartGroup[], ticked: Ticked): CartLine[] =>
   groups.flatMap(({ lines }) => lines.filter(line => ticked.has(lineKey(line))))
 
-/** Whether all lines that can be bought are ticked. */
-export const isAllTicked = (lines: CartLine[], ticked: Ticked): boolean => {
-  const buyable = lines.filter(line => isBuyable(line))
-  return buyable.length > 0 && buyable.every(line => ticked.has(lineKey(line)))
-}
+/** Whether there is something to tick, and all of it is. */
+export const isAllTicked = (lines: CartLine[], ticked: Ticked): boolean =>
+  lines.length > 0 && lines.every(line => ticked.has(lineKey(line)))
 
 /** What lines cost together after their share discounts, and those discounts. */
 export const cartTotal = (lines: CartLine[]): { totalPrice: number; totalDiscount: number } => {
@@ -53,3 +51,10 @@ export const cartTotal = (lines: CartLine[]): { totalPrice: number; totalDiscoun
     totalDiscount: prices.reduce((sum, { discount }) => sum + discount, 0),
   }
 }
+
+/** The same cart with another number of pieces in one line. */
+export const withNumber = (groups: CartGroup[], code: string, num: number): CartGroup[] =>
+  groups.map(group => ({
+    ...group,
+    lines: group.lines.map(line => (line.code === code ? { ...line, num } : line)),
+  }))

@@ -1,5 +1,5 @@
 import type { CartLine } from '../../core/types/cart'
-import { ON_SHELF } from '../../core/types/source'
+import { EXPIRED, ON_SHELF } from '../../core/types/source'
 import { type SkuPrice, skuDataMap, skuOf } from '../skuMap'
 import { shareDiscount } from '../total'
 
@@ -38,13 +38,13 @@ export const linePrice = (line: CartLine): LinePrice => {
   return { gross, discount, net: gross - discount }
 }
 
-/** Whether a line can still be bought: nobody took the offer down, and it has a price. */
-export const isBuyable = (line: CartLine, now = Date.now()): boolean => {
-  const { event, status } = line
-  const states = [status, event.status, event.product?.status, event.product?.store?.status]
-  return (
-    states.every(state => state === ON_SHELF) &&
-    !(event.endTime && now > event.endTime) &&
-    Boolean(skuOfLine(line)?.price && sectionOf(line))
-  )
+/** Why a line can no longer be bought; "" while it can. */
+export const lineFault = (line: CartLine, now = Date.now()): string => {
+  const { status, endTime, product } = line.event
+  if (status === EXPIRED || (endTime && now > endTime)) return '已过期'
+  if (status !== ON_SHELF || product?.status !== ON_SHELF) return '已下架'
+  if (product.store?.status !== ON_SHELF || !skuOfLine(line)?.price || !sectionOf(line)) return '已失效'
+  return line.status === ON_SHELF ? '' : '已售罄'
 }
+
+export const isBuyable = (line: CartLine, now?: number): boolean => !lineFault(line, now)

@@ -29,7 +29,8 @@ export const getEventData = (line: CheckoutLine): CheckoutItem => {
   return {
     title,
     num,
-    skuproperty: onSale?.name ?? '',
+    // Goods without specifications have one SKU, without a key; its name says nothing.
+    skuproperty: (key && onSale?.name) || '',
     price: price ? fen2yuan(price) : '0',
     imageUrl: onSale?.url || goodsCover(fileJson) || '',
     lng: event.lng || merchant?.lng,

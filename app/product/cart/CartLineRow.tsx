@@ -1,0 +1,112 @@
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../component/AppText'
+import { NetImage } from '../../component/media/NetImage'
+import { Press } from '../../component/Press'
+import { PriceText } from '../../component/PriceText'
+import { w1 } from '../../component/screenScale'
+import { colors, radius, type } from '../../component/theme'
+import { toast } from '../../core/toast'
+import type { CartLine } from '../../core/types/cart'
+import { QuantityStepper } from '../choice/QuantityStepper'
+import { numberRefusal } from '../purchaseCheck'
+import { lineFault, skuOfLine } from './cartLine'
+import { tagsArr } from './cartTags'
+import { getEventData } from './checkoutItem'
+import { openGoodsOfLine } from './openGoodsOfLine'
+import { TickBox } from './TickBox'
+
+const PICTURE = w1(98)
+
+interface Props {
+  line: CartLine
+  ticked: boolean
+  onTick: () => void
+  onNumber: (num: number) => void
+}
+
+/** One choice in the cart. What can no longer be bought is marked and pale. */
+export function CartLineRow({ line, ticked, onTick, onNumber }: Props) {
+  const { event, num } = line
+  const fault = lineFault(line)
+  const { title, skuproperty, price, imageUrl } = getEventData(line)
+
+  const btnSubNum = (step: 1 | -1) => {
+    const refusal = numberRefusal(event, num, num + step, Number(skuOfLine(line)?.stock ?? 0))
+    if (refusal) toast(refusal)
+    else onNumber(num + step)
+  }
+
+  return (
+    <View style={styles.row}>
+      <TickBox label={title} ticked={ticked} onPress={onTick} />
+      <Press onPress={() => openGoodsOfLine(line)} activeOpacity={0.9} accessibilityLabel={`查看${title}`}>
+        <NetImage source={{ uri: imageUrl }} width={PICTURE} height={PICTURE} borderRadius={radius.control} />
+        {Boolean(fault) && (
+          <View style={styles.veil}>
+            <AppText style={styles.fault}>{fault}</AppText>
+          </View>
+        )}
+      </Press>
+      <View style={styles.facts}>
+        <Press onPress={() => openGoodsOfLine(line)} activeOpacity={0.9} style={styles.texts}>
+          <AppText numberOfLines={2} style={[styles.title, Boolean(fault) && styles.pale]}>
+            {tagsArr(event, Boolean(fault)).map(({ text, color }) => (
+              <AppText key={text} trim={false} style={styles.tagRoom}>
+                <AppText trim={false} style={[styles.tag, { color, backgroundColor: `${color}14` }]}>
+                  {`\u2009${text}\u2009`}
+                </AppText>{' '}
+              </AppText>
+            ))}
+            {title}
+          </AppText>
+          {Boolean(skuproperty) && (
+            <AppText numberOfLines={1} style={styles.sku}>
+              {skuproperty}
+            </AppText>
+          )}
+        </Press>
+        <View style={styles.foot}>
+          <PriceText yuan={price} size={17} color={fault ? colors.hint : colors.price} />
+          {!fault && <QuantityStepper num={num} onStep={btnSubNum} />}
+        </View>
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', paddingBottom: w1(12), paddingRight: w1(12) },
+  veil: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.control,
+    backgroundColor: '#FFFFFF99',
+  },
+  fault: {
+    ...type.note,
+    overflow: 'hidden',
+    paddingHorizontal: w1(8),
+    paddingVertical: w1(4),
+    borderRadius: w1(12),
+    color: colors.onMain,
+    backgroundColor: '#00000099',
+  },
+  facts: { flex: 1, minHeight: PICTURE, marginLeft: w1(10), justifyContent: 'space-between', gap: w1(4) },
+  texts: { alignItems: 'flex-start', gap: w1(4) },
+  title: { ...type.body, color: colors.title },
+  pale: { color: colors.hint },
+  tagRoom: { fontSize: 10 },
+  tag: { fontSize: 10, borderRadius: w1(3) },
+  sku: {
+    ...type.note,
+    maxWidth: '100%',
+    overflow: 'hidden',
+    paddingHorizontal: w1(6),
+    paddingVertical: w1(1),
+    borderRadius: radius.tag,
+    color: colors.muted,
+    backgroundColor: colors.sunken,
+  },
+  foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+})

@@ -1,0 +1,8 @@
+import { route } from '../../shell/route'
+
+const cart = route(() => import('./ShoppingCart'))
+
+export const cartRoutes = {
+  ShoppingCart: cart,
+  ShoppingCartList: cart,
+}
