@@ -7,7 +7,8 @@ import { w1 } from '../../component/screenScale'
 interface Props {
   label: string
   ticked: boolean
-  onPress: () => void
+  /** Without it the box cannot be ticked. */
+  onPress?: () => void
   children?: ReactNode
 }
 

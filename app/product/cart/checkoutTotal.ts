@@ -43,3 +43,14 @@ export const couponCarts = (stores: CartStoreOrder[]): Record<string, StoreCarts
       return [storeCode, { carts, couponCodes: [] }]
     }),
   )
+
+const sumOf = (calculations: Calculations, amountOf: (one: StoreCouponCalculation) => number | undefined) =>
+  Object.values(calculations).reduce((sum, one) => sum + ((one && amountOf(one)) ?? 0), 0)
+
+/** Fen that the member balances may pay. */
+export const deductible = (calculations: Calculations): number =>
+  sumOf(calculations, one => one.preChangeInfo?.allowDeductionBalance)
+
+/** Fen that the member coupons in use take off. */
+export const couponSaving = (calculations: Calculations): number =>
+  sumOf(calculations, one => one.couponPrice)

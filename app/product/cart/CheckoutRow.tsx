@@ -1,0 +1,38 @@
+import type { ReactNode } from 'react'
+import { StyleSheet } from 'react-native'
+import { AppText } from '../../component/AppText'
+import { StrokeArrowIcon } from '../../component/icons'
+import { Press } from '../../component/Press'
+import { w1 } from '../../component/screenScale'
+import { colors, type } from '../../component/theme'
+
+interface Props {
+  label: string
+  icon?: ReactNode
+  /** A text or a ready view. */
+  children: ReactNode
+  /** Of the text. */
+  color?: string
+  /** Milliseconds in which further taps are ignored. */
+  guard?: number
+  /** Makes the row lead further. */
+  onPress?: () => void
+}
+
+/** A label at the left, an amount or a choice at the right. */
+export function CheckoutRow({ label, icon, children, color = colors.text, guard = 2000, onPress }: Props) {
+  return (
+    <Press onPress={onPress} guard={guard} style={[styles.row, onPress && styles.choice]}>
+      {icon}
+      <AppText style={styles.label}>{label}</AppText>
+      {typeof children === 'string' ? <AppText style={[type.body, { color }]}>{children}</AppText> : children}
+      {onPress && <StrokeArrowIcon width={w1(6)} height={w1(11)} stroke={colors.hint} />}
+    </Press>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: w1(32), flexDirection: 'row', alignItems: 'center', gap: w1(6) },
+  choice: { minHeight: w1(44) },
+  label: { ...type.body, flex: 1, color: colors.muted },
+})

@@ -1,0 +1,73 @@
+import { Component, createRef } from 'react'
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import { AppText } from '../../component/AppText'
+import { BottomPopup } from '../../component/BottomPopup'
+import { CrossIcon } from '../../component/icons'
+import { Press } from '../../component/Press'
+import { type SlideUpHandle, SlideUpView } from '../../component/SlideUpView'
+import { w1 } from '../../component/screenScale'
+import { colors, radius, type } from '../../component/theme'
+import { CheckoutItemRow } from './CheckoutItemRow'
+import type { CheckoutItem } from './checkoutItem'
+
+interface State {
+  visible: boolean
+  items: CheckoutItem[]
+}
+
+/** All goods of one section, in a sheet. */
+export class ProductPopup extends Component<object, State> {
+  state: State = { visible: false, items: [] }
+  private rising = createRef<SlideUpHandle>()
+
+  show = (items: CheckoutItem[]): void => this.setState({ visible: true, items })
+
+  private hide = () => {
+    this.rising.current?.destory()
+    this.setState({ visible: false })
+  }
+
+  render() {
+    const { visible, items } = this.state
+    return (
+      <BottomPopup visible={visible} onClose={this.hide}>
+        <SlideUpView ref={this.rising} bottomHeight={w1(420)} timeCount={200}>
+          <Pressable accessible={false} style={styles.sheet}>
+            <View style={styles.header}>
+              <AppText style={type.title}>商品清单</AppText>
+              <Press onPress={this.hide} accessibilityLabel="关闭" style={styles.close}>
+                <CrossIcon width={w1(12)} height={w1(12)} strokeWidth={1.5} stroke={colors.muted} />
+              </Press>
+            </View>
+            <ScrollView style={styles.list} contentContainerStyle={styles.items}>
+              {items.map((item, i) => (
+                <CheckoutItemRow key={i} item={item} />
+              ))}
+            </ScrollView>
+          </Pressable>
+        </SlideUpView>
+      </BottomPopup>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  sheet: {
+    alignSelf: 'stretch',
+    borderTopLeftRadius: radius.card,
+    borderTopRightRadius: radius.card,
+    backgroundColor: colors.surface,
+    cursor: 'auto',
+  },
+  header: { height: w1(52), alignItems: 'center', justifyContent: 'center' },
+  close: {
+    position: 'absolute',
+    right: 0,
+    width: w1(44),
+    height: w1(44),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  list: { maxHeight: w1(420) },
+  items: { paddingHorizontal: w1(16), paddingBottom: w1(28), gap: w1(16) },
+})

@@ -1,0 +1,237 @@
+import { createRef } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { MultiStateView } from '../../component/MultiStateView'
+import { type PageState, PageStatus } from '../../component/multiStateConfig'
+import { NavBar } from '../../component/NavBar'
+import { w1 } from '../../component/screenScale'
+import { colors, radius, shadow } from '../../component/theme'
+import { encryPt, loadServerKey } from '../../core/account/serverKey'
+import { emit } from '../../core/events'
+import { toast } from '../../core/toast'
+import { AlertDialog } from '../../core/utils/alerts'
+import { BaseScreen } from '../../shell/BaseScreen'
+import { BalancePassword } from '../../wallet/pay/BalancePassword'
+import { PayTypeCashier } from '../../wallet/pay/PayTypeCashier'
+import { ShoppingAddressBar } from '../address/ShoppingAddressBar'
+import { OrderBar } from '../order/OrderBar'
+import { CheckoutQuotes } from './CheckoutQuotes'
+import { CheckoutTotals } from './CheckoutTotals'
+import { cartPayment, cartsToPay } from './cartPayment'
+import type { CartCheckoutData, CartStoreOrder } from './checkout'
+import { undeliveredLines } from './checkoutFreight'
+import { checkoutNotice } from './checkoutNotice'
+import { checkoutTotal, couponCarts, couponSaving, deductible } from './checkoutTotal'
+import { DeductionRow } from './DeductionRow'
+import { ProductPopup } from './ProductPopup'
+import { StoreOrderCard } from './StoreOrderCard'
+
+export interface ShoppingCartSubmitParams {
+  data: CartCheckoutData
+}
+
+interface State {
+  status: PageState
+  /** The member balances pay their part. */
+  bSelectDeduction: boolean
+}
+
+const ROUTE = 'ShoppingCartSubmit'
+
+/** Orders what was ticked in the cart, over all stores, and pays it at once. */
+export default class ShoppingCartSubmit extends BaseScreen<ShoppingCartSubmitParams, State> {
+  state: State = { status: PageStatus.content, bSelectDeduction: false }
+  private quotes = new CheckoutQuotes(this.data.merchantData, () => this.followQuotes())
+  private productPopup = createRef<ProductPopup>()
+  private thirdPay = createRef<PayTypeCashier>()
+  private password = createRef<BalancePassword>()
+  /** The orders stand: the same lines cannot be sent again. */
+  private isOrdered = false
+
+  private get data(): CartCheckoutData {
+    return this.params.data!
+  }
+
+  componentDidMount() {
+    this.listen('memberPayRechargeSuccess', this.RechargeSuccess)
+    this.quotes.load()
+  }
+
+  private followQuotes() {
+    const canDeduct = deductible(this.quotes.calculations) > 0
+    this.setState(({ bSelectDeduction }) => ({ bSelectDeduction: bSelectDeduction && canDeduct }))
+  }
+
+  private RechargeSuccess = async () => {
+    await this.quotes.reload()
+    this.setState({ bSelectDeduction: deductible(this.quotes.calculations) > 0 })
+  }
+
+  private btnSelectDeduction = () =>
+    this.setState(({ bSelectDeduction }) => ({ bSelectDeduction: !bSelectDeduction }))
+
+  private openDeductionDetail = () => this.openView('BalanceDeductionDeatil')
+
+  private openPlaces = ({ service }: CartStoreOrder) =>
+    this.openView('ShoppingCartSubmitAddress', { data: service })
+
+  private openSelectCoupon = (storeCode: string) => {
+    const { stores, calculations, address, chooseCoupons } = this.quotes
+    this.openView('ShoppingCartCouponSelect', {
+      storeCode,
+      couponCalculationMap: couponCarts(stores),
+      noLogisticsIdMap: undeliveredLines(stores),
+      storeCouponSelectMap: calculations,
+      couponSelectOnPress: chooseCoupons,
+      provinceCode: address?.provinceCode ?? null,
+    })
+  }
+
+  private get total() {
+    const { stores, calculations } = this.quotes
+    return checkoutTotal(stores, calculations, this.state.bSelectDeduction)
+  }
+
+  /** Why nothing can be paid now; "" when it can. */
+  private get refusal(): string {
+    const { address, stores, status } = this.quotes
+    if (this.data.logistics && !address?.provinceCode) return '请选择收货地址！'
+    if (status === 'loading') return '正在计算价格，请稍候'
+    if (status === 'failed') return '价格计算失败，正在重新计算'
+    return cartsToPay(stores).length ? '' : '订单数据有错，请退出当前页后重试！'
+  }
+
+  private btnPay = () => {
+    if (this.isOrdered) return this.openUnpaid()
+    const { refusal, total } = this
+    if (this.quotes.status === 'failed') this.quotes.load()
+    if (refusal) toast(refusal)
+    else if (total.balance) this.password.current?.ask(total.balance)
+    else this.remind()
+  }
+
+  private remind = (pin?: string) => {
+    const notice = checkoutNotice(this.quotes.stores)
+    if (notice) AlertDialog('支付提醒', notice, () => this.submit(pin), null, '继续支付', '返回')
+    else this.submit(pin)
+  }
+
+  private submit = async (pin?: string) => {
+    const { stores, calculations, address } = this.quotes
+    if (!this.thirdPay.current) return toast('支付通道暂不能使用！')
+    if (pin) await loadServerKey()
+    this.thirdPay.current.setPrice(this.total.payPrice)
+    this.thirdPay.current.paySubmit('shopping', {
+      ...cartPayment(stores, calculations, address),
+      deductBalance: pin ? 1 : 0,
+      ...(pin && { password: encryPt(pin) }),
+    })
+  }
+
+  private submitOrderSuccess = () => {
+    this.isOrdered = true
+  }
+
+  private checkOrderSuccess = (_status: number, _code: string, _message: string, data: unknown) => {
+    emit('taskMerchantManage')
+    this.changeViewAuto('CartPaySuccess', { data })
+  }
+
+  /** What was ordered waits for its payment among the buyer's orders. */
+  private openUnpaid = () => {
+    emit('taskMerchantManage')
+    this.changeViewAuto('CustomerOrderManager', { tabName: 'orderUserUnPayCount' })
+  }
+
+  private checkOrderError = () => {
+    if (this.isOrdered) this.openUnpaid()
+    else this.quotes.load()
+  }
+
+  private content = () => {
+    const { logistics, bCustomerInfo, totalPrice, totalDiscount } = this.data
+    const { stores, calculations, status } = this.quotes
+    const hasMembership = Object.values(calculations).some(
+      one => one?.isVipStore && one.userIsCurrentStoreVip,
+    )
+    return (
+      <View style={styles.screen}>
+        <ScrollView contentContainerStyle={styles.content}>
+          {(logistics || bCustomerInfo) && (
+            <ShoppingAddressBar
+              tips={logistics ? '请添加收货地址' : '请添加联系人'}
+              addressCallBack={this.quotes.moveTo}
+            />
+          )}
+          <View style={styles.channel}>
+            <PayTypeCashier
+              ref={this.thirdPay}
+              routeName={ROUTE}
+              showIcon={false}
+              showText
+              successCallback={this.checkOrderSuccess}
+              errorCallback={this.checkOrderError}
+              submitCallback={this.submitOrderSuccess}
+              setLoadStatus={this.setStatus}
+            />
+          </View>
+          {stores.map(store => (
+            <StoreOrderCard
+              key={store.storeCode}
+              store={store}
+              calculation={calculations[store.storeCode]}
+              onGoods={items => this.productPopup.current?.show(items)}
+              onPlaces={this.openPlaces}
+              onCoupons={this.openSelectCoupon}
+            />
+          ))}
+          <CheckoutTotals stores={stores} totalPrice={totalPrice} totalDiscount={totalDiscount} />
+        </ScrollView>
+        {hasMembership && (
+          <DeductionRow
+            balanceTotal={deductible(calculations)}
+            isUsed={this.state.bSelectDeduction}
+            onChange={this.btnSelectDeduction}
+            onDetail={this.openDeductionDetail}
+          />
+        )}
+        <OrderBar
+          total={status === 'ready' ? this.total.payPrice : null}
+          saved={totalDiscount + couponSaving(calculations)}
+          onSubmit={this.btnPay}
+        />
+      </View>
+    )
+  }
+
+  private setStatus = (status: PageState) => this.setState({ status })
+
+  renderContentView() {
+    return (
+      <View style={styles.screen}>
+        <NavBar leftView={this.getBackView()} titleView="确认订单" />
+        <View style={styles.screen}>
+          <MultiStateView status={this.state.status} borderRadius={0} renderContentView={this.content} />
+        </View>
+        <ProductPopup ref={this.productPopup} />
+        <BalancePassword
+          ref={this.password}
+          routeName={ROUTE}
+          setLoadStatus={this.setStatus}
+          onPassword={this.remind}
+        />
+      </View>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.page },
+  content: { paddingVertical: w1(12), gap: w1(12) },
+  channel: {
+    marginHorizontal: w1(12),
+    paddingHorizontal: w1(14),
+    borderRadius: radius.card,
+    backgroundColor: colors.surface,
+    ...shadow.card,
+  },
+})

@@ -1,0 +1,50 @@
+import { Component, createRef } from 'react'
+import { PayPasswordErrorDialog } from '../../component/pay/PayPasswordErrorDialog'
+import { PayPasswordSheet } from '../../component/pay/PayPasswordSheet'
+import { open } from '../../core/routing/open'
+
+interface Props {
+  /** Route of the paying screen. */
+  routeName: string
+  setLoadStatus: (status: 'loading' | 'content') => void
+  /** Receives the confirmed pay password. */
+  onPassword: (pin: string) => void
+}
+
+/** Asks for the pay password before a member balance pays; after a wrong one again, or for a new one. */
+export class BalancePassword extends Component<Props> {
+  private sheet = createRef<PayPasswordSheet>()
+  private failure = createRef<PayPasswordErrorDialog>()
+
+  /** The amount that the balance pays, in fen. */
+  ask = (amount: number): void => this.sheet.current?.InputPassWordOnly(amount)
+
+  private toggleFailure = () => this.failure.current?.showPopup()
+
+  private reset = () => {
+    this.toggleFailure()
+    open('MineResetPayPassword')
+  }
+
+  private tryAgain = () => {
+    this.toggleFailure()
+    this.sheet.current?.touchOnPress()
+  }
+
+  render() {
+    const { routeName, setLoadStatus, onPassword } = this.props
+    return (
+      <>
+        <PayPasswordSheet
+          ref={this.sheet}
+          payType="余额抵扣"
+          scenesRouteName={routeName}
+          onPressSetState={setLoadStatus}
+          onPressCheckPinSuccess={onPassword}
+          onPressPswErr={this.toggleFailure}
+        />
+        <PayPasswordErrorDialog ref={this.failure} onPressAgain={this.tryAgain} onPressReset={this.reset} />
+      </>
+    )
+  }
+}
