@@ -6,6 +6,7 @@ import { homeRoutes, recommendRoutes } from './home/routes'
 import { listRoutes } from './large_list/routes'
 import { memberCardRoutes } from './member/routes'
 import { cartRoutes } from './product/cart/routes'
+import { orderRoutes } from './order/routes'
 import { merchantProductRoutes } from './product/routes'
 import { shellRoutes } from './shell/routes'
 import { walletRoutes } from './wallet/routes'
@@ -15,6 +16,7 @@ export const routes = {
   ...listRoutes,
   ...homeRoutes,
   ...recommendRoutes,
+  ...orderRoutes,
   ...shellRoutes,
   ...componentRoutes,
   ...merchantProductRoutes,

@@ -7,6 +7,7 @@ import type { Toast } from './toast'
 import type { MessageCounterEvents, OlderCounters } from './types/counters'
 import type { ImMessageNotice } from './types/groups'
 import type { NavView, SharedPage } from './types/navigation'
+import type { BatchOrder, SingleOrder } from './types/order'
 import type { CustomerDots, StoreDots } from './types/orderDots'
 import type { City, LocationRecord } from './types/places'
 import type { PushEvents } from './types/pushes'
@@ -121,6 +122,8 @@ export interface AppEvents extends MessageCounterEvents, OlderCounters, PushEven
   // Orders
   /** The user has placed an order. */
   merchantTaskNew: null
+  /** The time to pay an order has passed while it was shown. */
+  waitPayPastDue: BatchOrder | SingleOrder
   /** An order of the user's, as buyer or seller, has changed. */
   taskMerchantManage: null
 

@@ -23,6 +23,8 @@ export interface Paging<T> {
 export interface Loaded<T> {
   rows: readonly T[]
   last: boolean
+  /** How many pages the rows make, where a list has asked for several at once. */
+  pages?: number
 }
 
 export const begin = <T>(first = 1, items: readonly T[] = []): Paging<T> => ({
@@ -54,13 +56,17 @@ export const loadMore = <T>(paging: Paging<T>, beyondEnd = false): Paging<T> =>
     ? paging
     : { ...paging, load: paging.load + 1, running: 'more', failed: false }
 
-export const arrive = <T>(paging: Paging<T>, load: number, { rows, last }: Loaded<T>): Paging<T> => {
+export const arrive = <T>(
+  paging: Paging<T>,
+  load: number,
+  { rows, last, pages = 1 }: Loaded<T>,
+): Paging<T> => {
   if (load !== paging.load || !paging.running) return paging
   const items = paging.page === paging.first ? rows : [...paging.items, ...rows]
   return {
     ...paging,
     items,
-    page: paging.page + 1,
+    page: paging.page + pages,
     running: null,
     ended: last && items.length > 0,
     answered: true,

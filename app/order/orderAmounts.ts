@@ -1,4 +1,4 @@
-import type { BatchOrder } from '../core/types/order'
+import type { BatchOrder, OrderItem } from '../core/types/order'
 import { type AnyOrder, linesOf } from './orderLines'
 
 /** The price lines of an order in fen, from the goods down to what was paid. */
@@ -54,3 +54,9 @@ export const orderSaving = ({
   carriage?: number
   totalPrice?: number
 }): number | null => (price && num && totalPrice ? Math.max(0, price * num + carriage - totalPrice) : null)
+
+/** What the refund of a line pays back: with the freight when it is the whole order, less a kept deposit. */
+export const refundAmount = (order: AnyOrder, line: OrderItem): number => {
+  const paid = linesOf(order).length > 1 ? line.totalPrice : order.totalPrice
+  return paid - (line.typeCode === 'deposit' ? (line.damagePrice ?? 0) : 0)
+}

@@ -34,3 +34,7 @@ export const afterSaleOf = (order: AnyOrder): AfterSale | null =>
 /** Whether the party that holds the goods has said how it sends them back. */
 export const hasReturnProof = (claim?: AfterSale | null): boolean =>
   Boolean(claim?.replys?.some(({ typeCode, content }) => typeCode === 'upload_return_info' && content))
+
+/** The tracking number, or the serial code of virtual goods. */
+export const trackingNumberOf = ({ variables }: AnyOrder): string =>
+  variables?.find(({ keyName }) => keyName === 'tracking_number')?.value ?? ''

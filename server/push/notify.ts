@@ -5,9 +5,8 @@ import type { World } from '../world'
 export const notify = (world: World, userId: string, type: string, data: unknown): number =>
   world.line.push(userId, { type: 'notification', extras: { type, data } })
 
-/** Tells a party of an order what happened to it, and that its counters have changed. */
+/** Tells a party of an order what happened to it. */
 export const notifyOrder = (world: World, userId: string, push: Omit<OrderPush, '_patch'>): number => {
-  notify(world, userId, 'msgTips', null)
   const data = {
     ...push,
     msgType: 'msg.type.order',

@@ -60,6 +60,8 @@ export const messagePushListenerInit = (): void => {
   listeners = [
     listen('msgTips', record => (record ? handle(record) : messageReq())),
     listen('onLoginSuccess', messageReq),
+    listen('taskMerchantManage', messageReq),
+    listen('merchantTaskNew', messageReq),
   ]
   d.personalMsgTipsData = noCounters()
   for (const total of TOTALS) d[total] = 0

@@ -1,0 +1,29 @@
+import { useId } from 'react'
+import { StyleSheet } from 'react-native'
+import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg'
+
+interface Props {
+  from: string
+  to: string
+  /** From left to right instead of from top to bottom. */
+  sideways?: boolean
+}
+
+/**
+ * Fills its parent with a gradient. Its name is its own: browsers take the first gradient of a name, and
+ * draw nothing where that one stands on a hidden screen.
+ */
+export function GradientGround({ from, to, sideways = false }: Props) {
+  const id = useId().replace(/\W/g, '')
+  return (
+    <Svg width="100%" height="100%" style={StyleSheet.absoluteFill}>
+      <Defs>
+        <LinearGradient id={id} x1="0" y1="0" x2={sideways ? '1' : '0'} y2={sideways ? '0' : '1'}>
+          <Stop offset="0" stopColor={from} />
+          <Stop offset="1" stopColor={to} />
+        </LinearGradient>
+      </Defs>
+      <Rect width="100%" height="100%" fill={`url(#${id})`} />
+    </Svg>
+  )
+}

@@ -1,0 +1,132 @@
+import type { ExpressTrace } from '../core/calls/orders'
+import { orders } from '../core/orders'
+import { openChat } from '../core/routing/chat'
+import { toast } from '../core/toast'
+import { afterSaleStatus, type BatchOrder, type OrderItem } from '../core/types/order'
+import { BaseScreen } from '../shell/BaseScreen'
+import { type OrderCommand, orderCommands, withdrawing } from './commands/orderCommands'
+import { runCommand } from './commands/runCommand'
+import { CustomerBlocks } from './detail/CustomerBlocks'
+import { OrderDetailFrame } from './detail/OrderDetailFrame'
+import { openReturnShipment } from './openReturnShipment'
+import type { OrderActionName } from './orderActions'
+import { firstLine, trackingNumberOf } from './orderLines'
+import { getAfterSaleType } from './orderParties'
+import { QRCodeView } from './QRCodeView'
+import { memberOrderApi } from './services/memberOrderApi'
+
+export interface CustomerOrderDetailParams {
+  orderCode: string
+  /** Key of the screen that closes together with this one. */
+  go_back_key?: string
+}
+
+interface State {
+  status: 'loading' | 'content'
+  order: BatchOrder | null
+  trace: ExpressTrace | null
+  showsCode: boolean
+}
+
+/** One order of the user. */
+export default class CustomerOrderDetail extends BaseScreen<CustomerOrderDetailParams, State> {
+  state: State = { status: 'loading', order: null, trace: null, showsCode: false }
+  private loads = 0
+
+  componentDidMount() {
+    this.listen('taskMerchantManage', this.load)
+    this.load()
+  }
+
+  componentWillUnmount() {
+    if (this.goBackKey) this.exitFrom(this.goBackKey)
+  }
+
+  private load = async () => {
+    const load = ++this.loads
+    const { data } = await memberOrderApi.getUserOrderDetail({ orderCodes: this.params.orderCode ?? '' })
+    if (load !== this.loads) return
+    const order: BatchOrder | null = data ?? this.state.order
+    this.setState({ order, status: 'content' })
+    if (order) this.follow(order)
+  }
+
+  private async follow(order: BatchOrder) {
+    if (order.isCustomerReaded === 0) orders.customer_order_set_read(order.code)
+    const number = trackingNumberOf(order)
+    if (!number || firstLine(order)?.typeCode !== 'logistics') return
+    const { data: trace } = await orders.express_trace(number)
+    this.setState({ trace })
+  }
+
+  private reload = () => {
+    this.setState({ status: 'loading' })
+    this.load()
+  }
+
+  private run(command: OrderCommand, done?: () => void) {
+    const busy = (isBusy: boolean) => this.setState({ status: isBusy ? 'loading' : 'content' })
+    runCommand(command, this.state.order!, { busy, done })
+  }
+
+  private act = (name: OrderActionName) => {
+    const order = this.state.order!
+    switch (name) {
+      case 'pay':
+        return this.openView('WalletPaymentOfOrders', { oderData: [order] })
+      case 'cancel':
+      case 'receive':
+        return this.run(orderCommands[name])
+      case 'hide':
+        return this.run(orderCommands.hide, this.exitView)
+      case 'showCode':
+        return this.setState({ showsCode: true })
+      case 'contactSeller':
+        return openChat(order.onshelfStore?.userId)
+      case 'sendBack':
+        return openReturnShipment(order)
+    }
+  }
+
+  private afterSale = (data: OrderItem, text: string) => {
+    const orderData = this.state.order!
+    if (text === '取消申请') return this.run(withdrawing(data))
+    if (data.afterSale?.status === afterSaleStatus.completed) return
+    if (orderData.returnAble === 0) return toast('该商品不支持发起售后')
+    if (getAfterSaleType(data, orderData) === 'return_order') {
+      this.openView('ProductAfterService', { data, orderData })
+    } else {
+      this.openView('ProductAfterServiceReturn', { data, typeCode: 'refund_order', orderData })
+    }
+  }
+
+  renderContentView() {
+    const { order, status, trace, showsCode } = this.state
+    return (
+      <>
+        <OrderDetailFrame
+          order={order}
+          role="customer"
+          status={status}
+          onBack={this.exitView}
+          onReload={this.reload}
+          onAction={this.act}
+        >
+          {order && (
+            <CustomerBlocks
+              order={order}
+              trace={trace}
+              onShowCode={() => this.setState({ showsCode: true })}
+              onAfterSale={this.afterSale}
+            />
+          )}
+        </OrderDetailFrame>
+        <QRCodeView
+          showQrCode={showsCode}
+          onClose={() => this.setState({ showsCode: false })}
+          dataOrders={JSON.stringify(order?.code)}
+        />
+      </>
+    )
+  }
+}

@@ -1,0 +1,59 @@
+import { StyleSheet } from 'react-native'
+import { AppText } from '../component/AppText'
+import { Press } from '../component/Press'
+import { w1 } from '../component/screenScale'
+import { colors, radius } from '../component/theme'
+import type { ActionLook } from './orderActionRules'
+
+interface Props {
+  text: string
+  look: ActionLook
+  onPress: () => void
+  /** Lower, for a place inside a row. */
+  small?: boolean
+}
+
+/** A pill with one of the things that can be done with an order. */
+export function OrderButton({ text, look, onPress, small = false }: Props) {
+  return (
+    <Press
+      guard={2000}
+      onPress={onPress}
+      hitSlop={w1(6)}
+      style={[styles.pill, small && styles.small, looks[look]]}
+    >
+      <AppText numberOfLines={1} style={[styles.text, small && styles.smallText, { color: letters[look] }]}>
+        {text}
+      </AppText>
+    </Press>
+  )
+}
+
+const letters: Record<ActionLook, string> = {
+  blue: colors.onMain,
+  blue_border: colors.main,
+  gray: colors.text,
+  plain: colors.text,
+}
+
+const looks = StyleSheet.create({
+  blue: { borderColor: colors.main, backgroundColor: colors.main },
+  blue_border: { borderColor: colors.main },
+  gray: { borderColor: '#D5D8DC' },
+  plain: { minWidth: 0, borderWidth: 0 },
+})
+
+const styles = StyleSheet.create({
+  pill: {
+    height: w1(32),
+    minWidth: w1(80),
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: w1(13),
+    borderWidth: 1,
+    borderRadius: radius.pill,
+  },
+  small: { height: w1(26), minWidth: w1(68), paddingHorizontal: w1(10) },
+  text: { fontSize: 13, fontWeight: '500' },
+  smallText: { fontSize: 12 },
+})

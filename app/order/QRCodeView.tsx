@@ -1,0 +1,38 @@
+import { Dimensions, Pressable, StyleSheet } from 'react-native'
+import { AppText } from '../component/AppText'
+import { ModalPopup } from '../component/ModalPopup'
+import { QRCode } from '../component/QRCode'
+import { w1 } from '../component/screenScale'
+import { colors, radius, type } from '../component/theme'
+
+interface Props {
+  showQrCode: boolean
+  onClose: () => void
+  /** The text to encode. */
+  dataOrders?: string
+}
+
+/** Shows the voucher of an order for the store to scan. */
+export function QRCodeView({ showQrCode, onClose, dataOrders }: Props) {
+  return (
+    <ModalPopup visible={showQrCode} onClose={onClose} backgroundColor={colors.mask}>
+      <Pressable accessible={false} tabIndex={-1} style={styles.card}>
+        <AppText style={type.heading}>消费二维码</AppText>
+        <QRCode value={dataOrders || '00'} size={Dimensions.get('window').width / 2} />
+        <AppText style={styles.hint}>请向商家出示此码</AppText>
+      </Pressable>
+    </ModalPopup>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {
+    alignItems: 'center',
+    gap: w1(16),
+    padding: w1(24),
+    borderRadius: radius.card,
+    cursor: 'auto',
+    backgroundColor: colors.surface,
+  },
+  hint: { ...type.note, color: colors.muted },
+})

@@ -1,0 +1,131 @@
+import { StyleSheet, View } from 'react-native'
+import { AppTextInput } from '../component/AppTextInput'
+import { BigButton } from '../component/BigButton'
+import { MultiStateView } from '../component/MultiStateView'
+import { MediaGridEditor } from '../component/media/MediaGridEditor'
+import { NavBar } from '../component/NavBar'
+import { ScrollContainer } from '../component/ScrollContainer'
+import { w1 } from '../component/screenScale'
+import { colors, radius } from '../component/theme'
+import type { Answer } from '../core/call'
+import { emit } from '../core/events'
+import { orders } from '../core/orders'
+import { d } from '../core/state'
+import { toast } from '../core/toast'
+import type { BatchOrder } from '../core/types/order'
+import { BaseScreen } from '../shell/BaseScreen'
+import { replyOf } from './afterSale/replies'
+import { DetailCard } from './blocks/DetailCard'
+import { OrderReturnAddressBlock } from './blocks/OrderReturnAddressBlock'
+import { afterSaleLine } from './orderLines'
+import { storeOrderApi } from './services/storeOrderApi'
+
+export interface SubmitLogisticsNumberParams {
+  orderData?: BatchOrder
+  orderCode?: string
+  /** 0: the seller sends the goods. 1: they go back, by the order's after-sale. */
+  type: 0 | 1
+}
+
+interface State {
+  status: 'content' | 'loading'
+  number: string
+  photos: string[]
+}
+
+/** Takes the tracking number of a parcel, and the receipt of one that goes back. */
+export default class SubmitLogisticsNumber extends BaseScreen<SubmitLogisticsNumberParams, State> {
+  state: State = {
+    status: 'content',
+    number: replyOf(this.claim, 'upload_return_info')?.trackingNumber ?? '',
+    photos: [],
+  }
+
+  private get line() {
+    const { type, orderData } = this.params
+    return type === 1 && orderData ? afterSaleLine(orderData) : undefined
+  }
+
+  private get claim() {
+    return this.line?.afterSale
+  }
+
+  private send(trackingNumber: string): Promise<Answer<unknown>> {
+    const { orderData, orderCode = '' } = this.params
+    const { claim } = this
+    if (!claim) {
+      return storeOrderApi.submitTrackingNumber({ orderCodes: orderData?.code ?? orderCode, trackingNumber })
+    }
+    return orders.after_sale_reply({
+      afterSaleCode: claim.code,
+      typeCode: 'upload_return_info',
+      content: JSON.stringify({ trackingNumber }),
+      userCode: d.user?.code,
+      url: JSON.stringify(this.state.photos),
+    })
+  }
+
+  private submit = async () => {
+    const number = this.state.number.trim()
+    if (!number) return toast('请填写单号')
+    this.setState({ status: 'loading' })
+    const { success, message } = await this.send(number)
+    this.setState({ status: 'content' })
+    if (!success) return toast(`提交失败,${message}`)
+    toast('提交成功')
+    emit('taskMerchantManage')
+    this.exitView()
+  }
+
+  private form = () => {
+    const { number, photos } = this.state
+    return (
+      <ScrollContainer contentContainerStyle={styles.cards} keyboardShouldPersistTaps="handled">
+        {this.line && <OrderReturnAddressBlock data={this.line} />}
+        <DetailCard title="物流单号">
+          <AppTextInput
+            value={number}
+            onChangeText={text => this.setState({ number: text })}
+            placeholder="请输入物流单号"
+            autoCapitalize="characters"
+            maxLength={40}
+            style={styles.input}
+          />
+        </DetailCard>
+        {this.claim && (
+          <DetailCard title="寄回凭证">
+            <MediaGridEditor
+              data={photos}
+              size={3}
+              off={w1(52)}
+              mediaType="image"
+              onSave={list => this.setState({ photos: list })}
+            />
+          </DetailCard>
+        )}
+        <BigButton label="提交" onPress={this.submit} />
+      </ScrollContainer>
+    )
+  }
+
+  renderContentView() {
+    return (
+      <View style={styles.screen}>
+        <NavBar leftView={this.getBackView()} titleView={this.params.type === 1 ? '寄回商品' : '发货'} />
+        <MultiStateView status={this.state.status} borderRadius={0} renderContentView={this.form} />
+      </View>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.page },
+  cards: { gap: w1(12), paddingVertical: w1(12) },
+  input: {
+    height: w1(44),
+    paddingHorizontal: w1(12),
+    fontSize: 15,
+    borderRadius: radius.control,
+    backgroundColor: colors.sunken,
+  },
+})

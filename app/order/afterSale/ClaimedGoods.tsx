@@ -1,0 +1,43 @@
+import { AppText } from '../../component/AppText'
+import { colors, type } from '../../component/theme'
+import type { BatchOrder, OrderItem } from '../../core/types/order'
+import { timeChangeDate } from '../../core/utils/dates'
+import { DetailCard } from '../blocks/DetailCard'
+import { OrderLineRow } from '../lines/OrderLineRow'
+import { openEnterprise } from '../openPlace'
+import { PartyName } from '../PartyName'
+
+interface Props {
+  order: BatchOrder
+  line: OrderItem
+}
+
+/** The goods that an after-sale is about, and who sold them. */
+export function ClaimedGoods({ order, line }: Props) {
+  const { onshelfStore, createdTime, variables } = order
+  const title = variables?.find(({ keyName }) => keyName === 'event_title')?.value
+  return (
+    <DetailCard>
+      {onshelfStore && (
+        <PartyName
+          name={onshelfStore.name}
+          picture={onshelfStore.bgUrls?.[0]}
+          onPress={() => openEnterprise(onshelfStore.code)}
+        />
+      )}
+      <OrderLineRow
+        order={order}
+        line={{
+          ...line,
+          eventTitle: title || line.eventTitle,
+          eventFileUrls: line.productFileUrls || line.eventFileUrls,
+        }}
+        tags={
+          <AppText style={[type.note, { color: colors.hint }]}>
+            创建日期：{createdTime ? timeChangeDate(createdTime) : ''}
+          </AppText>
+        }
+      />
+    </DetailCard>
+  )
+}

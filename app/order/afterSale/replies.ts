@@ -1,0 +1,17 @@
+import type { AfterSale, AfterSaleReply } from '../../core/types/order'
+import { jsonParse } from '../../core/utils/json'
+
+/**
+ * The texts of a step of an after-sale; null when it has not been taken. `store_agree` tells where the goods
+ * go: `linkman`, `phone`, `address`; `upload_return_info` the `trackingNumber` with which they come back.
+ */
+export const replyOf = (
+  claim: AfterSale | null | undefined,
+  typeCode: AfterSaleReply['typeCode'],
+): { [field: string]: string | undefined } | null => {
+  const reply = claim?.replys?.find(one => one.typeCode === typeCode)
+  if (!reply) return null
+  const content = jsonParse(reply.content)
+  const fields = content && typeof content === 'object' ? Object.entries(content) : []
+  return Object.fromEntries(fields.filter((field): field is [string, string] => typeof field[1] === 'string'))
+}

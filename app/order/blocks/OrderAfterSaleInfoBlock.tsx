@@ -1,0 +1,76 @@
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../component/AppText'
+import { Divider } from '../../component/Divider'
+import { MediaThumb } from '../../component/media/MediaThumb'
+import { w1 } from '../../component/screenScale'
+import { colors, type } from '../../component/theme'
+import type { OrderItem } from '../../core/types/order'
+import { timeChangeDate } from '../../core/utils/dates'
+import { jsonParse } from '../../core/utils/json'
+import { fen2yuan } from '../../core/utils/money'
+import { AfterSaleSteps } from '../afterSale/AfterSaleSteps'
+import { replyOf } from '../afterSale/replies'
+import { refundAmount } from '../orderAmounts'
+import type { AnyOrder } from '../orderLines'
+import { DetailCard } from './DetailCard'
+
+interface Props {
+  data: AnyOrder
+  /** The line whose after-sale it is. */
+  line: OrderItem
+}
+
+const row = (label: string, text?: string) =>
+  Boolean(text) && (
+    <View style={styles.row}>
+      <AppText style={styles.label}>{label}</AppText>
+      <AppText style={styles.text}>{text}</AppText>
+    </View>
+  )
+
+const photosIn = (text: string): string[] => {
+  const list = jsonParse(text)
+  return Array.isArray(list) ? list.filter(one => typeof one === 'string' && one) : []
+}
+
+/** What was claimed of a line, why, and how far that has come. */
+export function OrderAfterSaleInfoBlock({ data, line }: Props) {
+  const claim = line.afterSale
+  if (!claim) return null
+  const photos = photosIn(claim.url)
+  return (
+    <DetailCard title="售后信息">
+      <AfterSaleSteps data={claim} />
+      <Divider />
+      {row('退款金额', `¥${fen2yuan(refundAmount(data, line))}`)}
+      {row('申请时间', timeChangeDate(claim.createdTime))}
+      {row(`${claim.typeCodeName}理由`, claim.title)}
+      {row('退换说明', claim.description || '无')}
+      {row('寄回单号', replyOf(claim, 'upload_return_info')?.trackingNumber)}
+      {photos.length > 0 && (
+        <>
+          <AppText style={styles.label}>照片凭证</AppText>
+          <View style={styles.photos}>
+            {photos.map((photo, index) => (
+              <MediaThumb
+                key={photo}
+                source={{ uri: photo }}
+                list={photos}
+                index={index}
+                width={w1(98)}
+                height={w1(98)}
+              />
+            ))}
+          </View>
+        </>
+      )}
+    </DetailCard>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: w1(12) },
+  label: { ...type.body, fontSize: 13, color: colors.muted },
+  text: { ...type.body, fontSize: 13, flex: 1, textAlign: 'right' },
+  photos: { flexDirection: 'row', flexWrap: 'wrap', gap: w1(8) },
+})

@@ -1,0 +1,26 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { AppText } from '../../component/AppText'
+import { colors, type } from '../../component/theme'
+import { getEndTimeSrt } from '../../core/utils/dates'
+import { DetailCard } from './DetailCard'
+
+/** What is left until an order is written off by itself. */
+export function OrderAutoWriteOffBlock({ time }: { time?: number }) {
+  const [text, setText] = useState(() => getEndTimeSrt(time).strEndTime)
+  useEffect(() => {
+    const timer = setInterval(() => setText(getEndTimeSrt(time).strEndTime), 1000)
+    return () => clearInterval(timer)
+  }, [time])
+  return (
+    <DetailCard>
+      <AppText style={styles.label}>核销时间截止日期到后自动核销</AppText>
+      <AppText style={styles.time}>{text}</AppText>
+    </DetailCard>
+  )
+}
+
+const styles = StyleSheet.create({
+  label: { ...type.note, textAlign: 'center', color: colors.muted },
+  time: { ...type.title, textAlign: 'center', fontVariant: ['tabular-nums'], color: colors.main },
+})

@@ -1,0 +1,51 @@
+import Truck from 'lucide-react-native/icons/truck'
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../component/AppText'
+import { StrokeArrowIcon } from '../../component/icons'
+import { w1 } from '../../component/screenScale'
+import { colors, type } from '../../component/theme'
+import type { ExpressTrace } from '../../core/calls/orders'
+import { open } from '../../core/routing/open'
+import { toast } from '../../core/toast'
+import { orderStatus } from '../../core/types/order'
+import { timeChangeDateWithHour } from '../../core/utils/dates'
+import { type AnyOrder, firstLine, trackingNumberOf } from '../orderLines'
+import { IsHaveAgentStore } from '../orderParties'
+import { DetailCard } from './DetailCard'
+
+interface Props {
+  data: AnyOrder
+  expressDetail?: ExpressTrace | null
+}
+
+/** Whether the goods of a paid order travel: to the buyer, or to the agent where they are collected. */
+export const isTravelling = (order: AnyOrder): boolean => {
+  const goesOut = order.addressType === 'user' || IsHaveAgentStore(order)
+  return firstLine(order)?.productTypeCode === 'logistics' && goesOut && order.status > orderStatus.unpaid
+}
+
+/** The latest news of a parcel. */
+export function OrderLogisticsBlock({ data, expressDetail }: Props) {
+  if (!isTravelling(data)) return null
+  const expressCode = expressDetail?.num || trackingNumberOf(data)
+  const latest = expressDetail?.list?.[0]
+  const follow = () =>
+    expressCode ? open('ExpressDetail', { expressCode }) : toast('卖家未发货，暂无物流信息')
+  return (
+    <DetailCard row onPress={follow}>
+      <Truck size={w1(20)} color={colors.main} />
+      <View style={styles.texts}>
+        <AppText numberOfLines={1} style={type.body}>
+          {latest?.description ?? '暂无物流信息'}
+        </AppText>
+        {latest && <AppText style={styles.time}>{timeChangeDateWithHour(latest.time)}</AppText>}
+      </View>
+      <StrokeArrowIcon stroke={colors.hint} />
+    </DetailCard>
+  )
+}
+
+const styles = StyleSheet.create({
+  texts: { flex: 1, gap: w1(3) },
+  time: { ...type.note, color: colors.muted },
+})

@@ -1,0 +1,72 @@
+import { useEffect, useReducer } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../component/AppText'
+import { GradientGround } from '../../component/GradientGround'
+import { w1 } from '../../component/screenScale'
+import { colors } from '../../component/theme'
+import { type OrderRole, orderStatus } from '../../core/types/order'
+import { type AnyOrder, firstLine } from '../orderLines'
+import { bannerTexts } from '../orderStatusUtils'
+import { stateIcon } from './stateIcon'
+
+interface Props {
+  data: AnyOrder
+  orderRoleType: OrderRole
+  /** Code of the enterprise that looks. */
+  merchantCode?: string
+}
+
+const countsDown = (order: AnyOrder): boolean =>
+  order.status === orderStatus.unpaid ||
+  (order.status === orderStatus.paid && ['deposit', 'service'].includes(firstLine(order)?.typeCode ?? ''))
+
+/** How far the next card reaches over the banner. */
+export const BANNER_OVERLAP = w1(22)
+
+/** Where an order stands, on top of its detail. */
+export function OrderStatusBanner({ data, orderRoleType, merchantCode = '' }: Props) {
+  const [, drawAgain] = useReducer((count: number) => count + 1, 0)
+  const ticks = countsDown(data)
+  useEffect(() => {
+    if (!ticks) return
+    const timer = setInterval(drawAgain, 1000)
+    return () => clearInterval(timer)
+  }, [ticks])
+
+  const Icon = stateIcon(data)
+  const { orderStatusStr, orderSubStatusStr } = bannerTexts({ data, merchantCode, orderRoleType })
+  return (
+    <View style={styles.banner}>
+      <GradientGround from={colors.main} to="#6F9CFF" />
+      <View style={styles.circle} />
+      <View style={styles.icon}>
+        <Icon size={w1(46)} color="#FFFFFFB8" strokeWidth={1.4} />
+      </View>
+      <AppText style={styles.status}>{orderStatusStr}</AppText>
+      {Boolean(orderSubStatusStr) && <AppText style={styles.hint}>{orderSubStatusStr}</AppText>}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  banner: {
+    minHeight: w1(96),
+    gap: w1(6),
+    paddingTop: w1(10),
+    paddingHorizontal: w1(20),
+    paddingBottom: BANNER_OVERLAP + w1(16),
+    overflow: 'hidden',
+  },
+  circle: {
+    position: 'absolute',
+    right: -w1(4),
+    top: w1(4),
+    width: w1(104),
+    height: w1(104),
+    borderRadius: w1(52),
+    backgroundColor: '#FFFFFF1A',
+  },
+  icon: { position: 'absolute', right: w1(26), top: w1(14) },
+  status: { fontSize: 22, fontWeight: '700', color: colors.onMain },
+  hint: { maxWidth: w1(270), fontSize: 13, color: '#FFFFFFE0' },
+})

@@ -1,0 +1,98 @@
+import { StyleSheet, View } from 'react-native'
+import { Press } from '../../component/Press'
+import { SelectedMark } from '../../component/SelectedMark'
+import { w1 } from '../../component/screenScale'
+import { openChat } from '../../core/routing/chat'
+import { open } from '../../core/routing/open'
+import { orderStatus } from '../../core/types/order'
+import { filter365Name } from '../../core/utils/enterpriseLabels'
+import { openEnterprise } from '../openPlace'
+import { openReturnShipment } from '../openReturnShipment'
+import type { OrderActionName } from '../orderActions'
+import type { AnyOrder } from '../orderLines'
+import { PartyName } from '../PartyName'
+import { OrderCardView } from './OrderCardView'
+
+/** An unpaid order with the marks of the list in which it can be ticked. */
+export type TickableOrder = AnyOrder & {
+  isCheckBox?: boolean
+  /** Anything but `handleChange` fixes the tick. */
+  checkType?: string
+}
+
+type Handler = (order: TickableOrder) => void
+
+interface Props {
+  data: TickableOrder
+  /** The page of the list; orders among all others cannot be ticked. */
+  pageKey?: string
+  showUnRead?: boolean
+  /** Says in chats from where they were opened. */
+  AnalyticsTypeIMStr?: string
+  onPress?: Handler
+  waitPayCheck?: Handler
+  buyFunc?: Handler
+  canCel?: Handler
+  submitExpress?: Handler
+  showCode?: Handler
+  hideFunc?: Handler
+}
+
+const openDetail: Handler = ({ code }) => open('CustomerOrderDetail', { orderCode: code })
+
+/** An order in its buyer's lists. The list does what the buttons say. */
+export function OrderCard({
+  data: order,
+  pageKey,
+  showUnRead = false,
+  onPress = openDetail,
+  ...list
+}: Props) {
+  const { onshelfStore, isCheckBox = false, checkType } = order
+  const handlers: Partial<Record<OrderActionName, Handler>> = {
+    pay: list.buyFunc,
+    cancel: list.canCel,
+    showCode: list.showCode,
+    receive: list.submitExpress,
+    hide: list.hideFunc,
+    contactSeller: () => openChat(onshelfStore?.userId, list.AnalyticsTypeIMStr),
+    sendBack: openReturnShipment,
+  }
+  const isTickable = order.status === orderStatus.unpaid && pageKey !== 'AllTab'
+  const mayTick = list.waitPayCheck && (!checkType || checkType === 'handleChange')
+
+  return (
+    <OrderCardView
+      order={order}
+      role="customer"
+      isNew={showUnRead && order.isCustomerReaded === 0}
+      onPress={() => onPress(order)}
+      onAction={name => handlers[name]?.(order)}
+      head={
+        <View style={styles.head}>
+          {isTickable && (
+            <Press
+              guard={0}
+              onPress={mayTick ? () => list.waitPayCheck?.(order) : null}
+              role="checkbox"
+              aria-checked={isCheckBox}
+              accessibilityLabel="选择订单"
+              hitSlop={w1(10)}
+            >
+              <SelectedMark size={w1(18)} selected={isCheckBox} />
+            </Press>
+          )}
+          <PartyName
+            name={filter365Name(onshelfStore?.name)}
+            picture={onshelfStore?.headimg}
+            onPress={() => openEnterprise(onshelfStore?.code)}
+          />
+        </View>
+      }
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  head: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: w1(8) },
+})

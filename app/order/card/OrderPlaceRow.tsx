@@ -1,0 +1,51 @@
+import MapPin from 'lucide-react-native/icons/map-pin'
+import Timer from 'lucide-react-native/icons/timer'
+import { StyleSheet } from 'react-native'
+import { AppText } from '../../component/AppText'
+import { StrokeArrowIcon } from '../../component/icons'
+import { Press } from '../../component/Press'
+import { w1 } from '../../component/screenScale'
+import { colors, radius, type } from '../../component/theme'
+import { timeChangeDate } from '../../core/utils/dates'
+import { openPlace } from '../openPlace'
+import type { AnyOrder } from '../orderLines'
+
+/** Where the goods are collected or written off; for deposits when they end. */
+export function OrderPlaceRow({ order }: { order: AnyOrder }) {
+  const { addressType, toShop, address: addr, lng, lat, productTypeCode, dueTime } = order
+  if ((addressType === 'merchant' || toShop) && addr) {
+    return (
+      <Press onPress={() => openPlace({ addr, lng, lat })} style={styles.row}>
+        <MapPin size={w1(14)} color={colors.main} />
+        <AppText style={styles.label}>{toShop ? '到店自提' : '核销地址'}</AppText>
+        <AppText numberOfLines={1} style={styles.text}>
+          {addr}
+        </AppText>
+        <StrokeArrowIcon width={w1(6)} height={w1(11)} stroke={colors.hint} />
+      </Press>
+    )
+  }
+  if (productTypeCode !== 'deposit' || !dueTime) return null
+  return (
+    <Press style={styles.row}>
+      <Timer size={w1(14)} color={colors.warning} />
+      <AppText numberOfLines={1} style={styles.text}>
+        商品将在{timeChangeDate(dueTime)}结束
+      </AppText>
+    </Press>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: w1(6),
+    paddingHorizontal: w1(10),
+    height: w1(34),
+    borderRadius: radius.control,
+    backgroundColor: '#F7F8FA',
+  },
+  label: { ...type.note, fontWeight: '500' },
+  text: { ...type.note, flex: 1, color: colors.muted },
+})

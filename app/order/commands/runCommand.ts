@@ -1,0 +1,23 @@
+import { emit } from '../../core/events'
+import { toast } from '../../core/toast'
+import { AlertDialog } from '../../core/utils/alerts'
+import type { AnyOrder } from '../orderLines'
+import { hasMoved, type OrderCommand } from './orderCommands'
+
+interface Steps {
+  /** Whether the order is being changed. */
+  busy: (isBusy: boolean) => void
+  /** After the change. */
+  done?: () => void
+}
+
+/** Asks, changes the order, says what came of it, and lets all that shows orders follow. */
+export const runCommand = (command: OrderCommand, order: AnyOrder, { busy, done }: Steps): void =>
+  AlertDialog('提示', command.question, async () => {
+    busy(true)
+    const answer = await command.send(order)
+    busy(false)
+    toast(answer.success ? command.done : command.failed(answer))
+    if (answer.success || hasMoved(answer)) emit('taskMerchantManage')
+    if (answer.success) done?.()
+  })

@@ -1,0 +1,20 @@
+import { StyleSheet } from 'react-native'
+import { AppText } from '../../component/AppText'
+import { w1 } from '../../component/screenScale'
+import { colors, radius, type } from '../../component/theme'
+
+/** A word about goods: their kind, or in the main colour how they are sold. */
+export function LineTag({ text, main = false }: { text: string; main?: boolean }) {
+  if (!text) return null
+  return (
+    <AppText numberOfLines={1} style={[styles.tag, main ? styles.main : styles.kind]}>
+      {text}
+    </AppText>
+  )
+}
+
+const styles = StyleSheet.create({
+  tag: { ...type.tiny, paddingHorizontal: w1(5), paddingVertical: w1(1), borderRadius: radius.tag },
+  kind: { color: '#E8730C', backgroundColor: '#FFF3E6' },
+  main: { color: colors.main, backgroundColor: '#EEF3FF' },
+})

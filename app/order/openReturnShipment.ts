@@ -1,0 +1,6 @@
+import { open } from '../core/routing/open'
+import type { AnyOrder } from './orderLines'
+
+/** Lets the party that holds returned goods say how they come back. */
+export const openReturnShipment = (orderData: AnyOrder): void =>
+  open('SubmitLogisticsNumber', { orderData, type: 1 })
