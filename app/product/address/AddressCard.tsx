@@ -30,9 +30,10 @@ export function AddressCard({ address, tips, onPress }: Props) {
       </View>
       {address ? (
         <View style={styles.texts}>
-          <AppText numberOfLines={1} style={styles.person}>
-            {`${shortName(address.linkman)}  ${address.phone}`}
-          </AppText>
+          <View style={styles.person}>
+            <AppText style={styles.name}>{shortName(address.linkman)}</AppText>
+            <AppText style={styles.name}>{address.phone}</AppText>
+          </View>
           <AppText numberOfLines={2} style={styles.place}>
             {[address.provinceName, address.cityName, address.areaName, address.address].join('')}
           </AppText>
@@ -66,7 +67,8 @@ const styles = StyleSheet.create({
     backgroundColor: colors.main,
   },
   texts: { flex: 1, gap: w1(4) },
-  person: { fontSize: 14, fontWeight: '600', color: colors.text },
+  person: { flexDirection: 'row', gap: w1(8) },
+  name: { fontSize: 14, fontWeight: '600', color: colors.text },
   place: { fontSize: 12, lineHeight: 18, color: colors.muted },
   tips: { flex: 1, fontSize: 16, fontWeight: '500', color: colors.title },
 })

@@ -185,7 +185,8 @@ export default class MerchantProduct extends BaseScreen<ProductOpening, State> {
     if (success) loadShares(event)
     else if (resultCode === 'duplicate_error') {
       this.pauseVideo()
-      this.openView('EventOrderConfirm', { data: event, go_back_key: this.props.route?.key })
+      const { clerk_code } = this.referral
+      this.openView('EventOrderConfirm', { data: event, clerk_code, go_back_key: this.props.route?.key })
     }
   }
 

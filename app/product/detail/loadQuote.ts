@@ -2,18 +2,17 @@ import { addressCalls } from '../../core/calls/addresses'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import type { GoodsEvent } from '../../core/types/goods'
-import { productCalls } from '../calls'
+import { freightTo } from '../freightTo'
 import { bUserInputAddress } from '../purchaseCheck'
 import type { FreightQuote } from './ProductFreightLine'
 
 const { customer_address_default } = service(addressCalls)
-const { logisics_temple_info } = service(productCalls)
 
 /** What it costs to send goods to the user's default address; null while that cannot be told. */
 export const loadQuote = async (event: GoodsEvent): Promise<FreightQuote | null> => {
   if (!d.user || !bUserInputAddress(event)) return null
   const provinceCode = (await customer_address_default()).data?.provinceCode
   if (!provinceCode) return null
-  const { success, data } = await logisics_temple_info(event.product.code, JSON.stringify([provinceCode]))
-  return success && data ? { provinceCode, answer: data } : null
+  const answer = await freightTo(event, provinceCode)
+  return answer && { provinceCode, answer }
 }

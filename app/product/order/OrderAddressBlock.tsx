@@ -68,15 +68,17 @@ export function OrderAddressBlock({ AddressChangeFunc, onProvince, ref }: Props)
   }
   const { nickname = '', phone = '' } = d.user
   return (
-    <AddressEditor
-      ref={editor}
-      initial={{ ...EMPTY_DRAFT, linkman: nickname, phone }}
-      person="收货人"
-      phoneLength={11}
-      autoFocus={false}
-      locates
-      faultOf={typedAddressFault}
-      onProvince={onProvince}
-    />
+    <View style={{ marginTop: -w1(12) }}>
+      <AddressEditor
+        ref={editor}
+        initial={{ ...EMPTY_DRAFT, linkman: nickname, phone }}
+        person="收货人"
+        phoneLength={11}
+        autoFocus={false}
+        locates
+        faultOf={typedAddressFault}
+        onProvince={onProvince}
+      />
+    </View>
   )
 }

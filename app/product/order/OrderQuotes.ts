@@ -1,17 +1,15 @@
-import { service } from '../../core/service'
 import { isCurrent, sessionNumber } from '../../core/session'
 import { d } from '../../core/state'
 import { configureStore } from '../../core/store'
 import type { GoodsEvent } from '../../core/types/goods'
 import type { SkuChoice } from '../../member/calls'
 import { vipApi } from '../../member/vipApi'
-import { productCalls } from '../calls'
+import { freightTo } from '../freightTo'
 import { productDetailActions as actions } from '../productDetailActions'
 import { productDetailApi } from '../productDetailApi'
 import { present, selectionIn } from '../productState'
 import { isMemberOffer, type MemberSaving, memberKey } from './figures'
 
-const { logisics_temple_info } = service(productCalls)
 const { dispatch } = configureStore()
 
 /**
@@ -25,7 +23,11 @@ export class OrderQuotes {
   private latestChoice = 0
   private latestPlace = 0
 
-  constructor(private event: GoodsEvent) {}
+  constructor(
+    private event: GoodsEvent,
+    /** Told when the last answer has come. */
+    private onSettled: () => void,
+  ) {}
 
   /** Whether some answer is still to come. */
   get isWaiting(): boolean {
@@ -38,7 +40,10 @@ export class OrderQuotes {
   }
 
   private track(work: Promise<void>): Promise<void> {
-    const tracked = work.finally(() => this.open.delete(tracked))
+    const tracked = work.finally(() => {
+      this.open.delete(tracked)
+      if (!this.open.size) this.onSettled()
+    })
     this.open.add(tracked)
     return tracked
   }
@@ -99,8 +104,8 @@ export class OrderQuotes {
     dispatch(actions.logisticsTemple({ data: null, code }))
     if (!provinceCode) return
     const coupons = isMemberOffer(this.event) && this.askCoupons()
-    const { success, data } = await logisics_temple_info(code, JSON.stringify([provinceCode]))
-    if (success && mine === this.latestPlace) dispatch(actions.logisticsTemple({ data, code }))
+    const data = await freightTo(this.event, provinceCode)
+    if (mine === this.latestPlace) dispatch(actions.logisticsTemple({ data, code }))
     await coupons
   }
 }

@@ -19,8 +19,20 @@ function Row({ label, children, onPress }: { label: string; children: ReactNode;
   )
 }
 
+/** What the delivery costs, or why that is not known. */
+const freightText = ({ freight, freightRefusal, provinceCode }: OrderFigures, isWaiting: boolean) => {
+  if (!freightRefusal)
+    return { text: freight.price ? `¥${fen2yuan(freight.price)}` : '包邮', look: type.body }
+  if (!provinceCode) return { text: '填写地址后计算', look: styles.none }
+  return isWaiting
+    ? { text: '计算中…', look: styles.none }
+    : { text: freightRefusal, look: [type.body, styles.refused] }
+}
+
 interface Props {
   figures: OrderFigures
+  /** Some answer is still to come. */
+  isWaiting: boolean
   /** Goods that are sent show their freight. */
   isSent: boolean
   onCoupons: () => void
@@ -28,9 +40,9 @@ interface Props {
 }
 
 /** What makes up the price of an order. */
-export function PriceCard({ figures, isSent, onCoupons, onBalance }: Props) {
-  const { goods, freight, freightRefusal, shares, shareDiscount, member, couponDiscount, usesBalance } =
-    figures
+export function PriceCard({ figures, isWaiting, isSent, onCoupons, onBalance }: Props) {
+  const { goods, shares, shareDiscount, member, couponDiscount, usesBalance } = figures
+  const freight = freightText(figures, isWaiting)
   const deductible = member?.allowDeductionBalance ?? 0
   return (
     <View style={styles.card}>
@@ -39,9 +51,7 @@ export function PriceCard({ figures, isSent, onCoupons, onBalance }: Props) {
       </Row>
       {isSent && (
         <Row label="运费">
-          <AppText style={[type.body, Boolean(freightRefusal) && styles.refused]}>
-            {freightRefusal || (freight.price ? `¥${fen2yuan(freight.price)}` : '包邮')}
-          </AppText>
+          <AppText style={freight.look}>{freight.text}</AppText>
         </Row>
       )}
       {shares.length > 0 && (

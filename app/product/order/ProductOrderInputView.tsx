@@ -52,7 +52,7 @@ export default class ProductOrderInputView extends BaseScreen<
   { status: PageState }
 > {
   state = { status: PageStatus.content }
-  private quotes = new OrderQuotes(this.event)
+  private quotes = new OrderQuotes(this.event, () => this.forceUpdate())
   private address = createRef<OrderAddressHandle>()
   private noticeTip = createRef<TipDialog>()
   private passwordPopup = createRef<PayPasswordSheet>()
@@ -64,6 +64,7 @@ export default class ProductOrderInputView extends BaseScreen<
   componentDidMount() {
     this.hold(store.subscribe(() => this.forceUpdate()))
     this.listen('onLoginSuccess', this.quotes.loadCoupons)
+    this.quotes.loadFreight('')
     if (selectionIn(present(), this.event)) this.quotes.loadCoupons()
     else loadChoice(this.event, this.quotes.loadCoupons)
   }
@@ -249,6 +250,7 @@ export default class ProductOrderInputView extends BaseScreen<
           {figures && (
             <PriceCard
               figures={figures}
+              isWaiting={this.quotes.isWaiting}
               isSent={isSent}
               onCoupons={this.chooseCoupons}
               onBalance={this.useBalance}

@@ -27,6 +27,8 @@ export const isMemberOffer = ({ isVipStore, currentUserIsEventStoreVip, allowCou
 /** Every amount of an order that is being prepared, in fen. */
 export interface OrderFigures extends Total {
   goods: number
+  /** Where the goods go; "" while that is open. */
+  provinceCode: string
   freight: Freight
   /** Why the goods cannot be sent; "" when they can. */
   freightRefusal: string
@@ -55,6 +57,7 @@ export const orderFigures = (state: State, event: GoodsEvent): OrderFigures | nu
   return {
     ...buyNowTotal({ event, selection, shares, coupons, freight: freight.price, balance }),
     goods,
+    provinceCode,
     freight,
     freightRefusal: freightRefusal(freight, answer),
     shares,

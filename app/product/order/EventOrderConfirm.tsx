@@ -1,0 +1,221 @@
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native'
+import { AppText } from '../../component/AppText'
+import { AppTextInput } from '../../component/AppTextInput'
+import { MultiStateView } from '../../component/MultiStateView'
+import { type PageState, PageStatus } from '../../component/multiStateConfig'
+import { NavBar } from '../../component/NavBar'
+import { w1 } from '../../component/screenScale'
+import { colors, radius, type } from '../../component/theme'
+import { emit } from '../../core/events'
+import { service } from '../../core/service'
+import { d } from '../../core/state'
+import { toast } from '../../core/toast'
+import type { ShippingAddressRecord } from '../../core/types/address'
+import type { GoodsCoupon } from '../../core/types/coupon'
+import type { ProductFreight } from '../../core/types/freight'
+import type { GoodsEvent } from '../../core/types/goods'
+import { fen2yuan } from '../../core/utils/money'
+import { BaseScreen } from '../../shell/BaseScreen'
+import { ShoppingAddressBar } from '../address/ShoppingAddressBar'
+import { buyNowTotal } from '../buyNowTotal'
+import { productCalls } from '../calls'
+import { freightTo } from '../freightTo'
+import { submitOrderParams } from '../orderParams'
+import { freightRefusal, productFreight } from '../productFreight'
+import { present, selectionIn } from '../productState'
+import { numberRefusal } from '../purchaseCheck'
+import { chosenText, firstSelection, memoOf, type SkuSelection, selectedSku } from '../skuSelection'
+import { shareDiscount } from '../total'
+import { CollectCard } from './CollectCard'
+import { EventGoodsCard } from './EventGoodsCard'
+import { OrderBar } from './OrderBar'
+
+export interface EventOrderConfirmParams {
+  data: GoodsEvent
+  /** The screen to return to after the order. */
+  go_back_key?: string
+  /** "YES" uses the buyer's share discounts. */
+  discount?: string
+  /** The card holder who is credited. */
+  clerk_code?: string
+}
+
+interface State {
+  status: PageState
+  note: string
+  buyNum: number
+  discounts: GoodsCoupon[]
+  address: ShippingAddressRecord | null
+  freight: ProductFreight | null
+}
+
+const orders = service(productCalls)
+
+const callOf = ({ typeCode }: GoodsEvent) => {
+  if (typeCode === 'discount') return orders.discount_order_new
+  if (typeCode === 'reward') return orders.reward_order_new
+  return typeCode === 'inreward' ? orders.internalRewardOrderNew : orders.customer_order_new
+}
+
+/** Orders goods in whose offer the buyer has taken part. The order is paid on its own page. */
+export default class EventOrderConfirm extends BaseScreen<EventOrderConfirmParams, State> {
+  state: State = {
+    status: PageStatus.content,
+    note: '',
+    buyNum: 1,
+    discounts: [],
+    address: null,
+    freight: null,
+  }
+  private event = this.params.data as GoodsEvent
+  /** Delivered to the buyer, not fetched. */
+  private isSent =
+    !this.event.product?.typeCode ||
+    (this.event.product.typeCode === 'logistics' && this.event.addressType !== 'merchant')
+
+  async componentDidMount() {
+    const { productCode } = this.event
+    if (!productCode || (this.params.discount ?? 'YES') !== 'YES') return
+    const { success, data } = await orders.coupon_mylist(productCode)
+    if (success && data) this.setState({ discounts: data })
+  }
+
+  /** What was chosen on the product page, in the number of this order. */
+  private get selection(): SkuSelection {
+    const chosen = selectionIn(present(), this.event) ?? firstSelection(this.event, [])
+    return { ...chosen, buyNum: this.state.buyNum }
+  }
+
+  private get delivery() {
+    const { address, freight } = this.state
+    return productFreight(this.event, this.selection, address?.provinceCode, freight)
+  }
+
+  private takeAddress = async (address: ShippingAddressRecord) => {
+    this.setState({ address, freight: null })
+    const freight = await freightTo(this.event, address.provinceCode)
+    if (this.state.address === address) this.setState({ freight })
+  }
+
+  private step = (step: 1 | -1) => {
+    const { buyNum } = this.state
+    const refusal = numberRefusal(this.event, buyNum, buyNum + step, this.selection.selectStockNum)
+    if (refusal) toast(refusal)
+    else this.setState({ buyNum: buyNum + step })
+  }
+
+  private refusal(): string {
+    const { address, freight } = this.state
+    if (this.isSent && !address) return '请选择收货地址！'
+    if (!this.event.productCode) return '获取产品信息失败'
+    if (!selectedSku(this.event, this.selection)?.price) return '获取价格信息失败'
+    return freightRefusal(this.delivery, freight)
+  }
+
+  private submit = async () => {
+    const refusal = this.refusal()
+    if (refusal) return toast(refusal)
+    const { event, selection } = this
+    const { address, discounts: coupons, note } = this.state
+    const memo = [memoOf(selection.otherSelectMap), note].filter(Boolean).join('&')
+    const { clerk_code: inviteCode = d.user?.code, go_back_key } = this.params
+    this.setState({ status: PageStatus.loading })
+    const params = submitOrderParams({ event, selection, address, coupons, memo, inviteCode })
+    const { success, data: orderCode } = await callOf(event)(params)
+    this.setState({ status: PageStatus.content })
+    if (!success) return toast('提交失败！')
+    toast('订单提交成功！')
+    emit('merchantTaskNew')
+    this.openView('CustomerOrderDetail', { orderCode, go_back_key: go_back_key ?? this.props.route?.key })
+  }
+
+  private content = () => {
+    const { event, selection } = this
+    const { buyNum, discounts, note } = this.state
+    const sku = selectedSku(event, selection)
+    const goods = (sku?.price ?? 0) * buyNum
+    const { price: freight } = this.delivery
+    const { totalPrice } = buyNowTotal({ event, selection, shares: discounts, freight })
+    return (
+      <KeyboardAvoidingView behavior="padding" style={styles.screen}>
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+          {this.isSent ? (
+            <ShoppingAddressBar tips="请填写收货地址" addressCallBack={this.takeAddress} />
+          ) : (
+            <CollectCard data={event} />
+          )}
+          <EventGoodsCard
+            data={event}
+            sku={sku}
+            chosen={chosenText(selection)}
+            isReduced={discounts.length > 0}
+            buyNum={buyNum}
+            onStep={this.step}
+          />
+          <View style={styles.card}>
+            {discounts.map(coupon => (
+              <View key={coupon.id} style={styles.row}>
+                <AppText style={type.body}>优惠券</AppText>
+                <AppText numberOfLines={1} style={styles.name}>
+                  {coupon.name}
+                </AppText>
+                <AppText style={styles.saved}>
+                  {`-¥${fen2yuan(shareDiscount([coupon], buyNum, goods))}`}
+                </AppText>
+              </View>
+            ))}
+            {this.isSent && (
+              <View style={styles.row}>
+                <AppText style={styles.label}>运费</AppText>
+                <AppText style={type.body}>{freight ? `¥${fen2yuan(freight)}` : '包邮'}</AppText>
+              </View>
+            )}
+            <View style={styles.row}>
+              <AppText style={type.body}>买家留言</AppText>
+              <AppTextInput
+                value={note}
+                placeholder="选填：填写留言"
+                maxLength={200}
+                onChangeText={text => this.setState({ note: text })}
+                style={styles.input}
+              />
+            </View>
+          </View>
+        </ScrollView>
+        <OrderBar
+          total={sku?.price ? totalPrice : null}
+          saved={shareDiscount(discounts, buyNum, goods)}
+          onSubmit={this.submit}
+        />
+      </KeyboardAvoidingView>
+    )
+  }
+
+  renderContentView() {
+    return (
+      <View style={styles.screen}>
+        <NavBar leftView={this.getBackView()} titleView="确认订单" />
+        <View style={styles.screen}>
+          <MultiStateView status={this.state.status} borderRadius={0} renderContentView={this.content} />
+        </View>
+      </View>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.page },
+  content: { paddingVertical: w1(12), gap: w1(12) },
+  card: {
+    marginHorizontal: w1(12),
+    paddingHorizontal: w1(14),
+    paddingVertical: w1(4),
+    borderRadius: radius.card,
+    backgroundColor: colors.surface,
+  },
+  row: { minHeight: w1(46), flexDirection: 'row', alignItems: 'center', gap: w1(12) },
+  label: { ...type.body, flex: 1 },
+  name: { ...type.body, flex: 1, color: colors.muted },
+  saved: { ...type.body, color: colors.price },
+  input: { flex: 1, height: w1(46), fontSize: 14, textAlign: 'right', color: colors.title },
+})
