@@ -3,6 +3,8 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import {
   agree,
+  callAtOnce,
+  control,
   enterByPhone,
   enterCaptcha,
   openView,
@@ -18,21 +20,25 @@ const loginShows = (page: Page) => page.getByText(LOGIN, { exact: true }).waitFo
 const loginHasGone = (page: Page) => page.getByText(LOGIN, { exact: true }).waitFor({ state: 'detached' })
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
-test('a new person registers with a phone number and is signed in', async () => {
-  const page = await person()
+const register = async (page: Page, phone: string, password: string) => {
   await openView(page, 'Login')
   await page.getByRole('button', { name: '手机登录', exact: true }).click()
   await page.getByText('注册账号').click()
   await page.getByText('下一步').waitFor()
-  await page.getByPlaceholder('请输入手机号').last().fill('13612345678')
-  await enterCaptcha(page, '13612345678')
+  await page.getByPlaceholder('请输入手机号').last().fill(phone)
+  await enterCaptcha(page, phone)
   await agree(page)
   await page.getByText('下一步').click()
-  await page.getByPlaceholder('请输入登录密码（6-18位）').fill('hello1')
-  await page.getByPlaceholder('请再次输入登录密码').fill('hello1')
+  await page.getByPlaceholder('请输入登录密码（6-18位）').fill(password)
+  await page.getByPlaceholder('请再次输入登录密码').fill(password)
   await picture(page, 'register')
   await press(page, '注册')
   await loginHasGone(page)
+}
+
+test('a new person registers with a phone number and is signed in', async () => {
+  const page = await person()
+  await register(page, '13612345678', 'hello1')
   assert.equal((await userOf(page)).phone, '13612345678')
 })
 
@@ -148,4 +154,40 @@ test('a removed account cannot be entered any more', async () => {
   await agree(page)
   await press(page, '登录')
   await page.getByText('手机号或密码错误').waitFor()
+})
+
+test('five calls that lose the session open one login, and the next session stays', async () => {
+  const page = await person()
+  await signIn(page, '13800000006')
+  await control('expire', { userId: '1006' })
+  await control('next', { path: '/remote/logout', delay: 1000 })
+  await callAtOnce(page, 5)
+  await loginShows(page)
+  assert.deepEqual(await routesOf(page), ['Main', 'Login'])
+  await page.getByRole('button', { name: '手机登录', exact: true }).click()
+  await enterByPhone(page, '13800000006')
+  await callAtOnce(page, 1)
+  assert.equal((await userOf(page)).nickname, '程一诺')
+  assert.deepEqual((await routesOf(page)).slice(0, 1), ['Main'])
+})
+
+test('no secret leaves the client or is kept by it in clear', async () => {
+  const page = await person()
+  const sent: string[] = []
+  page.on('request', request => {
+    sent.push(request.url(), request.postData() ?? '', JSON.stringify(request.headers()))
+  })
+  await register(page, '13612345679', 'my-secret')
+  await openView(page, 'PayPasswordSet')
+  for (const heading of ['设置新支付密码', '再次输入新密码']) {
+    await page.getByText(heading).waitFor()
+    await page.keyboard.type('739182')
+  }
+  await page.getByText('支付密码设置成功').waitFor()
+  await page.reload()
+  const digestKey = await page.evaluate(async () => (await (globalThis as any).globalData()).d.http.digestKey)
+  const kept = await page.context().storageState({ indexedDB: true })
+  const log = JSON.stringify([sent, kept, await control('received')])
+  assert.ok(log.includes('13612345679'))
+  for (const secret of ['my-secret', '739182', digestKey]) assert.ok(!log.includes(secret))
 })

@@ -103,6 +103,21 @@ export const enterByPhone = async (page: Page, phone: string, password = '123456
   await field.waitFor({ state: 'detached' })
 }
 
+/** Lets a signed-in user with an enterprise go on in the business mode. */
+export const enterBusiness = async (page: Page): Promise<void> => {
+  await page.getByRole('button', { name: '切换到经营环境' }).click()
+  await page.getByText('正在进入经营环境').waitFor()
+  await page.getByText('正在进入经营环境').waitFor({ state: 'detached' })
+  await page.getByRole('tab', { name: '名片' }).waitFor()
+}
+
+/** Calls a service several times at once, as busy screens do. */
+export const callAtOnce = (page: Page, times: number): Promise<void> =>
+  page.evaluate(async count => {
+    const { personalInfoDetail } = await (globalThis as any).globalData()
+    await Promise.all(Array.from({ length: count }, () => personalInfoDetail()))
+  }, times)
+
 /** The code in the latest text message that a phone has received. */
 export const captchaOf = async (phone: string): Promise<string> => {
   const [message] = await control('texts', { phone })

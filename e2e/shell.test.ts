@@ -1,6 +1,16 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
-import { control, openView, person, picture, push, signIn } from './person'
+import {
+  callAtOnce,
+  control,
+  enterBusiness,
+  openView,
+  person,
+  picture,
+  push,
+  routesOf,
+  signIn,
+} from './person'
 
 const signedIn = async (phone: string) => {
   const page = await person()
@@ -61,7 +71,7 @@ test('somebody without an enterprise is led to the check-in', async () => {
   const page = await signedIn('13800000001')
   await page.getByRole('button', { name: '切换到经营环境' }).click()
   await page.getByTestId('toast').getByText('该功能暂未开放').waitFor()
-  assert.equal(await page.getByRole('tab').first().innerText(), '首页')
+  await page.getByRole('tab', { name: '首页', selected: true }).waitFor()
 })
 
 test('a login on another device signs this one out and says why', async () => {
@@ -71,4 +81,25 @@ test('a login on another device signs this one out and says why', async () => {
   await page.getByRole('button', { name: '知道了' }).click()
   await page.getByRole('tab', { name: '我的' }).click()
   await page.getByText('手机登录').waitFor()
+})
+
+test('a guest who opens the messages is led to the login, and back to the home tab', async () => {
+  const page = await person()
+  await page.getByRole('tab', { name: '消息' }).click()
+  await page.getByText('手机登录').waitFor()
+  await page.getByRole('button', { name: '返回' }).click()
+  await page.getByRole('tab', { name: '首页', selected: true }).waitFor()
+})
+
+test('a lost session in business opens one login, and nothing closes it again', async () => {
+  const page = await signedIn('13800000002')
+  await enterBusiness(page)
+  await control('expire', { userId: '1002' })
+  await callAtOnce(page, 3)
+  await page.getByText('手机登录').waitFor()
+  // What might close it comes late.
+  await page.waitForTimeout(2000)
+  assert.deepEqual(await routesOf(page), ['Main', 'Login'])
+  await page.getByRole('button', { name: '返回' }).click()
+  await page.getByRole('tab', { name: '首页', selected: true }).waitFor()
 })
