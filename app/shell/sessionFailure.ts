@@ -17,6 +17,8 @@ const openLogin = () => emit('NavView', { func: 'navigateAuto', name: 'Login' })
 const endLostSession = () => {
   if (isLeaving() || d.showLogin) return
   logout(() => {
+    // Somebody signed in while the platform was silent.
+    if (d.user) return
     emit('Logout')
     if (!d.showLogin) openLogin()
   })

@@ -1,0 +1,100 @@
+import { accountCalls } from '../../app/core/calls/accounts'
+import { captchaCalls } from '../../app/core/calls/captchas'
+import { loginCalls } from '../../app/core/calls/logins'
+import { passwordCalls } from '../../app/core/calls/passwords'
+import { wechatStandInCalls } from '../../app/core/calls/wechat'
+import { rsaEncrypt } from '../../app/core/cipher'
+import { serverKey } from '../keys'
+import { people } from '../people'
+import { demoWorld } from '../testing'
+import { textMessages } from './texts'
+
+const PHONE = '13900000099'
+const MINUTE = 60_000
+const sealed = (text: string) => rsaEncrypt(text, serverKey)
+
+const start = () => {
+  const { world, ask } = demoWorld()
+  const send = (phone = PHONE, keyNumber = 1234) =>
+    ask(captchaCalls, 'getPhoneCaptcha', { phone, keyNumber: String(keyNumber) })
+  const check = (captcha: string, phone = PHONE, keyNumber = 1234) =>
+    ask(captchaCalls, 'validatePhoneCaptcha', { phone, captcha, keyNumber: String(keyNumber) })
+  const code = () => textMessages(world)[0].code!
+  return { world, ask, send, check, code }
+}
+
+describe('a code by text message', () => {
+  test('belongs to its phone and to the number of its request', async () => {
+    const { send, check, code } = start()
+    await send()
+    expect(code()).toMatch(/^\d{6}$/)
+    await expect(check(code(), '13900000098')).rejects.toThrow('验证码已失效')
+    await expect(check(code(), PHONE, 1235)).rejects.toThrow('验证码错误')
+    await check(code())
+  })
+
+  test('is sent once a minute and lives for five', async () => {
+    const { world, send, check, code } = start()
+    await send()
+    await expect(send()).rejects.toThrow('请稍后再试')
+    world.shift += MINUTE
+    await send()
+    world.shift += 5 * MINUTE + 1
+    await expect(check(code())).rejects.toThrow('验证码已失效')
+  })
+
+  test('can be guessed five times', async () => {
+    const { send, check, code } = start()
+    await send()
+    const wrong = code() === '000000' ? '000001' : '000000'
+    for (let i = 0; i < 5; i++) await expect(check(wrong)).rejects.toThrow('验证码错误')
+    await expect(check(code())).rejects.toThrow('错误次数过多')
+  })
+})
+
+describe('WeChat', () => {
+  const allow = async ({ ask }: ReturnType<typeof start>, unionId: string) => {
+    const { code } = await ask(wechatStandInCalls, 'authorise', { unionId, appId: 'app' })
+    return { code, identity: await ask(loginCalls, 'getOpenId', { code }) }
+  }
+  const key = () => sealed('0123456789abcdef')
+
+  test('its codes and identities are good once', async () => {
+    const platform = start()
+    const { code, identity } = await allow(platform, 'wechat-1001')
+    await expect(platform.ask(loginCalls, 'getOpenId', { code })).rejects.toThrow('微信授权已失效')
+    const login = () => platform.ask(loginCalls, 'miniprogramLogin', { ...identity, key: key() })
+    expect((await login())?.id).toBe('1001')
+    await expect(login()).rejects.toThrow('微信登录已失效')
+  })
+
+  test('nobody takes a phone number that was not proved, or that another account holds', async () => {
+    const platform = start()
+    const { identity } = await allow(platform, 'wechat-1003')
+    const bind = (phone: string) =>
+      platform.ask(loginCalls, 'miniprogramLogin', { ...identity, phone, key: key() })
+    await expect(bind(PHONE)).rejects.toThrow('请先验证手机号')
+    const taken = '13800000004'
+    await platform.ask(captchaCalls, 'getPhoneWechatCaptcha', { phone: taken, keyNumber: '1' })
+    const proof = { phone: taken, keyNumber: '1', captcha: platform.code() }
+    await platform.ask(captchaCalls, 'validatePhoneWechatCaptcha', proof)
+    await expect(bind(taken)).rejects.toThrow('该手机号已绑定其他账号')
+  })
+})
+
+test('the last way into an account stays', async () => {
+  const { ask, code } = start()
+  await ask(accountCalls, 'phoneUnbindCaptcha', {}, '1004')
+  await expect(ask(accountCalls, 'unbindPhone', { captcha: code() }, '1004')).rejects.toThrow('无法登录')
+  await ask(accountCalls, 'phoneUnbindCaptcha', {}, '1001')
+  await ask(accountCalls, 'unbindPhone', { captcha: code() }, '1001')
+})
+
+test('a login password is changed only by who knows the old one', async () => {
+  const { world, ask } = start()
+  const change = (old: string) =>
+    ask(passwordCalls, 'changePassword', { oldPassword: sealed(old), newPassword: sealed('new-one') }, '1001')
+  await expect(change('guess1')).rejects.toThrow('原登录密码错误')
+  await change('123456')
+  expect(people(world).get('1001')!.password).toBe('new-one')
+})
