@@ -7,6 +7,7 @@ import { certificationEndpoints } from './account/certifications'
 import { inboxPage } from './account/inbox'
 import { loginEndpoints } from './account/logins'
 import { passwordEndpoints } from './account/passwords'
+import { profileEndpoints } from './account/profiles'
 import { registrationEndpoints } from './account/registration'
 import { wechatBindingEndpoints } from './account/wechatBinding'
 import type { Endpoint } from './answers'
@@ -57,6 +58,7 @@ export const endpoints: Endpoint[] = [
   ...accountEndpoints,
   ...addressEndpoints,
   ...certificationEndpoints,
+  ...profileEndpoints,
   ...wechatBindingEndpoints,
   ...galleryEndpoints,
   ...mediaEndpoints,

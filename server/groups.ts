@@ -62,4 +62,12 @@ export const groupEndpoints = answers(groupCalls, {
     if (!group.affiliations!.includes(userId)) group.affiliations!.push(userId)
     return null
   },
+
+  HuanXinImGroupUpdate({ groupId, name = '', headimg, description, verify }, { world, user }) {
+    const group = find(world, groupId)
+    if (group.owner !== user.id) refuse('只有群主可以修改群信息')
+    if (!name.trim()) refuse('请填写群名称')
+    Object.assign(group, { name, headimg, description, verify: Number(verify) })
+    return null
+  },
 })

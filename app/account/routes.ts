@@ -7,6 +7,8 @@ import type { LoginOptions } from './login/finishLogin'
 import type { PhoneBinding } from './login/phoneBinding'
 import type { MineChangePasswordParams } from './password/MineChangePassword'
 import type { MineAuthcAppleParams } from './phone/MineAuthcApple'
+import type { MineNickNameParams } from './profile/MineNickName'
+import type { ShareQrcodeParams } from './profile/ShareQrcode'
 
 export const loginRoutes = {
   Login: route<LoginOptions>(() => import('./login/Login')),
@@ -44,6 +46,12 @@ export const authcRoutes = {
   MineAuthcWechat: route(() => import('./certification/MineAuthcWechat')),
 }
 
+const profileRoutes = {
+  MineNickName: route<MineNickNameParams>(() => import('./profile/MineNickName')),
+  MineProfile: route(() => import('./profile/MineProfile')),
+  ShareQrcode: route<ShareQrcodeParams>(() => import('./profile/ShareQrcode')),
+}
+
 const addressRoutes = {
   MerchantAddressAdd: route<MerchantAddressAddParams>(() => import('./address/MerchantAddressAdd')),
   MineAddress: route<MineAddressParams>(() => import('./address/MineAddress')),
@@ -54,5 +62,6 @@ export const accountRoutes = {
   ...loginRoutes,
   ...settingRoutes,
   ...authcRoutes,
+  ...profileRoutes,
   ...addressRoutes,
 }

@@ -1,4 +1,4 @@
-import { Component } from 'react'
+import { Component, type ReactNode } from 'react'
 import { format, simpleDay } from '../core/utils/dates'
 import { AppText } from './AppText'
 import { Press } from './Press'
@@ -20,6 +20,8 @@ interface Props {
   onSelect?: (date: Date) => void
   /** Called when the wheels open. */
   touchCallback?: () => void
+  /** Stands in place of the date. */
+  children?: ReactNode
 }
 
 interface State {
@@ -66,7 +68,7 @@ export class DateTimePicker extends Component<Props, State> {
     return (
       <>
         <Press onPress={this.onPress} guard={2000}>
-          <AppText style={{ color, fontSize }}>{this.text()}</AppText>
+          {this.props.children ?? <AppText style={{ color, fontSize }}>{this.text()}</AppText>}
         </Press>
         {this.state.open && (
           <WheelPicker

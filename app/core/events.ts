@@ -99,6 +99,8 @@ export interface AppEvents extends MessageCounterEvents, OlderCounters, PushEven
   merchantUpgrade: null
   pastDuePay: null
   GroupCreatedSuccessfully: null
+  /** Name, picture or members of a group have changed. */
+  groupNameChange: { groupId: string; headimg?: string } | null
   IMPushEvent: ImMessageNotice[]
   /** A private live room asks for its password. */
   showAlertInputPopups: RoomPassword

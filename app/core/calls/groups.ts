@@ -1,6 +1,6 @@
-import { get, gives, post } from '../call'
+import { get, gives, params, post } from '../call'
 import type { ImUser } from '../types/card'
-import type { ImGroup } from '../types/groups'
+import type { ImGroup, ImGroupChange } from '../types/groups'
 
 export const groupCalls = {
   HuanXinImGroupInfo: get('/im/group/info', (groupId: string) => ({ groupId }), gives<ImGroup>),
@@ -15,4 +15,5 @@ export const groupCalls = {
     (groupId: string, userId: string) => ({ groupId, userId }),
     gives<null>,
   ),
+  HuanXinImGroupUpdate: post('/im/group/update', params<ImGroupChange>, gives<null>),
 }

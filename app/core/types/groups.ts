@@ -10,6 +10,20 @@ export interface ImGroup {
   affiliations?: string[]
   /** 0: whoever is added joins at once. */
   verify?: 0 | 1
+  maxusers?: number
+  description?: string
+}
+
+/** The change of a group: every field is sent, those that stay too. */
+export interface ImGroupChange {
+  groupId: string
+  tags: string
+  headimg?: string
+  maxusers?: number
+  name: string
+  description?: string
+  pbl: boolean
+  verify?: number
 }
 
 /** Unread messages of a conversation that is not open, as a banner shows them. */

@@ -18,6 +18,12 @@ export interface User {
   id: string
   username: string
   nickname: string
+  name?: string
+  /** "male" or "female". */
+  sex?: string
+  /** YYYY-MM-DD. */
+  birthday?: string | null
+  intro?: string
   headimg: string
   phone: string
   code: string

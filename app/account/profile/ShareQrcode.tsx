@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../component/AppText'
+import { NavBar } from '../../component/NavBar'
+import { QRCode } from '../../component/QRCode'
+import { w1 } from '../../component/screenScale'
+import { colors, radius, shadow, type } from '../../component/theme'
+import { BaseScreen } from '../../shell/BaseScreen'
+
+export interface ShareQrcodeParams {
+  title?: string
+  /** Above the code. */
+  subtitle?: string
+  /** The record whose JSON text the code holds. */
+  content: object
+  /** Below the code. */
+  tips?: string
+}
+
+/** Shows a record as a QR code, for another phone to scan. */
+export default class ShareQrcode extends BaseScreen<ShareQrcodeParams> {
+  renderContentView() {
+    const { title, subtitle, content, tips } = this.params
+    return (
+      <View style={styles.page}>
+        <NavBar leftView={this.getBackView()} titleView={title} />
+        <View style={styles.middle}>
+          <View style={styles.card}>
+            <AppText trim={false} style={styles.subtitle}>
+              {subtitle}
+            </AppText>
+            <QRCode value={JSON.stringify(content)} size={200} />
+            <AppText trim={false} style={styles.tips}>
+              {tips}
+            </AppText>
+          </View>
+        </View>
+      </View>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.page },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingBottom: w1(80) },
+  card: {
+    alignItems: 'center',
+    gap: w1(24),
+    paddingHorizontal: w1(40),
+    paddingVertical: w1(32),
+    borderRadius: radius.card,
+    backgroundColor: colors.surface,
+    ...shadow.card,
+  },
+  subtitle: { ...type.heading, textAlign: 'center', color: colors.title },
+  tips: { ...type.label, textAlign: 'center', color: colors.muted },
+})

@@ -1,0 +1,26 @@
+import type { ProfileChange } from '../../core/calls/profile'
+import type { User } from '../../core/types/user'
+import { dayText } from '../../core/utils/day'
+
+/** The user's own data as the profile shows and changes them. */
+export interface ProfileDraft extends ProfileChange {
+  /** Empty while the user has told none: it is then not sent either. */
+  birthday: string
+  intro: string
+}
+
+export const profileDraft = (user: User | null): ProfileDraft => ({
+  headimg: user?.headimg,
+  name: user?.name,
+  nickname: user?.nickname,
+  sex: user?.sex,
+  phone: user?.phone,
+  birthday: dayText(user?.birthday),
+  intro: user?.intro ?? '',
+})
+
+/** What is sent: all that is known, changed or not. */
+export const profileChange = ({ intro, birthday, ...fields }: ProfileDraft): ProfileChange => ({
+  ...fields,
+  birthday: birthday || null,
+})
