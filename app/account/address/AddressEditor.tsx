@@ -19,9 +19,10 @@ import { toast } from '../../core/toast'
 import type { AreaNode, MapPlace } from '../../core/types/places'
 import { regionLine, regionOfPath } from '../../core/utils/region'
 import { BaseScreen } from '../../shell/BaseScreen'
+import { Card } from '../form/FormPage'
 import { AddressForm } from './AddressForm'
 import { type AddressDraft, addressFault, isMoved, locatedDraft, placedDraft } from './addressDraft'
-import { FormCard, FormRow } from './FormRow'
+import { FormRow } from './FormRow'
 
 interface Props {
   initial: AddressDraft
@@ -128,55 +129,57 @@ export class AddressEditor extends BaseScreen<object, State, Props> {
     const { draft, picking } = this.state
     const region = regionLine(draft)
     return (
-      <FormCard>
-        <FormRow icon={PersonIcon}>
-          <AppTextInput
-            autoFocus={autoFocus}
-            value={draft.linkman}
-            placeholder={person}
-            onChangeText={linkman => this.change({ linkman })}
-            style={styles.input}
-          />
-        </FormRow>
-        <FormRow icon={PhoneIcon}>
-          <AppTextInput
-            value={draft.phone}
-            placeholder="手机号码"
-            keyboardType="numeric"
-            maxLength={phoneLength}
-            onChangeText={this.typePhone}
-            style={styles.input}
-          />
-        </FormRow>
-        <FormRow icon={RegionIcon}>
-          <Press onPress={this.openPicker} accessibilityLabel="所在地区" style={styles.region}>
-            <AppText numberOfLines={1} style={[type.body, !region && styles.hint]}>
-              {region || '所在地区'}
-            </AppText>
-          </Press>
-          <Press
-            onPress={() => this.openView('LocationSelect', { callBack: this.place })}
-            style={styles.locate}
-          >
-            <LocateIcon size={w1(15)} color={colors.main} />
-            <AppText style={styles.locateLabel}>定位</AppText>
-          </Press>
-        </FormRow>
-        <FormRow icon={HouseIcon} top last>
-          <AppTextInput
-            ref={this.street}
-            multiline
-            submitBehavior="blurAndSubmit"
-            value={draft.street}
-            placeholder="详细地址"
-            onChangeText={street => this.change({ street })}
-            style={[styles.input, styles.street]}
-          />
-        </FormRow>
+      <>
+        <Card>
+          <FormRow icon={PersonIcon}>
+            <AppTextInput
+              autoFocus={autoFocus}
+              value={draft.linkman}
+              placeholder={person}
+              onChangeText={linkman => this.change({ linkman })}
+              style={styles.input}
+            />
+          </FormRow>
+          <FormRow icon={PhoneIcon}>
+            <AppTextInput
+              value={draft.phone}
+              placeholder="手机号码"
+              keyboardType="numeric"
+              maxLength={phoneLength}
+              onChangeText={this.typePhone}
+              style={styles.input}
+            />
+          </FormRow>
+          <FormRow icon={RegionIcon}>
+            <Press onPress={this.openPicker} accessibilityLabel="所在地区" style={styles.region}>
+              <AppText numberOfLines={1} style={[type.body, !region && styles.hint]}>
+                {region || '所在地区'}
+              </AppText>
+            </Press>
+            <Press
+              onPress={() => this.openView('LocationSelect', { callBack: this.place })}
+              style={styles.locate}
+            >
+              <LocateIcon size={w1(15)} color={colors.main} />
+              <AppText style={styles.locateLabel}>定位</AppText>
+            </Press>
+          </FormRow>
+          <FormRow icon={HouseIcon} top>
+            <AppTextInput
+              ref={this.street}
+              multiline
+              submitBehavior="blurAndSubmit"
+              value={draft.street}
+              placeholder="详细地址"
+              onChangeText={street => this.change({ street })}
+              style={[styles.input, styles.street]}
+            />
+          </FormRow>
+        </Card>
         <BottomPopup visible={picking} onClose={this.closePicker} backgroundColor="#0000004D">
           <AddressForm commitFun={this.pickRegion} dissmissFun={this.closePicker} />
         </BottomPopup>
-      </FormCard>
+      </>
     )
   }
 }

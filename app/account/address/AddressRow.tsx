@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { AppText } from '../../component/AppText'
 import { Press } from '../../component/Press'
 import { w1 } from '../../component/screenScale'
-import { colors, radius, type } from '../../component/theme'
+import { colors, radius, shadow, type } from '../../component/theme'
 import type { ShippingAddressRecord } from '../../core/types/address'
 import { regionLine } from '../../core/utils/region'
 
@@ -38,10 +38,9 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    marginTop: w1(10),
-    marginHorizontal: w1(12),
     borderRadius: radius.card,
     backgroundColor: colors.surface,
+    ...shadow.card,
   },
   address: { flex: 1, gap: w1(6), paddingLeft: w1(16), paddingRight: w1(12), paddingVertical: w1(16) },
   person: { flexDirection: 'row', alignItems: 'center', gap: w1(8) },

@@ -2,51 +2,32 @@ import type { LucideIcon } from 'lucide-react-native'
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../component/screenScale'
-import { colors, radius } from '../../component/theme'
-
-/** A white card of rows. */
-export function FormCard({ children }: { children: ReactNode }) {
-  return <View style={styles.card}>{children}</View>
-}
+import { colors } from '../../component/theme'
 
 interface Props {
   icon: LucideIcon
   /** The row is as high as its content, the icon at the first line. */
   top?: boolean
-  last?: boolean
   children: ReactNode
 }
 
 /** A row of a form, led by an icon. */
-export function FormRow({ icon: Icon, top = false, last = false, children }: Props) {
+export function FormRow({ icon: Icon, top = false, children }: Props) {
   return (
     <View style={styles.row}>
       <View style={[styles.icon, top && styles.atTop]}>
         <Icon size={w1(18)} color={colors.hint} strokeWidth={1.6} />
       </View>
-      <View style={[styles.content, top ? styles.tall : styles.single, last && styles.last]}>{children}</View>
+      <View style={[styles.content, top ? styles.tall : styles.single]}>{children}</View>
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  card: {
-    marginTop: w1(12),
-    marginHorizontal: w1(12),
-    borderRadius: radius.card,
-    backgroundColor: colors.surface,
-  },
-  row: { flexDirection: 'row', paddingLeft: w1(16) },
+  row: { flexDirection: 'row', paddingHorizontal: w1(16) },
   icon: { width: w1(30), justifyContent: 'center' },
   atTop: { justifyContent: 'flex-start', paddingTop: w1(16) },
-  content: {
-    flex: 1,
-    flexDirection: 'row',
-    paddingRight: w1(16),
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderColor: colors.line,
-  },
+  content: { flex: 1, flexDirection: 'row' },
   single: { height: w1(52), alignItems: 'center' },
   tall: { paddingVertical: w1(16) },
-  last: { borderBottomWidth: 0 },
 })

@@ -1,9 +1,7 @@
 import { createRef } from 'react'
-import { StyleSheet, View } from 'react-native'
-import { NavBar } from '../../component/NavBar'
-import { colors } from '../../component/theme'
 import type { PickupAddressRecord } from '../../core/types/address'
 import { BaseScreen } from '../../shell/BaseScreen'
+import { FormPage } from '../form/FormPage'
 import { LoginGate } from '../login/LoginGate'
 import { AddressEditor } from './AddressEditor'
 import { EMPTY_DRAFT } from './addressDraft'
@@ -25,12 +23,7 @@ export default class MerchantAddressAdd extends BaseScreen<MerchantAddressAddPar
   }
 
   private page = () => (
-    <View style={styles.page}>
-      <NavBar
-        leftView={this.getBackView()}
-        titleView="提货地址"
-        rightView={this.getPressView('确定', this.save)}
-      />
+    <FormPage back={this.getBackView()} title="提货地址" rightView={this.getPressView('确定', this.save)}>
       <AddressEditor
         ref={this.editor}
         initial={{ ...EMPTY_DRAFT, ...this.params.editorData }}
@@ -38,12 +31,10 @@ export default class MerchantAddressAdd extends BaseScreen<MerchantAddressAddPar
         phoneLength={11}
         mapCodes
       />
-    </View>
+    </FormPage>
   )
 
   renderContentView() {
     return <LoginGate view={this.page} />
   }
 }
-
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.page } })

@@ -91,6 +91,6 @@ export default class MineAddress extends BaseScreen<MineAddressParams, State> {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.page },
   fill: { flex: 1 },
-  list: { paddingBottom: w1(12) },
+  list: { padding: w1(16), gap: w1(12) },
   foot: { backgroundColor: colors.surface },
 })

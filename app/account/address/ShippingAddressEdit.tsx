@@ -1,10 +1,7 @@
 import { createRef } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { AlertDialog } from '../../component/AlertDialog'
 import { AppText } from '../../component/AppText'
-import { MultiStateView } from '../../component/MultiStateView'
-import { type PageState, PageStatus } from '../../component/multiStateConfig'
-import { NavBar } from '../../component/NavBar'
 import { Press } from '../../component/Press'
 import { SwitchButton } from '../../component/SwitchButton'
 import { w1 } from '../../component/screenScale'
@@ -15,9 +12,9 @@ import { service } from '../../core/service'
 import { toast } from '../../core/toast'
 import type { ShippingAddressRecord } from '../../core/types/address'
 import { BaseScreen } from '../../shell/BaseScreen'
+import { Card, FormPage } from '../form/FormPage'
 import { AddressEditor } from './AddressEditor'
 import { EMPTY_DRAFT } from './addressDraft'
-import { FormCard } from './FormRow'
 
 export interface ShippingAddressEditParams {
   /** The saved address to change; a new one without it. */
@@ -27,20 +24,20 @@ export interface ShippingAddressEditParams {
 }
 
 interface State {
-  status: PageState
+  isSending: boolean
   isDefault: number
 }
 
 const { saveAddress, deleteAddress } = service(addressCalls)
 
 export default class ShippingAddressEdit extends BaseScreen<ShippingAddressEditParams, State> {
-  state: State = { status: PageStatus.content, isDefault: this.params.address?.isDefault === 1 ? 1 : 0 }
+  state: State = { isSending: false, isDefault: this.params.address?.isDefault === 1 ? 1 : 0 }
   private editor = createRef<AddressEditor>()
   private dialog = createRef<AlertDialog>()
 
   private save = () => {
     const address = this.editor.current?.checked()
-    if (!address || this.state.status === PageStatus.loading) return
+    if (!address || this.state.isSending) return
     const { linkman, phone, provinceName, provinceCode, cityName, cityCode, areaName, areaCode, street } =
       address
     this.finish(
@@ -70,21 +67,26 @@ export default class ShippingAddressEdit extends BaseScreen<ShippingAddressEditP
   }
 
   private async finish(request: Promise<Answer<unknown>>) {
-    this.setState({ status: PageStatus.loading })
+    this.setState({ isSending: true })
     const { success, message } = await request
     if (success) {
       this.params.onChange?.()
       this.exitView()
     } else {
-      this.setState({ status: PageStatus.content })
+      this.setState({ isSending: false })
       toast(message)
     }
   }
 
-  private form = () => {
+  renderContentView() {
     const { address } = this.params
     return (
-      <ScrollView keyboardShouldPersistTaps="handled">
+      <FormPage
+        status={this.state.isSending ? 'loading' : 'content'}
+        back={this.getBackView()}
+        title={address ? '编辑收货地址' : '新增收货地址'}
+        rightView={this.getPressView('保存', this.save)}
+      >
         <AddressEditor
           ref={this.editor}
           initial={address ? { ...EMPTY_DRAFT, ...address, street: address.address } : EMPTY_DRAFT}
@@ -92,7 +94,7 @@ export default class ShippingAddressEdit extends BaseScreen<ShippingAddressEditP
           phoneLength={15}
           locates={!address}
         />
-        <FormCard>
+        <Card>
           <View style={styles.row}>
             <AppText style={type.body}>设置为默认地址</AppText>
             <SwitchButton
@@ -100,35 +102,21 @@ export default class ShippingAddressEdit extends BaseScreen<ShippingAddressEditP
               onCheckChangeListener={isOn => this.setState({ isDefault: isOn ? 1 : 0 })}
             />
           </View>
-        </FormCard>
+        </Card>
         {address && (
-          <FormCard>
+          <Card>
             <Press onPress={() => this.askDelete(address.id)} style={[styles.row, styles.delete]}>
               <AppText style={styles.deleteLabel}>删除收货地址</AppText>
             </Press>
-          </FormCard>
+          </Card>
         )}
-      </ScrollView>
-    )
-  }
-
-  renderContentView() {
-    return (
-      <View style={styles.page}>
-        <NavBar
-          leftView={this.getBackView()}
-          titleView={this.params.address ? '编辑收货地址' : '新增收货地址'}
-          rightView={this.getPressView('保存', this.save)}
-        />
-        <MultiStateView status={this.state.status} renderContentView={this.form} borderRadius={0} />
         <AlertDialog ref={this.dialog} title="提示" />
-      </View>
+      </FormPage>
     )
   }
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.page },
   row: {
     height: w1(52),
     flexDirection: 'row',

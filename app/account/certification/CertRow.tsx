@@ -18,18 +18,17 @@ interface Props {
   label: string
   note: string
   status?: CertStatus
-  last?: boolean
   onPress: () => void
 }
 
 /** A row of the certification centre. */
-export function CertRow({ icon: Icon, color, label, note, status, last = false, onPress }: Props) {
+export function CertRow({ icon: Icon, color, label, note, status, onPress }: Props) {
   return (
     <Press onPress={onPress} style={styles.row}>
       <View style={[styles.icon, { backgroundColor: `${color}14` }]}>
         <Icon size={w1(22)} color={color} strokeWidth={1.7} />
       </View>
-      <View style={[styles.content, !last && styles.divided]}>
+      <View style={styles.content}>
         <View style={styles.texts}>
           <AppText style={styles.label}>{label}</AppText>
           <AppText style={styles.note}>{note}</AppText>
@@ -52,7 +51,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.card,
   },
   content: { flex: 1, height: w1(72), flexDirection: 'row', alignItems: 'center', paddingRight: w1(16) },
-  divided: { borderBottomWidth: StyleSheet.hairlineWidth, borderColor: colors.line },
   texts: { flex: 1, gap: w1(2) },
   label: { ...type.label, color: colors.title },
   note: { ...type.note, color: colors.hint },

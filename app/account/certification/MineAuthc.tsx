@@ -3,15 +3,13 @@ import LicenceIcon from 'lucide-react-native/icons/briefcase-business'
 import CardIcon from 'lucide-react-native/icons/id-card'
 import WechatIcon from 'lucide-react-native/icons/message-circle'
 import PhoneIcon from 'lucide-react-native/icons/smartphone'
-import { ScrollView, StyleSheet, View } from 'react-native'
-import { NavBar } from '../../component/NavBar'
-import { w1 } from '../../component/screenScale'
-import { colors, radius } from '../../component/theme'
+import { colors } from '../../component/theme'
 import { certificationCalls } from '../../core/calls/certification'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import type { CertRecord } from '../../core/types/certification'
 import { BaseScreen } from '../../shell/BaseScreen'
+import { Card, FormPage } from '../form/FormPage'
 import { LoginGate } from '../login/LoginGate'
 import { CertRow } from './CertRow'
 import { certStatus, isPhoneCertified } from './certStatus'
@@ -58,54 +56,49 @@ export default class MineAuthc extends BaseScreen<object, Partial<Record<Type, C
   private page = () => {
     const { idCard, license } = this.state
     return (
-      <View style={styles.page}>
-        <NavBar leftView={this.getBackView()} titleView="认证中心" />
-        <ScrollView>
-          <View style={styles.card}>
-            <CertRow
-              icon={PhoneIcon}
-              color={colors.main}
-              label="手机认证"
-              note="用于登录和找回密码"
-              onPress={this.openPhone}
-            />
-            <CertRow
-              icon={CardIcon}
-              color="#7A5AF8"
-              label="实名认证"
-              note="提现和绑定银行卡前需要完成"
-              status={certStatus(idCard)}
-              onPress={() => this.openView('AuthcIdentityCard')}
-            />
-            <CertRow
-              icon={LicenceIcon}
-              color={colors.warning}
-              label="资质认证"
-              note="营业执照、经营者和收款授权"
-              status={certStatus(license)}
-              last
-              onPress={() => this.openView('AuthcPromoterIdentity')}
-            />
-          </View>
-          <View style={styles.card}>
-            <CertRow
-              icon={WechatIcon}
-              color="#07C160"
-              label="微信"
-              note="绑定后可用微信登录"
-              onPress={() => this.openView('MineAuthcWechat')}
-            />
-            <CertRow
-              icon={AppleIcon}
-              color={colors.title}
-              label="Apple ID"
-              note="绑定后可用 Apple ID 登录"
-              last
-              onPress={() => this.openView('MineAuthcApple', { callback: () => undefined })}
-            />
-          </View>
-        </ScrollView>
-      </View>
+      <FormPage back={this.getBackView()} title="认证中心">
+        <Card>
+          <CertRow
+            icon={PhoneIcon}
+            color={colors.main}
+            label="手机认证"
+            note="用于登录和找回密码"
+            onPress={this.openPhone}
+          />
+          <CertRow
+            icon={CardIcon}
+            color="#7A5AF8"
+            label="实名认证"
+            note="提现和绑定银行卡前需要完成"
+            status={certStatus(idCard)}
+            onPress={() => this.openView('AuthcIdentityCard')}
+          />
+          <CertRow
+            icon={LicenceIcon}
+            color={colors.warning}
+            label="资质认证"
+            note="营业执照、经营者和收款授权"
+            status={certStatus(license)}
+            onPress={() => this.openView('AuthcPromoterIdentity')}
+          />
+        </Card>
+        <Card>
+          <CertRow
+            icon={WechatIcon}
+            color="#07C160"
+            label="微信"
+            note="绑定后可用微信登录"
+            onPress={() => this.openView('MineAuthcWechat')}
+          />
+          <CertRow
+            icon={AppleIcon}
+            color={colors.title}
+            label="Apple ID"
+            note="绑定后可用 Apple ID 登录"
+            onPress={() => this.openView('MineAuthcApple', { callback: () => undefined })}
+          />
+        </Card>
+      </FormPage>
     )
   }
 
@@ -113,13 +106,3 @@ export default class MineAuthc extends BaseScreen<object, Partial<Record<Type, C
     return <LoginGate view={this.page} />
   }
 }
-
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.page },
-  card: {
-    marginTop: w1(12),
-    marginHorizontal: w1(12),
-    borderRadius: radius.card,
-    backgroundColor: colors.surface,
-  },
-})

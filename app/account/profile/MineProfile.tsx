@@ -8,7 +8,7 @@ import { DateTimePicker } from '../../component/DateTimePicker'
 import { MediaPickerGrid } from '../../component/media/MediaPickerGrid'
 import { ServiceIntroInput } from '../../component/ServiceIntroInput'
 import { w1 } from '../../component/screenScale'
-import { colors, type } from '../../component/theme'
+import { colors, radius, type } from '../../component/theme'
 import { profile } from '../../core/account/profile'
 import { profileCalls } from '../../core/calls/profile'
 import type { AppEvents } from '../../core/events'
@@ -100,7 +100,7 @@ export default class MineProfile extends BaseScreen<object, State> {
         width={AVATAR}
         height={AVATAR}
         borderWidth={0}
-        borderRadius={AVATAR / 2}
+        borderRadius={radius.control}
         count={1}
         showDelete={false}
         imageWidth={STORED}
