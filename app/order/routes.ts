@@ -1,9 +1,12 @@
 import { route } from '../shell/route'
 import type { CustomerOrderDetailParams } from './CustomerOrderDetail'
 import type { CustomerOrderManagerParams } from './CustomerOrderManager'
+import type { CustomerOrderTabsParams } from './CustomerOrderTabs'
+import type { EventOrderPaySuccessParams } from './EventOrderPaySuccess'
 import type { ProductAfterServiceParams } from './ProductAfterService'
 import type { ProductAfterServiceReturnParams } from './ProductAfterServiceReturn'
 import type { SubmitLogisticsNumberParams } from './SubmitLogisticsNumber'
+import type { TimeSelectViewParams } from './TimeSelectView'
 
 export const customerOrderRoutes = {
   CustomerOrderManager: route<CustomerOrderManagerParams>(() => import('./CustomerOrderManager')),
@@ -13,10 +16,14 @@ export const customerOrderRoutes = {
 export const orderRoutes = {
   ...customerOrderRoutes,
   CustomerOrderDetail: route<CustomerOrderDetailParams>(() => import('./CustomerOrderDetail')),
+  CustomerOrderManagerIssueTab: route(() => import('./CustomerAfterSaleOrderList')),
+  CustomerOrderTabs: route<CustomerOrderTabsParams>(() => import('./CustomerOrderTabs')),
+  EventOrderPaySuccess: route<EventOrderPaySuccessParams>(() => import('./EventOrderPaySuccess')),
   ExpressDetail: route<{ expressCode: string }>(() => import('./ExpressDetail')),
   ProductAfterService: route<ProductAfterServiceParams>(() => import('./ProductAfterService')),
   ProductAfterServiceReturn: route<ProductAfterServiceReturnParams>(
     () => import('./ProductAfterServiceReturn'),
   ),
   SubmitLogisticsNumber: route<SubmitLogisticsNumberParams>(() => import('./SubmitLogisticsNumber')),
+  TimeSelectView: route<TimeSelectViewParams>(() => import('./TimeSelectView')),
 }

@@ -10,13 +10,15 @@ import type { AnyOrder } from '../orderLines'
 import { QRCodeView } from '../QRCodeView'
 import { memberOrderApi } from '../services/memberOrderApi'
 import { BatchPayBar } from './BatchPayBar'
-import { OrderListView, type OrderPageRequest } from './OrderListView'
+import { type OrderListProps, OrderListView, type OrderPageRequest } from './OrderListView'
 import { listedKinds, type OrderPageKey, orderPages } from './orderPages'
 
-interface Props {
+interface Props extends Partial<Pick<OrderListProps, 'loadApiFunc' | 'ListHeaderComponent' | 'pageLimit'>> {
   pageKey?: OrderPageKey
   /** Key of the screen around it, which a payment leaves when it is over. */
   screenKey?: string
+  /** Says in chats from where they were opened. */
+  AnalyticsTypeIMStr?: string
 }
 
 interface State {
@@ -34,12 +36,16 @@ export class CustomerOrderList extends BaseScreen<object, State, Props> {
   private keyword = ''
 
   componentDidMount() {
-    this.listen('waitPayPastDue', () => this.list.current?.reLoad())
+    this.listen('waitPayPastDue', () => this.reLoad())
   }
 
   setKeyWord(text: string): void {
     this.keyword = text
-    this.list.current?.reLoad(true)
+    this.reLoad(true)
+  }
+
+  reLoad = (clear?: boolean): void => {
+    this.list.current?.reLoad(clear)
   }
 
   private get page(): OrderPageKey {
@@ -98,6 +104,7 @@ export class CustomerOrderList extends BaseScreen<object, State, Props> {
       submitExpress={this.receive}
       showCode={shown => this.setState({ shown })}
       hideFunc={this.hide}
+      AnalyticsTypeIMStr={this.props.AnalyticsTypeIMStr}
     />
   )
 
@@ -112,7 +119,9 @@ export class CustomerOrderList extends BaseScreen<object, State, Props> {
           <View style={styles.page}>
             <OrderListView
               ref={this.list}
-              loadApiFunc={this.load}
+              loadApiFunc={this.props.loadApiFunc ?? this.load}
+              ListHeaderComponent={this.props.ListHeaderComponent}
+              pageLimit={this.props.pageLimit}
               onOrders={this.follow}
               renderItem={order => this.card(order)}
             />

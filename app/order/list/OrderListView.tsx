@@ -23,7 +23,7 @@ export interface OrderPageRequest {
   loadError: Failure
 }
 
-interface Props {
+export interface OrderListProps {
   loadApiFunc: (request: OrderPageRequest) => void
   renderItem: (order: BatchOrder, index: number) => ReactElement | null
   ListHeaderComponent?: ReactElement
@@ -41,7 +41,7 @@ interface State {
 }
 
 /** The paged list under all lists of orders. It follows the changes of orders. */
-export class OrderListView extends BaseScreen<object, State, Props> {
+export class OrderListView extends BaseScreen<object, State, OrderListProps> {
   static defaultProps = { pageLimit: 8 }
   private footer = createRef<LoadMoreFooterHandle>()
   /** Pages that the next load asks for at once. */
@@ -57,7 +57,7 @@ export class OrderListView extends BaseScreen<object, State, Props> {
     this.reLoad()
   }
 
-  componentDidUpdate(_: Props, before: State) {
+  componentDidUpdate(_: OrderListProps, before: State) {
     const { running, ended, items } = this.state.paging
     if (items !== before.paging.items) this.props.onOrders?.(items)
     this.footer.current?.setLoadding(running === 'more')

@@ -1,0 +1,61 @@
+import { StyleSheet, View } from 'react-native'
+import { LoginGate } from '../account/login/LoginGate'
+import { NavBar } from '../component/NavBar'
+import { colors } from '../component/theme'
+import { d } from '../core/state'
+import { BaseScreen } from '../shell/BaseScreen'
+import { CustomerOrderList } from './list/CustomerOrderList'
+import { CustomerUnpaidOrderList } from './list/CustomerUnpaidOrderList'
+import type { OrderTab } from './list/OrderTabBar'
+import { OrderTabs } from './list/OrderTabs'
+
+export interface CustomerOrderTabsParams {
+  /** `unpay` shows only what has to be paid. */
+  orderType?: string
+  /** Key of the screen that closes together with this one. */
+  go_back_key?: string
+}
+
+type Key = 'CustomerOrderManagerUnUsedTab' | 'CustomerOrderManagerPayTab'
+
+/** The user's new orders: to be paid, or to be used and sent. */
+export default class CustomerOrderTabs extends BaseScreen<CustomerOrderTabsParams> {
+  componentWillUnmount() {
+    if (this.goBackKey) this.exitFrom(this.goBackKey)
+  }
+
+  private get isUnpaid() {
+    return this.params.orderType === 'unpay'
+  }
+
+  private tabs(): OrderTab<Key>[] {
+    const first = 'CustomerOrderManagerUnUsedTab'
+    if (this.isUnpaid) return [{ key: first, name: '未支付订单', count: d.customerUnPayRedDot }]
+    return [
+      { key: first, name: '未使用', count: d.customerUnUseDot },
+      { key: 'CustomerOrderManagerPayTab', name: '未发货', count: d.customerUnSendDot },
+    ]
+  }
+
+  private page = (key: Key) => {
+    const screenKey = this.props.route?.key
+    if (this.isUnpaid) return <CustomerUnpaidOrderList screenKey={screenKey} />
+    const isUnused = key === 'CustomerOrderManagerUnUsedTab'
+    return <CustomerOrderList pageKey={isUnused ? 'orderManagerUnUsedTab' : 'orderManagerPayTab'} />
+  }
+
+  renderContentView() {
+    return (
+      <LoginGate
+        view={() => (
+          <View style={styles.screen}>
+            <NavBar leftView={this.getBackView()} titleView="新订单" />
+            <OrderTabs tabs={this.tabs()} first="CustomerOrderManagerUnUsedTab" renderPage={this.page} />
+          </View>
+        )}
+      />
+    )
+  }
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.page } })

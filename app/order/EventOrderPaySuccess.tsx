@@ -1,0 +1,123 @@
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../component/AppText'
+import { EmptyView } from '../component/EmptyView'
+import { ScrollContainer } from '../component/ScrollContainer'
+import { w1 } from '../component/screenScale'
+import { colors, type } from '../component/theme'
+import { orders } from '../core/orders'
+import { radarCollect } from '../core/radar'
+import { QueryEnterpriseLiveBroadcastList } from '../core/routing/liveRoom'
+import { touchRouterWechat } from '../core/routing/wechatRoute'
+import { d } from '../core/state'
+import type { Enterprise } from '../core/types/enterprise'
+import type { LiveRoomEntry } from '../core/types/live'
+import { MerchantListItem } from '../home/feeds/MerchantListItem'
+import { MerchantRankItem } from '../pages/myFavorite/MerchantRankItem'
+import { BaseScreen } from '../shell/BaseScreen'
+import { popHomeTab } from '../shell/leaveTo'
+import { PaidHeader } from './paid/PaidHeader'
+
+export interface EventOrderPaySuccessParams {
+  /** The paid order: its code, or a record with it. */
+  data?: string | { code?: string } | object[]
+  /** Several orders were paid: there is no one detail to open. */
+  noDetail?: boolean
+  /** Tag of the goods, for what the buyer may like next. */
+  tagCode?: string
+  /** The seller. */
+  merchantCode?: string | null
+  /** How the buyer came to the goods. */
+  scene?: string
+  sceneDT?: string
+  typeCode?: string
+  go_back_key?: string
+}
+
+interface State {
+  merchants: Enterprise[]
+  rooms: LiveRoomEntry[]
+}
+
+const openRoom = ({ owner, merchantCode }: LiveRoomEntry) =>
+  QueryEnterpriseLiveBroadcastList({ userId: owner, code: merchantCode }, 0)
+
+const openHome = ({ code, userId }: Enterprise) => touchRouterWechat(code, 'home', { userId, code })
+
+/** After the payment of an order, with what else there is to see. */
+export default class EventOrderPaySuccess extends BaseScreen<EventOrderPaySuccessParams, State> {
+  state: State = { merchants: [], rooms: [] }
+
+  componentDidMount() {
+    this.suggest()
+    this.report()
+  }
+
+  private get orderCode(): string {
+    const { data = '' } = this.params
+    return typeof data === 'string' ? data : ((data as { code?: string }).code ?? '')
+  }
+
+  private suggest() {
+    const { tagCode } = this.params
+    orders.guessChatRooms({ size: 6 }, (_status, _code, _message, rooms) => rooms && this.setState({ rooms }))
+    orders.guessMerchants(
+      { size: 1, ...(tagCode && { tagCodes: JSON.stringify([tagCode]) }) },
+      (_status, _code, _message, merchants) => merchants && this.setState({ merchants }),
+    )
+  }
+
+  /** Tells the seller's radar how this buyer came. */
+  private report() {
+    const { merchantCode, scene, sceneDT = '0' } = this.params
+    if (!merchantCode || !d.user?.id) return
+    radarCollect.getOfCurrentRadar('orderType', {
+      merchantCode,
+      userId: d.user.id,
+      sceneType: scene || 'APP',
+      sceneDT,
+      orderCode: this.orderCode,
+    })
+  }
+
+  private actions() {
+    const home = { text: '返回首页', onPress: () => popHomeTab('MainHome') }
+    if (this.params.noDetail) return [home]
+    const openDetail = () =>
+      this.orderCode && this.openView('CustomerOrderDetail', { orderCode: this.orderCode })
+    return [home, { text: '订单详情', onPress: openDetail }]
+  }
+
+  renderContentView() {
+    const { merchants, rooms } = this.state
+    return (
+      <View style={styles.screen}>
+        <PaidHeader onBack={this.exitView} actions={this.actions()} />
+        <ScrollContainer contentContainerStyle={styles.content}>
+          {merchants.length > 0 && (
+            <>
+              <AppText style={styles.heading}>推荐企业</AppText>
+              <MerchantRankItem rankType="local" data={merchants[0]} onPress={openHome} />
+            </>
+          )}
+          <AppText style={styles.heading}>直播推荐</AppText>
+          {rooms.length > 0 ? (
+            <View style={styles.rooms}>
+              {rooms.map(room => (
+                <MerchantListItem key={room.id} data={room} onPress={openRoom} />
+              ))}
+            </View>
+          ) : (
+            <EmptyView noticeString="暂无直播推荐" height={w1(220)} />
+          )}
+        </ScrollContainer>
+      </View>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.page },
+  content: { alignItems: 'center', paddingBottom: w1(24) },
+  heading: { ...type.title, width: w1(343), marginTop: w1(20), marginBottom: w1(10) },
+  rooms: { width: w1(343), flexDirection: 'row', flexWrap: 'wrap', gap: w1(7) },
+})

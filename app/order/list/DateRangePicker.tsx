@@ -1,0 +1,55 @@
+import CalendarDays from 'lucide-react-native/icons/calendar-days'
+import { useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { AppText } from '../../component/AppText'
+import { Press } from '../../component/Press'
+import { w1 } from '../../component/screenScale'
+import { colors, radius, type } from '../../component/theme'
+import { open } from '../../core/routing/open'
+import { format } from '../../core/utils/dates'
+
+interface Props {
+  /** Shown at first. */
+  statT?: Date
+  endT?: Date
+  touchCallback: (start: Date, end: Date) => void
+}
+
+const day = (date: Date | undefined, otherwise: string) => (date ? format(date, 'YYYY-MM-DD') : otherwise)
+
+/** The days that a list covers; a tap chooses others. */
+export function DateRangePicker({ statT, endT, touchCallback }: Props) {
+  const [{ start, end }, setRange] = useState({ start: statT, end: endT })
+  const callback = (first: Date, last: Date) => {
+    touchCallback(first, last)
+    setRange({ start: first, end: last })
+  }
+  return (
+    <Press
+      guard={2000}
+      onPress={() => open('TimeSelectView', { callback, startTime: start, endTime: end })}
+      style={styles.bar}
+    >
+      <CalendarDays size={w1(15)} color={colors.main} />
+      <AppText trim={false} style={[styles.text, start && styles.chosen]}>
+        {`${day(start, '起始日期')} 至 ${day(end, '结束日期')}`}
+      </AppText>
+    </Press>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: w1(8),
+    height: w1(40),
+    marginTop: w1(10),
+    marginHorizontal: w1(12),
+    borderRadius: radius.control,
+    backgroundColor: colors.surface,
+  },
+  text: { ...type.body, color: colors.muted },
+  chosen: { color: colors.title },
+})

@@ -1,0 +1,101 @@
+import Flame from 'lucide-react-native/icons/flame'
+import MapPin from 'lucide-react-native/icons/map-pin'
+import Radio from 'lucide-react-native/icons/radio'
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../component/AppText'
+import { NetImage } from '../../component/media/NetImage'
+import { Press } from '../../component/Press'
+import { w1 } from '../../component/screenScale'
+import { colors, radius, shadow, type } from '../../component/theme'
+import { QueryEnterpriseLiveBroadcastList } from '../../core/routing/liveRoom'
+import type { Enterprise } from '../../core/types/enterprise'
+import { numChangeAuto } from '../../core/utils/texts'
+import { distanceOf, type RankScope, rankTexts } from './rankTexts'
+
+interface Props {
+  data: Enterprise
+  onPress?: (data: Enterprise) => void
+  onPressLogin?: boolean
+  /** Whose ranking the row quotes. */
+  rankType?: RankScope
+}
+
+const LOGO = w1(72)
+
+/** An enterprise in a list, with its heat and its places in the rankings. */
+export function MerchantRankItem({ data, onPress, onPressLogin, rankType = 'country' }: Props) {
+  const { name, headimg, tagName, hot, chatroomId, isLive } = data
+  const distance = distanceOf(data)
+  return (
+    <Press
+      accessibilityRole="none"
+      onPress={onPress}
+      onPressLogin={onPressLogin}
+      data={data}
+      activeOpacity={0.95}
+      style={styles.row}
+    >
+      <NetImage source={{ uri: headimg }} width={LOGO} height={LOGO} borderRadius={radius.control} />
+      <View style={styles.texts}>
+        <View style={styles.line}>
+          <AppText numberOfLines={1} style={styles.name}>
+            {name.replace(/[\r\n]/g, '')}
+          </AppText>
+          <AppText style={styles.tag}>{tagName}</AppText>
+        </View>
+        <View style={styles.line}>
+          <Flame size={w1(12)} color={colors.price} />
+          <AppText style={styles.note}>{numChangeAuto(hot)}</AppText>
+          {Boolean(distance) && (
+            <>
+              <MapPin size={w1(12)} color={colors.hint} />
+              <AppText style={styles.note}>{distance}</AppText>
+            </>
+          )}
+        </View>
+        <View style={styles.line}>
+          {rankTexts(data, rankType).map(text => (
+            <AppText key={text} style={styles.rank}>
+              {text}
+            </AppText>
+          ))}
+          {Boolean(chatroomId || isLive) && (
+            <Press onPress={QueryEnterpriseLiveBroadcastList} data={data} hitSlop={w1(8)} style={styles.live}>
+              <Radio size={w1(12)} color={colors.main} />
+              <AppText style={styles.liveText}>直播中</AppText>
+            </Press>
+          )}
+        </View>
+      </View>
+    </Press>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    width: w1(343),
+    height: w1(104),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: w1(12),
+    paddingHorizontal: w1(12),
+    borderRadius: radius.card,
+    backgroundColor: colors.surface,
+    ...shadow.card,
+  },
+  texts: { flex: 1, gap: w1(7) },
+  line: { flexDirection: 'row', alignItems: 'center', gap: w1(5) },
+  name: { ...type.strong, maxWidth: w1(168), flexShrink: 1 },
+  tag: {
+    ...type.tiny,
+    paddingHorizontal: w1(6),
+    paddingVertical: w1(1),
+    borderRadius: radius.tag,
+    color: colors.onMain,
+    backgroundColor: '#5C8FFF',
+  },
+  note: { ...type.note, marginRight: w1(5), color: colors.muted },
+  rank: { ...type.tiny, color: colors.muted },
+  live: { flexDirection: 'row', alignItems: 'center', gap: w1(3), marginLeft: 'auto' },
+  liveText: { ...type.note, color: colors.main },
+})
