@@ -1,12 +1,15 @@
 import assert from 'node:assert/strict'
 import { beforeEach, test } from 'node:test'
-import type { Page } from 'playwright-core'
-import type { BatchOrder } from '../app/core/types/order'
+import type { Locator, Page } from 'playwright-core'
+import { type BatchOrder, orderStatus } from '../app/core/types/order'
+import { goodsStore } from '../server/goods/store'
 import { people } from '../server/people'
 import { currentDeals } from '../server/trade/find'
 import { control, openView, person, picture, signIn, world } from './person'
 
 const BUYER = '13800000001'
+/** Has ¥50 with a shop. */
+const MEMBER = '13800000008'
 
 beforeEach(() => control('reset'))
 
@@ -18,31 +21,139 @@ const ordersOf = (phone: string): BatchOrder[] => {
 }
 
 /** A buyer before the unpaid orders of his. */
-const payer = async (phone = BUYER) => {
+const payer = async (channel = '微信支付') => {
   const page = await person()
-  await signIn(page, phone)
-  const orders = ordersOf(phone).filter(({ status }) => status === 1)
+  await signIn(page, BUYER)
+  const orders = ordersOf(BUYER).filter(({ status }) => status === orderStatus.unpaid)
   await openView(page, 'WalletPaymentOfOrders', { oderData: orders })
-  await page.getByRole('button', { name: '支付方式 微信支付' }).waitFor()
-  return { page, orders }
+  await page.getByRole('button', { name: `支付方式 ${channel}` }).waitFor()
+  return { page, codes: orders.map(({ code }) => code) }
 }
 
-const pay = (page: Page) => page.getByText('确认支付', { exact: true }).click()
+/** Taps until it counts: a control takes no second tap that comes too soon. */
+const tap = async (button: Locator, next: Locator) => {
+  while (!(await next.isVisible())) {
+    await button.click()
+    await next.waitFor({ timeout: 1000 }).catch(() => {})
+  }
+}
+
+const pay = (page: Page, next = page.getByText('模拟微信支付')) =>
+  tap(page.getByText('确认支付', { exact: true }), next)
 const choose = (page: Page, action: string) => page.getByRole('button', { name: action, exact: true }).click()
 
+/** The page of a paid order, or the notice that there is none yet. */
+const paid = (page: Page) =>
+  page.getByText('返回首页').or(page.getByTestId('toast').getByText('该功能暂未开放'))
+
+const statuses = (codes: string[]) =>
+  ordersOf(BUYER)
+    .filter(({ code }) => codes.includes(code))
+    .map(({ status }) => status)
+
 test('unpaid orders are paid together', async () => {
-  const { page, orders } = await payer()
-  assert.equal(orders.length, 2)
+  const { page, codes } = await payer()
+  assert.equal(codes.length, 2)
   await picture(page, 'pay-orders')
   await pay(page)
-  await page.getByText('模拟微信支付').waitFor()
   await picture(page, 'pay-wechat')
   await choose(page, '支付')
-  await page.getByTestId('toast').waitFor()
-  assert.deepEqual(
-    ordersOf(BUYER)
-      .filter(one => orders.some(({ code }) => code === one.code))
-      .map(({ status }) => status),
-    [2, 2],
-  )
+  await paid(page).waitFor()
+  assert.deepEqual(statuses(codes), [2, 2])
+})
+
+test('a cancelled payment can be repeated, one without an answer too; the orders are paid once', async () => {
+  const { page, codes } = await payer()
+  await pay(page)
+  await choose(page, '取消')
+  await page.getByText('微信支付未完成').waitFor()
+  assert.deepEqual(statuses(codes), [1, 1])
+  await pay(page)
+  await choose(page, '无响应')
+  await pay(page)
+  await choose(page, '支付')
+  await paid(page).waitFor()
+  assert.deepEqual(statuses(codes), [2, 2])
+})
+
+test('a refused payment says why and leaves the orders unpaid', async () => {
+  const { page, codes } = await payer()
+  await pay(page)
+  await choose(page, '拒绝')
+  await page.getByText('余额不足，支付失败').waitFor()
+  assert.deepEqual(statuses(codes), [1, 1])
+})
+
+test('while late money is on its way, nobody can pay again', async () => {
+  const { page, codes } = await payer()
+  await pay(page)
+  await choose(page, '延迟到账')
+  await page.getByText('加载中').waitFor()
+  await picture(page, 'pay-late')
+  await control('clock', { milliseconds: 5000 })
+  await paid(page).waitFor()
+  assert.deepEqual(statuses(codes), [2, 2])
+})
+
+for (const [code, label, app] of [
+  ['WEIXIN_APP2', '微信支付', '模拟微信支付'],
+  ['WEIXIN_APP3', '微信支付', '模拟微信支付'],
+  ['ALIPAY_H5', '支付宝支付', '模拟支付宝'],
+  ['ALIPAY_NATIVE', '支付宝支付', '模拟支付宝'],
+  ['UNIONPAY_APP', '银联支付', '模拟云闪付'],
+]) {
+  test(`${code} pays`, async () => {
+    await control('payChannels', { codes: [code] })
+    const { page, codes } = await payer(label)
+    const place = label === '支付宝支付' ? page.frameLocator('iframe') : page
+    await pay(page, place.getByText(app))
+    await picture(page, `pay-${code}`)
+    await place.getByRole('button', { name: '支付', exact: true }).click()
+    await paid(page).waitFor()
+    assert.deepEqual(statuses(codes), [2, 2])
+  })
+}
+
+test('a bank card pays with the code that the bank has sent', async () => {
+  const { page, codes } = await payer()
+  await page.getByRole('button', { name: '支付方式 微信支付' }).click()
+  const card = page.getByRole('radio', { name: '中国工商银行(1234)' })
+  await card.waitFor()
+  await picture(page, 'pay-channels')
+  await card.click()
+  const field = page.getByPlaceholder('短信验证码')
+  await pay(page, field)
+  await field.fill('12a')
+  assert.equal(await field.inputValue(), '')
+  await field.fill('000000')
+  await page.getByText('提交支付').click()
+  await page.getByText('短信验证码错误，请重新输入').waitFor()
+  await picture(page, 'pay-bank')
+  const [{ code }] = await control('texts', { phone: BUYER })
+  await field.fill(code)
+  await tap(page.getByText('提交支付'), paid(page))
+  assert.deepEqual(statuses(codes), [2, 2])
+})
+
+test('a balance that covers all pays with the right pay password only, and nothing is asked afterwards', async () => {
+  const page = await person()
+  await signIn(page, MEMBER)
+  const fruit = [...goodsStore(world()).events.values()].find(one => one.title.startsWith('现切水果拼盘'))!
+  await openView(page, 'MerchantProduct', { eventCode: fruit.code })
+  await page.getByText('立即购买').click()
+  await page.getByRole('switch').click()
+  await page.getByText('提交订单').click()
+  await page.getByText('确定', { exact: true }).click()
+  const pin = page.locator('input[type=password]')
+  await pin.fill('000000')
+  await page.getByText('支付密码错误，请重试').waitFor()
+  const bought = () => ordersOf(MEMBER).at(-1)!
+  assert.deepEqual([bought().status, bought().payPrice], [orderStatus.unpaid, undefined])
+
+  await page.getByText('重试', { exact: true }).click()
+  await pin.fill('123456')
+  await paid(page).waitFor()
+  assert.deepEqual([bought().status, bought().payPrice], [orderStatus.paid, 0])
+  const calls: { path: string }[] = await control('received')
+  assert.equal(calls.filter(({ path }) => /(settlement|package)\/info/.test(path)).length, 0)
 })

@@ -1,6 +1,6 @@
 import { getStringAsync } from 'expo-clipboard'
 import { Component } from 'react'
-import { Dimensions } from 'react-native'
+import { Dimensions, StyleSheet, View } from 'react-native'
 import { ModalPopup } from '../../component/ModalPopup'
 import { SlideUpView } from '../../component/SlideUpView'
 import type { Answer } from '../../core/call'
@@ -84,19 +84,24 @@ export class PayPasswordPopup extends Component<Props, State> {
     const { shown, code, error } = this.state
     return (
       <ModalPopup visible={shown} backgroundColor="#40404030" onBack={this.hide}>
-        <SlideUpView bottomHeight={bottomHeight + 200} timeCount={200}>
-          <SmsCodeCard
-            card={selectPay}
-            amount={totalPrice}
-            code={code}
-            error={error}
-            onChange={this.type}
-            onPaste={this.paste}
-            onSubmit={this.submit}
-            onClose={this.hide}
-          />
-        </SlideUpView>
+        <View style={styles.place}>
+          <SlideUpView bottomHeight={bottomHeight + 200} timeCount={200}>
+            <SmsCodeCard
+              card={selectPay}
+              amount={totalPrice}
+              code={code}
+              error={error}
+              onChange={this.type}
+              onPaste={this.paste}
+              onSubmit={this.submit}
+              onClose={this.hide}
+            />
+          </SlideUpView>
+        </View>
       </ModalPopup>
     )
   }
 }
+
+// High enough for the keyboard under it.
+const styles = StyleSheet.create({ place: { position: 'absolute', left: 0, right: 0, top: '20%' } })
