@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native'
+import { PaySuccessHeader } from '../../component/pay/PaySuccessHeader'
+import { colors } from '../../component/theme'
+import { BaseScreen } from '../../shell/BaseScreen'
+import { popHomeTab } from '../../shell/leaveTo'
+
+export interface CartPaySuccessParams {
+  /** What the payment answered. */
+  data?: unknown
+  /** Key of the screen that closes together with this one. */
+  go_back_key?: string
+}
+
+/** A cart is paid. */
+export default class CartPaySuccess extends BaseScreen<CartPaySuccessParams> {
+  componentWillUnmount() {
+    if (this.goBackKey) this.exitFrom(this.goBackKey)
+  }
+
+  private gotoOrder = () =>
+    this.openView('CustomerOrderManager', {
+      tabName: 'orderManagerUnUsedTab',
+      go_back_key: this.goBackKey,
+    })
+
+  renderContentView() {
+    return (
+      <View style={styles.screen}>
+        <PaySuccessHeader
+          onBack={this.exitView}
+          buttons={[
+            { label: '返回首页', onPress: () => popHomeTab() },
+            { label: '查看订单', onPress: this.gotoOrder },
+          ]}
+        />
+      </View>
+    )
+  }
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.page } })

@@ -1,0 +1,153 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import { goodsStore } from '../server/goods/store'
+import { people } from '../server/people'
+import { carts } from '../server/trade/carts'
+import { currentDeals } from '../server/trade/find'
+import { control, openView, person, picture, signIn, world } from './person'
+
+const BUYER = { id: '1001', phone: '13800000001' }
+/** A member of the fruit shop with ¥50 of balance there; fruit is not sent to his second address. */
+const MEMBER = { id: '1008', phone: '13800000008' }
+const FAR_AWAY = '许知远（进藏）'
+const FREIGHT = '/order/logistics/template/products'
+
+/** What covered screens hold does not count. */
+const text = (page: Page, words: string) => page.getByText(words, { exact: true }).filter({ visible: true })
+const button = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true })
+const box = (page: Page, name: string) => page.getByRole('checkbox', { name })
+const line = (page: Page, title: string) => page.getByTestId('cart-line').filter({ hasText: title })
+
+const latestOrders = ({ id }: { id: string }, titles: string[]) =>
+  titles.map(title => {
+    const found = [...currentDeals(world())].findLast(
+      ({ order }) =>
+        order.user.id === id && order.items.some(({ eventTitle }) => eventTitle.startsWith(title)),
+    )
+    return found?.order
+  })
+
+/** Puts goods into the cart from their own page. */
+const addToCart = async (page: Page, title: string, referral: object = {}) => {
+  const { code: eventCode } = [...goodsStore(world()).events.values()].find(one =>
+    one.title.startsWith(title),
+  )!
+  await openView(page, 'MerchantProduct', { eventCode, ...referral })
+  await text(page, '加入购物车').click()
+  await text(page, '购买数量').waitFor()
+  await text(page, '加入购物车').last().click()
+  await page.getByTestId('toast').waitFor()
+}
+
+/** Ticks the whole cart and goes on to its checkout. */
+const checkOut = async (page: Page) => {
+  await openView(page, 'ShoppingCartList')
+  await box(page, '全选').click()
+  await text(page, '立即结算').click()
+  await text(page, '提交订单').waitFor()
+}
+
+/** Submits the checkout, which asks for this many yuan, and so does the payment app. */
+const submit = async (page: Page, yuan: string) => {
+  await text(page, `¥${yuan}`).last().waitFor()
+  await picture(page, `checkout-${yuan}`)
+  await text(page, '提交订单').click()
+}
+
+const payInApp = async (page: Page, yuan: string, action = '支付') => {
+  await page.getByText('模拟微信支付').waitFor()
+  await text(page, `¥${yuan}`).last().waitFor()
+  await button(page, action).click()
+}
+
+test('a cart over several stores is filled, changed and paid at once', async () => {
+  carts(world()).clear()
+  const page = await person()
+  await signIn(page, BUYER.phone)
+  await addToCart(page, '海南小菠萝')
+  await addToCart(page, '中筒运动袜')
+  await addToCart(page, '丹东九九草莓')
+  await openView(page, 'ShoppingCartList')
+
+  await box(page, '全选').waitFor()
+  await picture(page, 'cart')
+  const pineapple = line(page, '海南小菠萝')
+  await pineapple.getByRole('button', { name: '增加' }).click()
+  await pineapple.getByTestId('quantity').getByText('2').waitFor()
+  await control('next', { path: '/order/cart/updateCount', status: 500, message: '服务繁忙' })
+  await pineapple.getByRole('button', { name: '增加' }).click()
+  await page.getByTestId('toast').getByText('服务繁忙').waitFor()
+  await pineapple.getByTestId('quantity').getByText('2').waitFor()
+
+  await checkOut(page)
+  await text(page, '生鲜商品').waitFor()
+  await submit(page, '198.00')
+  await payInApp(page, '198.00')
+  await text(page, '查看订单').waitFor()
+  await picture(page, 'cart-paid')
+  await button(page, '返回').last().click()
+  await text(page, '购物车数据空空如也').waitFor()
+  const orders = latestOrders(BUYER, ['海南小菠萝', '中筒运动袜', '丹东九九草莓'])
+  assert.deepEqual(
+    orders.map(order => order?.status),
+    [2, 2, 2],
+  )
+})
+
+/** Lets the order go to another address of the buyer's. */
+const moveTo = async (page: Page, name: string) => {
+  await button(page, '收货地址').click()
+  await page.getByTestId('address').filter({ hasText: name }).getByText(name).click()
+  await text(page, '提交订单').waitFor()
+}
+
+test('what does not reach the address stays behind, and a late answer for the former one changes nothing', async () => {
+  const page = await person()
+  await signIn(page, MEMBER.phone)
+  await control('next', { path: FREIGHT, delay: 3000 })
+  const first = page.waitForRequest(request => request.url().includes(FREIGHT))
+  await checkOut(page)
+  await moveTo(page, FAR_AWAY)
+  await text(page, '有2个商品无法配送至收货地址所在区域').waitFor()
+  await (await first).response()
+  await submit(page, '978.00')
+  await page.getByText('有2个商品无法配送至收货地址所在区域，本次不会购买').waitFor()
+  await picture(page, 'checkout-notice')
+  await button(page, '继续支付').click()
+  await payInApp(page, '978.00')
+  await text(page, '查看订单').waitFor()
+  const [peaches, headphones] = latestOrders(MEMBER, ['无锡水蜜桃', '声野 One'])
+  assert.deepEqual([peaches?.status, headphones?.status], [undefined, 2])
+})
+
+test('a member chooses his coupon, and his balance pays its part', async () => {
+  const page = await person()
+  await signIn(page, MEMBER.phone)
+  await checkOut(page)
+  await page.getByText('-¥27.15').click()
+  await box(page, '鲜果满减').click()
+  await page.getByText('已选1张券').waitFor()
+  await button(page, '确定').click()
+  await page.getByText('-¥20.00').waitFor()
+  await box(page, '使用会员卡预充值抵扣').click()
+  await page.getByText('抵用50.00元').waitFor()
+  await submit(page, '1080.00')
+  await page.getByRole('textbox').and(page.locator(':focus')).fill('123456')
+  await payInApp(page, '1080.00')
+  await text(page, '查看订单').waitFor()
+})
+
+test('goods that a partner recommended credit that partner through the cart too', async () => {
+  const page = await person()
+  await signIn(page, BUYER.phone)
+  const partner = people(world()).get('1005')!.user.code
+  carts(world()).clear()
+  await addToCart(page, '水果月卡', { clerk_code: partner })
+  await checkOut(page)
+  await submit(page, '268.00')
+  await payInApp(page, '268.00')
+  await text(page, '查看订单').waitFor()
+  assert.equal(latestOrders(BUYER, ['水果月卡'])[0]?.refUserCode, partner)
+})
