@@ -18,6 +18,12 @@ const TITLES = { web: 'Building the browser client', android: 'Building the Andr
 /** Both flags together halve the unused code in the browser build. */
 const SMALLER = { EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1', EXPO_UNSTABLE_TREE_SHAKING: '1' }
 
+const { EXPO_PUBLIC_PAY_OFF: payments, EXPO_PUBLIC_SERVER_NAME: server = 'test' } = process.env
+if (payments === 'test' && server !== 'test') {
+  console.error('EXPO_PUBLIC_PAY_OFF=test takes test payments for real ones: not in a release.')
+  process.exit(1)
+}
+
 export const build = target =>
   unlessDone(`dist/${target}/.built`, digest(SOURCES), () =>
     step(TITLES[target], async () => {

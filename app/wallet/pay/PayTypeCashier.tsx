@@ -64,6 +64,7 @@ export class PayTypeCashier extends BaseScreen<object, State, PayTypeCashierProp
 
   componentDidMount() {
     this.listen('rechargeReload', this.loadChannels)
+    this.listen('onLoginSuccess', this.loadChannels)
     this.loadChannels()
   }
 
@@ -76,7 +77,7 @@ export class PayTypeCashier extends BaseScreen<object, State, PayTypeCashierProp
       const thirdPay = enabled ?? {}
       this.setState({ thirdPay })
       this.getDefautType('third', thirdPay)
-      if (!('BANK' in thirdPay)) return this.setState({ cardPay: [] })
+      if (!('BANK' in thirdPay && d.user)) return this.setState({ cardPay: [] })
       payOrders.bankerCard_list((_s, _c, _m, cards) => {
         this.setState({ cardPay: cards ?? [] })
         this.getDefautType('card', cards ?? [])
