@@ -3,6 +3,7 @@ import { Animated, StyleSheet, View } from 'react-native'
 import { w1 } from '../component/screenScale'
 import { colors } from '../component/theme'
 import { Backdrop } from './adverts/Backdrop'
+import { NO_ADVERT } from './adverts/ProductAdvertSwiper'
 import { HomeSearchHeader } from './HomeSearchHeader'
 
 export interface HomeTopHandle {
@@ -14,7 +15,7 @@ export interface HomeTopHandle {
 
 /** The search header on the ground of the advert below it; it turns quiet when the advert scrolls away. */
 export function HomeTop({ ref }: { ref: Ref<HomeTopHandle> }) {
-  const [color, paint] = useState<string>(colors.surface)
+  const [color, paint] = useState(NO_ADVERT)
   const [offset] = useState(() => new Animated.Value(0))
   useImperativeHandle(ref, () => ({ paint, follow: y => offset.setValue(y) }))
   const opacity = offset.interpolate({

@@ -1,150 +1,61 @@
 import { createRef } from 'react'
-import { Animated, StyleSheet, View } from 'react-native'
+import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native'
 import { w1 } from '../component/screenScale'
 import { colors } from '../component/theme'
 import { emit } from '../core/events'
-import { QueryEnterpriseLiveBroadcastList } from '../core/routing/liveRoom'
 import { d } from '../core/state'
-import type { GoodsEvent } from '../core/types/goods'
-import type { LiveRoomEntry } from '../core/types/live'
-import type { ShortVideoRecord } from '../core/types/shortVideo'
 import { CYList } from '../large_list/CYList'
-import type { CYListTag } from '../large_list/CYListProps'
 import { BaseScreen } from '../shell/BaseScreen'
-import { ProductAdvertSwiper } from './adverts/ProductAdvertSwiper'
-import { type FeedTab, FeedTabBar } from './FeedTabBar'
-import { GoodsSkeleton, RoomSkeleton, VideoSkeleton } from './feeds/FeedSkeletons'
-import { type HandOver, homeGoodsQuery, toggled } from './feeds/goodsQuery'
-import { goodsRead, keepGoods, keptGoods } from './feeds/keptGoods'
-import {
-  dataOf,
-  loadLiveRooms,
-  loadShortVideos,
-  loadSpecialOffers,
-  measuredGoods,
-  PAGE,
-} from './feeds/loaders'
-import { MerchantListItem } from './feeds/MerchantListItem'
-import { ShortVideoItem } from './feeds/ShortVideoItem'
-import { HomeGoods } from './HomeGoods'
+import { FeedTabBar } from './FeedTabBar'
+import { GoodsFeed, type ShownGoods } from './feeds/goodsFeed'
+import { type HandOver, toggled } from './feeds/goodsQuery'
+import { HomeBlocks } from './HomeBlocks'
 import { HomeTop, type HomeTopHandle } from './HomeTop'
-import { homeEventApi } from './homeEventApi'
-import { IndustryShortcuts } from './IndustryShortcuts'
+import { type Feed, homeFeeds, skeletons } from './homeFeeds'
 import { KindFilter } from './KindFilter'
 import { playingGoods } from './playRule'
-import { RecruitBanner } from './RecruitBanner'
 import { VideoPlays } from './VideoPlays'
-
-type Feed = CYListTag<any> & FeedTab & { key: string; numColumns: number; itemOfferLeft: number }
 
 interface State {
   productTypeCode?: HandOver
-  showListType: string
+  showListType: Feed['key']
   /** The goods that show until the first answer. */
-  defInitDataList: ReturnType<typeof keptGoods>
+  defInitDataList?: ShownGoods
   /** Of everything above the tabs of the feeds. */
   bannerHeight: number
 }
 
-const skeletons = [GoodsSkeleton, RoomSkeleton, GoodsSkeleton, VideoSkeleton]
-
 /** Where a person starts to shop: adverts, industries, and four feeds behind their tabs. */
 export default class MainHome extends BaseScreen<object, State> {
-  state: State = { showListType: 'event', defInitDataList: keptGoods(), bannerHeight: 0 }
+  state: State = { showListType: 'event', bannerHeight: 0 }
   private top = createRef<HomeTopHandle>()
   private list = createRef<CYList>()
   private plays = createRef<VideoPlays>()
+  private goods = new GoodsFeed()
   private offset = 0
-  private answered = false
+
+  private requestGoods = (page: number) => this.goods.page(page, this.state.productTypeCode)
+
+  tabArr = homeFeeds(this.requestGoods, () => this.list.current?.getData() ?? [])
 
   constructor(props: object) {
     super(props)
     d.MainHomeTabProps = props
+    this.goods.begin()
   }
 
-  componentDidMount() {
+  async componentDidMount() {
     this.listen('MainHomeToTop', () => this.list.current?.scrollToTop())
-    goodsRead.then(() => {
-      if (!this.answered && !this.state.defInitDataList.length) {
-        this.setState({ defInitDataList: keptGoods() })
-      }
-    })
+    const defInitDataList = await this.goods.readKept()
+    if (!this.goods.answered) this.setState({ defInitDataList })
   }
-
-  private loadGoods = async (pageIndex: number) => {
-    const { productTypeCode } = this.state
-    const page = dataOf(await homeEventApi.eventFastPageAsync(homeGoodsQuery(pageIndex, productTypeCode)))
-    this.answered = true
-    // Only the first page falls back on what is kept: further on the same goods would stand there twice.
-    if (!page) return pageIndex === 1 && !productTypeCode && keptGoods().length ? keptGoods() : null
-    if (!page.list) return null
-    const goods = measuredGoods(page.list)
-    if (page.index <= 1 && !productTypeCode) keepGoods(page.list, goods)
-    return goods
-  }
-
-  private drawGoods =
-    (productListType: 'product_home' | 'product_special') => (data: GoodsEvent, index: number) => (
-      <HomeGoods
-        data={data}
-        index={index}
-        listData={this.list.current?.getData() ?? []}
-        productListType={productListType}
-      />
-    )
-
-  private openRoom = (room: LiveRoomEntry) =>
-    QueryEnterpriseLiveBroadcastList({ ...room, userId: room.owner, code: room.merchantCode })
-
-  private openVideo = (video: ShortVideoRecord) => {
-    const data = this.list.current?.getData() ?? [video]
-    this.openView('ShortVideoDetailList', { data, index: data.indexOf(video), pageLimit: PAGE, uiType: 'C' })
-  }
-
-  tabArr: Feed[] = [
-    {
-      key: 'event',
-      name: '商品',
-      animateOffset: new Animated.Value(1),
-      renderItem: this.drawGoods('product_home'),
-      requestNetworkData: this.loadGoods,
-      numColumns: 2,
-      itemOfferLeft: w1(7),
-    },
-    {
-      key: 'live',
-      name: '直播',
-      animateOffset: new Animated.Value(0),
-      renderItem: room => <MerchantListItem data={room} onPress={this.openRoom} />,
-      requestNetworkData: loadLiveRooms,
-      numColumns: 2,
-      itemOfferLeft: w1(7),
-    },
-    {
-      key: 'special',
-      name: '特价',
-      animateOffset: new Animated.Value(0),
-      renderItem: this.drawGoods('product_special'),
-      requestNetworkData: loadSpecialOffers,
-      numColumns: 2,
-      itemOfferLeft: w1(7),
-    },
-    {
-      key: 'video',
-      name: '短视频',
-      animateOffset: new Animated.Value(0),
-      renderItem: video => <ShortVideoItem data={video} onPress={this.openVideo} />,
-      requestNetworkData: loadShortVideos,
-      numColumns: 1,
-      itemOfferLeft: 0,
-    },
-  ]
 
   /** A feed begins under the tabs when they have been scrolled to the top. */
   changeTab = (position: number) => {
+    const { bannerHeight } = this.state
     this.setState({ showListType: this.tabArr[position].key })
     this.list.current?.switchTags(position)
-    if (this.offset > this.state.bannerHeight) this.list.current?.scrollTo(0, this.state.bannerHeight)
+    if (this.offset > bannerHeight) this.list.current?.scrollTo(0, bannerHeight)
   }
 
   changeColor = (color: string) => this.top.current?.paint(color)
@@ -160,14 +71,19 @@ export default class MainHome extends BaseScreen<object, State> {
     emit('mainProductReload')
   }
 
+  private scrolled = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    this.offset = nativeEvent.contentOffset.y
+    this.top.current?.follow(this.offset)
+  }
+
+  private watch = ({ viewableItems }: { viewableItems: { item: any; index: number | null }[] }) => {
+    if (this.state.showListType === 'event' && viewableItems.length) {
+      this.plays.current?.play(playingGoods(viewableItems))
+    }
+  }
+
   private renderHeader = () => (
-    <View onLayout={({ nativeEvent }) => this.setState({ bannerHeight: nativeEvent.layout.height })}>
-      <ProductAdvertSwiper color={colors.main} changeColor={this.changeColor} />
-      <IndustryShortcuts />
-      <View style={styles.recruit}>
-        <RecruitBanner />
-      </View>
-    </View>
+    <HomeBlocks changeColor={this.changeColor} onHeight={bannerHeight => this.setState({ bannerHeight })} />
   )
 
   private renderTabs = () => {
@@ -187,7 +103,6 @@ export default class MainHome extends BaseScreen<object, State> {
 
   renderContentView() {
     const { showListType, defInitDataList, bannerHeight } = this.state
-    const { numColumns, itemOfferLeft } = this.tabArr.find(({ key }) => key === showListType)!
     return (
       <View style={styles.screen}>
         <HomeTop ref={this.top} />
@@ -195,27 +110,20 @@ export default class MainHome extends BaseScreen<object, State> {
           <CYList
             ref={this.list}
             type="waterfallList"
-            requestNetworkData={this.loadGoods}
+            requestNetworkData={this.requestGoods}
             initData={defInitDataList}
             skeletons={skeletons}
             renderHeader={this.renderHeader}
             stickyContent={this.renderTabs}
             shrinkHeight={bannerHeight}
-            numColumns={numColumns}
-            itemOfferLeft={itemOfferLeft}
+            numColumns={this.tabArr.find(({ key }) => key === showListType)!.columns}
+            itemOfferLeft={w1(7)}
             wrapStyles={styles.list}
             isShowOffset
             hiddenNoMore
             onRefreshCallBackFunction={this.reloadBlocks}
-            onScroll={({ nativeEvent }) => {
-              this.offset = nativeEvent.contentOffset.y
-              this.top.current?.follow(this.offset)
-            }}
-            onViewableItemsChanged={({ viewableItems }) => {
-              if (this.state.showListType === 'event' && viewableItems.length) {
-                this.plays.current?.play(playingGoods(viewableItems))
-              }
-            }}
+            onScroll={this.scrolled}
+            onViewableItemsChanged={this.watch}
           >
             {this.tabArr}
           </CYList>
@@ -228,7 +136,6 @@ export default class MainHome extends BaseScreen<object, State> {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.page },
   list: { minHeight: 500 },
-  recruit: { marginTop: w1(10) },
   tabs: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -15,7 +15,7 @@ export function PlazaAdvertSwiper({ ref }: { ref?: Ref<AdvertSwiperHandle> }) {
   const [autoplay, setAutoplay] = useState(true)
   useImperativeHandle(ref, () => ({ setAutoplay }))
   const adverts = useAdverts('product2')
-  if (!adverts.length) return <View />
+  if (!adverts?.length) return <View />
   const shown = adverts.filter(({ url }) => url)
   return (
     <View style={styles.inset}>

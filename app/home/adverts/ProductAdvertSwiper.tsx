@@ -18,6 +18,9 @@ export interface AdvertSwiperHandle {
   setAutoplay: (on: boolean) => void
 }
 
+/** The ground before the first advert shows. */
+export const NO_ADVERT = '#D6E3FF'
+
 interface Props {
   /** Of the present page's bar, and of the ground behind adverts without a colour. */
   color?: string
@@ -26,11 +29,39 @@ interface Props {
   ref?: Ref<AdvertSwiperHandle>
 }
 
+/** In the colour of the advert in view, with a curved lower edge. */
+const Ground = ({ color }: { color: string }) => (
+  <>
+    <Backdrop color={color} style={styles.backdrop} />
+    <Svg
+      width={screenSize().width}
+      height={w1(14)}
+      viewBox="0 0 375 14"
+      preserveAspectRatio="none"
+      style={styles.edge}
+    >
+      <Path d="M0 14V0Q187.5 26 375 0V14z" fill={colors.surface} />
+    </Svg>
+  </>
+)
+
+const Picture = ({ advert }: { advert: AdvertRecord }) => (
+  <Press data={advert} onPress={adsJumpPage} accessibilityLabel={advert.title} style={styles.page}>
+    <NetImage
+      source={toSource(advert.url)}
+      width={w1(345)}
+      height={w1(100)}
+      borderRadius={radius.control}
+      resizeMode="contain"
+    />
+  </Press>
+)
+
 /** The adverts on top of the shopping screens, on a ground in the colour of the one in view. */
 export function ProductAdvertSwiper({ color = '#3e7dd6', changeColor, ref }: Props) {
   const [page, setPage] = useState(0)
   const [autoplay, setAutoplay] = useState(true)
-  const [ground, setGround] = useState('#3e7dd6')
+  const [ground, setGround] = useState(changeColor ? NO_ADVERT : '#3e7dd6')
   useImperativeHandle(ref, () => ({ setAutoplay }))
 
   const paint = (colours: AdvertColours) => {
@@ -44,47 +75,33 @@ export function ProductAdvertSwiper({ color = '#3e7dd6', changeColor, ref }: Pro
   })
   const turn = (next: number) => {
     setPage(next)
-    paint(pageColours(adverts[next], color))
+    if (adverts) paint(pageColours(adverts[next], color))
   }
 
-  if (!adverts.length) return <View />
-  const shown = adverts.filter(({ url }) => url)
-  const width = screenSize().width
+  if (adverts?.length === 0) return <View />
+  const shown = adverts?.filter(({ url }) => url)
   return (
     <View style={styles.block}>
-      <Backdrop color={ground} style={styles.backdrop} />
-      <Svg width={width} height={w1(14)} viewBox="0 0 375 14" preserveAspectRatio="none" style={styles.edge}>
-        <Path d="M0 14V0Q187.5 26 375 0V14z" fill={colors.surface} />
-      </Svg>
-      <LoopPager
-        key={shown.length}
-        width={width}
-        height={w1(100)}
-        every={autoplay ? 2500 : 0}
-        onTurn={turn}
-        pages={shown.map((advert: AdvertRecord) => (
-          <Press
-            key={advert.url}
-            data={advert}
-            onPress={adsJumpPage}
-            accessibilityLabel={advert.title}
-            style={styles.page}
-          >
-            <NetImage
-              source={toSource(advert.url)}
-              width={w1(345)}
-              height={w1(100)}
-              borderRadius={radius.control}
-              resizeMode="contain"
-            />
-          </Press>
-        ))}
-      />
-      <View style={styles.bars}>
-        {shown.map((advert, i) => (
-          <View key={advert.url} style={[styles.bar, { backgroundColor: i === page ? color : '#a0a0a0' }]} />
-        ))}
-      </View>
+      <Ground color={ground} />
+      {shown ? (
+        <>
+          <LoopPager
+            key={shown.map(({ url }) => url).join()}
+            width={screenSize().width}
+            height={w1(100)}
+            every={autoplay ? 2500 : 0}
+            onTurn={turn}
+            pages={shown.map(advert => <Picture key={advert.url} advert={advert} />)}
+          />
+          <View style={styles.bars}>
+            {shown.map(({ url }, i) => (
+              <View key={url} style={[styles.bar, { backgroundColor: i === page ? color : '#a0a0a0' }]} />
+            ))}
+          </View>
+        </>
+      ) : (
+        <View style={styles.bone} />
+      )}
     </View>
   )
 }
@@ -92,8 +109,15 @@ export function ProductAdvertSwiper({ color = '#3e7dd6', changeColor, ref }: Pro
 const styles = StyleSheet.create({
   block: { height: w1(154), paddingTop: w1(12), backgroundColor: colors.surface },
   backdrop: { position: 'absolute', top: 0, left: 0, right: 0, height: w1(96) },
-  edge: { position: 'absolute', top: w1(82), left: 0 },
+  edge: { position: 'absolute', top: w1(96) - w1(14), left: 0 },
   page: { alignItems: 'center' },
+  bone: {
+    width: w1(345),
+    height: w1(100),
+    alignSelf: 'center',
+    borderRadius: radius.control,
+    backgroundColor: '#EEF3FF',
+  },
   bars: { flexDirection: 'row', justifyContent: 'center', gap: w1(4), marginTop: w1(12) },
   bar: { width: w1(16), height: w1(2), borderRadius: 1 },
 })

@@ -9,21 +9,28 @@ const { advertMerchant } = service({ advertMerchant: feedCalls.advertMerchant })
 /** The adverts of each position are kept, so that they show at once at the next start. */
 const KEPT = { product: 'advertProductList', product2: 'advertPlazaList' } as const
 
-/** The adverts of a position of the shopping screens. `arrived` hears of every answer. */
+/**
+ * The adverts of a position of the shopping screens; null until something is known of them. `arrived`
+ * hears of every list.
+ */
 export const useAdverts = (
   position: keyof typeof KEPT,
   arrived?: (adverts: AdvertRecord[]) => void,
-): AdvertRecord[] => {
+): AdvertRecord[] | null => {
   const key = KEPT[position]
-  const [adverts, setAdverts] = useState<AdvertRecord[]>(d[key] ?? [])
+  const [adverts, setAdverts] = useState<AdvertRecord[] | null>(d[key])
   const latest = useRef(arrived)
   latest.current = arrived
 
   useEffect(() => {
     let answered = false
     let gone = false
+    let shown = ''
+    /** An unchanged list leaves the page in view. */
     const show = (list: AdvertRecord[]) => {
-      if (gone) return
+      const text = JSON.stringify(list)
+      if (gone || text === shown) return
+      shown = text
       setAdverts(list)
       latest.current?.(list)
     }
@@ -34,7 +41,11 @@ export const useAdverts = (
       show(data)
       save(key, data)
     }
-    if (!d[key]) load(key).then(list => list && !answered && show(list))
+    const showKept = async () => {
+      const list = d[key] ?? (await load(key))
+      if (list && !answered) show(list)
+    }
+    showKept()
     ask()
     const stop = listen('mainProductReload', ask)
     return () => {

@@ -1,0 +1,36 @@
+import { storage } from '../../core/storage'
+import { exampleGoods } from '../../product/exampleGoods'
+import { homeEventApi } from '../homeEventApi'
+import { GoodsFeed } from './goodsFeed'
+
+/** The service answers these goods, or fails. */
+const answer = (code?: string, index = 1) => {
+  const list = [exampleGoods({ code })]
+  jest
+    .spyOn(homeEventApi, 'eventFastPageAsync')
+    .mockResolvedValue(
+      (code ? { success: true, data: { list, index } } : { success: false, message: '', data: null }) as any,
+    )
+}
+const codes = (list: { code: string }[] | null) => list?.map(({ code }) => code)
+const kept = () =>
+  new Promise<string | null>(done => storage.getItem('productHomeList', (_, text) => done(text)))
+
+test('only a failed first page falls back on the goods last seen there', async () => {
+  const feed = new GoodsFeed()
+  answer()
+  expect(await feed.page(1)).toBeNull()
+  answer('E1')
+  expect(codes(await feed.page(1))).toEqual(['E1'])
+  answer('E2', 2)
+  await feed.page(2)
+  answer()
+  expect(await feed.page(3)).toBeNull()
+  expect(codes(await feed.page(1))).toEqual(['E1'])
+  expect(await feed.page(1, 'service')).toBeNull()
+  expect(codes(JSON.parse((await kept())!))).toEqual(['E1'])
+})
+
+test('the next start shows the first page at once', async () => {
+  expect(codes(await new GoodsFeed().readKept())).toEqual(['E1'])
+})

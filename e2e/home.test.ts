@@ -1,0 +1,127 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import { control, openView, person, picture } from './person'
+
+const HOME_PAGE = '/order/fastevent/homePage'
+
+const feed = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
+const card = (page: Page, title: string) => page.getByRole('button', { name: title, exact: true }).first()
+
+const scroll = async (page: Page, distance: number) => {
+  await page.mouse.move(180, 600)
+  await page.mouse.wheel(0, distance)
+}
+
+/** What stands on each goods card, with the card's place in the scrolled content. */
+const cardsOf = (page: Page) =>
+  page.evaluate(() => {
+    const scrolled = Math.max(...[...document.querySelectorAll('div')].map(one => one.scrollTop))
+    return [...document.querySelectorAll('[role=button]')]
+      .filter(one => one.textContent.includes('¥'))
+      .map(one => [one.textContent, one.getBoundingClientRect().top + scrolled] as const)
+  })
+
+test('the home: scrolled on, and back at its top by the second tap on its tab', async () => {
+  const page = await person()
+  await card(page, '山茶花保湿乳 120ml').waitFor()
+  await picture(page, 'home')
+  await scroll(page, 3000)
+  const stuckTabs = feed(page, '商品').nth(1)
+  await stuckTabs.waitFor()
+  await picture(page, 'home-scrolled')
+  await page.getByRole('tab', { name: '首页' }).click()
+  await page.getByRole('tab', { name: '首页' }).click()
+  await stuckTabs.waitFor({ state: 'detached' })
+  await card(page, '山茶花保湿乳 120ml').click()
+  await page.getByText('立即购买').waitFor()
+})
+
+test('each feed shows its own kind of cards', async () => {
+  const page = await person()
+  await feed(page, '直播').click()
+  await page.getByText('直播中').first().waitFor()
+  await picture(page, 'home-live')
+  await feed(page, '短视频').click()
+  await page
+    .getByText(/次播放/)
+    .first()
+    .waitFor()
+  await picture(page, 'home-videos')
+  await feed(page, '特价').click()
+  await page.getByText('物流商品').first().waitFor()
+  await feed(page, '直播').click()
+  await page.getByText('直播中').first().click()
+  await page.getByText('手机登录', { exact: true }).waitFor()
+})
+
+test('a page that fails is asked for again, and no goods stand there twice', async () => {
+  const page = await person()
+  await card(page, '山茶花保湿乳 120ml').waitFor()
+  let asked = 0
+  await page.route(/homePage.*pageIndex=3/, route => (asked++ ? route.continue() : route.abort()))
+  const places = new Map<string, number>()
+  const look = async () => {
+    for (const [text, top] of await cardsOf(page)) {
+      assert.ok(Math.abs((places.get(text) ?? top) - top) < 60, `twice: ${text}`)
+      places.set(text, top)
+    }
+  }
+  while (!(await page.getByText('加载失败，点击重试').isVisible())) {
+    await look()
+    await scroll(page, 500)
+    await page.waitForTimeout(50)
+  }
+  const before = places.size
+  await page.getByText('加载失败，点击重试').click()
+  while (places.size <= before) {
+    await scroll(page, 500)
+    await look()
+  }
+  assert.equal(asked, 2)
+})
+
+test('an industry chosen while another one loads is the one that shows', async () => {
+  const page = await person()
+  await page.getByRole('button', { name: '食品生鲜' }).click()
+  await card(page, '全麦吐司 无蔗糖').waitFor()
+  await picture(page, 'goods-by-industry')
+  await control('next', { path: HOME_PAGE, delay: 1500 })
+  await page.getByRole('button', { name: '数码家电' }).click()
+  const late = page.waitForResponse(response => response.url().includes('digital'))
+  await page.getByRole('button', { name: '服饰鞋包' }).click()
+  await card(page, '平底芭蕾鞋').waitFor()
+  await late
+  await page.getByRole('button', { name: '到店商品' }).click()
+  await card(page, '平底芭蕾鞋').waitFor({ state: 'detached' })
+})
+
+test('goods are found by typing, by a recent text and by a hot word', async () => {
+  const page = await person()
+  await page.getByRole('button', { name: '搜索', exact: true }).click()
+  await page.getByPlaceholder('请输入搜索关键字...').fill('  龙井 ')
+  await page.keyboard.press('Enter')
+  await card(page, '狮峰龙井 明前特级 100g').waitFor()
+  await picture(page, 'search-result')
+  await page.keyboard.press('Escape')
+  await page.getByText('历史记录').waitFor()
+  await picture(page, 'search')
+  await page.getByRole('button', { name: '耳机' }).click()
+  await card(page, '声野 One 头戴降噪耳机').waitFor()
+  await page.keyboard.press('Escape')
+  await page.getByRole('button', { name: '龙井' }).first().click()
+  await card(page, '狮峰龙井 明前特级 100g').waitFor()
+  await page.keyboard.press('Escape')
+  await page.getByRole('button', { name: '清空' }).click()
+  assert.equal(await page.getByRole('button', { name: '龙井' }).count(), 1)
+})
+
+test('the goods of the recommended enterprise by its categories', async () => {
+  const page = await person()
+  await openView(page, 'Recommend', { typeCode: 'recommend' })
+  await card(page, '赣南脐橙 皮薄多汁 5斤装').waitFor()
+  await page.getByRole('button', { name: '礼盒套餐' }).click()
+  await card(page, '中秋鲜果礼盒 六种装').waitFor()
+  await picture(page, 'recommended')
+  assert.equal(await card(page, '赣南脐橙 皮薄多汁 5斤装').count(), 0)
+})
