@@ -16,10 +16,10 @@ import type { User } from '../../core/types/user'
 import { phoneString } from '../../core/utils/texts'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { EntryButton } from '../form/EntryButton'
+import { EntryPage } from '../form/EntryPage'
 import { Field } from '../form/Field'
 import { CaptchaField } from '../phone/CaptchaField'
 import { phoneRefusal } from '../phone/phoneRefusal'
-import { EntryPage } from './EntryPage'
 import type { PhoneBinding } from './phoneBinding'
 
 const captchas = service(captchaCalls)

@@ -1,16 +1,18 @@
 import Apple from 'lucide-react-native/icons/apple'
 import { StyleSheet, View } from 'react-native'
 import { AppText } from '../../component/AppText'
+import { BigButton } from '../../component/BigButton'
+import { MultiStateView } from '../../component/MultiStateView'
+import { NavBar } from '../../component/NavBar'
 import { w1 } from '../../component/screenScale'
-import { colors, radius, type } from '../../component/theme'
+import { colors, type } from '../../component/theme'
 import type { Answer } from '../../core/call'
 import { accountCalls } from '../../core/calls/accounts'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
 import { AlertDialog } from '../../core/utils/alerts'
 import { BaseScreen } from '../../shell/BaseScreen'
-import { EntryButton } from '../form/EntryButton'
-import { FormPage } from '../form/FormPage'
+import { CertBanner } from '../certification/CertBanner'
 import type { AppleEvent } from '../login/appleButton'
 import LoginAppleView, { isAppleOffered } from '../login/LoginAppleView'
 import { LoginGate } from '../login/LoginGate'
@@ -54,21 +56,44 @@ export default class MineAuthcApple extends BaseScreen<MineAuthcAppleParams, Sta
     AlertDialog('提示', '解绑后将不能再用 Apple ID 登录，是否继续', () => this.change(false, unbindApple()))
 
   private renderAction() {
-    if (this.state.isBound) return <EntryButton label="解绑" color="#D8D8D8" onPress={this.unbind} />
-    return isAppleOffered ? <LoginAppleView onClick={this.bind} /> : null
+    if (this.state.isBound) {
+      return (
+        <BigButton
+          label="解除绑定"
+          onPress={this.unbind}
+          backgroundColor={colors.sunken}
+          textColor={colors.text}
+        />
+      )
+    }
+    return (
+      isAppleOffered && (
+        <View style={styles.button}>
+          <LoginAppleView onClick={this.bind} />
+        </View>
+      )
+    )
+  }
+
+  private renderContent = () => {
+    const { isBound } = this.state
+    return (
+      <>
+        <View style={styles.content}>
+          <CertBanner icon={Apple} color="#000000" isDone={isBound} />
+          <AppText style={styles.heading}>{isBound ? '已绑定 Apple ID' : '还没有绑定 Apple ID'}</AppText>
+          <AppText style={styles.note}>绑定后可以通过 Apple 登录</AppText>
+        </View>
+        {this.renderAction()}
+      </>
+    )
   }
 
   private renderPage = () => (
-    <FormPage status={this.state.status} back={this.getBackView()} title="Apple ID">
-      <View style={styles.who}>
-        <View style={styles.disc}>
-          <Apple size={w1(40)} color={colors.onMain} fill={colors.onMain} />
-        </View>
-        <AppText style={styles.state}>{this.state.isBound ? '已绑定 Apple ID' : '未绑定 Apple ID'}</AppText>
-        <AppText style={styles.text}>绑定后可以通过 Apple 登录当前账号</AppText>
-      </View>
-      {this.renderAction()}
-    </FormPage>
+    <View style={styles.page}>
+      <NavBar leftView={this.getBackView()} titleView="Apple ID 绑定" />
+      <MultiStateView status={this.state.status} borderRadius={0} renderContentView={this.renderContent} />
+    </View>
   )
 
   renderContentView() {
@@ -77,8 +102,9 @@ export default class MineAuthcApple extends BaseScreen<MineAuthcAppleParams, Sta
 }
 
 const styles = StyleSheet.create({
-  who: { alignItems: 'center', paddingVertical: w1(36) },
-  disc: { padding: w1(20), borderRadius: radius.card * 2, backgroundColor: '#000000' },
-  state: { ...type.title, marginTop: w1(16) },
-  text: { ...type.body, color: colors.muted, marginTop: w1(4) },
+  page: { flex: 1, backgroundColor: colors.surface },
+  content: { alignItems: 'center', paddingTop: w1(17), paddingBottom: w1(24) },
+  heading: { ...type.heading, fontWeight: '500', marginTop: w1(32), marginBottom: w1(16) },
+  note: { ...type.body, color: colors.muted },
+  button: { paddingHorizontal: w1(16) },
 })

@@ -6,7 +6,7 @@ import { toast } from '../../core/toast'
 import { hiddenString } from '../../core/utils/texts'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { EntryButton } from '../form/EntryButton'
-import { EntryPage } from '../login/EntryPage'
+import { EntryPage } from '../form/EntryPage'
 import { LoginGate } from '../login/LoginGate'
 import { CaptchaField } from './CaptchaField'
 

@@ -57,6 +57,6 @@ export function RemovalByPhone({ phone, captcha, onCaptcha, onStatus, onRemove, 
 const styles = StyleSheet.create({
   row: { height: w1(56), flexDirection: 'row', alignItems: 'center', paddingHorizontal: w1(16) },
   label: { ...type.label, width: w1(88) },
-  phone: { ...type.body, color: colors.text },
+  phone: { ...type.body, color: colors.text, marginLeft: w1(8) },
   other: { alignItems: 'center' },
 })
