@@ -61,7 +61,7 @@ export function AdBannerSwiper<T extends BannerAdvert>({
     )
   }
   const shown = data.filter(({ url }) => url)
-  const background = toSource(data[adIndex]?.bgUrl)
+  const background = toSource(shown[adIndex]?.bgUrl)
   return (
     <View style={{ width: backgroundWith }}>
       {isShowBackground && (

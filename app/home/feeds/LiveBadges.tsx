@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
   },
   bars: { flexDirection: 'row', alignItems: 'center', gap: 1 },
   bar: { width: 2, height: w1(8), borderRadius: 1, backgroundColor: '#FFFFFF' },
-  liveText: { fontSize: 10, color: '#FFFFFF' },
+  liveText: { fontSize: 10, lineHeight: w1(16), color: '#FFFFFF' },
   flagship: {
     position: 'absolute',
     right: w1(6),

@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: '#00000059',
   },
-  count: { fontSize: 10, color: '#F6F6F6' },
+  count: { fontSize: 10, lineHeight: w1(16), color: '#F6F6F6' },
   private: {
     position: 'absolute',
     top: w1(12),
