@@ -1,3 +1,4 @@
+import CircleCheck from 'lucide-react-native/icons/circle-check'
 import { StyleSheet, View } from 'react-native'
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg'
 import { AppText } from '../AppText'
@@ -30,7 +31,10 @@ export function PaySuccessHeader({ onBack, buttons }: Props) {
       <View style={styles.back}>
         <BackButton white onPress={onBack} />
       </View>
-      <AppText style={styles.title}>支付成功</AppText>
+      <View style={styles.title}>
+        <CircleCheck size={w1(24)} color={colors.onMain} />
+        <AppText style={styles.titleLabel}>支付成功</AppText>
+      </View>
       <View style={styles.buttons}>
         {buttons.map(({ label, onPress }) => (
           <Press key={label} guard={2000} onPress={onPress} hitSlop={w1(8)} style={styles.button}>
@@ -45,7 +49,8 @@ export function PaySuccessHeader({ onBack, buttons }: Props) {
 const styles = StyleSheet.create({
   header: { height: w1(199), overflow: 'hidden' },
   back: { height: w1(52), alignItems: 'flex-start' },
-  title: { fontSize: 20, lineHeight: 28, fontWeight: '500', textAlign: 'center', color: colors.onMain },
+  title: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: w1(8) },
+  titleLabel: { fontSize: 20, lineHeight: 28, fontWeight: '500', color: colors.onMain },
   buttons: { flexDirection: 'row', justifyContent: 'center', gap: w1(40), marginTop: w1(16) },
   button: {
     width: w1(80),

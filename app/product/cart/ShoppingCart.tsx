@@ -4,7 +4,6 @@ import { emptyTypes } from '../../component/emptyTypes'
 import { MultiStateView } from '../../component/MultiStateView'
 import { type PageState, PageStatus } from '../../component/multiStateConfig'
 import { NavBar } from '../../component/NavBar'
-import { SkeletonRows } from '../../component/Skeleton'
 import { w1 } from '../../component/screenScale'
 import { colors } from '../../component/theme'
 import { cartCalls } from '../../core/calls/cart'
@@ -15,6 +14,7 @@ import type { CartLine } from '../../core/types/cart'
 import { LongList } from '../../large_list/LongList'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { CartBar } from './CartBar'
+import { CartSkeleton } from './CartSkeleton'
 import {
   type CartGroup,
   cartGroups,
@@ -164,7 +164,7 @@ export default class ShoppingCart extends BaseScreen<object, State> {
 
   private renderList = () => {
     const { dataCombine, isRefreshing } = this.state
-    if (!dataCombine) return <SkeletonRows picture={w1(92)} />
+    if (!dataCombine) return <CartSkeleton />
     return (
       <LongList
         items={dataCombine}
@@ -188,13 +188,14 @@ export default class ShoppingCart extends BaseScreen<object, State> {
   }
 
   renderContentView() {
-    const { allEdit, status, buySelected } = this.state
+    const { allEdit, status, buySelected, dataCombine } = this.state
+    const isEmpty = dataCombine?.length === 0
     return (
       <View style={styles.screen}>
         <NavBar
           leftView={this.getBackView()}
           titleView="购物车"
-          rightView={this.getPressView(allEdit ? '完成' : '编辑', this.editChange)}
+          rightView={!isEmpty && this.getPressView(allEdit ? '完成' : '编辑', this.editChange)}
         />
         <View style={styles.screen}>
           <MultiStateView
@@ -204,14 +205,16 @@ export default class ShoppingCart extends BaseScreen<object, State> {
             renderContentView={this.renderList}
           />
         </View>
-        <CartBar
-          isAll={isAllTicked(this.allChoosable, this.ticked)}
-          onAll={this.selectAll}
-          isEditing={allEdit}
-          total={cartTotal(tickedLines(this.groups, buySelected)).totalPrice}
-          onRemove={this.removeCarts}
-          onSettle={this.submit}
-        />
+        {!isEmpty && (
+          <CartBar
+            isAll={isAllTicked(this.allChoosable, this.ticked)}
+            onAll={this.selectAll}
+            isEditing={allEdit}
+            total={cartTotal(tickedLines(this.groups, buySelected)).totalPrice}
+            onRemove={this.removeCarts}
+            onSettle={this.submit}
+          />
+        )}
       </View>
     )
   }

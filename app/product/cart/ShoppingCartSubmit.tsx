@@ -17,10 +17,10 @@ import { OrderBar } from '../order/OrderBar'
 import { CheckoutQuotes } from './CheckoutQuotes'
 import { CheckoutTotals } from './CheckoutTotals'
 import { cartPayment, cartsToPay } from './cartPayment'
-import type { CartCheckoutData, CartStoreOrder } from './checkout'
+import { type CartCheckoutData, type CartStoreOrder, merchantOf } from './checkout'
 import { undeliveredLines } from './checkoutFreight'
 import { checkoutNotice } from './checkoutNotice'
-import { checkoutTotal, couponCarts, couponSaving, deductible } from './checkoutTotal'
+import { checkoutTotal, couponCarts, couponSaving, deductible, isMemberOf } from './checkoutTotal'
 import { DeductionRow } from './DeductionRow'
 import { ProductPopup } from './ProductPopup'
 import { StoreOrderCard } from './StoreOrderCard'
@@ -69,7 +69,15 @@ export default class ShoppingCartSubmit extends BaseScreen<ShoppingCartSubmitPar
   private btnSelectDeduction = () =>
     this.setState(({ bSelectDeduction }) => ({ bSelectDeduction: !bSelectDeduction }))
 
-  private openDeductionDetail = () => this.openView('BalanceDeductionDeatil')
+  private openDeductionDetail = () => {
+    const { stores, calculations } = this.quotes
+    const deductions = stores.flatMap(store => {
+      const calculation = calculations[store.storeCode]
+      const merchant = merchantOf(store)
+      return merchant && isMemberOf(calculation) ? [{ merchant, amount: deductible({ calculation }) }] : []
+    })
+    this.openView('BalanceDeductionDeatil', { deductions })
+  }
 
   private openPlaces = ({ service }: CartStoreOrder) =>
     this.openView('ShoppingCartSubmitAddress', { data: service })
@@ -150,9 +158,6 @@ export default class ShoppingCartSubmit extends BaseScreen<ShoppingCartSubmitPar
   private content = () => {
     const { logistics, bCustomerInfo, totalPrice, totalDiscount } = this.data
     const { stores, calculations, status } = this.quotes
-    const hasMembership = Object.values(calculations).some(
-      one => one?.isVipStore && one.userIsCurrentStoreVip,
-    )
     return (
       <View style={styles.screen}>
         <ScrollView contentContainerStyle={styles.content}>
@@ -186,7 +191,7 @@ export default class ShoppingCartSubmit extends BaseScreen<ShoppingCartSubmitPar
           ))}
           <CheckoutTotals stores={stores} totalPrice={totalPrice} totalDiscount={totalDiscount} />
         </ScrollView>
-        {hasMembership && (
+        {Object.values(calculations).some(isMemberOf) && (
           <DeductionRow
             balanceTotal={deductible(calculations)}
             isUsed={this.state.bSelectDeduction}

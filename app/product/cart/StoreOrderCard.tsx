@@ -10,10 +10,10 @@ import { fen2yuan } from '../../core/utils/money'
 import { CheckoutGoods } from './CheckoutGoods'
 import { CheckoutRow } from './CheckoutRow'
 import { type Section, sections } from './cartLine'
-import { type CartStoreOrder, linesOfStore, penaltyOf } from './checkout'
+import { type CartStoreOrder, merchantOf, penaltyOf } from './checkout'
 import { undeliveredLines } from './checkoutFreight'
 import { type CheckoutItem, getEventData } from './checkoutItem'
-import { storeTotal } from './checkoutTotal'
+import { isMemberOf, storeTotal } from './checkoutTotal'
 import { StoreHeader } from './StoreHeader'
 
 const ORANGE = '#FF6F00'
@@ -45,13 +45,12 @@ function Coupons({ calculation, onPress }: { calculation: StoreCouponCalculation
 
 /** What the buyer orders from one store, and what that costs. */
 export function StoreOrderCard({ store, calculation, onGoods, onPlaces, onCoupons }: Props) {
-  const merchant = linesOfStore(store).find(({ event }) => event.merchant)?.event.merchant
   const penalty = penaltyOf(store)
   const undelivered = Object.values(undeliveredLines([store]))
   const places = store.serviceArr.length
   return (
     <View style={styles.card}>
-      <StoreHeader merchant={merchant} />
+      <StoreHeader merchant={merchantOf(store)} />
       {(Object.keys(sections) as Section[]).map(
         section =>
           store[section].length > 0 && (
@@ -88,7 +87,7 @@ export function StoreOrderCard({ store, calculation, onGoods, onPlaces, onCoupon
         {store.discount ? `¥-${fen2yuan(store.discount)}` : '暂无任何优惠'}
       </CheckoutRow>
       <CheckoutRow label="物流运费">{`¥${fen2yuan(store.logisticsPrice)}`}</CheckoutRow>
-      {calculation?.isVipStore && calculation.userIsCurrentStoreVip && (
+      {calculation && isMemberOf(calculation) && (
         <Coupons calculation={calculation} onPress={() => onCoupons(store.storeCode)} />
       )}
       <View style={styles.total}>

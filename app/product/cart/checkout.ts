@@ -1,4 +1,5 @@
 import type { CartLine } from '../../core/types/cart'
+import type { Enterprise } from '../../core/types/enterprise'
 import type { Freight } from '../../core/utils/freight'
 import { type CartGroup, cartTotal, type Ticked } from './cartGroups'
 import { isBuyable, lineKey, type Section, sectionOf, sections, skuOfLine } from './cartLine'
@@ -34,6 +35,10 @@ export interface CartCheckoutData {
 
 export const linesOfStore = (store: CartStoreOrder): CheckoutLine[] =>
   (Object.keys(sections) as Section[]).flatMap(section => store[section])
+
+/** The enterprise that sells a store's lines. */
+export const merchantOf = (store: CartStoreOrder): Enterprise | undefined =>
+  linesOfStore(store).find(({ event }) => event.merchant)?.event.merchant
 
 const place = ({ event: { lng, lat } }: CartLine) => (lng && lat ? `${lng}${lat}` : '')
 

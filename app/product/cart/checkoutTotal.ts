@@ -44,6 +44,10 @@ export const couponCarts = (stores: CartStoreOrder[]): Record<string, StoreCarts
     }),
   )
 
+/** Whether the buyer's membership with an enterprise counts. */
+export const isMemberOf = (calculation?: StoreCouponCalculation): boolean =>
+  Boolean(calculation?.isVipStore && calculation.userIsCurrentStoreVip)
+
 const sumOf = (calculations: Calculations, amountOf: (one: StoreCouponCalculation) => number | undefined) =>
   Object.values(calculations).reduce((sum, one) => sum + ((one && amountOf(one)) ?? 0), 0)
 

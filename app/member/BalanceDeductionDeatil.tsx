@@ -1,0 +1,80 @@
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { AppText } from '../component/AppText'
+import { NetImage } from '../component/media/NetImage'
+import { NavBar } from '../component/NavBar'
+import { Press } from '../component/Press'
+import { PriceText } from '../component/PriceText'
+import { w1 } from '../component/screenScale'
+import { colors, radius, type } from '../component/theme'
+import type { Enterprise } from '../core/types/enterprise'
+import { getMerchantInfoHeadimg } from '../core/utils/enterpriseLabels'
+import { fen2yuan } from '../core/utils/money'
+import { BaseScreen } from '../shell/BaseScreen'
+
+export interface BalanceDeductionDeatilParams {
+  /** What the buyer's balance with each enterprise pays of the order, in fen. */
+  deductions: { merchant: Enterprise; amount: number }[]
+}
+
+/** How the balances charged in advance cover an order. */
+export default class BalanceDeductionDeatil extends BaseScreen<BalanceDeductionDeatilParams> {
+  private charge = ({ code: merchantCode }: Enterprise) =>
+    this.openView('MemberBalanceRecharge', { merchantCode })
+
+  renderContentView() {
+    const { deductions = [] } = this.params
+    const sum = deductions.reduce((all, { amount }) => all + amount, 0)
+    return (
+      <View style={styles.screen}>
+        <NavBar leftView={this.getBackView()} titleView="预充值抵扣明细" />
+        <ScrollView contentContainerStyle={styles.content}>
+          <View style={styles.total}>
+            <AppText style={styles.note}>本单可抵扣</AppText>
+            <PriceText yuan={fen2yuan(sum)} size={32} color={colors.title} />
+          </View>
+          <View style={styles.card}>
+            {deductions.map(({ merchant, amount }) => (
+              <View key={merchant.code} style={styles.row}>
+                <NetImage
+                  source={{ uri: getMerchantInfoHeadimg(merchant) }}
+                  width={w1(36)}
+                  height={w1(36)}
+                  borderRadius={w1(18)}
+                />
+                <View style={styles.texts}>
+                  <AppText numberOfLines={1} style={type.strong}>
+                    {merchant.name}
+                  </AppText>
+                  <AppText style={styles.note}>{`可抵扣 ¥${fen2yuan(amount)}`}</AppText>
+                </View>
+                <Press onPress={this.charge} data={merchant} hitSlop={w1(8)} style={styles.button}>
+                  <AppText style={styles.buttonLabel}>去充值</AppText>
+                </Press>
+              </View>
+            ))}
+          </View>
+        </ScrollView>
+      </View>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.page },
+  content: { paddingHorizontal: w1(12), paddingBottom: w1(24) },
+  total: { alignItems: 'center', paddingVertical: w1(24), gap: w1(4) },
+  note: { ...type.note, color: colors.muted },
+  card: { paddingHorizontal: w1(14), borderRadius: radius.card, backgroundColor: colors.surface },
+  row: { flexDirection: 'row', alignItems: 'center', height: w1(68), gap: w1(10) },
+  texts: { flex: 1, gap: w1(4) },
+  button: {
+    width: w1(64),
+    height: w1(28),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: colors.main,
+    borderRadius: radius.pill,
+  },
+  buttonLabel: { ...type.note, color: colors.main },
+})
