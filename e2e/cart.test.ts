@@ -151,3 +151,18 @@ test('goods that a partner recommended credit that partner through the cart too'
   await text(page, '查看订单').waitFor()
   assert.equal(latestOrders(BUYER, ['水果月卡'])[0]?.refUserCode, partner)
 })
+
+test('a cart whose payment is cancelled waits among the unpaid orders, and cannot be ordered again', async () => {
+  const page = await person()
+  await signIn(page, BUYER.phone)
+  await checkOut(page)
+  await submit(page, '1634.80')
+  await button(page, '继续支付').click()
+  await payInApp(page, '1634.80', '取消')
+  await page.getByRole('tab', { name: '待支付', selected: true }).waitFor()
+  await text(page, '阳光玫瑰葡萄 果香浓郁').waitFor()
+  await picture(page, 'cart-unpaid')
+  await button(page, '返回').click()
+  await line(page, '陕西徐香猕猴桃').waitFor()
+  assert.equal(await line(page, '阳光玫瑰葡萄').count(), 0)
+})

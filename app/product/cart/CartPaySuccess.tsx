@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { PaySuccessHeader } from '../../component/pay/PaySuccessHeader'
 import { colors } from '../../component/theme'
+import { PaidHeader } from '../../order/paid/PaidHeader'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { popHomeTab } from '../../shell/leaveTo'
 
@@ -26,11 +26,11 @@ export default class CartPaySuccess extends BaseScreen<CartPaySuccessParams> {
   renderContentView() {
     return (
       <View style={styles.screen}>
-        <PaySuccessHeader
+        <PaidHeader
           onBack={this.exitView}
-          buttons={[
-            { label: '返回首页', onPress: () => popHomeTab() },
-            { label: '查看订单', onPress: this.gotoOrder },
+          actions={[
+            { text: '返回首页', onPress: () => popHomeTab('MainHome') },
+            { text: '查看订单', onPress: this.gotoOrder },
           ]}
         />
       </View>
