@@ -2,6 +2,10 @@ import assert from 'node:assert/strict'
 import { beforeEach, test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { goodsStore } from '../server/goods/store'
+import { people } from '../server/people'
+import { calculateCart } from '../server/trade/calculation'
+import { addToCart, cartOf } from '../server/trade/carts'
+import { deals } from '../server/trade/deals'
 import { control, openView, person, picture, signIn, world } from './person'
 
 /** Holds a coupon of every type with the shop. */
@@ -61,4 +65,30 @@ test('coupons for one order are weighed against each other, and their saving is 
   await coupon(page, '会员日 85 折').click()
   await page.getByText('已选1张券').waitFor()
   assert.equal(await coupon(page, '鲜果满减').getAttribute('aria-checked'), 'true')
+})
+
+test('a cart uses one coupon of each shop', async () => {
+  const page = await member()
+  const buyer = [...people(world()).values()].find(({ phone }) => phone === MEMBER)!
+  const { eventCode, skuProperties } = [...deals(world()).values()].find(
+    ({ order }) => order.user.id === buyer.id,
+  )!.bought[0]
+  addToCart(world(), buyer, { eventCode, skuProperties, num: 6 })
+  const store = { storeCode: SHOP, carts: [{ cartId: cartOf(world(), buyer).at(-1)!.id, couponIds: [] }] }
+  const [calculation] = calculateCart(world(), buyer, [store], false)
+  await openView(page, 'ShoppingCartCouponSelect', {
+    storeCode: SHOP,
+    couponCalculationMap: { [SHOP]: { ...store, couponCodes: [] } },
+    storeCouponSelectMap: { [SHOP]: calculation },
+  })
+  const saving = (yuan: string) => page.getByText(yuan).last().waitFor()
+  await saving('¥10.00')
+  await coupon(page, '新会员礼金').click()
+  await page.getByText('已选0张券').waitFor()
+  await saving('¥0.00')
+  await coupon(page, '会员日 85 折').click()
+  await page.getByText('已选1张券').waitFor()
+  await coupon(page, '新会员礼金').click()
+  await saving('¥10.00')
+  assert.equal(await page.locator('[aria-checked=true]').count(), 1)
 })

@@ -135,6 +135,25 @@ test('a bank card pays with the code that the bank has sent', async () => {
   assert.deepEqual(statuses(codes), [2, 2])
 })
 
+test('a fixed amount is charged for what another screen asks for, and the screen closes', async () => {
+  const page = await person()
+  await signIn(page, BUYER)
+  const [{ code, totalPrice }] = ordersOf(BUYER)
+  await openView(page, 'UserThirdPathPay', {
+    data: { orderCodes: code },
+    type: 'batchProduct',
+    title: '增加代理上限',
+    payPrice: totalPrice / 100,
+  })
+  await page.getByText(`¥${totalPrice / 100}`, { exact: true }).waitFor()
+  await page.getByRole('button', { name: '支付方式 微信支付' }).waitFor()
+  await picture(page, 'pay-fixed')
+  await pay(page)
+  await choose(page, '支付')
+  await page.getByText('增加代理上限').waitFor({ state: 'detached' })
+  assert.deepEqual(statuses([code]), [2])
+})
+
 test('a balance that covers all pays with the right pay password only, and nothing is asked afterwards', async () => {
   const page = await person()
   await signIn(page, MEMBER)

@@ -10,6 +10,7 @@ import { InputDialog } from '../InputDialog'
 import { w1 } from '../screenScale'
 import { TextButton } from '../TextButton'
 import { colors, radius, type } from '../theme'
+import { UnfoldView } from '../UnfoldView'
 import { Sample } from './Sample'
 
 function Dropped() {
@@ -27,6 +28,20 @@ function Dropped() {
         </DropInView>
       )}
     </>
+  )
+}
+
+function Unfolded() {
+  const [open, setOpen] = useState(false)
+  return (
+    <View>
+      <TextButton label="规则" onPress={() => setOpen(!open)} />
+      {open && (
+        <UnfoldView>
+          <AppText style={styles.dropped}>向下展开</AppText>
+        </UnfoldView>
+      )}
+    </View>
   )
 }
 
@@ -55,8 +70,9 @@ export function Overlays() {
           }}
         />
       </Sample>
-      <Sample title="DropInView" row>
+      <Sample title="DropInView · UnfoldView" row>
         <Dropped />
+        <Unfolded />
       </Sample>
       <Sample title="DeleteActionSheet · BackToTopButton">
         <View style={styles.page}>
