@@ -42,9 +42,7 @@ const pay = (page: Page, next = page.getByText('模拟微信支付')) =>
   tap(page.getByText('确认支付', { exact: true }), next)
 const choose = (page: Page, action: string) => page.getByRole('button', { name: action, exact: true }).click()
 
-/** The page of a paid order, or the notice that there is none yet. */
-const paid = (page: Page) =>
-  page.getByText('返回首页').or(page.getByTestId('toast').getByText('该功能暂未开放'))
+const paid = (page: Page) => page.getByText('返回首页')
 
 const statuses = (codes: string[]) =>
   ordersOf(BUYER)
@@ -60,6 +58,9 @@ test('unpaid orders are paid together', async () => {
   await choose(page, '支付')
   await paid(page).waitFor()
   assert.deepEqual(statuses(codes), [2, 2])
+  await page.keyboard.press('Escape')
+  await paid(page).waitFor({ state: 'detached' })
+  assert.equal(await page.getByText('确认支付').count(), 0)
 })
 
 test('a cancelled payment can be repeated, one without an answer too; the orders are paid once', async () => {
@@ -161,6 +162,7 @@ test('a balance that covers all pays with the right pay password only, and nothi
   await openView(page, 'MerchantProduct', { eventCode: fruit.code })
   await page.getByText('立即购买').click()
   await page.getByRole('switch').click()
+  await page.getByText('¥0.00').last().waitFor()
   await page.getByText('提交订单').click()
   await page.getByText('确定', { exact: true }).click()
   const pin = page.locator('input[type=password]')
