@@ -95,10 +95,6 @@ export class PayTypeCashier extends BaseScreen<object, State, PayTypeCashierProp
     this.setState({ selection }, this.props.selectTypeFunc)
   }
 
-  get selectType(): PaySelection['selectType'] | undefined {
-    return this.state.selection?.selectType
-  }
-
   selectPay = (selectType: PaySelection['selectType'], selectPay?: PaySelection['selectPay']): void => {
     this.choose({ selectType, selectPay } as PaySelection)
   }
