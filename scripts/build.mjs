@@ -16,7 +16,7 @@ const SOURCES = [
 const TITLES = { web: 'Building the browser client', android: 'Building the Android bundle' }
 
 /** Both flags together halve the unused code in the browser build. */
-const SMALLER = { EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1', EXPO_UNSTABLE_TREE_SHAKING: '1' }
+export const SMALLER = { EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1', EXPO_UNSTABLE_TREE_SHAKING: '1' }
 
 const { EXPO_PUBLIC_PAY_OFF: payments, EXPO_PUBLIC_SERVER_NAME: server = 'test' } = process.env
 if (payments === 'test' && server !== 'test') {

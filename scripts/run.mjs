@@ -17,9 +17,9 @@ export const run = (command, args, options = {}) =>
   })
 
 /** Runs a command and keeps its output, which is shown only when it fails. */
-export const runQuietly = (command, args, extra = {}) =>
+export const runQuietly = (command, args, extra = {}, cwd = root) =>
   new Promise(done => {
-    const child = spawn(command, args, { cwd: root, env: { ...env, ...extra } })
+    const child = spawn(command, args, { cwd, env: { ...env, ...extra } })
     let output = ''
     child.stdout.on('data', text => (output += text))
     child.stderr.on('data', text => (output += text))
