@@ -12,6 +12,7 @@ import { AppLoader } from './AppLoader'
 import { BaseScreen } from './BaseScreen'
 import { serveConsole } from './console'
 import { expireNotice, noticeOrder } from './orderNotices'
+import { prefetchScreens } from './prefetch'
 import { PUSH_OPENINGS } from './pushOpenings'
 import { openSharedPage } from './sharedPages'
 import { refreshData } from './userData'
@@ -80,6 +81,7 @@ export class AppContainer extends BaseScreen<object, State, Props> {
     messagePushListenerInit()
     hideSplash()
     emit('MainLoadFinish')
+    prefetchScreens()
     this.every(HOUR, () => {
       emit('advertReload')
       emit('hotReload')

@@ -23,7 +23,9 @@ export function ModePicture({ isBusiness, size = 250 }: Props) {
         <Circle cx="216" cy="62" r="9" fill={tint} fillOpacity="0.35" />
         <Circle cx="30" cy="178" r="6" fill={tint} fillOpacity="0.5" />
       </Svg>
-      <Icon size={side * 0.27} color={colors.onMain} strokeWidth={1.6} />
+      <View>
+        <Icon size={side * 0.27} color={colors.onMain} strokeWidth={1.6} />
+      </View>
     </View>
   )
 }

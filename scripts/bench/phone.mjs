@@ -9,13 +9,13 @@ export const openBrowser = executablePath => chromium.launch({ executablePath })
 const watch = () => {
   localStorage.setItem('guideEnded', 'true')
   window.seen = text =>
-    new Promise(done => {
+    new Promise((done, fail) => {
       const look = () => {
-        const isThere = document.body?.textContent.includes(text)
-        if (isThere) done(performance.now())
+        if (document.body?.textContent.includes(text)) done(performance.now())
         else requestAnimationFrame(look)
       }
       look()
+      setTimeout(() => fail(new Error(`"${text}" never showed`)), 60_000)
     })
 }
 

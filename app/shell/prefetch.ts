@@ -1,0 +1,17 @@
+import { d } from '../core/state'
+import { loadScreen } from './screens'
+
+/** One tap away from the main tabs. */
+const NEAR = ['MerchantProduct', 'SearchProduct', 'ShoppingCart', 'CustomerOrderManager', 'Setting']
+const FOR_GUESTS = ['Login', 'LoginPhone']
+
+const idle = () => new Promise(done => setTimeout(done, 200))
+
+/** Brings the code of the screens that come next, one at a time, once the first screen stands. */
+export const prefetchScreens = async (): Promise<void> => {
+  for (const name of d.user ? NEAR : [...FOR_GUESTS, ...NEAR]) {
+    await idle()
+    // Without a network the tap itself will say so.
+    await loadScreen(name).catch(() => false)
+  }
+}
