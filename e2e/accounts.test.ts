@@ -5,6 +5,7 @@ import {
   agree,
   callAtOnce,
   control,
+  enterBusiness,
   enterByPhone,
   enterCaptcha,
   openView,
@@ -88,12 +89,13 @@ test('an Apple user binds a phone that has an account, and is in it', async () =
 
 test('a guest signs in by phone where a screen asks for it, and goes on there', async () => {
   const page = await person()
-  await openView(page, 'MineChangePassword')
+  await openView(page, 'MineProfile')
   await loginShows(page)
   await page.getByRole('button', { name: '手机登录', exact: true }).click()
   await enterByPhone(page, '13800000001')
-  await page.getByPlaceholder('请输入原登录密码').waitFor()
-  assert.deepEqual(await routesOf(page), ['Main', 'MineChangePassword'])
+  await page.getByText('基本信息').waitFor()
+  await loginHasGone(page)
+  assert.deepEqual(await routesOf(page), ['Main', 'MineProfile'])
 })
 
 test('a pending invitation code is bound by a login with the password', async () => {
@@ -109,6 +111,18 @@ test('a pending invitation code is bound by a login with the password', async ()
   await page.waitForFunction(
     async () => (await (globalThis as any).globalData()).d.user.inviteCode === 'U1002',
   )
+})
+
+test('a logout in business leads to the login, and behind it the shopping tabs wait', async () => {
+  const page = await person()
+  await signIn(page, '13800000002')
+  await enterBusiness(page)
+  await openView(page, 'Setting')
+  await press(page, '退出登录')
+  await loginShows(page)
+  assert.equal(await userOf(page), null)
+  await press(page, '返回')
+  await page.getByRole('tab', { name: '首页', selected: true }).waitFor()
 })
 
 test('a changed password ends the session, and opens the account from then on', async () => {
