@@ -29,12 +29,12 @@ const latestOrders = ({ id }: { id: string }, titles: string[]) =>
     return found?.order
   })
 
+const goodsCalled = (title: string) =>
+  [...goodsStore(world()).events.values()].find(one => one.title.startsWith(title))!
+
 /** Puts goods into the cart from their own page. */
 const addToCart = async (page: Page, title: string, referral: object = {}) => {
-  const { code: eventCode } = [...goodsStore(world()).events.values()].find(one =>
-    one.title.startsWith(title),
-  )!
-  await openView(page, 'MerchantProduct', { eventCode, ...referral })
+  await openView(page, 'MerchantProduct', { eventCode: goodsCalled(title).code, ...referral })
   await text(page, '加入购物车').click()
   await text(page, '购买数量').waitFor()
   await text(page, '加入购物车').last().click()
@@ -165,4 +165,15 @@ test('a cart whose payment is cancelled waits among the unpaid orders, and canno
   await button(page, '返回').click()
   await line(page, '陕西徐香猕猴桃').waitFor()
   assert.equal(await line(page, '阳光玫瑰葡萄').count(), 0)
+})
+
+test('a price that has changed meanwhile is not paid: the cart shows the new one', async () => {
+  const page = await person()
+  await signIn(page, MEMBER.phone)
+  await checkOut(page)
+  const { onshelfSkus } = goodsCalled('桂花酒酿拿铁')
+  for (const sku of onshelfSkus) sku.price += 300
+  await submit(page, '1122.85')
+  await page.getByTestId('toast').getByText('支付金额有变动').waitFor()
+  await line(page, '桂花酒酿拿铁').getByText('¥25.00').waitFor()
 })

@@ -64,10 +64,10 @@ export default class ShoppingCart extends BaseScreen<object, State> {
 
   componentDidMount() {
     emit('reLoadCartNum')
-    this.hold(() => emit('reLoadCartNum'))
     this.listen('shoppingCartSubmit', this.hearChange)
     this.listen('reLoadCartNum', this.hearChange)
     this.hold(this.props.navigation.addListener('focus', this.comeBack))
+    this.hold(() => emit('reLoadCartNum'))
     this.load()
   }
 

@@ -6,6 +6,7 @@ import { NavBar } from '../../component/NavBar'
 import { w1 } from '../../component/screenScale'
 import { colors, radius, shadow } from '../../component/theme'
 import { encryPt, loadServerKey } from '../../core/account/serverKey'
+import type { Failure } from '../../core/call'
 import { emit } from '../../core/events'
 import { toast } from '../../core/toast'
 import { AlertDialog } from '../../core/utils/alerts'
@@ -36,6 +37,7 @@ interface State {
 }
 
 const ROUTE = 'ShoppingCartSubmit'
+const CHANGED = ['amount.changed', 'cart.changed']
 
 /** Orders what was ticked in the cart, over all stores, and pays it at once. */
 export default class ShoppingCartSubmit extends BaseScreen<ShoppingCartSubmitParams, State> {
@@ -150,9 +152,11 @@ export default class ShoppingCartSubmit extends BaseScreen<ShoppingCartSubmitPar
     this.changeViewAuto('CustomerOrderManager', { tabName: 'orderUserUnPayCount' })
   }
 
-  private checkOrderError = () => {
-    if (this.isOrdered) this.openUnpaid()
-    else this.quotes.load()
+  /** What has changed since the lines were ticked shows in the cart. */
+  private checkOrderError: Failure = (_status, resultCode) => {
+    if (this.isOrdered) return this.openUnpaid()
+    emit('shoppingCartSubmit')
+    if (CHANGED.includes(resultCode)) this.exitView()
   }
 
   private content = () => {

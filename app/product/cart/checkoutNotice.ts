@@ -1,4 +1,4 @@
-import { fen2yuan } from '../../core/utils/money'
+import { penaltyText } from '../order/orderNotice'
 import { type CartStoreOrder, penaltyOf } from './checkout'
 import { undeliveredLines } from './checkoutFreight'
 
@@ -8,7 +8,7 @@ export const checkoutNotice = (stores: CartStoreOrder[]): string => {
   const penalty = stores.reduce((sum, store) => sum + penaltyOf(store), 0)
   return [
     undelivered && `有${undelivered}个商品无法配送至收货地址所在区域，本次不会购买`,
-    penalty && `如需退款商家将扣除违约金¥${fen2yuan(penalty)}`,
+    penalty && penaltyText(penalty),
   ]
     .filter(Boolean)
     .join('\n')

@@ -3,8 +3,6 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { MultiStateView } from '../../component/MultiStateView'
 import { type PageState, PageStatus } from '../../component/multiStateConfig'
 import { NavBar } from '../../component/NavBar'
-import { PayPasswordErrorDialog } from '../../component/pay/PayPasswordErrorDialog'
-import { PayPasswordSheet } from '../../component/pay/PayPasswordSheet'
 import { w1 } from '../../component/screenScale'
 import { TipDialog } from '../../component/TipDialog'
 import { colors, radius } from '../../component/theme'
@@ -17,6 +15,7 @@ import { configureStore } from '../../core/store'
 import { toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
 import { BaseScreen } from '../../shell/BaseScreen'
+import { BalancePassword } from '../../wallet/pay/BalancePassword'
 import { PayTypeCashier } from '../../wallet/pay/PayTypeCashier'
 import { productCalls } from '../calls'
 import { tapAttached, tapSpec } from '../choice/taps'
@@ -55,8 +54,7 @@ export default class ProductOrderInputView extends BaseScreen<
   private quotes = new OrderQuotes(this.event, () => this.forceUpdate())
   private address = createRef<OrderAddressHandle>()
   private noticeTip = createRef<TipDialog>()
-  private passwordPopup = createRef<PayPasswordSheet>()
-  private passwordError = createRef<PayPasswordErrorDialog>()
+  private password = createRef<BalancePassword>()
   private thirdPay = createRef<PayTypeCashier>()
   /** The order that stands unpaid, and the request that made it: the same choice pays it again. */
   private placed: { code: string; request: string } | null = null
@@ -183,7 +181,7 @@ export default class ProductOrderInputView extends BaseScreen<
 
   private pay(orderCode: string) {
     const balance = orderFigures(present(), this.event)?.balance
-    if (balance) this.passwordPopup.current?.InputPassWordOnly(balance)
+    if (balance) this.password.current?.ask(balance)
     else this.submitPay(orderCode)
   }
 
@@ -217,16 +215,6 @@ export default class ProductOrderInputView extends BaseScreen<
   private checkOrderError: Failure = (_status, resultCode) => {
     if (!this.placed || !['status_error', 'amount.changed'].includes(resultCode)) return
     this.changeViewAuto('CustomerOrderDetail', { orderCode: this.placed.code })
-  }
-
-  private reset = () => {
-    this.passwordError.current?.showPopup()
-    this.openView('MineResetPayPassword')
-  }
-
-  private tryAgain = () => {
-    this.passwordError.current?.showPopup()
-    this.passwordPopup.current?.touchOnPress()
   }
 
   private content = () => {
@@ -286,18 +274,11 @@ export default class ProductOrderInputView extends BaseScreen<
           <MultiStateView status={this.state.status} borderRadius={0} renderContentView={this.content} />
         </View>
         <TipDialog ref={this.noticeTip} />
-        <PayPasswordSheet
-          ref={this.passwordPopup}
-          payType="余额抵扣"
-          scenesRouteName="ProductOrderInputView"
-          onPressSetState={this.setStatus}
-          onPressCheckPinSuccess={pin => this.submitPay(undefined, pin)}
-          onPressPswErr={() => this.passwordError.current?.showPopup()}
-        />
-        <PayPasswordErrorDialog
-          ref={this.passwordError}
-          onPressAgain={this.tryAgain}
-          onPressReset={this.reset}
+        <BalancePassword
+          ref={this.password}
+          routeName="ProductOrderInputView"
+          setLoadStatus={this.setStatus}
+          onPassword={pin => this.submitPay(undefined, pin)}
         />
       </View>
     )

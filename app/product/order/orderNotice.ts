@@ -12,6 +12,9 @@ export interface OrderNotice {
   leave: string
 }
 
+/** What a refund costs, in fen. */
+export const penaltyText = (penalty: number): string => `如需退款商家将扣除违约金¥${fen2yuan(penalty)}`
+
 /** Null for goods that can be ordered without a word. */
 export const orderNotice = (event: GoodsEvent, selection: SkuSelection): OrderNotice | null => {
   const { typeCode, returnAble, autoFinishTime } = event.product
@@ -19,7 +22,7 @@ export const orderNotice = (event: GoodsEvent, selection: SkuSelection): OrderNo
   if (typeCode === 'deposit' && returnAble === 1 && penalty) {
     return {
       title: '支付提醒',
-      text: `如需退款商家将扣除违约金¥${fen2yuan(penalty)}`,
+      text: penaltyText(penalty),
       deadline: `截止时间：${format(event.endTime, 'YYYY-MM-DD HH:mm')}:00`,
       leave: '返回',
     }
