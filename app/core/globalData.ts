@@ -13,6 +13,7 @@ import { login, register } from './account/register'
 import { encryPt, initRsa, rsa } from './account/serverKey'
 import { wechatLogin, wechatLoginByStepHandler, wechatLoginParams, wxLoginApi } from './account/wechatLogin'
 import { accountCalls } from './calls/accounts'
+import { addressCalls } from './calls/addresses'
 import { captchaCalls } from './calls/captchas'
 import { cardCalls } from './calls/cards'
 import { cartCalls } from './calls/cart'
@@ -23,8 +24,10 @@ import { goodsCalls } from './calls/goods'
 import { groupCalls } from './calls/groups'
 import { mediaCalls } from './calls/media'
 import { messageCalls } from './calls/messages'
+import { profileCalls } from './calls/profile'
 import { sessionCalls } from './calls/session'
 import { userDataCalls } from './calls/userData'
+import { wechatBindingCalls } from './calls/wechatBinding'
 import { uploadFile, uploadFiles, uploadImages } from './objectStorage/upload'
 import { orders } from './orders'
 import { payOrders } from './payOrders'
@@ -38,6 +41,9 @@ import { toSource, toUrl } from './utils/mediaAddress'
 export const globalData = {
   ...service({
     ...accountCalls,
+    ...addressCalls,
+    ...profileCalls,
+    ...wechatBindingCalls,
     ...captchaCalls,
     ...catalogueCalls,
     ...certificationCalls,
