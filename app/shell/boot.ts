@@ -39,6 +39,8 @@ const KEPT = [
   'mainGroupId',
   'tagMerchantList',
   'shippingAddress01',
+  'advertProductList',
+  'productHomeList',
 ]
 
 const MOST_TRIES = 5
