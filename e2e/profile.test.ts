@@ -48,6 +48,23 @@ test('a new nickname is not lost when the reload behind it fails', async () => {
   await page.getByRole('button', { name: '昵称 岚岚' }).waitFor()
 })
 
+test('the owner of a group gives it another name', async () => {
+  const page = await person()
+  await signIn(page, '13800000002')
+  const groups = () =>
+    page.evaluate(async () => {
+      const data = await (globalThis as any).globalData()
+      return (await data.huanXinImGroupJoinedgroups(data.d.user.id)).data
+    })
+  const group = (await groups()).find((one: { owner: string }) => one.owner === '1002')
+  await openView(page, 'MineNickName', { nickname: group.name, type: 'group', groupData: group })
+  await page.getByPlaceholder('请输入群名称').fill('青禾一家人')
+  await save(page)
+  await page.getByText('修改群名称').waitFor({ state: 'detached' })
+  const renamed = (await groups()).find((one: { groupId: string }) => one.groupId === group.groupId)
+  assert.deepEqual(renamed, { ...group, name: '青禾一家人' })
+})
+
 const PIXEL =
   'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg=='
 
