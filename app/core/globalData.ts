@@ -20,11 +20,13 @@ import { cartCalls } from './calls/cart'
 import { catalogueCalls } from './calls/catalogue'
 import { certificationCalls } from './calls/certification'
 import { enterpriseCalls } from './calls/enterprise'
+import { feedCalls } from './calls/feeds'
 import { goodsCalls } from './calls/goods'
 import { groupCalls } from './calls/groups'
 import { mediaCalls } from './calls/media'
 import { messageCalls } from './calls/messages'
 import { profileCalls } from './calls/profile'
+import { searchCalls } from './calls/search'
 import { sessionCalls } from './calls/session'
 import { userDataCalls } from './calls/userData'
 import { wechatBindingCalls } from './calls/wechatBinding'
@@ -56,6 +58,8 @@ export const globalData = {
     ...cardCalls,
     ...goodsCalls,
     ...cartCalls,
+    ...feedCalls,
+    ...searchCalls,
   }),
   ...places,
   ...pins,

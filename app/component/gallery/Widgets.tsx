@@ -10,6 +10,7 @@ import { CountdownTimer } from '../CountdownTimer'
 import { GradientGround } from '../GradientGround'
 import { MusicButton } from '../MusicButton'
 import { PopoverMenu } from '../PopoverMenu'
+import { PriceText } from '../PriceText'
 import { QRCode } from '../QRCode'
 import { SwitchButton } from '../SwitchButton'
 import { w1 } from '../screenScale'
@@ -56,6 +57,11 @@ export function Widgets() {
         <View style={styles.thing}>
           <CountBadge type="circle" count={1} propsStyles={styles.dot} />
         </View>
+      </Sample>
+      <Sample title="PriceText" row>
+        <PriceText yuan="369.00" size={24} />
+        <PriceText yuan="19.90" />
+        <PriceText yuan="8" size={14} />
       </Sample>
       <Sample title="CountdownButton · CountdownTimer" row>
         <CountdownButton ref={code} counterKey="gallery">
