@@ -66,6 +66,7 @@ test('only the frame of the platform’s page speaks to the client', async () =>
   await page.getByLabel('分享').click()
   const shared = page.waitForResponse(/standin\/wechat\/share/)
   await page.getByRole('button', { name: '微信' }).click()
+  await page.getByRole('button', { name: '发送' }).click()
   await shared
   const [{ message }] = await control('wechatShares')
   assert.equal(message.description, '水果店的第一个月：先把损耗算清楚')

@@ -1,9 +1,9 @@
 import { PAGES } from '../core/config'
 import { ask } from '../core/dialog'
+import { isWechatReady, sendToWechat } from '../core/share/wechatSender'
 import type { ClerkRole } from '../core/types/card'
 import type { GoodsEvent } from '../core/types/goods'
 import { goodsCover } from '../core/utils/goodsMedia'
-import { isWechatReady, sendToWechat } from '../core/wechatShare'
 
 export interface GoodsShare {
   event: GoodsEvent

@@ -149,3 +149,6 @@ export interface Orientation {
   landscape(): Promise<boolean>
   portrait(): Promise<void>
 }
+
+/** Opens the phone's dialler (`tel:`) or its text messages (`sms:`); answers false where there is none. */
+export type OpenApp = (address: string) => Promise<boolean>

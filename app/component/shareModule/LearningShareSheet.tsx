@@ -1,7 +1,7 @@
 import { View } from 'react-native'
+import { shareContentToWx } from '../../core/share/shareContentToWx'
 import type { ShareChannel } from '../../core/types/share'
 import type { LearningShare } from '../../core/utils/learningShare'
-import { forwardLink, shareToWechat } from '../../core/wechatShare'
 import { AppText } from '../AppText'
 import { colors } from '../theme'
 import { ShareSheetView } from './ShareSheetView'
@@ -27,19 +27,15 @@ export function LearningShareSheet({
   shareData,
   onPress,
 }: Props) {
-  const message = {
-    type: 'news',
-    title: titleString,
-    description: codeString,
-    webpageUrl: url,
-    thumbImage: imgUrl,
-  } as const
-
-  const share = (channel: ShareChannel) => {
-    onPress()
-    if (channel === 'Url') forwardLink(message)
-    else shareToWechat(channel === 'PYQ' ? 'timeline' : 'session', message)
-  }
+  const share = (shareType: ShareChannel) =>
+    shareContentToWx({
+      shareType,
+      title: titleString,
+      description: codeString,
+      webpageUrl: url,
+      thumbImage: imgUrl,
+      cancle: onPress,
+    })
 
   return (
     <View style={{ width: '100%' }}>
