@@ -4,6 +4,7 @@ import { fen2yuan } from '../../app/core/utils/money'
 import { cards, showCard } from '../cards/cards'
 import { enterprises } from '../enterprises/enterprises'
 import { goodsStore } from '../goods/store'
+import { articles } from '../learning/articles'
 import { news } from '../news/store'
 import type { Page } from '../page'
 import { escapeHtml, webPage } from '../webPage'
@@ -33,6 +34,8 @@ const find = (world: World, params: Params): Shown | null => {
   }
   const post = news(world).find(one => one.id === params.newsId)
   if (post) return { title: post.description, text: '', picture: post.fileUrls[0] }
+  const article = articles.find(({ id }) => String(id) === params.pageId)
+  if (article) return { title: article.title, text: article.paragraphs[0], picture: article.picture }
   const merchant = enterprises(world).get(params.merchantCode ?? '')
   return merchant ? { title: merchant.shortName, text: merchant.intro, picture: merchant.bgUrls[0] } : null
 }

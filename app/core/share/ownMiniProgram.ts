@@ -1,15 +1,7 @@
 import { shareCalls } from '../calls/share'
 import { service } from '../service'
-import type { MiniProgramPages } from '../types/share'
+import type { OwnMiniProgram } from '../types/share'
 import { jsonParse } from '../utils/json'
-
-export interface OwnMiniProgram {
-  mpId: string
-  appId: string
-  /** A shared card may open its pages directly. */
-  sameSubject: boolean
-  pages: MiniProgramPages
-}
 
 const NONE: OwnMiniProgram = { mpId: '', appId: '', sameSubject: false, pages: {} }
 

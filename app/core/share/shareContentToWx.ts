@@ -92,7 +92,7 @@ const deliver = async (request: ShareRequest): Promise<{ answer?: Promise<boolea
   }
 }
 
-/** Hands one piece of content to WeChat or to the phone's text messages. */
+/** Hands one piece of content to WeChat or to the phone's text messages; done when it is handed over. */
 export const shareContentToWx = async (request: ShareRequest): Promise<void> => {
   const { cancle, onHandOver, onAnswer } = request
   if (cancle) setTimeout(cancle, 1)
@@ -100,5 +100,5 @@ export const shareContentToWx = async (request: ShareRequest): Promise<void> => 
   const delivery = await deliver(request)
   if (!delivery) return
   onHandOver?.()
-  if (delivery.answer) onAnswer?.(await delivery.answer)
+  if (onAnswer) delivery.answer?.then(onAnswer)
 }

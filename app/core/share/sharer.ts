@@ -1,12 +1,13 @@
 import { d } from '../state'
+import type { Sharer } from '../types/share'
 import { getBatchShare } from '../utils/batchShare'
 
 /** The signed-in user's own code, by which the platform knows who shared. */
 export const ownCode = (): string => d.user?.code ?? ''
 
-/** What every shared record says of its sharer. The token is that of the user who is named, or the sharer's. */
-export const sharerParams = (userId = d.user?.id) => ({
-  batchShare: getBatchShare({ userId }),
+/** A new act of sharing. Its token names the owner of the content, or else the sharer. */
+export const sharerParams = (ownerId?: string): Sharer => ({
+  batchShare: getBatchShare({ userId: ownerId || d.user?.id }),
   higherLevelCode: ownCode(),
   installApp: true,
 })

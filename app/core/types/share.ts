@@ -37,6 +37,41 @@ export interface ShareSubject {
   activityType?: string
 }
 
+/** A subject with what a share of it shows and whom it credits. */
+export interface ShareOptions extends ShareSubject {
+  titleString?: string
+  descriptionString?: string
+  /** Picture of the content; for small thumbnails a portrait wins. */
+  imgUrl?: string | null
+  headImg?: string | null
+  /** What the sharer is in the enterprise; any other value means that he is not of its staff. */
+  isStaff?: number
+  /** A live room that is shared on from a chat credits the sharer. */
+  relationSelectStore?: unknown
+  /** User name of the mini program in which the content opens. */
+  wxMinId?: string
+}
+
+/** One tap on a channel: what is shared, as it was at that moment, and what has been found out for it. */
+export interface Share {
+  channel: ShareChannel
+  props: ShareOptions
+  /** The user code that is credited. */
+  userCode: string
+  program: OwnMiniProgram
+  sharer: Sharer
+}
+
+/** What every shared record says of its sharer. */
+export interface Sharer {
+  /** Ties the act of sharing, its record and the later visits together. */
+  batchShare: string
+  /** The sharer's own user code. */
+  higherLevelCode: string
+  /** It was shared from the app. */
+  installApp: true
+}
+
 /** What a share opens, and whom it credits. Kept by the platform under a batch id, which alone travels. */
 export type ShareParamsRecord = Record<string, unknown>
 
@@ -72,3 +107,12 @@ export interface MerchantWxMinInfo {
 export type MiniProgramPages = Partial<
   Record<'clerk' | 'event' | 'home' | 'news' | 'live' | 'waitVerification', string>
 >
+
+/** An enterprise's own mini program; empty texts when it has none. */
+export interface OwnMiniProgram {
+  mpId: string
+  appId: string
+  /** A shared card may open its pages directly. */
+  sameSubject: boolean
+  pages: MiniProgramPages
+}
