@@ -7,7 +7,7 @@ import { d } from '../core/state'
 import { CYList } from '../large_list/CYList'
 import { BaseScreen } from '../shell/BaseScreen'
 import { FeedTabBar } from './FeedTabBar'
-import { GoodsFeed } from './feeds/goodsFeed'
+import { GoodsFeed, type ShownGoods } from './feeds/goodsFeed'
 import { type HandOver, toggled } from './feeds/goodsQuery'
 import { HomeBlocks } from './HomeBlocks'
 import { HomeTop, type HomeTopHandle } from './HomeTop'
@@ -19,6 +19,8 @@ import { VideoPlays } from './VideoPlays'
 interface State {
   productTypeCode?: HandOver
   showListType: Feed['key']
+  /** The goods that show until the first answer. */
+  defInitDataList?: ShownGoods
   /** Of everything above the tabs of the feeds. */
   bannerHeight: number
 }
@@ -30,8 +32,6 @@ export default class MainHome extends BaseScreen<object, State> {
   private list = createRef<CYList>()
   private plays = createRef<VideoPlays>()
   private goods = new GoodsFeed()
-  /** The goods that show until the first answer. */
-  private defInitDataList = this.goods.first
   private offset = 0
 
   private requestGoods = (page: number) => this.goods.page(page, this.state.productTypeCode)
@@ -44,8 +44,10 @@ export default class MainHome extends BaseScreen<object, State> {
     this.goods.begin()
   }
 
-  componentDidMount() {
+  async componentDidMount() {
     this.listen('MainHomeToTop', () => this.list.current?.scrollToTop())
+    const defInitDataList = await this.goods.readKept()
+    if (!this.goods.answered) this.setState({ defInitDataList })
   }
 
   /** A feed begins under the tabs when they have been scrolled to the top. */
@@ -100,7 +102,7 @@ export default class MainHome extends BaseScreen<object, State> {
   }
 
   renderContentView() {
-    const { showListType, bannerHeight } = this.state
+    const { showListType, defInitDataList, bannerHeight } = this.state
     return (
       <View style={styles.screen}>
         <HomeTop ref={this.top} />
@@ -109,7 +111,7 @@ export default class MainHome extends BaseScreen<object, State> {
             ref={this.list}
             type="waterfallList"
             requestNetworkData={this.requestGoods}
-            initData={this.defInitDataList}
+            initData={defInitDataList}
             skeletons={skeletons}
             renderHeader={this.renderHeader}
             stickyContent={this.renderTabs}

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native'
 import { AppText } from '../component/AppText'
 import { EmptyView } from '../component/EmptyView'
 import { ScrollContainer } from '../component/ScrollContainer'
-import { SkeletonCards } from '../component/Skeleton'
 import { w1 } from '../component/screenScale'
 import { colors, type } from '../component/theme'
 import { orders } from '../core/orders'
@@ -36,8 +35,7 @@ export interface EventOrderPaySuccessParams {
 
 interface State {
   merchants: Enterprise[]
-  /** Null until they have been asked for. */
-  rooms: LiveRoomEntry[] | null
+  rooms: LiveRoomEntry[]
 }
 
 const openRoom = ({ owner, merchantCode }: LiveRoomEntry) =>
@@ -47,7 +45,7 @@ const openHome = ({ code, userId }: Enterprise) => touchRouterWechat(code, 'home
 
 /** After the payment of an order, with what else there is to see. */
 export default class EventOrderPaySuccess extends BaseScreen<EventOrderPaySuccessParams, State> {
-  state: State = { merchants: [], rooms: null }
+  state: State = { merchants: [], rooms: [] }
 
   componentDidMount() {
     this.suggest()
@@ -59,26 +57,12 @@ export default class EventOrderPaySuccess extends BaseScreen<EventOrderPaySucces
     return typeof data === 'string' ? data : ((data as { code?: string }).code ?? '')
   }
 
-  private async suggest() {
+  private suggest() {
     const { tagCode } = this.params
-    const tags = tagCode ? { tagCodes: JSON.stringify([tagCode]) } : {}
-    orders.guessMerchants({ size: 1, ...tags }, (_status, _code, _message, merchants) =>
-      this.setState({ merchants: merchants ?? [] }),
-    )
-    const { data: rooms } = await orders.guessChatRooms({ size: 6 })
-    this.setState({ rooms: rooms ?? [] })
-  }
-
-  private rooms() {
-    const { rooms } = this.state
-    if (!rooms) return <SkeletonCards count={4} />
-    if (!rooms.length) return <EmptyView noticeString="暂无直播推荐" height={w1(220)} />
-    return (
-      <View style={styles.rooms}>
-        {rooms.map(room => (
-          <MerchantListItem key={room.id} data={room} onPress={openRoom} />
-        ))}
-      </View>
+    orders.guessChatRooms({ size: 6 }, (_status, _code, _message, rooms) => rooms && this.setState({ rooms }))
+    orders.guessMerchants(
+      { size: 1, ...(tagCode && { tagCodes: JSON.stringify([tagCode]) }) },
+      (_status, _code, _message, merchants) => merchants && this.setState({ merchants }),
     )
   }
 
@@ -104,7 +88,7 @@ export default class EventOrderPaySuccess extends BaseScreen<EventOrderPaySucces
   }
 
   renderContentView() {
-    const { merchants } = this.state
+    const { merchants, rooms } = this.state
     return (
       <View style={styles.screen}>
         <PaidHeader onBack={this.exitView} actions={this.actions()} />
@@ -116,7 +100,15 @@ export default class EventOrderPaySuccess extends BaseScreen<EventOrderPaySucces
             </>
           )}
           <AppText style={styles.heading}>直播推荐</AppText>
-          {this.rooms()}
+          {rooms.length > 0 ? (
+            <View style={styles.rooms}>
+              {rooms.map(room => (
+                <MerchantListItem key={room.id} data={room} onPress={openRoom} />
+              ))}
+            </View>
+          ) : (
+            <EmptyView noticeString="暂无直播推荐" height={w1(220)} />
+          )}
         </ScrollContainer>
       </View>
     )

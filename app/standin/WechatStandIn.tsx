@@ -1,40 +1,32 @@
-import { Fragment, type ReactNode, useEffect, useState } from 'react'
+import { type ComponentType, useEffect, useState } from 'react'
 import { listen } from '../core/events'
+import type { WechatAuthorisation, WechatQuestion } from '../core/types/wechat'
 
-interface Asked {
-  sheet: ReactNode
-  /** A new question gets a new sheet. */
-  number: number
+export interface SheetProps {
+  onAnswer: (authorisation: WechatAuthorisation) => void
+  state: string
 }
 
 /**
  * The WeChat app of phones that have none. It is asked only where no host application brings the real one,
- * and the code of its sheets comes with the first question.
+ * and its code comes with the first question.
  */
 export function WechatStandIn() {
-  const [asked, setAsked] = useState<Asked>({ sheet: null, number: 0 })
-  useEffect(() => {
-    const show = (sheet: ReactNode) => setAsked(({ number }) => ({ sheet, number: number + 1 }))
-    /** The answer takes the sheet away. */
-    const closing =
-      <T,>(answer: (value: T) => void) =>
-      (value: T) => {
-        show(null)
-        answer(value)
-      }
-    const stop = [
-      listen('wechatAuthorise', async ({ state, answer }) => {
+  const [question, setQuestion] = useState<WechatQuestion | null>(null)
+  const [Sheet, setSheet] = useState<ComponentType<SheetProps> | null>(null)
+  useEffect(
+    () =>
+      listen('wechatAuthorise', async asked => {
         const { WechatAuthorisationSheet } = await import('./WechatAuthorisationSheet')
-        show(<WechatAuthorisationSheet state={state} onAnswer={closing(answer)} />)
+        setSheet(() => WechatAuthorisationSheet)
+        setQuestion(asked)
       }),
-      listen('wechatSend', async sending => {
-        const { WechatSendSheet } = await import('./WechatSendSheet')
-        show(<WechatSendSheet sending={sending} onAnswer={closing(sending.answer)} />)
-      }),
-    ]
-    return () => {
-      for (const release of stop) release()
-    }
-  }, [])
-  return <Fragment key={asked.number}>{asked.sheet}</Fragment>
+    [],
+  )
+  if (!question || !Sheet) return null
+  const answer = (authorisation: WechatAuthorisation) => {
+    setQuestion(null)
+    question.answer(authorisation)
+  }
+  return <Sheet state={question.state} onAnswer={answer} />
 }

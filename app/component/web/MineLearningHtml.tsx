@@ -13,12 +13,13 @@ import {
   shareOfMessage,
 } from '../../core/utils/learningShare'
 import { BaseScreen } from '../../shell/BaseScreen'
+import { BottomPopup } from '../BottomPopup'
 import { LoadingStateView } from '../LoadingStateView'
 import { type MediaPlace, PlaceButton } from '../media/PlaceButton'
 import { NavBar } from '../NavBar'
 import { Press } from '../Press'
 import { w1 } from '../screenScale'
-import { SharePanel } from '../shareModule/SharePanel'
+import { LearningShareSheet } from '../share/LearningShareSheet'
 import { colors } from '../theme'
 import { EnterpriseBanner } from './EnterpriseBanner'
 import { learningBridge } from './learningBridge'
@@ -49,7 +50,6 @@ interface State {
 }
 
 const LONGEST_LOADING = 4000
-const CHANNELS = ['朋友圈', '链接']
 
 /** An article of the learning garden. Its page tells which item it shows. */
 export default class MineLearningHtml extends BaseScreen<MineLearningHtmlParams, State> {
@@ -145,16 +145,15 @@ export default class MineLearningHtml extends BaseScreen<MineLearningHtmlParams,
             />
           )}
         </View>
-        <SharePanel
-          isShow={shareLearning}
-          type="learning_voice"
-          titleString="学习园地"
-          descriptionString={shareData.title}
-          imgUrl={this.first.icon && getResImageInLearning(shareData.icon)}
-          data={{ title: shareData.title, id: shareData.id, data: shareData }}
-          bottomArray={shareData.shareWxMin ? ['微信', ...CHANNELS] : CHANNELS}
-          cancle={this.closeShare}
-        />
+        <BottomPopup visible={shareLearning} onClose={this.closeShare}>
+          <LearningShareSheet
+            url={shareData.url}
+            codeString={shareData.title}
+            imgUrl={this.first.icon && getResImageInLearning(shareData.icon)}
+            shareData={shareData}
+            onPress={this.closeShare}
+          />
+        </BottomPopup>
       </View>
     )
   }

@@ -1,5 +1,4 @@
 import { get, gives, params, post } from '../call'
-import type { WechatMessage, WechatScene } from '../types/wechat'
 
 export interface WechatAccount {
   unionId: string
@@ -25,7 +24,7 @@ export const wechatStandInCalls = {
   ),
   share: post(
     '/standin/wechat/share',
-    (scene: WechatScene, message: WechatMessage) => ({ scene, message: JSON.stringify(message) }),
+    (scene: 'session' | 'timeline', message: object) => ({ scene, message: JSON.stringify(message) }),
     gives<null>,
   ),
 }

@@ -1,4 +1,5 @@
 import Share from 'lucide-react-native/icons/share-2'
+import ShoppingCart from 'lucide-react-native/icons/shopping-cart'
 import { type Ref, useImperativeHandle, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AppText } from '../../component/AppText'
@@ -7,6 +8,7 @@ import { Press } from '../../component/Press'
 import { StatusBarView, statusBarSpace } from '../../component/StatusBarView'
 import { w1 } from '../../component/screenScale'
 import { colors, type } from '../../component/theme'
+import { CartFloatButton } from '../../home/cart/CartFloatButton'
 import type { TitleBarLook } from './titleBarLook'
 
 export interface ProductTitleBarHandle {
@@ -15,8 +17,10 @@ export interface ProductTitleBarHandle {
 
 interface Props {
   onBack: () => void
-  /** Without it there is nothing to share yet. */
+  /** Without it there is nothing to share. */
   onShare?: () => void
+  /** Runs before the cart opens. */
+  onCart?: () => void
   onSection?: (section: number) => void
   ref?: Ref<ProductTitleBarHandle>
 }
@@ -27,7 +31,7 @@ const HEIGHT = 44
 export const titleBarHeight = (): number => statusBarSpace() + HEIGHT
 
 /** Lies over the pictures of goods, and turns into a bar with the page's sections below them. */
-export function ProductTitleBar({ onBack, onShare, onSection, ref }: Props) {
+export function ProductTitleBar({ onBack, onShare, onCart, onSection, ref }: Props) {
   const [{ look, section }, setState] = useState<{ look: TitleBarLook; section: number }>({
     look: { opacity: 0, iconColor: '#ffffff', backgroundColor: '#ffffff00' },
     section: 0,
@@ -61,12 +65,20 @@ export function ProductTitleBar({ onBack, onShare, onSection, ref }: Props) {
             </Press>
           ))}
         </View>
-        {onShare ? (
-          <Press onPress={onShare} accessibilityLabel="分享" hitSlop={w1(6)} style={disc}>
+        <CartFloatButton
+          onPause={onCart}
+          paddingRight={0}
+          redPostion={[2, 18]}
+          customView={
+            <View style={disc}>
+              <ShoppingCart size={w1(17)} color={iconColor} strokeWidth={2} />
+            </View>
+          }
+        />
+        {onShare && (
+          <Press onPress={onShare} accessibilityLabel="分享" hitSlop={w1(4)} style={disc}>
             <Share size={w1(17)} color={iconColor} strokeWidth={2} />
           </Press>
-        ) : (
-          <View style={styles.disc} />
         )}
       </View>
     </View>
@@ -75,7 +87,7 @@ export function ProductTitleBar({ onBack, onShare, onSection, ref }: Props) {
 
 const styles = StyleSheet.create({
   bar: { position: 'absolute', left: 0, right: 0, top: 0, pointerEvents: 'box-none' },
-  row: { height: HEIGHT, flexDirection: 'row', alignItems: 'center', paddingHorizontal: w1(12) },
+  row: { height: HEIGHT, flexDirection: 'row', alignItems: 'center', gap: w1(8), paddingHorizontal: w1(12) },
   disc: {
     width: w1(32),
     height: w1(32),

@@ -67,6 +67,7 @@ export default class EventOrderConfirm extends BaseScreen<EventOrderConfirmParam
     address: null,
     freight: null,
   }
+  private isPlacing = false
   private event = this.params.data as GoodsEvent
   /** Delivered to the buyer, not fetched. */
   private isSent =
@@ -113,8 +114,10 @@ export default class EventOrderConfirm extends BaseScreen<EventOrderConfirmParam
   }
 
   private submit = async () => {
+    if (this.isPlacing) return
     const refusal = this.refusal()
     if (refusal) return toast(refusal)
+    this.isPlacing = true
     const { event, selection } = this
     const { address, discounts: coupons, note } = this.state
     const memo = [memoOf(selection.otherSelectMap), note].filter(Boolean).join('&')
@@ -122,6 +125,7 @@ export default class EventOrderConfirm extends BaseScreen<EventOrderConfirmParam
     this.setState({ status: PageStatus.loading })
     const params = submitOrderParams({ event, selection, address, coupons, memo, inviteCode })
     const { success, data: orderCode } = await callOf(event)(params)
+    this.isPlacing = false
     this.setState({ status: PageStatus.content })
     if (!success) return toast('提交失败！')
     toast('订单提交成功！')

@@ -11,6 +11,7 @@ interface Props {
   total: number | null
   /** Of it, already taken off. */
   saved: number
+  /** Called at every tap. */
   onSubmit: () => void
 }
 
@@ -25,7 +26,7 @@ export function OrderBar({ total, saved, onSubmit }: Props) {
         </View>
         {saved > 0 && <AppText style={styles.saved}>{`优惠¥${fen2yuan(saved)}`}</AppText>}
       </View>
-      <Press guard={2000} onPress={onSubmit} style={styles.button}>
+      <Press onPress={onSubmit} guard={0} style={styles.button}>
         <AppText style={styles.label}>提交订单</AppText>
       </Press>
     </View>

@@ -50,12 +50,13 @@ export default class ProductOrderInputView extends BaseScreen<
   ProductOrderInputParams,
   { status: PageState }
 > {
-  state = { status: PageStatus.content }
+  state: { status: PageState } = { status: PageStatus.content }
   private quotes = new OrderQuotes(this.event, () => this.forceUpdate())
   private address = createRef<OrderAddressHandle>()
   private noticeTip = createRef<TipDialog>()
   private password = createRef<BalancePassword>()
   private thirdPay = createRef<PayTypeCashier>()
+  private isPlacing = false
   /** The order that stands unpaid, and the request that made it: the same choice pays it again. */
   private placed: { code: string; request: string } | null = null
 
@@ -132,8 +133,11 @@ export default class ProductOrderInputView extends BaseScreen<
   }
 
   private order = async () => {
+    if (this.isPlacing) return
+    this.isPlacing = true
     this.setStatus(PageStatus.loading)
     const code = await this.place()
+    this.isPlacing = false
     this.setStatus(PageStatus.content)
     if (code) this.pay(code)
   }

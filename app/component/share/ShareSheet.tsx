@@ -1,7 +1,7 @@
 import { Component } from 'react'
-import { isWechatReady, sendToWechat } from '../../core/share/wechatSender'
+import type { WechatMessage } from '../../core/native/wechat'
 import type { ShareChannel } from '../../core/types/share'
-import type { WechatMessage, WechatScene } from '../../core/types/wechat'
+import { shareToWechat } from '../../core/wechatShare'
 import { AppText } from '../AppText'
 import { ShareSheetView } from './ShareSheetView'
 import { friend, moments } from './shareTargets'
@@ -26,13 +26,13 @@ export class ShareSheet extends Component<Props> {
     clearTimeout(this.closing)
   }
 
-  private async share(scene: WechatScene) {
+  private share(scene: 'session' | 'timeline') {
     const { title = '', description = '', thumbImage = '', webpageUrl = '', imageUrl = '' } = this.props
     const message: WechatMessage = this.props.isImage
       ? { type: 'imageUrl', title, description, imageUrl }
       : { type: 'news', title, description, webpageUrl, thumbImage }
     this.props.onPress?.()
-    if (await isWechatReady()) sendToWechat(scene, message)
+    return shareToWechat(scene, message)
   }
 
   shareToFriend = () => this.share('session')

@@ -1,0 +1,165 @@
+import assert from 'node:assert/strict'
+import { beforeEach, test } from 'node:test'
+import type { Page } from 'playwright-core'
+import { findGoods } from '../server/goods/store'
+import { people } from '../server/people'
+import { cartOf } from '../server/trade/carts'
+import { currentDeals } from '../server/trade/find'
+import { attend } from '../server/trade/shares'
+import { control, openView, person, picture, routesOf, signIn, world } from './person'
+
+const BUYER = '13800000001'
+/** ¥20 each; two pieces cost ¥10 to send, every further one ¥5. */
+const ORANGES = 'E10001'
+const SHOES = 'E10063'
+/** Card goods, in one colour or another. */
+const GIFT = 'E10016'
+
+beforeEach(() => control('reset'))
+
+const buyer = (phone = BUYER) => [...people(world()).values()].find(one => one.phone === phone)!
+
+/** The orders of the buyer that have come into being during the journey. */
+const watchOrders = (phone = BUYER) => {
+  const mine = () =>
+    currentDeals(world())
+      .map(({ order }) => order)
+      .filter(({ user }) => user.id === buyer(phone).id)
+  const before = new Set(mine().map(({ code }) => code))
+  return () => mine().filter(({ code }) => !before.has(code))
+}
+
+const tap = (page: Page, label: string) => page.getByText(label, { exact: true }).last().click()
+
+/** A buyer on the page of goods. */
+const visitor = async (eventCode: string, phone = BUYER, options = {}) => {
+  const page = await person()
+  await signIn(page, phone)
+  await openView(page, 'MerchantProduct', { eventCode, ...options })
+  await page.getByText('立即购买').waitFor()
+  return page
+}
+
+const add = async (page: Page, times: number) => {
+  for (let i = 0; i < times; i++) await page.getByLabel('增加').last().click()
+}
+
+test('three pieces bought at once cost the same on the screen and at the gateway', async () => {
+  const newOrders = watchOrders()
+  const page = await visitor(ORANGES)
+  await page.getByText('浙江发货 至 浙江 运费：¥10.00').waitFor()
+  await picture(page, 'product')
+  await tap(page, '立即购买')
+  await add(page, 2)
+  await page.getByText('¥75.00').waitFor()
+  await picture(page, 'product-order')
+  await tap(page, '提交订单')
+  await page.getByRole('dialog').getByText('¥75.00').waitFor()
+  await tap(page, '支付')
+  await page.getByText('支付成功').first().waitFor()
+  assert.deepEqual(
+    newOrders().map(({ status, totalPrice }) => [status, totalPrice]),
+    [[2, 7500]],
+  )
+  await page.goBack()
+  await page.getByText('立即购买').waitFor()
+  assert.equal((await routesOf(page)).at(-1), 'MerchantProduct')
+})
+
+test('the balance of a member pays its part, without the coupon that he leaves for later', async () => {
+  const page = await visitor(ORANGES, '13800000008')
+  await tap(page, '立即购买')
+  await add(page, 2)
+  await page.getByText(/^-¥/).click()
+  await page.getByRole('checkbox', { checked: true }).click()
+  await page.getByText('已选0张券').waitFor()
+  await tap(page, '确定')
+  await page.getByText('¥75.00').waitFor()
+  await page.getByRole('switch').click()
+  await page.getByText('¥25.00').waitFor()
+  await picture(page, 'product-member')
+  await tap(page, '提交订单')
+  await page.locator('input[type=password]').fill('123456')
+  await page.getByRole('dialog').getByText('¥25.00').waitFor()
+})
+
+test('a payment that was cancelled is taken up again for the same order', async () => {
+  const newOrders = watchOrders()
+  const page = await visitor(ORANGES)
+  await tap(page, '立即购买')
+  await tap(page, '提交订单')
+  await tap(page, '取消')
+  await page.getByText('微信支付未完成').waitFor()
+  await tap(page, '提交订单')
+  await tap(page, '支付')
+  await page.getByText('支付成功').first().waitFor()
+  assert.deepEqual(
+    newOrders().map(({ status }) => status),
+    [2],
+  )
+})
+
+test('the chosen value tapped again leaves its stock as the limit', async () => {
+  const page = await visitor(SHOES)
+  await tap(page, '立即购买')
+  const size = page.getByRole('radio', { name: '41' }).last()
+  await size.click()
+  await page.getByRole('radio', { name: '41', checked: true }).waitFor()
+  await size.click()
+  await add(page, 2)
+  await page.getByText('库存不足').waitFor()
+  assert.equal(await page.getByTestId('quantity').last().innerText(), '2')
+})
+
+test('nothing is ordered for a province that the goods do not reach', async () => {
+  const phone = '13800000004'
+  const newOrders = watchOrders(phone)
+  const page = await visitor(ORANGES, phone)
+  await tap(page, '立即购买')
+  await tap(page, '提交订单')
+  await page.getByText('请选择省！').waitFor()
+  await page.getByLabel('所在地区').click()
+  for (const area of ['新疆', '乌鲁木齐', '其它区']) await tap(page, area)
+  await page.getByPlaceholder('详细地址').fill('解放北路1号')
+  await page.getByText('该商品不支持 新疆 地区').waitFor()
+  await picture(page, 'product-undelivered')
+  await tap(page, '提交订单')
+  await page.getByTestId('toast').getByText('该商品不支持 新疆 地区').waitFor()
+  assert.deepEqual(newOrders(), [])
+})
+
+test('card goods credit the card through which the buyer came', async () => {
+  const newOrders = watchOrders()
+  const page = await visitor(GIFT, BUYER, { clerk_node: 'U1005' })
+  await tap(page, '加入购物车')
+  await picture(page, 'product-choice')
+  await tap(page, '加入购物车')
+  await page.getByText('购物车提交成功！').waitFor()
+  const line = cartOf(world(), buyer()).find(({ eventCode }) => eventCode === GIFT)
+  assert.deepEqual(line?.vars, [{ keyName: 'ref_user_code', value: 'U1005' }])
+
+  await tap(page, '立即购买')
+  await tap(page, '提交订单')
+  await page.getByText('模拟微信支付').waitFor()
+  assert.deepEqual(
+    newOrders().map(({ refUserCode }) => refUserCode),
+    ['U1005'],
+  )
+})
+
+test('who has shared goods before orders them with the discount', async () => {
+  const newOrders = watchOrders()
+  attend(world(), buyer().id, findGoods(world(), SHOES))
+  const page = await visitor(SHOES)
+  await page.getByLabel('分享').last().click()
+  await tap(page, '微信好友')
+  await page.getByText('确认订单').waitFor()
+  await page.getByText('-¥20.00').waitFor()
+  await picture(page, 'product-event-order')
+  await tap(page, '提交订单')
+  await page.getByText('订单提交成功！').waitFor()
+  assert.deepEqual(
+    newOrders().map(({ totalPrice }) => totalPrice),
+    [34900],
+  )
+})
