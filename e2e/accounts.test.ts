@@ -98,19 +98,27 @@ test('a guest signs in by phone where a screen asks for it, and goes on there', 
   assert.deepEqual(await routesOf(page), ['Main', 'MineProfile'])
 })
 
-test('a pending invitation code is bound by a login with the password', async () => {
+test('a pending invitation code is bound by a login with the password, and only once', async () => {
   const page = await person()
-  const scan = () =>
-    page.evaluate(async () => {
+  const scan = (code: string) =>
+    page.evaluate(async inviteCode => {
       const { d } = await (globalThis as any).globalData()
-      d.inviteCode = 'U1002'
-    })
-  await scan()
+      d.inviteCode = inviteCode
+    }, code)
+  const inviteCode = async () => (await userOf(page)).inviteCode
+
+  await scan('U1002')
   await signIn(page, '13800000008')
   await page.getByText('设置邀请码成功！').waitFor()
-  await page.waitForFunction(
-    async () => (await (globalThis as any).globalData()).d.user.inviteCode === 'U1002',
-  )
+  while ((await inviteCode()) !== 'U1002') await page.waitForTimeout(20)
+
+  await openView(page, 'Setting')
+  await press(page, '退出登录')
+  await loginShows(page)
+  await scan('U1005')
+  await signIn(page, '13800000008')
+  await page.getByText('你已经填写过邀请码！').waitFor()
+  assert.equal(await inviteCode(), 'U1002')
 })
 
 test('a logout in business leads to the login, and behind it the shopping tabs wait', async () => {

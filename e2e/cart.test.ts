@@ -36,9 +36,10 @@ const goodsCalled = (title: string) =>
 const addToCart = async (page: Page, title: string, referral: object = {}) => {
   await openView(page, 'MerchantProduct', { eventCode: goodsCalled(title).code, ...referral })
   await text(page, '加入购物车').click()
-  await text(page, '购买数量').waitFor()
+  await text(page, '购买数量').last().waitFor()
+  const added = page.waitForResponse(response => response.url().includes('/order/cart/new'))
   await text(page, '加入购物车').last().click()
-  await page.getByTestId('toast').waitFor()
+  await added
 }
 
 /** Ticks the whole cart and goes on to its checkout. */
@@ -176,4 +177,24 @@ test('a price that has changed meanwhile is not paid: the cart shows the new one
   await submit(page, '1122.85')
   await page.getByTestId('toast').getByText('支付金额有变动').waitFor()
   await line(page, '桂花酒酿拿铁').getByText('¥25.00').waitFor()
+})
+
+test('lines are removed in a mode with ticks of its own; what is sold out can be removed, not bought', async () => {
+  const page = await person()
+  await signIn(page, BUYER.phone)
+  await openView(page, 'ShoppingCartList')
+  await box(page, '阳光玫瑰葡萄').click()
+  await box(page, '陕西徐香猕猴桃').click()
+  await page.getByTestId('toast').getByText('该购物商品已失效！').waitFor()
+  await text(page, '编辑').click()
+  await text(page, '移除购物车').click()
+  await page.getByTestId('toast').getByText('请选择要移除的商品！').waitFor()
+  await box(page, '陕西徐香猕猴桃').click()
+  await text(page, '完成').click()
+  await text(page, '¥99.80').waitFor()
+  await text(page, '编辑').click()
+  await text(page, '移除购物车').click()
+  await page.getByTestId('toast').getByText('移除购物车成功！').waitFor()
+  await line(page, '陕西徐香猕猴桃').waitFor({ state: 'detached' })
+  await line(page, '阳光玫瑰葡萄').waitFor()
 })

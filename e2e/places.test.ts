@@ -64,11 +64,10 @@ test('only the frame of the platform’s page speaks to the client', async () =>
   })
   await page.getByLabel('企业主页').waitFor()
   await page.getByLabel('分享').click()
-  const shared = page.waitForResponse(/standin\/wechat\/share/)
+  const kept = page.waitForRequest(/biz\/params\/save/)
   await page.getByRole('button', { name: '微信' }).click()
-  await shared
-  const [{ message }] = await control('wechatShares')
-  assert.equal(message.description, '水果店的第一个月：先把损耗算清楚')
+  const record = new URLSearchParams((await kept).postData()!)
+  assert.equal(record.get('title'), '水果店的第一个月：先把损耗算清楚')
 })
 
 test('web content runs apart from the client, and no script address opens', async () => {

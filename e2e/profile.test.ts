@@ -28,7 +28,6 @@ test('an introduction is saved alone: no birthday appears that nobody has told',
   await save(page)
   await page.getByText('基本信息').waitFor({ state: 'detached' })
 
-  await page.reload()
   await profile(page)
   await page.getByText('爱喝茶的人').waitFor()
   await page.getByRole('button', { name: '生日 请选择' }).waitFor()
@@ -47,6 +46,23 @@ test('a new nickname is not lost when the reload behind it fails', async () => {
   await page.getByText('基本信息').waitFor({ state: 'detached' })
   await profile(page)
   await page.getByRole('button', { name: '昵称 岚岚' }).waitFor()
+})
+
+test('the owner of a group gives it another name', async () => {
+  const page = await person()
+  await signIn(page, '13800000002')
+  const groups = () =>
+    page.evaluate(async () => {
+      const data = await (globalThis as any).globalData()
+      return (await data.huanXinImGroupJoinedgroups(data.d.user.id)).data
+    })
+  const group = (await groups()).find((one: { owner: string }) => one.owner === '1002')
+  await openView(page, 'MineNickName', { nickname: group.name, type: 'group', groupData: group })
+  await page.getByPlaceholder('请输入群名称').fill('青禾一家人')
+  await save(page)
+  await page.getByText('修改群名称').waitFor({ state: 'detached' })
+  const renamed = (await groups()).find((one: { groupId: string }) => one.groupId === group.groupId)
+  assert.deepEqual(renamed, { ...group, name: '青禾一家人' })
 })
 
 const PIXEL =
@@ -114,4 +130,69 @@ test("bank cards go when the identity card is somebody else's; a refusal tells i
   await page.getByText('实名认证').click()
   await page.getByText('审核不通过').last().click()
   await page.getByText('不是本人的证件').waitFor()
+  await page.keyboard.press('Escape')
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+  await page.getByText('证件信息', { exact: true }).waitFor()
+})
+
+test('a business is certified with licence, operator, bank card and letter', async () => {
+  const page = await person()
+  await control('reset')
+  await signIn(page, LIN)
+  await openView(page, 'AuthcPromoterIdentity')
+  const upload = async (slot: string) => {
+    await page.getByText(slot).click()
+    const [chooser] = await Promise.all([
+      page.waitForEvent('filechooser'),
+      page.getByText('从手机相册选择').click(),
+    ])
+    await chooser.setFiles('server/assets/demo/fruit.jpg')
+    await page.getByText(slot).waitFor({ state: 'detached' })
+  }
+  await upload('上传营业执照')
+  await page.getByPlaceholder('请输入统一信用代码').fill('91330106MA27ABCD1X')
+  await page.getByPlaceholder('请输入统一信用代码').blur()
+  await page.getByText('一张营业执照只能绑定3个汀岚云集账户').waitFor()
+
+  await page.getByPlaceholder('您的真实姓名').fill('写错了')
+  await give(page, '国徽面', '国徽.png')
+  await page.getByText('2018-06-12 至 2038-06-12').waitFor()
+  await give(page, '人像面', '人像.png')
+  await page.locator('input[value="林晓岚"]').waitFor()
+
+  await page.getByPlaceholder('请输入法人或委托代理人的姓名').fill('林晓岚')
+  await page.getByPlaceholder('持卡人姓名对应身份证号').fill('33010619900307001X')
+  await page.getByPlaceholder('持卡人银行卡卡号').fill('6222 0210 0112 3451 234')
+  await page.getByPlaceholder('预留手机号').fill(LIN)
+  await upload('上传授权委托书')
+  await page.getByText('提交审核').click()
+  await page.getByTestId('toast').getByText('请选择授权日期').waitFor()
+  await page.getByText('授权日期').last().locator('..').getByRole('button').click()
+  await page.getByText('确认', { exact: true }).click()
+  await picture(page, 'qualification')
+  await page.getByText('提交审核').click()
+  await page.getByText('提交成功').waitFor()
+
+  await openView(page, 'AuthcPromoterIdentity')
+  await page.locator('input[value="6222 0210 0112 3451 234"]').waitFor()
+  await page.getByText('当前已绑定账号：1').waitFor()
+  await page.getByText('重新提交审核').click()
+  await page.getByTestId('toast').getByText('你当前没有任何修改').waitFor()
+})
+
+test('WeChat is bound to an account, and let go again', async () => {
+  const page = await person()
+  await control('reset')
+  await signIn(page, '13800000004')
+  await openView(page, 'MineAuthcWechat')
+  await page.getByRole('button', { name: '绑定微信' }).click()
+  await page.getByRole('radio').last().click()
+  await page.getByRole('button', { name: '允许', exact: true }).click()
+  await page.getByText('已绑定的微信').waitFor()
+  await picture(page, 'wechat-binding')
+  const release = page.getByRole('button', { name: '解除绑定' })
+  await release.click()
+  await page.getByRole('dialog').waitFor()
+  await release.last().click()
+  await page.getByText('还没有绑定微信').waitFor()
 })

@@ -31,4 +31,11 @@ export class Context {
   get origin(): string {
     return `http://${this.request.headers.host}`
   }
+
+  /** Address of the web pages: the caller's machine knows itself by two names, and pages have the other one. */
+  get pages(): string {
+    return this.origin.replace(/localhost|127\.0\.0\.1/, name =>
+      name === 'localhost' ? '127.0.0.1' : 'localhost',
+    )
+  }
 }

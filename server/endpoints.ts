@@ -42,6 +42,10 @@ import { productEndpoints } from './product/endpoints'
 import { radarEndpoints } from './radar'
 import { searchEndpoints } from './search'
 import { sessionEndpoints } from './session'
+import { codePicturePage } from './share/codePictures'
+import { shareEndpoints } from './share/endpoints'
+import { sharedPage } from './share/sharedPage'
+import { shortLinkPage } from './share/shortLinks'
 import { cartEndpoints } from './trade/cartEndpoints'
 import { orderEndpoints } from './trade/orderEndpoints'
 import { userDataEndpoints } from './userData'
@@ -83,6 +87,7 @@ export const endpoints: Endpoint[] = [
   ...olderMessageEndpoints,
   ...groupEndpoints,
   ...wechatEndpoints,
+  ...shareEndpoints,
   ...gatewayEndpoints,
   ...memberEndpoints,
   ...pinEndpoints,
@@ -100,4 +105,7 @@ export const pages: Page[] = [
   mapSearch,
   cashierPage,
   learningPage,
+  sharedPage,
+  codePicturePage,
+  shortLinkPage,
 ]

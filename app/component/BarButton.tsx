@@ -7,6 +7,8 @@ import { colors, type } from './theme'
 
 interface Props {
   onPress: () => void
+  /** Milliseconds in which further taps are ignored; 0 for what turns something on and off. */
+  guard?: number
   /** Says what a picture stands for. */
   label?: string
   /** A text or a ready view. */
@@ -14,9 +16,9 @@ interface Props {
 }
 
 /** A text or a picture to press at an end of a title bar. */
-export function BarButton({ onPress, label, children }: Props) {
+export function BarButton({ onPress, guard, label, children }: Props) {
   return (
-    <Press onPress={onPress} accessibilityLabel={label} style={styles.area}>
+    <Press onPress={onPress} guard={guard} accessibilityLabel={label} style={styles.area}>
       {typeof children === 'string' ? <AppText style={styles.label}>{children}</AppText> : children}
     </Press>
   )

@@ -1,5 +1,5 @@
 /** Identities, names and links of the product. All are settings of the build. */
-import { HOST, PAGES } from './config'
+import { HOST, PAGES, SHARE_PAGES } from './config'
 
 export const APP_NAME = '汀岚云集'
 export const APP_NAME_STRING = APP_NAME
@@ -21,8 +21,14 @@ export const wxMinIdTLYJ = process.env.EXPO_PUBLIC_WX_MINI_TLYJ ?? 'gh-local-tly
 export const wxMinAppIdMerchant = process.env.EXPO_PUBLIC_WX_MINI_APP_MERCHANT ?? 'wx-local-merchant'
 /** The mini program that takes payments. */
 export const wxMinIdPay = process.env.EXPO_PUBLIC_WX_MINI_PAY ?? 'gh-local-pay'
-/** Page of promoter invitations; "?batchId=" and a share id follow. */
-export const minCode_promoter = 'pages/promoter/invite'
+/** Takes orders to be written off. */
+export const wxMerchantAppId = process.env.EXPO_PUBLIC_WX_MERCHANT_APP ?? wxMinAppIdMerchant
+
+/** Pages behind the codes that people scan; a query names what they open. */
+export const minCode_home = `${SHARE_PAGES}/merchantHome`
+export const minCode_sceneJoin = `${SHARE_PAGES}/sceneJoin`
+export const minCode_promoter = `${SHARE_PAGES}/promoter`
+export const minCode_clerkApply = `${SHARE_PAGES}/clerkApply`
 
 /** Picture of a group that has none. */
 export const defaultGroupImage = `${HOST}/pictures/logo/speech-balloon/0.png`

@@ -40,6 +40,9 @@ export const PAGES = process.env.EXPO_PUBLIC_HOST_H5 ?? address.pages
 /** Pages of the learning garden lie under another path in the test environment. */
 export const LEARNING_PAGES = PAGES + (SERVER_NAME_H5 === 'test' ? '/testprojectonline' : PROJECT)
 
+/** Pages that show to everybody what users share; the codes that people scan lead there too. */
+export const SHARE_PAGES = process.env.EXPO_PUBLIC_SHARE_PAGES ?? `${PAGES}/share`
+
 export const SHOPPING = 'SHOPPING'
 export const BUSINESS = 'BUSINESS'
 

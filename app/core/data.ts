@@ -2,10 +2,12 @@
  * The fields of the global data record. A field that must survive a restart is written through `save`
  * (see state.ts). Money is integer fen, times are epoch milliseconds.
  */
+import type { AdvertRecord } from './calls/feeds'
 import type { PlaceTag } from './calls/places'
 import type { PublicKey } from './cipher'
 import { SERVER_NAME, SHOPPING } from './config'
 import type { MessageCounters, UserMessage } from './types/counters'
+import type { GoodsEvent } from './types/goods'
 import type { Scene } from './types/navigation'
 import type { CustomerDots, StoreDots } from './types/orderDots'
 import type { AreaTree, City, Position } from './types/places'
@@ -88,8 +90,12 @@ export const initialData = () => ({
   merchantDragonList: null as any,
   advertList: null as any,
   advertMerchantList: null as any,
-  advertProductList: null as any,
-  advertPlazaList: null as any,
+  /** Adverts of the shopping screens. Kept. */
+  advertProductList: null as AdvertRecord[] | null,
+  advertPlazaList: null as AdvertRecord[] | null,
+  /** The first goods of the home, and of the list of all goods. Kept. */
+  productHomeList: null as GoodsEvent[] | null,
+  productList: null as GoodsEvent[] | null,
   hotMerchantHomeCountryList: [] as any[],
   hotMerchantHomeProvinceList: [] as any[],
   hotMerchantHomeLocalList: [] as any[],

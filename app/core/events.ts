@@ -12,7 +12,7 @@ import type { CustomerDots, StoreDots } from './types/orderDots'
 import type { City, LocationRecord } from './types/places'
 import type { PushEvents } from './types/pushes'
 import type { User } from './types/user'
-import type { WechatQuestion } from './types/wechat'
+import type { WechatQuestion, WechatSending } from './types/wechat'
 
 export interface AppEvents extends MessageCounterEvents, OlderCounters, PushEvents, StoreDots, CustomerDots {
   // Layers that the app draws above all screens
@@ -21,6 +21,8 @@ export interface AppEvents extends MessageCounterEvents, OlderCounters, PushEven
   dialogs: null
   /** The stand-in for the WeChat app asks whether this app may know its user. */
   wechatAuthorise: WechatQuestion
+  /** The stand-in for the WeChat app got a message to send. */
+  wechatSend: WechatSending
   /** The network is poor. */
   isWeaknet: null
   /** State of the footer of some list that loads more. */

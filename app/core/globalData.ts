@@ -13,18 +13,23 @@ import { login, register } from './account/register'
 import { encryPt, initRsa, rsa } from './account/serverKey'
 import { wechatLogin, wechatLoginByStepHandler, wechatLoginParams, wxLoginApi } from './account/wechatLogin'
 import { accountCalls } from './calls/accounts'
+import { addressCalls } from './calls/addresses'
 import { captchaCalls } from './calls/captchas'
 import { cardCalls } from './calls/cards'
 import { cartCalls } from './calls/cart'
 import { catalogueCalls } from './calls/catalogue'
 import { certificationCalls } from './calls/certification'
 import { enterpriseCalls } from './calls/enterprise'
+import { feedCalls } from './calls/feeds'
 import { goodsCalls } from './calls/goods'
 import { groupCalls } from './calls/groups'
 import { mediaCalls } from './calls/media'
 import { messageCalls } from './calls/messages'
+import { profileCalls } from './calls/profile'
+import { searchCalls } from './calls/search'
 import { sessionCalls } from './calls/session'
 import { userDataCalls } from './calls/userData'
+import { wechatBindingCalls } from './calls/wechatBinding'
 import { uploadFile, uploadFiles, uploadImages } from './objectStorage/upload'
 import { orders } from './orders'
 import { payOrders } from './payOrders'
@@ -38,6 +43,9 @@ import { toSource, toUrl } from './utils/mediaAddress'
 export const globalData = {
   ...service({
     ...accountCalls,
+    ...addressCalls,
+    ...profileCalls,
+    ...wechatBindingCalls,
     ...captchaCalls,
     ...catalogueCalls,
     ...certificationCalls,
@@ -50,6 +58,8 @@ export const globalData = {
     ...cardCalls,
     ...goodsCalls,
     ...cartCalls,
+    ...feedCalls,
+    ...searchCalls,
   }),
   ...places,
   ...pins,

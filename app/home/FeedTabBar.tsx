@@ -1,4 +1,4 @@
-import { Component } from 'react'
+import { Component, useId } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
 import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg'
 import { AppText } from '../component/AppText'
@@ -25,20 +25,24 @@ interface Props {
 
 const LINE = { width: 56, height: 16 }
 
-const Underline = () => (
-  <Svg width={w1(LINE.width)} height={w1(LINE.height)} viewBox="0 0 56 16">
-    <Defs>
-      <LinearGradient id="underline">
-        <Stop offset="0" stopColor={colors.main} stopOpacity={0.75} />
-        <Stop offset="1" stopColor={colors.main} stopOpacity={0.12} />
-      </LinearGradient>
-    </Defs>
-    <Path
-      d="M12 10.800C21 7.800 34 7 44 8.700c1.500.300 1.300 2.500-.300 2.400C34 10.400 22 11.500 13.500 14.200c-2.400.700-3.900-2.400-1.500-3.400z"
-      fill="url(#underline)"
-    />
-  </Svg>
-)
+/** Every drawing names its gradient itself, because browsers take the first one of a name. */
+function Underline() {
+  const id = useId().replace(/\W/g, '')
+  return (
+    <Svg width={w1(LINE.width)} height={w1(LINE.height)} viewBox="0 0 56 16">
+      <Defs>
+        <LinearGradient id={id}>
+          <Stop offset="0" stopColor={colors.main} stopOpacity={0.75} />
+          <Stop offset="1" stopColor={colors.main} stopOpacity={0.12} />
+        </LinearGradient>
+      </Defs>
+      <Path
+        d="M12 10.800C21 7.800 34 7 44 8.700c1.500.300 1.300 2.500-.300 2.400C34 10.400 22 11.500 13.500 14.200c-2.400.700-3.900-2.400-1.500-3.400z"
+        fill={`url(#${id})`}
+      />
+    </Svg>
+  )
+}
 
 /** The feeds of the home in one row. */
 export class FeedTabBar extends Component<Props, { curTabIndex: number }> {

@@ -7,7 +7,7 @@ import { d } from '../core/state'
 import { CYList } from '../large_list/CYList'
 import { BaseScreen } from '../shell/BaseScreen'
 import { FeedTabBar } from './FeedTabBar'
-import { GoodsFeed, type ShownGoods } from './feeds/goodsFeed'
+import { GoodsFeed } from './feeds/goodsFeed'
 import { type HandOver, toggled } from './feeds/goodsQuery'
 import { HomeBlocks } from './HomeBlocks'
 import { HomeTop, type HomeTopHandle } from './HomeTop'
@@ -19,8 +19,6 @@ import { VideoPlays } from './VideoPlays'
 interface State {
   productTypeCode?: HandOver
   showListType: Feed['key']
-  /** The goods that show until the first answer. */
-  defInitDataList?: ShownGoods
   /** Of everything above the tabs of the feeds. */
   bannerHeight: number
 }
@@ -32,6 +30,8 @@ export default class MainHome extends BaseScreen<object, State> {
   private list = createRef<CYList>()
   private plays = createRef<VideoPlays>()
   private goods = new GoodsFeed()
+  /** The goods that show until the first answer. */
+  private defInitDataList = this.goods.first
   private offset = 0
 
   private requestGoods = (page: number) => this.goods.page(page, this.state.productTypeCode)
@@ -44,10 +44,8 @@ export default class MainHome extends BaseScreen<object, State> {
     this.goods.begin()
   }
 
-  async componentDidMount() {
+  componentDidMount() {
     this.listen('MainHomeToTop', () => this.list.current?.scrollToTop())
-    const defInitDataList = await this.goods.readKept()
-    if (!this.goods.answered) this.setState({ defInitDataList })
   }
 
   /** A feed begins under the tabs when they have been scrolled to the top. */
@@ -102,7 +100,7 @@ export default class MainHome extends BaseScreen<object, State> {
   }
 
   renderContentView() {
-    const { showListType, defInitDataList, bannerHeight } = this.state
+    const { showListType, bannerHeight } = this.state
     return (
       <View style={styles.screen}>
         <HomeTop ref={this.top} />
@@ -111,7 +109,7 @@ export default class MainHome extends BaseScreen<object, State> {
             ref={this.list}
             type="waterfallList"
             requestNetworkData={this.requestGoods}
-            initData={defInitDataList}
+            initData={this.defInitDataList}
             skeletons={skeletons}
             renderHeader={this.renderHeader}
             stickyContent={this.renderTabs}

@@ -112,7 +112,7 @@ export class ProductItemCard extends Component<Props, { bSImage: boolean }> {
         accessibilityLabel={title}
         style={[styles.card, size, { marginLeft, marginTop }]}
       >
-        {product?.typeCode === 'estate' && <EstateGround width={side} />}
+        {product?.typeCode === 'estate' && <EstateGround />}
         <View style={[styles.media, { width: side, height: side }]}>{this.renderMedia(side)}</View>
         <View style={styles.facts}>
           {lines > 0 && (

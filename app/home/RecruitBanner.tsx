@@ -1,7 +1,8 @@
 import { Image, StyleSheet, View } from 'react-native'
-import Svg, { Circle, Defs, LinearGradient, Rect, Stop } from 'react-native-svg'
+import Svg, { Circle } from 'react-native-svg'
 import partners from '../../assets/partners.webp'
 import { AppText } from '../component/AppText'
+import { GradientGround } from '../component/GradientGround'
 import { Press } from '../component/Press'
 import { w1 } from '../component/screenScale'
 import { radius } from '../component/theme'
@@ -16,14 +17,8 @@ const showProgramme = () => open('TeamRecruitSquareExample')
 export function RecruitBanner() {
   return (
     <Press onPress={showProgramme} activeOpacity={0.9} style={styles.banner}>
+      <GradientGround from="#2E6DFF" to="#7C8CFF" sideways />
       <Svg width={w1(WIDTH)} height={w1(HEIGHT)} viewBox={`0 0 ${WIDTH} ${HEIGHT}`} style={styles.ground}>
-        <Defs>
-          <LinearGradient id="recruit">
-            <Stop offset="0" stopColor="#2E6DFF" />
-            <Stop offset="1" stopColor="#7C8CFF" />
-          </LinearGradient>
-        </Defs>
-        <Rect width={WIDTH} height={HEIGHT} fill="url(#recruit)" />
         <Circle cx="290" cy="44" r="62" fill="#FFFFFF" opacity={0.12} />
         <Circle cx="330" cy="4" r="44" fill="#FFFFFF" opacity={0.1} />
       </Svg>

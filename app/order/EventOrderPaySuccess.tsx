@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { AppText } from '../component/AppText'
 import { EmptyView } from '../component/EmptyView'
 import { ScrollContainer } from '../component/ScrollContainer'
+import { SkeletonCards } from '../component/Skeleton'
 import { w1 } from '../component/screenScale'
 import { colors, type } from '../component/theme'
 import { orders } from '../core/orders'
@@ -35,7 +36,8 @@ export interface EventOrderPaySuccessParams {
 
 interface State {
   merchants: Enterprise[]
-  rooms: LiveRoomEntry[]
+  /** Null until they have been asked for. */
+  rooms: LiveRoomEntry[] | null
 }
 
 const openRoom = ({ owner, merchantCode }: LiveRoomEntry) =>
@@ -45,7 +47,7 @@ const openHome = ({ code, userId }: Enterprise) => touchRouterWechat(code, 'home
 
 /** After the payment of an order, with what else there is to see. */
 export default class EventOrderPaySuccess extends BaseScreen<EventOrderPaySuccessParams, State> {
-  state: State = { merchants: [], rooms: [] }
+  state: State = { merchants: [], rooms: null }
 
   componentDidMount() {
     this.suggest()
@@ -57,12 +59,26 @@ export default class EventOrderPaySuccess extends BaseScreen<EventOrderPaySucces
     return typeof data === 'string' ? data : ((data as { code?: string }).code ?? '')
   }
 
-  private suggest() {
+  private async suggest() {
     const { tagCode } = this.params
-    orders.guessChatRooms({ size: 6 }, (_status, _code, _message, rooms) => rooms && this.setState({ rooms }))
-    orders.guessMerchants(
-      { size: 1, ...(tagCode && { tagCodes: JSON.stringify([tagCode]) }) },
-      (_status, _code, _message, merchants) => merchants && this.setState({ merchants }),
+    const tags = tagCode ? { tagCodes: JSON.stringify([tagCode]) } : {}
+    orders.guessMerchants({ size: 1, ...tags }, (_status, _code, _message, merchants) =>
+      this.setState({ merchants: merchants ?? [] }),
+    )
+    const { data: rooms } = await orders.guessChatRooms({ size: 6 })
+    this.setState({ rooms: rooms ?? [] })
+  }
+
+  private rooms() {
+    const { rooms } = this.state
+    if (!rooms) return <SkeletonCards count={4} />
+    if (!rooms.length) return <EmptyView noticeString="暂无直播推荐" height={w1(220)} />
+    return (
+      <View style={styles.rooms}>
+        {rooms.map(room => (
+          <MerchantListItem key={room.id} data={room} onPress={openRoom} />
+        ))}
+      </View>
     )
   }
 
@@ -88,7 +104,7 @@ export default class EventOrderPaySuccess extends BaseScreen<EventOrderPaySucces
   }
 
   renderContentView() {
-    const { merchants, rooms } = this.state
+    const { merchants } = this.state
     return (
       <View style={styles.screen}>
         <PaidHeader onBack={this.exitView} actions={this.actions()} />
@@ -100,15 +116,7 @@ export default class EventOrderPaySuccess extends BaseScreen<EventOrderPaySucces
             </>
           )}
           <AppText style={styles.heading}>直播推荐</AppText>
-          {rooms.length > 0 ? (
-            <View style={styles.rooms}>
-              {rooms.map(room => (
-                <MerchantListItem key={room.id} data={room} onPress={openRoom} />
-              ))}
-            </View>
-          ) : (
-            <EmptyView noticeString="暂无直播推荐" height={w1(220)} />
-          )}
+          {this.rooms()}
         </ScrollContainer>
       </View>
     )

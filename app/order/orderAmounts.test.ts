@@ -1,6 +1,6 @@
 import type { OrderItem } from '../core/types/order'
 import { exampleOrder } from './exampleOrder'
-import { amountToPay, lineCodes, orderAmounts, orderSaving } from './orderAmounts'
+import { amountToPay, lineCodes, orderAmounts, orderSaving, refundAmount } from './orderAmounts'
 
 const line = (changes: Partial<OrderItem>) => ({ ...exampleOrder().items[0], ...changes })
 
@@ -37,4 +37,12 @@ test('freight does not count as a saving', () => {
   expect(orderSaving({ price: 2000, num: 3, carriage: 1000, totalPrice: 7000 })).toBe(0)
   expect(orderSaving({ price: 2000, num: 3, carriage: 1000, totalPrice: 6500 })).toBe(500)
   expect(orderSaving({ price: 2000, totalPrice: 6500 })).toBeNull()
+})
+
+test('a refund pays back the line, with the freight of a whole order, less a kept deposit', () => {
+  const whole = exampleOrder({ totalPrice: 3000 })
+  expect(refundAmount(whole, line({ totalPrice: 2000 }))).toBe(3000)
+  expect(refundAmount(whole, line({ typeCode: 'deposit', damagePrice: 500 }))).toBe(2500)
+  const items = [line({ totalPrice: 2000 }), line({ code: '2', totalPrice: 800 })]
+  expect(refundAmount({ ...whole, items }, items[1])).toBe(800)
 })

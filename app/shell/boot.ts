@@ -2,12 +2,12 @@ import { reachUser } from '../core/account/reachUser'
 import { wxAppId } from '../core/appConstants'
 import { catalogueCalls } from '../core/calls/catalogue'
 import { sessionCalls } from '../core/calls/session'
-import { BUSINESS, SHOPPING, UNIVERSAL_LINK } from '../core/config'
+import { BUSINESS, SHOPPING } from '../core/config'
 import { emit } from '../core/events'
 import { loginIm, updateMsgSetting } from '../core/im'
-import { wechat } from '../core/native/wechat'
 import { loadPagedCache } from '../core/pagedCache'
 import { pushService } from '../core/pushService'
+import { reachWechat } from '../core/reachWechat'
 import { service } from '../core/service'
 import { d, load, save, saves } from '../core/state'
 import { configureStore, switchModeAction, userInfoAction } from '../core/store'
@@ -39,6 +39,8 @@ const KEPT = [
   'mainGroupId',
   'tagMerchantList',
   'shippingAddress01',
+  'advertProductList',
+  'productHomeList',
 ]
 
 const MOST_TRIES = 5
@@ -78,8 +80,7 @@ const readSwitches = async () => {
 
 const meetWechat = async () => {
   d.wxAppId ||= wxAppId
-  await wechat.registerApp(wxAppId, UNIVERSAL_LINK)
-  d.wxInstalled = await wechat.isWXAppInstalled()
+  d.wxInstalled = await reachWechat()
 }
 
 const fetchInitialData = async () => {

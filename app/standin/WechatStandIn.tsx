@@ -1,32 +1,40 @@
-import { type ComponentType, useEffect, useState } from 'react'
+import { Fragment, type ReactNode, useEffect, useState } from 'react'
 import { listen } from '../core/events'
-import type { WechatAuthorisation, WechatQuestion } from '../core/types/wechat'
 
-export interface SheetProps {
-  onAnswer: (authorisation: WechatAuthorisation) => void
-  state: string
+interface Asked {
+  sheet: ReactNode
+  /** A new question gets a new sheet. */
+  number: number
 }
 
 /**
  * The WeChat app of phones that have none. It is asked only where no host application brings the real one,
- * and its code comes with the first question.
+ * and the code of its sheets comes with the first question.
  */
 export function WechatStandIn() {
-  const [question, setQuestion] = useState<WechatQuestion | null>(null)
-  const [Sheet, setSheet] = useState<ComponentType<SheetProps> | null>(null)
-  useEffect(
-    () =>
-      listen('wechatAuthorise', async asked => {
+  const [asked, setAsked] = useState<Asked>({ sheet: null, number: 0 })
+  useEffect(() => {
+    const show = (sheet: ReactNode) => setAsked(({ number }) => ({ sheet, number: number + 1 }))
+    /** The answer takes the sheet away. */
+    const closing =
+      <T,>(answer: (value: T) => void) =>
+      (value: T) => {
+        show(null)
+        answer(value)
+      }
+    const stop = [
+      listen('wechatAuthorise', async ({ state, answer }) => {
         const { WechatAuthorisationSheet } = await import('./WechatAuthorisationSheet')
-        setSheet(() => WechatAuthorisationSheet)
-        setQuestion(asked)
+        show(<WechatAuthorisationSheet state={state} onAnswer={closing(answer)} />)
       }),
-    [],
-  )
-  if (!question || !Sheet) return null
-  const answer = (authorisation: WechatAuthorisation) => {
-    setQuestion(null)
-    question.answer(authorisation)
-  }
-  return <Sheet state={question.state} onAnswer={answer} />
+      listen('wechatSend', async sending => {
+        const { WechatSendSheet } = await import('./WechatSendSheet')
+        show(<WechatSendSheet sending={sending} onAnswer={closing(sending.answer)} />)
+      }),
+    ]
+    return () => {
+      for (const release of stop) release()
+    }
+  }, [])
+  return <Fragment key={asked.number}>{asked.sheet}</Fragment>
 }

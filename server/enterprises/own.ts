@@ -2,9 +2,7 @@ import { enterpriseCalls } from '../../app/core/calls/enterprise'
 import { answers } from '../answers'
 import { between } from '../random'
 import { auditedEnterprise } from './audit'
-
-/** Enterprises whose pages open in a mini program of their own. */
-const miniPrograms: Record<string, string> = { M1015: 'gh_jinjiang' }
+import { miniProgramOf } from './miniPrograms'
 
 /** What is under way between the platform and an owner, in fen. */
 const settlementOf = (merchantCode: string) => ({
@@ -21,10 +19,10 @@ export const ownEnterpriseEndpoints = answers(enterpriseCalls, {
   merchantInfoAuditEvent: (_, { world, user }) =>
     user.user.merchantCode ? auditedEnterprise(world, user.user.merchantCode) : null,
 
-  checkIndependentWechant({ merchantCode = '', route, ...rest }) {
-    const mpId = Object.hasOwn(miniPrograms, merchantCode) && miniPrograms[merchantCode]
-    if (!mpId) return null
+  checkIndependentWechant({ merchantCode, route, ...rest }) {
+    const program = miniProgramOf(merchantCode)
+    if (!program) return null
     const id = rest.eventCode ?? rest.cardId
-    return { mpId, page: `pages/${route}${id ? `?id=${encodeURIComponent(id)}` : ''}` }
+    return { mpId: program.mpId, page: `pages/${route}${id ? `?id=${encodeURIComponent(id)}` : ''}` }
   },
 })

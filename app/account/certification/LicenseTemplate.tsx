@@ -8,7 +8,7 @@ import { w1 } from '../../component/screenScale'
 import { colors } from '../../component/theme'
 import { WebFrame } from '../../component/web/WebFrame'
 import { licenseTemplate_n } from '../../core/appConstants'
-import { forwardLink } from '../../core/wechatShare'
+import { shareContentToWx } from '../../core/share/shareContentToWx'
 import { BaseScreen } from '../../shell/BaseScreen'
 
 const TITLE = '委托收款授权书'
@@ -16,7 +16,7 @@ const TITLE = '委托收款授权书'
 /** The model of the authorisation letter, to be forwarded and printed. */
 export default class LicenseTemplate extends BaseScreen {
   private forward = () => {
-    forwardLink({ type: 'news', title: `${TITLE}.pdf`, webpageUrl: licenseTemplate_n })
+    shareContentToWx({ shareType: 'Url', title: `${TITLE}.pdf`, webpageUrl: licenseTemplate_n })
   }
 
   renderContentView() {

@@ -88,13 +88,14 @@ export default class MineAuthcWechat extends BaseScreen<object, State> {
         </View>
         {binding ? (
           <BigButton
+            key="unbind"
             label="解除绑定"
             onPress={this.askUnbind}
             backgroundColor={colors.sunken}
             textColor={colors.text}
           />
         ) : (
-          <BigButton label="绑定微信" onPress={this.bind} backgroundColor={GREEN} />
+          <BigButton key="bind" label="绑定微信" onPress={this.bind} backgroundColor={GREEN} />
         )}
       </>
     )

@@ -1,9 +1,8 @@
 import type { WechatRequest } from '../../core/calls/logins'
-import { platformInfo, UNIVERSAL_LINK } from '../../core/config'
+import { platformInfo } from '../../core/config'
 import { wechat } from '../../core/native/wechat'
+import { reachWechat } from '../../core/reachWechat'
 import { toast } from '../../core/toast'
-
-const isInstalled = () => wechat.isWXAppInstalled().catch(() => false)
 
 /** A refusal, a failure, or an answer that belongs to another question. */
 const answerTo = ({ scope, state }: WechatRequest) =>
@@ -17,8 +16,7 @@ const answerTo = ({ scope, state }: WechatRequest) =>
  * has been told why. `asked` is called once it is known whether WeChat is there.
  */
 export const askWechat = async (request: WechatRequest, asked?: () => void): Promise<string | null> => {
-  await wechat.registerApp(request.appId, UNIVERSAL_LINK).catch(() => false)
-  const there = await isInstalled()
+  const there = await reachWechat(request.appId)
   asked?.()
   if (!there) {
     if (!platformInfo.checkWechatInstalled) toast('请先安装微信!')

@@ -42,11 +42,19 @@ const { profileEdit, personalIntro } = service(profileCalls)
 /** What others see of the user. Nothing is kept before he saves. */
 export default class MineProfile extends BaseScreen<object, State> {
   state: State = { draft: profileDraft(d.user), isSaving: false, isChoosingSex: false }
+  private owner = d.user?.id
   private birthday = createRef<DateTimePicker>()
 
   componentDidMount() {
     this.listen('nickNameChange', this.takeName)
-    this.listen('onLoginSuccess', () => this.setState({ draft: profileDraft(d.user) }))
+    this.listen('user', this.takeUser)
+  }
+
+  /** Somebody signs in on this screen. The same user's reloaded record changes no draft. */
+  private takeUser = () => {
+    if (d.user?.id === this.owner) return
+    this.owner = d.user?.id
+    this.setState({ draft: profileDraft(d.user) })
   }
 
   private change = (fields: Partial<ProfileDraft>) => {

@@ -1,11 +1,12 @@
 import Headphones from 'lucide-react-native/icons/headphones'
-import { Linking, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { AppText } from '../../component/AppText'
 import { BigButton } from '../../component/BigButton'
 import { w1 } from '../../component/screenScale'
 import { colors, radius, type } from '../../component/theme'
 import { hotline, serviceQQs, serviceWechats } from '../../core/appConstants'
 import { accountCalls } from '../../core/calls/accounts'
+import { dial } from '../../core/routing/phone'
 import { service } from '../../core/service'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { Card, FormPage } from '../form/FormPage'
@@ -20,10 +21,7 @@ const LINES = [
 
 /** Where phones cannot call, nothing happens. */
 const dialHotline = async () => {
-  const dialler = `tel:${hotline.replace(/\D/g, '')}`
-  if (!(await Linking.canOpenURL(dialler).catch(() => false))) return
-  callPolice()
-  Linking.openURL(dialler).catch(() => false)
+  if (await dial(hotline)) callPolice()
 }
 
 /** How to reach the platform's people. */

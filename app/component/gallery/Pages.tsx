@@ -6,8 +6,8 @@ import { toast } from '../../core/toast'
 import { BottomPopup } from '../BottomPopup'
 import { ListCell } from '../ListCell'
 import { w1 } from '../screenScale'
-import { ShareInClerkItem } from '../share/ShareInClerkItem'
-import { ShareSheet } from '../share/ShareSheet'
+import { ShareInClerkItem } from '../shareModule/ShareInClerkItem'
+import { ShareSheet } from '../shareModule/ShareSheet'
 import { Sample } from './Sample'
 
 const rules = {

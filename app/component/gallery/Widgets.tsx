@@ -7,8 +7,11 @@ import { CheckBox } from '../CheckBox'
 import { CountBadge } from '../CountBadge'
 import { CountdownButton } from '../CountdownButton'
 import { CountdownTimer } from '../CountdownTimer'
+import { GradientGround } from '../GradientGround'
 import { MusicButton } from '../MusicButton'
 import { PopoverMenu } from '../PopoverMenu'
+import { PriceText } from '../PriceText'
+import { QRCode } from '../QRCode'
 import { SwitchButton } from '../SwitchButton'
 import { w1 } from '../screenScale'
 import { TextButton } from '../TextButton'
@@ -23,6 +26,12 @@ export function Widgets() {
   const [endTime] = useState(() => Date.now() + 2 * 86_400_000)
   return (
     <>
+      <Sample title="QRCode · GradientGround" row>
+        <QRCode value="https://brightloom.example" size={w1(96)} />
+        <View style={styles.ground}>
+          <GradientGround from="#44A2FF" to="#0080FF" />
+        </View>
+      </Sample>
       <Sample title="CheckBox" row>
         <CheckBox ref={consent} bIsSelectDefault={false} />
         <TextButton label="已阅读并同意" margin={0} onPress={() => consent.current?.setSelectStatus()} />
@@ -48,6 +57,11 @@ export function Widgets() {
         <View style={styles.thing}>
           <CountBadge type="circle" count={1} propsStyles={styles.dot} />
         </View>
+      </Sample>
+      <Sample title="PriceText" row>
+        <PriceText yuan="369.00" size={24} />
+        <PriceText yuan="19.90" />
+        <PriceText yuan="8" size={14} />
       </Sample>
       <Sample title="CountdownButton · CountdownTimer" row>
         <CountdownButton ref={code} counterKey="gallery">
@@ -82,6 +96,7 @@ export function Widgets() {
 }
 
 const styles = StyleSheet.create({
+  ground: { width: w1(96), height: w1(96), borderRadius: radius.control, overflow: 'hidden' },
   thing: { width: w1(36), height: w1(36), borderRadius: radius.control, backgroundColor: colors.sunken },
   corner: { top: -w1(6), right: -w1(8) },
   dot: { top: -w1(2), right: -w1(2) },

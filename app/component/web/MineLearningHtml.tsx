@@ -13,13 +13,12 @@ import {
   shareOfMessage,
 } from '../../core/utils/learningShare'
 import { BaseScreen } from '../../shell/BaseScreen'
-import { BottomPopup } from '../BottomPopup'
 import { LoadingStateView } from '../LoadingStateView'
 import { type MediaPlace, PlaceButton } from '../media/PlaceButton'
 import { NavBar } from '../NavBar'
 import { Press } from '../Press'
 import { w1 } from '../screenScale'
-import { LearningShareSheet } from '../share/LearningShareSheet'
+import { SharePanel } from '../shareModule/SharePanel'
 import { colors } from '../theme'
 import { EnterpriseBanner } from './EnterpriseBanner'
 import { learningBridge } from './learningBridge'
@@ -50,6 +49,7 @@ interface State {
 }
 
 const LONGEST_LOADING = 4000
+const CHANNELS = ['朋友圈', '链接']
 
 /** An article of the learning garden. Its page tells which item it shows. */
 export default class MineLearningHtml extends BaseScreen<MineLearningHtmlParams, State> {
@@ -145,15 +145,16 @@ export default class MineLearningHtml extends BaseScreen<MineLearningHtmlParams,
             />
           )}
         </View>
-        <BottomPopup visible={shareLearning} onClose={this.closeShare}>
-          <LearningShareSheet
-            url={shareData.url}
-            codeString={shareData.title}
-            imgUrl={this.first.icon && getResImageInLearning(shareData.icon)}
-            shareData={shareData}
-            onPress={this.closeShare}
-          />
-        </BottomPopup>
+        <SharePanel
+          isShow={shareLearning}
+          type="learning_voice"
+          titleString="学习园地"
+          descriptionString={shareData.title}
+          imgUrl={this.first.icon && getResImageInLearning(shareData.icon)}
+          data={{ title: shareData.title, id: shareData.id, data: shareData }}
+          bottomArray={shareData.shareWxMin ? ['微信', ...CHANNELS] : CHANNELS}
+          cancle={this.closeShare}
+        />
       </View>
     )
   }

@@ -1,4 +1,5 @@
 import { get, gives, params, post } from '../call'
+import type { WechatMessage, WechatScene } from '../types/wechat'
 
 export interface WechatAccount {
   unionId: string
@@ -24,7 +25,7 @@ export const wechatStandInCalls = {
   ),
   share: post(
     '/standin/wechat/share',
-    (scene: 'session' | 'timeline', message: object) => ({ scene, message: JSON.stringify(message) }),
+    (scene: WechatScene, message: WechatMessage) => ({ scene, message: JSON.stringify(message) }),
     gives<null>,
   ),
 }

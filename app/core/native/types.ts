@@ -1,5 +1,6 @@
 /** The contract of each facility of the phone: the phone's file and its `.web` twin both keep it. */
-import type { ReactNode, Ref } from 'react'
+import type { ReactNode, Ref, RefObject } from 'react'
+import type { View } from 'react-native'
 
 /** Protected, device-bound storage for secrets. */
 export interface Vault {
@@ -149,3 +150,18 @@ export interface Orientation {
   landscape(): Promise<boolean>
   portrait(): Promise<void>
 }
+
+/** Opens the phone's dialler (`tel:`) or its text messages (`sms:`); answers false where there is none. */
+export type OpenApp = (address: string) => Promise<boolean>
+
+export interface CaptureOrder {
+  format: 'png' | 'jpg'
+  /** From 0 to 1. */
+  quality: number
+  /** Pixels; the view's own size by default. */
+  width?: number
+  height?: number
+}
+
+/** Takes a picture of a view, also of one that lies outside the screen. Rejects when it cannot be taken. */
+export type Capture = (view: RefObject<View | null>, order: CaptureOrder) => Promise<string>

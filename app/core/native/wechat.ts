@@ -1,16 +1,6 @@
-import type { WechatAuthorisation } from '../types/wechat'
+import type { WechatAnswer, WechatAuthorisation, WechatMessage } from '../types/wechat'
 import { wechatStandIn } from '../wechatStandIn'
 import { hostModule } from './hostModule'
-
-/** A link, or a picture, as it appears in a chat or in Moments. */
-export interface WechatMessage {
-  type: 'news' | 'imageUrl'
-  title?: string
-  description?: string
-  webpageUrl?: string
-  thumbImage?: string
-  imageUrl?: string
-}
 
 /** A prepaid order, as the platform has arranged it with WeChat. */
 export interface WechatPayment {
@@ -28,13 +18,12 @@ export interface Wechat {
   isWXAppInstalled(): Promise<boolean>
   /** Lets the user decide whether this app may know him. */
   sendAuthRequest(scope: string, state: string): Promise<WechatAuthorisation>
-  /** `errCode` 0 means opened. */
-  launchMiniProgram(target: { userName: string; path: string }): Promise<{ errCode: number | string }>
-  pay(payment: WechatPayment): Promise<{ errCode: number | string }>
+  launchMiniProgram(target: { userName: string; path: string }): Promise<WechatAnswer>
+  pay(payment: WechatPayment): Promise<WechatAnswer>
   /** Into a chat that the user picks. */
-  shareToSession(message: WechatMessage): Promise<unknown>
+  shareToSession(message: WechatMessage): Promise<WechatAnswer>
   /** To Moments. */
-  shareToTimeline(message: WechatMessage): Promise<unknown>
+  shareToTimeline(message: WechatMessage): Promise<WechatAnswer>
 }
 
 export const wechat = hostModule<Wechat>('WechatNativeModule', wechatStandIn)

@@ -1,5 +1,5 @@
-import { Linking } from 'react-native'
 import { messageCalls } from '../calls/messages'
+import { openApp } from '../native/openApp'
 import { service } from '../service'
 import { toast } from '../toast'
 import { format } from '../utils/dates'
@@ -10,10 +10,7 @@ const { dyplsInfo } = service({ dyplsInfo: messageCalls.dyplsInfo })
 export const dial = async (number: string): Promise<boolean> => {
   const digits = number.replace(/[\s-]/g, '')
   if (!/^\+?\d+$/.test(digits)) return false
-  return Linking.openURL(`tel:${digits}`).then(
-    () => true,
-    () => false,
-  )
+  return openApp(`tel:${digits}`)
 }
 
 /** Calls over a number of the platform's, so that neither side sees the other's. */

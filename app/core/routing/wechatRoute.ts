@@ -1,7 +1,7 @@
-import { wxAppId } from '../appConstants'
 import { enterpriseCalls } from '../calls/enterprise'
-import { platformInfo, UNIVERSAL_LINK } from '../config'
+import { platformInfo } from '../config'
 import { wechat } from '../native/wechat'
+import { reachWechat } from '../reachWechat'
 import { service } from '../service'
 import { d, load, save } from '../state'
 import { toast } from '../toast'
@@ -29,17 +29,14 @@ const inApp: Record<Kind, (options: any) => void> = {
 }
 
 const launch = async (target: Target): Promise<boolean> => {
-  await wechat.registerApp(wxAppId, UNIVERSAL_LINK)
   const { errCode } = await wechat.launchMiniProgram({ userName: target.userName!, path: target.path! })
   return Number(errCode) === 0
 }
 
-const isInstalled = () => wechat.isWXAppInstalled().catch(() => false)
-
 /** Opens a known page of a mini program. */
 export const jumpWechatIndicate = async (target?: Target | null): Promise<void> => {
   if (!target?.userName) return
-  if (await isInstalled()) await launch(target).catch(() => false)
+  if (await reachWechat()) await launch(target).catch(() => false)
   else if (!platformInfo.checkWechatInstalled) toast('请先安装微信!')
 }
 
@@ -111,6 +108,6 @@ export const touchRouterWechat = async (
   if (kind === 'clerk') return openInApp()
 
   const target = known ?? (await found)
-  const opened = target?.userName && (await isInstalled()) && (await launch(target).catch(() => false))
+  const opened = target?.userName && (await reachWechat()) && (await launch(target).catch(() => false))
   if (!opened) openInApp()
 }

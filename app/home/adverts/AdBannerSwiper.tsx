@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg'
+import { GradientGround } from '../../component/GradientGround'
 import { LoopPager } from '../../component/media/LoopPager'
 import { NetImage } from '../../component/media/NetImage'
 import { Press } from '../../component/Press'
@@ -72,15 +72,9 @@ export function AdBannerSwiper<T extends BannerAdvert>({
           <View style={styles.system}>
             <SystemBar />
           </View>
-          <Svg width={backgroundWith} height={w1(29)} style={styles.shade}>
-            <Defs>
-              <LinearGradient id="shade" x1="0" y1="0" x2="0" y2="1">
-                <Stop offset="0" stopColor={colors.page} stopOpacity={0} />
-                <Stop offset="1" stopColor={colors.page} />
-              </LinearGradient>
-            </Defs>
-            <Rect width="100%" height="100%" fill="url(#shade)" />
-          </Svg>
+          <View style={styles.shade}>
+            <GradientGround from={`${colors.page}00`} to={colors.page} />
+          </View>
         </View>
       )}
       <View style={{ marginTop: statusBarHeight, height: height + w1(12) }}>
@@ -116,7 +110,7 @@ export function AdBannerSwiper<T extends BannerAdvert>({
 const styles = StyleSheet.create({
   background: { position: 'absolute', top: 0, left: 0, right: 0, overflow: 'hidden' },
   system: { position: 'absolute', top: 0, left: 0, right: 0 },
-  shade: { position: 'absolute', left: 0, bottom: 0 },
+  shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: w1(29) },
   page: { alignItems: 'center' },
   dots: {
     position: 'absolute',

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { type AdvertRecord, feedCalls } from '../../core/calls/feeds'
 import { listen } from '../../core/events'
 import { service } from '../../core/service'
-import { d, load, save } from '../../core/state'
+import { d, save } from '../../core/state'
 
 const { advertMerchant } = service({ advertMerchant: feedCalls.advertMerchant })
 
@@ -23,7 +23,6 @@ export const useAdverts = (
   latest.current = arrived
 
   useEffect(() => {
-    let answered = false
     let gone = false
     let shown = ''
     /** An unchanged list leaves the page in view. */
@@ -37,15 +36,10 @@ export const useAdverts = (
     const ask = async () => {
       const { success, data } = await advertMerchant(d.city?.id ?? null, position)
       if (!success || !data) return
-      answered = true
       show(data)
       save(key, data)
     }
-    const showKept = async () => {
-      const list = d[key] ?? (await load(key))
-      if (list && !answered) show(list)
-    }
-    showKept()
+    if (d[key]) show(d[key])
     ask()
     const stop = listen('mainProductReload', ask)
     return () => {

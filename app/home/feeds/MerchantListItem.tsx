@@ -1,7 +1,7 @@
 import Flame from 'lucide-react-native/icons/flame'
 import { StyleSheet, View } from 'react-native'
-import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg'
 import { AppText } from '../../component/AppText'
+import { GradientGround } from '../../component/GradientGround'
 import { NetImage } from '../../component/media/NetImage'
 import { Press } from '../../component/Press'
 import { w1 } from '../../component/screenScale'
@@ -39,15 +39,9 @@ export function MerchantListItem({ data, onPress, topView = true }: Props) {
       style={styles.card}
     >
       {Boolean(cover) && <NetImage source={{ uri: cover }} width={w1(WIDTH)} height={w1(HEIGHT)} />}
-      <Svg width={w1(WIDTH)} height={w1(72)} style={styles.shade}>
-        <Defs>
-          <LinearGradient id="roomShade" x1="0" y1="0" x2="0" y2="1">
-            <Stop offset="0" stopColor="#000000" stopOpacity={0} />
-            <Stop offset="1" stopColor="#000000" stopOpacity={0.62} />
-          </LinearGradient>
-        </Defs>
-        <Rect width="100%" height="100%" fill="url(#roomShade)" />
-      </Svg>
+      <View style={styles.shade}>
+        <GradientGround from="#00000000" to="#0000009E" />
+      </View>
 
       <View style={styles.strip}>
         {!recordingUrl && topView && <LiveBadge />}
@@ -94,7 +88,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: '#EEEEEE',
   },
-  shade: { position: 'absolute', left: 0, bottom: 0 },
+  shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: w1(72) },
   strip: {
     position: 'absolute',
     top: w1(12),

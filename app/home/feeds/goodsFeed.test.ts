@@ -31,6 +31,6 @@ test('only a failed first page falls back on the goods last seen there', async (
   expect(codes(JSON.parse((await kept())!))).toEqual(['E1'])
 })
 
-test('the next start shows the first page at once', async () => {
-  expect(codes(await new GoodsFeed().readKept())).toEqual(['E1'])
+test('the next home shows the first page at once', () => {
+  expect(codes(new GoodsFeed().first)).toEqual(['E1'])
 })

@@ -1,4 +1,4 @@
-import { load, save } from '../../core/state'
+import { d, save } from '../../core/state'
 import type { GoodsEvent } from '../../core/types/goods'
 import { homeEventApi } from '../homeEventApi'
 import { type HandOver, homeGoodsQuery } from './goodsQuery'
@@ -10,20 +10,13 @@ export type ShownGoods = ReturnType<typeof measuredGoods>
 
 /** The goods of the home. Their first page is kept, for the next start and for when it cannot be had. */
 export class GoodsFeed {
-  private first: ShownGoods = []
+  /** The first page as it was last seen. */
+  first: ShownGoods = measuredGoods(d[KEY] ?? [])
   private asked?: ReturnType<typeof homeEventApi.eventFastPageAsync>
-  answered = false
 
   /** Asks for the first page before the list is there to do it. */
   begin(): void {
     this.asked = homeEventApi.eventFastPageAsync(homeGoodsQuery(1))
-  }
-
-  /** The first page as it was last seen. */
-  async readKept(): Promise<ShownGoods> {
-    const list = await load(KEY)
-    if (Array.isArray(list) && !this.answered) this.first = measuredGoods(list)
-    return this.first
   }
 
   async page(pageIndex: number, kind?: HandOver): Promise<ShownGoods | null> {
@@ -32,14 +25,13 @@ export class GoodsFeed {
     const page = dataOf(await answer)
     // Only the first page falls back on what is kept: further on the same goods would stand there twice.
     if (!page) return pageIndex === 1 && !kind && this.first.length ? this.first : null
-    this.answered = true
     if (!page.list) return null
     const goods = measuredGoods(page.list)
     if (page.index <= 1 && !kind) this.keep(page.list, goods)
     return goods
   }
 
-  private keep(list: readonly GoodsEvent[], shown: ShownGoods) {
+  private keep(list: GoodsEvent[], shown: ShownGoods) {
     this.first = shown
     save(KEY, list)
   }

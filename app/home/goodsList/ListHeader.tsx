@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import Svg, { Circle, Defs, LinearGradient, Rect, Stop } from 'react-native-svg'
+import Svg, { Circle } from 'react-native-svg'
 import { AppText } from '../../component/AppText'
+import { GradientGround } from '../../component/GradientGround'
 import { StatusBarView } from '../../component/StatusBarView'
 import { w1 } from '../../component/screenScale'
 import { colors } from '../../component/theme'
@@ -21,14 +22,8 @@ interface Props {
 export function ListHeader({ back, title, search, ground = ['#2E6DFF', '#5B8DFF'], children }: Props) {
   return (
     <View style={styles.head}>
+      <GradientGround from={ground[0]} to={ground[1]} />
       <Svg width="100%" height="100%" style={StyleSheet.absoluteFill}>
-        <Defs>
-          <LinearGradient id="head" x1="0" y1="0" x2="0" y2="1">
-            <Stop offset="0" stopColor={ground[0]} />
-            <Stop offset="1" stopColor={ground[1]} />
-          </LinearGradient>
-        </Defs>
-        <Rect width="100%" height="100%" fill="url(#head)" />
         <Circle cx="88%" cy="10%" r={w1(70)} fill="#FFFFFF" opacity={0.09} />
         <Circle cx="68%" cy="108%" r={w1(46)} fill="#FFFFFF" opacity={0.07} />
       </Svg>

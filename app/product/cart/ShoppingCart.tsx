@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { BarButton } from '../../component/BarButton'
 import { EmptyView } from '../../component/EmptyView'
 import { emptyTypes } from '../../component/emptyTypes'
 import { MultiStateView } from '../../component/MultiStateView'
@@ -195,7 +196,13 @@ export default class ShoppingCart extends BaseScreen<object, State> {
         <NavBar
           leftView={this.getBackView()}
           titleView="购物车"
-          rightView={!isEmpty && this.getPressView(allEdit ? '完成' : '编辑', this.editChange)}
+          rightView={
+            !isEmpty && (
+              <BarButton guard={0} onPress={this.editChange}>
+                {allEdit ? '完成' : '编辑'}
+              </BarButton>
+            )
+          }
         />
         <View style={styles.screen}>
           <MultiStateView

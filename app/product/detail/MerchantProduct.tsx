@@ -19,11 +19,11 @@ import { BaseScreen } from '../../shell/BaseScreen'
 import { type Attendee, productCalls } from '../calls'
 import { productDetailApi } from '../productDetailApi'
 import { goodsIn, present, roleIn } from '../productState'
-import { shareGoods } from '../shareGoods'
 import type { SkuSelection } from '../skuSelection'
 import { cartRefusal } from './cartRefusal'
 import { shareReward } from './commission'
 import { endVisit, followVisit } from './followVisit'
+import { GoodsSharePanel } from './GoodsSharePanel'
 import { loadChoice, loadShares } from './loadChoice'
 import { loadQuote } from './loadQuote'
 import { ProductBottomBar } from './ProductBottomBar'
@@ -44,6 +44,7 @@ interface State {
   /** 1 keeps quiet about what sharing earns. */
   apple_event_hidden: number
   quote: FreightQuote | null
+  shareRewardShow: boolean
 }
 
 const { configVars } = service({ configVars: catalogueCalls.configVars })
@@ -64,7 +65,10 @@ export default class MerchantProduct extends BaseScreen<ProductOpening, State> {
     attendPerson: null,
     apple_event_hidden: 1,
     quote: null,
+    shareRewardShow: false,
   }
+  /** The present share has been counted. */
+  private isShared = false
   private eventCode = this.params.eventCode ?? this.params.data?.code ?? ''
   private referral = referralOf(this.params)
   private media = createRef<Pausable>()
@@ -159,21 +163,20 @@ export default class MerchantProduct extends BaseScreen<ProductOpening, State> {
     const { event } = this
     if (!d.user) return this.openView('Login')
     if (!event) return
-    const role = roleIn(present(), event)
-    const { parentUserId, isMineClerk } = this.params
-    let isShared = false
-    const onShared = () => {
-      if (!isShared) this.attend(event)
-      isShared = true
-    }
     const go = () => {
       rewardEvent_attend(event.code)
-      shareGoods({ event, role, parentUserId, isMineClerk, onShared })
+      this.isShared = false
+      this.setState({ shareRewardShow: true })
     }
-    const reward = shareReward(event, role)
+    const reward = shareReward(event, roleIn(present(), event))
     if (reward > 0) {
       AlertDialog('分享佣金', `分享给好友，Ta购买成功后您最多可获得佣金¥${fen2yuan(reward)}`, go)
     } else go()
+  }
+
+  private shared = () => {
+    if (!this.isShared && this.event) this.attend(this.event)
+    this.isShared = true
   }
 
   /** Takes part in the offer, which brings its discount; whoever has done so before can order. */
@@ -255,7 +258,8 @@ export default class MerchantProduct extends BaseScreen<ProductOpening, State> {
   )
 
   renderContentView() {
-    const { status, failure } = this.state
+    const { status, failure, shareRewardShow } = this.state
+    const { event } = this
     return (
       <View style={styles.screen}>
         <ProductView
@@ -276,6 +280,16 @@ export default class MerchantProduct extends BaseScreen<ProductOpening, State> {
           onCart={this.pauseVideo}
           onSection={this.showSection}
         />
+        {event && (
+          <GoodsSharePanel
+            event={event}
+            role={roleIn(present(), event)}
+            isMineClerk={this.params.isMineClerk}
+            isShow={shareRewardShow}
+            onClose={() => this.setState({ shareRewardShow: false })}
+            onShared={this.shared}
+          />
+        )}
       </View>
     )
   }

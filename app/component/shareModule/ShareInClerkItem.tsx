@@ -17,7 +17,7 @@ export function ShareInClerkItem({ handleShare, handleShow }: Props) {
     <View style={styles.veil}>
       {[friend, moments, link].map(({ channel, label, Icon }) => (
         <Press key={channel} guard={2000} data={channel} onPress={handleShare} style={styles.target}>
-          <Icon size={w1(26)} color="#FFFFFF" />
+          <Icon size={w1(26)} color="#FFFFFF" ground="#666666" />
           <AppText style={styles.label}>{label}</AppText>
         </Press>
       ))}

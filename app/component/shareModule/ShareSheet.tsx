@@ -1,7 +1,7 @@
 import { Component } from 'react'
-import type { WechatMessage } from '../../core/native/wechat'
+import { isWechatReady, sendToWechat } from '../../core/share/wechatSender'
 import type { ShareChannel } from '../../core/types/share'
-import { shareToWechat } from '../../core/wechatShare'
+import type { WechatMessage, WechatScene } from '../../core/types/wechat'
 import { AppText } from '../AppText'
 import { ShareSheetView } from './ShareSheetView'
 import { friend, moments } from './shareTargets'
@@ -26,13 +26,13 @@ export class ShareSheet extends Component<Props> {
     clearTimeout(this.closing)
   }
 
-  private share(scene: 'session' | 'timeline') {
+  private async share(scene: WechatScene) {
     const { title = '', description = '', thumbImage = '', webpageUrl = '', imageUrl = '' } = this.props
     const message: WechatMessage = this.props.isImage
       ? { type: 'imageUrl', title, description, imageUrl }
       : { type: 'news', title, description, webpageUrl, thumbImage }
     this.props.onPress?.()
-    return shareToWechat(scene, message)
+    if (await isWechatReady()) sendToWechat(scene, message)
   }
 
   shareToFriend = () => this.share('session')

@@ -1,0 +1,57 @@
+import { Image, StyleSheet, View } from 'react-native'
+import { numChangeAuto } from '../../core/utils/texts'
+import { AppText } from '../AppText'
+import { w1 } from '../screenScale'
+import { colors } from '../theme'
+
+interface Props {
+  /** The enterprise. */
+  data?: Record<string, any> | null
+  imgUrl?: string | null
+}
+
+/** An enterprise as the picture of a shared card: its shop, with its name and place. */
+export function EstateMerchantCover({ data, imgUrl }: Props) {
+  if (!data) return null
+  const { shortName, name, tagName, hot, addr, tagRank = data.tagRankLocal } = data
+  const facts = [tagName, '|', `热度${numChangeAuto(hot)}`, tagRank ? `本地行业排名${tagRank}` : '']
+  return (
+    <View style={styles.cover}>
+      <Image source={{ uri: imgUrl || data.headimg }} resizeMode="cover" style={styles.picture} />
+      <View style={styles.sign}>
+        <AppText numberOfLines={1} style={[styles.text, styles.name]}>
+          {shortName || name}
+        </AppText>
+        <AppText numberOfLines={1} style={styles.text}>
+          {facts.filter(Boolean).join(' ')}
+        </AppText>
+        <AppText numberOfLines={1} style={styles.text}>
+          {addr}
+        </AppText>
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  cover: {
+    width: w1(250),
+    height: w1(200),
+    marginHorizontal: w1(2),
+    marginBottom: w1(10),
+    backgroundColor: colors.surface,
+  },
+  picture: { width: w1(250), height: w1(200), borderRadius: 3 },
+  sign: {
+    position: 'absolute',
+    bottom: 2,
+    left: w1(2),
+    width: w1(246),
+    paddingHorizontal: w1(8),
+    paddingVertical: w1(6),
+    borderRadius: 2,
+    backgroundColor: 'rgba(0, 0, 0, 0.45)',
+  },
+  text: { fontSize: 10, color: '#FFFFFF' },
+  name: { fontSize: 14, fontWeight: '500' },
+})

@@ -1,0 +1,48 @@
+import type { RefObject } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ShareOptions } from '../../core/types/share'
+import { colors } from '../theme'
+import { ClerkCover } from './ClerkCover'
+import { EstateMerchantCover } from './EstateMerchantCover'
+import { ShopGoodCover } from './ShopGoodCover'
+
+const coverOf = ({ type, data, extraData, imgUrl }: ShareOptions) => {
+  switch (type) {
+    case 'estate':
+    case 'merchant':
+      return <EstateMerchantCover data={data} imgUrl={imgUrl} />
+    case 'estateProject':
+    case 'layout':
+    case 'shopProduct':
+      return <ShopGoodCover type={type} data={data} extraData={extraData} />
+    case 'clerk':
+      return <ClerkCover data={data} />
+    default:
+      return null
+  }
+}
+
+/** The picture of a shared card, drawn where nobody sees it, to be captured. Other content has none. */
+export function ShareCover({ view, content }: { view: RefObject<View | null>; content: ShareOptions }) {
+  const cover = content.data && coverOf(content)
+  if (!cover) return null
+  return (
+    <View style={styles.place}>
+      <View ref={view} collapsable={false}>
+        {cover}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  place: {
+    position: 'absolute',
+    bottom: -600,
+    left: 0,
+    right: 0,
+    alignItems: 'center',
+    pointerEvents: 'none',
+    backgroundColor: colors.surface,
+  },
+})

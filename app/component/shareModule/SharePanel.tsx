@@ -1,0 +1,162 @@
+import { Component, createRef } from 'react'
+import { Pressable, StyleSheet, type View } from 'react-native'
+import { shareCalls } from '../../core/calls/share'
+import { capture } from '../../core/native/capture'
+import { service } from '../../core/service'
+import { creditedCode } from '../../core/share/creditedCode'
+import { miniProgramUrls } from '../../core/share/miniProgramUrls'
+import { openPoster } from '../../core/share/openPoster'
+import { ownMiniProgram } from '../../core/share/ownMiniProgram'
+import { shareContentToWx } from '../../core/share/shareContentToWx'
+import { sharedMessage } from '../../core/share/sharedMessage'
+import { sharedRecord } from '../../core/share/sharedRecord'
+import { sharerParams } from '../../core/share/sharer'
+import { shareStatistic } from '../../core/share/shareStatistic'
+import { shareToIm } from '../../core/share/shareToIm'
+import { toast } from '../../core/toast'
+import type { Share, ShareChannel, ShareOptions } from '../../core/types/share'
+import { BottomPopup } from '../BottomPopup'
+import { ShareCover } from './ShareCover'
+import { ShareHeader } from './ShareHeader'
+import { ShareSheetView } from './ShareSheetView'
+import { offeredTargets } from './shareTargets'
+
+export interface SharePanelProps extends Omit<ShareOptions, 'type'> {
+  type?: ShareOptions['type']
+  /** A hidden panel shares all the same when its `mainHandle` is called. */
+  isShow?: boolean
+  /** Labels of the channels: 名片商城, 海报, 微信, 朋友圈, 链接, 短信. */
+  bottomArray?: string[]
+  /** Without 企业群, which is there by default. */
+  tempHiddenGround?: boolean
+  /** The sharer holds a card of the goods' enterprise. */
+  isMineClerk?: boolean
+  /** A card in a chat shows `imgUrl` as it is. */
+  isAlone?: boolean
+  /** Lies on the screen itself and not on a layer above it; then `height` is that of its backdrop. */
+  isTouch?: boolean
+  height?: number | `${number}%`
+  /** The screen to which a share into a chat leads back. */
+  goBackKey?: string
+  /** A channel was chosen. */
+  callBack?: () => void
+  /** Closes the panel. */
+  cancle?: () => void
+  /** Called when the share is handed over, and again when WeChat says that it went out. */
+  onPressShareSuccess?: () => void
+  /** The poster of a live room is about to open. */
+  openJumptoShare?: () => void
+}
+
+const COVER = { format: 'png', quality: 0.8, width: 200, height: 160 } as const
+
+const { getBatchId, getCollectShareData } = service({
+  getBatchId: shareCalls.getBatchId,
+  getCollectShareData: shareCalls.getCollectShareData,
+})
+
+const contentOf = (props: SharePanelProps): ShareOptions => ({ ...props, type: props.type ?? 'merchant' })
+
+/** The one panel through which screens share what they show. */
+export class SharePanel extends Component<SharePanelProps> {
+  private cover = createRef<View>()
+  private isSharing = false
+  private isGone = false
+
+  componentDidMount() {
+    this.isGone = false
+  }
+
+  componentWillUnmount() {
+    this.isGone = true
+  }
+
+  /** Shares through a channel. One share is prepared at a time: further taps are ignored meanwhile. */
+  mainHandle = async (channel: ShareChannel = 'Friend'): Promise<void> => {
+    if (this.isSharing) return
+    this.isSharing = true
+    try {
+      await this.share(channel, this.props)
+    } finally {
+      this.isSharing = false
+    }
+  }
+
+  /** `panel` is what the panel was given when the channel was tapped. */
+  private async share(channel: ShareChannel, panel: SharePanelProps) {
+    panel.callBack?.()
+    const props = contentOf(panel)
+    const program = await ownMiniProgram(props.merchantCode)
+    const userCode = await creditedCode(props)
+    if (userCode === null) return
+    const share = { channel, props, program, userCode, sharer: sharerParams(props.userId) }
+    if (channel === 'IM') return shareToIm(share, panel.cancle)
+    if (channel === 'poster') openPoster(share, panel.openJumptoShare)
+    const record = sharedRecord(share)
+    if (!record) return
+    const { success, data: batchId } = await getBatchId(record)
+    if (success && batchId) await this.handOver(share, batchId, panel)
+    else toast('分享失败，请稍后再试！')
+  }
+
+  private async handOver(share: Share, batchId: string, panel: SharePanelProps) {
+    const hasCover = share.channel === 'Friend' && share.props.type !== 'invite' && !panel.isAlone
+    const cover = hasCover ? await capture(this.cover, COVER).catch(() => '') : ''
+    const message = sharedMessage(share, batchId, cover)
+    if (!message.thumbImage) toast('没有获取到必要的图片, 替换默认图片')
+    await shareContentToWx({
+      ...message,
+      thumbImage: message.thumbImage || miniProgramUrls.DEFAULT_IMAGE,
+      cancle: panel.cancle,
+      onHandOver: () => {
+        panel.onPressShareSuccess?.()
+        const statistic = shareStatistic(share)
+        if (statistic) getCollectShareData(statistic)
+      },
+      onAnswer: sent => {
+        if (this.isGone) return
+        if (sent) panel.onPressShareSuccess?.()
+        panel.cancle?.()
+      },
+    })
+  }
+
+  render() {
+    const { isShow = false, isTouch = false, height = '100%', isMineClerk, cancle = () => {} } = this.props
+    const content = contentOf(this.props)
+    const sheet = (
+      <>
+        <ShareSheetView
+          floating
+          atTouch
+          header={<ShareHeader content={content} isMineClerk={isMineClerk} />}
+          targets={offeredTargets(this.props.bottomArray ?? [], this.props.tempHiddenGround && !isTouch)}
+          onChannel={this.mainHandle}
+          onCancel={cancle}
+        />
+        <ShareCover view={this.cover} content={content} />
+      </>
+    )
+    if (!isTouch)
+      return (
+        <BottomPopup visible={isShow} onClose={cancle}>
+          {sheet}
+        </BottomPopup>
+      )
+    return isShow ? (
+      <Pressable onPress={cancle} style={[styles.backdrop, { height }]}>
+        {sheet}
+      </Pressable>
+    ) : null
+  }
+}
+
+const styles = StyleSheet.create({
+  backdrop: {
+    position: 'absolute',
+    bottom: 0,
+    width: '100%',
+    justifyContent: 'flex-end',
+    backgroundColor: '#40404070',
+  },
+})

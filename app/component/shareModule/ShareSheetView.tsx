@@ -1,0 +1,73 @@
+import type { ReactNode } from 'react'
+import { Pressable, StyleSheet, View } from 'react-native'
+import type { ShareChannel } from '../../core/types/share'
+import { AppText } from '../AppText'
+import { Press } from '../Press'
+import { w1 } from '../screenScale'
+import { colors, radius } from '../theme'
+import { ShareTargetButton } from './ShareTargetButton'
+import type { ShareTarget } from './shareTargets'
+
+interface Props {
+  header: ReactNode
+  targets: ShareTarget[]
+  onChannel: (channel: ShareChannel) => void
+  onCancel: () => void
+  /** A white card that keeps away from the edges, in place of a sheet across the screen. */
+  floating?: boolean
+  /** The buttons act as soon as a finger touches them. */
+  atTouch?: boolean
+}
+
+const IN_A_ROW = 4
+
+/** The ways to share something, at the bottom of a `BottomPopup`. */
+export function ShareSheetView({ header, targets, onChannel, onCancel, floating, atTouch }: Props) {
+  return (
+    // A tap on the sheet itself does not reach the backdrop.
+    <Pressable accessible={false} tabIndex={-1} style={[styles.sheet, floating && styles.card]}>
+      <View style={styles.header}>{header}</View>
+      <View style={styles.targets}>
+        {targets.map(target => (
+          <ShareTargetButton
+            key={target.channel}
+            target={target}
+            onChannel={onChannel}
+            atTouch={atTouch}
+            ground={floating ? colors.sunken : colors.surface}
+            style={targets.length > IN_A_ROW ? styles.quarter : styles.equal}
+          />
+        ))}
+      </View>
+      {floating && <View style={styles.gap} />}
+      <Press guard={2000} atTouch={atTouch} activeOpacity={0.6} onPress={onCancel} style={styles.cancel}>
+        <AppText style={styles.cancelLabel}>取消</AppText>
+      </Press>
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  sheet: {
+    width: '100%',
+    borderTopLeftRadius: radius.card,
+    borderTopRightRadius: radius.card,
+    overflow: 'hidden',
+    backgroundColor: '#EFF0F4',
+    cursor: 'auto',
+  },
+  card: {
+    width: w1(343),
+    marginLeft: w1(16),
+    marginBottom: w1(12),
+    borderRadius: radius.card,
+    backgroundColor: colors.surface,
+  },
+  header: { minHeight: 30, marginTop: w1(10), alignItems: 'center', justifyContent: 'center' },
+  targets: { flexDirection: 'row', flexWrap: 'wrap', paddingTop: w1(16) },
+  equal: { flex: 1, marginBottom: w1(16) },
+  quarter: { width: '25%', marginBottom: w1(16) },
+  gap: { height: w1(10), backgroundColor: '#F6F6F6' },
+  cancel: { height: w1(48), alignItems: 'center', justifyContent: 'center', backgroundColor: colors.surface },
+  cancelLabel: { fontSize: 16, color: '#0E0E0E' },
+})

@@ -1,0 +1,41 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import type { ShareChannel } from '../../core/types/share'
+import { AppText } from '../AppText'
+import { Press } from '../Press'
+import { w1 } from '../screenScale'
+import { colors, radius } from '../theme'
+import type { ShareTarget } from './shareTargets'
+
+interface Props {
+  target: ShareTarget
+  onChannel: (channel: ShareChannel) => void
+  /** Acts as soon as a finger touches it. */
+  atTouch?: boolean
+  ground?: string
+  style?: StyleProp<ViewStyle>
+}
+
+/** One way to share: its sign over its name. */
+export function ShareTargetButton({ target, onChannel, atTouch, ground = colors.surface, style }: Props) {
+  const { channel, label, Icon, color } = target
+  return (
+    <Press guard={2000} atTouch={atTouch} data={channel} onPress={onChannel} style={[styles.target, style]}>
+      <View style={[styles.icon, { backgroundColor: ground }]}>
+        <Icon size={w1(28)} color={color} ground={ground} />
+      </View>
+      <AppText style={styles.label}>{label}</AppText>
+    </Press>
+  )
+}
+
+const styles = StyleSheet.create({
+  target: { alignItems: 'center' },
+  icon: {
+    width: w1(52),
+    height: w1(52),
+    borderRadius: radius.card,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  label: { marginTop: 5, fontSize: 12, color: '#323232' },
+})

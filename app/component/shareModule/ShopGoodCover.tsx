@@ -1,0 +1,62 @@
+import { Image, StyleSheet, View } from 'react-native'
+import type { ShareContentType } from '../../core/types/share'
+import { goodsCover } from '../../core/utils/goodsMedia'
+import { fen2yuan } from '../../core/utils/money'
+import { getEventTypeName } from '../../core/utils/productLabels'
+import { AppText } from '../AppText'
+import { w1 } from '../screenScale'
+import { colors } from '../theme'
+import { goodsPrice, goodsPriceRange } from './goodsPrice'
+
+interface Props {
+  type: ShareContentType
+  /** The goods. */
+  data?: Record<string, any> | null
+  /** Of a house layout its price and picture. */
+  extraData?: Record<string, any>
+  /** Names the highest price too. */
+  withRange?: boolean
+}
+
+const LABELLED = ['virtual', 'logistics', 'service']
+
+const lookOf = ({ type, data, extraData, withRange }: Props) => {
+  if (type === 'layout')
+    return { price: fen2yuan(extraData?.price), picture: extraData?.estatePanoramicUrl, kind: '' }
+  const typeCode = data?.product?.typeCode
+  return {
+    price: withRange ? goodsPriceRange(data!) : goodsPrice(data!).least,
+    picture: goodsCover(data!.fileJson),
+    kind: LABELLED.includes(typeCode) ? getEventTypeName(typeCode, data!.addressType) : '',
+  }
+}
+
+/** Goods as the picture of a shared card: what they cost, over what they look like. */
+export function ShopGoodCover(props: Props) {
+  if (!props.data) return null
+  const { price, picture, kind } = lookOf(props)
+  return (
+    <View style={styles.cover}>
+      <View style={styles.head}>
+        <AppText style={styles.sign}>¥</AppText>
+        <AppText style={styles.price}>{price}</AppText>
+        <AppText style={styles.kind}>{kind}</AppText>
+      </View>
+      {Boolean(picture) && <Image source={{ uri: picture }} resizeMode="cover" style={styles.picture} />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  cover: {
+    width: w1(250),
+    height: w1(200),
+    justifyContent: 'space-between',
+    backgroundColor: colors.surface,
+  },
+  head: { flexDirection: 'row', alignItems: 'center', height: w1(26) },
+  sign: { fontSize: 12, color: '#ff0011' },
+  price: { fontSize: 18, fontWeight: '500', color: '#ff0011' },
+  kind: { marginLeft: w1(10), fontSize: 10, color: colors.text },
+  picture: { width: w1(250), height: w1(174), borderRadius: 3 },
+})

@@ -1,0 +1,41 @@
+import Aperture from 'lucide-react-native/icons/aperture'
+import Images from 'lucide-react-native/icons/images'
+import Link from 'lucide-react-native/icons/link'
+import MessageSquareText from 'lucide-react-native/icons/message-square-text'
+import Store from 'lucide-react-native/icons/store'
+import UsersRound from 'lucide-react-native/icons/users-round'
+import type { ComponentType } from 'react'
+import type { ShareChannel } from '../../core/types/share'
+import { WechatIcon } from '../WechatIcon'
+
+export interface ShareTarget {
+  channel: ShareChannel
+  label: string
+  /** `ground` is the colour behind it. */
+  Icon: ComponentType<{ size: number; color: string; ground?: string }>
+  color: string
+}
+
+export const cardShop: ShareTarget = {
+  channel: 'clerkShop',
+  label: '名片商城',
+  Icon: Store,
+  color: '#FF6B35',
+}
+export const poster: ShareTarget = { channel: 'poster', label: '海报', Icon: Images, color: '#8B5CF6' }
+export const friend: ShareTarget = { channel: 'Friend', label: '微信', Icon: WechatIcon, color: '#07C160' }
+export const moments: ShareTarget = { channel: 'PYQ', label: '朋友圈', Icon: Aperture, color: '#F7A32B' }
+export const link: ShareTarget = { channel: 'Url', label: '链接', Icon: Link, color: '#2E6DFF' }
+const textMessage: ShareTarget = {
+  channel: 'message',
+  label: '短信',
+  Icon: MessageSquareText,
+  color: '#1DB36B',
+}
+const ownChat: ShareTarget = { channel: 'IM', label: '企业群', Icon: UsersRound, color: '#2E6DFF' }
+
+/** The channels that a panel offers, always in the same order. */
+export const offeredTargets = (labels: readonly string[], withoutChats = false): ShareTarget[] => [
+  ...[cardShop, poster, friend, moments, link, textMessage].filter(({ label }) => labels.includes(label)),
+  ...(withoutChats ? [] : [ownChat]),
+]

@@ -1,0 +1,65 @@
+import { get, gives, type Params, params, post } from '../call'
+import type { MerchantWxMinInfo, ShareCollectRecord, ShareParamsRecord } from '../types/share'
+
+/** Lists and records inside a shared record travel as JSON text. */
+const flat = (record: ShareParamsRecord) =>
+  Object.fromEntries(
+    Object.entries(record).map(([key, value]) => [
+      key,
+      typeof value === 'object' && value ? JSON.stringify(value) : value,
+    ]),
+  ) as Params
+
+export const shareCalls = {
+  /** Keeps what a share opens; answers the batch id that stands for it. */
+  getBatchId: post(
+    '/remote/biz/params/save',
+    (record: ShareParamsRecord) => flat(record),
+    gives<string | null>,
+  ),
+  getParamsByBatchId: get(
+    '/remote/biz/params/get',
+    params<{ id: string }>,
+    gives<Record<string, string | undefined> | null>,
+  ),
+  /** Counts a share. */
+  getCollectShareData: post('/remote/collect/collectShareOperation', params<ShareCollectRecord>, gives<null>),
+  getMerchantWxMinCode: get(
+    '/remote/biz/merchant/wechat/get/wechat',
+    params<{ key: 'merchantCode'; value: string; type: 'wxml' }>,
+    gives<MerchantWxMinInfo | null>,
+  ),
+  aliyun_short_url_captcha: post('/remote/shortUrl/new', (url: string) => ({ url }), gives<string>),
+  /** Address of the web page that shows something to people without the app. */
+  getShareProductPyqH5Url: get(
+    '/remote/share/h5Url',
+    params<{ shareCtx: string; sharePath: string; higherLevelCode: string } & Params>,
+    gives<string>,
+  ),
+  clerk_update_share: post('/cloud/clerk/share', (cardId: string) => ({ cardId }), gives<null>),
+  /** The page of goods in the mini program, with its query. */
+  getEventWxShareParams: get(
+    '/order/event/wxShareParams',
+    (eventCode: string, activityType: string) => ({ eventCode, activityType }),
+    gives<{ path: string }>,
+  ),
+  /** The page of a card in the mini program, with its query. */
+  wxmlShareCodeV2: post(
+    '/remote/wxml/shareCode',
+    (record: ShareParamsRecord) => flat(record),
+    gives<{ path: string }>,
+  ),
+  /** Makes the code of a page in a mini program; answers the address of its picture. */
+  wxmlQrcodeMapWithId: get(
+    '/remote/wxml/qrcode',
+    (
+      userId: string,
+      merchantCode: string | null,
+      width: number,
+      scene: string,
+      page: string,
+      appId: string,
+    ) => ({ userId, merchantCode, width, scene, page, appId }),
+    gives<string>,
+  ),
+}

@@ -1,0 +1,17 @@
+import { shareCalls } from '../calls/share'
+import { service } from '../service'
+import type { OwnMiniProgram } from '../types/share'
+import { jsonParse } from '../utils/json'
+
+const NONE: OwnMiniProgram = { mpId: '', appId: '', sameSubject: false, pages: {} }
+
+const { getMerchantWxMinCode } = service({ getMerchantWxMinCode: shareCalls.getMerchantWxMinCode })
+
+/** The mini program of an enterprise; empty texts when it has none or it cannot be found out. */
+export const ownMiniProgram = async (merchantCode?: string | null): Promise<OwnMiniProgram> => {
+  if (!merchantCode) return NONE
+  const answer = await getMerchantWxMinCode({ key: 'merchantCode', value: merchantCode, type: 'wxml' })
+  if (!answer.success || !answer.data) return NONE
+  const { mpId = '', appId = '', sameSubject, json } = answer.data
+  return { mpId, appId, sameSubject: sameSubject === 1, pages: jsonParse(json) ?? {} }
+}

@@ -1,0 +1,50 @@
+/** The one way into WeChat for everything that is shared. */
+import { wechat } from '../native/wechat'
+import { reachWechat } from '../reachWechat'
+import { toast } from '../toast'
+import type { WechatMessage, WechatScene } from '../types/wechat'
+
+/** Whether WeChat can take something; says so when it is missing. */
+export const isWechatReady = async (): Promise<boolean> => {
+  const isThere = await reachWechat()
+  if (!isThere) toast('没有安装微信，请您安装微信后重试！')
+  return isThere
+}
+
+/**
+ * Hands one message to WeChat, which `isWechatReady` has found. Answers the one who sent, once the user has
+ * decided there: true when the message went out. A refusal of WeChat's is only written down.
+ */
+export const sendToWechat = async (scene: WechatScene, message: WechatMessage): Promise<boolean> => {
+  const send = scene === 'session' ? wechat.shareToSession : wechat.shareToTimeline
+  try {
+    const { errCode } = await send(message)
+    return Number(errCode) === 0
+  } catch (error) {
+    console.info('WeChat refused', error)
+    return false
+  }
+}
+
+interface Card {
+  title: string
+  description: string
+  thumbImage: string
+  /** Page in the mini program, with its query. */
+  path: string
+  /** Of the mini program. */
+  userName: string
+}
+
+/** A card in a chat that opens a page of a mini program. */
+export const miniProgramCard = ({ title, description, thumbImage, path, userName }: Card): WechatMessage => ({
+  type: 'miniProgram',
+  title,
+  description,
+  thumbImage,
+  hdImageData: thumbImage,
+  webpageUrl: path,
+  path,
+  userName,
+  miniprogramType: 0,
+})

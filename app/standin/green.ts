@@ -1,0 +1,2 @@
+/** The colour of WeChat. */
+export const GREEN = '#07C160'

@@ -1,0 +1,36 @@
+import qrcode from 'qrcode-generator'
+import type { Page } from '../page'
+import { render } from '../pictures/render'
+
+const PATH = '/codes/'
+/** Light modules around a code, without which scanners miss it. */
+const MARGIN = 3
+const WIDEST = 1200
+
+/** Path of the picture of a code that holds a text. */
+export const codePicture = (text: string, width = 500): string =>
+  `${PATH}${Buffer.from(text).toString('base64url')}.png?width=${width}`
+
+export const drawCode = (text: string): string => {
+  const code = qrcode(0, 'M')
+  code.addData(Buffer.from(text).toString('latin1'))
+  code.make()
+  const count = code.getModuleCount()
+  const side = count + 2 * MARGIN
+  const squares = Array.from({ length: count * count }, (_, i) => [i % count, Math.floor(i / count)])
+    .filter(([x, y]) => code.isDark(y, x))
+    .map(([x, y]) => `M${x + MARGIN} ${y + MARGIN}h1v1h-1z`)
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${side} ${side}" shape-rendering="crispEdges"><rect width="${side}" height="${side}" fill="#fff"/><path d="${squares.join('')}"/></svg>`
+}
+
+export const codePicturePage: Page = {
+  path: PATH,
+  async handle({ url, response }) {
+    const [, text] = /^\/codes\/([\w-]+)\.png$/.exec(url.pathname) ?? []
+    if (!text) return void response.writeHead(404).end()
+    const svg = drawCode(Buffer.from(text, 'base64url').toString())
+    const png = await render(svg, Math.min(Number(url.searchParams.get('width')) || 500, WIDEST))
+    response.writeHead(200, { 'content-type': png ? 'image/png' : 'image/svg+xml' })
+    response.end(png ?? svg)
+  },
+}

@@ -1,0 +1,57 @@
+import { shareCalls } from '../../app/core/calls/share'
+import { answers } from '../answers'
+import { cards } from '../cards/cards'
+import { miniProgramOf } from '../enterprises/miniPrograms'
+import { findGoods } from '../goods/store'
+import { refuse } from '../refusal'
+import { codePicture } from './codePictures'
+import { keepRecord, recordOf } from './records'
+import { shorten } from './shortLinks'
+
+type Query = Record<string, string | undefined>
+
+const queryOf = (params: Query): string =>
+  new URLSearchParams(
+    Object.entries(params).filter((one): one is [string, string] => Boolean(one[1])),
+  ).toString()
+
+/** The web page that shows what a mini-program code opens, by the key of its record. */
+const webPages: Record<string, string> = {
+  index: 'index',
+  merchantHome: 'index',
+  businessCardDetail: 'cardsIndex',
+  goodsDetail: 'commodityShare',
+  liveRoom: 'liveRoom',
+}
+
+export const shareEndpoints = answers(shareCalls, {
+  getBatchId: (record, { world }) => keepRecord(world, record),
+  getParamsByBatchId: ({ id }, { world }) => recordOf(world, id) ?? refuse('分享已失效', 'batch.unknown'),
+  getCollectShareData: () => null,
+  getMerchantWxMinCode: ({ value }) => miniProgramOf(value),
+  aliyun_short_url_captcha: ({ url }, { world, origin }) => origin + shorten(world, url),
+
+  getShareProductPyqH5Url: ({ sharePath, ...query }, { pages }) =>
+    `${pages}/share/${sharePath}?${queryOf(query)}`,
+
+  clerk_update_share({ cardId = '' }, { world }) {
+    if (!cards(world).has(cardId)) refuse('名片不存在')
+    return null
+  },
+
+  getEventWxShareParams({ eventCode, activityType }, { world }) {
+    const { code } = findGoods(world, eventCode)
+    return { path: `goodsPackage/pages/goods/goods?${queryOf({ eventCode: code, activityType })}` }
+  },
+
+  wxmlShareCodeV2: record => ({ path: `clerkPackage/pages/card/card?${queryOf(record)}` }),
+
+  /** Stands in for WeChat's round codes: a scanner reads the web page of the same thing. */
+  wxmlQrcodeMapWithId({ scene = '', page, width }, { world, origin, pages }) {
+    const [, batchId] = /^batchId=(\w+)$/.exec(scene) ?? []
+    const { key = '' } = recordOf(world, batchId) ?? {}
+    const target = Object.hasOwn(webPages, key) ? webPages[key] : 'miniProgram'
+    const query = batchId ? { batchId } : { scene, page }
+    return origin + codePicture(`${pages}/share/${target}?${queryOf(query)}`, Number(width))
+  },
+})

@@ -1,0 +1,68 @@
+import { APP_NAME } from '../../app/core/appConstants'
+import { goodsCover } from '../../app/core/utils/goodsMedia'
+import { fen2yuan } from '../../app/core/utils/money'
+import { cards, showCard } from '../cards/cards'
+import { enterprises } from '../enterprises/enterprises'
+import { goodsStore } from '../goods/store'
+import { articles } from '../learning/articles'
+import { news } from '../news/store'
+import type { Page } from '../page'
+import { escapeHtml, webPage } from '../webPage'
+import type { World } from '../world'
+import { drawCode } from './codePictures'
+import { recordOf } from './records'
+
+type Params = Record<string, string | undefined>
+
+interface Shown {
+  title: string
+  text: string
+  picture?: string
+}
+
+/** What the parameters of a share name, the most particular thing first. */
+const find = (world: World, params: Params): Shown | null => {
+  const goods = goodsStore(world).events.get(params.eventCode ?? '')
+  if (goods) {
+    const price = Math.min(...goods.onshelfSkus.map(sku => sku.price))
+    return { title: goods.title, text: `¥${fen2yuan(price)}`, picture: goodsCover(goods.fileJson) }
+  }
+  const card = cards(world).get(params.cardId ?? params.workerId ?? '')
+  if (card) {
+    const { name, position, headimg, merchantName } = showCard(world, card)
+    return { title: `${name} · ${position}`, text: merchantName, picture: headimg }
+  }
+  const post = news(world).find(one => one.id === params.newsId)
+  if (post) return { title: post.description, text: '', picture: post.fileUrls[0] }
+  const article = articles.find(({ id }) => String(id) === params.pageId)
+  if (article) return { title: article.title, text: article.paragraphs[0], picture: article.picture }
+  const merchant = enterprises(world).get(params.merchantCode ?? '')
+  return merchant ? { title: merchant.shortName, text: merchant.intro, picture: merchant.bgUrls[0] } : null
+}
+
+const STYLE = `
+main{max-width:420px;text-align:center}
+.shown{overflow:hidden;border-radius:12px;background:#fff;box-shadow:0 1px 4px #1f2a370a;text-align:left}
+.shown img{display:block;width:100%;aspect-ratio:5/4;object-fit:cover;border-radius:0}
+.shown div{padding:14px 16px}
+.shown h1{margin:0;font-size:17px}
+.shown p{margin:4px 0 0;color:#808080}
+.code svg{width:150px;margin:28px 0 4px;border-radius:8px}
+`
+
+/** Shows to everybody what users of the client share: `/share/commodityShare?batchId=…`. */
+export const sharedPage: Page = {
+  path: '/share/',
+  handle({ url, request, response, world }) {
+    const query = Object.fromEntries(url.searchParams)
+    const { title, text, picture } = find(world, recordOf(world, query.batchId) ?? query) ?? {
+      title: `来自${APP_NAME}的分享`,
+      text: '打开 App 查看',
+    }
+    const body = `<style>${STYLE}</style><main><div class="shown">${picture ? `<img src="${escapeHtml(picture)}" alt="">` : ''}
+<div><h1>${escapeHtml(title)}</h1>${text && `<p>${escapeHtml(text)}</p>`}</div></div>
+<div class="code">${drawCode(`http://${request.headers.host}${request.url}`)}</div><small>用${APP_NAME} App 扫一扫打开</small></main>`
+    response.writeHead(200, { 'content-type': 'text/html; charset=utf-8', 'cache-control': 'no-store' })
+    response.end(webPage(title, body))
+  },
+}

@@ -1,0 +1,23 @@
+import type { Page } from '../page'
+import { refuse } from '../refusal'
+import { token } from '../token'
+import { piece, type World } from '../world'
+
+const links = piece(() => new Map<string, string>())
+
+/** A path of a few letters that leads to a long address. */
+export const shorten = (world: World, address = ''): string => {
+  if (!/^https?:\/\//.test(address)) refuse('链接格式不正确')
+  const id = token(3)
+  links(world).set(id, address)
+  return `/s/${id}`
+}
+
+export const shortLinkPage: Page = {
+  path: '/s/',
+  handle({ url, response, world }) {
+    const address = links(world).get(url.pathname.slice('/s/'.length))
+    if (address) response.writeHead(302, { location: new URL(address).href }).end()
+    else response.writeHead(404).end()
+  },
+}
