@@ -8,6 +8,7 @@ import { memberCardRoutes } from './member/routes'
 import { orderRoutes } from './order/routes'
 import { cartRoutes } from './product/cart/routes'
 import { merchantProductRoutes } from './product/routes'
+import { shareRoutes } from './share/routes'
 import { shellRoutes } from './shell/routes'
 import { walletRoutes } from './wallet/routes'
 
@@ -17,6 +18,7 @@ export const routes = {
   ...homeRoutes,
   ...recommendRoutes,
   ...orderRoutes,
+  ...shareRoutes,
   ...shellRoutes,
   ...componentRoutes,
   ...merchantProductRoutes,

@@ -4,6 +4,7 @@ import { enterprises } from './enterprises/enterprises'
 import { isOfficial } from './industries'
 import { peopleTable } from './peopleTable'
 import { portrait } from './pictures/address'
+import { between, oneOf } from './random'
 import { piece, type World } from './world'
 
 /** A person with an account. `user` is what the client sees; the rest stays here. */
@@ -59,6 +60,14 @@ const ownEnterprise = (world: World, userId: string): Partial<User> => {
   }
 }
 
+/** What people tell of themselves, as far as their portrait does not say it. */
+const aboutOf = (nickname: string, icon: string) => ({
+  sex: /^(woman|girl)/.test(icon) ? 'female' : 'male',
+  age: between(22, 46, nickname),
+  locationName: '浙江省杭州市',
+  locationAddr: oneOf(['西湖区', '拱墅区', '滨江区', '上城区'], nickname),
+})
+
 const person = (world: World, { id, phone, nickname, icon }: (typeof peopleTable)[number]): Person => ({
   id,
   phone,
@@ -74,6 +83,7 @@ const person = (world: World, { id, phone, nickname, icon }: (typeof peopleTable
     code: `U${id}`,
     merchants: workplaces(world, id),
     stepInfo: openSteps[id] ?? null,
+    ...aboutOf(nickname, icon),
     ...ownEnterprise(world, id),
   },
 })

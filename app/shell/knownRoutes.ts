@@ -81,8 +81,8 @@ export const knownRoutes: Record<string, string> = {
   shell: `
     ChooseClient MainHome`,
   share: `
-    ChoosePosterProduct EnterpriseQrCode MerchantClerkOccasionJoin MineQrcodePicture
-    OrderNumberSubmit PosterEditor Scan ShareLiveRoomPoster SharePoster`,
+    ChoosePosterProduct EnterpriseQrCode MerchantClerkOccasionJoin MineQrcodePage
+    MineQrcodePicture OrderNumberSubmit PosterEditor Scan ShareLiveRoomPoster SharePoster`,
   component: `
     CitySelect HtmlContent LocationFullScreen LocationSelect MediaPageView MineLearningHtml
     PlayVideoView`,

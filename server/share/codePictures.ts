@@ -7,12 +7,15 @@ const PATH = '/codes/'
 const MARGIN = 3
 const WIDEST = 1200
 
-/** Path of the picture of a code that holds a text. */
-export const codePicture = (text: string, width = 500): string =>
-  `${PATH}${Buffer.from(text).toString('base64url')}.png?width=${width}`
+/** How much of a code may be covered: little, or a mark in its middle. */
+type Level = 'M' | 'H'
 
-export const drawCode = (text: string): string => {
-  const code = qrcode(0, 'M')
+/** Path of the picture of a code that holds a text. */
+export const codePicture = (text: string, width = 500, level: Level = 'M'): string =>
+  `${PATH}${Buffer.from(text).toString('base64url')}.png?width=${width}&level=${level}`
+
+export const drawCode = (text: string, level: Level = 'M'): string => {
+  const code = qrcode(0, level)
   code.addData(Buffer.from(text).toString('latin1'))
   code.make()
   const count = code.getModuleCount()
@@ -28,8 +31,9 @@ export const codePicturePage: Page = {
   async handle({ url, response }) {
     const [, text] = /^\/codes\/([\w-]+)\.png$/.exec(url.pathname) ?? []
     if (!text) return void response.writeHead(404).end()
-    const svg = drawCode(Buffer.from(text, 'base64url').toString())
-    const png = await render(svg, Math.min(Number(url.searchParams.get('width')) || 500, WIDEST))
+    const { width, level } = Object.fromEntries(url.searchParams)
+    const svg = drawCode(Buffer.from(text, 'base64url').toString(), level === 'H' ? 'H' : 'M')
+    const png = await render(svg, Math.min(Number(width) || 500, WIDEST))
     response.writeHead(200, { 'content-type': png ? 'image/png' : 'image/svg+xml' })
     response.end(png ?? svg)
   },

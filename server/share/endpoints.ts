@@ -54,4 +54,8 @@ export const shareEndpoints = answers(shareCalls, {
     const query = batchId ? { batchId } : { scene, page }
     return origin + codePicture(`${pages}/share/${target}?${queryOf(query)}`, Number(width))
   },
+
+  /** This client's scanner takes the code for an invitation. */
+  wechatInviteQrcode: ({ code: inviteCode }, { origin }) =>
+    origin + codePicture(JSON.stringify({ type: 'inviteCode', inviteCode }), 600, 'H'),
 })

@@ -1,3 +1,4 @@
+import { LONG } from '../../core/toast'
 import type { CertRecord } from '../../core/types/certification'
 import { dayText } from '../../core/utils/day'
 import { isRealPhone } from '../../core/utils/texts'
@@ -65,8 +66,6 @@ export const isQualificationChanged = (
   operator: Identity,
   record?: CertRecord | null,
 ): boolean => !record || told(form, operator) !== told(qualificationOf(record), operatorOf(record))
-
-const LONG = 3500
 
 export const qualificationChecks = (
   form: Qualification,

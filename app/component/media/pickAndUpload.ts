@@ -5,7 +5,7 @@ import type { PickedMedia } from '../../core/native/types'
 import { type UploadResult, uploadFile, uploadFiles } from '../../core/objectStorage/upload'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
-import { toast } from '../../core/toast'
+import { LONG, toast } from '../../core/toast'
 import { AlertDialogNotice } from '../../core/utils/alerts'
 import { isImage, isVideo } from '../../core/utils/mediaAddress'
 import { imagePicker, type PickerOptions } from './imagePicker'
@@ -13,7 +13,6 @@ import { PICTURE_LIMITS, type PictureLimits, type Refusal, refusalNotice, refusa
 import { longestOf, type VideoLimits, videoRefusal } from './videoLimits'
 
 const { convert_vod_info } = service(mediaCalls)
-const LONG = 3500
 
 type Send<Paths, Out> = (paths: Paths, folder: string, success: Success<Out>, failure: Failure) => unknown
 

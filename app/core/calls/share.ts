@@ -62,4 +62,6 @@ export const shareCalls = {
     ) => ({ userId, merchantCode, width, scene, page, appId }),
     gives<string>,
   ),
+  /** The code by which others accept a user's invitation; answers the address of its picture. */
+  wechatInviteQrcode: get('/remote/invite/qrcode', (code: string) => ({ code }), gives<string>),
 }

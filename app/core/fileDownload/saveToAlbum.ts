@@ -1,10 +1,9 @@
 import { album } from '../native/album'
 import { files } from '../native/files'
 import { allowed } from '../permissionPrompt'
-import { toast } from '../toast'
+import { LONG, toast } from '../toast'
 import { random } from '../utils/random'
 
-const LONG = 3500
 const FOLDER = 'downUrlToRoll'
 /** What an album holds, in the order in which an address is searched for it. */
 const MEDIA = '.jpg .jpeg .png .bmp .mp4 .avi .flv .rmvb .mkv .3gp .mpg .mov'.split(' ')

@@ -1,0 +1,45 @@
+/** What screens do with the picture of a view: save it, or send it. */
+import type { RefObject } from 'react'
+import type { View } from 'react-native'
+import { album } from '../native/album'
+import { capture } from '../native/capture'
+import type { CaptureOrder } from '../native/types'
+import { allowed } from '../permissionPrompt'
+import { LONG, toast } from '../toast'
+import type { WechatScene } from '../types/wechat'
+import { fileNameOf } from '../utils/mediaAddress'
+import { isWechatReady, sendToWechat } from './wechatSender'
+
+type ViewRef = RefObject<View | null>
+
+export const PHOTO: CaptureOrder = { format: 'jpg', quality: 0.8 }
+
+/** The phone lets this app put pictures into its album, or its user has been told why not. */
+export const mayStore = (): Promise<boolean> => allowed(['album'], { title: '存储权限被禁止' })
+
+/** Puts the picture of a view into the album. Rejects when either fails. */
+export const storeView = async (view: ViewRef, order = PHOTO): Promise<void> => {
+  const file = await capture(view, order)
+  await album.save(file, fileNameOf(file))
+}
+
+/** Saves the picture of a view and tells the user what became of it. */
+export const saveView = async (view: ViewRef, order = PHOTO, saved = '成功保存至相册'): Promise<void> => {
+  if (!(await mayStore())) return
+  await storeView(view, order).then(
+    () => toast(saved, LONG),
+    () => toast('保存失败'),
+  )
+}
+
+/** The file of a view's picture that is to be shared; "" when it cannot be taken, which the user is told. */
+export const pictureToShare = (view: ViewRef): Promise<string> =>
+  capture(view, PHOTO).catch(() => {
+    toast('分享失败')
+    return ''
+  })
+
+/** Sends a picture into a WeChat chat, or to Moments. */
+export const sendPicture = async (scene: WechatScene, imageUrl: string): Promise<void> => {
+  if (await isWechatReady()) sendToWechat(scene, { type: 'imageUrl', title: '', description: '', imageUrl })
+}

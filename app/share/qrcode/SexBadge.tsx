@@ -1,0 +1,24 @@
+import Mars from 'lucide-react-native/icons/mars'
+import Venus from 'lucide-react-native/icons/venus'
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../component/AppText'
+import { w } from '../../component/screenScale'
+import { radius } from '../../component/theme'
+
+/** Sex and age on one small pill. Who says nothing of his sex gets the female one. */
+export function SexBadge({ sex, age }: { sex?: string; age?: unknown }) {
+  const isMale = sex === 'male'
+  const Icon = isMale ? Mars : Venus
+  return (
+    <View style={[styles.badge, { backgroundColor: isMale ? '#4C9AFF' : '#FF7BA5' }]}>
+      <Icon size={w(32)} color="#FFFFFF" strokeWidth={3} style={styles.icon} />
+      <AppText style={styles.age}>{Number(age) > 0 ? String(age) : '--'}</AppText>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  badge: { width: w(116), height: w(45), justifyContent: 'center', borderRadius: radius.pill },
+  icon: { position: 'absolute', left: w(18) },
+  age: { position: 'absolute', left: w(60), fontSize: 10, lineHeight: 13, color: '#FFFFFF' },
+})
