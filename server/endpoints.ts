@@ -44,6 +44,7 @@ import { searchEndpoints } from './search'
 import { sessionEndpoints } from './session'
 import { codePicturePage } from './share/codePictures'
 import { shareEndpoints } from './share/endpoints'
+import { settleInPage } from './share/settleInPage'
 import { sharedPage } from './share/sharedPage'
 import { shortLinkPage } from './share/shortLinks'
 import { cartEndpoints } from './trade/cartEndpoints'
@@ -106,6 +107,7 @@ export const pages: Page[] = [
   cashierPage,
   learningPage,
   sharedPage,
+  settleInPage,
   codePicturePage,
   shortLinkPage,
 ]

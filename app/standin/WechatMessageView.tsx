@@ -5,6 +5,7 @@ import { AppText } from '../component/AppText'
 import { w1 } from '../component/screenScale'
 import { colors, radius, type } from '../component/theme'
 import { APP_NAME } from '../core/appConstants'
+import { d } from '../core/state'
 import type { WechatMessage, WechatScene } from '../core/types/wechat'
 
 interface Props {
@@ -44,18 +45,22 @@ export function WechatMessageView({ scene, message }: Props) {
     )
   if (scene === 'timeline')
     return (
-      <View style={styles.strip}>
-        <Thumb uri={message.thumbImage} size={w1(40)} />
-        <AppText numberOfLines={2} style={styles.grow}>
-          {title}
-        </AppText>
+      <View style={styles.post}>
+        <Thumb uri={d.user?.headimg} size={w1(40)} />
+        <View style={styles.grow}>
+          <AppText style={styles.name}>{d.user?.nickname ?? '我'}</AppText>
+          <View style={styles.strip}>
+            <Thumb uri={message.thumbImage} size={w1(40)} />
+            <AppText numberOfLines={2} style={styles.grow}>
+              {title}
+            </AppText>
+          </View>
+        </View>
       </View>
     )
   return (
     <View style={[styles.card, styles.link]}>
-      <AppText numberOfLines={2} style={styles.title}>
-        {title}
-      </AppText>
+      <AppText numberOfLines={2}>{title}</AppText>
       <View style={styles.about}>
         <AppText numberOfLines={3} style={[styles.small, styles.grow]}>
           {description}
@@ -69,7 +74,7 @@ export function WechatMessageView({ scene, message }: Props) {
 const styles = StyleSheet.create({
   picture: { width: w1(200), height: w1(280) },
   card: { width: w1(236), borderRadius: radius.control, backgroundColor: colors.surface, overflow: 'hidden' },
-  link: { padding: w1(12) },
+  link: { gap: w1(6), padding: w1(12) },
   app: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -85,11 +90,13 @@ const styles = StyleSheet.create({
   about: { flexDirection: 'row', gap: w1(8) },
   grow: { flex: 1 },
   thumb: { backgroundColor: colors.sunken, overflow: 'hidden' },
+  post: { flexDirection: 'row', gap: w1(10), width: w1(335) },
+  name: { ...type.strong, color: '#576B95' },
   strip: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: w1(8),
-    width: w1(280),
+    marginTop: w1(6),
     padding: w1(6),
     backgroundColor: colors.sunken,
   },

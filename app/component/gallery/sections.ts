@@ -11,6 +11,7 @@ import { PageStates } from './PageStates'
 import { Pages } from './Pages'
 import { Pickers } from './Pickers'
 import { Places } from './Places'
+import { Sharing } from './Sharing'
 import { Widgets } from './Widgets'
 
 /** The sections of the gallery. A new one is a file here and a row in this list. */
@@ -27,6 +28,7 @@ export const sections: [title: string, Section: ComponentType][] = [
   ['输入', Inputs],
   ['地点', Places],
   ['网页与分享', Pages],
+  ['分享面板', Sharing],
   ['图片', Pictures],
   ['视频', Videos],
   ['上传', Uploads],

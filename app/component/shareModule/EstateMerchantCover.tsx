@@ -37,8 +37,6 @@ const styles = StyleSheet.create({
   cover: {
     width: w1(250),
     height: w1(200),
-    marginHorizontal: w1(2),
-    marginBottom: w1(10),
     backgroundColor: colors.surface,
   },
   picture: { width: w1(250), height: w1(200), borderRadius: 3 },

@@ -6,7 +6,17 @@ import { ClerkCover } from './ClerkCover'
 import { EstateMerchantCover } from './EstateMerchantCover'
 import { ShopGoodCover } from './ShopGoodCover'
 
-const coverOf = ({ type, data, extraData, imgUrl }: ShareOptions) => {
+/** How the picture is taken. */
+export const COVER = { format: 'png', quality: 0.8, width: 200, height: 160 } as const
+
+interface Props {
+  view: RefObject<View | null>
+  content: ShareOptions
+  /** Goods name their highest price too. */
+  withRange?: boolean
+}
+
+const coverOf = ({ type, data, extraData, imgUrl }: ShareOptions, withRange?: boolean) => {
   switch (type) {
     case 'estate':
     case 'merchant':
@@ -14,7 +24,7 @@ const coverOf = ({ type, data, extraData, imgUrl }: ShareOptions) => {
     case 'estateProject':
     case 'layout':
     case 'shopProduct':
-      return <ShopGoodCover type={type} data={data} extraData={extraData} />
+      return <ShopGoodCover type={type} data={data} extraData={extraData} withRange={withRange} />
     case 'clerk':
       return <ClerkCover data={data} />
     default:
@@ -23,8 +33,8 @@ const coverOf = ({ type, data, extraData, imgUrl }: ShareOptions) => {
 }
 
 /** The picture of a shared card, drawn where nobody sees it, to be captured. Other content has none. */
-export function ShareCover({ view, content }: { view: RefObject<View | null>; content: ShareOptions }) {
-  const cover = content.data && coverOf(content)
+export function ShareCover({ view, content, withRange }: Props) {
+  const cover = content.data && coverOf(content, withRange)
   if (!cover) return null
   return (
     <View style={styles.place}>

@@ -16,7 +16,7 @@ import { shareToIm } from '../../core/share/shareToIm'
 import { toast } from '../../core/toast'
 import type { Share, ShareChannel, ShareOptions } from '../../core/types/share'
 import { BottomPopup } from '../BottomPopup'
-import { ShareCover } from './ShareCover'
+import { COVER, ShareCover } from './ShareCover'
 import { ShareHeader } from './ShareHeader'
 import { ShareSheetView } from './ShareSheetView'
 import { offeredTargets } from './shareTargets'
@@ -47,8 +47,6 @@ export interface SharePanelProps extends Omit<ShareOptions, 'type'> {
   /** The poster of a live room is about to open. */
   openJumptoShare?: () => void
 }
-
-const COVER = { format: 'png', quality: 0.8, width: 200, height: 160 } as const
 
 const { getBatchId, getCollectShareData } = service({
   getBatchId: shareCalls.getBatchId,

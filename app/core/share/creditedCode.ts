@@ -1,7 +1,7 @@
 import { sessionCalls } from '../calls/session'
 import { service } from '../service'
 import { toast } from '../toast'
-import { MANAGEMENT, SHARED_PARTNER } from '../types/card'
+import { BUSINESS_PARTNER, MANAGEMENT, SHARED_PARTNER } from '../types/card'
 import type { ShareOptions } from '../types/share'
 import { ownCode } from './sharer'
 
@@ -12,8 +12,12 @@ const codeOf = async (userId = ''): Promise<string | null> => {
   return success ? (data?.code ?? '') : null
 }
 
-export const isOfStaff = (role?: number): boolean =>
-  role !== undefined && role >= SHARED_PARTNER && role <= MANAGEMENT
+const isOneOf = (roles: number[], role?: number) => role !== undefined && roles.includes(role)
+
+const failed = (): null => {
+  toast('分享失败,请稍后再试！')
+  return null
+}
 
 /**
  * The user code that a share is credited to: the sharer's own for the enterprise's people, else that of the
@@ -21,10 +25,22 @@ export const isOfStaff = (role?: number): boolean =>
  */
 export const creditedCode = async (options: ShareOptions): Promise<string | null> => {
   const { type, data, userId, isStaff, relationSelectStore } = options
-  if (isOfStaff(isStaff)) return ownCode()
+  if (isOneOf([SHARED_PARTNER, BUSINESS_PARTNER, MANAGEMENT], isStaff)) return ownCode()
   if (type !== 'pushLive' && type !== 'pullLive') return (await codeOf(userId)) ?? ownCode()
   if (relationSelectStore != null) return ownCode()
-  const code = await codeOf(data?.merchantUserId)
-  if (code === null) toast('分享失败,请稍后再试！')
-  return code
+  return (await codeOf(data?.merchantUserId)) ?? failed()
+}
+
+/**
+ * The user code that a link to goods carries: the sharer's own, except that internal commissions go to the
+ * enterprise's owner when the sharer is none of its partners. Null, after a message, when it is not known.
+ */
+export const referrerCode = async ({
+  activityType,
+  isStaff,
+  userId,
+}: Pick<ShareOptions, 'activityType' | 'isStaff' | 'userId'>): Promise<string | null> => {
+  if (activityType !== 'inreward') return ownCode()
+  if (isOneOf([SHARED_PARTNER, BUSINESS_PARTNER], isStaff)) return ownCode() || failed()
+  return (await codeOf(userId)) || failed()
 }

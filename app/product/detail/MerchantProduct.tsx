@@ -3,11 +3,11 @@ import { type NativeScrollEvent, type ScrollView, StyleSheet, View } from 'react
 import { type PageState, PageStatus } from '../../component/multiStateConfig'
 import { w1 } from '../../component/screenScale'
 import { catalogueCalls } from '../../core/calls/catalogue'
-import { goodsCalls } from '../../core/calls/goods'
 import { emit } from '../../core/events'
 import { screenSize } from '../../core/native/screenSize'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { service } from '../../core/service'
+import { eventAttend } from '../../core/share/eventAttend'
 import { d } from '../../core/state'
 import { configureStore } from '../../core/store'
 import { toast } from '../../core/toast'
@@ -49,13 +49,6 @@ interface State {
 
 const { configVars } = service({ configVars: catalogueCalls.configVars })
 const { brows_record_activity, rewardEvent_attend, addStoreBrowRecord } = service(productCalls)
-const { originalEvent_attend, rebateEvent_attend, inRewardEvent_attend } = service(goodsCalls)
-
-const attendCalls = {
-  original: originalEvent_attend,
-  universalRebate: rebateEvent_attend,
-  inreward: inRewardEvent_attend,
-}
 
 /** The page of one offer. */
 export default class MerchantProduct extends BaseScreen<ProductOpening, State> {
@@ -182,11 +175,9 @@ export default class MerchantProduct extends BaseScreen<ProductOpening, State> {
   /** Takes part in the offer, which brings its discount; whoever has done so before can order. */
   private async attend(event: GoodsEvent) {
     emit('shareCoupons')
-    const call = attendCalls[event.typeCode as keyof typeof attendCalls]
-    if (!call) return
-    const { success, resultCode } = await call(event.code)
-    if (success) loadShares(event)
-    else if (resultCode === 'duplicate_error') {
+    const answer = await eventAttend(event)
+    if (answer?.success) loadShares(event)
+    else if (answer?.resultCode === 'duplicate_error') {
       this.pauseVideo()
       const { clerk_code } = this.referral
       this.openView('EventOrderConfirm', { data: event, clerk_code, go_back_key: this.props.route?.key })
