@@ -16,7 +16,7 @@ const [client, empty] = await Promise.all(
 const browser = await openBrowser(await chromium())
 const isWithin = await compareStart(
   browser,
-  { address: client.address, first: '首页', next: '手机登录' },
+  { address: client.address, first: '山茶花保湿乳', next: '立即购买' },
   { address: empty.address, first: 'Row 3', next: 'Detail of Row 3' },
 )
 await browser.close()

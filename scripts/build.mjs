@@ -1,5 +1,5 @@
 // npm run build: the browser build and the Android bundle, each only when its sources changed.
-import { rmSync } from 'node:fs'
+import { readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { bin, digest, install, root, runQuietly, step, unlessDone } from './run.mjs'
 
@@ -24,6 +24,17 @@ if (payments === 'test' && server !== 'test') {
   process.exit(1)
 }
 
+/** The code that several screens share is not for the first one: the page names it, the client fetches it. */
+export const deferSharedCode = folder => {
+  const file = join(folder, 'index.html')
+  const page = readFileSync(file, 'utf8')
+  const later = page.replace(
+    /<script src="([^"]*__common[^"]*)" defer><\/script>/,
+    '<meta name="shared-code" content="$1" />',
+  )
+  writeFileSync(file, later)
+}
+
 export const build = target =>
   unlessDone(`dist/${target}/.built`, digest(SOURCES), () =>
     step(TITLES[target], async () => {
@@ -31,6 +42,7 @@ export const build = target =>
       const args = ['export', '--platform', target, '--output-dir', `dist/${target}`]
       const { code } = await runQuietly(bin('expo'), args, SMALLER)
       if (code) process.exit(code)
+      if (target === 'web') deferSharedCode(join(root, 'dist/web'))
     }),
   )
 

@@ -1,9 +1,10 @@
-import { route } from '../shell/route'
+import { firstRoute, route } from '../shell/route'
 import type { DragonListParams } from './goodsList/dragonQuery'
 import type { RecommendParams } from './goodsList/Recommend'
+import MainHome from './MainHome'
 
 export const homeRoutes = {
-  MainHome: route(() => import('./MainHome')),
+  MainHome: firstRoute(MainHome),
   SearchHistory: route(() => import('./search/SearchHistory')),
 }
 

@@ -5,6 +5,7 @@ import { type EventName, emit } from '../core/events'
 import { loginIm } from '../core/im'
 import { messagePushListenerInit, messagePushListenerRelease } from '../core/messageCenter/msgTipsCenter'
 import { orderSound } from '../core/native/orderSound'
+import { sharedCode } from '../core/native/sharedCode'
 import { hideSplash } from '../core/native/splash'
 import { d, load, save } from '../core/state'
 import type { SharedPage } from '../core/types/navigation'
@@ -64,6 +65,7 @@ export class AppContainer extends BaseScreen<object, State, Props> {
 
   private showGuideOnce = async () => {
     if (await load('guideEnded')) return
+    await sharedCode()
     const { GuidePages } = await import('./GuidePages')
     this.setState({ Guide: GuidePages })
   }

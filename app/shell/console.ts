@@ -1,5 +1,6 @@
 import { SERVER_NAME } from '../core/config'
 import { emit } from '../core/events'
+import { sharedCode } from '../core/native/sharedCode'
 
 const openView = (name: string, options?: object) => emit('NavView', { func: 'navigateAuto', name, options })
 
@@ -9,6 +10,9 @@ const openView = (name: string, options?: object) => emit('NavView', { func: 'na
  */
 export const serveConsole = (): void => {
   if (SERVER_NAME !== 'test') return
-  const globalData = async () => (await import('../core/globalData')).globalData
+  const globalData = async () => {
+    await sharedCode()
+    return (await import('../core/globalData')).globalData
+  }
   Object.assign(globalThis, { openView, globalData })
 }

@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react'
+import { sharedCode } from '../core/native/sharedCode'
 import { routes } from '../routes'
 import type { Route } from './route'
 
@@ -8,12 +9,16 @@ const loaded = new Map<string, ComponentType<any>>()
 const table: Record<string, Route> = routes
 
 export const routeNames = Object.keys(table)
-export const screenOf = (name: string): ComponentType<any> | undefined => loaded.get(name)
+export const screenOf = (name: string): ComponentType<any> | undefined =>
+  loaded.get(name) ?? table[name]?.screen
 
 /** Brings the code of a screen; answers false when nobody has built it. Rejects when it cannot be had. */
 export const loadScreen = async (name: string): Promise<boolean> => {
   const row = Object.hasOwn(table, name) ? table[name] : undefined
   if (!row) return false
-  if (!loaded.has(name)) loaded.set(name, (await row.load()).default)
+  if (!screenOf(name)) {
+    await sharedCode()
+    loaded.set(name, (await row.load()).default)
+  }
   return true
 }

@@ -1,5 +1,4 @@
 import { profile } from '../core/account/profile'
-import { initRsa } from '../core/account/serverKey'
 import type { Answer } from '../core/call'
 import { userDataCalls } from '../core/calls/userData'
 import { addressProvinceCityArea, places } from '../core/places'
@@ -31,7 +30,7 @@ const refreshUser = () => {
 
 /** Completes the start-up with what the first screen does not need. */
 export const refreshData = (): void => {
-  if (d.rsa) initRsa(d.rsa.modulus, d.rsa.exponent)
+  if (d.rsa) d.rsaKey = d.rsa
   if (d.user) refreshUser()
   places.cityList()
 }

@@ -1,6 +1,6 @@
 import { cpSync, existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
-import { SMALLER } from '../build.mjs'
+import { deferSharedCode, SMALLER } from '../build.mjs'
 import { bin, digest, root, runQuietly, step, unlessDone } from '../run.mjs'
 
 const CLIENT = ['app', 'assets', 'public', 'index.ts', 'app.json', 'babel.config.js', 'scripts']
@@ -54,6 +54,7 @@ const exportWeb = async folder => {
     folder,
   )
   if (code) process.exit(code)
+  deferSharedCode(join(folder, 'dist'))
 }
 
 /** Builds a variant beside the client and answers the folder of its browser build. */

@@ -2,7 +2,6 @@ import { useEffect, useRef, useState } from 'react'
 import { MAP_TILES } from '../../core/config'
 import type { WebPageHandle } from '../../core/native/types'
 import { WebPage } from '../../core/native/webPage'
-import { mapPage } from './mapPage'
 
 export interface MapPoint {
   longitude: number
@@ -32,8 +31,14 @@ interface MapEvent {
 /** The one map of the client: a page in a frame, which fills its parent. */
 export function PlaceMap({ center, zoom, marker, mine, gestures, onClick, onMoved }: Props) {
   const page = useRef<WebPageHandle>(null)
+  const [html, setHtml] = useState('')
   const [ready, setReady] = useState(false)
   const view = JSON.stringify({ tiles: MAP_TILES, center, zoom, marker, mine, gestures })
+
+  // The page holds a whole map library: it comes when a map is shown.
+  useEffect(() => {
+    import('./mapPage').then(({ mapPage }) => setHtml(mapPage))
+  }, [])
 
   useEffect(() => {
     if (ready) page.current?.send(view)
@@ -45,5 +50,5 @@ export function PlaceMap({ center, zoom, marker, mine, gestures, onClick, onMove
     if (event.click) onClick?.(event.click)
     if (event.moved) onMoved?.(event.moved)
   }
-  return <WebPage ref={page} html={mapPage} onMessage={hear} />
+  return html ? <WebPage ref={page} html={html} onMessage={hear} /> : null
 }
