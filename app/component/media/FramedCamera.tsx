@@ -7,7 +7,8 @@ import { capturedFile } from '../../core/native/capturedFile'
 import { AppText } from '../AppText'
 import { Press } from '../Press'
 import { w1 } from '../screenScale'
-import { colors, radius, type } from '../theme'
+import { colors, type } from '../theme'
+import { FrameCorners } from './FrameCorners'
 import { imagePicker } from './imagePicker'
 
 interface Props {
@@ -50,9 +51,7 @@ export function FramedCamera({ hint, warning, onPress }: Props) {
         <View style={styles.middle}>
           <View style={styles.band} />
           <View style={styles.frame}>
-            {corners.map((corner, i) => (
-              <View key={i} style={[styles.corner, corner]} />
-            ))}
+            <FrameCorners />
             {isDark && <AppText style={styles.dark}>无法打开相机，请从相册选择</AppText>}
           </View>
           <View style={styles.band} />
@@ -77,28 +76,12 @@ export function FramedCamera({ hint, warning, onPress }: Props) {
   )
 }
 
-const CORNER = w1(22)
-const EDGE = 3
-const corners = [
-  { top: 0, left: 0, borderTopWidth: EDGE, borderLeftWidth: EDGE, borderTopLeftRadius: radius.card },
-  { top: 0, right: 0, borderTopWidth: EDGE, borderRightWidth: EDGE, borderTopRightRadius: radius.card },
-  { bottom: 0, left: 0, borderBottomWidth: EDGE, borderLeftWidth: EDGE, borderBottomLeftRadius: radius.card },
-  {
-    bottom: 0,
-    right: 0,
-    borderBottomWidth: EDGE,
-    borderRightWidth: EDGE,
-    borderBottomRightRadius: radius.card,
-  },
-]
-
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.surface },
   view: { flex: 3, backgroundColor: '#1C1F24' },
   band: { flex: 1, backgroundColor: '#8F8F8F60' },
   middle: { flexDirection: 'row', height: w1(202) },
   frame: { width: w1(346), alignItems: 'center', justifyContent: 'center' },
-  corner: { position: 'absolute', width: CORNER, height: CORNER, borderColor: colors.onMain },
   dark: { ...type.body, color: colors.onMain },
   foot: { flex: 2, alignItems: 'center', paddingTop: w1(24) },
   hint: { ...type.label, color: '#323232' },

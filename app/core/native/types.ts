@@ -165,3 +165,21 @@ export interface CaptureOrder {
 
 /** Takes a picture of a view, also of one that lies outside the screen. Rejects when it cannot be taken. */
 export type Capture = (view: RefObject<View | null>, order: CaptureOrder) => Promise<string>
+
+/** A code that a camera or a picture shows. */
+export interface ScannedCode {
+  data: string
+  /** `QR_CODE`, or the kind of a bar code. */
+  type: string
+}
+
+/** A camera that reads codes, over and over while one is in view. */
+export interface CodeCameraProps {
+  torch: boolean
+  onCode: (code: ScannedCode) => void
+  /** There is no camera, or it may not be used. */
+  onDark: () => void
+}
+
+/** Reads the code in a picture; null when there is none. */
+export type ReadCode = (uri: string) => Promise<ScannedCode | null>

@@ -1,0 +1,35 @@
+/** What a shared link, a code or a push names. */
+interface Ids {
+  id: string
+  /** Of a card. */
+  merchantCode?: string
+  /** Who invited a promoter. */
+  fromId?: string
+}
+
+type Screen = [route: string, options: object]
+
+const screens: Record<string, (ids: Ids) => Screen> = {
+  merchant: ({ id: code }) => ['GuideRealEstate', { code }],
+  event: ({ id: eventCode }) => ['MerchantProduct', { eventCode }],
+  clerk: ({ id, merchantCode }) => {
+    const card = merchantCode ? { merchantCode, clerkId: id } : { id }
+    return ['WorkCard', { ...card, scan: true, isMind: false }]
+  },
+  news: ({ id: newsId }) => ['MerchantNewsDetail', { newsId }],
+  occasion: ({ id }) => ['MerchantClerkOccasionJoin', { id }],
+  promoter: ({ id: code, fromId }) => ['MinePromoterApply', { code, fromId, scan: true }],
+}
+
+export const isToken = (id: unknown): id is string | number => /^[\w-]{1,64}$/.test(String(id ?? ''))
+
+/**
+ * The screen that shows a shared thing, with its parameters. Links and codes come from outside: only this
+ * table decides what opens, and only plain tokens count as ids.
+ */
+export const sharedScreen = (type: string, ids: { [Key in keyof Ids]?: unknown }): Screen | null => {
+  if (!Object.hasOwn(screens, type) || !isToken(ids.id)) return null
+  const token = (id: unknown) => (isToken(id) ? String(id) : undefined)
+  const { merchantCode, fromId } = ids
+  return screens[type]({ id: String(ids.id), merchantCode: token(merchantCode), fromId: token(fromId) })
+}

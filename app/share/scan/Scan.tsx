@@ -1,0 +1,143 @@
+import { AppState, View } from 'react-native'
+import { imagePicker } from '../../component/media/imagePicker'
+import { NavBar } from '../../component/NavBar'
+import { bindInviteCode } from '../../core/account/inviteCode'
+import { shareCalls } from '../../core/calls/share'
+import { permissions } from '../../core/native/permissions'
+import { readCode } from '../../core/native/readCode'
+import type { ScannedCode } from '../../core/native/types'
+import { sharedScreen } from '../../core/routing/sharedScreen'
+import { service } from '../../core/service'
+import { d } from '../../core/state'
+import { toast } from '../../core/toast'
+import { getUrlParam } from '../../core/utils/texts'
+import { BaseScreen } from '../../shell/BaseScreen'
+import { ScanView } from './ScanView'
+import { scannedPayload } from './scannedPayload'
+import { getUrlType, idsOf } from './sharedLink'
+
+export interface ScanParams {
+  /** 0 offers to type the code of a voucher or a parcel. */
+  inputType?: number
+  /** The order whose voucher is to be written off, and what is scanned for it: 0 a parcel, 1 a voucher. */
+  orderCode?: string
+  type?: number
+}
+
+interface State {
+  torch: boolean
+  /** Number of the camera view: a new one starts the camera anew. */
+  view: number
+}
+
+/** Milliseconds in which the camera is not heard about a code that has just been dealt with. */
+const REST = 2000
+
+const { getParamsByBatchId } = service({ getParamsByBatchId: shareCalls.getParamsByBatchId })
+
+/** Reads codes, and opens what they stand for. */
+export default class Scan extends BaseScreen<ScanParams, State> {
+  state: State = { torch: false, view: 0 }
+  /** A code is being dealt with; others are dropped meanwhile. */
+  private isBusy = false
+  private last = { data: '', time: 0 }
+
+  componentDidMount() {
+    permissions.ask(['camera']).then(() => this.restart())
+    this.setState({ torch: true })
+    const watch = AppState.addEventListener('change', state => state === 'active' && this.restart())
+    this.hold(() => watch.remove())
+  }
+
+  private restart = () => this.setState(({ view }) => ({ view: view + 1 }))
+
+  private see = (code: ScannedCode) => {
+    const { data, time } = this.last
+    if (code.data !== data || Date.now() - time > REST) this.barcodeReceived(code)
+  }
+
+  /** Deals with one code, from wherever it comes. */
+  barcodeReceived = async (code: ScannedCode) => {
+    if (this.isBusy) return
+    this.isBusy = true
+    try {
+      await (code.data.startsWith('http') ? this.openLink(code.data) : this.openPayload(code))
+    } catch {
+      this.refuse()
+    }
+    this.last = { data: code.data, time: Date.now() }
+    this.isBusy = false
+  }
+
+  private refuse() {
+    toast('无法识别的二维码')
+    this.exitView()
+  }
+
+  /** Only links to pages that the client shares open anything. */
+  private async openLink(link: string) {
+    if (!d.user) return this.changeView('Login')
+    const kind = getUrlType(link)
+    if (!kind) return
+    const id = getUrlParam(link, 'batchId')
+    const params = id
+      ? (await getParamsByBatchId({ id })).data
+      : Object.fromEntries(new URL(link).searchParams)
+    const [name, options] = (params && sharedScreen(kind, idsOf(kind, params))) ?? []
+    if (name) this.changeView(name, options)
+  }
+
+  private async openPayload(code: ScannedCode) {
+    const payload = scannedPayload(code)
+    if (!payload) return this.refuse()
+    if (payload.kind === 'inviteCode') return this.keepInviteCode(payload.code)
+    if (payload.kind === 'voucher')
+      return this.changeView('OrderNumberSubmit', { ...this.order, editorData: code })
+    if (!d.user && payload.kind === 'promoter') return this.changeViewAuto('Login')
+    if (!d.user && payload.kind === 'clerk') return this.changeView('Login')
+    const [name, options] = sharedScreen(payload.kind, payload) ?? []
+    if (name) this.changeView(name, options)
+    else this.refuse()
+  }
+
+  /** A guest's code is bound after his login. */
+  private async keepInviteCode(code: string) {
+    d.inviteCode = code
+    if (!d.user) return this.changeViewAuto('Login')
+    if (await bindInviteCode()) this.exitView()
+  }
+
+  private get order() {
+    const { orderCode = '', type = 1 } = this.params
+    return { orderCode, type: orderCode ? type : 1 }
+  }
+
+  private typeNumber = () =>
+    this.openView('OrderNumberSubmit', { ...this.order, go_back_key: this.props.route?.key })
+
+  private choosePicture = () =>
+    imagePicker.showImagePicker({ quality: 100 }, async (_, items) => {
+      if (!items) return
+      const code = await readCode(items[0].uri).catch(() => null)
+      if (code) this.barcodeReceived(code)
+      else toast('图片中没有二维码')
+    })
+
+  renderContentView() {
+    const { torch, view } = this.state
+    const byHand = this.params.inputType ? undefined : this.getPressView('手动输入', this.typeNumber)
+    return (
+      <View style={{ flex: 1 }}>
+        <NavBar leftView={this.getBackView()} titleView="扫一扫" rightView={byHand} />
+        <ScanView
+          key={view}
+          torch={torch}
+          onTorch={() => this.setState({ torch: !torch })}
+          onCode={this.see}
+          onPicture={this.choosePicture}
+          onText={data => this.barcodeReceived({ data, type: 'QR_CODE' })}
+        />
+      </View>
+    )
+  }
+}

@@ -1,0 +1,49 @@
+import { minCode_home, minCode_promoter, minCode_sceneJoin } from '../../core/appConstants'
+import { miniProgramUrls } from '../../core/share/miniProgramUrls'
+
+export type LinkKind = 'merchant' | 'occasion' | 'clerk' | 'promoter'
+
+const { MARCHANTURLS } = miniProgramUrls
+
+/** The pages to which the client's own codes and shares lead. */
+const pages: [kind: LinkKind, address?: string][] = [
+  ['merchant', minCode_home],
+  ['merchant', MARCHANTURLS.merchant],
+  ['merchant', MARCHANTURLS.estate],
+  ['occasion', minCode_sceneJoin],
+  ['clerk', MARCHANTURLS.clerk],
+  ['promoter', minCode_promoter],
+]
+
+/** Scheme, host and path: an address counts only when all three are known. */
+const placeOf = (address = ''): string | null => {
+  try {
+    const { origin, pathname } = new URL(address)
+    return origin + pathname
+  } catch {
+    return null
+  }
+}
+
+/** What a link of the client's shows; null for every other address. */
+export const getUrlType = (address: string): LinkKind | null => {
+  const place = placeOf(address)
+  return pages.find(([, page]) => place && placeOf(page) === place)?.[0] ?? null
+}
+
+type Params = Record<string, string | undefined>
+
+/** The ids in a link's query, or in the record behind its batch id. Screens that share write them differently. */
+export const idsOf = (kind: LinkKind, params: Params) => {
+  const { id, workerId, cardId, merchantCode, code, fromId } = params
+  switch (kind) {
+    case 'merchant':
+      return { id: id || merchantCode }
+    case 'clerk':
+      return { id: workerId || cardId, merchantCode }
+    case 'promoter':
+      return { id: code, fromId }
+    default:
+      return { id }
+  }
+}
