@@ -1,9 +1,13 @@
 import { route } from '../shell/route'
+import type { EnterpriseQrCodeParams } from './qrcode/EnterpriseQrCode'
+import type { MerchantClerkQrcodeParams } from './qrcode/MerchantClerkQrcode'
 import type { MineQrcodePictureParams } from './qrcode/MineQrcodePicture'
 import type { ScanParams } from './scan/Scan'
 
 export const shareRoutes = {
   Scan: route<ScanParams>(() => import('./scan/Scan')),
+  EnterpriseQrCode: route<EnterpriseQrCodeParams>(() => import('./qrcode/EnterpriseQrCode')),
+  MerchantClerkQrcode: route<MerchantClerkQrcodeParams>(() => import('./qrcode/MerchantClerkQrcode')),
   MineQrcodePage: route(() => import('./qrcode/MineQrcodePage')),
   MineQrcodePicture: route<MineQrcodePictureParams>(() => import('./qrcode/MineQrcodePicture')),
 }

@@ -1,0 +1,119 @@
+import { createRef } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { AppText } from '../../component/AppText'
+import { BigButton } from '../../component/BigButton'
+import { NetImage } from '../../component/media/NetImage'
+import { NavBar } from '../../component/NavBar'
+import { w1, w2 } from '../../component/screenScale'
+import { colors, radius, shadow, type } from '../../component/theme'
+import { pictureToShare } from '../../core/share/viewPictures'
+import { wxEnable } from '../../core/share/wxEnable'
+import { d } from '../../core/state'
+import type { ClerkCard } from '../../core/types/card'
+import { BaseScreen } from '../../shell/BaseScreen'
+import { CardFace } from './CardFace'
+import { cardCode } from './cardCode'
+import { PictureShareSheet } from './PictureShareSheet'
+
+export interface MerchantClerkQrcodeParams {
+  /** A card, or a record that holds one. */
+  data: ClerkCard | (Pick<ClerkCard, 'id' | 'merchantCode'> & { clerk: ClerkCard })
+}
+
+interface State {
+  /** Address of the code's picture. */
+  image: string
+  /** File of the captured picture. */
+  file: string
+  isSharing: boolean
+}
+
+const WINDOW = w2(375)
+const SIZE = 0.6 * WINDOW
+
+/** A business card with the code by which others exchange cards with its owner. */
+export default class MerchantClerkQrcode extends BaseScreen<MerchantClerkQrcodeParams, State> {
+  state: State = { image: '', file: '', isSharing: false }
+  private code = createRef<View>()
+
+  private get card(): ClerkCard {
+    const { data } = this.params
+    return data && 'clerk' in data ? data.clerk : (data as ClerkCard)
+  }
+
+  async componentDidMount() {
+    this.setState({ image: await cardCode(this.params.data!) })
+  }
+
+  private share = async () => {
+    const file = await pictureToShare(this.code)
+    if (file) this.setState({ file, isSharing: true })
+  }
+
+  private edit = () => this.openView('SelectCardTemplate', { data: this.card })
+
+  private buttons(isOwn: boolean) {
+    const share = <BigButton label="分享名片" type={isOwn ? 'middle' : 'supLarge'} onPress={this.share} />
+    if (!isOwn) return wxEnable() && share
+    return (
+      <View style={styles.buttons}>
+        <BigButton
+          label="编辑名片"
+          type="middle"
+          backgroundColor={colors.surface}
+          textColor={colors.main}
+          onPress={this.edit}
+        />
+        {share}
+      </View>
+    )
+  }
+
+  renderContentView() {
+    const { image, file, isSharing } = this.state
+    const isOwn = this.card.userId === d.user?.id
+    return (
+      <View style={styles.page}>
+        <NavBar leftView={this.getBackView()} titleView={isOwn ? '我的二维码名片' : 'TA的二维码名片'} />
+        <ScrollView contentContainerStyle={styles.content}>
+          <View style={styles.card}>
+            <CardFace card={this.card} />
+            <View ref={this.code} collapsable={false} style={styles.code}>
+              <View style={styles.slot}>
+                {Boolean(image) && <NetImage source={image} width={SIZE} height={SIZE} />}
+              </View>
+              <AppText style={type.title}>微信扫一扫二维码交换名片</AppText>
+            </View>
+          </View>
+        </ScrollView>
+        {this.buttons(isOwn)}
+        <PictureShareSheet
+          file={file}
+          visible={isSharing}
+          onClose={() => this.setState({ isSharing: false })}
+        />
+      </View>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.page },
+  content: { alignItems: 'center', paddingVertical: w1(24) },
+  card: {
+    width: 0.9 * WINDOW,
+    borderRadius: radius.control,
+    backgroundColor: colors.surface,
+    overflow: 'hidden',
+    ...shadow.float,
+  },
+  code: {
+    alignItems: 'center',
+    gap: w1(12),
+    paddingTop: w1(8),
+    paddingBottom: w1(28),
+    backgroundColor: colors.surface,
+  },
+  slot: { width: SIZE, height: SIZE },
+  buttons: { flexDirection: 'row', justifyContent: 'center', gap: w1(12) },
+})
