@@ -1,5 +1,5 @@
 /** Identities, names and links of the product. All are settings of the build. */
-import { HOST, PAGES, SHARE_PAGES } from './config'
+import { HOST, OBJECTS, PAGES, SHARE_PAGES } from './config'
 
 export const APP_NAME = '汀岚云集'
 export const APP_NAME_STRING = APP_NAME
@@ -32,6 +32,9 @@ export const minCode_clerkApply = `${SHARE_PAGES}/clerkApply`
 
 /** Picture of a group that has none. */
 export const defaultGroupImage = `${HOST}/pictures/logo/speech-balloon/0.png`
+
+/** Ground of the goods posters, 297 × 528 units. */
+export const productPoster1 = process.env.EXPO_PUBLIC_PRODUCT_POSTER ?? `${OBJECTS}/goodsPoster.jpg`
 
 /** Root of the industry tree, shown as "全部". */
 export const ROOT_TAG = 'merchant'

@@ -1,4 +1,5 @@
 import { route } from '../shell/route'
+import type { SharePosterParams } from './poster/SharePoster'
 import type { EnterpriseQrCodeParams } from './qrcode/EnterpriseQrCode'
 import type { MerchantClerkQrcodeParams } from './qrcode/MerchantClerkQrcode'
 import type { MineQrcodePictureParams } from './qrcode/MineQrcodePicture'
@@ -10,4 +11,5 @@ export const shareRoutes = {
   MerchantClerkQrcode: route<MerchantClerkQrcodeParams>(() => import('./qrcode/MerchantClerkQrcode')),
   MineQrcodePage: route(() => import('./qrcode/MineQrcodePage')),
   MineQrcodePicture: route<MineQrcodePictureParams>(() => import('./qrcode/MineQrcodePicture')),
+  SharePoster: route<SharePosterParams>(() => import('./poster/SharePoster')),
 }

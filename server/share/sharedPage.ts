@@ -22,7 +22,7 @@ interface Shown {
 
 /** What the parameters of a share name, the most particular thing first. */
 const find = (world: World, params: Params): Shown | null => {
-  const goods = goodsStore(world).events.get(params.eventCode ?? '')
+  const goods = goodsStore(world).events.get(params.eventCode ?? params.code ?? '')
   if (goods) {
     const price = Math.min(...goods.onshelfSkus.map(sku => sku.price))
     return { title: goods.title, text: `¥${fen2yuan(price)}`, picture: goodsCover(goods.fileJson) }

@@ -1,6 +1,11 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { Animated, PanResponder, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useNativeDriver } from '../../core/native/animation'
+
+export interface PagerHandle {
+  /** Turns by so many pages; not beyond the ends of a row that has some. */
+  turn: (step: number) => void
+}
 
 interface Props {
   width: number
@@ -10,7 +15,10 @@ interface Props {
   every?: number
   /** The last page is followed by the first. */
   loop?: boolean
+  /** All pages are there from the start, not only those beside the present one. Not for endless rows. */
+  keepsAll?: boolean
   onTurn?: (index: number) => void
+  ref?: Ref<PagerHandle>
 }
 
 const SLIDE = 320
@@ -19,7 +27,16 @@ const FAR = 0.25
 const FAST = 0.35
 
 /** Pages side by side, in an endless row that turns by itself. */
-export function LoopPager({ width, height, pages, every = 3500, loop = true, onTurn }: Props) {
+export function LoopPager({
+  width,
+  height,
+  pages,
+  every = 3500,
+  loop = true,
+  keepsAll = false,
+  onTurn,
+  ref,
+}: Props) {
   const count = pages.length
   // Counts on without end in both directions; `indexOf` tells which page stands there.
   const [place, setPlace] = useState(0)
@@ -37,6 +54,7 @@ export function LoopPager({ width, height, pages, every = 3500, loop = true, onT
   }
   const present = useRef({ place, width, turn })
   present.current = { place, width, turn }
+  useImperativeHandle(ref, () => ({ turn: step => present.current.turn(step) }), [])
 
   useEffect(() => {
     if (count < 2 || held || !every) return
@@ -64,7 +82,8 @@ export function LoopPager({ width, height, pages, every = 3500, loop = true, onT
   if (!count) return null
   const translateX = Animated.multiply(position, -width)
   const near = count > 1 ? [place - 1, place, place + 1] : [0]
-  const shown = loop ? near : near.filter(at => at === indexOf(at))
+  const real = keepsAll ? [...pages.keys()] : near.filter(at => at === indexOf(at))
+  const shown = loop ? near : real
   return (
     <View {...(count > 1 && touches.panHandlers)} style={[styles.window, { width, height }]}>
       <Animated.View style={{ transform: [{ translateX }] }}>

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
-import type { ShareChannel } from '../../core/types/share'
 import { AppText } from '../AppText'
 import { Press } from '../Press'
 import { w1 } from '../screenScale'
@@ -8,10 +7,10 @@ import { colors, radius } from '../theme'
 import { ShareTargetButton } from './ShareTargetButton'
 import type { ShareTarget } from './shareTargets'
 
-interface Props {
+interface Props<Channel extends string> {
   header: ReactNode
-  targets: ShareTarget[]
-  onChannel: (channel: ShareChannel) => void
+  targets: ShareTarget<Channel>[]
+  onChannel: (channel: Channel) => void
   onCancel: () => void
   /** A white card that keeps away from the edges, in place of a sheet across the screen. */
   floating?: boolean
@@ -22,7 +21,14 @@ interface Props {
 const IN_A_ROW = 4
 
 /** The ways to share something, at the bottom of a `BottomPopup`. */
-export function ShareSheetView({ header, targets, onChannel, onCancel, floating, atTouch }: Props) {
+export function ShareSheetView<Channel extends string>({
+  header,
+  targets,
+  onChannel,
+  onCancel,
+  floating,
+  atTouch,
+}: Props<Channel>) {
   return (
     // A tap on the sheet itself does not reach the backdrop.
     <Pressable accessible={false} tabIndex={-1} style={[styles.sheet, floating && styles.card]}>

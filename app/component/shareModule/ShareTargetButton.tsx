@@ -1,14 +1,13 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import type { ShareChannel } from '../../core/types/share'
 import { AppText } from '../AppText'
 import { Press } from '../Press'
 import { w1 } from '../screenScale'
 import { colors, radius } from '../theme'
 import type { ShareTarget } from './shareTargets'
 
-interface Props {
-  target: ShareTarget
-  onChannel: (channel: ShareChannel) => void
+interface Props<Channel extends string> {
+  target: ShareTarget<Channel>
+  onChannel: (channel: Channel) => void
   /** Acts as soon as a finger touches it. */
   atTouch?: boolean
   ground?: string
@@ -16,7 +15,13 @@ interface Props {
 }
 
 /** One way to share: its sign over its name. */
-export function ShareTargetButton({ target, onChannel, atTouch, ground = colors.surface, style }: Props) {
+export function ShareTargetButton<Channel extends string>({
+  target,
+  onChannel,
+  atTouch,
+  ground = colors.surface,
+  style,
+}: Props<Channel>) {
   const { channel, label, Icon, color } = target
   return (
     <Press guard={2000} atTouch={atTouch} data={channel} onPress={onChannel} style={[styles.target, style]}>

@@ -8,8 +8,8 @@ import type { ComponentType } from 'react'
 import type { ShareChannel } from '../../core/types/share'
 import { WechatIcon } from '../WechatIcon'
 
-export interface ShareTarget {
-  channel: ShareChannel
+export interface ShareTarget<Channel extends string = ShareChannel> {
+  channel: Channel
   label: string
   /** `ground` is the colour behind it. */
   Icon: ComponentType<{ size: number; color: string; ground?: string }>

@@ -39,7 +39,15 @@ export const pictureToShare = (view: ViewRef): Promise<string> =>
     return ''
   })
 
-/** Sends a picture into a WeChat chat, or to Moments. */
-export const sendPicture = async (scene: WechatScene, imageUrl: string): Promise<void> => {
-  if (await isWechatReady()) sendToWechat(scene, { type: 'imageUrl', title: '', description: '', imageUrl })
+/** Sends a picture into a WeChat chat, or to Moments. Answers whether WeChat was there to take it. */
+export const sendPicture = async (scene: WechatScene, imageUrl: string): Promise<boolean> => {
+  const isThere = await isWechatReady()
+  if (isThere) sendToWechat(scene, { type: 'imageUrl', title: '', description: '', imageUrl })
+  return isThere
+}
+
+/** Sends the picture of a view. Answers whether it has left this app. */
+export const sendView = async (scene: WechatScene, view: ViewRef): Promise<boolean> => {
+  const file = await pictureToShare(view)
+  return Boolean(file) && sendPicture(scene, file)
 }

@@ -14,12 +14,7 @@ export function ShopSign() {
   if (!shop) return null
   return (
     <View style={styles.sign}>
-      <NetImage
-        source={toSource(shop.headimg)}
-        width={SIZE}
-        height={SIZE}
-        borderRadius={radius.control}
-      />
+      <NetImage source={toSource(shop.headimg)} width={SIZE} height={SIZE} borderRadius={radius.control} />
       <AppText numberOfLines={2} style={styles.name}>
         {shop.name}
       </AppText>

@@ -1,0 +1,94 @@
+import type { Ref } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../component/AppText'
+import { NetImage } from '../../component/media/NetImage'
+import { PriceText } from '../../component/PriceText'
+import { w1 } from '../../component/screenScale'
+import { goodsPrice } from '../../component/shareModule/goodsPrice'
+import { radius } from '../../component/theme'
+import { productPoster1 } from '../../core/appConstants'
+import { name } from '../../core/merchantTypes'
+import { d } from '../../core/state'
+import type { GoodsEvent } from '../../core/types/goods'
+import { toSource } from '../../core/utils/mediaAddress'
+
+export const POSTER = { width: w1(297), height: w1(528) }
+const CODE = w1(64)
+const PORTRAIT = w1(22)
+/** Posters are looked at closely, and larger than here. */
+const SHARP = { thumbnailRatio: 1.5, quality: 95 }
+
+interface Props {
+  event: GoodsEvent
+  /** Address of the goods' picture. */
+  picture?: string
+  /** Address of the code's picture; "" while there is none. */
+  code: string
+  view: Ref<View>
+}
+
+/** What one person sends another about goods. */
+export function GoodsPoster({ event, picture, code, view }: Props) {
+  return (
+    <View ref={view} collapsable={false} style={POSTER}>
+      <NetImage source={productPoster1} {...POSTER} />
+      <View style={styles.picture}>
+        <NetImage
+          source={toSource(picture)}
+          width={w1(199)}
+          height={w1(213)}
+          borderRadius={radius.control}
+          {...SHARP}
+        />
+      </View>
+      <View style={styles.price}>
+        <PriceText yuan={goodsPrice(event).least} size={18} color="#fe2130" />
+      </View>
+      <View style={styles.about}>
+        <AppText numberOfLines={2} style={styles.title}>
+          {event.title}
+        </AppText>
+        <AppText numberOfLines={1} style={styles.description}>
+          {event.description}
+        </AppText>
+      </View>
+      <View style={styles.code}>
+        {Boolean(code) && <NetImage source={code} width={CODE} height={CODE} />}
+      </View>
+      {d.user && (
+        <View style={styles.sharer}>
+          <NetImage
+            source={toSource(d.user.headimg)}
+            width={PORTRAIT}
+            height={PORTRAIT}
+            borderRadius={PORTRAIT / 2}
+            {...SHARP}
+          />
+          <AppText numberOfLines={1} style={styles.name}>
+            {name(d.user)}
+          </AppText>
+        </View>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  picture: { position: 'absolute', left: w1(49), top: w1(57) },
+  price: { position: 'absolute', left: w1(48), top: w1(280) },
+  about: { position: 'absolute', left: w1(48), top: w1(306), width: w1(199), height: w1(60) },
+  title: { fontSize: 16, lineHeight: 21, fontWeight: '500', color: '#323232' },
+  description: { fontSize: 11, lineHeight: 18, color: '#808080' },
+  code: { position: 'absolute', left: w1(184), top: w1(383) },
+  sharer: {
+    position: 'absolute',
+    left: w1(40),
+    top: w1(432),
+    width: w1(136),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: w1(6),
+    paddingLeft: w1(9),
+  },
+  name: { flex: 1, fontSize: 12, color: '#323232' },
+})

@@ -1,0 +1,48 @@
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { NetImage } from '../../component/media/NetImage'
+import { Press } from '../../component/Press'
+import { w1 } from '../../component/screenScale'
+import { colors } from '../../component/theme'
+import { toSource } from '../../core/utils/mediaAddress'
+
+interface Props {
+  pictures: string[]
+  /** Place of the selected one. */
+  selected: number
+  onSelect: (place: number) => void
+}
+
+/** The pictures of which one is shown large elsewhere. */
+export function PictureStrip({ pictures, selected, onSelect }: Props) {
+  return (
+    <View>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
+        {pictures.map((picture, place) => (
+          <Press
+            key={picture}
+            guard={0}
+            data={place}
+            onPress={onSelect}
+            accessibilityLabel={`图片${place + 1}`}
+            style={[styles.cell, place === selected && styles.selected]}
+          >
+            <NetImage source={toSource(picture)} width={w1(38)} height={w1(38)} borderRadius={3} />
+          </Press>
+        ))}
+      </ScrollView>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  strip: { flexGrow: 1, justifyContent: 'center', gap: w1(8), paddingHorizontal: w1(16) },
+  cell: {
+    width: w1(41),
+    height: w1(41),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 4,
+    overflow: 'hidden',
+  },
+  selected: { borderWidth: 2, borderColor: colors.main },
+})
