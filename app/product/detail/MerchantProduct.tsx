@@ -73,7 +73,7 @@ export default class MerchantProduct extends BaseScreen<ProductOpening, State> {
 
   componentDidMount() {
     this.listen('refreshProduct', this.load)
-    this.listen('onLoginSuccess', () => this.loadForUser())
+    this.listen('onLoginSuccess', this.reloadForUser)
     this.load()
   }
 
@@ -110,6 +110,13 @@ export default class MerchantProduct extends BaseScreen<ProductOpening, State> {
     })
     this.loadForUser(event)
     this.loadAttendee(event)
+  }
+
+  /** Somebody has signed in. What the visitor chose before stays. */
+  private reloadForUser = () => {
+    const { eventCode } = this
+    if (!eventCode) return
+    productDetailApi.getEventInfo({ eventCode }, configureStore().dispatch, event => this.loadForUser(event))
   }
 
   /** What depends on who looks. */

@@ -68,7 +68,7 @@ export function OrderAddressBlock({ AddressChangeFunc, onProvince, ref }: Props)
   }
   const { nickname = '', phone = '' } = d.user
   return (
-    <View style={{ marginTop: -w1(12) }}>
+    <View style={{ marginHorizontal: w1(12) }}>
       <AddressEditor
         ref={editor}
         initial={{ ...EMPTY_DRAFT, linkman: nickname, phone }}

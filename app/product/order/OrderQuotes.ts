@@ -2,13 +2,14 @@ import { isCurrent, sessionNumber } from '../../core/session'
 import { d } from '../../core/state'
 import { configureStore } from '../../core/store'
 import type { GoodsEvent } from '../../core/types/goods'
-import type { SkuChoice } from '../../member/calls'
 import { vipApi } from '../../member/vipApi'
 import { freightTo } from '../freightTo'
 import { productDetailActions as actions } from '../productDetailActions'
 import { productDetailApi } from '../productDetailApi'
 import { present, selectionIn } from '../productState'
+import type { SkuSelection } from '../skuSelection'
 import { isMemberOffer, type MemberSaving, memberKey } from './figures'
+import { skuChoice } from './skuChoice'
 
 const { dispatch } = configureStore()
 
@@ -24,10 +25,14 @@ export class OrderQuotes {
   private latestPlace = 0
 
   constructor(
-    private event: GoodsEvent,
+    private eventNow: () => GoodsEvent,
     /** Told when the last answer has come. */
     private onSettled: () => void,
   ) {}
+
+  private get event(): GoodsEvent {
+    return this.eventNow()
+  }
 
   /** Whether some answer is still to come. */
   get isWaiting(): boolean {
@@ -65,7 +70,7 @@ export class OrderQuotes {
     const skuProperties = selection.selectPropertiesStr
     const [shares, member] = await Promise.all([
       productDetailApi.couPonListAsync({ onshelfCode, skuProperties }),
-      isMemberOffer(event) ? this.memberSaving(skuProperties, selection.buyNum) : null,
+      isMemberOffer(event) ? this.memberSaving(selection) : null,
     ])
     if (!isNewest()) return
     if (shares.success) dispatch(actions.couponListSuccess({ data: shares.data, code: onshelfCode }))
@@ -73,23 +78,14 @@ export class OrderQuotes {
   }
 
   /** With the buyer's own coupons as long as they fit, else with the best one. */
-  private async memberSaving(properties: string, number: number): Promise<MemberSaving | null> {
-    const { storeCode, code: eventCode, onshelfCode, productCode } = this.event
-    const { provinceCode } = present().LogisticsReducer
-    const choice: SkuChoice = {
-      storeCode,
-      eventCode,
-      onshelfCode,
-      productCode,
-      properties,
-      number,
-      provinceCode,
-    }
-    if (this.codes) {
-      const couponCodes = JSON.stringify(this.codes)
+  private async memberSaving(selection: SkuSelection): Promise<MemberSaving | null> {
+    const choice = skuChoice(this.event, selection, present().LogisticsReducer.provinceCode)
+    const { codes: chosen } = this
+    if (chosen) {
+      const couponCodes = JSON.stringify(chosen)
       const own = await vipApi.checkSkuReturnCouponPrice({ ...choice, couponCodes })
-      if (own.success) return { ...own.data, codes: this.codes }
-      this.codes = null
+      if (own.success) return { ...own.data, codes: chosen }
+      if (this.codes === chosen) this.codes = null
     }
     const list = await vipApi.checkSkuReturnCouponList(choice)
     const codes = (list.success ? list.data : []).filter(one => one.recommendUse === 1).map(one => one.code)

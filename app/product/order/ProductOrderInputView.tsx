@@ -14,6 +14,7 @@ import { d } from '../../core/state'
 import { configureStore } from '../../core/store'
 import { toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
+import { getTypeCodeType } from '../../core/utils/productLabels'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { BalancePassword } from '../../wallet/pay/BalancePassword'
 import { PayTypeCashier } from '../../wallet/pay/PayTypeCashier'
@@ -23,9 +24,11 @@ import { loadChoice } from '../detail/loadChoice'
 import type { Referral } from '../detail/referral'
 import { orderCall, type ShippingAddress, submitOrderParams } from '../orderParams'
 import { productDetailActions } from '../productDetailActions'
+import { productDetailApi } from '../productDetailApi'
 import { choose, goodsIn, present, selectionIn } from '../productState'
 import { bUserInputAddress, numberRefusal, statusMessage, submitCheck } from '../purchaseCheck'
 import { type SkuSelection, type SpecTap, selectedSku } from '../skuSelection'
+import { CollectCard } from './CollectCard'
 import { orderFigures } from './figures'
 import { OrderAddressBlock, type OrderAddressHandle } from './OrderAddressBlock'
 import { OrderBar } from './OrderBar'
@@ -33,6 +36,7 @@ import { OrderGoodsCard } from './OrderGoodsCard'
 import { OrderQuotes } from './OrderQuotes'
 import { orderNotice } from './orderNotice'
 import { PriceCard } from './PriceCard'
+import { skuChoice } from './skuChoice'
 
 export interface ProductOrderInputParams extends Partial<Referral> {
   data: GoodsEvent
@@ -51,7 +55,10 @@ export default class ProductOrderInputView extends BaseScreen<
   { status: PageState }
 > {
   state: { status: PageState } = { status: PageStatus.content }
-  private quotes = new OrderQuotes(this.event, () => this.forceUpdate())
+  private quotes = new OrderQuotes(
+    () => this.event,
+    () => this.forceUpdate(),
+  )
   private address = createRef<OrderAddressHandle>()
   private noticeTip = createRef<TipDialog>()
   private password = createRef<BalancePassword>()
@@ -62,7 +69,7 @@ export default class ProductOrderInputView extends BaseScreen<
 
   componentDidMount() {
     this.hold(store.subscribe(() => this.forceUpdate()))
-    this.listen('onLoginSuccess', this.quotes.loadCoupons)
+    this.listen('onLoginSuccess', () => this.reload(this.quotes.loadCoupons))
     this.quotes.loadFreight('')
     if (selectionIn(present(), this.event)) this.quotes.loadCoupons()
     else loadChoice(this.event, this.quotes.loadCoupons)
@@ -72,6 +79,10 @@ export default class ProductOrderInputView extends BaseScreen<
     const data = this.params.data as GoodsEvent
     return goodsIn(present(), data.code) ?? data
   }
+
+  /** Prices change, and membership depends on who looks. */
+  private reload = (then?: () => void) =>
+    productDetailApi.getEventInfo({ eventCode: this.event.code }, store.dispatch, then)
 
   private setStatus = (status: PageState) => this.setState({ status })
 
@@ -97,13 +108,7 @@ export default class ProductOrderInputView extends BaseScreen<
     const figures = orderFigures(present(), event)
     if (!selection || !figures) return
     this.openView('MerchantProductCouponSelect', {
-      storeCode: event.storeCode,
-      eventCode: event.code,
-      onshelfCode: event.onshelfCode,
-      productCode: event.productCode,
-      properties: selection.selectPropertiesStr,
-      number: selection.buyNum,
-      provinceCode: present().LogisticsReducer.provinceCode,
+      ...skuChoice(event, selection, figures.provinceCode),
       defSelectCouponCodeList: figures.member?.codes,
       couponIds: figures.shares.map(({ id }) => id),
       priceYuan: (figures.goods - figures.shareDiscount) / 100,
@@ -136,24 +141,24 @@ export default class ProductOrderInputView extends BaseScreen<
     if (this.isPlacing) return
     this.isPlacing = true
     this.setStatus(PageStatus.loading)
-    const code = await this.place()
+    const isPlaced = await this.place()
     this.isPlacing = false
     this.setStatus(PageStatus.content)
-    if (code) this.pay(code)
+    if (isPlaced) this.pay()
   }
 
-  /** Answers the code of the order to pay, or null when there is none: the buyer knows why. */
-  private async place(): Promise<string | null> {
+  /** Sees to it that the order stands. When it does not, the buyer knows why. */
+  private async place(): Promise<boolean> {
     const { event } = this
     const address = await this.destination()
-    if (!address) return null
+    if (!address) return false
     await this.quotes.settled()
     const selection = selectionIn(present(), event)
     const figures = orderFigures(present(), event)
-    if (!selection || !figures) return null
+    if (!selection || !figures) return false
     if (figures.freightRefusal) {
       toast(figures.freightRefusal)
-      return null
+      return false
     }
     const params = submitOrderParams({
       event,
@@ -164,15 +169,16 @@ export default class ProductOrderInputView extends BaseScreen<
       inviteCode: this.params.clerk_code ?? d.user?.code,
     })
     const request = JSON.stringify(params)
-    if (this.placed?.request === request) return this.placed.code
+    if (this.placed?.request === request) return true
     const { success, message, data } = await orders[orderCall(event.typeCode)](params)
-    if (!success) {
+    if (success) {
+      this.placed = { code: data, request }
+      emit('merchantTaskNew')
+    } else {
       toast(message)
-      return null
+      this.reload()
     }
-    this.placed = { code: data, request }
-    emit('merchantTaskNew')
-    return data
+    return success
   }
 
   /** Where the goods go; for goods that nobody sends, whom the seller asks. */
@@ -183,20 +189,20 @@ export default class ProductOrderInputView extends BaseScreen<
     return null
   }
 
-  private pay(orderCode: string) {
+  private pay() {
     const balance = orderFigures(present(), this.event)?.balance
     if (balance) this.password.current?.ask(balance)
-    else this.submitPay(orderCode)
+    else this.submitPay()
   }
 
-  private submitPay = async (orderCode?: string, pin?: string) => {
-    const code = orderCode ?? this.placed?.code
+  /** With the pay password when the balance pays its part. */
+  private submitPay = async (pin?: string) => {
     const figures = orderFigures(present(), this.event)
-    if (!code || !figures) return
+    if (!this.placed || !figures) return
     if (pin) await loadServerKey()
     this.thirdPay.current?.setPrice(figures.payPrice)
     this.thirdPay.current?.paySubmit('product', {
-      orderCode: code,
+      orderCode: this.placed.code,
       deductBalance: pin ? 1 : 0,
       ...(pin && { password: encryPt(pin) }),
     })
@@ -226,10 +232,12 @@ export default class ProductOrderInputView extends BaseScreen<
     const selection = selectionIn(present(), event)
     const figures = orderFigures(present(), event)
     const isSent = bUserInputAddress(event)
+    const isCollected = !isSent && getTypeCodeType(event.product.typeCode) === 'EntityProduct'
     return (
       <View style={styles.screen}>
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
           {isSent && <OrderAddressBlock ref={this.address} onProvince={this.quotes.loadFreight} />}
+          {isCollected && <CollectCard data={event} />}
           {selection && (
             <OrderGoodsCard
               data={event}
@@ -282,7 +290,7 @@ export default class ProductOrderInputView extends BaseScreen<
           ref={this.password}
           routeName="ProductOrderInputView"
           setLoadStatus={this.setStatus}
-          onPassword={pin => this.submitPay(undefined, pin)}
+          onPassword={this.submitPay}
         />
       </View>
     )

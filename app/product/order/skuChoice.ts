@@ -1,0 +1,14 @@
+import type { GoodsEvent } from '../../core/types/goods'
+import type { SkuChoice } from '../../member/calls'
+import type { SkuSelection } from '../skuSelection'
+
+/** What is chosen, as the services of member coupons take it. */
+export const skuChoice = (event: GoodsEvent, selection: SkuSelection, provinceCode: string): SkuChoice => ({
+  storeCode: event.storeCode,
+  eventCode: event.code,
+  onshelfCode: event.onshelfCode,
+  productCode: event.productCode,
+  properties: selection.selectPropertiesStr,
+  number: selection.buyNum,
+  provinceCode,
+})
