@@ -26,8 +26,10 @@ export interface ScanParams {
 
 interface State {
   torch: boolean
-  /** Number of the camera view: a new one starts the camera anew. */
+  /** Number of the camera's view: a new one starts the camera anew. */
   view: number
+  /** There is no camera, or it may not be used. */
+  isDark: boolean
 }
 
 /** Milliseconds in which the camera is not heard about a code that has just been dealt with. */
@@ -37,19 +39,21 @@ const { getParamsByBatchId } = service({ getParamsByBatchId: shareCalls.getParam
 
 /** Reads codes, and opens what they stand for. */
 export default class Scan extends BaseScreen<ScanParams, State> {
-  state: State = { torch: false, view: 0 }
+  state: State = { torch: false, view: 0, isDark: false }
   /** A code is being dealt with; others are dropped meanwhile. */
   private isBusy = false
   private last = { data: '', time: 0 }
 
   componentDidMount() {
-    permissions.ask(['camera']).then(() => this.restart())
+    permissions.ask(['camera']).then(refused => (refused.length ? this.darken() : this.restart()))
     this.setState({ torch: true })
     const watch = AppState.addEventListener('change', state => state === 'active' && this.restart())
     this.hold(() => watch.remove())
   }
 
   private restart = () => this.setState(({ view }) => ({ view: view + 1 }))
+
+  private darken = () => this.setState({ isDark: true })
 
   private see = (code: ScannedCode) => {
     const { data, time } = this.last
@@ -124,13 +128,15 @@ export default class Scan extends BaseScreen<ScanParams, State> {
     })
 
   renderContentView() {
-    const { torch, view } = this.state
+    const { torch, view, isDark } = this.state
     const byHand = this.params.inputType ? undefined : this.getPressView('手动输入', this.typeNumber)
     return (
       <View style={{ flex: 1 }}>
         <NavBar leftView={this.getBackView()} titleView="扫一扫" rightView={byHand} />
         <ScanView
           key={view}
+          isDark={isDark}
+          onDark={this.darken}
           torch={torch}
           onTorch={() => this.setState({ torch: !torch })}
           onCode={this.see}

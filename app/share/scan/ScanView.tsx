@@ -1,7 +1,7 @@
 import Flashlight from 'lucide-react-native/icons/flashlight'
 import FlashlightOff from 'lucide-react-native/icons/flashlight-off'
 import ImageIcon from 'lucide-react-native/icons/image'
-import { type ReactNode, useState } from 'react'
+import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AppText } from '../../component/AppText'
 import { FrameCorners } from '../../component/media/FrameCorners'
@@ -14,6 +14,8 @@ import { ScanLine } from './ScanLine'
 import { TypedCode } from './TypedCode'
 
 interface Props {
+  isDark: boolean
+  onDark: () => void
   torch: boolean
   onTorch: () => void
   onCode: (code: ScannedCode) => void
@@ -37,12 +39,11 @@ const Tool = ({ label, icon, onPress }: ToolProps) => (
 )
 
 /** The camera's picture with its frame, and what helps where the camera does not see. */
-export function ScanView({ torch, onTorch, onCode, onPicture, onText }: Props) {
-  const [isDark, setDark] = useState(false)
+export function ScanView({ isDark, onDark, torch, onTorch, onCode, onPicture, onText }: Props) {
   const Torch = torch ? Flashlight : FlashlightOff
   return (
     <View style={styles.view}>
-      {!isDark && <CodeCamera torch={torch} onCode={onCode} onDark={() => setDark(true)} />}
+      {!isDark && <CodeCamera torch={torch} onCode={onCode} onDark={onDark} />}
       <View style={styles.middle}>
         {isDark ? (
           <TypedCode onText={onText} />

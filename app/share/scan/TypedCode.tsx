@@ -12,9 +12,9 @@ export function TypedCode({ onText }: { onText: (text: string) => void }) {
   return (
     <View style={styles.card}>
       <AppText style={styles.title}>无法打开相机</AppText>
-      <AppText style={styles.about}>请从相册选择带有二维码的图片，或输入二维码的内容</AppText>
+      <AppText style={styles.about}>{'从相册选择带二维码的图片，\n或在这里输入它的内容'}</AppText>
       <AppTextInput value={text} placeholder="二维码的内容" onChangeText={setText} style={styles.input} />
-      <BigButton label="确定" type="auto" onPress={() => text.trim() && onText(text.trim())} />
+      <BigButton label="确定" type="large" onPress={() => text.trim() && onText(text.trim())} />
     </View>
   )
 }

@@ -1,0 +1,40 @@
+import { minCode_promoter, minCode_sceneJoin } from '../../core/appConstants'
+import { sharedScreen } from '../../core/routing/sharedScreen'
+import { miniProgramUrls } from '../../core/share/miniProgramUrls'
+import { scannedPayload } from './scannedPayload'
+import { getUrlType, idsOf } from './sharedLink'
+
+const { clerk, merchant, shopProduct } = miniProgramUrls.MARCHANTURLS
+
+test.each([
+  [`${merchant}?batchId=1`, 'merchant'],
+  [`${clerk}?&cardId=1`, 'clerk'],
+  [`${minCode_sceneJoin}?user=U1&id=3`, 'occasion'],
+  [`${minCode_promoter}?batchId=1`, 'promoter'],
+  [`${shopProduct}?batchId=1`, null],
+  [`https://example.com/share/index?next=${merchant}`, null],
+  [`https://example.com${new URL(merchant!).pathname}`, null],
+  [`${merchant}/../../other`, null],
+  ['http', null],
+])('%s is a link of the kind %p', (link, kind) => {
+  expect(getUrlType(link)).toBe(kind)
+})
+
+test('a card opens by the names that either way of sharing it uses', () => {
+  const open = (params: Record<string, string>) => sharedScreen('clerk', idsOf('clerk', params))?.[1]
+  expect(open({ workerId: '70', merchantCode: 'M1' })).toMatchObject({ clerkId: '70', merchantCode: 'M1' })
+  expect(open({ cardId: '70' })).toEqual({ id: '70', scan: true, isMind: false })
+  expect(open({ cardId: '70&x=<b>' })).toBeUndefined()
+})
+
+const read = (value: unknown, type = 'QR_CODE') => scannedPayload({ data: JSON.stringify(value), type })
+
+test('codes that are no links', () => {
+  expect(read({ type: 'inviteCode', inviteCode: 'U1' })).toEqual({ kind: 'inviteCode', code: 'U1' })
+  expect(read({ type: 'occasion', code: 5 }, 'CODE_128')).toEqual({ kind: 'occasion', id: '5' })
+  expect(read({ Tyle: 'QyTylr', code: 'M1' }, 'org.iso.QRCode')).toEqual({ kind: 'merchant', id: 'M1' })
+  expect(read({ Tyle: 'ClerkQrcode', clerkId: { $ne: 1 } })).toEqual({ kind: 'clerk', id: '' })
+  expect(read('B1001')).toEqual({ kind: 'voucher' })
+  expect(read('B1001', 'CODE_128')).toBeNull()
+  expect([read(0), read(null), read('')]).toEqual([null, null, null])
+})
