@@ -16,8 +16,6 @@ export interface PressProps extends PressContract, Omit<PressableProps, 'onPress
   activeOpacity?: number
   /** Milliseconds in which further taps are ignored. */
   guard?: number
-  /** Acts as soon as a finger touches it, not on its release. */
-  atTouch?: boolean
   children?: ReactNode
 }
 
@@ -29,7 +27,6 @@ export function Press({
   style,
   activeOpacity = 0.7,
   guard = 1000,
-  atTouch = false,
   children,
   ...rest
 }: PressProps) {
@@ -48,7 +45,6 @@ export function Press({
     <Pressable
       accessibilityRole="button"
       {...rest}
-      {...(atTouch && { onPressIn: tap })}
       onPress={tap}
       style={({ pressed }) => [style, pressed && { opacity: activeOpacity }]}
     >

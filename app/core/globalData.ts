@@ -28,6 +28,7 @@ import { messageCalls } from './calls/messages'
 import { profileCalls } from './calls/profile'
 import { searchCalls } from './calls/search'
 import { sessionCalls } from './calls/session'
+import { shareCalls } from './calls/share'
 import { userDataCalls } from './calls/userData'
 import { wechatBindingCalls } from './calls/wechatBinding'
 import { uploadFile, uploadFiles, uploadImages } from './objectStorage/upload'
@@ -58,6 +59,7 @@ export const globalData = {
     ...cardCalls,
     ...goodsCalls,
     ...cartCalls,
+    ...shareCalls,
     ...feedCalls,
     ...searchCalls,
   }),

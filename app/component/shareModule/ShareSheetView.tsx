@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native'
 import { AppText } from '../AppText'
 import { Press } from '../Press'
 import { w1 } from '../screenScale'
+import { TouchPress } from '../TouchPress'
 import { colors, radius } from '../theme'
 import { ShareTargetButton } from './ShareTargetButton'
 import type { ShareTarget } from './shareTargets'
@@ -29,6 +30,7 @@ export function ShareSheetView<Channel extends string>({
   floating,
   atTouch,
 }: Props<Channel>) {
+  const Button = atTouch ? TouchPress : Press
   return (
     // A tap on the sheet itself does not reach the backdrop.
     <Pressable accessible={false} tabIndex={-1} style={[styles.sheet, floating && styles.card]}>
@@ -46,9 +48,9 @@ export function ShareSheetView<Channel extends string>({
         ))}
       </View>
       {floating && <View style={styles.gap} />}
-      <Press guard={2000} atTouch={atTouch} activeOpacity={0.6} onPress={onCancel} style={styles.cancel}>
+      <Button guard={2000} activeOpacity={0.6} onPress={onCancel} style={styles.cancel}>
         <AppText style={styles.cancelLabel}>取消</AppText>
-      </Press>
+      </Button>
     </Pressable>
   )
 }

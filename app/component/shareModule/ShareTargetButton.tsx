@@ -2,6 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { AppText } from '../AppText'
 import { Press } from '../Press'
 import { w1 } from '../screenScale'
+import { TouchPress } from '../TouchPress'
 import { colors, radius } from '../theme'
 import type { ShareTarget } from './shareTargets'
 
@@ -23,13 +24,14 @@ export function ShareTargetButton<Channel extends string>({
   style,
 }: Props<Channel>) {
   const { channel, label, Icon, color } = target
+  const Button = atTouch ? TouchPress : Press
   return (
-    <Press guard={2000} atTouch={atTouch} data={channel} onPress={onChannel} style={[styles.target, style]}>
+    <Button guard={2000} data={channel} onPress={onChannel} style={[styles.target, style]}>
       <View style={[styles.icon, { backgroundColor: ground }]}>
         <Icon size={w1(28)} color={color} ground={ground} />
       </View>
       <AppText style={styles.label}>{label}</AppText>
-    </Press>
+    </Button>
   )
 }
 

@@ -1,0 +1,197 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import { setTimeout as pause } from 'node:timers/promises'
+import type { Page } from 'playwright-core'
+import { minCode_promoter, minCode_sceneJoin } from '../app/core/appConstants'
+import { SHARE_PAGES } from '../app/core/config'
+import { render } from '../server/pictures/render'
+import { drawCode } from '../server/share/codePictures'
+import { control, openView, person, picture, signIn } from './person'
+
+const BUYER = '13800000001'
+
+const signedIn = async (): Promise<Page> => {
+  const page = await person()
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
+  await signIn(page, BUYER)
+  return page
+}
+
+/** Opens the share panel of an offer. */
+const sharing = async (page: Page, eventCode: string) => {
+  await openView(page, 'MerchantProduct', { eventCode })
+  await page.getByText('加入购物车').last().waitFor()
+  await page.getByLabel('分享', { exact: true }).last().click()
+  await page.getByRole('button', { name: '企业群' }).waitFor()
+}
+
+const channel = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
+const wechat = (page: Page) => page.getByTestId('wechat')
+
+/** Lets WeChat send what it shows; answers that message. */
+const send = async (page: Page) => {
+  await wechat(page).getByRole('button', { name: '发送' }).click()
+  await wechat(page).waitFor({ state: 'detached' })
+  return (await control('wechatShares')).at(-1)
+}
+
+const requests = async (path: string): Promise<Record<string, string>[]> =>
+  (await control('received')).filter((one: any) => one.path === path).map((one: any) => one.params)
+
+const batchOf = async (page: Page, address: string) => {
+  const id = new URLSearchParams(address.split('?')[1]).get('batchId')!
+  return page.evaluate(
+    async batchId =>
+      (await (await (globalThis as any).globalData()).getParamsByBatchId({ id: batchId })).data,
+    id,
+  )
+}
+
+test('goods go to a friend as a card that opens them', async () => {
+  const page = await signedIn()
+  await sharing(page, 'E10006')
+  await page.getByText('分享成交赚佣8.00元').waitFor()
+  await picture(page, 'share-panel')
+  await channel(page, '微信')
+  await wechat(page).getByText('智利车厘子 JJJ级').waitFor()
+  await picture(page, 'share-friend')
+  const { scene, message } = await send(page)
+  assert.equal(scene, 'session')
+  assert.match(message.thumbImage, /^blob:/)
+  const record = await batchOf(page, message.path)
+  assert.deepEqual([record.key, record.eventCode, record.higherLevelCode], ['goodsDetail', 'E10006', 'U1001'])
+  const [statistic] = await requests('/remote/collect/collectShareOperation')
+  assert.equal(statistic.batchShare, record.batchShare)
+})
+
+test('goods go to Moments, as a copied link, and as a text message', async () => {
+  const page = await signedIn()
+  await sharing(page, 'E10001')
+  await channel(page, '朋友圈')
+  const post = await send(page)
+  assert.deepEqual([post.scene, post.message.type], ['timeline', 'news'])
+  assert.equal((await batchOf(page, post.message.webpageUrl)).eventCode, 'E10001')
+
+  await sharing(page, 'E10004')
+  await channel(page, '链接')
+  await wechat(page).waitFor()
+  const copied = await page.evaluate(() => navigator.clipboard.readText())
+  assert.equal((await send(page)).message.webpageUrl, copied)
+
+  await sharing(page, 'E10005')
+  await channel(page, '短信')
+  const text = page.getByText(/^丹东九九草莓 空运到家,查看企业详情可点击http\S+$/)
+  await picture(page, 'share-text')
+  const short = (await text.innerText()).split('可点击')[1]
+  const shown = await page.context().newPage()
+  await shown.goto(short)
+  await shown.getByText('丹东九九草莓 空运到家').waitFor()
+  await picture(shown, 'shared-page')
+})
+
+test('a second channel tapped while the first is prepared changes nothing', async () => {
+  const page = await signedIn()
+  await sharing(page, 'E10006')
+  await control('next', { path: '/remote/biz/params/save', delay: 1500 })
+  await channel(page, '微信')
+  await channel(page, '朋友圈')
+  await wechat(page).waitFor()
+  const { scene, message } = await send(page)
+  assert.deepEqual([scene, message.type], ['session', 'miniProgram'])
+  assert.equal((await requests('/remote/biz/params/save')).length, 1)
+  assert.equal((await control('wechatShares')).length, 1)
+})
+
+test('without WeChat a link is neither copied nor counted', async () => {
+  const page = await signedIn()
+  await page.evaluate(() => navigator.clipboard.writeText('以前的内容'))
+  await sharing(page, 'E10006')
+  await control('wechat', { installed: false })
+  await channel(page, '链接')
+  await page.getByTestId('toast').getByText('没有安装微信，请您安装微信后重试！').waitFor()
+  assert.equal(await page.evaluate(() => navigator.clipboard.readText()), '以前的内容')
+  for (const path of ['/remote/collect/collectShareOperation', '/order/rebateEvent/attend'])
+    assert.deepEqual(await requests(path), [])
+})
+
+test('what the user leaves in WeChat is not counted as sent', async () => {
+  const page = await person()
+  await openView(page, 'KitGallery')
+  await page.getByText('分享面板', { exact: true }).click()
+  await page.getByText('分享企业').click()
+  await channel(page, '微信')
+  await wechat(page).getByRole('button', { name: '取消' }).click()
+  await wechat(page).waitFor({ state: 'detached' })
+  assert.deepEqual(await control('wechatShares'), [])
+})
+
+const until = async (isSo: () => Promise<boolean>) => {
+  for (const end = Date.now() + 10_000; !(await isSo()); await pause(50))
+    if (Date.now() > end) throw new Error(`never: ${isSo}`)
+}
+
+/** The screens that the client has opened, or was asked for and does not have. */
+const watchScreens = (page: Page) => {
+  const missing: string[] = []
+  page.on('console', message => {
+    const [, screen] = /^No screen (.+)/.exec(message.text()) ?? []
+    if (screen) missing.push(screen)
+  })
+  return async () => [
+    ...missing,
+    ...(await page.evaluate(async () =>
+      (
+        await (globalThis as any).globalData()
+      ).d.scenes.map(({ routeName, route }: any) => `${routeName} ${JSON.stringify(route.params ?? {})}`),
+    )),
+  ]
+}
+
+/** Reads a code from a picture of the album. */
+const scan = async (page: Page, text: string) => {
+  await openView(page, 'Scan', { inputType: 1 })
+  const chooser = page.waitForEvent('filechooser')
+  await page.getByRole('button', { name: '相册' }).last().click()
+  const buffer = (await render(drawCode(text), 600))!
+  await (await chooser).setFiles([{ name: 'code.png', mimeType: 'image/png', buffer }])
+}
+
+/** Shares through a panel of the gallery; answers the link. */
+const sharedLink = async (page: Page, panel: string): Promise<string> => {
+  await page.getByText(panel, { exact: true }).click()
+  await channel(page, '链接')
+  return (await send(page)).message.webpageUrl
+}
+
+test('links that the client shares open their screens when they are scanned, on our own host only', async () => {
+  const page = await signedIn()
+  const screens = watchScreens(page)
+  await openView(page, 'KitGallery')
+  await page.getByText('分享面板', { exact: true }).click()
+  const enterprise = await sharedLink(page, '分享企业')
+  const card = await sharedLink(page, '分享名片')
+  const batchId = await page.evaluate(async () => {
+    const { getBatchId } = await (globalThis as any).globalData()
+    return (await getBatchId({ user: 'U1002', code: 'A77', fromId: '1002', key: 'becomePromoters' })).data
+  })
+
+  /** The client serves pages under the other name of this machine. */
+  const pages = new URL(enterprise).origin
+  const here = (address: string) => address.replace(new URL(SHARE_PAGES).origin, pages)
+  const links: [link: string, screen: string][] = [
+    [enterprise, 'GuideRealEstate {"code":"M1015"}'],
+    [card, 'WorkCard {"id":"7001","scan":true,"isMind":false}'],
+    [here(`${minCode_sceneJoin}?user=U1002&id=31`), 'MerchantClerkOccasionJoin {"id":"31"}'],
+    [
+      here(`${minCode_promoter}?batchId=${batchId}`),
+      'MinePromoterApply {"code":"A77","fromId":"1002","scan":true}',
+    ],
+  ]
+  for (const [link, screen] of links) {
+    await scan(page, link.replace(pages, 'https://example.com'))
+    await scan(page, link)
+    await until(async () => (await screens()).includes(screen))
+  }
+  const opened = (await screens()).filter(one => links.some(([, screen]) => screen === one))
+  assert.equal(opened.length, links.length)
+})
