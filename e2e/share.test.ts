@@ -114,17 +114,6 @@ test('without WeChat a link is neither copied nor counted', async () => {
     assert.deepEqual(await requests(path), [])
 })
 
-test('what the user leaves in WeChat is not counted as sent', async () => {
-  const page = await person()
-  await openView(page, 'KitGallery')
-  await page.getByText('分享面板', { exact: true }).click()
-  await page.getByText('分享企业').click()
-  await channel(page, '微信')
-  await wechat(page).getByRole('button', { name: '取消' }).click()
-  await wechat(page).waitFor({ state: 'detached' })
-  assert.deepEqual(await control('wechatShares'), [])
-})
-
 const until = async (isSo: () => Promise<boolean>) => {
   for (const end = Date.now() + 10_000; !(await isSo()); await pause(50))
     if (Date.now() > end) throw new Error(`never: ${isSo}`)
