@@ -1,4 +1,5 @@
 import { route } from '../shell/route'
+import type { ShareLiveRoomPosterParams } from './poster/ShareLiveRoomPoster'
 import type { SharePosterParams } from './poster/SharePoster'
 import type { EnterpriseQrCodeParams } from './qrcode/EnterpriseQrCode'
 import type { MerchantClerkQrcodeParams } from './qrcode/MerchantClerkQrcode'
@@ -11,5 +12,6 @@ export const shareRoutes = {
   MerchantClerkQrcode: route<MerchantClerkQrcodeParams>(() => import('./qrcode/MerchantClerkQrcode')),
   MineQrcodePage: route(() => import('./qrcode/MineQrcodePage')),
   MineQrcodePicture: route<MineQrcodePictureParams>(() => import('./qrcode/MineQrcodePicture')),
+  ShareLiveRoomPoster: route<ShareLiveRoomPosterParams>(() => import('./poster/ShareLiveRoomPoster')),
   SharePoster: route<SharePosterParams>(() => import('./poster/SharePoster')),
 }

@@ -1,0 +1,42 @@
+import { StyleSheet } from 'react-native'
+import { ArrowIcon, StrokeArrowIcon } from '../../component/icons'
+import { Press } from '../../component/Press'
+import { w1 } from '../../component/screenScale'
+import { colors } from '../../component/theme'
+
+interface Props {
+  /** Back, or on. */
+  step: -1 | 1
+  onPress: (step: number) => void
+}
+
+/** Turns posters at the side of the screen. */
+export function TurnButton({ step, onPress }: Props) {
+  const Icon = step < 0 ? ArrowIcon : StrokeArrowIcon
+  return (
+    <Press
+      guard={300}
+      data={step}
+      onPress={onPress}
+      accessibilityLabel={step < 0 ? '上一张' : '下一张'}
+      style={[styles.button, step < 0 ? styles.left : styles.right]}
+    >
+      <Icon width={w1(10)} height={w1(18)} strokeWidth={2} stroke={colors.onMain} />
+    </Press>
+  )
+}
+
+const styles = StyleSheet.create({
+  button: {
+    position: 'absolute',
+    top: '50%',
+    width: w1(36),
+    height: w1(54),
+    marginTop: w1(-27),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#00000059',
+  },
+  left: { left: 0, borderTopRightRadius: 8, borderBottomRightRadius: 8 },
+  right: { right: 0, borderTopLeftRadius: 8, borderBottomLeftRadius: 8 },
+})
