@@ -38,6 +38,8 @@ import type { Page } from './page'
 import { picturePage } from './pictures/page'
 import { pinEndpoints } from './pins'
 import { placeEndpoints } from './places/answers'
+import { posterEndpoints } from './posters/endpoints'
+import { posterPage } from './posters/page'
 import { productEndpoints } from './product/endpoints'
 import { radarEndpoints } from './radar'
 import { searchEndpoints } from './search'
@@ -80,6 +82,7 @@ export const endpoints: Endpoint[] = [
   ...searchEndpoints,
   ...orderEndpoints,
   ...guessEndpoints,
+  ...posterEndpoints,
   ...cardEndpoints,
   ...favouriteEndpoints,
   ...radarEndpoints,
@@ -100,6 +103,7 @@ export const pages: Page[] = [
   documentPage,
   authorizationLetter,
   picturePage,
+  posterPage,
   objectPage,
   uploadPage,
   mapTiles,

@@ -1,4 +1,5 @@
 import { route } from '../shell/route'
+import type { PosterEditorParams } from './poster/PosterEditor'
 import type { ShareLiveRoomPosterParams } from './poster/ShareLiveRoomPoster'
 import type { SharePosterParams } from './poster/SharePoster'
 import type { EnterpriseQrCodeParams } from './qrcode/EnterpriseQrCode'
@@ -12,6 +13,7 @@ export const shareRoutes = {
   MerchantClerkQrcode: route<MerchantClerkQrcodeParams>(() => import('./qrcode/MerchantClerkQrcode')),
   MineQrcodePage: route(() => import('./qrcode/MineQrcodePage')),
   MineQrcodePicture: route<MineQrcodePictureParams>(() => import('./qrcode/MineQrcodePicture')),
+  PosterEditor: route<PosterEditorParams>(() => import('./poster/PosterEditor')),
   ShareLiveRoomPoster: route<ShareLiveRoomPosterParams>(() => import('./poster/ShareLiveRoomPoster')),
   SharePoster: route<SharePosterParams>(() => import('./poster/SharePoster')),
 }

@@ -6,18 +6,18 @@ import { render } from './render'
 const WIDTHS = [120, 240, 360, 600, 900]
 
 /** The object storage makes smaller copies on request: "?x-oss-process=image/resize,w_300". */
-const widthOf = (query: string) => {
-  const asked = Number(/(?:[,/]|%2C|%2F)w_(\d+)/i.exec(query)?.[1] ?? 600)
+export const widthOf = (query: string, usual = 600): number => {
+  const asked = Number(/(?:[,/]|%2C|%2F)w_(\d+)/i.exec(query)?.[1] ?? usual)
   return WIDTHS.find(width => width >= asked) ?? WIDTHS.at(-1)!
 }
 
-interface Picture {
+export interface Picture {
   type: 'image/png' | 'image/svg+xml'
   body: Buffer | string
 }
 
 /** `/pictures/goods/peach.honey-pot/2.png`: the kind, the icons, the variant. */
-const find = async (path: string, width: number): Promise<Picture | null> => {
+export const findPicture = async (path: string, width: number): Promise<Picture | null> => {
   const [, kind, names, variant] = /^\/pictures\/(\w+)\/([\w.-]+)\/(\d+)\.png$/.exec(path) ?? []
   if (kind === 'advert') {
     const banner = await advertPicture(names, Number(variant))
@@ -32,7 +32,7 @@ const find = async (path: string, width: number): Promise<Picture | null> => {
 export const picturePage: Page = {
   path: '/pictures/',
   async handle({ url, response }) {
-    const picture = await find(url.pathname, widthOf(url.search))
+    const picture = await findPicture(url.pathname, widthOf(url.search))
     if (!picture) return void response.writeHead(404).end()
     response.writeHead(200, { 'content-type': picture.type, 'cache-control': 'public, max-age=86400' })
     response.end(picture.body)

@@ -22,7 +22,9 @@ export const render = async (svg: string, width: number): Promise<Buffer | null>
   const file = join(KEPT, `${createHash('sha1').update(svg).digest('hex')}-${width}.png`)
   const kept = await readFile(file).catch(() => null)
   if (kept) return kept
-  const options = { fitTo: { mode: 'width', value: width }, font: { loadSystemFonts: false } }
+  // Looking for the machine's fonts takes longer than most drawings.
+  const font = { loadSystemFonts: svg.includes('<text') }
+  const options = { fitTo: { mode: 'width', value: width }, font }
   const png = (await renderAsync(svg, options)).asPng()
   await mkdir(KEPT, { recursive: true })
   await writeFile(file, png)

@@ -1,0 +1,37 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { AppText } from '../../component/AppText'
+import { ModalMask } from '../../component/ModalMask'
+import { w1 } from '../../component/screenScale'
+import { colors, radius } from '../../component/theme'
+
+/** A dark square that says what takes its time. */
+export function BusyPanel({ text }: { text: string }) {
+  return (
+    <View style={styles.panel}>
+      <ActivityIndicator size="large" color={colors.onMain} />
+      <AppText style={styles.text}>{text}</AppText>
+    </View>
+  )
+}
+
+/** Lies over the screen while a poster is being saved. */
+export function DownloadVeil({ isShow }: { isShow: boolean }) {
+  return (
+    <ModalMask isShow={isShow}>
+      <BusyPanel text="海报下载中" />
+    </ModalMask>
+  )
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    width: w1(120),
+    height: w1(120),
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: w1(12),
+    borderRadius: radius.control,
+    backgroundColor: '#000000B3',
+  },
+  text: { fontSize: 16, color: colors.onMain },
+})

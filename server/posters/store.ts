@@ -1,0 +1,38 @@
+import type { PosterOrder } from '../../app/core/types/poster'
+import type { Received } from '../answers'
+import { keepRecord } from '../share/records'
+import { token } from '../token'
+import { piece, type World } from '../world'
+
+interface Ordered {
+  order: Received<PosterOrder>
+  /** Opens what the poster is about. */
+  link: string
+  time: number
+}
+
+/** For so long a poster is being made. */
+const MAKING = 2000
+
+const posters = piece(() => new Map<string, Ordered>())
+
+/** Takes an order; answers the path at which the poster will lie. */
+export const orderPoster = (world: World, order: Received<PosterOrder>, pages: string): string => {
+  const { clerkId, merchantCode, higherLevelCode } = order
+  const card = { cardId: clerkId, workerId: clerkId, key: 'businessCardDetail' }
+  const batchId = keepRecord(world, {
+    merchantCode,
+    higherLevelCode,
+    clerk_code: higherLevelCode,
+    ...(clerkId ? card : { key: 'merchantHome' }),
+  })
+  const link = `${pages}/share/${clerkId ? 'cardsIndex' : 'index'}?batchId=${batchId}`
+  const id = token(8)
+  posters(world).set(id, { order, link, time: world.now() })
+  return `/posters/made/${id}.png`
+}
+
+export const madePoster = (world: World, id: string): Ordered | null => {
+  const ordered = posters(world).get(id)
+  return ordered && world.now() - ordered.time >= MAKING ? ordered : null
+}
