@@ -1,5 +1,8 @@
 import { route } from '../shell/route'
+import type { ChoosePosterProductParams } from './poster/ChoosePosterProduct'
+import type { GoodsSetPosterParams } from './poster/GoodsSetPoster'
 import type { PosterEditorParams } from './poster/PosterEditor'
+import type { PosterPrintPreviewParams } from './poster/PosterPrintPreview'
 import type { ShareLiveRoomPosterParams } from './poster/ShareLiveRoomPoster'
 import type { SharePosterParams } from './poster/SharePoster'
 import type { EnterpriseQrCodeParams } from './qrcode/EnterpriseQrCode'
@@ -13,7 +16,10 @@ export const shareRoutes = {
   MerchantClerkQrcode: route<MerchantClerkQrcodeParams>(() => import('./qrcode/MerchantClerkQrcode')),
   MineQrcodePage: route(() => import('./qrcode/MineQrcodePage')),
   MineQrcodePicture: route<MineQrcodePictureParams>(() => import('./qrcode/MineQrcodePicture')),
+  ChoosePosterProduct: route<ChoosePosterProductParams>(() => import('./poster/ChoosePosterProduct')),
+  GoodsSetPoster: route<GoodsSetPosterParams>(() => import('./poster/GoodsSetPoster')),
   PosterEditor: route<PosterEditorParams>(() => import('./poster/PosterEditor')),
+  PosterPrintPreview: route<PosterPrintPreviewParams>(() => import('./poster/PosterPrintPreview')),
   ShareLiveRoomPoster: route<ShareLiveRoomPosterParams>(() => import('./poster/ShareLiveRoomPoster')),
   SharePoster: route<SharePosterParams>(() => import('./poster/SharePoster')),
 }

@@ -81,8 +81,9 @@ export const knownRoutes: Record<string, string> = {
   shell: `
     ChooseClient MainHome`,
   share: `
-    ChoosePosterProduct EnterpriseQrCode MerchantClerkOccasionJoin MineQrcodePage
-    MineQrcodePicture OrderNumberSubmit PosterEditor Scan ShareLiveRoomPoster SharePoster`,
+    ChoosePosterProduct EnterpriseQrCode GoodsSetPoster MerchantClerkOccasionJoin MineQrcodePage
+    MineQrcodePicture OrderNumberSubmit PosterEditor PosterPrintPreview Scan ShareLiveRoomPoster
+    SharePoster`,
   component: `
     CitySelect HtmlContent LocationFullScreen LocationSelect MediaPageView MineLearningHtml
     PlayVideoView`,

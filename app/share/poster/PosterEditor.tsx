@@ -13,6 +13,7 @@ import { d } from '../../core/state'
 import { LONG, toast } from '../../core/toast'
 import type { PosterTemplateGroup } from '../../core/types/poster'
 import { BaseScreen } from '../../shell/BaseScreen'
+import { AllTemplates } from './AllTemplates'
 import { DownloadVeil } from './BusyPanel'
 import { EditorTabs } from './EditorTabs'
 import { keepPoster, sendPoster } from './keepPoster'
@@ -125,10 +126,15 @@ export default class PosterEditor extends BaseScreen<PosterEditorParams, State> 
     else sendPoster(way === 'PYQ' ? 'timeline' : 'session', url)
   }
 
+  private showAll = () => {
+    const { templateType, merchantCode, clerkId, higherLevelCode } = this.params
+    this.openView('GoodsSetPoster', { templateType, merchantCode, clerkId, higherLevelCode })
+  }
+
   private types() {
     const { groups, type } = this.state
     if (!groups.length) return <AppText style={styles.none}>暂无类型选择</AppText>
-    return groups.map(({ name, mediaImg, groupName }, place) => (
+    const tiles = groups.map(({ name, mediaImg, groupName }, place) => (
       <TemplateTile
         key={groupName}
         name={name}
@@ -139,6 +145,7 @@ export default class PosterEditor extends BaseScreen<PosterEditorParams, State> 
         onPress={() => this.chooseType(place)}
       />
     ))
+    return [...tiles, <AllTemplates key="all" onPress={this.showAll} />]
   }
 
   private grounds() {

@@ -1,0 +1,48 @@
+import { StyleSheet } from 'react-native'
+import { toast } from '../../core/toast'
+import type { GoodsEvent } from '../../core/types/goods'
+import { CYList } from '../../large_list/CYList'
+import { EmptyView } from '../EmptyView'
+import { w1 } from '../screenScale'
+import { colors } from '../theme'
+import { ChoosableGoods, TILE } from './ChoosableGoods'
+import { toggleChosen } from './chosenGoods'
+
+interface Props {
+  /** Fetches a page, counted from 1; null when it cannot be had. The same function for the same goods. */
+  load: (page: number) => Promise<readonly GoodsEvent[] | null>
+  /** In the order in which they were chosen. */
+  chosen: readonly GoodsEvent[]
+  onChange: (chosen: GoodsEvent[]) => void
+  most: number
+}
+
+const drawEmpty = () => <EmptyView noticeString="努力加载完成，但列表空空如也" fontColor={colors.hint} />
+
+/** Goods two to a row, of which the user chooses some. */
+export function GoodsChooser({ load, chosen, onChange, most }: Props) {
+  const toggle = (goods: GoodsEvent) => {
+    const next = toggleChosen(chosen, goods, most)
+    if (next) onChange(next)
+    else toast(`您最多只能选择${most}个商品！`)
+  }
+  return (
+    <CYList<GoodsEvent>
+      type="waterfallList"
+      requestNetworkData={load}
+      initItemHeight={TILE.height + w1(15)}
+      itemOfferLeft={w1(7)}
+      contentStyle={styles.content}
+      waterfallListRenderEmpty={drawEmpty}
+      renderItem={goods => (
+        <ChoosableGoods
+          goods={goods}
+          isChosen={chosen.some(({ code }) => code === goods.code)}
+          onPress={toggle}
+        />
+      )}
+    />
+  )
+}
+
+const styles = StyleSheet.create({ content: { paddingVertical: 15 } })

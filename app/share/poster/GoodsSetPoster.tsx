@@ -1,0 +1,168 @@
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
+import { AppText } from '../../component/AppText'
+import { MultiStateView } from '../../component/MultiStateView'
+import { LoopPager } from '../../component/media/LoopPager'
+import { StatusBarView } from '../../component/StatusBarView'
+import { w1 } from '../../component/screenScale'
+import { ShareSheetView } from '../../component/shareModule/ShareSheetView'
+import { friend, moments } from '../../component/shareModule/shareTargets'
+import { type } from '../../component/theme'
+import { posterCalls } from '../../core/calls/posters'
+import { service } from '../../core/service'
+import { d } from '../../core/state'
+import type { PosterTemplateGroup } from '../../core/types/poster'
+import { BaseScreen } from '../../shell/BaseScreen'
+import { DownloadVeil } from './BusyPanel'
+import { EditorTabs } from './EditorTabs'
+import { GoodsSetPosterPage } from './GoodsSetPosterPage'
+import { keepPoster, sendPoster } from './keepPoster'
+import { PageDashes } from './PageDashes'
+import { save } from './posterTargets'
+
+export interface GoodsSetPosterParams {
+  templateType?: string
+  merchantCode?: string
+  clerkId?: string
+  /** User code of the sharer. */
+  higherLevelCode?: string
+}
+
+interface State {
+  status: 'loading' | 'content' | 'error'
+  /** Why there are no templates. */
+  failure: string
+  groups: PosterTemplateGroup[]
+  /** Place of the group that shows. */
+  group: number
+  /** Place of the page that shows, by group. */
+  pages: Record<number, number>
+  area: { width: number; height: number }
+  isDownloading: boolean
+}
+
+const WAYS = [friend, moments, save]
+const SIDE = w1(32)
+
+const { poster_template_list } = service({ poster_template_list: posterCalls.poster_template_list })
+
+/** A poster of every template at once, to pick from. */
+export default class GoodsSetPoster extends BaseScreen<GoodsSetPosterParams, State> {
+  state: State = {
+    status: 'loading',
+    failure: '',
+    groups: [],
+    group: 0,
+    pages: {},
+    area: { width: 0, height: 0 },
+    isDownloading: false,
+  }
+  /** Addresses of the posters that are made, by group and page. */
+  private urls = new Map<string, string>()
+
+  componentDidMount() {
+    this.load()
+  }
+
+  private load = async () => {
+    const { templateType } = this.params
+    if (!templateType) return this.setState({ status: 'content' })
+    this.setState({ status: 'loading' })
+    const { success, message, data } = await poster_template_list({ templateType })
+    if (success) this.setState({ status: 'content', groups: data ?? [] })
+    else this.setState({ status: 'error', failure: message })
+  }
+
+  private measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+    this.setState({ area: { width: layout.width, height: layout.height } })
+
+  private get page() {
+    return this.state.pages[this.state.group] ?? 0
+  }
+
+  private take = (index: number, num: number, url: string) => this.urls.set(`${index}-${num}`, url)
+
+  private act = (way: (typeof WAYS)[number]['channel']) => {
+    const url = this.urls.get(`${this.state.group}-${this.page}`) ?? ''
+    if (way === 'save') keepPoster(url, isDownloading => this.setState({ isDownloading }))
+    else sendPoster(way === 'PYQ' ? 'timeline' : 'session', url)
+  }
+
+  /** All groups are there from the start, so that their posters are made together. */
+  private pager = ({ groupName, list }: PosterTemplateGroup, index: number) => {
+    const { area, group } = this.state
+    const { merchantCode, clerkId, higherLevelCode } = this.params
+    const pages = list.map(({ id, templateCode }, num) => (
+      <View key={id} style={styles.poster}>
+        <GoodsSetPosterPage
+          {...{ templateCode, merchantCode, clerkId, higherLevelCode, index, num }}
+          width={area.width - 2 * SIDE}
+          height={area.height}
+          userId={d.user?.id}
+          callback={this.take}
+        />
+      </View>
+    ))
+    return (
+      <View key={groupName} style={index === group ? styles.shown : styles.hidden}>
+        <LoopPager
+          {...area}
+          keepsAll
+          every={0}
+          loop={false}
+          pages={pages}
+          onTurn={page => this.setState(({ pages: all }) => ({ pages: { ...all, [index]: page } }))}
+        />
+      </View>
+    )
+  }
+
+  private posters = () => {
+    const { groups, group, area } = this.state
+    return (
+      <View style={styles.fill}>
+        <EditorTabs
+          names={groups.map(({ name }) => name)}
+          selected={group}
+          onSelect={place => this.setState({ group: place })}
+        />
+        <View style={[styles.fill, styles.area]} onLayout={this.measure}>
+          {area.height > 0 && groups.map(this.pager)}
+        </View>
+        <PageDashes count={groups[group]?.list.length ?? 0} index={this.page} />
+      </View>
+    )
+  }
+
+  renderContentView() {
+    const { status, failure, isDownloading } = this.state
+    return (
+      <View style={styles.page}>
+        <StatusBarView />
+        <MultiStateView
+          status={status}
+          borderRadius={0}
+          errorText={failure}
+          onErrorPress={this.load}
+          renderContentView={this.posters}
+        />
+        <ShareSheetView
+          floating
+          header={<AppText style={type.strong}>商品集海报</AppText>}
+          targets={WAYS}
+          onChannel={this.act}
+          onCancel={this.exitView}
+        />
+        <DownloadVeil isShow={isDownloading} />
+      </View>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#EBEDF1' },
+  fill: { flex: 1 },
+  area: { marginTop: w1(15) },
+  shown: StyleSheet.absoluteFill,
+  hidden: { position: 'absolute', width: 0, height: 0, overflow: 'hidden' },
+  poster: { alignItems: 'center' },
+})
