@@ -6,6 +6,7 @@ import { homeRoutes, recommendRoutes } from './home/routes'
 import { listRoutes } from './large_list/routes'
 import { memberCardRoutes } from './member/routes'
 import { orderRoutes } from './order/routes'
+import { mainMineRoutes } from './pages/mainMine/routes'
 import { cartRoutes } from './product/cart/routes'
 import { merchantProductRoutes } from './product/routes'
 import { shareRoutes } from './share/routes'
@@ -16,6 +17,7 @@ export const routes = {
   ...accountRoutes,
   ...listRoutes,
   ...homeRoutes,
+  ...mainMineRoutes,
   ...recommendRoutes,
   ...orderRoutes,
   ...shareRoutes,

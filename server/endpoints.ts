@@ -53,6 +53,7 @@ import { cartEndpoints } from './trade/cartEndpoints'
 import { orderEndpoints } from './trade/orderEndpoints'
 import { userDataEndpoints } from './userData'
 import { wechatEndpoints } from './wechat'
+import { workbenchEndpoints } from './workbench/endpoints'
 
 /** Everything that the local platform answers, feature by feature. */
 export const endpoints: Endpoint[] = [
@@ -95,6 +96,7 @@ export const endpoints: Endpoint[] = [
   ...gatewayEndpoints,
   ...memberEndpoints,
   ...pinEndpoints,
+  ...workbenchEndpoints,
 ]
 
 /** Addresses beside the services: pictures, stored objects, pages that stand in for other apps. */

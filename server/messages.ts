@@ -1,6 +1,8 @@
 import { messageCalls } from '../app/core/calls/messages'
 import type { MessageCounters } from '../app/core/types/counters'
 import { answers } from './answers'
+import { papersOf } from './enterprises/audit'
+import type { Person } from './people'
 import { refuse } from './refusal'
 import { orderCounters } from './trade/orderCounts'
 import { piece, type World } from './world'
@@ -15,12 +17,20 @@ export const countersOf = (world: World, userId: string): Partial<MessageCounter
   return own
 }
 
+/** How the own enterprise stands. */
+const enterpriseState = (world: World, { user }: Person): Partial<MessageCounters> => {
+  const { merchantCode, merchantType, merchantTypeStatus } = user
+  if (!merchantCode) return {}
+  return { merchantType, merchantTypeStatus, dataStatus: papersOf(world, merchantCode).dataStatus }
+}
+
 const BILLS = { order: 'orderRevenueBillCount', merchant: 'promotionRevenueBillCount' } as const
 
 export const messageEndpoints = answers(messageCalls, {
   messageUnReadCountTips: (_, { world, user }) => ({
     ...countersOf(world, user.id),
     ...orderCounters(world, user),
+    ...enterpriseState(world, user),
   }),
   setSettlementMessageRead({ mode }, { world, user }) {
     countersOf(world, user.id)[BILLS[mode === 'merchant' ? 'merchant' : 'order']] = 0

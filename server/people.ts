@@ -1,5 +1,7 @@
 import type { StepInfo, User } from '../app/core/types/user'
+import type { MerchantMemberRole, Workplace } from '../app/core/types/workbench'
 import { staff } from './cards/staff'
+import { rightsOf } from './enterprises/delegations'
 import { enterprises } from './enterprises/enterprises'
 import { isOfficial } from './industries'
 import { peopleTable } from './peopleTable'
@@ -32,18 +34,24 @@ const openSteps: Record<string, StepInfo> = {
   1007: { status: 0, stepType: 'stepOnlineMore', merchantType: 'channel' },
 }
 
-const ROLES = ['clerk_normal', 'clerk_manager', 'merchant_owner']
+const ROLES: MerchantMemberRole[] = ['clerk_normal', 'clerk_manager', 'merchant_owner']
 
 /** The enterprises in which a person works, his own first; none that is unpaid or cancelled. */
-const workplaces = (world: World, userId: string) =>
+const workplaces = (world: World, userId: string, nickname: string): Workplace[] =>
   staff
     .map(one => ({ ...one, merchant: enterprises(world).get(one.merchantCode)! }))
     .filter(one => one.userId === userId && one.merchant.status > 0)
     .map(({ merchant, role }) => {
       const { code, name, headimg, merchantType, tagCode } = merchant
       const official = isOfficial(tagCode)
-      return { code, name, headimg, merchantType, official, role: ROLES[role], permission: 0, userId }
+      const permission = rightsOf(nickname, code).length
+      return { code, name, headimg, merchantType, official, role: ROLES[role], permission, userId }
     })
+
+const workOf = (merchants: Workplace[]) => ({
+  merchants,
+  merchantPermissions: merchants.reduce((sum, { permission }) => sum + permission, 0),
+})
 
 const ownEnterprise = (world: World, userId: string): Partial<User> => {
   const own = [...enterprises(world).values()].find(one => one.userId === userId)
@@ -81,7 +89,7 @@ const person = (world: World, { id, phone, nickname, icon }: (typeof peopleTable
     username: phone || `wx:${id}`,
     headimg: portrait(icon),
     code: `U${id}`,
-    merchants: workplaces(world, id),
+    ...workOf(workplaces(world, id, nickname)),
     stepInfo: openSteps[id] ?? null,
     ...aboutOf(nickname, icon),
     ...ownEnterprise(world, id),

@@ -5,6 +5,7 @@ import { type Person, people, personByPhone } from './people'
 import { cities } from './places/cities'
 import { refuse } from './refusal'
 import { openSession, sessions } from './sessions'
+import { grantsOf } from './workbench/grants'
 import type { World } from './world'
 
 const find = (world: World, userId?: string): Person =>
@@ -31,7 +32,7 @@ export const sessionEndpoints = answers(sessionCalls, {
     return null
   },
 
-  personalInfoDetail: (_, { user }) => user.user,
+  personalInfoDetail: (_, { user }) => ({ ...user.user, ...grantsOf(user.user) }),
 
   personalInfo({ userId }, { world }) {
     const { id, code, nickname, headimg } = find(world, userId).user

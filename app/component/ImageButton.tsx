@@ -8,6 +8,7 @@ interface Props extends PressContract {
   imageHeight?: number
   tintColor?: string
   margin?: number
+  accessibilityLabel?: string
 }
 
 export function ImageButton({ image, imageWidth, imageHeight, tintColor, margin = 8, ...contract }: Props) {

@@ -133,6 +133,10 @@ export interface AppEvents extends MessageCounterEvents, OlderCounters, PushEven
 
   // Payments
   payStandIn: StandInPayment
+  /** The bank cards for withdrawals have changed. */
+  bankCardReload: null
+  /** An open payment for the user's enterprise was given up. */
+  mainMineUserInfo: null
   /** A bank card was bound, or the wallet changed. */
   rechargeReload: 'success' | 'reload' | null
   memberPayRechargeSuccess: null

@@ -1,3 +1,5 @@
+import type { WorkbenchGrants, Workplace } from './workbench'
+
 /** The credentials of a session. `digestKey` is its secret: kept in the vault, never sent, never logged. */
 export interface Credentials {
   principal: string
@@ -14,7 +16,7 @@ export interface StepInfo {
 }
 
 /** The signed-in user, as the personal-info service answers. */
-export interface User {
+export interface User extends Partial<Omit<WorkbenchGrants, 'myMerchant'>> {
   id: string
   username: string
   nickname: string
@@ -32,9 +34,9 @@ export interface User {
   merchantTypeStatus?: number
   merchantTagCode?: string
   merchantPermissions?: number
-  merchants?: { code: string; name: string; [field: string]: any }[]
+  merchants?: Workplace[]
   stepInfo?: StepInfo | null
-  myMerchant?: { upgradeAble?: boolean; [field: string]: any } | null
+  myMerchant?: WorkbenchGrants['myMerchant'] | null
   assetMark?: string
   myBuy365?: any
   promoter?: any

@@ -36,6 +36,9 @@ export const simpleDay = (text: string): string => text.replace(/^\d{4}[-年/.]/
 
 const startOfDay = (time: number) => new Date(time).setHours(0, 0, 0, 0)
 
+/** When today began. */
+export const getTimeByCurrentDay = (): number => startOfDay(Date.now())
+
 /** Days between two times as a calendar counts them: yesterday evening is 1 day ago. */
 export const getDifferentTimeDay = (earlier: number, now: number): number =>
   Math.round((startOfDay(now) - startOfDay(earlier)) / DAY)

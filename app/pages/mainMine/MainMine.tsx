@@ -1,0 +1,180 @@
+import { createRef } from 'react'
+import { profile } from '../../core/account/profile'
+import { IndexedDB } from '../../core/pagedCache'
+import { isCurrent, sessionNumber } from '../../core/session'
+import { getSettlementSum } from '../../core/settlement'
+import { d } from '../../core/state'
+import type { User } from '../../core/types/user'
+import type { Workplace } from '../../core/types/workbench'
+import { getTimeByCurrentDay } from '../../core/utils/dates'
+import { BaseScreen } from '../../shell/BaseScreen'
+import { BusinessAutoRouter, isBusinessRoute } from '../../switch/business/BusinessAutoRouter'
+import { MinePage } from './MinePage'
+import { mainMineApi } from './mainMineApi'
+import { getMineMerchant } from './merchantGroups'
+import { type MineOperations, type MineState, type NavRequest, noEnterprise, nothingLoaded } from './mineData'
+import { COUNTER_EVENTS } from './redPoints'
+
+const CACHE = '工作台'
+
+/** The third main tab: "我的" while shopping, the workbench in business. */
+export default class MainMine extends BaseScreen<object, MineState> {
+  state = nothingLoaded()
+  private owner = d.user?.id
+  private router = createRef<BusinessAutoRouter>()
+
+  componentDidMount() {
+    this.listenner()
+    this.hold(this.props.navigation.addListener('focus', this.apiGetCounts))
+    this.getStorage()
+    this.initLoadFilterAndAuth()
+  }
+
+  private listenner() {
+    const draw = () => this.forceUpdate()
+    for (const event of COUNTER_EVENTS) this.listen(event, draw)
+    this.listen('msgCenter_unread_walletBillCount', () => getSettlementSum())
+    this.listen('bankCardReload', () => getSettlementSum())
+    this.listen('getUserWorkSuccess', this.initLoadFilterAndAuth)
+    this.listen('mainMineUserInfo', () => profile())
+    this.listen('onLoginSuccess', this.onRefresh)
+    this.listen('user', this.meetUser)
+  }
+
+  /** The tab outlives the session: nobody may see the enterprises of the user before him. */
+  private meetUser = () => {
+    if (d.user?.id === this.owner) return
+    this.owner = d.user?.id
+    this.setState(nothingLoaded())
+  }
+
+  private initLoadFilterAndAuth = () => {
+    this.apiGetAuth()
+    this.apiGetCounts()
+  }
+
+  private onRefresh = async () => {
+    this.setState({ isRefreshing: true })
+    const { success } = await profile()
+    // A success was told by `getUserWorkSuccess`, which loads the rest.
+    if (!success) this.initLoadFilterAndAuth()
+  }
+
+  private apiGetCounts = async () => {
+    if (!d.user) return
+    const session = sessionNumber()
+    const { success, data } = await mainMineApi.mineCounts()
+    if (success && isCurrent(session)) this.setState({ counts: data })
+  }
+
+  /** Loads what the workbench offers, and the enterprise to begin with. */
+  private apiGetAuth = async () => {
+    const session = sessionNumber()
+    try {
+      await this.loadEnterprises(session)
+    } catch {
+      await this.getStorage()
+    }
+    if (isCurrent(session)) this.setState({ isRefreshing: false, isLoading: false })
+  }
+
+  private async loadEnterprises(session: number) {
+    if (!d.user) return
+    const { id: userId, merchantCode } = d.user
+    const merchantData = await mainMineApi.getMerchantConfig({ userId })
+    if (!isCurrent(session)) return
+    IndexedDB.set(CACHE, merchantData)
+    const { defaultMerchant, currentMerchants } = getMineMerchant(merchantData.merchants!)
+    if (!defaultMerchant) return this.setState({ ...noEnterprise(), merchantData })
+    const mainStoreData = await mainMineApi.getMainStoreSas({
+      merchantCode: merchantCode || defaultMerchant.code,
+      startTime: getTimeByCurrentDay(),
+    })
+    if (!isCurrent(session)) return
+    this.setState({ merchantData, currentMerchants, mainStoreData })
+    this.view(defaultMerchant)
+    await this.apiGetAuthInUser(defaultMerchant)
+    this.apiGetRadar(defaultMerchant)
+  }
+
+  /** Shows what was kept of the last load. */
+  private getStorage = async () => {
+    const merchantData: User | null = await IndexedDB.get({ key: CACHE, callBackType: 'obj' })
+    if (!merchantData?.merchants?.length || merchantData.id !== d.user?.id) return
+    const { defaultMerchant, currentMerchants } = getMineMerchant(merchantData.merchants)
+    const { name, code } = defaultMerchant!
+    this.setState(state => ({
+      ...state,
+      merchantData,
+      currentMerchants,
+      isLoading: false,
+      ...(!state.currentMerchantCode && { currentMerchantName: name, currentMerchantCode: code }),
+    }))
+  }
+
+  /** Brings an enterprise into view. The figures of another one do not belong to it. */
+  private view(merchant: Workplace) {
+    this.setState(state => ({
+      ...state,
+      ...(state.currentMerchant.code !== merchant.code && { radarData: {}, managementSas: {} }),
+      currentMerchant: merchant,
+      currentMerchantName: merchant.name,
+      currentMerchantCode: merchant.code,
+    }))
+  }
+
+  /** Keeps figures only while their enterprise is in view. */
+  private keep<K extends keyof MineState>({ code }: Workplace, figures: Pick<MineState, K>) {
+    if (this.state.currentMerchantCode === code) this.setState(figures)
+  }
+
+  private async apiGetAuthInUser(merchant: Workplace) {
+    const { code: merchantCode, userId } = merchant
+    this.keep(merchant, { userAuth: await mainMineApi.getAuthInUser({ userId, merchantCode }) })
+  }
+
+  private async apiGetRadar(merchant: Workplace) {
+    const { code: merchantCode, userId, role } = merchant
+    const isOwner = role === 'merchant_owner' || role === 'clerk_owner'
+    try {
+      const radarData = await mainMineApi.getOverview({ merchantCode, ...(!isOwner && { userId }) })
+      const type = isOwner ? 'merchant' : 'manage'
+      const sas = await mainMineApi.getManagementSas({ userId, merchantCode, type })
+      const managementSas = { ...sas, sum_customerCount: radarData.sum_customerCount }
+      this.keep(merchant, { radarData, managementSas })
+    } catch (error) {
+      console.log('radar', error)
+    }
+  }
+
+  private handleDropShow = () => this.setState(({ isShowDrop }) => ({ isShowDrop: !isShowDrop }))
+
+  private handleExchange: MineOperations['handleExchange'] = currentMerchantsType =>
+    this.setState({ currentMerchantsType })
+
+  private handleDropItem = (merchant: Workplace) => {
+    this.setState({ isShowDrop: false })
+    this.view(merchant)
+    // The failure is logged where it happens.
+    this.apiGetAuthInUser(merchant).catch(() => undefined)
+    this.apiGetRadar(merchant)
+  }
+
+  private navRouter = ({ key, options = {} }: NavRequest) => {
+    if (isBusinessRoute(key)) this.router.current?.nav(key)
+    else this.openView(key, options)
+  }
+
+  renderContentView() {
+    const { navRouter, onRefresh, handleDropShow, handleExchange, handleDropItem } = this
+    return (
+      <>
+        <MinePage
+          {...this.state}
+          {...{ navRouter, onRefresh, handleDropShow, handleExchange, handleDropItem }}
+        />
+        <BusinessAutoRouter ref={this.router} />
+      </>
+    )
+  }
+}

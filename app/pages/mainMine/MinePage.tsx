@@ -1,0 +1,114 @@
+import { useState } from 'react'
+import {
+  Animated,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  RefreshControl,
+  StyleSheet,
+  View,
+} from 'react-native'
+import { useSelector } from 'react-redux'
+import { ScrollContainer } from '../../component/ScrollContainer'
+import { StatusBarView } from '../../component/StatusBarView'
+import { w1 } from '../../component/screenScale'
+import { colors } from '../../component/theme'
+import { BUSINESS } from '../../core/config'
+import type { State } from '../../core/store'
+import type { MineData, MineOperations, MineState } from './mineData'
+import { redPoints } from './redPoints'
+import { AssistSection } from './sections/AssistSection'
+import { BranchPermissionBanner } from './sections/BranchPermissionBanner'
+import { BranchStoreCard } from './sections/BranchStoreCard'
+import { CustomerDataCard } from './sections/CustomerDataCard'
+import { HelpCenterSection } from './sections/HelpCenterSection'
+import { InfoSquareSection } from './sections/InfoSquareSection'
+import { MerchantLevelBadge } from './sections/MerchantLevelBadge'
+import { MineHeader } from './sections/MineHeader'
+import { MineIncomeCard } from './sections/MineIncomeCard'
+import { MineOrdersRow } from './sections/MineOrdersRow'
+import { MyStoreSection } from './sections/MyStoreSection'
+import { PromotionSection } from './sections/PromotionSection'
+import { SectionSkeleton } from './sections/SectionSkeleton'
+import { SolutionSection } from './sections/SolutionSection'
+import { StaffCard } from './sections/StaffCard'
+import { WorkbenchTitleBar } from './sections/WorkbenchTitleBar'
+import { MerchantSwitchDropdown } from './switcher/MerchantSwitchDropdown'
+
+const SHOPPING_SECTIONS = [
+  MineOrdersRow,
+  AssistSection,
+  MineIncomeCard,
+  MerchantLevelBadge,
+  PromotionSection,
+  InfoSquareSection,
+]
+
+const BUSINESS_SECTIONS = [
+  BranchPermissionBanner,
+  CustomerDataCard,
+  StaffCard,
+  BranchStoreCard,
+  MineOrdersRow,
+  MyStoreSection,
+  MineIncomeCard,
+  AssistSection,
+  HelpCenterSection,
+  MerchantLevelBadge,
+  PromotionSection,
+  InfoSquareSection,
+  SolutionSection,
+]
+
+/** The header is out of sight after so many points. */
+const FADE = [w1(40), w1(110)]
+
+/** The page of the mine tab: what a person needs while shopping, or to run an enterprise. */
+export function MinePage(tab: MineState & MineOperations) {
+  const isBusiness = useSelector((state: State) => state.SwitchModeReducer) === BUSINESS
+  const user = useSelector((state: State) => state.UserInfoReducer)
+  const merchantInfo = useSelector((state: State) => state.MerchantInfoReducer)
+  const settlementSum = useSelector((state: State) => state.SettlementSumReducer)
+  const data: MineData = { ...tab, isBusiness, user, merchantInfo, settlementSum, otherReaPoint: redPoints() }
+
+  const [offset] = useState(() => new Animated.Value(0))
+  const [isScrolled, setScrolled] = useState(false)
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { y } = nativeEvent.contentOffset
+    offset.setValue(y)
+    setScrolled(y > FADE[0])
+  }
+  const opacity = offset.interpolate({ inputRange: FADE, outputRange: [0, 1], extrapolate: 'clamp' })
+  const sections = isBusiness ? BUSINESS_SECTIONS : SHOPPING_SECTIONS
+
+  return (
+    <View style={styles.page}>
+      <ScrollContainer
+        onScroll={follow}
+        scrollEventThrottle={16}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+        refreshControl={<RefreshControl refreshing={tab.isRefreshing} onRefresh={tab.onRefresh} />}
+      >
+        <MineHeader data={data} />
+        {sections.map((Section, place) => (
+          <Section key={place} data={data} />
+        ))}
+        {tab.isLoading && <SectionSkeleton />}
+      </ScrollContainer>
+      {isScrolled && (
+        <Animated.View style={[styles.status, { opacity }]}>
+          <StatusBarView />
+        </Animated.View>
+      )}
+      {isScrolled && isBusiness && <WorkbenchTitleBar data={data} headerOpatice={opacity} />}
+      <MerchantSwitchDropdown data={data} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.page },
+  status: { position: 'absolute', top: 0, left: 0, right: 0, backgroundColor: colors.page },
+  /** The last card ends above the bar of the main tabs. */
+  content: { paddingBottom: w1(110) },
+})

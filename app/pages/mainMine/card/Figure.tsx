@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../../component/AppText'
+import { w1 } from '../../../component/screenScale'
+import { colors, type } from '../../../component/theme'
+
+interface Props {
+  label: string
+  /** An absent or broken number shows 0. */
+  value?: number | string
+  unit?: string
+  color?: string
+}
+
+/** A number over what it counts. */
+export function Figure({ label, value, unit, color = colors.title }: Props) {
+  return (
+    <View style={styles.figure}>
+      <AppText numberOfLines={1} style={[styles.value, { color }]}>
+        {typeof value === 'string' ? value : value || 0}
+        {unit && <AppText style={styles.unit}> {unit}</AppText>}
+      </AppText>
+      <AppText numberOfLines={1} style={styles.label}>
+        {label}
+      </AppText>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  figure: { flex: 1, alignItems: 'center', gap: w1(4) },
+  value: { fontSize: 20, lineHeight: 28, fontWeight: '700' },
+  unit: { fontSize: 12, fontWeight: '400', color: colors.muted },
+  label: { ...type.note, color: colors.muted },
+})

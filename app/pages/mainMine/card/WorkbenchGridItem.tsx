@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../../component/AppText'
+import { CountBadge } from '../../../component/CountBadge'
+import { Press } from '../../../component/Press'
+import { w1 } from '../../../component/screenScale'
+import { colors } from '../../../component/theme'
+import type { GridEntry } from '../gridEntry'
+import type { MineOperations } from '../mineData'
+
+interface Props {
+  item: GridEntry
+  navRouter: MineOperations['navRouter']
+  /** Of the whole entry, in design units. */
+  iconWidth: number
+}
+
+/** Right above the icon, which stands in the middle. */
+const placeOf = (redType: GridEntry['redType'], width: number) =>
+  redType === 'numberByBorder' ? { top: 0, left: w1(width / 2 + 4) } : { top: w1(8), left: w1(width / 2 + 8) }
+
+/** An icon with its label that leads to a function. */
+export function WorkbenchGridItem({ item, navRouter, iconWidth }: Props) {
+  const { name, key, icon: Icon, tint = colors.text, redNum, redType = 'numberByBorder' } = item
+  const isGrey = Boolean(item.forbid || item.isGrey)
+  const open = () => navRouter({ key, options: item.option ?? item.options, data: item })
+  return (
+    <Press guard={0} onPress={open} style={[styles.item, { width: w1(iconWidth) }]}>
+      <Icon size={w1(24)} color={isGrey ? colors.hint : tint} strokeWidth={1.7} />
+      <AppText fontSize={12} numberOfLines={1} style={{ color: isGrey ? colors.hint : colors.text }}>
+        {name}
+      </AppText>
+      <View style={styles.badge}>
+        <CountBadge type={redType} count={Number(redNum ?? 0)} propsStyles={placeOf(redType, iconWidth)}>
+          {item.redView}
+        </CountBadge>
+      </View>
+    </Press>
+  )
+}
+
+const styles = StyleSheet.create({
+  item: { alignItems: 'center', gap: w1(6), paddingVertical: w1(8) },
+  badge: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+})

@@ -1,0 +1,21 @@
+import type { LucideIcon } from 'lucide-react-native'
+import type { ReactNode } from 'react'
+
+/** One function of the workbench: an icon with its label. */
+export interface GridEntry {
+  name: string
+  /** A route, or a function of the business router. */
+  key: string
+  icon: LucideIcon
+  tint?: string
+  /** What the screen gets. */
+  option?: object
+  options?: object
+  /** A count, or true for a plain mark. */
+  redNum?: number | boolean
+  redType?: 'circle' | 'custom' | 'numberByBorder'
+  redView?: ReactNode
+  /** Either one draws the label grey. */
+  forbid?: boolean
+  isGrey?: boolean
+}

@@ -1,0 +1,85 @@
+import type { AuditedEnterprise } from '../../core/types/enterprise'
+import type { User } from '../../core/types/user'
+import type { Workplace } from '../../core/types/workbench'
+import type { MainStoreData, ManagementSas, MineCounts, RadarData, UserAuth } from './calls'
+import type { GridEntry } from './gridEntry'
+import { type GroupName, type MerchantGroups, noGroups } from './merchantGroups'
+import type { RedPoints } from './redPoints'
+
+/** What the tab holds of the enterprise in view. */
+export interface EnterpriseState {
+  /** Those in which the user works. */
+  currentMerchants: MerchantGroups
+  currentMerchant: Partial<Workplace>
+  currentMerchantName: string
+  currentMerchantCode: string
+  userAuth: Partial<UserAuth>
+  radarData: Partial<RadarData>
+  managementSas: Partial<ManagementSas & Pick<RadarData, 'sum_customerCount'>>
+  mainStoreData: Partial<MainStoreData>
+}
+
+export interface MineState extends EnterpriseState {
+  /** The user's record, which says what his workbench offers. */
+  merchantData: Partial<User>
+  counts: MineCounts
+  /** Nothing is known yet. */
+  isLoading: boolean
+  isRefreshing: boolean
+  /** The enterprise switcher is open, on this group. */
+  isShowDrop: boolean
+  currentMerchantsType: GroupName
+}
+
+export const noEnterprise = (): EnterpriseState => ({
+  currentMerchants: noGroups(),
+  currentMerchant: {},
+  currentMerchantName: '',
+  currentMerchantCode: '',
+  userAuth: {},
+  radarData: {},
+  managementSas: {},
+  mainStoreData: {},
+})
+
+export const nothingLoaded = (): MineState => ({
+  ...noEnterprise(),
+  merchantData: {},
+  counts: { favoritesCount: 0, browRecordCount: 0, vipCardCount: 0 },
+  isLoading: true,
+  isRefreshing: false,
+  isShowDrop: false,
+  currentMerchantsType: '高级管理',
+})
+
+export interface NavRequest {
+  /** A route, or a function of the business router. */
+  key: string
+  options?: object
+  /** The tapped entry. */
+  data?: GridEntry
+}
+
+export interface MineOperations {
+  navRouter: (request: NavRequest) => void
+  onRefresh: () => void
+  handleDropShow: () => void
+  handleExchange: (group: GroupName) => void
+  handleDropItem: (merchant: Workplace) => void
+}
+
+/** What every section of the page reads. */
+export interface MineData extends MineState, MineOperations {
+  isBusiness: boolean
+  /** Null when the session has just ended. */
+  user: User | null
+  /** The user's own enterprise. */
+  merchantInfo: AuditedEnterprise | null
+  /** Fen. */
+  settlementSum: Record<string, number>
+  otherReaPoint: RedPoints
+}
+
+export interface SectionProps {
+  data: MineData
+}

@@ -1,0 +1,5 @@
+import { route } from '../../shell/route'
+
+export const mainMineRoutes = {
+  MainMine: route(() => import('./MainMine')),
+}

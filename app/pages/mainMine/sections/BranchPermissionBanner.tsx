@@ -1,0 +1,21 @@
+import ShieldCheck from 'lucide-react-native/icons/shield-check'
+import { Banner } from '../card/Banner'
+import type { SectionProps } from '../mineData'
+
+/** Leads to the parts of the enterprise in view that the user manages for its owner. */
+export function BranchPermissionBanner({ data: { user, userAuth, navRouter } }: SectionProps) {
+  const { code, name, headimg, permissions = [] } = userAuth
+  if (!user?.merchantPermissions || !permissions.some(({ status }) => status > 0)) return null
+  const options = { data: { code, name, headimg }, permissions }
+  return (
+    <Banner
+      width={335}
+      height={44}
+      from="#3D5AFE"
+      to="#7B8CFF"
+      icon={ShieldCheck}
+      title="该企业的分管权限"
+      onPress={() => navRouter({ key: 'PermissionMerchantManager', options })}
+    />
+  )
+}

@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native'
+import { w1 } from '../../../component/screenScale'
+import { colors } from '../../../component/theme'
+import { Figure } from '../card/Figure'
+import { WorkbenchCard } from '../card/WorkbenchCard'
+import type { SectionProps } from '../mineData'
+
+/** How many customers the enterprise in view wins. */
+export function CustomerDataCard({ data }: SectionProps) {
+  const { userAuth, radarData, currentMerchant, currentMerchantCode, navRouter } = data
+  if (!userAuth.merchantData) return null
+  const { customerCount_7, customerNum_today, todayIncome = 0, views } = radarData
+  const options = { merchantCode: currentMerchantCode, currentMerchant }
+  return (
+    <WorkbenchCard
+      titleName="客户数据"
+      subName="查看所有数据"
+      handle={() => navRouter({ key: 'CustomerData', options })}
+    >
+      <View style={styles.figures}>
+        <View style={styles.figure}>
+          <Figure label="近七日新增客户(人)" value={customerCount_7} color={colors.warning} />
+        </View>
+        <View style={styles.figure}>
+          <Figure label="新增客户总数" value={customerNum_today} color={colors.main} />
+        </View>
+        <View style={styles.figure}>
+          <Figure label="新增收益" value={todayIncome / 100} color={colors.warning} />
+        </View>
+        <View style={styles.figure}>
+          <Figure label="累计访问量" value={views} color={colors.main} />
+        </View>
+      </View>
+    </WorkbenchCard>
+  )
+}
+
+const styles = StyleSheet.create({
+  figures: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-evenly',
+    rowGap: w1(14),
+    paddingBottom: w1(8),
+  },
+  figure: { width: w1(130) },
+})

@@ -1,0 +1,40 @@
+import Store from 'lucide-react-native/icons/store'
+import { isUnfinished } from '../../../core/checkinConstants'
+import {
+  isCurrentMerchantType,
+  MERCHANT_STATUS_LOGOUT,
+  MERCHANT_STATUS_NOT,
+} from '../../../core/merchantTypes'
+import { merchantCheckInPage } from '../../../core/routing/checkin'
+import type { User } from '../../../core/types/user'
+import { IsOfficeMerchant } from '../../../core/utils/enterpriseLabels'
+import { Banner } from '../card/Banner'
+import type { SectionProps } from '../mineData'
+
+/** Whether the user has no enterprise on the platform yet, or none any more. */
+export const mayCheckIn = ({ merchantType, merchantTypeStatus, merchantTagCode }: User): boolean => {
+  if (!merchantType) return true
+  if (merchantTypeStatus === MERCHANT_STATUS_NOT || merchantTypeStatus === MERCHANT_STATUS_LOGOUT) return true
+  return !isCurrentMerchantType(merchantType) && !IsOfficeMerchant(merchantTagCode)
+}
+
+/** Invites the user to bring an enterprise to the platform; marked while a payment for it is open. */
+export function MerchantLevelBadge({ data: { user } }: SectionProps) {
+  if (!user || !mayCheckIn(user)) return null
+  return (
+    <Banner
+      width={343}
+      height={60}
+      from="#2E6DFF"
+      to="#6FA4FF"
+      icon={Store}
+      title="企业入驻"
+      text="开店、展示、获客，一站搞定"
+      action="立即入驻"
+      isMarked={isUnfinished(user.stepInfo)}
+      onPress={merchantCheckInPage}
+      onPressLogin
+      guard={1000}
+    />
+  )
+}

@@ -1,0 +1,31 @@
+import { StyleSheet, View } from 'react-native'
+import { Press } from '../../../component/Press'
+import { w1 } from '../../../component/screenScale'
+import { fen2yuan } from '../../../core/utils/money'
+import { Figure } from '../card/Figure'
+import { WorkbenchCard } from '../card/WorkbenchCard'
+import type { SectionProps } from '../mineData'
+
+/** What the user has earned; leads to the wallet. */
+export function MineIncomeCard({ data }: SectionProps) {
+  const { merchantData, settlementSum, otherReaPoint, navRouter } = data
+  if (!merchantData.myIncome) return null
+  const { order_waiting, order_pending = 0, OutstandingOrdersIncome = 0, bankCards } = settlementSum
+  return (
+    <Press guard={0} activeOpacity={0.9} onPress={() => navRouter({ key: 'MineWallet' })}>
+      <WorkbenchCard
+        titleName="我的收益"
+        subName="进入收益"
+        titleRedNum={Number(otherReaPoint['红点-我的收益'] ?? 0)}
+      >
+        <View style={styles.row}>
+          <Figure label="可提现金额" value={fen2yuan(order_waiting)} unit="元" />
+          <Figure label="未审核/未到账" value={fen2yuan(order_pending + OutstandingOrdersIncome)} unit="元" />
+          <Figure label="银行卡" value={bankCards} />
+        </View>
+      </WorkbenchCard>
+    </Press>
+  )
+}
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', paddingBottom: w1(8) } })

@@ -1,0 +1,58 @@
+import Headset from 'lucide-react-native/icons/message-square-reply'
+import PackageCheck from 'lucide-react-native/icons/package-check'
+import PackageOpen from 'lucide-react-native/icons/package-open'
+import TicketCheck from 'lucide-react-native/icons/ticket-check'
+import WalletMinimal from 'lucide-react-native/icons/wallet-minimal'
+import { colors } from '../../../component/theme'
+import { open } from '../../../core/routing/open'
+import { d } from '../../../core/state'
+import type { MessageCounters } from '../../../core/types/counters'
+import type { BatchOrder, OrderRole } from '../../../core/types/order'
+import { WorkbenchCard } from '../card/WorkbenchCard'
+import type { GridEntry } from '../gridEntry'
+import type { SectionProps } from '../mineData'
+
+const entry = (
+  name: string,
+  counter: keyof MessageCounters,
+  tabName: string,
+  icon: GridEntry['icon'],
+  key = 'CustomerOrderManager',
+) => ({ name, counter, key, option: { tabName }, icon, tint: colors.text })
+
+const ORDERS = [
+  entry('待支付', 'orderUserUnPayCount', 'orderUserUnPayCount', WalletMinimal),
+  entry('待核销', 'orderUserUnUsedCount', 'orderManagerUnUsedTab', TicketCheck),
+  entry('待发货', 'orderUserUnExpressCount', 'orderManagerPayTab', PackageOpen),
+  entry('待收货', 'orderUserUnTakeCount', 'orderManagerUnTakeTab', PackageCheck),
+  entry('售后', 'orderUserAfterSaleCount', 'orderManagerIssueTab', Headset, 'CustomerOrderManagerIssueTab'),
+]
+
+/** The user's own orders by what he waits for. */
+export function MineOrdersRow({ data: { navRouter } }: SectionProps) {
+  return (
+    <WorkbenchCard
+      titleName="我的订单"
+      subName="全部订单"
+      handle={() => navRouter({ key: 'CustomerOrderManager' })}
+      iconArray={ORDERS.map(({ counter, ...order }) => ({
+        ...order,
+        redNum: Number(d.personalMsgTipsData[counter] ?? 0),
+      }))}
+      iconNavRouter={navRouter}
+      itemSliceNum={ORDERS.length}
+    />
+  )
+}
+
+/** Opens an order for the side that looks at it. `permissionCode` names the enterprise acted for. */
+export const openOrderDetail = (
+  order: (Partial<BatchOrder> & { pageKey?: string }) | null | undefined,
+  side: OrderRole,
+  permissionCode?: string,
+): void => {
+  if (!order?.code) return
+  const orderCode = order.code
+  if (side === 'merchant') open('MerchantOrderDetail', { orderCode, orderData: order, permissionCode })
+  if (side === 'customer') open('CustomerOrderDetail', { orderCode, pageKey: order.pageKey })
+}

@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../../component/AppText'
+import { Press } from '../../../component/Press'
+import { w1 } from '../../../component/screenScale'
+import { colors } from '../../../component/theme'
+import { useCartCount } from '../../../home/cart/useCartCount'
+import type { SectionProps } from '../mineData'
+
+/** What the user keeps: favourites, browsed goods, cart and member cards. */
+export function ShoppingCounts({ data: { counts, navRouter } }: SectionProps) {
+  const cartCount = useCartCount()
+  const all = [
+    {
+      label: '我的收藏',
+      count: counts.favoritesCount,
+      key: 'MyFavorite',
+      options: { typeTxt: 'collection' },
+    },
+    {
+      label: '浏览记录',
+      count: counts.browRecordCount,
+      key: 'MyBrowseRecordLists',
+      options: { typeTxt: 'browse' },
+    },
+    { label: '购物车', count: cartCount, key: 'ShoppingCartList' },
+    { label: '会员卡', count: counts.vipCardCount, key: 'MemberCardList' },
+  ]
+  return (
+    <View style={styles.row}>
+      {all.map(({ label, count, ...target }) => (
+        <Press key={label} guard={0} onPress={() => navRouter(target)} style={styles.count}>
+          <AppText style={styles.number}>{count}</AppText>
+          <AppText fontSize={12} style={styles.label}>
+            {label}
+          </AppText>
+        </Press>
+      ))}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', marginTop: w1(16) },
+  count: { flex: 1, alignItems: 'center', gap: w1(2) },
+  number: { fontSize: 24, lineHeight: 30, fontWeight: '700', color: colors.onMain },
+  label: { color: '#FFFFFFE6' },
+})

@@ -1,0 +1,52 @@
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import { AppText } from '../../../component/AppText'
+import { statusBarSpace } from '../../../component/StatusBarView'
+import { w1 } from '../../../component/screenScale'
+import { colors } from '../../../component/theme'
+import type { SectionProps } from '../mineData'
+import { MerchantRow } from './MerchantRow'
+import { MerchantSwitchPanel } from './MerchantSwitchPanel'
+
+/** Lies over the whole tab and lets the user bring another of his enterprises into view. */
+export function MerchantSwitchDropdown({ data }: SectionProps) {
+  const { isShowDrop, currentMerchants, currentMerchantsType, currentMerchantCode } = data
+  if (!isShowDrop) return null
+  const merchants = currentMerchants[currentMerchantsType]
+  return (
+    <View style={StyleSheet.absoluteFill}>
+      <Pressable accessible={false} style={styles.dim} onPress={data.handleDropShow} />
+      <View style={styles.sheet}>
+        <MerchantSwitchPanel
+          data={data}
+          isShowFilter
+          currentMerchantsType={currentMerchantsType}
+          handleExchange={data.handleExchange}
+        />
+        <ScrollView style={styles.list}>
+          {merchants.map(merchant => (
+            <MerchantRow
+              key={merchant.code}
+              merchant={merchant}
+              isCurrent={merchant.code === currentMerchantCode}
+              onPress={() => data.handleDropItem(merchant)}
+            />
+          ))}
+          {!merchants.length && <AppText style={styles.empty}>暂无企业</AppText>}
+        </ScrollView>
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  dim: { ...StyleSheet.absoluteFill, backgroundColor: colors.mask },
+  sheet: {
+    marginTop: statusBarSpace() + w1(44),
+    borderBottomLeftRadius: w1(16),
+    borderBottomRightRadius: w1(16),
+    overflow: 'hidden',
+    backgroundColor: colors.surface,
+  },
+  list: { maxHeight: w1(420) },
+  empty: { padding: w1(32), textAlign: 'center', color: colors.hint },
+})

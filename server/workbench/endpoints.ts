@@ -1,0 +1,108 @@
+import { workbenchCalls } from '../../app/pages/mainMine/calls'
+import { answers } from '../answers'
+import { staff } from '../cards/staff'
+import type { Context } from '../context'
+import { rightsOf } from '../enterprises/delegations'
+import { enterprises, findEnterprise } from '../enterprises/enterprises'
+import { favouritesOf } from '../favourites/store'
+import { goodsStore } from '../goods/store'
+import { cardsOf } from '../member/cards'
+import { visits } from '../radar'
+import { refuse } from '../refusal'
+import { buyerOf, type Party } from '../trade/deals'
+import { orderCounters } from '../trade/orderCounts'
+import { ordersFor } from '../trade/orderQuery'
+import { storeFor } from '../trade/sides'
+import { findTrace } from '../trade/trace'
+import type { World } from '../world'
+import { amountOf, customerFigures, newCustomers, salesOf, startOfDay } from './customers'
+
+/** What the user is in an enterprise. Others than its staff learn nothing about it. */
+const placeOf = (merchantCode: string | undefined, { user }: Context) =>
+  staff.find(one => one.userId === user.id && one.merchantCode === merchantCode) ??
+  refuse('您不是该企业的成员', 'permission.denied')
+
+const OWNER = 2
+
+/** Enterprises that sell what this one makes. */
+const agentsOf = (world: World, merchantCode: string) => {
+  const { sources, events } = goodsStore(world)
+  const sellers = [...events.values()]
+    .filter(event => sources.get(event.productCode)?.storeCode === merchantCode)
+    .map(({ storeCode }) => storeCode)
+  return new Set(sellers.filter(code => code !== merchantCode)).size
+}
+
+const lastTrace = (world: World, party: Party) => {
+  const sent = ordersFor(world, party).find(one => one.typeCode === 'logistics' && one.trackingNumberExist)
+  const number = sent?.variables.find(({ keyName }) => keyName === 'tracking_number')?.value
+  return findTrace(world, [party], number)
+}
+
+export const workbenchEndpoints = answers(workbenchCalls, {
+  getAuthInUser({ merchantCode }, context) {
+    const { role } = placeOf(merchantCode, context)
+    const { code, name, headimg } = findEnterprise(context.world, merchantCode)
+    return {
+      code,
+      name,
+      headimg,
+      permissions: rightsOf(context.user.user.nickname, code),
+      merchantData: true,
+      merchantUser: role > 0,
+    }
+  },
+
+  mineCounts(_, { world, user }) {
+    const seen = visits(world).filter(one => one.kind === 'goods' && one.visitorId === user.id)
+    return {
+      favoritesCount: favouritesOf(world, user.id).length,
+      browRecordCount: new Set(seen.map(({ record }) => record.eventCode)).size,
+      vipCardCount: cardsOf(world, user.id).length,
+    }
+  },
+
+  getOverview({ merchantCode }, context) {
+    const { role } = placeOf(merchantCode, context)
+    return customerFigures(context.world, merchantCode!, role === OWNER ? undefined : context.user)
+  },
+
+  getManagementSas({ merchantCode }, context) {
+    const { role, userId } = placeOf(merchantCode, context)
+    const partners = staff.filter(
+      one => one.merchantCode === merchantCode && (role === OWNER || one.recruiterId === userId),
+    )
+    return {
+      role_1_count: partners.filter(one => one.role === 1).length,
+      role_0_count: partners.filter(one => one.role === 0).length,
+      agent: agentsOf(context.world, merchantCode!),
+    }
+  },
+
+  getMainStoreSas({ merchantCode }, context) {
+    placeOf(merchantCode, context)
+    const { world } = context
+    const month = new Date(startOfDay(world)).setDate(1)
+    const own = salesOf(world, merchantCode!)
+    const branches = [...enterprises(world).values()].filter(one => one.mainStoreCode === merchantCode)
+    const sales = branches.flatMap(({ code }) => salesOf(world, code))
+    return {
+      amount: amountOf(own),
+      newCustomerNum: newCustomers(own, month),
+      brancheAmount: amountOf(sales),
+      brancheCount: branches.length,
+      newBrancheCustomerNum: newCustomers(sales, month),
+      // None of the demo world's branches is new.
+      newBrancheCount: 0,
+    }
+  },
+
+  getLastLogisticsByUser: (_, { world, user }) => lastTrace(world, buyerOf(user.id)),
+  getLastLogisticsByBusiness: ({ storeCode }, { world, user }) =>
+    lastTrace(world, storeFor(world, user, storeCode)),
+  getStatistics({ storeCode }, { world, user }) {
+    const sales = salesOf(world, storeFor(world, user, storeCode).id)
+    return { orders: sales.length, amount: amountOf(sales) }
+  },
+  getOrderCount: (_, { world, user }) => orderCounters(world, user),
+})
