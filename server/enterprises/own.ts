@@ -1,11 +1,26 @@
 import { enterpriseCalls } from '../../app/core/calls/enterprise'
+import { orderStatus } from '../../app/core/types/order'
 import { answers } from '../answers'
+import { cardsOf } from '../gateway/bankCards'
+import type { Person } from '../people'
 import { between } from '../random'
+import { amountOf, salesOf } from '../workbench/customers'
+import type { World } from '../world'
 import { auditedEnterprise } from './audit'
 import { miniProgramOf } from './miniPrograms'
 
-/** What is under way between the platform and an owner, in fen. */
-const settlementOf = (merchantCode: string) => ({
+/** What an enterprise earns by its orders can be paid out when they are completed. Fen. */
+const incomeOf = (world: World, merchantCode: string) => {
+  const sales = salesOf(world, merchantCode)
+  const isDone = ({ status }: (typeof sales)[number]) => status === orderStatus.completed
+  return {
+    order_waiting: amountOf(sales.filter(isDone)),
+    OutstandingOrdersIncome: amountOf(sales.filter(order => !isDone(order))),
+  }
+}
+
+/** What an owner earns by promotion, in fen. */
+const promotionOf = (merchantCode: string) => ({
   merchant_withdraw: between(50_000, 900_000, `${merchantCode}withdraw`),
   merchant_waiting: between(10_000, 300_000, `${merchantCode}waiting`),
   incomeWait: between(1000, 90_000, `${merchantCode}income`),
@@ -13,8 +28,13 @@ const settlementOf = (merchantCode: string) => ({
   merchantBankCard: 1,
 })
 
+const settlementOf = (world: World, { id, user: { merchantCode } }: Person) => ({
+  bankCards: cardsOf(world, id).length,
+  ...(merchantCode && { ...incomeOf(world, merchantCode), ...promotionOf(merchantCode) }),
+})
+
 export const ownEnterpriseEndpoints = answers(enterpriseCalls, {
-  settlementSum: (_, { user }) => (user.user.merchantCode ? settlementOf(user.user.merchantCode) : {}),
+  settlementSum: (_, { world, user }) => settlementOf(world, user),
 
   merchantInfoAuditEvent: (_, { world, user }) =>
     user.user.merchantCode ? auditedEnterprise(world, user.user.merchantCode) : null,

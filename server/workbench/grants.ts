@@ -31,7 +31,7 @@ export const grantsOf = ({
   myMerchant,
   promoter,
 }: User): WorkbenchGrants => {
-  const isOwner = Boolean(merchantType && merchantTypeStatus !== 0)
+  const isOwner = Boolean(merchantType && Number(merchantTypeStatus) > 0)
   const isInForce = isOwner && merchantTypeStatus === 1
   return {
     official: isOfficial(merchantTagCode ?? ''),

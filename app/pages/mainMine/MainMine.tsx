@@ -147,6 +147,12 @@ export default class MainMine extends BaseScreen<object, MineState> {
     }
   }
 
+  private handleDrop = () =>
+    this.setState(({ currentMerchants, currentMerchantCode }) => {
+      const isOrdinary = currentMerchants.普通管理.some(({ code }) => code === currentMerchantCode)
+      return { isShowDrop: true, currentMerchantsType: isOrdinary ? '普通管理' : '高级管理' }
+    })
+
   private handleDropShow = () => this.setState(({ isShowDrop }) => ({ isShowDrop: !isShowDrop }))
 
   private handleExchange: MineOperations['handleExchange'] = currentMerchantsType =>
@@ -166,12 +172,12 @@ export default class MainMine extends BaseScreen<object, MineState> {
   }
 
   renderContentView() {
-    const { navRouter, onRefresh, handleDropShow, handleExchange, handleDropItem } = this
+    const { navRouter, onRefresh, handleDrop, handleDropShow, handleExchange, handleDropItem } = this
     return (
       <>
         <MinePage
           {...this.state}
-          {...{ navRouter, onRefresh, handleDropShow, handleExchange, handleDropItem }}
+          {...{ navRouter, onRefresh, handleDrop, handleDropShow, handleExchange, handleDropItem }}
         />
         <BusinessAutoRouter ref={this.router} />
       </>

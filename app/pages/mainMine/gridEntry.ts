@@ -7,6 +7,7 @@ export interface GridEntry {
   /** A route, or a function of the business router. */
   key: string
   icon: LucideIcon
+  /** Colour of the icon; without one it is dark. */
   tint?: string
   /** What the screen gets. */
   option?: object

@@ -63,6 +63,8 @@ export interface NavRequest {
 export interface MineOperations {
   navRouter: (request: NavRequest) => void
   onRefresh: () => void
+  /** Opens the switcher on the group of the enterprise in view. */
+  handleDrop: () => void
   handleDropShow: () => void
   handleExchange: (group: GroupName) => void
   handleDropItem: (merchant: Workplace) => void

@@ -6,13 +6,15 @@ import { GradientGround } from '../../../component/GradientGround'
 import { Press } from '../../../component/Press'
 import { w1 } from '../../../component/screenScale'
 import { colors, radius } from '../../../component/theme'
+import { CARD_WIDTH } from './WorkbenchCard'
 
 interface Props {
-  /** Design units. */
+  /** Design units. A banner wider than the cards can be pressed beyond its picture. */
   width: number
   height: number
-  from: string
-  to: string
+  /** The ground, from left to right, and what stands on it. */
+  ground: [string, string]
+  ink: string
   icon: LucideIcon
   title: string
   text?: string
@@ -26,56 +28,50 @@ interface Props {
 
 /** An invitation across the page. */
 export function Banner(props: Props) {
-  const { width, height, from, to, icon: Icon, title, text, action, isMarked, ...press } = props
+  const { width, height, ground, ink, icon: Icon, title, text, action, isMarked, guard = 0, ...press } = props
+  const size = { width: w1(Math.min(width, CARD_WIDTH)), height: w1(height) }
   return (
-    <View style={styles.place}>
-      <Press {...press} guard={press.guard ?? 0} activeOpacity={0.9}>
-        <View style={[styles.banner, { width: w1(width), height: w1(height) }]}>
-          <GradientGround from={from} to={to} sideways />
-          <View style={styles.backdrop}>
-            <Icon size={w1(height * 1.25)} color="#FFFFFF26" strokeWidth={1.2} />
-          </View>
-          <View style={styles.texts}>
-            <AppText style={styles.title}>{title}</AppText>
-            {text && (
-              <AppText fontSize={12} style={styles.text}>
-                {text}
-              </AppText>
-            )}
-          </View>
-          {action && (
-            <View style={styles.button}>
-              <AppText fontSize={12} style={{ color: from, fontWeight: '600' }}>
-                {action}
-              </AppText>
-            </View>
+    <Press {...press} guard={guard} activeOpacity={0.9} style={[styles.place, { width: w1(width) }]}>
+      <View style={[styles.banner, size]}>
+        <GradientGround from={ground[0]} to={ground[1]} sideways />
+        <View style={styles.backdrop}>
+          <Icon size={w1(Math.min(72, height * 1.2))} color={`${ink}1F`} strokeWidth={1.2} />
+        </View>
+        <View style={styles.texts}>
+          <AppText style={[styles.title, { color: ink }]}>{title}</AppText>
+          {text && (
+            <AppText fontSize={12} style={{ color: `${ink}B3` }}>
+              {text}
+            </AppText>
           )}
         </View>
-        <CountBadge type="circle" count={Number(isMarked ?? 0)} propsStyles={styles.dot} />
-      </Press>
-    </View>
+        {action && (
+          <View style={[styles.button, { backgroundColor: ink }]}>
+            <AppText fontSize={12} style={styles.action}>
+              {action}
+            </AppText>
+          </View>
+        )}
+      </View>
+      <CountBadge type="circle" count={Number(isMarked ?? 0)} propsStyles={styles.dot} />
+    </Press>
   )
 }
 
 const styles = StyleSheet.create({
-  place: { alignItems: 'center', marginTop: w1(10) },
+  place: { alignSelf: 'center', alignItems: 'center', marginTop: w1(10) },
   banner: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
     paddingHorizontal: w1(16),
-    borderRadius: radius.card,
+    borderRadius: w1(12),
     overflow: 'hidden',
   },
-  backdrop: { position: 'absolute', right: w1(76), top: 0, bottom: 0, justifyContent: 'center' },
+  backdrop: { position: 'absolute', right: w1(84), top: 0, bottom: 0, justifyContent: 'center' },
   texts: { gap: w1(2) },
-  title: { fontSize: 15, fontWeight: '600', color: colors.onMain },
-  text: { color: '#FFFFFFD9' },
-  button: {
-    paddingHorizontal: w1(12),
-    paddingVertical: w1(5),
-    borderRadius: radius.pill,
-    backgroundColor: colors.surface,
-  },
+  title: { fontSize: 15, fontWeight: '600' },
+  button: { paddingHorizontal: w1(12), paddingVertical: w1(5), borderRadius: radius.pill },
+  action: { fontWeight: '600', color: colors.onMain },
   dot: { top: -w1(2), right: -w1(2) },
 })

@@ -20,12 +20,15 @@ const placeOf = (redType: GridEntry['redType'], width: number) =>
 
 /** An icon with its label that leads to a function. */
 export function WorkbenchGridItem({ item, navRouter, iconWidth }: Props) {
-  const { name, key, icon: Icon, tint = colors.text, redNum, redType = 'numberByBorder' } = item
+  const { name, key, icon: Icon, tint, redNum, redType = 'numberByBorder' } = item
   const isGrey = Boolean(item.forbid || item.isGrey)
   const open = () => navRouter({ key, options: item.option ?? item.options, data: item })
   return (
     <Press guard={0} onPress={open} style={[styles.item, { width: w1(iconWidth) }]}>
-      <Icon size={w1(24)} color={isGrey ? colors.hint : tint} strokeWidth={1.7} />
+      <View>
+        <View style={[styles.shade, { backgroundColor: isGrey ? colors.hint : (tint ?? colors.main) }]} />
+        <Icon size={w1(24)} color={isGrey ? colors.hint : (tint ?? colors.text)} strokeWidth={1.7} />
+      </View>
       <AppText fontSize={12} numberOfLines={1} style={{ color: isGrey ? colors.hint : colors.text }}>
         {name}
       </AppText>
@@ -40,5 +43,15 @@ export function WorkbenchGridItem({ item, navRouter, iconWidth }: Props) {
 
 const styles = StyleSheet.create({
   item: { alignItems: 'center', gap: w1(6), paddingVertical: w1(8) },
+  /** A second tone behind the lines of the icon. */
+  shade: {
+    position: 'absolute',
+    right: -w1(2),
+    bottom: -w1(1),
+    width: w1(17),
+    height: w1(17),
+    borderRadius: w1(9),
+    opacity: 0.16,
+  },
   badge: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
 })

@@ -1,4 +1,5 @@
 import ShieldCheck from 'lucide-react-native/icons/shield-check'
+import { colors } from '../../../component/theme'
 import { Banner } from '../card/Banner'
 import type { SectionProps } from '../mineData'
 
@@ -11,8 +12,8 @@ export function BranchPermissionBanner({ data: { user, userAuth, navRouter } }: 
     <Banner
       width={335}
       height={44}
-      from="#3D5AFE"
-      to="#7B8CFF"
+      ground={['#3D5AFE', '#7B8CFF']}
+      ink={colors.onMain}
       icon={ShieldCheck}
       title="该企业的分管权限"
       onPress={() => navRouter({ key: 'PermissionMerchantManager', options })}

@@ -1,4 +1,5 @@
 import { AppText } from '../../../component/AppText'
+import { w1 } from '../../../component/screenScale'
 import { colors } from '../../../component/theme'
 import type { HelpFunction } from '../../../core/types/workbench'
 import { WorkbenchCard } from '../card/WorkbenchCard'
@@ -11,7 +12,7 @@ const FLAGS: HelpFunction[] = ['renew', 'service', 'search', 'protocal', 'ticket
 const COLUMNS = 4
 
 const renewMark = (
-  <AppText fontSize={10} style={{ color: colors.onMain }}>
+  <AppText fontSize={10} style={{ paddingHorizontal: w1(4), color: colors.onMain }}>
     续费
   </AppText>
 )

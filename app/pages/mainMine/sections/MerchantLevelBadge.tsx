@@ -1,4 +1,5 @@
 import Store from 'lucide-react-native/icons/store'
+import { colors } from '../../../component/theme'
 import { isUnfinished } from '../../../core/checkinConstants'
 import {
   isCurrentMerchantType,
@@ -25,8 +26,8 @@ export function MerchantLevelBadge({ data: { user } }: SectionProps) {
     <Banner
       width={343}
       height={60}
-      from="#2E6DFF"
-      to="#6FA4FF"
+      ground={['#EDF3FF', '#D6E4FF']}
+      ink={colors.main}
       icon={Store}
       title="企业入驻"
       text="开店、展示、获客，一站搞定"

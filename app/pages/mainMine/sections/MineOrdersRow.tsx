@@ -1,9 +1,8 @@
-import Headset from 'lucide-react-native/icons/message-square-reply'
+import MessageSquareReply from 'lucide-react-native/icons/message-square-reply'
 import PackageCheck from 'lucide-react-native/icons/package-check'
 import PackageOpen from 'lucide-react-native/icons/package-open'
 import TicketCheck from 'lucide-react-native/icons/ticket-check'
 import WalletMinimal from 'lucide-react-native/icons/wallet-minimal'
-import { colors } from '../../../component/theme'
 import { open } from '../../../core/routing/open'
 import { d } from '../../../core/state'
 import type { MessageCounters } from '../../../core/types/counters'
@@ -18,14 +17,20 @@ const entry = (
   tabName: string,
   icon: GridEntry['icon'],
   key = 'CustomerOrderManager',
-) => ({ name, counter, key, option: { tabName }, icon, tint: colors.text })
+) => ({ name, counter, key, option: { tabName }, icon })
 
 const ORDERS = [
   entry('待支付', 'orderUserUnPayCount', 'orderUserUnPayCount', WalletMinimal),
   entry('待核销', 'orderUserUnUsedCount', 'orderManagerUnUsedTab', TicketCheck),
   entry('待发货', 'orderUserUnExpressCount', 'orderManagerPayTab', PackageOpen),
   entry('待收货', 'orderUserUnTakeCount', 'orderManagerUnTakeTab', PackageCheck),
-  entry('售后', 'orderUserAfterSaleCount', 'orderManagerIssueTab', Headset, 'CustomerOrderManagerIssueTab'),
+  entry(
+    '售后',
+    'orderUserAfterSaleCount',
+    'orderManagerIssueTab',
+    MessageSquareReply,
+    'CustomerOrderManagerIssueTab',
+  ),
 ]
 
 /** The user's own orders by what he waits for. */

@@ -23,8 +23,8 @@ export function PromotionSection({ data }: SectionProps) {
       <Banner
         width={351}
         height={96}
-        from="#FF6B3D"
-        to="#FFB054"
+        ground={['#FFF3E8', '#FFE0C7']}
+        ink="#E8590C"
         icon={Megaphone}
         title="成为推广员"
         text="邀请企业入驻，赚取年费收益"

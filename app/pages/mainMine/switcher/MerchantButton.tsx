@@ -1,5 +1,5 @@
-import ArrowLeftRight from 'lucide-react-native/icons/chevrons-up-down'
-import { StyleSheet } from 'react-native'
+import ChevronDown from 'lucide-react-native/icons/chevron-down'
+import { StyleSheet, View } from 'react-native'
 import { AppText } from '../../../component/AppText'
 import { Press } from '../../../component/Press'
 import { w1 } from '../../../component/screenScale'
@@ -7,15 +7,23 @@ import { colors, radius } from '../../../component/theme'
 import { filter365Name } from '../../../core/utils/enterpriseLabels'
 import type { SectionProps } from '../mineData'
 
-/** Names the enterprise in view and opens the switcher. */
-export function MerchantButton({ data: { currentMerchantName, handleDropShow } }: SectionProps) {
+/** Says whose figures follow, and opens the switcher. */
+export function MerchantButton({ data: { currentMerchantName, handleDrop } }: SectionProps) {
   if (!currentMerchantName) return null
   return (
-    <Press guard={0} onPress={handleDropShow} accessibilityLabel="切换企业" style={styles.button}>
+    <Press guard={0} onPress={handleDrop} accessibilityLabel="切换企业" style={styles.button}>
+      <AppText fontSize={12} style={styles.text}>
+        当前企业
+      </AppText>
       <AppText fontSize={13} numberOfLines={1} style={styles.name}>
         {filter365Name(currentMerchantName)}
       </AppText>
-      <ArrowLeftRight size={w1(14)} color={colors.onMain} />
+      <View style={styles.change}>
+        <AppText fontSize={12} style={styles.text}>
+          切换
+        </AppText>
+        <ChevronDown size={w1(14)} color={colors.onMain} />
+      </View>
     </Press>
   )
 }
@@ -24,13 +32,14 @@ const styles = StyleSheet.create({
   button: {
     flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: w1(6),
-    marginTop: w1(14),
+    gap: w1(8),
     height: w1(36),
-    paddingHorizontal: w1(14),
+    marginTop: w1(14),
+    paddingHorizontal: w1(12),
     borderRadius: radius.control,
     backgroundColor: '#FFFFFF26',
   },
-  name: { flexShrink: 1, color: colors.onMain },
+  text: { color: '#FFFFFFD9' },
+  name: { flex: 1, fontWeight: '600', color: colors.onMain },
+  change: { flexDirection: 'row', alignItems: 'center', gap: w1(2) },
 })

@@ -1,8 +1,8 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { AppText } from '../../../component/AppText'
-import { statusBarSpace } from '../../../component/StatusBarView'
+import { StatusBarView } from '../../../component/StatusBarView'
 import { w1 } from '../../../component/screenScale'
-import { colors } from '../../../component/theme'
+import { colors, type } from '../../../component/theme'
 import type { SectionProps } from '../mineData'
 import { MerchantRow } from './MerchantRow'
 import { MerchantSwitchPanel } from './MerchantSwitchPanel'
@@ -15,6 +15,10 @@ export function MerchantSwitchDropdown({ data }: SectionProps) {
   return (
     <View style={StyleSheet.absoluteFill}>
       <Pressable accessible={false} style={styles.dim} onPress={data.handleDropShow} />
+      <View style={styles.bar}>
+        <StatusBarView isWhite />
+        <AppText style={styles.title}>切换企业</AppText>
+      </View>
       <View style={styles.sheet}>
         <MerchantSwitchPanel
           data={data}
@@ -40,8 +44,9 @@ export function MerchantSwitchDropdown({ data }: SectionProps) {
 
 const styles = StyleSheet.create({
   dim: { ...StyleSheet.absoluteFill, backgroundColor: colors.mask },
+  bar: { alignItems: 'center', backgroundColor: colors.main },
+  title: { ...type.heading, height: w1(44), lineHeight: w1(40), color: colors.onMain },
   sheet: {
-    marginTop: statusBarSpace() + w1(44),
     borderBottomLeftRadius: w1(16),
     borderBottomRightRadius: w1(16),
     overflow: 'hidden',

@@ -1,0 +1,42 @@
+import { sessionCalls } from '../../app/core/calls/session'
+import { workbenchCalls } from '../../app/pages/mainMine/calls'
+import { demoWorld } from '../testing'
+
+const SHOP = 'M1001'
+const OWNER = '1002'
+
+test('the owner sees the whole enterprise, a partner his own people, others nothing', async () => {
+  const { ask } = demoWorld()
+  const sas = (userId: string) =>
+    ask(workbenchCalls, 'getManagementSas', { userId, merchantCode: SHOP }, userId)
+  expect(await sas(OWNER)).toMatchObject({ role_1_count: 2, role_0_count: 3 })
+  expect(await sas('1006')).toMatchObject({ role_1_count: 0, role_0_count: 1 })
+  await expect(sas('1001')).rejects.toThrow('您不是该企业的成员')
+
+  const customers = (userId: string) =>
+    ask(workbenchCalls, 'getOverview', { merchantCode: SHOP, userId: '' }, userId)
+  expect((await customers(OWNER)).sum_customerCount).toBe(4)
+  expect((await customers('1006')).sum_customerCount).toBe(0)
+})
+
+test('the staff card is for those who lead others; rights are those that the owner gave', async () => {
+  const { ask } = demoWorld()
+  const auth = async (userId: string) => {
+    const answer = await ask(workbenchCalls, 'getAuthInUser', { userId, merchantCode: SHOP }, userId)
+    return [answer.merchantUser, answer.permissions.map(({ permissionStr }) => permissionStr).join()]
+  }
+  expect(await Promise.all([OWNER, '1006', '1005'].map(auth))).toEqual([
+    [true, ''],
+    [true, '商品管理,订单管理'],
+    [false, ''],
+  ])
+})
+
+test('the workbench offers enterprise functions to owners only', async () => {
+  const { ask } = demoWorld()
+  const config = (userId: string) => ask(sessionCalls, 'personalInfoDetail', {}, userId)
+  expect(await config('1001')).toMatchObject({ merchants: [], myMerchant: {}, mySolution: false })
+  expect((await config(OWNER)).myMerchant).toMatchObject({ live: true, goods: true, product: true })
+  // The check-in of this one is not paid.
+  expect((await config('1007')).myMerchant).toEqual({})
+})
