@@ -12,7 +12,14 @@ import { BusinessAutoRouter, isBusinessRoute } from '../../switch/business/Busin
 import { MinePage } from './MinePage'
 import { mainMineApi } from './mainMineApi'
 import { getMineMerchant } from './merchantGroups'
-import { type MineOperations, type MineState, type NavRequest, noEnterprise, nothingLoaded } from './mineData'
+import {
+  type EnterpriseState,
+  type MineOperations,
+  type MineState,
+  type NavRequest,
+  noEnterprise,
+  nothingLoaded,
+} from './mineData'
 import { COUNTER_EVENTS } from './redPoints'
 
 const CACHE = '工作台'
@@ -124,8 +131,8 @@ export default class MainMine extends BaseScreen<object, MineState> {
   }
 
   /** Keeps figures only while their enterprise is in view. */
-  private keep<K extends keyof MineState>({ code }: Workplace, figures: Pick<MineState, K>) {
-    if (this.state.currentMerchantCode === code) this.setState(figures)
+  private keep({ code }: Workplace, figures: Partial<EnterpriseState>) {
+    this.setState(state => (state.currentMerchantCode === code ? { ...state, ...figures } : null))
   }
 
   private async apiGetAuthInUser(merchant: Workplace) {

@@ -1,0 +1,86 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Provider } from 'react-redux'
+import { BUSINESS } from '../../core/config'
+import { httpClient } from '../../core/httpClient'
+import { d, save } from '../../core/state'
+import { configureStore, switchModeAction, userInfoAction } from '../../core/store'
+import type { User } from '../../core/types/user'
+import MainMine from './MainMine'
+
+const place = (code: string, role: string) => ({
+  code,
+  name: `企业${code}`,
+  role,
+  userId: '1',
+  permission: 0,
+})
+const owner = {
+  id: '1',
+  nickname: '店主',
+  merchants: [place('A', 'merchant_owner'), place('B', 'clerk_normal')],
+} as unknown as User
+
+/** What the platform answers, by the end of the path and the enterprise asked about. */
+let answers: Record<string, object | Promise<object>>
+
+jest.spyOn(httpClient, 'get').mockImplementation(async (url, params) => {
+  const path = url.split('/').at(-1)
+  const data = (await (answers[`${path} ${params?.merchantCode}`] ?? answers[path!])) ?? null
+  return { success: data !== null, status: 200, resultCode: '', message: '', data }
+})
+
+const show = async () => {
+  const store = configureStore()
+  d.user = owner
+  store.dispatch(userInfoAction(owner))
+  store.dispatch(switchModeAction(BUSINESS))
+  const navigation = { addListener: () => () => undefined }
+  render(
+    <Provider store={store}>
+      <MainMine navigation={navigation} />
+    </Provider>,
+  )
+  await screen.findByText('111')
+}
+
+beforeEach(() => {
+  answers = {
+    detail: owner,
+    mainStoreSas: {},
+    merchant: { merchantData: true },
+    getManagementSas: {},
+    counts: { favoritesCount: 0, browRecordCount: 0, vipCardCount: 0 },
+    'overview A': { views: 111 },
+    'overview B': { views: 222 },
+  }
+})
+
+const choose = async (group: string, name: string) => {
+  fireEvent.press(screen.getByLabelText('切换企业'))
+  fireEvent.press(screen.getByRole('tab', { name: group }))
+  await act(async () => fireEvent.press(screen.getAllByText(name).at(-1)!))
+}
+
+test('figures that come late do not show under the name of another enterprise', async () => {
+  await show()
+  let answerLate = (_: object) => {}
+  answers['overview B'] = new Promise(done => {
+    answerLate = done
+  })
+  await choose('普通管理', '企业B')
+  expect(screen.queryByText('111')).toBeNull()
+  await choose('高级管理', '企业A')
+  await screen.findByText('111')
+  await act(async () => answerLate({ views: 222 }))
+  expect(screen.getByText('111')).toBeTruthy()
+})
+
+test('the next user sees nothing of the one before', async () => {
+  await show()
+  answers = {}
+  await act(() => save('user', { id: '2', nickname: '新人' } as User).then(() => undefined))
+  expect(screen.queryByText('企业A')).toBeNull()
+  expect(screen.queryByText('111')).toBeNull()
+  await act(() => save('user', null).then(() => undefined))
+  expect(screen.getByText('我的订单')).toBeTruthy()
+})
