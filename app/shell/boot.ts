@@ -10,7 +10,7 @@ import { pushService } from '../core/pushService'
 import { reachWechat } from '../core/reachWechat'
 import { service } from '../core/service'
 import { d, load, save, saves } from '../core/state'
-import { configureStore, switchModeAction, userInfoAction } from '../core/store'
+import { configureStore, merchantInfoAction, switchModeAction, userInfoAction } from '../core/store'
 
 const { initialData, configVars } = service({
   initialData: sessionCalls.initialData,
@@ -50,7 +50,9 @@ const restoreSession = async () => {
   for (const key of KEPT) await load(key)
   await loadPagedCache()
   if (d.user && !d.http) d.user = null
-  configureStore().dispatch(userInfoAction(d.user))
+  const { dispatch } = configureStore()
+  dispatch(userInfoAction(d.user))
+  if (d.user && d.merchantInfo?.code) dispatch(merchantInfoAction(d.merchantInfo))
 }
 
 const greetUser = () => {
