@@ -67,6 +67,15 @@ test('late money arrives later; until then nothing else is paid', async () => {
   expect(await stateOf(orderNo, BUYER)).toBe(4)
 })
 
+test('late money arrives also when its buyer has left the payment', async () => {
+  const { world, ask, unpaid, act } = platform()
+  const [{ code: orderCode }] = unpaid(BUYER)
+  const { params } = (await ask(payCalls, 'product', { orderCode, ...WECHAT }, BUYER))!
+  await act(params!.prepayid, 'late')
+  world.shift += 5000
+  expect(unpaid(BUYER).map(({ code }) => code)).not.toContain(orderCode)
+})
+
 /** The member of a shop with ¥50 of balance there puts apples into the cart. */
 const cart = () => {
   const market = platform()

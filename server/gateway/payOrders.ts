@@ -59,15 +59,24 @@ export const settlePayOrder = (order: PayOrder): void => {
   else failPayOrder(order, '订单已失效，支付金额将原路退回')
 }
 
+/** Hears of the money that has arrived by now, also where nobody asks for its pay order any more. */
+export const settleArrived = (world: World): void => {
+  for (const order of payOrders(world).values()) {
+    if (order.state !== 'open' || !order.arrives || world.now() < order.arrives) continue
+    order.arrives = undefined
+    settlePayOrder(order)
+  }
+}
+
 /** A pay order in its present state. */
 export const payOrderOf = (world: World, isWanted: (order: PayOrder) => boolean): PayOrder | undefined => {
-  const order = [...payOrders(world).values()].find(isWanted)
-  if (order?.state === 'open' && order.arrives && world.now() >= order.arrives) settlePayOrder(order)
-  return order
+  settleArrived(world)
+  return [...payOrders(world).values()].find(isWanted)
 }
 
 /** Closes the open payment of something that is to be paid anew. */
 export const closeFormer = (world: World, userId: string, subjects: string[]): void => {
+  settleArrived(world)
   for (const order of payOrders(world).values()) {
     const isSame = order.userId === userId && order.charge.subjects.some(one => subjects.includes(one))
     if (!isSame || order.state !== 'open') continue

@@ -1,4 +1,5 @@
 import type { AfterSaleReply } from '../../app/core/types/order'
+import type { SkuEntry } from '../../app/core/types/sku'
 import { applyAfterSale, replyAfterSale, withdrawAfterSale } from './afterSale'
 import { buyNow } from './buying'
 import { buyerOf, type Party, storeOf } from './deals'
@@ -68,6 +69,20 @@ test('a refund that the supplier grants gives back balance and stock', () => {
   reply(SUPPLIER, 'store_agree')
   expect(order).toMatchObject({ status: 4, afterSale: { status: 5 } })
   expect([balance(), stockOf('A')]).toEqual([500, 9])
+})
+
+test('the seller keeps the penalty of a refunded deposit, also when the balance has paid it', () => {
+  const { world, buyer, offer } = exampleMarket()
+  const sku = { properties: '', price: 2000, stock: 9, damagePrice: 300 } as SkuEntry & { properties: string }
+  offer({ code: 'D', source: { typeCode: 'deposit', returnAble: 1, skus: [sku] } })
+  chargeBalance(world, buyer.id, 'M1001', 5000)
+  const order = buyNow(world, buyer, { eventCode: 'D', skuProperties: '', num: '2', price: '2000' })
+  settlePayment(world, openPayment(world, buyer.id, order.code, { useBalance: true }), '预充值支付')
+  const [{ code: orderCode }] = order.items
+  applyAfterSale(world, buyerOf(buyer.id), { orderCode, typeCode: 'refund_order', title: '其它' })
+  const afterSaleCode = order.items[0].afterSale!.code
+  replyAfterSale(world, SELLER, { afterSaleCode, typeCode: 'store_agree', content: '' })
+  expect(membershipOf(world, buyer.id, 'M1001')!.balance).toBe(5000 - 2 * 300)
 })
 
 test('a return goes back and forth before the money does', () => {

@@ -72,11 +72,16 @@ const findClaim = (world: World, code: string, party: Party): Claimed => {
   return { deal: found, line, claim: line.afterSale! }
 }
 
+/** What returns to the member balance. The seller keeps the penalty of a deposit, out of the channel's part first. */
+const balanceBack = ({ typeCode, totalPrice, balanceAmount = 0, damagePrice = 0 }: OrderItem): number =>
+  typeCode === 'deposit' ? Math.min(balanceAmount, Math.max(0, totalPrice - damagePrice)) : balanceAmount
+
 /** Pays a line back: what its balance had paid returns there, the rest through its channel. */
 const refund = (world: World, deal: Deal, line: OrderItem) => {
   const { order, bought } = deal
   const { id: userId } = order.user
-  const { balanceAmount: amount = 0, eventTitle } = line
+  const { eventTitle } = line
+  const amount = balanceBack(line)
   const member = membershipOf(world, userId, order.onshelfStoreCode)
   if (member) {
     member.balance += amount

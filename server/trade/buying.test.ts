@@ -15,7 +15,8 @@ import { exampleMarket } from './exampleMarket'
 import { findDeals } from './find'
 import { cartRules } from './freight'
 import { cancelOrders } from './fulfilment'
-import { joinMembers } from './members'
+import { chargeBalance } from './members'
+import { openPayment } from './paying'
 import { attend } from './shares'
 
 const ZHEJIANG = province('浙江').code
@@ -43,7 +44,8 @@ test('the platform charges for a cart what the checkout shows, to the fen', () =
   offer({ code: 'B', price: 1999, supplier: 'M1007' })
   offer({ code: 'C', price: 777, source: { typeCode: 'service' }, event: { addressType: 'merchant' } })
   offer({ code: 'D', price: 5000, seller: 'M1007' })
-  joinMembers(world, buyer.id, 'M1001')
+  offer({ code: 'E', price: 4580, source: { typeCode: 'fresh' } })
+  chargeBalance(world, buyer.id, 'M1001', 50_000)
   give('V1', { typeCode: 'discount_coupon', discountYuan: 8.5 })
   attend(world, buyer.id, findGoods(world, 'A'))
   for (const [eventCode, num] of [
@@ -51,6 +53,7 @@ test('the platform charges for a cart what the checkout shows, to the fen', () =
     ['B', 2],
     ['C', 1],
     ['D', 1],
+    ['E', 2],
   ] as const) {
     addToCart(world, buyer, { eventCode, skuProperties: '', num })
   }
@@ -67,13 +70,16 @@ test('the platform charges for a cart what the checkout shows, to the fen', () =
   const calculations = Object.fromEntries(
     calculateCart(world, buyer, asked, false, ZHEJIANG).map(one => [one.storeCode, one]),
   )
-  const shown = checkoutTotal(stores, calculations)
+  const shown = checkoutTotal(stores, calculations, true)
   const orders = buyCart(world, buyer, cartPayment(stores, calculations, address))
 
   expect(orders.reduce((sum, { totalPrice }) => sum + totalPrice, 0)).toBe(shown.totalPrice)
+  const bill = openPayment(world, buyer.id, orders.map(({ code }) => code).join(), { useBalance: true })
+  expect(bill).toMatchObject({ amount: shown.payPrice, balance: shown.balance })
   expect(calculations.M1001.couponPrice).toBeGreaterThan(0)
   const parties = orders.map(one => `${one.storeCode} ${one.onshelfStoreCode} ${one.addressType}`)
   expect(parties.sort()).toEqual([
+    'M1001 M1001 merchant',
     'M1001 M1001 merchant',
     'M1001 M1001 user',
     'M1007 M1001 user',

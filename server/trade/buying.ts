@@ -1,5 +1,6 @@
+import type { CartLine } from '../../app/core/types/cart'
 import type { BatchOrder } from '../../app/core/types/order'
-import { skuOfLine } from '../../app/product/cart/cartLine'
+import { sectionOf, skuOfLine } from '../../app/product/cart/cartLine'
 import type { CartPayment, PaidCart, StoreCoupons } from '../../app/product/cart/cartPayment'
 import type { NewOrderParams } from '../../app/product/orderParams'
 import type { Received } from '../answers'
@@ -28,12 +29,18 @@ export const buyNow = (world: World, buyer: Person, params: Received<NewOrderPar
   return order
 }
 
+/** A checkout leaves fresh goods out when it works out member coupons and balance. */
+const withoutCoupons = (line: CartLine): CartLine =>
+  sectionOf(line) === 'fresh' ? { ...line, event: { ...line.event, allowCoupon: 0 } } : line
+
 /** What a buyer takes out of the cart. */
 export const cartPurchase = (world: World, buyer: Person, params: Received<CartPayment>): Purchase => {
   const cart = cartOf(world, buyer)
   const lines = recordsIn<PaidCart>(params.carts).map(({ cartId, num = 0 }) => {
     const line = cart.find(({ id }) => id === cartId)
-    return line ? { ...line, num } : refuse('购物车商品已变动，请返回购物车重试', 'cart.changed')
+    return line
+      ? withoutCoupons({ ...line, num })
+      : refuse('购物车商品已变动，请返回购物车重试', 'cart.changed')
   })
   const chosen = recordsIn<StoreCoupons>(params.vipCouponCodesPram)
   const coupons = Object.fromEntries(chosen.map(one => [one.storeCode, one.vipCouponCodes]))

@@ -1,7 +1,7 @@
 import type { CartLine } from '../../app/core/types/cart'
 import type { CouponRecord } from '../../app/core/types/coupon'
 import type { BatchOrder } from '../../app/core/types/order'
-import { linePrice } from '../../app/product/cart/cartLine'
+import { linePrice, sectionOf } from '../../app/product/cart/cartLine'
 import { linesFreight } from '../../app/product/cart/checkoutFreight'
 import type { Person } from '../people'
 import { refuse } from '../refusal'
@@ -11,7 +11,7 @@ import { removeFromCart } from './carts'
 import { chosenCoupons, takeCoupons } from './coupons'
 import { deals } from './deals'
 import { cartRules } from './freight'
-import { addressTypeOf, type Delivery, handledAs, newOrder } from './newOrder'
+import { addressTypeOf, type Delivery, newOrder } from './newOrder'
 import { couponBase, type PricedLine, priceLines } from './pricing'
 import { markShares } from './shares'
 import { checkStock, takeStock } from './stock'
@@ -29,6 +29,7 @@ interface Part {
   lines: PricedLine[]
   freight: number
   coupons: CouponRecord[]
+  allowsCoupons: boolean
 }
 
 const groupBy = <T>(all: T[], keyOf: (one: T) => string): T[][] => {
@@ -50,16 +51,18 @@ const freightOf = (lines: CartLine[], delivery: Delivery): number => {
   return price
 }
 
+const refusesCoupons = ({ event }: CartLine) => event.allowCoupon === 0
+
+/** One of the goods that refuses member coupons and balance refuses them for all; fresh goods only for themselves. */
 const partsOf = (world: World, buyer: Person, lines: CartLine[], purchase: Purchase): Part[] => {
   const { storeCode } = lines[0].event
+  const allowsCoupons = !lines.some(line => refusesCoupons(line) && sectionOf(line) !== 'fresh')
   const codes = purchase.coupons?.[storeCode] ?? []
   const worth = lines.reduce((sum, line) => sum + couponBase(line), 0)
   const coupons = codes.length ? chosenCoupons(world, buyer.id, storeCode, codes, worth) : []
-  if (coupons.length && lines.some(({ event }) => event.allowCoupon === 0)) {
-    refuse('该商品不支持使用优惠券', 'coupon.refused')
-  }
+  if (coupons.length && !allowsCoupons) refuse('该商品不支持使用优惠券', 'coupon.refused')
   const kinds = groupBy(priceLines(lines, coupons), ({ line }) =>
-    [line.event.product.storeCode, handledAs(line), addressTypeOf(line)].join(),
+    [line.event.product.storeCode, line.event.product.typeCode, addressTypeOf(line)].join(),
   )
   return kinds.map(part => ({
     lines: part,
@@ -68,6 +71,7 @@ const partsOf = (world: World, buyer: Person, lines: CartLine[], purchase: Purch
       purchase.delivery ?? {},
     ),
     coupons,
+    allowsCoupons: allowsCoupons && !part.some(({ line }) => refusesCoupons(line)),
   }))
 }
 
@@ -80,14 +84,12 @@ const priceOrders = (world: World, buyer: Person, purchase: Purchase): Part[] =>
   return groupBy(lines, ({ event }) => event.storeCode).flatMap(one => partsOf(world, buyer, one, purchase))
 }
 
-const allowsCoupons = ({ lines }: Part) => lines.every(({ line }) => line.event.allowCoupon !== 0)
-
 /** What a purchase will ask of its payment channel, in fen, if it is made now. */
 export const amountOf = (world: World, buyer: Person, purchase: Purchase, useBalance: boolean): number => {
   const orders = priceOrders(world, buyer, purchase).map(part => ({
     storeCode: part.lines[0].line.event.storeCode,
     totalPrice: part.lines.reduce((sum, { total }) => sum + total, part.freight),
-    allowsCoupons: allowsCoupons(part),
+    allowsCoupons: part.allowsCoupons,
   }))
   const all = orders.reduce((sum, { totalPrice }) => sum + totalPrice, 0)
   return useBalance ? all - deductible(world, buyer.id, orders) : all
@@ -114,7 +116,7 @@ export const placeOrders = (world: World, buyer: Person, purchase: Purchase): Ba
   const placed = parts.map(part => {
     const order = newOrder(world, buyer, part.lines, part.freight, purchase.delivery ?? {})
     const bought = part.lines.map(({ line }) => line)
-    deals(world).set(order.code, { order, bought, allowsCoupons: allowsCoupons(part), hiddenFrom: [] })
+    deals(world).set(order.code, { order, bought, allowsCoupons: part.allowsCoupons, hiddenFrom: [] })
     return { order, part }
   })
   for (const { part } of placed) {

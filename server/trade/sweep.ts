@@ -1,4 +1,5 @@
 import { orderStatus } from '../../app/core/types/order'
+import { settleArrived } from '../gateway/payOrders'
 import type { World } from '../world'
 import { returnBalance } from './balance'
 import { returnCoupons } from './coupons'
@@ -21,8 +22,9 @@ export const release = (world: World, deal: Deal, by?: Party): void => {
   changed(world, deal, 'cancel', by)
 }
 
-/** Does what time does to orders: unpaid ones lapse, written-off periods and deposits end. */
+/** Does what time does to orders: late money arrives, unpaid ones lapse, written-off periods and deposits end. */
 export const sweep = (world: World): void => {
+  settleArrived(world)
   const now = world.now()
   for (const deal of deals(world).values()) {
     const { order } = deal
