@@ -153,6 +153,7 @@ const styles = StyleSheet.create({
   backdrop: {
     position: 'absolute',
     bottom: 0,
+    left: 0,
     width: '100%',
     justifyContent: 'flex-end',
     backgroundColor: '#40404070',
