@@ -114,6 +114,14 @@ test('without WeChat a link is neither copied nor counted', async () => {
     assert.deepEqual(await requests(path), [])
 })
 
+test('a browser shows the number before it dials', async () => {
+  const page = await person()
+  await openView(page, 'CustomerServicePage')
+  await page.getByRole('button', { name: '拨打客服热线' }).click()
+  await page.getByText('拨打电话').waitFor()
+  await page.getByText('4008001234', { exact: true }).waitFor()
+})
+
 const until = async (isSo: () => Promise<boolean>) => {
   for (const end = Date.now() + 10_000; !(await isSo()); await pause(50))
     if (Date.now() > end) throw new Error(`never: ${isSo}`)

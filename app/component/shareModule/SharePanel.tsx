@@ -89,7 +89,11 @@ export class SharePanel extends Component<SharePanelProps> {
     if (userCode === null) return
     const share = { channel, props, program, userCode, sharer: sharerParams(props.userId) }
     if (channel === 'IM') return shareToIm(share, panel.cancle)
-    if (channel === 'poster') openPoster(share, panel.openJumptoShare)
+    if (channel === 'poster') {
+      openPoster(share, panel.openJumptoShare)
+      // It would lie over the poster's screen until the share is counted.
+      panel.cancle?.()
+    }
     const record = sharedRecord(share)
     if (!record) return
     const { success, data: batchId } = await getBatchId(record)
