@@ -11,13 +11,15 @@ interface Props {
   onPress: () => void
   /** Lower, for a place inside a row. */
   small?: boolean
+  /** Milliseconds in which further taps are ignored. */
+  guard?: number
 }
 
 /** A pill with one of the things that can be done with an order. */
-export function OrderButton({ text, look, onPress, small = false }: Props) {
+export function OrderButton({ text, look, onPress, small = false, guard = 2000 }: Props) {
   return (
     <Press
-      guard={2000}
+      guard={guard}
       onPress={onPress}
       hitSlop={w1(6)}
       style={[styles.pill, small && styles.small, looks[look]]}

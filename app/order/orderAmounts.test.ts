@@ -1,5 +1,5 @@
 import type { OrderItem } from '../core/types/order'
-import { exampleOrder } from './exampleOrder'
+import { exampleClaim, exampleOrder } from './exampleOrder'
 import { amountToPay, lineCodes, orderAmounts, orderSaving, refundAmount } from './orderAmounts'
 
 const line = (changes: Partial<OrderItem>) => ({ ...exampleOrder().items[0], ...changes })
@@ -39,10 +39,19 @@ test('freight does not count as a saving', () => {
   expect(orderSaving({ price: 2000, totalPrice: 6500 })).toBeNull()
 })
 
-test('a refund pays back the line, with the freight of a whole order, less a kept deposit', () => {
-  const whole = exampleOrder({ totalPrice: 3000 })
+test('a refund pays back the line, less a kept deposit; the last one of an order the freight too', () => {
+  const whole = exampleOrder({ carriage: 1000 })
   expect(refundAmount(whole, line({ totalPrice: 2000 }))).toBe(3000)
-  expect(refundAmount(whole, line({ typeCode: 'deposit', damagePrice: 500 }))).toBe(2500)
+  expect(
+    refundAmount(exampleOrder(), line({ typeCode: 'deposit', totalPrice: 3000, damagePrice: 500 })),
+  ).toBe(2500)
+  const refunded = (createdTime: number) =>
+    exampleClaim({ status: 5, replys: [{ typeCode: 'store_agree', content: '', createdTime }] })
   const items = [line({ totalPrice: 2000 }), line({ code: '2', totalPrice: 800 })]
-  expect(refundAmount({ ...whole, items }, items[1])).toBe(800)
+  const amounts = () => items.map(item => refundAmount({ ...whole, items }, item))
+  expect(amounts()).toEqual([2000, 800])
+  items[0].afterSale = refunded(1)
+  expect(amounts()).toEqual([2000, 1800])
+  items[1].afterSale = refunded(2)
+  expect(amounts()).toEqual([2000, 1800])
 })

@@ -1,4 +1,4 @@
-import type { BatchOrder, OrderItem } from '../core/types/order'
+import { afterSaleStatus, type BatchOrder, type OrderItem } from '../core/types/order'
 import { type AnyOrder, linesOf } from './orderLines'
 
 /** The price lines of an order in fen, from the goods down to what was paid. */
@@ -55,8 +55,19 @@ export const orderSaving = ({
   totalPrice?: number
 }): number | null => (price && num && totalPrice ? Math.max(0, price * num + carriage - totalPrice) : null)
 
-/** What the refund of a line pays back: with the freight when it is the whole order, less a kept deposit. */
+/** When a line was paid back; null while it is not. */
+const refundedAt = ({ afterSale }: OrderItem): number | null =>
+  afterSale?.status === afterSaleStatus.completed ? (afterSale.replys.at(-1)?.createdTime ?? 0) : null
+
+/** Whether the refund of a line pays the freight back too: the last one of an order does. */
+export const returnsFreight = (order: AnyOrder, line: OrderItem): boolean => {
+  const own = refundedAt(line) ?? Number.POSITIVE_INFINITY
+  const others = linesOf(order).filter(({ code }) => code !== line.code)
+  return others.every(other => (refundedAt(other) ?? Number.POSITIVE_INFINITY) < own)
+}
+
+/** What the refund of a line pays back, less a kept deposit. */
 export const refundAmount = (order: AnyOrder, line: OrderItem): number => {
-  const paid = linesOf(order).length > 1 ? line.totalPrice : order.totalPrice
-  return paid - (line.typeCode === 'deposit' ? (line.damagePrice ?? 0) : 0)
+  const paid = line.totalPrice + (returnsFreight(order, line) ? (order.carriage ?? 0) : 0)
+  return paid - (line.typeCode === 'deposit' ? Math.min(paid, line.damagePrice ?? 0) : 0)
 }

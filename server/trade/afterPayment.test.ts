@@ -1,7 +1,9 @@
 import type { AfterSaleReply } from '../../app/core/types/order'
 import type { SkuEntry } from '../../app/core/types/sku'
+import { freightTemplates } from '../freight/templates'
 import { applyAfterSale, replyAfterSale, withdrawAfterSale } from './afterSale'
-import { buyNow } from './buying'
+import { buyCart, buyNow } from './buying'
+import { addToCart, cartOf } from './carts'
 import { buyerOf, type Party, storeOf } from './deals'
 import { exampleMarket } from './exampleMarket'
 import { finishOrders, hideOrders, signOrders, submitTrackingNumber } from './fulfilment'
@@ -69,6 +71,30 @@ test('a refund that the supplier grants gives back balance and stock', () => {
   reply(SUPPLIER, 'store_agree')
   expect(order).toMatchObject({ status: 4, afterSale: { status: 5 } })
   expect([balance(), stockOf('A')]).toEqual([500, 9])
+})
+
+test('lines that are refunded one by one give back all that the balance paid, the freight with the last', () => {
+  const { world, buyer, offer } = exampleMarket()
+  const template = [...freightTemplates(world).values()].find(one => one.payAreaList.length)!
+  const [{ provinceCode }] = template.payAreaList
+  const source = { logistictempCode: template.code, returnAble: 1 } as const
+  offer({ code: 'A', price: 3000, source })
+  offer({ code: 'B', price: 1999, source })
+  for (const eventCode of ['A', 'B']) addToCart(world, buyer, { eventCode, skuProperties: '', num: 1 })
+  chargeBalance(world, buyer.id, 'M1001', 50_000)
+  const balance = () => membershipOf(world, buyer.id, 'M1001')!.balance
+  const carts = JSON.stringify(cartOf(world, buyer).map(({ id: cartId, num }) => ({ cartId, num })))
+  const [order] = buyCart(world, buyer, { carts, address: '文三路1号', provinceCode })
+  settlePayment(world, openPayment(world, buyer.id, order.code, { useBalance: true }), '预充值支付')
+  expect(order.carriage).toBeGreaterThan(0)
+  const balances = order.items.map(item => {
+    const claim = { orderCode: item.code, typeCode: 'refund_order', title: '其它' } as const
+    applyAfterSale(world, buyerOf(buyer.id), claim)
+    const afterSaleCode = item.afterSale!.code
+    replyAfterSale(world, SELLER, { afterSaleCode, typeCode: 'store_agree', content: '' })
+    return balance()
+  })
+  expect(balances).toEqual([50_000 - order.carriage - order.items[1].totalPrice, 50_000])
 })
 
 test('the seller keeps the penalty of a refunded deposit, also when the balance has paid it', () => {

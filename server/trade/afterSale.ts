@@ -12,6 +12,7 @@ import { lineAction } from '../../app/order/orderNotes'
 import { getAfterSaleType } from '../../app/order/orderParties'
 import { refuse } from '../refusal'
 import type { World } from '../world'
+import { balanceBack } from './balance'
 import { nextCode } from './codes'
 import { changed, type Deal, type Party } from './deals'
 import { currentDeals, findDeal } from './find'
@@ -72,16 +73,12 @@ const findClaim = (world: World, code: string, party: Party): Claimed => {
   return { deal: found, line, claim: line.afterSale! }
 }
 
-/** What returns to the member balance. The seller keeps the penalty of a deposit, out of the channel's part first. */
-const balanceBack = ({ typeCode, totalPrice, balanceAmount = 0, damagePrice = 0 }: OrderItem): number =>
-  typeCode === 'deposit' ? Math.min(balanceAmount, Math.max(0, totalPrice - damagePrice)) : balanceAmount
-
 /** Pays a line back: what its balance had paid returns there, the rest through its channel. */
 const refund = (world: World, deal: Deal, line: OrderItem) => {
   const { order, bought } = deal
   const { id: userId } = order.user
   const { eventTitle } = line
-  const amount = balanceBack(line)
+  const amount = balanceBack(deal, line)
   const member = membershipOf(world, userId, order.onshelfStoreCode)
   if (member) {
     member.balance += amount
@@ -106,8 +103,8 @@ export const withdrawAfterSale = (world: World, party: Party, code: string): Dea
 type Step = (claimed: Claimed, world: World) => void
 
 const complete: Step = ({ deal, line, claim }, world) => {
-  claim.status = afterSaleStatus.completed
   refund(world, deal, line)
+  claim.status = afterSaleStatus.completed
   resume(deal)
 }
 

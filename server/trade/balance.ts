@@ -1,3 +1,5 @@
+import type { OrderItem } from '../../app/core/types/order'
+import { refundAmount, returnsFreight } from '../../app/order/orderAmounts'
 import type { World } from '../world'
 import type { Deal } from './deals'
 import { membershipOf } from './members'
@@ -19,12 +21,24 @@ export const returnBalance = (world: World, found: Deal[]): void => {
   }
 }
 
+/** What a balance pays of the freight, and then of each line. */
+const partsOf = ({ order }: Deal, balance: number): number[] =>
+  spread(balance, [order.carriage, ...order.items.map(({ totalPrice }) => totalPrice)])
+
+/** The first line also shows what pays the freight. */
 const hold = (deal: Deal, balance: number) => {
   const { order } = deal
-  const weights = order.items.map(({ totalPrice }, index) => totalPrice + (index ? 0 : order.carriage))
-  const parts = spread(balance, weights)
-  for (const [index, item] of order.items.entries()) item.balanceAmount = parts[index]
+  const [freight, ...parts] = partsOf(deal, balance)
+  for (const [index, item] of order.items.entries()) item.balanceAmount = parts[index] + (index ? 0 : freight)
   order.payPrice = order.totalPrice - balance
+}
+
+/** What the refund of a line gives back to the balance. */
+export const balanceBack = (deal: Deal, line: OrderItem): number => {
+  const { order } = deal
+  const [freight, ...parts] = partsOf(deal, heldOn(deal))
+  const paid = parts[order.items.indexOf(line)] + (returnsFreight(order, line) ? freight : 0)
+  return Math.min(paid, refundAmount(order, line))
 }
 
 /** What the balances with the sellers could pay of orders to be, in fen. */

@@ -8,5 +8,5 @@ interface Props {
 
 /** A small button beside the text that it copies or calls. */
 export function CardButton({ text, onPress, main = false }: Props) {
-  return <OrderButton small text={text} look={main ? 'blue_border' : 'gray'} onPress={onPress} />
+  return <OrderButton small guard={0} text={text} look={main ? 'blue_border' : 'gray'} onPress={onPress} />
 }
