@@ -6,8 +6,8 @@ import { render } from './render'
 const WIDTHS = [120, 240, 360, 600, 900]
 
 /** The object storage makes smaller copies on request: "?x-oss-process=image/resize,w_300". */
-export const widthOf = (query: string, usual = 600): number => {
-  const asked = Number(/(?:[,/]|%2C|%2F)w_(\d+)/i.exec(query)?.[1] ?? usual)
+export const widthOf = (query: string): number => {
+  const asked = Number(/(?:[,/]|%2C|%2F)w_(\d+)/i.exec(query)?.[1] ?? 600)
   return WIDTHS.find(width => width >= asked) ?? WIDTHS.at(-1)!
 }
 

@@ -8,8 +8,8 @@ import { formatSign } from './sign'
 import { madePoster } from './store'
 import { findTemplate } from './templates'
 
-/** Looked at closely, and printed. */
-const USUAL = 900
+/** Posters come in one size: who asks for a small copy first, to see whether they are made, has them drawn. */
+const WIDTH = 900
 
 const made = async (world: World, id: string) => {
   const poster = madePoster(world, id)
@@ -32,7 +32,7 @@ export const posterPage: Page = {
     const [, kind, name] = /^\/posters\/(made|ground|sign)\/([\w-]+)\.png$/.exec(url.pathname) ?? []
     const svg = kind ? await drawings[kind](world, name) : null
     if (!svg) return void response.writeHead(404, { 'cache-control': 'no-store' }).end()
-    const png = await render(svg, widthOf(url.search, USUAL))
+    const png = await render(svg, kind === 'made' ? WIDTH : widthOf(url.search))
     response.writeHead(200, {
       'content-type': png ? 'image/png' : 'image/svg+xml',
       'cache-control': 'public, max-age=3600',

@@ -91,26 +91,26 @@ export default class PosterEditor extends BaseScreen<PosterEditorParams, State> 
     if (first) this.make({ templateCode: first.templateCode })
   }
 
+  /** Orders a poster; what comes of an earlier order is dropped. */
   private make(choice: Partial<Choice>) {
     const making = { ...choice, url: '', isMaking: true }
     this.setState(making as State, () => this.posterPageView.current?.requestPosterData())
   }
 
-  /** Orders another poster, unless one is still being made. */
-  private change(choice: Partial<Choice>) {
-    if (!this.state.isMaking) return this.make(choice)
-    toast('海报尚未生成,请稍后!', LONG)
-    this.forceUpdate()
+  /** Another template has to wait until the present poster is made. */
+  private changeTemplate(choice: Partial<Choice>) {
+    if (this.state.isMaking) toast('海报尚未生成,请稍后!', LONG)
+    else this.make(choice)
   }
 
   private chooseType = (type: number) => {
     const first = this.state.groups[type].list[0]
-    this.change({ type, templateCode: first?.templateCode ?? '' })
+    this.changeTemplate({ type, templateCode: first?.templateCode ?? '' })
   }
 
   private chooseGoods = () => {
     const { merchantCode: storeCode, clerkId } = this.params
-    const callBack = (eventCodes: string) => this.change({ eventCodes })
+    const callBack = (eventCodes: string) => this.make({ eventCodes })
     this.openView('ChoosePosterProduct', { storeCode, clerkId, callBack })
   }
 
@@ -161,7 +161,7 @@ export default class PosterEditor extends BaseScreen<PosterEditorParams, State> 
         height={GROUND_HEIGHT}
         isSelected={templateCode === chosen}
         framed
-        onPress={() => this.change({ templateCode })}
+        onPress={() => this.changeTemplate({ templateCode })}
       />
     ))
   }
@@ -177,7 +177,7 @@ export default class PosterEditor extends BaseScreen<PosterEditorParams, State> 
     return (
       <PosterSwitches
         printed={this.params.clerkId ? printed : null}
-        onSwitch={change => this.change({ printed: { ...printed, ...change } })}
+        onSwitch={change => this.make({ printed: { ...printed, ...change } })}
         goods={eventCodes ? eventCodes.split(',').length : 0}
         onChooseGoods={this.chooseGoods}
       />

@@ -1,0 +1,143 @@
+import assert from 'node:assert/strict'
+import { readFile } from 'node:fs/promises'
+import { test } from 'node:test'
+import jsqr from 'jsqr'
+import type { Download, Page } from 'playwright-core'
+import { control, openView, person, picture, signIn } from './person'
+
+const BUYER = '13800000001'
+const OWNER = '13800000002'
+
+const readPixels = (jsqr as unknown as { default?: typeof jsqr }).default ?? jsqr
+
+const signedIn = async (phone: string) => {
+  const page = await person()
+  await signIn(page, phone)
+  return page
+}
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last()
+
+/** The picture that a tap puts into the album. */
+const saved = async (page: Page, name: string): Promise<Download> => {
+  const download = page.waitForEvent('download')
+  await button(page, name).click()
+  return download
+}
+
+/** What the code in a saved picture says. */
+const codeIn = async (page: Page, file: Download): Promise<string | undefined> => {
+  const base64 = await readFile(await file.path(), 'base64')
+  const { width, height, pixels } = await page.evaluate(async data => {
+    const image = await createImageBitmap(await (await fetch(`data:image/*;base64,${data}`)).blob())
+    const canvas = new OffscreenCanvas(image.width, image.height)
+    const pen = canvas.getContext('2d')!
+    pen.drawImage(image, 0, 0)
+    const bytes = pen.getImageData(0, 0, image.width, image.height).data
+    const chunks: string[] = []
+    for (let i = 0; i < bytes.length; i += 30_000)
+      chunks.push(String.fromCharCode(...bytes.subarray(i, i + 30_000)))
+    return { width: image.width, height: image.height, pixels: btoa(chunks.join('')) }
+  }, base64)
+  return readPixels(new Uint8ClampedArray(Buffer.from(pixels, 'base64')), width, height)?.data
+}
+
+test('the code on a saved goods poster opens the goods and credits the sharer', async () => {
+  const page = await signedIn(BUYER)
+  await openView(page, 'MerchantProduct', { eventCode: 'E10006' })
+  await page.getByText('加入购物车').last().waitFor()
+  await page.getByLabel('分享', { exact: true }).last().click()
+  await button(page, '海报').click()
+  await page.getByText('商品海报').waitFor()
+  await page.getByTestId('loading').waitFor({ state: 'detached' })
+  await picture(page, 'poster-goods')
+  const link = await codeIn(page, await saved(page, '保存到本地'))
+  await page.getByText('成功保存至相册').waitFor()
+
+  const friend = await page.context().newPage()
+  await friend.goto(link!)
+  await friend.getByText('智利车厘子 JJJ级').waitFor()
+  const records = (await control('received')).filter((one: any) => one.path === '/remote/biz/params/save')
+  const { key, code, clerk_code, higherLevelCode } = records.at(-1).params
+  assert.deepEqual([key, code, higherLevelCode], ['goodsDetail', 'E10006', 'U1001'])
+  assert.ok(clerk_code)
+})
+
+test('the user finds his own code in his profile and saves it as a picture', async () => {
+  const page = await signedIn(BUYER)
+  await openView(page, 'MineProfile')
+  await page.getByText('我的二维码').click()
+  await page.getByText('我的邀请码：U1001').waitFor()
+  await picture(page, 'code-own')
+  const code = await codeIn(page, await saved(page, '保存至相册'))
+  assert.deepEqual(JSON.parse(code!), { type: 'inviteCode', inviteCode: 'U1001' })
+  await page.getByText('二维码图片成功保存至相册').waitFor()
+  await picture(page, 'code-own-picture')
+})
+
+test('an enterprise shares the picture of its code, which opens its shop', async () => {
+  const page = await signedIn(OWNER)
+  await openView(page, 'EnterpriseQrCode')
+  await page.getByTestId('loading').waitFor({ state: 'detached' })
+  await picture(page, 'code-enterprise')
+  const link = await codeIn(page, await saved(page, '保存至相册'))
+  const customer = await page.context().newPage()
+  await customer.goto(link!)
+  await customer.getByText('青禾鲜果', { exact: true }).waitFor()
+  await button(page, '分享').click()
+  await button(page, '微信').click()
+  await page.getByTestId('wechat').getByRole('button', { name: '发送' }).click()
+  await page.getByTestId('wechat').waitFor({ state: 'detached' })
+  const [{ message }] = await control('wechatShares')
+  assert.deepEqual([message.type, message.title], ['imageUrl', '二维码'])
+})
+
+const making = (page: Page) => page.getByText('海报制作中')
+
+/** The poster editor of an enterprise, with its first poster on the way. */
+const editor = async () => {
+  const page = await signedIn(OWNER)
+  await openView(page, 'PosterEditor', { merchantCode: 'M1001', templateType: 'merchantEvent' })
+  return page
+}
+
+test('after a poster that could not be made another template can be chosen', async () => {
+  await control('next', { path: '/remote/poster/data', status: 400, message: '海报服务繁忙' })
+  const page = await editor()
+  await page.getByText('海报服务繁忙').waitFor()
+  await picture(page, 'poster-failed')
+  await button(page, '保存到本地').click()
+  await page.getByText('海报还未生成，请稍后再试！').waitFor()
+
+  const warm = page.getByRole('radio', { name: '暖阳' })
+  await warm.click()
+  await making(page).waitFor()
+  await page.getByRole('radio', { name: '青山' }).click()
+  await page.getByText('海报尚未生成,请稍后!').waitFor()
+  await making(page).waitFor({ state: 'detached' })
+  assert.equal(await warm.getAttribute('aria-checked'), 'true')
+  await picture(page, 'poster-editor')
+  assert.match((await codeIn(page, await saved(page, '保存到本地')))!, /\/share\/index\?batchId=/)
+})
+
+test('a ninth poster goods is refused until one of the eight is given back', async () => {
+  const page = await editor()
+  await making(page).waitFor({ state: 'detached' })
+  await page.getByRole('tab', { name: '内容' }).click()
+  await page.getByText('选择海报商品').click()
+  const goods = page.getByRole('checkbox')
+  const titles = await Promise.all(
+    [0, 1, 2, 3, 4, 5, 6, 7, 8].map(place => goods.nth(place).getAttribute('aria-label')),
+  )
+  const tap = (place: number) => page.getByRole('checkbox', { name: titles[place]! }).click()
+  for (const place of [0, 1, 2, 3, 4, 5, 6, 7, 8]) await tap(place)
+  await page.getByText('您最多只能选择8个商品！').waitFor()
+  await picture(page, 'poster-choose')
+  await tap(0)
+  await tap(8)
+  await page.getByText('确定(8/8)').click()
+  await making(page).waitFor()
+  await making(page).waitFor({ state: 'detached' })
+  await picture(page, 'poster-eight')
+  await page.getByText('已选8件').waitFor()
+})
