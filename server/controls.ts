@@ -3,6 +3,7 @@ import { textControls } from './account/inbox'
 import type { Control, Steering } from './control'
 import { payControls } from './gateway/channels'
 import { pushControls } from './push/controls'
+import { refuse } from './refusal'
 import { sessions } from './sessions'
 import { wechatControls } from './wechat'
 
@@ -23,6 +24,7 @@ export const makeControls = (steering: Steering): Record<string, Control> => ({
   received: () => steering.received,
   /** {milliseconds} */
   clock({ milliseconds }, world) {
+    if (!Number.isFinite(milliseconds)) refuse('milliseconds is missing')
     world.shift += milliseconds
   },
   /** {userId} */

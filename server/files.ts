@@ -2,6 +2,7 @@ import { readFile, stat } from 'node:fs/promises'
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { extname, join, normalize } from 'node:path'
 import { gzipSync } from 'node:zlib'
+import { addressIn, decoded } from './received'
 
 const TYPES: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -46,7 +47,7 @@ export const fileServer = (folder: string, page: (html: string) => string) => {
   }
 
   return async (request: IncomingMessage, response: ServerResponse) => {
-    const path = decodeURIComponent(new URL(request.url!, 'http://platform').pathname)
+    const path = decoded(addressIn(request.url!).pathname)
     const file = (await find(path)) ?? (extname(path) ? null : await find('/index.html'))
     if (!file) return response.writeHead(404).end()
     response.writeHead(200, {

@@ -1,4 +1,5 @@
 import { groupCalls } from '../app/core/calls/groups'
+import type { ChatEntry } from '../app/core/calls/userData'
 import type { ImUser } from '../app/core/types/card'
 import type { ImGroup } from '../app/core/types/groups'
 import { answers } from './answers'
@@ -6,6 +7,7 @@ import { staff } from './cards/staff'
 import { enterprises, findEnterprise } from './enterprises/enterprises'
 import { groupTable } from './groupTable'
 import { people } from './people'
+import { recordIn } from './received'
 import { refuse } from './refusal'
 import { piece, type World } from './world'
 
@@ -36,14 +38,28 @@ const contactOf = (world: World, userId = ''): ImUser => {
   return { userId, nickname, headimg, code, merchantCode, merchantName }
 }
 
+interface Conversation {
+  id: string
+  /** 0 with a person, 1 in a group. */
+  type: number
+}
+
+/** What lists of conversations show of the other sides; unknown ones are left out. */
+export const chatEntries = (world: World, conversations: Partial<Conversation>[]): ChatEntry[] =>
+  conversations.flatMap(({ id, type }): ChatEntry | ChatEntry[] => {
+    const key = String(id)
+    if (type === 1) return groups(world).get(key) ?? []
+    return people(world).has(key) ? contactOf(world, key) : []
+  })
+
 export const groupEndpoints = answers(groupCalls, {
   HuanXinImGroupInfo: ({ groupId }, { world }) => find(world, groupId),
 
   huanXinImGroupJoinedgroups: (_, { world, user }) =>
     [...groups(world).values()].filter(group => group.affiliations?.includes(user.id)),
 
-  huanXinImGroupCreate({ json = '{}' }, { world, user }) {
-    const { groupname, headimg, type } = JSON.parse(json)
+  huanXinImGroupCreate({ json }, { world, user }) {
+    const { groupname, headimg, type } = recordIn(json)
     if (typeof groupname !== 'string' || !groupname.trim()) refuse('请填写群名称')
     const groupId = String(200_000 + groups(world).size)
     const group = { groupId, name: groupname, headimg, type, owner: user.id, affiliations: [user.id] }

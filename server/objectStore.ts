@@ -4,6 +4,7 @@ import type { IncomingMessage } from 'node:http'
 import { basename, join, sep } from 'node:path'
 import type { StorageCredentials } from '../app/core/calls/media'
 import { contentTypeOf } from '../app/core/contentType'
+import { decoded } from './received'
 import { piece, type World } from './world'
 
 export const PLACE = '/objects/'
@@ -46,12 +47,12 @@ export const storeObject = (world: World, key: string, object: StoredObject): vo
 /** The file that a request carries. */
 export const received = ({ headers }: IncomingMessage, body: Buffer): StoredObject => {
   const name = /filename\*=UTF-8''([^;]+)/.exec(headers['content-disposition'] ?? '')?.[1] ?? ''
-  return { type: headers['content-type'] ?? '', name: decodeURIComponent(name), body }
+  return { type: headers['content-type'] ?? '', name: decoded(name), body }
 }
 
 /** The key of a stored address, or "" when it lies elsewhere. */
 export const keyOf = (address = ''): string => {
-  const path = URL.canParse(address) ? decodeURIComponent(new URL(address).pathname) : ''
+  const path = URL.canParse(address) ? decoded(new URL(address).pathname) : ''
   return path.startsWith(PLACE) ? path.slice(PLACE.length) : ''
 }
 

@@ -7,6 +7,7 @@ import { makeControls } from './controls'
 import { endpoints, pages } from './endpoints'
 import { fileServer } from './files'
 import { metroProxy } from './metro'
+import { addressIn, recordIn } from './received'
 import { Refusal } from './refusal'
 import { authenticate } from './sessions'
 import { World } from './world'
@@ -77,12 +78,13 @@ export const startPlatform = async ({ port, client, pushPort = 0, control = true
   }
 
   const handle = async (request: IncomingMessage, response: ServerResponse) => {
-    const url = new URL(request.url!, 'http://platform')
+    const url = addressIn(request.url!)
     const body = await read(request)
     if (url.pathname.startsWith(CONTROL)) {
-      const order = controls[url.pathname.slice(CONTROL.length)]
-      if (!control || !isLocal(request) || !order) return response.writeHead(404).end()
-      const answer = await order(body.length ? JSON.parse(body.toString()) : {}, world)
+      const name = url.pathname.slice(CONTROL.length)
+      if (!control || !isLocal(request) || !Object.hasOwn(controls, name))
+        return response.writeHead(404).end()
+      const answer = await controls[name](recordIn(body.toString() || '{}'), world)
       return reply(response, 200, { answer: answer ?? null })
     }
     const page = pages.find(one => url.pathname.startsWith(one.path) && (control || !one.isPrivate))

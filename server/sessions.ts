@@ -2,6 +2,7 @@ import type { IncomingMessage } from 'node:http'
 import { HEADER, signatureOf } from '../app/core/signing'
 import { seal, unseal } from './keys'
 import type { Person } from './people'
+import { decoded } from './received'
 import { Refusal, refuse } from './refusal'
 import { token } from './token'
 import { piece, type World } from './world'
@@ -42,7 +43,7 @@ export const openSession = (world: World, person: Person, sealedKey?: string) =>
 /** The session that signed the request; null for an unsigned one. A wrong signature is refused. */
 export const authenticate = (world: World, request: IncomingMessage, body: string): Session | null => {
   const header = (name: string) => String(request.headers[name] ?? '')
-  const principal = decodeURIComponent(header(HEADER.principal))
+  const principal = decoded(header(HEADER.principal))
   if (!principal) return null
   const session = sessions(world).get(principal)
   if (!session) throw new Refusal(401, 'shiro.principal.unknown.error', '登录已失效，请重新登录')

@@ -1,5 +1,7 @@
 import { userDataCalls } from '../app/core/calls/userData'
 import { answers } from './answers'
+import { chatEntries } from './groups'
+import { recordsIn } from './received'
 
 export const userDataEndpoints = answers(userDataCalls, {
   personalWalletBalance: (_, { user }) => {
@@ -16,5 +18,5 @@ export const userDataEndpoints = answers(userDataCalls, {
   imAccount: (_, { user }) => ({ userId: user.id, password: `im-${user.id}` }),
   HuanXinImUserDisconnect: () => null,
   messageSetting: (_, { user }) => user.user.messageSetting ?? { sound: 1, shake: 1 },
-  HuanXinImMsgChatlist: ({ json = '[]' }) => JSON.parse(json),
+  HuanXinImMsgChatlist: ({ json }, { world }) => chatEntries(world, recordsIn(json)),
 })

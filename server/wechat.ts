@@ -3,6 +3,7 @@ import { answers } from './answers'
 import type { Control } from './control'
 import { people } from './people'
 import { portrait } from './pictures/address'
+import { recordIn } from './received'
 import { refuse } from './refusal'
 import { token } from './token'
 import { piece, type World } from './world'
@@ -73,8 +74,8 @@ export const wechatEndpoints = answers(wechatStandInCalls, {
     wechat(world).opened.push(target)
     return { errCode: 0 }
   },
-  share({ scene = '', message = '' }, { world }) {
-    wechat(world).shared.push({ scene, message: JSON.parse(message) })
+  share({ scene = '', message }, { world }) {
+    wechat(world).shared.push({ scene, message: recordIn(message) })
     return null
   },
 })

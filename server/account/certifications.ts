@@ -4,6 +4,7 @@ import { answers } from '../answers'
 import type { Control } from '../control'
 import { bankCards } from '../gateway/bankCards'
 import { type Person, people } from '../people'
+import { jsonIn, recordIn } from '../received'
 import { refuse } from '../refusal'
 import { piece, type World } from '../world'
 import { cardOf, readBankCard, readIdCard } from './cardReading'
@@ -39,24 +40,16 @@ const submit = (world: World, person: Person, record: CertRecord) => {
   records(world).set(person.id, [...others, record])
 }
 
-const read = (text = ''): any => {
-  try {
-    return JSON.parse(text)
-  } catch {
-    return refuse('提交的资料格式错误')
-  }
-}
-
 /** How the platform keeps each item of a submission. */
 const kept: Record<string, (text?: string) => CertRecord> = {
   idCard(text) {
-    const { name, url, urls, validST, validET } = read(text)
+    const { name, url, urls, validST, validET } = recordIn(text)
     if (!name || !url) refuse('身份信息不完整')
     return { type: 'idCard', status: CERT.underReview, name, url, urls, validST, validET }
   },
-  license: text => ({ type: 'license', status: CERT.underReview, urls: JSON.stringify(read(text)) }),
+  license: text => ({ type: 'license', status: CERT.underReview, urls: JSON.stringify(jsonIn(text)) }),
   licenseAndBank(text) {
-    const { urls, name, idCard, bankCard, phone, ...rest } = read(text)
+    const { urls, name, idCard, bankCard, phone, ...rest } = recordIn(text)
     const bankCardData = { name, idCard, bankCard, phone }
     return { ...rest, type: 'license', status: CERT.underReview, urls: JSON.stringify(urls), bankCardData }
   },
@@ -109,7 +102,7 @@ export const certificationControls: Record<string, Control> = {
     const record = records(world)
       .get(userId)
       ?.find(one => one.type === type)
-    if (!record) throw new Error(`${userId} has not submitted ${type}`)
+    if (!record) return refuse(`${userId} has not submitted ${type}`)
     Object.assign(record, { status, memo })
   },
 }

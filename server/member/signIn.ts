@@ -1,3 +1,4 @@
+import { findEnterprise } from '../enterprises/enterprises'
 import type { Person } from '../people'
 import { refuse } from '../refusal'
 import { noteChange } from '../trade/memberLog'
@@ -18,6 +19,7 @@ export const maySignIn = (world: World, person: Person, storeCode: string): bool
 
 /** Earns points with an enterprise, once a day. Answers what to tell the user. */
 export const signIn = (world: World, person: Person, storeCode: string): string => {
+  findEnterprise(world, storeCode)
   if (!maySignIn(world, person, storeCode)) return refuse('今天已经签到过了', 'sign.in.repeated')
   signIns(world).add(today(world, person, storeCode))
   joinMembers(world, person.id, storeCode).integral += POINTS

@@ -8,6 +8,7 @@ import { isOnSale } from '../goods/query'
 import { goodsStore } from '../goods/store'
 import { findObject, PLACE } from '../objectStore'
 import { findPicture } from '../pictures/page'
+import { decoded } from '../received'
 import type { World } from '../world'
 import type { PosterContent } from './poster'
 import type { Template } from './templates'
@@ -16,7 +17,7 @@ import type { Template } from './templates'
 const dataOf = async (world: World, address = '', width = 360): Promise<string> => {
   const path = address.replace(/^https?:\/\/[^/]+/, '')
   const picture = path.startsWith(PLACE)
-    ? findObject(world, decodeURIComponent(path.slice(PLACE.length)))
+    ? findObject(world, decoded(path.slice(PLACE.length)))
     : await findPicture(path, width)
   return picture ? `data:${picture.type};base64,${Buffer.from(picture.body).toString('base64')}` : ''
 }

@@ -56,6 +56,8 @@ export class PushLine {
     const read = frameReader()
     this.userOf.set(line, undefined)
     line.on('close', () => this.userOf.delete(line))
+    // Whoever sends no proper frames loses the line; nobody else does.
+    line.on('error', () => line.terminate())
     line.on('message', (data: Buffer) => {
       for (const { cmdType, cmdStr } of read(new Uint8Array(data))) this.answer(line, cmdType, cmdStr)
     })

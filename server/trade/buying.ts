@@ -5,12 +5,11 @@ import type { CartPayment, PaidCart, StoreCoupons } from '../../app/product/cart
 import type { NewOrderParams } from '../../app/product/orderParams'
 import type { Received } from '../answers'
 import type { Person } from '../people'
-import { listIn } from '../received'
+import { listIn, recordsIn } from '../received'
 import { refuse } from '../refusal'
 import type { World } from '../world'
 import { cartOf, lineOf } from './carts'
 import { type Purchase, placeOrders } from './placing'
-import { recordsIn } from './recordsIn'
 import { productCoupons } from './shares'
 
 /** Creates the order of one SKU. It uses only the share discounts that the buyer has seen. */

@@ -1,9 +1,7 @@
 import { get, gives, post } from '../call'
 
-/** An unread conversation: a person or a group, completed by the platform. */
+/** The other side of a conversation: a person or a group. */
 export interface ChatEntry {
-  id?: string
-  type?: 0 | 1
   userId?: string
   groupId?: string
   name?: string
