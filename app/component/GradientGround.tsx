@@ -3,11 +3,18 @@ import { StyleSheet } from 'react-native'
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg'
 
 interface Props {
+  /** `#RRGGBB`, or `#RRGGBBAA` to let the ground shine through. */
   from: string
   to: string
   /** From left to right instead of from top to bottom. */
   sideways?: boolean
 }
+
+/** The phone's gradients take the opacity from its own attribute only. */
+const paint = (color: string) => ({
+  stopColor: color.slice(0, 7),
+  stopOpacity: color.length > 7 ? Number.parseInt(color.slice(7), 16) / 255 : 1,
+})
 
 /**
  * Fills its parent with a gradient. Its name is its own: browsers take the first gradient of a name, and
@@ -19,8 +26,8 @@ export function GradientGround({ from, to, sideways = false }: Props) {
     <Svg width="100%" height="100%" style={StyleSheet.absoluteFill}>
       <Defs>
         <LinearGradient id={id} x1="0" y1="0" x2={sideways ? '1' : '0'} y2={sideways ? '0' : '1'}>
-          <Stop offset="0" stopColor={from} />
-          <Stop offset="1" stopColor={to} />
+          <Stop offset="0" {...paint(from)} />
+          <Stop offset="1" {...paint(to)} />
         </LinearGradient>
       </Defs>
       <Rect width="100%" height="100%" fill={`url(#${id})`} />

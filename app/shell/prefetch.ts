@@ -2,7 +2,14 @@ import { d } from '../core/state'
 import { loadScreen } from './screens'
 
 /** One tap away from the main tabs. */
-const NEAR = ['MerchantProduct', 'SearchProduct', 'ShoppingCart', 'CustomerOrderManager', 'Setting']
+const NEAR = [
+  'MainMine',
+  'MerchantProduct',
+  'SearchProduct',
+  'ShoppingCart',
+  'CustomerOrderManager',
+  'Setting',
+]
 const FOR_GUESTS = ['Login', 'LoginPhone']
 
 const idle = () => new Promise(done => setTimeout(done, 200))

@@ -5,6 +5,12 @@ import { demoWorld } from '../testing'
 const SHOP = 'M1001'
 const OWNER = '1002'
 
+test('figures are asked for the whole enterprise unless somebody is named', () => {
+  const { getOverview, getManagementSas } = workbenchCalls
+  expect(getOverview.pack({ merchantCode: SHOP })).toEqual({ merchantCode: SHOP, userId: '' })
+  expect(getManagementSas.pack({ merchantCode: SHOP, userId: OWNER }).type).toBe('merchant')
+})
+
 test('the owner sees the whole enterprise, a partner his own people, others nothing', async () => {
   const { ask } = demoWorld()
   const sas = (userId: string) =>

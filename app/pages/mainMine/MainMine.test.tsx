@@ -82,5 +82,5 @@ test('the next user sees nothing of the one before', async () => {
   expect(screen.queryByText('企业A')).toBeNull()
   expect(screen.queryByText('111')).toBeNull()
   await act(() => save('user', null).then(() => undefined))
-  expect(screen.getByText('我的订单')).toBeTruthy()
+  expect(screen.getByText('Tel:--')).toBeTruthy()
 })

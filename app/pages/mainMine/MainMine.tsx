@@ -1,8 +1,6 @@
 import { createRef } from 'react'
-import { profile } from '../../core/account/profile'
 import { IndexedDB } from '../../core/pagedCache'
 import { isCurrent, sessionNumber } from '../../core/session'
-import { getSettlementSum } from '../../core/settlement'
 import { d } from '../../core/state'
 import type { User } from '../../core/types/user'
 import type { Workplace } from '../../core/types/workbench'
@@ -40,10 +38,10 @@ export default class MainMine extends BaseScreen<object, MineState> {
   private listenner() {
     const draw = () => this.forceUpdate()
     for (const event of COUNTER_EVENTS) this.listen(event, draw)
-    this.listen('msgCenter_unread_walletBillCount', () => getSettlementSum())
-    this.listen('bankCardReload', () => getSettlementSum())
+    this.listen('msgCenter_unread_walletBillCount', () => mainMineApi.getSettlementSum())
+    this.listen('bankCardReload', () => mainMineApi.getSettlementSum())
     this.listen('getUserWorkSuccess', this.initLoadFilterAndAuth)
-    this.listen('mainMineUserInfo', () => profile())
+    this.listen('mainMineUserInfo', () => mainMineApi.getProfile())
     this.listen('onLoginSuccess', this.onRefresh)
     this.listen('user', this.meetUser)
   }
@@ -62,7 +60,7 @@ export default class MainMine extends BaseScreen<object, MineState> {
 
   private onRefresh = async () => {
     this.setState({ isRefreshing: true })
-    const { success } = await profile()
+    const { success } = await mainMineApi.getProfile()
     // A success was told by `getUserWorkSuccess`, which loads the rest.
     if (!success) this.initLoadFilterAndAuth()
   }

@@ -90,10 +90,11 @@ export function MinePage(tab: MineState & MineOperations) {
         refreshControl={<RefreshControl refreshing={tab.isRefreshing} onRefresh={tab.onRefresh} />}
       >
         <MineHeader data={data} />
-        {sections.map((Section, place) => (
-          <Section key={place} data={data} />
-        ))}
-        {tab.isLoading && <SectionSkeleton />}
+        {tab.isLoading ? (
+          <SectionSkeleton />
+        ) : (
+          sections.map((Section, place) => <Section key={place} data={data} />)
+        )}
       </ScrollContainer>
       {isScrolled && (
         <Animated.View style={[styles.status, { opacity }]}>

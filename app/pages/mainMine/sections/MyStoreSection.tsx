@@ -1,11 +1,9 @@
-import Building from 'lucide-react-native/icons/building'
-import { StyleSheet, View } from 'react-native'
-import { w1 } from '../../../component/screenScale'
-import { colors } from '../../../component/theme'
+import { View } from 'react-native'
 import { isMerchantCheckIn } from '../../../core/merchantTypes'
 import { WorkbenchGridSection } from '../card/WorkbenchGridSection'
 import type { SectionProps } from '../mineData'
 import { storeRows } from '../storeRows'
+import { EstateCorner } from './EstateCorner'
 
 /** The functions of the user's own enterprise. */
 export function MyStoreSection({ data }: SectionProps) {
@@ -22,25 +20,7 @@ export function MyStoreSection({ data }: SectionProps) {
         iconNavRouter={navRouter}
         isShowLineView={!merchantData.official}
       />
-      {merchantInfo?.template?.templateCode === 'estate' && (
-        <View style={styles.estate}>
-          <Building size={w1(18)} color={colors.onMain} />
-        </View>
-      )}
+      {merchantInfo?.template?.templateCode === 'estate' && <EstateCorner />}
     </View>
   )
 }
-
-const styles = StyleSheet.create({
-  estate: {
-    position: 'absolute',
-    top: 12,
-    left: 16,
-    width: w1(30),
-    height: w1(30),
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: w1(15),
-    backgroundColor: colors.warning,
-  },
-})

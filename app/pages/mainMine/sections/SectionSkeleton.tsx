@@ -8,7 +8,7 @@ import { CARD_WIDTH } from '../card/WorkbenchCard'
 export function SectionSkeleton() {
   return (
     <Skeleton>
-      {[0, 1].map(card => (
+      {[0, 1, 2].map(card => (
         <View key={card} style={styles.card}>
           <Bone width="30%" />
           <View style={styles.row}>
