@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { control, openView, person, picture, signIn } from './person'
+import { control, openView, person, picture, routesOf, signIn, userOf } from './person'
 
 const LIN = '13800000001'
 
@@ -31,6 +31,20 @@ test('an introduction is saved alone: no birthday appears that nobody has told',
   await profile(page)
   await page.getByText('爱喝茶的人').waitFor()
   await page.getByRole('button', { name: '生日 请选择' }).waitFor()
+})
+
+test('a profile that is left while it saves closes no other screen', async () => {
+  const page = await person()
+  await signIn(page, LIN)
+  await openView(page, 'Setting')
+  await page.getByText('基本信息').click()
+  await page.getByPlaceholder('编辑个人简介').fill('慢一点')
+  await control('next', { path: '/remote/personal/info/edit', delay: 500 })
+  await save(page)
+  await page.getByRole('button', { name: '返回' }).last().click()
+  await page.getByPlaceholder('编辑个人简介').waitFor({ state: 'detached' })
+  while ((await userOf(page)).intro !== '慢一点') await page.waitForTimeout(20)
+  assert.deepEqual(await routesOf(page), ['Main', 'Setting'])
 })
 
 test('a new nickname is not lost when the reload behind it fails', async () => {

@@ -1,4 +1,5 @@
 import { APP_NAME, hotline } from '../app/core/appConstants'
+import { authorizationLetter } from './account/authorizationLetter'
 import type { Page } from './page'
 import { escapeHtml, webPage } from './webPage'
 
@@ -32,6 +33,7 @@ ${APP_NAME}连接做生意的人和身边的买家：企业在这里开店、发
 为了完成订单，我们会把收货人、电话和地址提供给发货的企业。除此之外，未经您同意不会提供给他人。
 # 四、您的权利
 您可以随时查看和修改个人资料，也可以注销账号。注销后，我们会删除您的个人信息。`,
+  'authorization-letter': authorizationLetter,
 }
 
 const line = (text: string) =>
@@ -45,6 +47,11 @@ export const documentPage: Page = {
     if (!Object.hasOwn(DOCUMENTS, name)) return void response.writeHead(404).end()
     const [title, ...lines] = DOCUMENTS[name].split('\n')
     response.writeHead(200, { 'content-type': 'text/html; charset=utf-8' })
-    response.end(webPage(title, `<main><h1>${escapeHtml(title)}</h1>${lines.map(line).join('')}</main>`))
+    response.end(
+      webPage(
+        title,
+        `<style>body{background:#fff}</style><main><h1>${escapeHtml(title)}</h1>${lines.map(line).join('')}</main>`,
+      ),
+    )
   },
 }

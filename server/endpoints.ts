@@ -1,7 +1,6 @@
 import { accountEndpoints } from './account/accounts'
 import { addressEndpoints } from './account/addresses'
 import { appleEndpoints } from './account/apple'
-import { authorizationLetter } from './account/authorizationLetter'
 import { captchaEndpoints } from './account/captchaEndpoints'
 import { certificationEndpoints } from './account/certifications'
 import { inboxPage } from './account/inbox'
@@ -103,7 +102,6 @@ export const endpoints: Endpoint[] = [
 export const pages: Page[] = [
   inboxPage,
   documentPage,
-  authorizationLetter,
   picturePage,
   posterPage,
   objectPage,

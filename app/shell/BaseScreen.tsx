@@ -24,6 +24,7 @@ export class BaseScreen<P extends object = object, S = object, More = object> ex
   S
 > {
   errorCount = 0
+  private isGone = false
   private held = new Set<() => void>()
 
   constructor(props: ScreenProps<P> & More) {
@@ -31,6 +32,7 @@ export class BaseScreen<P extends object = object, S = object, More = object> ex
     // Released here and not in a method, because screens override theirs without calling the base.
     const gone = this.componentWillUnmount
     this.componentWillUnmount = () => {
+      this.isGone = true
       for (const release of this.held) release()
       this.held.clear()
       gone?.call(this)
@@ -83,8 +85,9 @@ export class BaseScreen<P extends object = object, S = object, More = object> ex
     this.request('replaceAuto', name, options)
   }
 
+  /** A screen that the user has left meanwhile closes no other one. */
   exitView = (): void => {
-    emit('NavView', { func: 'pop' })
+    if (!this.isGone) emit('NavView', { func: 'pop' })
   }
 
   /** Closes a screen that is not on top, with all above it. */

@@ -1,5 +1,5 @@
-import type { LucideIcon } from 'lucide-react-native'
 import CheckIcon from 'lucide-react-native/icons/badge-check'
+import type { ComponentType } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Svg, { Circle, Defs, LinearGradient, Path, Rect, Stop } from 'react-native-svg'
 import { w1 } from '../../component/screenScale'
@@ -9,7 +9,7 @@ const WIDTH = w1(345)
 const HEIGHT = w1(158)
 
 interface Props {
-  icon: LucideIcon
+  icon: ComponentType<{ size: number; color: string; strokeWidth?: number }>
   color?: string
   /** Marks what is certified. */
   isDone?: boolean

@@ -1,4 +1,4 @@
-import type { LucideIcon } from 'lucide-react-native'
+import type { ComponentType } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AppText } from '../../component/AppText'
 import { StrokeArrowIcon } from '../../component/icons'
@@ -12,7 +12,7 @@ function CertBadge({ text, color, background }: CertStatus) {
 }
 
 interface Props {
-  icon: LucideIcon
+  icon: ComponentType<{ size: number; color: string; strokeWidth?: number }>
   /** Of the icon and its ground. */
   color: string
   label: string

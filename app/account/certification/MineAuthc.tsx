@@ -1,7 +1,6 @@
 import AppleIcon from 'lucide-react-native/icons/apple'
 import LicenceIcon from 'lucide-react-native/icons/briefcase-business'
 import CardIcon from 'lucide-react-native/icons/id-card'
-import WechatIcon from 'lucide-react-native/icons/message-circle'
 import PhoneIcon from 'lucide-react-native/icons/smartphone'
 import { colors } from '../../component/theme'
 import { certificationCalls } from '../../core/calls/certification'
@@ -13,6 +12,7 @@ import { Card, FormPage } from '../form/FormPage'
 import { LoginGate } from '../login/LoginGate'
 import { CertRow } from './CertRow'
 import { certStatus, isPhoneCertified } from './certStatus'
+import { WechatMark } from './WechatMark'
 
 type Type = 'phone' | 'idCard' | 'license'
 
@@ -84,7 +84,7 @@ export default class MineAuthc extends BaseScreen<object, Partial<Record<Type, C
         </Card>
         <Card>
           <CertRow
-            icon={WechatIcon}
+            icon={WechatMark}
             color="#07C160"
             label="微信"
             note="绑定后可用微信登录"

@@ -1,4 +1,3 @@
-import WechatIcon from 'lucide-react-native/icons/message-circle'
 import { createRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AlertDialog } from '../../component/AlertDialog'
@@ -20,6 +19,7 @@ import { BaseScreen } from '../../shell/BaseScreen'
 import { askWechat } from '../login/askWechat'
 import { LoginGate } from '../login/LoginGate'
 import { CertBanner } from './CertBanner'
+import { WechatMark } from './WechatMark'
 
 interface State {
   status: PageState
@@ -70,7 +70,7 @@ export default class MineAuthcWechat extends BaseScreen<object, State> {
     return (
       <>
         <View style={styles.content}>
-          <CertBanner icon={WechatIcon} color={GREEN} isDone={Boolean(binding)} />
+          <CertBanner icon={WechatMark} color={GREEN} isDone={Boolean(binding)} />
           <AppText style={styles.heading}>{binding ? '已绑定的微信' : '还没有绑定微信'}</AppText>
           {binding ? (
             <View style={styles.account}>

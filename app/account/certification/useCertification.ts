@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { PageStatus } from '../../component/multiStateConfig'
 import { type CertItems, certificationCalls } from '../../core/calls/certification'
 import { emit } from '../../core/events'
@@ -27,6 +27,7 @@ export const useCertification = (onRecords: (records: CertRecords) => void) => {
   const [identity, setIdentity] = useState(NO_IDENTITY)
   /** Requests under way. */
   const [running, setRunning] = useState(0)
+  const hasLeft = useRef(false)
 
   /** Covers the form with the loading box while something runs. */
   const during = async <Out>(request: Promise<Out>) => {
@@ -46,6 +47,9 @@ export const useCertification = (onRecords: (records: CertRecords) => void) => {
       setRecords(found)
       onRecords(found)
     })
+    return () => {
+      hasLeft.current = true
+    }
   }, [])
 
   /** An answer counts only while the photo is still the one that was read. */
@@ -75,7 +79,7 @@ export const useCertification = (onRecords: (records: CertRecords) => void) => {
     const { success, message, data } = await during(certSave(items))
     if (success) emit('IdCardCertSuccess')
     toast(message)
-    if (!success) return
+    if (!success || hasLeft.current) return
     if (!data.count) return emit('NavView', { func: 'replaceAuto', name: 'FillTheInformationComplete' })
     AlertDialogNotice('提示', '已解绑与该身份证不一致的银行卡', () => emit('NavView', { func: 'pop' }), false)
   }

@@ -9,6 +9,7 @@ import { colors, type } from '../../component/theme'
 import type { Answer } from '../../core/call'
 import { accountCalls } from '../../core/calls/accounts'
 import { service } from '../../core/service'
+import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import { AlertDialog } from '../../core/utils/alerts'
 import { BaseScreen } from '../../shell/BaseScreen'
@@ -31,11 +32,18 @@ interface State {
 
 /** Lets an Apple account open this one, or no longer. */
 export default class MineAuthcApple extends BaseScreen<MineAuthcAppleParams, State> {
-  state: State = { status: 'loading', isBound: false }
+  state: State = { status: 'content', isBound: false }
 
-  async componentDidMount() {
-    const { success, data } = await getPersonalBindApple()
+  componentDidMount() {
+    if (d.user) this.load()
+    this.listen('onLoginSuccess', this.load)
+  }
+
+  private load = async () => {
+    this.setState({ status: 'loading' })
+    const { success, message, data } = await getPersonalBindApple()
     this.setState({ status: 'content', isBound: success && data })
+    if (!success) toast(message)
   }
 
   private change = async (isBound: boolean, asked: Promise<Answer<null>>) => {

@@ -1,0 +1,7 @@
+import { colors } from '../../component/theme'
+import { WechatIcon } from '../../component/WechatIcon'
+
+/** WeChat's sign in its own colour, for a light ground. */
+export function WechatMark({ size, color }: { size: number; color: string }) {
+  return <WechatIcon size={size} color={color} ground={colors.surface} />
+}
