@@ -105,6 +105,7 @@ export class AddressEditor extends BaseScreen<object, State, Props> {
   private place = async (place: MapPlace) => {
     const areas = await loadAreas()
     if (this.gone) return
+    if (!areas && !this.props.mapCodes) return toast('地区加载失败，请重试')
     const { draft } = this.state
     const next = placedDraft(draft, place, areas?.txMapAddress, this.props.mapCodes)
     this.change(next)

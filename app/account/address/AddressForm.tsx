@@ -28,12 +28,20 @@ const chosen = (node: AreaNode): AreaNode[] => {
 export function AddressForm({ Address, commitFun, dissmissFun }: Props) {
   const { height } = useWindowDimensions()
   const [areas, setAreas] = useState(Address)
+  const [hasFailed, setFailed] = useState(false)
   const [path, setPath] = useState<AreaNode[]>([])
   const [level, setLevel] = useState(0)
   const isDone = useRef(false)
 
+  const load = async () => {
+    setFailed(false)
+    const tree = await loadAreas()
+    setAreas(tree?.shipAddress)
+    setFailed(!tree)
+  }
+
   useEffect(() => {
-    if (!areas) loadAreas().then(tree => setAreas(tree?.shipAddress ?? []))
+    if (!areas) load()
   }, [])
 
   const choose = (node: AreaNode) => {
@@ -66,7 +74,7 @@ export function AddressForm({ Address, commitFun, dissmissFun }: Props) {
           </Press>
         ))}
       </View>
-      {options ? (
+      {options && (
         <CapturingList
           key={`${level}${path[level - 1]?.value}`}
           data={options}
@@ -80,8 +88,12 @@ export function AddressForm({ Address, commitFun, dissmissFun }: Props) {
             )
           }}
         />
-      ) : (
-        <LoadingStateView />
+      )}
+      {!options && !hasFailed && <LoadingStateView />}
+      {hasFailed && (
+        <Press onPress={load} style={styles.failure}>
+          <AppText style={styles.failureText}>地区加载失败，点击重试</AppText>
+        </Press>
       )}
     </View>
   )
@@ -123,5 +135,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.main,
   },
   list: { flex: 1 },
+  failure: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  failureText: { ...type.body, color: colors.muted },
   option: { height: w1(44), paddingHorizontal: w1(16), justifyContent: 'center' },
 })

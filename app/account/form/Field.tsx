@@ -30,7 +30,7 @@ export function Field({ label, lead, secret = false, children, ...input }: Props
       <AppTextInput
         {...input}
         secureTextEntry={secret ? isHidden : input.secureTextEntry}
-        style={styles.input}
+        style={[styles.input, Boolean(label) && styles.lineInput]}
       />
       {secret && (
         <Press

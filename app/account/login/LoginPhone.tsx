@@ -63,11 +63,15 @@ export default class LoginPhone extends BaseScreen<LoginOptions, State> {
     )
   }
 
-  private useWechat = async () => {
-    if (!this.agreement.current?.agreed('登录') || this.loginPress) return
+  private during = async <Out,>(work: Promise<Out>) => {
     this.begin()
-    await loginWithWechat(this.params)
+    const out = await work
     this.end()
+    return out
+  }
+
+  private useWechat = () => {
+    if (this.agreement.current?.agreed('登录') && !this.loginPress) loginWithWechat(this.params, this.during)
   }
 
   private register = () => this.openView('Register', this.params)

@@ -74,11 +74,15 @@ export default class Register extends BaseScreen<LoginOptions, State> {
     )
   }
 
-  private useWechat = async () => {
-    if (!this.agreed) return
+  private during = async <Out,>(work: Promise<Out>) => {
     this.setStatus('loading')
-    await loginWithWechat(this.params)
+    const out = await work
     this.setStatus('content')
+    return out
+  }
+
+  private useWechat = () => {
+    if (this.agreed) loginWithWechat(this.params, this.during)
   }
 
   private goBack = () => {

@@ -13,10 +13,16 @@ export const enterWithWechat = async (code: string, options: LoginOptions): Prom
   else bindPhone({ data: identity }, options)
 }
 
-/** The whole WeChat login, asked for as the platform wants it. */
-export const loginWithWechat = async (options: LoginOptions): Promise<void> => {
-  const request = await wechatLoginParams()
+/**
+ * The whole WeChat login, asked for as the platform wants it. `during` shows that a request runs. WeChat is
+ * not waited for so: somebody may come back from it without an answer.
+ */
+export const loginWithWechat = async (
+  options: LoginOptions,
+  during: <Out>(work: Promise<Out>) => Promise<Out>,
+): Promise<void> => {
+  const request = await during(wechatLoginParams())
   if (!request.success) return toast(request.message)
   const code = await askWechat(request.data)
-  if (code) await enterWithWechat(code, options)
+  if (code) await during(enterWithWechat(code, options))
 }

@@ -61,10 +61,13 @@ export default class MineRemoveAccount extends BaseScreen<object, State> {
     this.setStatus('loading')
     const request = await wechatLoginParams()
     this.paramsPress = false
-    if (!request.success) toast(request.message)
-    const code = request.success && (await askWechat(request.data))
-    if (code) this.finish(await personalProfileDeleteApplyWechat(code))
-    else this.setStatus('content')
+    // Somebody may come back from WeChat without an answer.
+    this.setStatus('content')
+    if (!request.success) return toast(request.message)
+    const code = await askWechat(request.data)
+    if (!code) return
+    this.setStatus('loading')
+    this.finish(await personalProfileDeleteApplyWechat(code))
   }
 
   private renderProof() {

@@ -7,6 +7,7 @@ import { files } from '../../core/native/files'
 import { imNative } from '../../core/native/im'
 import { pins } from '../../core/pins'
 import { service } from '../../core/service'
+import { isCurrent, sessionNumber } from '../../core/session'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import { BaseScreen } from '../../shell/BaseScreen'
@@ -48,8 +49,11 @@ export default class Setting extends BaseScreen<object, State> {
   }
 
   private logout = () => {
-    if (d.user?.id) HuanXinImUserDisconnect(d.user.id).then(() => imNative.imLogOut())
+    const disconnected = d.user?.id && HuanXinImUserDisconnect(d.user.id)
     logout(this.leave)
+    const session = sessionNumber()
+    // Whoever has signed in meanwhile stays in the messaging service.
+    if (disconnected) disconnected.then(() => isCurrent(session) && imNative.imLogOut())
   }
 
   private openPrivacy = () =>
