@@ -25,6 +25,7 @@ import { goodsCalls } from './calls/goods'
 import { groupCalls } from './calls/groups'
 import { mediaCalls } from './calls/media'
 import { messageCalls } from './calls/messages'
+import { posterCalls } from './calls/posters'
 import { profileCalls } from './calls/profile'
 import { searchCalls } from './calls/search'
 import { sessionCalls } from './calls/session'
@@ -38,6 +39,7 @@ import { pins } from './pins'
 import { places } from './places'
 import { service } from './service'
 import { getSettlementSum } from './settlement'
+import { wxEnable } from './share/wxEnable'
 import { d, load, save, saves } from './state'
 import { toSource, toUrl } from './utils/mediaAddress'
 
@@ -60,6 +62,7 @@ export const globalData = {
     ...goodsCalls,
     ...cartCalls,
     ...shareCalls,
+    ...posterCalls,
     ...feedCalls,
     ...searchCalls,
   }),
@@ -90,6 +93,7 @@ export const globalData = {
   uploadFile,
   uploadFiles,
   uploadImages,
+  wxEnable,
   toUrl,
   toSource,
 }

@@ -1,4 +1,5 @@
 import { emit } from '../../core/events'
+import { toast } from '../../core/toast'
 import { ListCell } from '../ListCell'
 import { Sample } from './Sample'
 
@@ -13,6 +14,12 @@ export function Lists() {
         {demos.map(name => (
           <ListCell key={name} title={name} onPress={() => open('ListDemo', { name })} />
         ))}
+      </Sample>
+      <Sample title="选择商品">
+        <ListCell
+          title="GoodsChooser"
+          onPress={() => open('ChoosePosterProduct', { storeCode: 'M1001', callBack: toast })}
+        />
       </Sample>
       <Sample title="一万行">
         <ListCell title="长列表" onPress={() => open('ListBench', null)} />

@@ -1,23 +1,20 @@
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
 import { AppText } from '../../component/AppText'
-import { MultiStateView } from '../../component/MultiStateView'
 import { LoopPager } from '../../component/media/LoopPager'
 import { StatusBarView } from '../../component/StatusBarView'
 import { w1 } from '../../component/screenScale'
 import { ShareSheetView } from '../../component/shareModule/ShareSheetView'
-import { friend, moments } from '../../component/shareModule/shareTargets'
 import { type } from '../../component/theme'
-import { posterCalls } from '../../core/calls/posters'
-import { service } from '../../core/service'
 import { d } from '../../core/state'
 import type { PosterTemplateGroup } from '../../core/types/poster'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { DownloadVeil } from './BusyPanel'
 import { EditorTabs } from './EditorTabs'
 import { GoodsSetPosterPage } from './GoodsSetPosterPage'
-import { keepPoster, sendPoster } from './keepPoster'
 import { PageDashes } from './PageDashes'
-import { save } from './posterTargets'
+import { WAYS, type Way } from './PosterWays'
+import { TemplateGroups } from './TemplateGroups'
+import { takePoster } from './takePoster'
 
 export interface GoodsSetPosterParams {
   templateType?: string
@@ -28,9 +25,6 @@ export interface GoodsSetPosterParams {
 }
 
 interface State {
-  status: 'loading' | 'content' | 'error'
-  /** Why there are no templates. */
-  failure: string
   groups: PosterTemplateGroup[]
   /** Place of the group that shows. */
   group: number
@@ -40,16 +34,11 @@ interface State {
   isDownloading: boolean
 }
 
-const WAYS = [friend, moments, save]
 const SIDE = w1(32)
-
-const { poster_template_list } = service({ poster_template_list: posterCalls.poster_template_list })
 
 /** A poster of every template at once, to pick from. */
 export default class GoodsSetPoster extends BaseScreen<GoodsSetPosterParams, State> {
   state: State = {
-    status: 'loading',
-    failure: '',
     groups: [],
     group: 0,
     pages: {},
@@ -58,19 +47,6 @@ export default class GoodsSetPoster extends BaseScreen<GoodsSetPosterParams, Sta
   }
   /** Addresses of the posters that are made, by group and page. */
   private urls = new Map<string, string>()
-
-  componentDidMount() {
-    this.load()
-  }
-
-  private load = async () => {
-    const { templateType } = this.params
-    if (!templateType) return this.setState({ status: 'content' })
-    this.setState({ status: 'loading' })
-    const { success, message, data } = await poster_template_list({ templateType })
-    if (success) this.setState({ status: 'content', groups: data ?? [] })
-    else this.setState({ status: 'error', failure: message })
-  }
 
   private measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
     this.setState({ area: { width: layout.width, height: layout.height } })
@@ -81,11 +57,10 @@ export default class GoodsSetPoster extends BaseScreen<GoodsSetPosterParams, Sta
 
   private take = (index: number, num: number, url: string) => this.urls.set(`${index}-${num}`, url)
 
-  private act = (way: (typeof WAYS)[number]['channel']) => {
-    const url = this.urls.get(`${this.state.group}-${this.page}`) ?? ''
-    if (way === 'save') keepPoster(url, isDownloading => this.setState({ isDownloading }))
-    else sendPoster(way === 'PYQ' ? 'timeline' : 'session', url)
-  }
+  private act = (way: Way) =>
+    takePoster(way, this.urls.get(`${this.state.group}-${this.page}`), isDownloading =>
+      this.setState({ isDownloading }),
+    )
 
   /** All groups are there from the start, so that their posters are made together. */
   private pager = ({ groupName, list }: PosterTemplateGroup, index: number) => {
@@ -134,16 +109,13 @@ export default class GoodsSetPoster extends BaseScreen<GoodsSetPosterParams, Sta
   }
 
   renderContentView() {
-    const { status, failure, isDownloading } = this.state
     return (
       <View style={styles.page}>
         <StatusBarView />
-        <MultiStateView
-          status={status}
-          borderRadius={0}
-          errorText={failure}
-          onErrorPress={this.load}
-          renderContentView={this.posters}
+        <TemplateGroups
+          templateType={this.params.templateType}
+          onLoad={groups => this.setState({ groups })}
+          renderContent={this.posters}
         />
         <ShareSheetView
           floating
@@ -152,7 +124,7 @@ export default class GoodsSetPoster extends BaseScreen<GoodsSetPosterParams, Sta
           onChannel={this.act}
           onCancel={this.exitView}
         />
-        <DownloadVeil isShow={isDownloading} />
+        <DownloadVeil isShow={this.state.isDownloading} />
       </View>
     )
   }

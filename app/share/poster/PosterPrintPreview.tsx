@@ -7,11 +7,11 @@ import { colors, type } from '../../component/theme'
 import type { PosterTemplateGroup } from '../../core/types/poster'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { DownloadVeil } from './BusyPanel'
-import { keepPoster } from './keepPoster'
 import { PageDashes } from './PageDashes'
 import { PosterStage } from './PosterStage'
 import { PrintScene, SCENE_SIZE } from './PrintScene'
 import { printPlaces, prints } from './printScenes'
+import { takePoster } from './takePoster'
 
 export interface PosterPrintPreviewParams {
   /** Address of the poster. */
@@ -38,7 +38,7 @@ export default class PosterPrintPreview extends BaseScreen<PosterPrintPreviewPar
     return Object.hasOwn(prints, groupName) ? prints[groupName] : null
   }
 
-  private save = () => keepPoster(this.params.url ?? '', isDownloading => this.setState({ isDownloading }))
+  private save = () => takePoster('save', this.params.url, isDownloading => this.setState({ isDownloading }))
 
   private scenes(fit: 'cover' | 'contain') {
     return (this.format.bgPreview ?? [])

@@ -1,5 +1,3 @@
-import Images from 'lucide-react-native/icons/images'
-import QrCode from 'lucide-react-native/icons/qr-code'
 import { createRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import blue from '../../../assets/livePosterBlue.webp'
@@ -11,7 +9,7 @@ import type { PagerHandle } from '../../component/media/LoopPager'
 import { NavBar } from '../../component/NavBar'
 import { w1 } from '../../component/screenScale'
 import { ShareSheetView } from '../../component/shareModule/ShareSheetView'
-import { friend, moments, type ShareTarget } from '../../component/shareModule/shareTargets'
+import { friend, moments } from '../../component/shareModule/shareTargets'
 import { colors, type } from '../../component/theme'
 import { merchantCalls } from '../../core/calls/merchants'
 import { service } from '../../core/service'
@@ -22,6 +20,7 @@ import { BaseScreen } from '../../shell/BaseScreen'
 import { LIVE_POSTER, type LiveLook, LiveRoomPoster } from './LiveRoomPoster'
 import { type LiveRoomInvitation, liveRoomCode } from './liveRoomCode'
 import { PosterStage } from './PosterStage'
+import { save, saveCode } from './posterTargets'
 import { TurnButton } from './TurnButton'
 
 export interface ShareLiveRoomPosterParams extends LiveRoomInvitation {
@@ -38,14 +37,7 @@ interface State {
   qrCode: string
 }
 
-type Way = 'Friend' | 'PYQ' | 'poster' | 'code'
-
-const WAYS: ShareTarget<Way>[] = [
-  friend as ShareTarget<Way>,
-  moments as ShareTarget<Way>,
-  { channel: 'poster', label: '保存海报', Icon: Images, color: colors.main },
-  { channel: 'code', label: '保存二维码', Icon: QrCode, color: colors.text },
-]
+const WAYS = [friend, moments, { ...save, label: '保存海报' }, saveCode]
 
 const LOOKS: LiveLook[] = [
   { ground: blue, color: colors.main },
@@ -84,11 +76,11 @@ export default class ShareLiveRoomPoster extends BaseScreen<ShareLiveRoomPosterP
   shareQRcoreToFriend = () => sendView('session', this.present.poster)
   shareQRcoreToPYQ = () => sendView('timeline', this.present.poster)
 
-  private act = (way: Way) => {
+  private act = (way: (typeof WAYS)[number]['channel']) => {
     const { poster, code } = this.present
     if (way === 'Friend') this.shareQRcoreToFriend()
     if (way === 'PYQ') this.shareQRcoreToPYQ()
-    if (way === 'poster') saveView(poster)
+    if (way === 'save') saveView(poster)
     if (way === 'code' && code.current) saveView(code, { format: 'jpg', quality: 1 })
   }
 

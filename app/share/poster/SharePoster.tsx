@@ -4,8 +4,6 @@ import { MultiStateView } from '../../component/MultiStateView'
 import type { PagerHandle } from '../../component/media/LoopPager'
 import { NavBar } from '../../component/NavBar'
 import { w1 } from '../../component/screenScale'
-import { ShareTargetButton } from '../../component/shareModule/ShareTargetButton'
-import { friend, moments } from '../../component/shareModule/shareTargets'
 import { colors, radius, shadow } from '../../component/theme'
 import { eventAttend } from '../../core/share/eventAttend'
 import { saveView, sendView } from '../../core/share/viewPictures'
@@ -18,7 +16,7 @@ import { GoodsPoster, POSTER } from './GoodsPoster'
 import { goodsCode } from './goodsCode'
 import { PictureStrip } from './PictureStrip'
 import { PosterStage } from './PosterStage'
-import { save } from './posterTargets'
+import { PosterWays, type Way } from './PosterWays'
 
 export interface SharePosterParams {
   productData: GoodsEvent
@@ -37,7 +35,6 @@ interface State {
 
 /** The height in which a poster shows in full size. */
 const ROOM = w1(630)
-const WAYS = [friend, moments, save]
 
 /** Goods as a poster, to be sent or saved. Its code opens them and credits the sharer. */
 export default class SharePoster extends BaseScreen<SharePosterParams, State> {
@@ -69,7 +66,7 @@ export default class SharePoster extends BaseScreen<SharePosterParams, State> {
   shareQRcoreToFriend = () => this.send('session')
   shareQRcoreToPYQ = () => this.send('timeline')
 
-  private act = (way: (typeof WAYS)[number]['channel']) => {
+  private act = (way: Way) => {
     if (way === 'save') this.saveImage()
     else if (way === 'PYQ') this.shareQRcoreToPYQ()
     else this.shareQRcoreToFriend()
@@ -96,15 +93,7 @@ export default class SharePoster extends BaseScreen<SharePosterParams, State> {
           />
         )}
         <View style={styles.ways}>
-          {WAYS.map(target => (
-            <ShareTargetButton
-              key={target.channel}
-              target={target}
-              onChannel={this.act}
-              ground={colors.sunken}
-              style={styles.way}
-            />
-          ))}
+          <PosterWays onWay={this.act} />
         </View>
       </View>
     )
@@ -124,14 +113,10 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.page },
   content: { flex: 1 },
   ways: {
-    flexDirection: 'row',
     marginTop: w1(16),
-    paddingTop: w1(16),
-    paddingBottom: w1(24),
     borderTopLeftRadius: radius.card,
     borderTopRightRadius: radius.card,
     backgroundColor: colors.surface,
     ...shadow.card,
   },
-  way: { flex: 1 },
 })
