@@ -9,11 +9,9 @@ const EMPTY = ['scripts/bench/empty']
 /** How many routes the client will have in the end; generated screens fill up the number until then. */
 const ROUTES = 400
 
-/** Lets the bundler find the packages of the project above. */
-const METRO = `const { getDefaultConfig } = require('expo/metro-config')
-const config = getDefaultConfig(__dirname)
-config.watchFolders = [${JSON.stringify(join(root, 'node_modules'))}]
-module.exports = config
+/** The client's own settings of the bundler, which also has to find the packages of the project above. */
+const metroConfig = settings => `${settings}
+module.exports.watchFolders = [${JSON.stringify(join(root, 'node_modules'))}]
 `
 
 const screen = name => `import { View } from 'react-native'
@@ -65,7 +63,7 @@ const variant = async (name, sources, fill) => {
       rmSync(folder, { recursive: true, force: true })
       mkdirSync(folder, { recursive: true })
       fill(folder)
-      writeFileSync(join(folder, 'metro.config.js'), METRO)
+      writeFileSync(join(folder, 'metro.config.js'), metroConfig(readFileSync(join(root, 'metro.config.js'), 'utf8')))
       await exportWeb(folder)
     }),
   )
