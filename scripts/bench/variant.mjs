@@ -63,7 +63,10 @@ const variant = async (name, sources, fill) => {
       rmSync(folder, { recursive: true, force: true })
       mkdirSync(folder, { recursive: true })
       fill(folder)
-      writeFileSync(join(folder, 'metro.config.js'), metroConfig(readFileSync(join(root, 'metro.config.js'), 'utf8')))
+      writeFileSync(
+        join(folder, 'metro.config.js'),
+        metroConfig(readFileSync(join(root, 'metro.config.js'), 'utf8')),
+      )
       await exportWeb(folder)
     }),
   )
