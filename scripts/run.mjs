@@ -8,10 +8,34 @@ export const root = join(dirname(fileURLToPath(import.meta.url)), '..')
 
 export const env = { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1' }
 
-/** Runs a command in the project and answers its exit code. Its output shows as it comes, unless quiet. */
+/** What a command has started ends with it, however it ends itself. */
+const children = new Set()
+const endChildren = () => {
+  for (const child of children) child.kill()
+}
+process.on('exit', endChildren)
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) {
+  process.once(signal, () => {
+    endChildren()
+    process.kill(process.pid, signal)
+  })
+}
+
+// Between npm and us stands a shell that passes no signal on: when it is gone, so is npm.
+const shell = process.ppid
+const isOrphan = () => process.env.npm_lifecycle_event && process.ppid !== shell
+setInterval(() => isOrphan() && process.exit(1), 1000).unref()
+
+const start = (command, args, options) => {
+  const child = spawn(command, args, options)
+  children.add(child.on('exit', () => children.delete(child)))
+  return child
+}
+
+/** Runs a command in the project and answers its exit code. Its output shows as it comes. */
 export const run = (command, args, options = {}) =>
   new Promise(done => {
-    const child = spawn(command, args, { cwd: root, env, stdio: 'inherit', ...options })
+    const child = start(command, args, { cwd: root, env, stdio: 'inherit', ...options })
     child.on('exit', code => done(code ?? 1))
     child.on('error', () => done(127))
   })
@@ -19,7 +43,7 @@ export const run = (command, args, options = {}) =>
 /** Runs a command and keeps its output, which is shown only when it fails. */
 export const runQuietly = (command, args, extra = {}, cwd = root) =>
   new Promise(done => {
-    const child = spawn(command, args, { cwd, env: { ...env, ...extra } })
+    const child = start(command, args, { cwd, env: { ...env, ...extra } })
     let output = ''
     child.stdout.on('data', text => (output += text))
     child.stderr.on('data', text => (output += text))

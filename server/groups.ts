@@ -79,6 +79,13 @@ export const groupEndpoints = answers(groupCalls, {
     return null
   },
 
+  leaveGroup({ groupId }, { world, user }) {
+    const group = find(world, groupId)
+    if (group.owner === user.id) refuse('群主不能退出群聊')
+    group.affiliations = group.affiliations!.filter(id => id !== user.id)
+    return null
+  },
+
   HuanXinImGroupUpdate({ groupId, name = '', headimg, description, verify }, { world, user }) {
     const group = find(world, groupId)
     if (group.owner !== user.id) refuse('只有群主可以修改群信息')

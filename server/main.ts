@@ -6,6 +6,12 @@ const port = Number(process.env.PORT ?? 8600)
 const client = process.env.METRO ? Number(process.env.METRO) : resolve('dist/web')
 const release = process.env.NODE_ENV === 'production'
 
+const PORT_TROUBLES: Record<string, string> = {
+  EADDRINUSE: 'is taken. Choose another',
+  EACCES: 'is not for everybody. Choose another',
+  ERR_SOCKET_BAD_PORT: 'does not exist. Choose another',
+}
+
 startPlatform({ port, pushPort: 9091, client, control: !release }).then(
   ({ address }) => {
     console.log(`\n汀岚云集  ${address}${release ? '' : `    短信收件箱  ${address}/inbox`}`)
@@ -14,8 +20,8 @@ startPlatform({ port, pushPort: 9091, client, control: !release }).then(
       console.log(`  ${phone || '微信登录   '}  ${nickname}  ${about}`)
   },
   error => {
-    const taken = error.code === 'EADDRINUSE'
-    console.error(taken ? `Port ${port} is taken. Choose another: PORT=8700 npm start` : error)
+    const trouble = PORT_TROUBLES[error.code]
+    console.error(trouble ? `Port ${process.env.PORT ?? port} ${trouble}: PORT=8700 npm start` : error)
     process.exit(1)
   },
 )

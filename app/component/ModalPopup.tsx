@@ -1,5 +1,6 @@
 import { type ReactNode, useRef, useState } from 'react'
 import { Modal, StyleSheet } from 'react-native'
+import { iphoneBottomHeight } from '../core/native/insets'
 import { Press } from './Press'
 import { ToastHost } from './ToastHost'
 
@@ -48,7 +49,7 @@ export function ModalPopup({
         guard={2000}
         activeOpacity={mOpacity}
         onPress={() => onClose?.()}
-        style={[styles.backdrop, { backgroundColor }]}
+        style={[styles.backdrop, { backgroundColor, marginBottom: iphoneBottomHeight() }]}
       >
         {content.current}
       </Press>

@@ -74,6 +74,9 @@ export const isUnfinished = (step?: StepInfo | null): step is StepInfo => Boolea
 export const isOffline = (step: StepInfo): boolean =>
   step.stepType === stepDeposit || step.stepType === stepOfflineOnce
 
+export const isOnline = (step: StepInfo): boolean =>
+  step.stepType === stepOnlineMore || step.stepType === stepOnlineOnce
+
 /** Leads back to a payment that was left half done. */
 export const stepTypeJumpPage = (step?: StepInfo | null): void => {
   if (!isUnfinished(step)) return

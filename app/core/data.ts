@@ -6,6 +6,7 @@ import type { AdvertRecord } from './calls/feeds'
 import type { PlaceTag } from './calls/places'
 import type { PublicKey } from './cipher'
 import { SERVER_NAME, SHOPPING } from './config'
+import { reservedFields } from './reservedFields'
 import type { MessageCounters, UserMessage } from './types/counters'
 import type { GoodsEvent } from './types/goods'
 import type { Scene } from './types/navigation'
@@ -195,6 +196,8 @@ export const initialData = () => ({
   tableEditData: {} as any,
   MerchantEnterData: {} as any,
   MerchantExhibitionDetailData: {} as any,
+
+  ...reservedFields(),
 })
 
 export type Data = ReturnType<typeof initialData> & Partial<StoreDots & CustomerDots>

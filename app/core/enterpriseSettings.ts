@@ -1,6 +1,7 @@
 import { branchCalls } from './calls/branches'
 import { enterpriseCalls } from './calls/enterprise'
 import { service } from './service'
+import { isCurrent, sessionNumber } from './session'
 import { d, save } from './state'
 import { toast } from './toast'
 import type { Tag } from './types/basics'
@@ -21,13 +22,16 @@ export const getIsPublicMerchant = (): void => {
   )
 }
 
-/** Loads the longest video, in seconds, that the enterprise may upload. */
+/** Loads how long the videos of the enterprise may be, in seconds. */
 export const loadVideoConfig = async (merchantCode = ''): Promise<void> => {
+  const session = sessionNumber()
   const answer = await bizMerchantConfigValueGet({
     merchantCode,
     type: 'merchant',
     code: 'merchant.video.time',
   })
+  if (!isCurrent(session)) return
+  d.videoUploadTime = d.isPublicTagCode ? 5 : 1
   if (answer.success && answer.data?.value) await save('videoTime', Number(answer.data.value))
 }
 
@@ -43,13 +47,17 @@ const FEATURES = {
   rebate: 'merchant.order.show.rebate',
 } as const
 
-/** Tells the user when the enterprise has not bought a function; answers whether it may be used. */
+/** Tells the user when the enterprise has not bought a function; always answers whether it may be used. */
 export const promptForPublicTraffic = async (
   feature?: keyof typeof FEATURES,
   callback?: (allowed: boolean) => void,
 ): Promise<void> => {
   const answer = await merchantInfoAuditEvent()
-  if (!answer.success) return
+  if (!answer.success) {
+    toast(answer.message)
+    callback?.(false)
+    return
+  }
   const code = feature && FEATURES[feature]
   const { checkProducts = [], products } = answer.data ?? {}
   const isBought = products?.some((product: { code: string }) => product.code === code)

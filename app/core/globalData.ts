@@ -24,15 +24,18 @@ import { feedCalls } from './calls/feeds'
 import { goodsCalls } from './calls/goods'
 import { groupCalls } from './calls/groups'
 import { mediaCalls } from './calls/media'
+import { merchantCalls } from './calls/merchants'
 import { messageCalls } from './calls/messages'
 import { posterCalls } from './calls/posters'
 import { profileCalls } from './calls/profile'
+import { radarCalls } from './calls/radar'
 import { searchCalls } from './calls/search'
 import { sessionCalls } from './calls/session'
 import { shareCalls } from './calls/share'
 import { userDataCalls } from './calls/userData'
 import { wechatBindingCalls } from './calls/wechatBinding'
 import { uploadFile, uploadFiles, uploadImages } from './objectStorage/upload'
+import { message, messageCheck, taskCounts, taskDemandTaskPage } from './olderMessages'
 import { orders } from './orders'
 import { payOrders } from './payOrders'
 import { pins } from './pins'
@@ -53,6 +56,8 @@ export const globalData = {
     ...catalogueCalls,
     ...certificationCalls,
     ...enterpriseCalls,
+    ...merchantCalls,
+    ...radarCalls,
     ...sessionCalls,
     ...userDataCalls,
     ...mediaCalls,
@@ -90,6 +95,10 @@ export const globalData = {
   logout,
   certCheck,
   getSettlementSum,
+  message,
+  messageCheck,
+  taskCounts,
+  taskDemandTaskPage,
   uploadFile,
   uploadFiles,
   uploadImages,

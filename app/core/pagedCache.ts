@@ -60,15 +60,16 @@ const forget = (key: string) => {
   }
 }
 
+const pageOf = (value: unknown, page: number): unknown[] =>
+  Array.isArray(value) ? value.slice(page * PAGE, (page + 1) * PAGE) : []
+
 const mirrorKey = async (key: string) => {
   const value = await read(key)
   if (value === undefined) return
   forget(key)
   if (value === null) return
   if (!Array.isArray(value)) return mirror.set(key, value)
-  for (let page = 0; page * PAGE < value.length; page++) {
-    mirror.set(key + page, value.slice(page * PAGE, (page + 1) * PAGE))
-  }
+  for (let page = 0; page * PAGE < value.length; page++) mirror.set(key + page, pageOf(value, page))
 }
 
 /** Fills the mirror from the store. */
@@ -81,14 +82,12 @@ const isListed = (key: string) => (STORAGE_EXIST as readonly string[]).includes(
 export const IndexedDB = {
   async get({ key, pageIndex = 0, callBackType = 'array', id = '' }: Query): Promise<any> {
     if (!isListed(key)) throw refusal
-    if (id !== '') {
-      const own = await read(key + id)
-      if (own === undefined) throw refusal
-      if (callBackType === 'obj') return own
-    }
-    if (callBackType === 'obj') return mirror.get(key) || null
-    const page = mirror.get(key + pageIndex)
-    if (!page && pageIndex === 0) throw refusal
+    const hasId = id !== ''
+    const own = hasId ? await read(key + id) : null
+    if (own === undefined) throw refusal
+    if (callBackType === 'obj') return (hasId ? own : mirror.get(key)) || null
+    const page = hasId ? pageOf(own, pageIndex) : (mirror.get(key + pageIndex) as unknown[] | undefined)
+    if (!page?.length && pageIndex === 0) throw refusal
     return page ?? []
   },
 

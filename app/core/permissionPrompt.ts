@@ -2,10 +2,15 @@ import { permissions } from './native/permissions'
 import type { Permission } from './native/types'
 import { AlertDialog } from './utils/alerts'
 
+/** Opens the phone's settings of this app. */
+export const openSetting = permissions.openSettings
+
 const names: Record<Permission, string> = { album: '存储', camera: '相机', microphone: '录音' }
 
 interface Prompt {
   title?: string
+  /** Without the hint to open the feature again. */
+  brief?: boolean
   /** The user goes to the settings, or does not want to. */
   onSettings?: () => void
   onCancel?: () => void
@@ -19,14 +24,22 @@ export const allowed = async (wanted: Permission[], prompt: Prompt = {}): Promis
   const [refused] = await permissions.ask(wanted)
   if (!refused) return true
   const name = `${names[refused]}权限`
+  const text = `请在-应用设置-权限-中，开启${name}，否则无法使用该功能`
   AlertDialog(
     prompt.title ?? `${name}被禁止`,
-    `请在-应用设置-权限-中，开启${name}，否则无法使用该功能,开启后关闭并重新打开该功能`,
+    prompt.brief ? text : `${text},开启后关闭并重新打开该功能`,
     () => {
-      permissions.openSettings()
+      openSetting()
       prompt.onSettings?.()
     },
     prompt.onCancel,
   )
   return false
+}
+
+/** Asks for what saving into the album needs; calls back, and answers true, once it is granted. */
+export const testStoragePermissions = async (callback?: () => void): Promise<boolean> => {
+  const granted = await allowed(['album'], { brief: true })
+  if (granted) callback?.()
+  return granted
 }

@@ -34,8 +34,8 @@ const receive = (item: PushItem) => {
   const isOrder = data?.msgType === 'msg.type.order' || includes(ORDER_TYPES, type)
   if (item.actionIdentifier === 'opened') {
     if (item.extras) emit('notificationOpen', item.extras)
+    if (type && isOrder) emit('orderNotificationOpen', data)
     if (!isPush(type)) return
-    if (isOrder) emit('orderNotificationOpen', data)
     if (includes(OPEN_EVENT_TYPES, type)) announce(`${type}Open`, data)
     else if (type === 'merchantConfigValue') emit('goodsManageNotificationOpen', data)
     else announce(type, data)

@@ -8,6 +8,7 @@ import { ToastHost } from '../component/ToastHost'
 import { emit } from '../core/events'
 import { onBackKey } from '../core/native/backKey'
 import { hostScreen } from '../core/native/hostScreen'
+import { iphoneBottomHeight } from '../core/native/insets'
 import { hasTransitions } from '../core/native/stack'
 import { d } from '../core/state'
 import { configureStore } from '../core/store'
@@ -61,7 +62,7 @@ export class AppRoot extends BaseScreen {
 
   renderContentView() {
     return (
-      <SafeAreaProvider>
+      <SafeAreaProvider style={{ paddingBottom: iphoneBottomHeight(), backgroundColor: '#FFFFFF' }}>
         <Provider store={configureStore()}>
           <View style={styles.root} onLayout={this.measure}>
             <AppContainer

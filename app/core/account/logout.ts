@@ -48,11 +48,11 @@ const PERSONAL = [
   'MerchantExhibitionDetailData',
   'biddingEditData',
   'tableEditData',
-  'ssdid',
 ] as const
 
 /** The same, for fields that are also kept on the phone. */
 const PERSONAL_KEPT = [
+  'ssdid',
   'messageSystemList',
   'messageUserList',
   'messageBiddingList',
@@ -60,6 +60,7 @@ const PERSONAL_KEPT = [
   'merchantInfo',
   'merchantOrderNotice',
   'isPublicTagCode',
+  'videoTime',
   'mainGroupId',
   'selfMerchantName',
   'cartCount',
@@ -88,12 +89,20 @@ const tellPlatform = async () => {
   clearTimeout(timer)
 }
 
+/** Resets kept fields: in memory whatever the store answers. Tells whether it refused. */
+const reset = async (fields: readonly string[]) => {
+  const fresh: Record<string, any> = initialData()
+  const failed = await saves(fields.map(field => [field, fresh[field]]))
+  if (failed) for (const field of fields) d[field] = fresh[field]
+  return failed
+}
+
 const forgetUser = async () => {
   const fresh: Record<string, any> = initialData()
   for (const field of PERSONAL) (d as Record<string, any>)[field] = fresh[field]
-  await saves(PERSONAL_KEPT.map(field => [field, fresh[field]]))
-  await IndexedDB.set('工作台', null)
-  await IndexedDB.set('自己的企业名片', null)
+  await reset(PERSONAL_KEPT)
+  await IndexedDB.set('工作台', null)?.catch(() => null)
+  await IndexedDB.set('自己的企业名片', null)?.catch(() => null)
   cleanAllUnRead()
   netSocket.destInit()
   emit('emptyImList')
@@ -113,10 +122,7 @@ const leave = async (clearStored: boolean) => {
   // Somebody signed in meanwhile: the new session is not ours to clear.
   if (!isCurrent(session)) return
   emit('logoutClean')
-  if (clearStored && (await saves(STORED.map(field => [field, null])))) {
-    for (const field of STORED) d[field] = null
-    emit('user')
-  }
+  if (clearStored && (await reset(STORED))) emit('user')
   await forgetUser()
 }
 

@@ -16,18 +16,18 @@ const { personalInfoDetail, merchantInfoAuditEvent } = service({
 })
 const { dispatch } = configureStore()
 
-const keepEnterprise = async (record: any) => {
+const keepEnterprise = async (record: any, session: number) => {
   dispatch(merchantInfoAction(record))
   await save('merchantInfo', record)
-  if (!record) return
+  if (!record || !isCurrent(session)) return
   getIsPublicMerchant()
   loadVideoConfig(record.code)
 }
 
 const reloadEnterprise = async (user: User, session: number) => {
-  if (!user.merchantCode) return keepEnterprise(null)
+  if (!user.merchantCode) return keepEnterprise(null, session)
   const answer = await merchantInfoAuditEvent()
-  if (answer.success && isCurrent(session)) await keepEnterprise(answer.data)
+  if (answer.success && isCurrent(session)) await keepEnterprise(answer.data, session)
 }
 
 /**
@@ -46,11 +46,11 @@ export const profile = async (
     failure?.(status, resultCode, message, data)
     return answer
   }
+  if (isCurrent(session) && (await save('user', answer.data))) {
+    failure?.(status, resultCode, message, data)
+    return { ...answer, success: false }
+  }
   if (isCurrent(session)) {
-    if (await save('user', answer.data)) {
-      failure?.(status, resultCode, message, data)
-      return { ...answer, success: false }
-    }
     dispatch(userInfoAction(answer.data))
     reloadEnterprise(answer.data, session)
   }

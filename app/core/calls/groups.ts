@@ -15,5 +15,7 @@ export const groupCalls = {
     (groupId: string, userId: string) => ({ groupId, userId }),
     gives<null>,
   ),
+  /** The user himself goes. */
+  leaveGroup: post('/im/group/leave', (groupId: string) => ({ groupId }), gives<null>),
   HuanXinImGroupUpdate: post('/im/group/update', params<ImGroupChange>, gives<null>),
 }

@@ -7,6 +7,7 @@ import {
   MERCHANT_STATUS_PASTDUE,
   MERCHANT_STATUS_PSAA,
 } from '../merchantTypes'
+import { imNative } from '../native/im'
 import { open } from '../routing/open'
 import { service } from '../service'
 import { d, save } from '../state'
@@ -73,7 +74,7 @@ const createGroup = async ({ enterprise, callback }: Visit) => {
   const answer = await huanXinImGroupCreate(JSON.stringify(request))
   if (!answer.success) return toast(answer.message)
   const { groupId } = answer.data
-  if (groupId) save('mainGroupId', groupId)
+  if (groupId) await save('mainGroupId', groupId)
   emit('GroupCreatedSuccessfully')
   open('IMGroupChatPage', {
     data: { groupId, name: request.groupname },
@@ -138,4 +139,9 @@ export const queryThereEnterpriseGroup = async (userId: string): Promise<void> =
   if (own?.verify !== 0) return
   const added = await ImGroupAddmembedr(own.groupId, userId)
   toast(added.success ? '加入群成功' : '入群失败')
+}
+
+/** Takes the user out of an enterprise's group after his card there was deleted. */
+export const leaveGroupManager = (groupId?: string | null): void => {
+  if (groupId) imNative.leaveGroup(groupId)
 }

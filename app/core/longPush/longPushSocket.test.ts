@@ -34,6 +34,7 @@ const lines = () => Line.all
 const line = () => Line.all.at(-1)!
 
 let socket: typeof import('./longPushSocket').longPushSocket
+let emit: typeof import('../events').emit
 const heard: string[] = []
 
 beforeEach(() => {
@@ -45,6 +46,7 @@ beforeEach(() => {
   jest.isolateModules(() => {
     jest.doMock('../state', () => ({ d }))
     socket = require('./longPushSocket').longPushSocket
+    emit = require('../events').emit
   })
   socket.addMSGListener(({ cmdStr }) => heard.push(cmdStr))
 })
@@ -69,6 +71,19 @@ test('what one user wrote does not leave under the next one', () => {
   d.user = { id: '2' } as any
   line().receive(bindAnswer)
   expect(line().sent).toHaveLength(1)
+})
+
+test('what the next user writes waits until the line knows him', () => {
+  socket.init()
+  line().open()
+  line().receive(bindAnswer)
+  d.user = { id: '2' } as any
+  emit('user')
+  socket.sendmsg('from 2')
+  expect(line().sent).toHaveLength(1)
+  jest.advanceTimersByTime(1800)
+  line().receive(frame(BIND, '{"userid":"2"}')!)
+  expect(line().sent.slice(1)).toEqual(['3 {"userid":"2"}', '2 from 2'])
 })
 
 test('frames arrive whole, however the line cuts or joins them', () => {

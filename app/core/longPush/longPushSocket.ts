@@ -21,6 +21,8 @@ let status = INITIAL
 /** The server has answered a bind on this connection; the second flag: and it knows the user. */
 let bound = false
 let userBound = false
+/** Whom the last bind named. */
+let boundId: string | undefined
 let misses = 0
 let ticking = false
 /** Texts that wait for the bind answer, with the user they belong to. */
@@ -43,6 +45,7 @@ const transmit = (command: number, body?: string) => {
 
 const bind = (withDevice: boolean) => {
   const userid = d.user?.id
+  boundId = userid
   const record = userid ? { userid, ...(withDevice && { device: d.uniqueId }) } : {}
   transmit(BIND, JSON.stringify(record))
 }
@@ -105,9 +108,10 @@ const startHeart = () => {
   if (ticking) return
   ticking = true
   setInterval(tick, TIME_OUT)
-  // A message written by one user must not leave under the next one's name.
+  // A message written by one user must not leave under another one's name.
   listen('user', () => {
     held = held.filter(one => one.userId === d.user?.id)
+    if (boundId !== d.user?.id) unbind()
   })
 }
 

@@ -29,6 +29,7 @@ const dispatchSources = (record: Counters) => {
   keepAll(record, SOURCES, 'msgCenter_productCountChange')
   const total = sum(record, SOURCES)
   if ((d.msgCenter_productMgrAllCount ?? 0) === total) return
+  d.msgCenter_productMgrAllCount = total
   save('msgCenter_productMgrAllCount', total, () => emit('msgCenter_productMgrAllCount', total))
 }
 

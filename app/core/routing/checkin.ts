@@ -1,4 +1,4 @@
-import { checkinTypes, isOffline, isUnfinished } from '../checkinConstants'
+import { checkinTypes, isOffline, isOnline, isUnfinished } from '../checkinConstants'
 import {
   MERCHANT_STATUS_AUDIT,
   MERCHANT_STATUS_FAIL,
@@ -16,7 +16,7 @@ interface EnterpriseFlow {
 /** Leads into the check-in, or to the payment that was left half done. */
 export const merchantCheckInPage = (): void => {
   const step = d.user?.stepInfo
-  if (!isUnfinished(step)) return open('MerchantCheckinSelect')
+  if (!isUnfinished(step) || !(isOffline(step) || isOnline(step))) return open('MerchantCheckinSelect')
   if (isOffline(step)) {
     toast('您有未支付的线下支付订单')
     return open('CorporateAccountInformation')

@@ -4,7 +4,7 @@ import type { View } from 'react-native'
 import { album } from '../native/album'
 import { capture } from '../native/capture'
 import type { CaptureOrder } from '../native/types'
-import { allowed } from '../permissionPrompt'
+import { testStoragePermissions } from '../permissionPrompt'
 import { LONG, toast } from '../toast'
 import type { WechatScene } from '../types/wechat'
 import { fileNameOf } from '../utils/mediaAddress'
@@ -14,9 +14,6 @@ type ViewRef = RefObject<View | null>
 
 export const PHOTO: CaptureOrder = { format: 'jpg', quality: 0.8 }
 
-/** The phone lets this app put pictures into its album, or its user has been told why not. */
-export const mayStore = (): Promise<boolean> => allowed(['album'], { title: '存储权限被禁止' })
-
 /** Puts the picture of a view into the album. Rejects when either fails. */
 export const storeView = async (view: ViewRef, order = PHOTO): Promise<void> => {
   const file = await capture(view, order)
@@ -25,7 +22,7 @@ export const storeView = async (view: ViewRef, order = PHOTO): Promise<void> => 
 
 /** Saves the picture of a view and tells the user what became of it. */
 export const saveView = async (view: ViewRef, order = PHOTO, saved = '成功保存至相册'): Promise<void> => {
-  if (!(await mayStore())) return
+  if (!(await testStoragePermissions())) return
   await storeView(view, order).then(
     () => toast(saved, LONG),
     () => toast('保存失败'),

@@ -1,10 +1,7 @@
 import { toast } from '../toast'
+import { type Numeric, number } from './numbers'
 
 /** Services write money in whole fen and weights in whole grams; people read and type yuan and kilograms. */
-type Numeric = number | string | null | undefined
-
-const number = (value: Numeric): number => Number(value) || 0
-
 /** Drops the zeros at the end of a decimal text. */
 const short = (text: string): string => String(Number(text))
 

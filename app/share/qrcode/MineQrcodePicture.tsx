@@ -6,7 +6,8 @@ import { Press } from '../../component/Press'
 import { w } from '../../component/screenScale'
 import { colors } from '../../component/theme'
 import { capture } from '../../core/native/capture'
-import { mayStore, PHOTO, storeView } from '../../core/share/viewPictures'
+import { testStoragePermissions } from '../../core/permissionPrompt'
+import { PHOTO, storeView } from '../../core/share/viewPictures'
 import { LONG, toast } from '../../core/toast'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { InvitationPicture } from './InvitationPicture'
@@ -47,7 +48,7 @@ export default class MineQrcodePicture extends BaseScreen<MineQrcodePictureParam
   }
 
   private save = async () => {
-    if (!(await mayStore())) return this.setState({ status: 'content' })
+    if (!(await testStoragePermissions())) return this.setState({ status: 'content' })
     await this.attempt(this.save, '保存失败', async () => {
       await storeView(this.picture)
       toast('二维码图片成功保存至相册', LONG)

@@ -1,0 +1,99 @@
+import { listen } from '../events'
+import { wechat } from '../native/wechat'
+import { d } from '../state'
+import type { NavView } from '../types/navigation'
+import { adsJumpPage } from './adverts'
+import { merchantCheckInPage } from './checkin'
+import { openProductItem } from './goods'
+import { touchRouterWechat } from './wechatRoute'
+
+let opened: NavView[] = []
+const toasts: string[] = []
+listen('NavView', view => opened.push(view))
+listen('toast', ({ message }) => toasts.push(message))
+const names = () => opened.map(({ name }) => name)
+
+/** The enterprise's own page, as the platform knows it. */
+let answer: { status: number; data: unknown }
+const launch = jest.spyOn(wechat, 'launchMiniProgram')
+const installed = jest.spyOn(wechat, 'isWXAppInstalled')
+
+beforeEach(() => {
+  opened = []
+  toasts.length = 0
+  answer = { status: 200, data: { mpId: 'gh_1', page: 'pages/index' } }
+  global.fetch = jest.fn(async () => ({ status: answer.status, json: async () => answer })) as any
+  launch.mockReset().mockResolvedValue({ errCode: 0 })
+  installed.mockResolvedValue(true)
+  Object.assign(d, { user: null, wechatRouteStorage: {} })
+})
+
+describe('an enterprise with a mini program of its own', () => {
+  test('opens there, and is known from then on', async () => {
+    await touchRouterWechat('M1', 'home', { code: 'M1' })
+    expect(launch).toHaveBeenCalledWith({ userName: 'gh_1', path: 'pages/index' })
+    expect(opened).toEqual([])
+    expect(d.wechatRouteStorage).toEqual({ M1index: { userName: 'gh_1', path: 'pages/index' } })
+  })
+
+  test.each([
+    ['WeChat is missing', () => installed.mockResolvedValue(false)],
+    ['WeChat refuses', () => launch.mockResolvedValue({ errCode: -2 })],
+    ['WeChat fails', () => launch.mockRejectedValue(new Error('no'))],
+    ['there is no such page', () => Object.assign(answer, { data: null })],
+    ['the platform does not say', () => Object.assign(answer, { status: 500 })],
+  ])('opens in the app when %s', async (_, prepare) => {
+    prepare()
+    await touchRouterWechat('M1', 'event', { eventCode: 'E1', typeCode: 'estate' })
+    expect(names()).toEqual(['RealEstateGoodDetail'])
+  })
+
+  test('shows its cards and news in the app', async () => {
+    await touchRouterWechat('M1', 'clerk', { id: '7', styleType: 'video' })
+    await touchRouterWechat('M1', 'news', { newsId: 3 })
+    expect(names()).toEqual(['MediaCard', 'MerchantNewsDetail'])
+    expect(launch).not.toHaveBeenCalled()
+  })
+})
+
+test('tapped goods with a video open the feed of those that have one', () => {
+  const goods = (code: string, last: string) =>
+    ({
+      id: code,
+      code,
+      title: code,
+      merchant: { code: 'M1' },
+      fileJson: JSON.stringify({ illustration: ['a.jpg', last] }),
+    }) as any
+  const listData = ['b.jpg', 'b.jpg', 'c.mp4', 'd.mp4', 'e.mp4'].map((last, i) => goods(`E${i}`, last))
+  openProductItem({ data: listData[3], listData, index: 3, checkVideo: true })
+  openProductItem({ data: listData[0], listData, index: 0, checkVideo: true })
+  expect(names()).toEqual(['ShortVideoDetailList', 'MerchantProduct'])
+  expect(opened[0].options).toMatchObject({ index: 1, productLenght: 5, data: { length: 3 } })
+})
+
+test.each([
+  [null, 'MerchantCheckinSelect', undefined],
+  [{ status: 1, stepType: 'stepDeposit' }, 'MerchantCheckinSelect', undefined],
+  [{}, 'MerchantCheckinSelect', undefined],
+  [{ status: 0, stepType: 'stepDeposit' }, 'CorporateAccountInformation', '您有未支付的线下支付订单'],
+  [{ status: 0, stepType: 'stepOnlineOnce' }, 'PaymentStepInfo', '您有未完成的线上支付订单'],
+])('the check-in of somebody with the open step %j begins at %s', (stepInfo, name, message) => {
+  d.user = { id: '1', stepInfo } as any
+  merchantCheckInPage()
+  expect([names(), toasts]).toEqual([[name], message ? [message] : []])
+})
+
+test.each([
+  ['a shop', { pageUrl: 'merchant', pageParam: 'M1' }, ['GuideRealEstate']],
+  ['no shop', { pageUrl: 'merchant' }, []],
+  ['goods', { pageUrl: 'productDetail', pageParam: '{"eventCode":"E1"}' }, ['MerchantProduct']],
+  ['goods that cannot be read', { pageUrl: 'productDetail', pageParam: 'E1' }, []],
+  ['something for users', { pageUrl: 'learningGarden' }, ['Login']],
+  ['a name of no target', { pageUrl: 'constructor' }, []],
+  ['a page', { pageType: 'web', pageUrl: 'https://a.com', pageParam: '{}' }, ['Html5Advert']],
+  ['a page without its parameters', { pageType: 'web', pageUrl: 'https://a.com', pageParam: 'x' }, []],
+])('an advert for %s', (_, advert, expected) => {
+  adsJumpPage({ pageType: 'app', ...advert } as any)
+  expect(names()).toEqual(expected)
+})

@@ -1,0 +1,6 @@
+export type Numeric = number | string | null | undefined
+
+/** The value as a number; 0 for what is none. */
+export const number = (value: Numeric): number => Number(value) || 0
+
+export const integer = (value: Numeric): number => Math.trunc(number(value))
