@@ -8,12 +8,12 @@ import { Press } from '../../component/Press'
 import { QRCode } from '../../component/QRCode'
 import { w1, w2 } from '../../component/screenScale'
 import { colors, radius, shadow, type } from '../../component/theme'
-import { PHOTO, pictureToShare, saveView } from '../../core/share/viewPictures'
+import { PHOTO, saveView } from '../../core/share/viewPictures'
 import { wxEnable } from '../../core/share/wxEnable'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { shopCode, shopLink, verificationCode } from './enterpriseCode'
-import { PictureShareSheet } from './PictureShareSheet'
 import { ShopSign } from './ShopSign'
+import { ViewShareSheet } from './ViewShareSheet'
 
 export interface EnterpriseQrCodeParams {
   /** The title. Any but that of the shop's code asks for the code of orders to be written off. */
@@ -25,9 +25,6 @@ interface State {
   status: 'loading' | 'content'
   /** Address of the code's picture. */
   image: string
-  /** File of the captured picture. */
-  file: string
-  isSharing: boolean
 }
 
 const SHOP = '企业二维码'
@@ -36,9 +33,10 @@ const SIZE = 0.6 * WINDOW
 
 /** A code of the user's enterprise, for customers to scan with WeChat. */
 export default class EnterpriseQrCode extends BaseScreen<EnterpriseQrCodeParams, State> {
-  state: State = { status: 'loading', image: '', file: '', isSharing: false }
+  state: State = { status: 'loading', image: '' }
   private card = createRef<View>()
   private code = createRef<View>()
+  private sheet = createRef<ViewShareSheet>()
 
   private get title() {
     return this.params.routerKey ?? SHOP
@@ -52,10 +50,7 @@ export default class EnterpriseQrCode extends BaseScreen<EnterpriseQrCodeParams,
   private save = () =>
     saveView(this.title === SHOP ? this.card : this.code, PHOTO, '二维码图片成功保存至相册')
 
-  private share = async () => {
-    const file = await pictureToShare(this.card)
-    if (file) this.setState({ file, isSharing: true })
-  }
+  private share = () => this.sheet.current?.share(this.card)
 
   private content = () => {
     const { image } = this.state
@@ -89,16 +84,11 @@ export default class EnterpriseQrCode extends BaseScreen<EnterpriseQrCodeParams,
   }
 
   renderContentView() {
-    const { status, file, isSharing } = this.state
     return (
       <View style={styles.page}>
         <NavBar leftView={this.getBackView()} titleView={this.title} />
-        <MultiStateView status={status} renderContentView={this.content} />
-        <PictureShareSheet
-          file={file}
-          visible={isSharing}
-          onClose={() => this.setState({ isSharing: false })}
-        />
+        <MultiStateView status={this.state.status} renderContentView={this.content} />
+        <ViewShareSheet ref={this.sheet} />
       </View>
     )
   }

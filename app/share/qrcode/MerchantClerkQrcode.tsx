@@ -6,14 +6,13 @@ import { NetImage } from '../../component/media/NetImage'
 import { NavBar } from '../../component/NavBar'
 import { w1, w2 } from '../../component/screenScale'
 import { colors, radius, shadow, type } from '../../component/theme'
-import { pictureToShare } from '../../core/share/viewPictures'
 import { wxEnable } from '../../core/share/wxEnable'
 import { d } from '../../core/state'
 import type { ClerkCard } from '../../core/types/card'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { CardFace } from './CardFace'
 import { cardCode } from './cardCode'
-import { PictureShareSheet } from './PictureShareSheet'
+import { ViewShareSheet } from './ViewShareSheet'
 
 export interface MerchantClerkQrcodeParams {
   /** A card, or a record that holds one. */
@@ -23,9 +22,6 @@ export interface MerchantClerkQrcodeParams {
 interface State {
   /** Address of the code's picture. */
   image: string
-  /** File of the captured picture. */
-  file: string
-  isSharing: boolean
 }
 
 const WINDOW = w2(375)
@@ -33,8 +29,9 @@ const SIZE = 0.6 * WINDOW
 
 /** A business card with the code by which others exchange cards with its owner. */
 export default class MerchantClerkQrcode extends BaseScreen<MerchantClerkQrcodeParams, State> {
-  state: State = { image: '', file: '', isSharing: false }
+  state: State = { image: '' }
   private code = createRef<View>()
+  private sheet = createRef<ViewShareSheet>()
 
   private get card(): ClerkCard {
     const { data } = this.params
@@ -45,10 +42,7 @@ export default class MerchantClerkQrcode extends BaseScreen<MerchantClerkQrcodeP
     this.setState({ image: await cardCode(this.params.data!) })
   }
 
-  private share = async () => {
-    const file = await pictureToShare(this.code)
-    if (file) this.setState({ file, isSharing: true })
-  }
+  private share = () => this.sheet.current?.share(this.code)
 
   private edit = () => this.openView('SelectCardTemplate', { data: this.card })
 
@@ -70,7 +64,7 @@ export default class MerchantClerkQrcode extends BaseScreen<MerchantClerkQrcodeP
   }
 
   renderContentView() {
-    const { image, file, isSharing } = this.state
+    const { image } = this.state
     const isOwn = this.card.userId === d.user?.id
     return (
       <View style={styles.page}>
@@ -87,11 +81,7 @@ export default class MerchantClerkQrcode extends BaseScreen<MerchantClerkQrcodeP
           </View>
         </ScrollView>
         {this.buttons(isOwn)}
-        <PictureShareSheet
-          file={file}
-          visible={isSharing}
-          onClose={() => this.setState({ isSharing: false })}
-        />
+        <ViewShareSheet ref={this.sheet} />
       </View>
     )
   }
