@@ -76,11 +76,11 @@ test('the balance of a member pays its part, without the coupon that he leaves f
   await tap(page, '确定')
   await page.getByText('¥75.00').waitFor()
   await page.getByRole('switch').click()
-  await page.getByText('¥25.00').waitFor()
-  await picture(page, 'product-member')
   await tap(page, '提交订单')
   await page.locator('input[type=password]').fill('123456')
   await page.getByRole('dialog').getByText('¥25.00').waitFor()
+  await page.getByText('¥25.00').first().waitFor()
+  await picture(page, 'product-member')
 })
 
 test('a payment that was cancelled is taken up again for the same order', async () => {

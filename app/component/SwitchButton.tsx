@@ -47,9 +47,7 @@ export class SwitchButton extends Component<Props, { isOn: boolean }> {
     onPanResponderRelease: (_, { dx }) => {
       if (!this.isFree()) return
       if (Math.abs(dx) <= TAP) return this.flip()
-      const isOn = this.at - this.margin() >= this.travel() / 2
-      this.slide(isOn)
-      this.turn(isOn)
+      this.turn(this.at - this.margin() >= this.travel() / 2)
     },
   })
 
@@ -69,17 +67,16 @@ export class SwitchButton extends Component<Props, { isOn: boolean }> {
   private margin = () => this.props.marginLeft ?? 0
   private isFree = () => !this.props.lock && (this.props.isCanTouch ?? true)
 
-  private slide(isOn: boolean, then?: () => void) {
+  private slide(isOn: boolean) {
     this.at = isOn ? this.travel() : 0
-    Animated.timing(this.thumb, { toValue: this.at, duration: SLIDE, useNativeDriver }).start(then)
+    Animated.timing(this.thumb, { toValue: this.at, duration: SLIDE, useNativeDriver }).start()
   }
 
-  private flip = () => {
-    const isOn = !this.state.isOn
-    this.slide(isOn, () => this.turn(isOn))
-  }
+  private flip = () => this.turn(!this.state.isOn)
 
+  /** Tells of the change before the thumb has arrived: the next tap may depend on it. */
   private turn(isOn: boolean) {
+    this.slide(isOn)
     if (isOn === this.state.isOn) return
     this.setState({ isOn })
     this.props.onCheckChangeListener?.(isOn)
