@@ -32,10 +32,9 @@ const kindTag = ({ product, addressType }: GoodsEvent): GoodsTag | undefined => 
 const playTag = ({ typeCode, typeCodeName }: GoodsEvent): GoodsTag =>
   typeCode === 'original' ? { text: '原价商品', color: GREY } : { text: typeCodeName, color: ORANGE }
 
-const priceOf = ({ onshelf, minPrice }: GoodsEvent) => {
-  const price = onshelf?.onshelfSkus?.[0]?.price ?? minPrice
-  return price === undefined || price === null ? '0' : fen2yuan(price)
-}
+/** The price that stands for all SKUs in a list, in fen. */
+export const listPrice = ({ onshelf, minPrice }: Partial<GoodsEvent>): number | undefined =>
+  onshelf?.onshelfSkus?.[0]?.price ?? minPrice ?? undefined
 
 /** What a goods card shows of an offer. */
 export interface GoodsCardFacts {
@@ -49,10 +48,11 @@ export interface GoodsCardFacts {
 
 export const goodsCardFacts = (event: GoodsEvent): GoodsCardFacts => {
   const kind = kindTag(event)
+  const price = listPrice(event)
   return {
     cover: goodsCover(event.fileJson),
     video: goodsMedia(event.fileJson).video,
-    price: priceOf(event),
+    price: price === undefined ? '0' : fen2yuan(price),
     tags: [...(kind ? [kind] : []), playTag(event)],
   }
 }

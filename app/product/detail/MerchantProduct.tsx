@@ -13,7 +13,6 @@ import { configureStore } from '../../core/store'
 import { toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
 import { AlertDialog } from '../../core/utils/alerts'
-import { goodsCover } from '../../core/utils/goodsMedia'
 import { fen2yuan } from '../../core/utils/money'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { type Attendee, productCalls } from '../calls'
@@ -100,6 +99,11 @@ export default class MerchantProduct extends BaseScreen<ProductOpening, State> {
     configVars((_status, _resultCode, _message, { apple_event_hidden: hidden }) => {
       if (hidden) this.setState({ apple_event_hidden: Number.parseInt(hidden, 10) })
     })
+  }
+
+  private hurry = () => {
+    toast('商品加载中，请稍候')
+    this.load()
   }
 
   private loaded(event: GoodsEvent) {
@@ -264,10 +268,11 @@ export default class MerchantProduct extends BaseScreen<ProductOpening, State> {
           eventCode={this.eventCode}
           status={status}
           failure={failure}
-          cover={goodsCover(this.params.data?.fileJson)}
+          known={this.params.data}
           scroller={this.scroller}
           onScroll={this.scroll}
           onReload={this.load}
+          onEarly={this.hurry}
           content={this.content}
           foot={this.foot}
         />

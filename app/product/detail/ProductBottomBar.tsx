@@ -1,12 +1,4 @@
-import MessageCircle from 'lucide-react-native/icons/message-circle-more'
-import Star from 'lucide-react-native/icons/star'
-import Store from 'lucide-react-native/icons/store'
 import { Component } from 'react'
-import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../component/AppText'
-import { Press } from '../../component/Press'
-import { w1 } from '../../component/screenScale'
-import { colors, radius, type } from '../../component/theme'
 import { groupCalls } from '../../core/calls/groups'
 import { collectApi } from '../../core/favourites'
 import { open } from '../../core/routing/open'
@@ -17,7 +9,7 @@ import type { GoodsEvent } from '../../core/types/goods'
 import { checkIsShowEnter } from '../../core/utils/enterpriseLabels'
 import { statusMessage, submitCheckDetail } from '../purchaseCheck'
 import type { SkuSelection } from '../skuSelection'
-import { BarEntry } from './BarEntry'
+import { type PurchaseAction, PurchaseBar } from './PurchaseBar'
 import type { Referral } from './referral'
 import { SaleStrip } from './SaleStrip'
 
@@ -72,57 +64,25 @@ export class ProductBottomBar extends Component<Props, { isCollection: boolean }
     else if (data) open('IMSingleChatPage', { data })
   }
 
+  private actions: Record<PurchaseAction, () => void> = {
+    openMerchant: () => this.props.openMerchant(),
+    chat: this.chat,
+    collect: this.collect,
+    addToCart: this.addToCart,
+    buy: this.buy,
+  }
+
   render() {
-    const { data, openMerchant } = this.props
-    const { isCollection } = this.state
-    const color = this.refusal() ? colors.muted : colors.main
-    const button = (label: string, onPress: () => void) => (
-      <Press guard={2000} onPress={onPress} style={[styles.button, { backgroundColor: color }]}>
-        <AppText style={styles.label}>{label}</AppText>
-      </Press>
-    )
+    const { data } = this.props
     return (
-      <View style={styles.bar}>
+      <PurchaseBar
+        onPress={action => this.actions[action]()}
+        hasHome={checkIsShowEnter(data.merchant)}
+        isCollection={this.state.isCollection}
+        isPale={Boolean(this.refusal())}
+      >
         <SaleStrip data={data} />
-        <View style={styles.row}>
-          {checkIsShowEnter(data.merchant) && <BarEntry icon={Store} label="企业" onPress={openMerchant} />}
-          <BarEntry icon={MessageCircle} label="联系" onPress={this.chat} />
-          <BarEntry
-            icon={Star}
-            label={isCollection ? '已收藏' : '收藏'}
-            filled={isCollection}
-            onPress={this.collect}
-          />
-          <View style={styles.buttons}>
-            {button('加入购物车', this.addToCart)}
-            {button('立即购买', this.buy)}
-          </View>
-        </View>
-      </View>
+      </PurchaseBar>
     )
   }
 }
-
-const styles = StyleSheet.create({
-  bar: {
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderColor: colors.line,
-    backgroundColor: colors.surface,
-  },
-  row: {
-    height: w1(56),
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingLeft: w1(6),
-    paddingRight: w1(12),
-  },
-  buttons: { flex: 1, flexDirection: 'row', gap: w1(8), marginLeft: w1(6) },
-  button: {
-    flex: 1,
-    height: w1(40),
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: radius.pill,
-  },
-  label: { ...type.strong, color: colors.onMain },
-})

@@ -10,7 +10,9 @@ import type { State } from '../../core/store'
 import type { GoodsEvent } from '../../core/types/goods'
 import { MonthTimeChange } from '../../core/utils/dates'
 import { fen2yuan } from '../../core/utils/money'
+import { listPrice } from '../../home/goodsCard'
 import { selectionIn } from '../productState'
+import type { SkuPrice } from '../skuMap'
 import { selectedSku } from '../skuSelection'
 
 const seconds = (time: number) => Math.floor(time / 1000)
@@ -22,8 +24,9 @@ export function ProductPriceCountdown({ data }: { data: GoodsEvent }) {
   const selection = useSelector((state: State) => selectionIn(state, data))
   const [isLong] = useState(() => MonthTimeChange(seconds(Date.now()), seconds(endTime)) >= LONG)
   const [, setEnded] = useState(false)
-  const sku = selection && selectedSku(data, selection)
-  const { price, referencePrice } = sku ?? {}
+  // Until there is a choice, the price of the lists stands there.
+  const sku = selection ? selectedSku(data, selection) : { price: listPrice(data) }
+  const { price, referencePrice }: Partial<SkuPrice> = sku ?? {}
   const isReduced = referencePrice !== undefined && price !== undefined && price < referencePrice
   const hasEnded = Boolean(endTime) && seconds(endTime) < seconds(Date.now())
 

@@ -8,20 +8,25 @@ import { ScrollContainer } from '../../component/ScrollContainer'
 import { colors } from '../../component/theme'
 import type { State } from '../../core/store'
 import type { GoodsEvent } from '../../core/types/goods'
+import { checkIsShowEnter } from '../../core/utils/enterpriseLabels'
 import { goodsIn, selectionIn } from '../productState'
 import type { SkuSelection } from '../skuSelection'
-import { ProductSkeleton } from './ProductSkeleton'
+import { ProductPreview } from './ProductPreview'
+import { PurchaseBar } from './PurchaseBar'
+import type { ProductOpening } from './referral'
 
 interface Props {
   eventCode: string
   status: PageState
   /** Why the goods did not load; "" while they may. */
   failure: string
-  /** The picture on which the user tapped. */
-  cover?: string
+  /** What the list told of the goods on which the user tapped. */
+  known?: ProductOpening['data']
   scroller: Ref<ScrollView>
   onScroll: (scroll: NativeScrollEvent) => void
   onReload: () => void
+  /** A button was tapped that is not ready. */
+  onEarly: () => void
   /** What scrolls, and what stands below it. */
   content: (event: GoodsEvent) => ReactNode
   foot: (event: GoodsEvent, selection: SkuSelection) => ReactNode
@@ -29,33 +34,41 @@ interface Props {
 
 /** The frame of a product page: the goods once the store holds them, until then what stands in for them. */
 export function ProductView(props: Props) {
-  const { eventCode, status, failure, cover, scroller, onScroll, onReload, content, foot } = props
+  const { eventCode, status, failure, known, scroller, onScroll, onReload, onEarly, content, foot } = props
   const event = useSelector((state: State) => goodsIn(state, eventCode))
   const selection = useSelector((state: State) => selectionIn(state, event))
   if (!event && (failure || !eventCode)) {
     return <ErrorStateView title={failure || '商品不存在'} imgSource="box" onPress={onReload} />
   }
-  if (!event) return <ProductSkeleton cover={cover} />
+  const merchant = (event ?? known)?.merchant
   return (
     <View style={styles.page}>
-      <View style={styles.page}>
-        <MultiStateView
-          status={status}
-          borderRadius={0}
-          renderContentView={() => (
-            <ScrollContainer
-              ref={scroller}
-              scrollEventThrottle={16}
-              showsVerticalScrollIndicator={false}
-              onScroll={({ nativeEvent }) => onScroll(nativeEvent)}
-              style={styles.page}
-            >
-              {content(event)}
-            </ScrollContainer>
-          )}
-        />
-      </View>
-      {selection && foot(event, selection)}
+      {event ? (
+        <View style={styles.page}>
+          <MultiStateView
+            status={status}
+            borderRadius={0}
+            renderContentView={() => (
+              <ScrollContainer
+                ref={scroller}
+                scrollEventThrottle={16}
+                showsVerticalScrollIndicator={false}
+                onScroll={({ nativeEvent }) => onScroll(nativeEvent)}
+                style={styles.page}
+              >
+                {content(event)}
+              </ScrollContainer>
+            )}
+          />
+        </View>
+      ) : (
+        <ProductPreview data={known} />
+      )}
+      {event && selection ? (
+        foot(event, selection)
+      ) : (
+        <PurchaseBar onPress={onEarly} hasHome={!merchant || checkIsShowEnter(merchant)} />
+      )}
     </View>
   )
 }
