@@ -46,4 +46,5 @@ const journeys = async () => {
 const results = [await step('Unit tests', units), await journeys()]
 const sum = key => results.reduce((total, result) => total + result[key], 0)
 console.log(`\n${sum('passed')} passed, ${sum('failed')} failed`)
-process.exit(sum('failed') ? 1 : 0)
+if (!sum('passed')) console.error('No test has run.')
+process.exit(sum('failed') || !sum('passed') ? 1 : 0)

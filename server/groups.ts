@@ -34,8 +34,9 @@ const find = (world: World, groupId = ''): ImGroup => groups(world).get(groupId)
 const contactOf = (world: World, userId = ''): ImUser => {
   const person = people(world).get(userId) ?? refuse('用户不存在')
   const { nickname, headimg, code, merchantCode = '' } = person.user
-  const merchantName = enterprises(world).get(merchantCode)?.name ?? ''
-  return { userId, nickname, headimg, code, merchantCode, merchantName }
+  const { name = '', merchantType = '', phone = '' } = enterprises(world).get(merchantCode) ?? {}
+  const enterprise = { merchantCode, merchantName: name, merchantType, merchantPhone: phone }
+  return { userId, nickname, headimg, code, ...enterprise }
 }
 
 interface Conversation {

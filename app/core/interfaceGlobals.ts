@@ -9,5 +9,7 @@ export const interfaceGlobals = {
   global_isHasAuthNewGood: 1 as number | string,
   /** Whether a card shows the enterprises related to it. */
   global_currentIsShowRelateMerchant: true,
+  /** The card that is shown, and its enterprise. */
+  currentClerkId: '',
   currentMerchantCodeInClerk: '',
 }

@@ -14,9 +14,9 @@ export const merchantEndpoints = answers(merchantCalls, {
     showEnterprise(world, findEnterprise(world, merchantCode), visitor),
 
   merchantStatus({ merchantCode }, { world }) {
-    const { code, isLive } = findEnterprise(world, merchantCode)
+    const { code, isLive, isPrivate } = findEnterprise(world, merchantCode)
     const count = (typeCodes?: string) => goodsOnSale(world, { storeCode: code, typeCodes }).length
-    return { live: isLive, event: count(FOR_EVERYBODY) > 0, alltypesEvent: count() > 0 }
+    return { live: isLive, isPrivate, event: count(FOR_EVERYBODY) > 0, alltypesEvent: count() > 0 }
   },
 
   bizUserMerchantNewPage(query, { world, visitor }) {

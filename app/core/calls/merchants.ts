@@ -7,6 +7,8 @@ import type { NewsRecord } from '../types/news'
 export interface MerchantStatus {
   /** Not 0 while it broadcasts. */
   live: number
+  /** The live room asks for a password. */
+  isPrivate: Flag
   /** It has goods on sale for everybody; for its partners. */
   event: boolean
   alltypesEvent: boolean

@@ -78,9 +78,9 @@ export const msgCenterBusinessCount = {
   setMainMineTabMsgData: dispatchMainMineTabMsgCount,
   dispatchMainMineTabMsgCount,
   getProdcutPublishedCount: () => d.personalMsgTipsData.publishedProductCount ?? 0,
-  getOrderRevenueBillCount: (record: Counters) => record.orderRevenueBillCount ?? 0,
-  getPromotionRevenueBillCount: (record: Counters) => record.promotionRevenueBillCount ?? 0,
-  getJobAdCount: (record: Counters) => record.jobAdCount ?? 0,
+  getOrderRevenueBillCount: (record?: Counters) => record?.orderRevenueBillCount ?? 0,
+  getPromotionRevenueBillCount: (record?: Counters) => record?.promotionRevenueBillCount ?? 0,
+  getJobAdCount: (record?: Counters) => record?.jobAdCount ?? 0,
   productAgentSetRead: (params: Record<string, string | number>, done?: () => void) =>
     productAgentSetRead(params, () => done?.()),
   setSettlementRead: (mode: keyof typeof BILLS) =>

@@ -9,10 +9,6 @@ import { d } from '../state'
 import { toast } from '../toast'
 import { open } from './open'
 
-interface EnterpriseFlow {
-  merchantData?: object
-}
-
 /** Leads into the check-in, or to the payment that was left half done. */
 export const merchantCheckInPage = (): void => {
   const step = d.user?.stepInfo
@@ -29,8 +25,8 @@ export const merchantCheckInPage = (): void => {
   })
 }
 
-export const merchantUpgradePage = (options?: EnterpriseFlow): void => open('MerchantUpgrade', options)
-export const merchantRenewPage = (options?: EnterpriseFlow): void => open('MerchantRenew', options)
+export const merchantUpgradePage = (options?: object): void => open('MerchantUpgrade', options)
+export const merchantRenewPage = (options?: object): void => open('MerchantRenew', options)
 
 /** Opens the supply plaza, or what is still missing before it. */
 export const jumpProductPlazaPage = (): void => {

@@ -86,4 +86,7 @@ export interface ImUser {
   code: string
   merchantCode: string
   merchantName: string
+  merchantType: string
+  /** Phone numbers, separated by ",". */
+  merchantPhone: string
 }

@@ -34,6 +34,7 @@ export const ORDER_TYPES = ['pay', 'submit_tracking_num', 'sign', 'finish', 'can
 export const PLAIN_TYPES = [
   'merchantConfigValue',
   'loginOther',
+  'noticeAll',
   'merchantCheckIn',
   'merchantDisagree',
 ] as const

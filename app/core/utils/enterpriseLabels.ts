@@ -32,15 +32,15 @@ interface Enterprise {
 export const getMerchantStatusString = (record?: Enterprise | null): string =>
   BLOCKED[Number(record?.merchantTypeStatus ?? record?.status)] ?? ''
 
-export const getMerchantStatus = (
-  record?: Enterprise | null,
-): { isChannel: boolean; status: number | undefined } => ({
-  isChannel: record?.merchantType === 'channel' || record?.merchantType === 'channelPro',
-  status: record?.status,
-})
+export const getMerchantStatus = (record?: Enterprise | null) =>
+  record && {
+    checkInType: record.merchantType,
+    isChannel: record.merchantType === 'channel' || record.merchantType === 'channelPro',
+    status: record.status,
+  }
 
-export const getMerchantInfoHeadimg = (record?: Enterprise | null): string | undefined =>
-  record?.headimg || record?.bgUrls?.[0]
+export const getMerchantInfoHeadimg = (record?: Enterprise | null): string =>
+  record?.headimg || record?.bgUrls?.[0] || ''
 
 /** A home page can be entered while its enterprise exists and is on the shelf. */
 export const checkIsShowEnter = (record?: Enterprise | null): boolean =>

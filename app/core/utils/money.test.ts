@@ -10,14 +10,14 @@ listen('toast', shown => {
 })
 
 test.each([
-  [0, '0.00', '0'],
-  [1250, '12.50', '12.5'],
-  [1, '0.01', '0.01'],
-  [-2000, '-20.00', '-20'],
-  ['4200', '42.00', '42'],
-  [undefined, '0.00', '0'],
-])('%s fen read %s, in an edit field %s', (fen, shown, edited) => {
-  expect([fen2yuan(fen), fen2yuan(fen, true)]).toEqual([shown, edited])
+  [0, '0.00'],
+  [1250, '12.50'],
+  [1, '0.01'],
+  [-2000, '-20.00'],
+  ['4200', '42.00'],
+  [undefined, '0.00'],
+])('%s fen read %s, in an edit field too', (fen, text) => {
+  expect([fen2yuan(fen), fen2yuan(fen, true)]).toEqual([text, text])
 })
 
 test('every amount and weight reads back as it was written', () => {

@@ -2,27 +2,19 @@ import { toast } from '../toast'
 import { type Numeric, number } from './numbers'
 
 /** Services write money in whole fen and weights in whole grams; people read and type yuan and kilograms. */
-/** Drops the zeros at the end of a decimal text. */
-const short = (text: string): string => String(Number(text))
-
-/** Yuan with two decimals; with `edit` without needless zeros, for edit fields and limits in messages. */
-export const fen2yuan = (fen: Numeric, edit = false): string => {
-  const yuan = (Math.round(number(fen)) / 100).toFixed(2)
-  return edit ? short(yuan) : yuan
-}
+/** Yuan with two decimals. Edit fields, which pass true, get and accept the same text. */
+export const fen2yuan = (fen: Numeric, _edit?: boolean): string => (Math.round(number(fen)) / 100).toFixed(2)
 
 export const yuan2fen = (yuan: Numeric): number => Math.round(number(yuan) * 100)
 
 export const priceStr = (fen: Numeric): string => fen2yuan(fen)
 
-export const g2kg = (grams: Numeric): string => short((Math.round(number(grams)) / 1000).toFixed(3))
+export const g2kg = (grams: Numeric, _edit?: boolean): string => String(Math.round(number(grams)) / 1000)
 
 export const kg2g = (kilograms: Numeric): number => Math.round(number(kilograms) * 1000)
 
-const MAX_PRICE = 999_999_900
-
-/** The largest price that any input may hold. */
-export const getMaxPriceFen = (): number => MAX_PRICE
+/** The largest price that any input may hold: 99万 yuan. */
+export const getMaxPriceFen = (): number => 99_000_000
 
 const refused = (message: string): null => {
   toast(message)

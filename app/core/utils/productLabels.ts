@@ -40,7 +40,7 @@ export const getSourProductStatusString = (status: unknown): string =>
 export const getTypeCodeType = (typeCode?: string): 'EntityProduct' | 'VirtualProduct' =>
   DELIVERED.includes(typeCode ?? '') ? 'EntityProduct' : 'VirtualProduct'
 
-export const getEventTypeCodeName = (playType?: string): string => PLAY_NAMES[playType ?? ''] ?? '商品'
+export const getEventTypeCodeName = (playType?: string): string => PLAY_NAMES[playType ?? ''] ?? ''
 export const getProductTypeCodeName = (typeCode?: string): string => KIND_NAMES[typeCode ?? ''] ?? '商品'
 
 /** Which page shows goods of a kind. */

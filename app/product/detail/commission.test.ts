@@ -15,14 +15,14 @@ const goods = (...amounts: [bonus: number, managerBonus: number][]) =>
 
 test('staff see what they and those below them earn', () => {
   const selection = firstSelection(goods([1000, 500], [1500, 500]), [])
-  expect(commissionTexts(0, selection)).toEqual({ bonus: '10-15' })
+  expect(commissionTexts(0, selection)).toEqual({ bonus: '10.00-15.00' })
   expect(commissionTexts(1, selection)).toEqual({
-    bonus: '10-15',
+    bonus: '10.00-15.00',
     managerBonus: '5',
     own: '10-15 + ¥ 5',
     below: '5',
   })
-  expect(commissionTexts(2, selection)).toEqual({ bonus: '10-15', managerBonus: '5', own: '10-15' })
+  expect(commissionTexts(2, selection)).toEqual({ bonus: '10.00-15.00', managerBonus: '5', own: '10-15' })
 })
 
 test.each([
