@@ -43,6 +43,22 @@ test('a new person registers with a phone number and is signed in', async () => 
   assert.equal((await userOf(page)).phone, '13612345678')
 })
 
+test('whoever goes back from the password to the phone number goes on with the same code', async () => {
+  const page = await person()
+  const phone = '13612345670'
+  await openView(page, 'Register')
+  await page.getByPlaceholder('请输入手机号').fill(phone)
+  await enterCaptcha(page, phone)
+  await agree(page)
+  await press(page, '下一步')
+  await page.getByText('设置登录密码').waitFor()
+  await press(page, '返回')
+  const seconds = /\d+/.exec((await page.getByText('重新获取').textContent())!)!
+  await page.getByText(`重新获取(${Number(seconds) - 2})`).waitFor()
+  await press(page, '下一步')
+  await page.getByText('设置登录密码').waitFor()
+})
+
 test('a WeChat user binds a phone once, and later only allows the login', async () => {
   const enter = async (page: Page) => {
     await openView(page, 'Login')

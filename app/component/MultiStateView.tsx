@@ -52,6 +52,8 @@ const errorView = (props: Props) =>
 /** Shows the state of a page's load: a loading box, nothing to show, a failure, or the content. */
 export function MultiStateView(props: Props) {
   const { status = PageStatus.content, borderRadius = 8, width, height } = props
+  // A page without rounded corners keeps the box's own.
+  const boxRadius = borderRadius || undefined
 
   if (status === PageStatus.init) {
     return (
@@ -60,7 +62,7 @@ export function MultiStateView(props: Props) {
           loadingHint={props.initHint}
           indicatorColor={props.initIndicatorColor}
           containerBgColor={props.initContainerBgColor}
-          borderRadius={borderRadius}
+          borderRadius={boxRadius}
         />
       )
     )
@@ -92,7 +94,7 @@ export function MultiStateView(props: Props) {
           loadingHint={props.loadingHint}
           indicatorColor={props.loadingIndicatorColor}
           containerBgColor={props.loadingContainerBgColor}
-          borderRadius={borderRadius}
+          borderRadius={boxRadius}
         />
       )}
       {failed && <View style={StyleSheet.absoluteFill}>{errorView(props)}</View>}

@@ -1,4 +1,5 @@
 import { accountCalls } from '../../app/core/calls/accounts'
+import { appleStandInCalls } from '../../app/core/calls/apple'
 import { captchaCalls } from '../../app/core/calls/captchas'
 import { loginCalls } from '../../app/core/calls/logins'
 import { passwordCalls } from '../../app/core/calls/passwords'
@@ -80,6 +81,23 @@ describe('WeChat', () => {
     await platform.ask(captchaCalls, 'validatePhoneWechatCaptcha', proof)
     await expect(bind(taken)).rejects.toThrow('该手机号已绑定其他账号')
   })
+})
+
+test('a sign-in with Apple is bound or used once', async () => {
+  const { ask } = start()
+  const identity = await ask(appleStandInCalls, 'authorise', { device: 'phone' })
+  await ask(accountCalls, 'bindApple', identity, '1001')
+  const login = ({ userId, code, token }: typeof identity) =>
+    ask(loginCalls, 'appleLogin', {
+      appleId: userId,
+      authorizationCode: code,
+      identityToken: token,
+      key: sealed('0123456789abcdef'),
+    })
+  await expect(login(identity)).rejects.toThrow('Apple 登录已失效')
+  const fresh = await ask(appleStandInCalls, 'authorise', { device: 'phone' })
+  expect((await login(fresh))?.id).toBe('1001')
+  await expect(login(fresh)).rejects.toThrow('Apple 登录已失效')
 })
 
 test('the last way into an account stays', async () => {

@@ -6,7 +6,7 @@ import { portrait } from '../pictures/address'
 import { refuse } from '../refusal'
 import { endSessions } from '../sessions'
 import { takeWechatCode } from '../wechat'
-import { appleUserOf } from './apple'
+import { appleUserOf, spendAppleSignIn } from './apple'
 import { sendCaptcha, takeCaptcha } from './captchas'
 import { ownerOf } from './outsideLogin'
 
@@ -69,6 +69,7 @@ export const accountEndpoints = answers(accountCalls, {
     const id = appleUserOf(world, identity)
     const owner = ownerOf(world, { kind: 'apple', id })
     if (owner && owner !== user) return refuse('该 Apple ID 已绑定其他账号', 'apple.taken')
+    spendAppleSignIn(world, id)
     user.apple = id
     return null
   },

@@ -18,6 +18,11 @@ export const appleUserOf = (world: World, { userId = '', code, token: proof }: R
   return userId
 }
 
+/** The sign-in has opened an account, or was bound to one. */
+export const spendAppleSignIn = (world: World, userId: string): void => {
+  signIns(world).delete(userId)
+}
+
 export const appleEndpoints = answers(appleStandInCalls, {
   /** Every phone has an Apple account of its own. */
   authorise({ device }, { world }) {

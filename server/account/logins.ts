@@ -7,7 +7,7 @@ import { openSession } from '../sessions'
 import { token } from '../token'
 import { takeWechatCode, type WechatUser, wechat } from '../wechat'
 import { piece, type World } from '../world'
-import { appleUserOf } from './apple'
+import { appleUserOf, spendAppleSignIn } from './apple'
 import { enterWith } from './outsideLogin'
 
 const LIFE = 10 * 60_000
@@ -52,6 +52,7 @@ export const loginEndpoints = answers(loginCalls, {
     }
     const person = enterWith(world, account, phone)
     if (!person) return null
+    spendAppleSignIn(world, id)
     return openSession(world, person, key)
   },
 

@@ -1,5 +1,8 @@
 import { createRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { w1 } from '../../component/screenScale'
 import { register } from '../../core/account/register'
+import type { Failure } from '../../core/call'
 import { captchaCalls } from '../../core/calls/captchas'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
@@ -60,18 +63,16 @@ export default class Register extends BaseScreen<LoginOptions, State> {
     this.setStatus('loading')
     const { phone, captcha, password } = form
     const username = `tel:${phone}:${Date.now()}`
-    register(
-      ...([phone, captcha, false, username, password, phone, phone, undefined, undefined] as const),
-      async () => {
-        toast('注册成功')
-        await finishLogin(this.params)
-        this.setStatus('content')
-      },
-      (_status, _code, message) => {
-        this.setStatus('content')
-        toast(message)
-      },
-    )
+    const done = async () => {
+      toast('注册成功')
+      await finishLogin(this.params)
+      this.setStatus('content')
+    }
+    const failed: Failure = (_status, _code, message) => {
+      this.setStatus('content')
+      toast(message)
+    }
+    register(phone, captcha, false, username, password, phone, phone, undefined, undefined, done, failed)
   }
 
   private during = async <Out,>(work: Promise<Out>) => {
@@ -90,10 +91,11 @@ export default class Register extends BaseScreen<LoginOptions, State> {
     else this.exitView()
   }
 
+  /** Stays under the second step: its code and countdown are still good for somebody who goes back. */
   private renderPhone() {
-    const { phone, captcha } = this.state
+    const { phone, captcha, isChecked } = this.state
     return (
-      <>
+      <View style={[styles.step, isChecked && styles.hidden]}>
         <Field
           value={phone}
           // Another number needs a code of its own.
@@ -112,7 +114,7 @@ export default class Register extends BaseScreen<LoginOptions, State> {
           onStatus={this.setStatus}
         />
         <EntryButton label="下一步" onPress={this.check} />
-      </>
+      </View>
     )
   }
 
@@ -121,7 +123,6 @@ export default class Register extends BaseScreen<LoginOptions, State> {
     return (
       <>
         <Field
-          key="password"
           secret
           autoFocus
           value={password}
@@ -130,14 +131,13 @@ export default class Register extends BaseScreen<LoginOptions, State> {
           autoComplete="new-password"
         />
         <Field
-          key="passwordr"
           secret
           value={passwordr}
           onChangeText={text => this.setState({ passwordr: text })}
           placeholder="请再次输入登录密码"
           autoComplete="new-password"
         />
-        <EntryButton key="register" label="注册" onPress={this.register} />
+        <EntryButton label="注册" onPress={this.register} />
       </>
     )
   }
@@ -151,10 +151,13 @@ export default class Register extends BaseScreen<LoginOptions, State> {
         heading={isChecked ? '设置登录密码' : '注册账号'}
         hint={isChecked ? '以后用手机号和密码登录' : '用手机号注册，一分钟完成'}
       >
-        {isChecked ? this.renderPassword() : this.renderPhone()}
+        {this.renderPhone()}
+        {isChecked && this.renderPassword()}
         <Agreement ref={this.agreement} />
         <WechatWay onPress={this.useWechat} />
       </EntryPage>
     )
   }
 }
+
+const styles = StyleSheet.create({ step: { gap: w1(14) }, hidden: { display: 'none' } })
