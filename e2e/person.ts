@@ -60,7 +60,7 @@ export const person = async ({ guide = false } = {}): Promise<Page> => {
     locale: 'zh-CN',
     timezoneId: 'Asia/Shanghai',
   })
-  if (!guide) await context.addInitScript(() => localStorage.setItem('guideEnded', 'true'))
+  if (!guide) await context.addInitScript(() => self === top && localStorage.setItem('guideEnded', 'true'))
   const page = await context.newPage()
   page.setDefaultTimeout(10_000)
   await page.goto(platform.address)

@@ -28,6 +28,8 @@ test('every screen opens, even without the parameters it needs, and the client g
     await depth(scenes => scenes === 1)
   }
   assert.deepEqual(faults, [])
+  // The places have asked for the position, which this phone refuses.
+  await page.getByRole('button', { name: '取消' }).click()
   await page.getByRole('tab', { name: '我的' }).click()
   await page.getByText('我的订单').waitFor()
 })

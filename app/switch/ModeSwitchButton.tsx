@@ -62,7 +62,7 @@ export function ModeSwitchButton() {
         <View style={styles.mark}>
           <ArrowLeftRight size={w1(16)} color={colors.onMain} strokeWidth={2} />
         </View>
-        <AppText fontSize={12} style={styles.label}>
+        <AppText fontSize={10} style={styles.label}>
           {label}
         </AppText>
       </Press>
@@ -73,14 +73,12 @@ export function ModeSwitchButton() {
 const styles = StyleSheet.create({
   place: { position: 'absolute', left: 0, bottom: w1(140) },
   button: {
-    paddingVertical: w1(8),
-    paddingLeft: w1(8),
-    paddingRight: w1(12),
-    flexDirection: 'row',
+    paddingVertical: w1(6),
+    paddingHorizontal: w1(6),
     alignItems: 'center',
-    gap: w1(6),
-    borderTopRightRadius: w1(24),
-    borderBottomRightRadius: w1(24),
+    gap: w1(2),
+    borderTopRightRadius: w1(20),
+    borderBottomRightRadius: w1(20),
     backgroundColor: colors.surface,
     ...shadow.float,
   },
