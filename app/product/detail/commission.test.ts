@@ -18,11 +18,15 @@ test('staff see what they and those below them earn', () => {
   expect(commissionTexts(0, selection)).toEqual({ bonus: '10.00-15.00' })
   expect(commissionTexts(1, selection)).toEqual({
     bonus: '10.00-15.00',
-    managerBonus: '5',
-    own: '10-15 + ¥ 5',
-    below: '5',
+    managerBonus: '5.00',
+    own: '10.00-15.00 + ¥ 5.00',
+    below: '5.00',
   })
-  expect(commissionTexts(2, selection)).toEqual({ bonus: '10.00-15.00', managerBonus: '5', own: '10-15' })
+  expect(commissionTexts(2, selection)).toEqual({
+    bonus: '10.00-15.00',
+    managerBonus: '5.00',
+    own: '10.00-15.00',
+  })
 })
 
 test.each([
