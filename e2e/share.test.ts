@@ -127,22 +127,11 @@ const until = async (isSo: () => Promise<boolean>) => {
     if (Date.now() > end) throw new Error(`never: ${isSo}`)
 }
 
-/** The screens that the client has opened, or was asked for and does not have. */
-const watchScreens = (page: Page) => {
-  const missing: string[] = []
-  page.on('console', message => {
-    const [, screen] = /^No screen (.+)/.exec(message.text()) ?? []
-    if (screen) missing.push(screen)
-  })
-  return async () => [
-    ...missing,
-    ...(await page.evaluate(async () =>
-      (
-        await (globalThis as any).globalData()
-      ).d.scenes.map(({ routeName, route }: any) => `${routeName} ${JSON.stringify(route.params ?? {})}`),
-    )),
-  ]
-}
+/** The screens that the client was asked for, with their parameters. */
+const screensOf = (page: Page): Promise<string[]> =>
+  page.evaluate(() =>
+    (globalThis as any).requests.map(({ name, options }: any) => `${name} ${JSON.stringify(options ?? {})}`),
+  )
 
 /** Reads a code from a picture of the album. */
 const scan = async (page: Page, text: string) => {
@@ -162,7 +151,6 @@ const sharedLink = async (page: Page, panel: string): Promise<string> => {
 
 test('links that the client shares open their screens when they are scanned, on our own host only', async () => {
   const page = await signedIn()
-  const screens = watchScreens(page)
   await openView(page, 'KitGallery')
   await page.getByText('分享面板', { exact: true }).click()
   const enterprise = await sharedLink(page, '分享企业')
@@ -187,8 +175,8 @@ test('links that the client shares open their screens when they are scanned, on 
   for (const [link, screen] of links) {
     await scan(page, link.replace(pages, 'https://example.com'))
     await scan(page, link)
-    await until(async () => (await screens()).includes(screen))
+    await until(async () => (await screensOf(page)).includes(screen))
   }
-  const opened = (await screens()).filter(one => links.some(([, screen]) => screen === one))
+  const opened = (await screensOf(page)).filter(one => links.some(([, screen]) => screen === one))
   assert.equal(opened.length, links.length)
 })

@@ -103,3 +103,16 @@ test('a lost session in business opens one login, and nothing closes it again', 
   await page.getByRole('button', { name: '返回' }).click()
   await page.getByRole('tab', { name: '首页', selected: true }).waitFor()
 })
+
+test('the shortcut 首页 leads from a screen over 我的 to the home feed itself', async () => {
+  const page = await signedIn('13800000001')
+  await page.getByRole('tab', { name: '我的' }).click()
+  await openView(page, 'KitGallery')
+  await page.getByText('功能直达', { exact: true }).click()
+  await page.getByText('RENEW', { exact: true }).click()
+  await page.getByRole('dialog').getByText('企业搜索').waitFor()
+  await picture(page, 'quick-functions')
+  await page.getByRole('dialog').getByText('首页').click()
+  await page.getByText('特价', { exact: true }).waitFor()
+  await page.getByRole('tab', { name: '首页', selected: true }).waitFor()
+})

@@ -15,7 +15,6 @@ import type { LiveRoomEntry } from '../core/types/live'
 import { MerchantListItem } from '../home/feeds/MerchantListItem'
 import { MerchantRankItem } from '../pages/myFavorite/MerchantRankItem'
 import { BaseScreen } from '../shell/BaseScreen'
-import { popHomeTab } from '../shell/leaveTo'
 import { PaidHeader } from './paid/PaidHeader'
 
 export interface EventOrderPaySuccessParams {
@@ -96,7 +95,7 @@ export default class EventOrderPaySuccess extends BaseScreen<EventOrderPaySucces
   }
 
   private actions() {
-    const home = { text: '返回首页', onPress: () => popHomeTab('MainHome') }
+    const home = { text: '返回首页', onPress: () => this.popHomeTab('MainHome') }
     if (this.params.noDetail) return [home]
     const openDetail = () =>
       this.orderCode && this.openView('CustomerOrderDetail', { orderCode: this.orderCode })

@@ -4,6 +4,7 @@ import { BarButton } from '../component/BarButton'
 import { type AppEvents, type EventName, emit, listen } from '../core/events'
 import type { NavView } from '../core/types/navigation'
 import type { Routes } from '../routes'
+import { popHomeTab, popMainMine } from './leaveTo'
 import type { ParamsOf } from './route'
 
 export interface ScreenProps<P> {
@@ -94,6 +95,15 @@ export class BaseScreen<P extends object = object, S = object, More = object> ex
   exitFrom(key: string): void {
     emit('NavView', { func: 'popFrom', name: key })
   }
+
+  /** Back to the main tabs, with this one in front. */
+  popHomeTab = popHomeTab
+
+  /** Back to the mine tab of a mode. */
+  popMainMine = popMainMine
+
+  /** Back to the main tabs. */
+  popHome = (): void => popHomeTab()
 
   /** The screen that closes together with this one. Openers write its key in two ways. */
   get goBackKey(): string | undefined {

@@ -7,9 +7,14 @@ import { Press } from '../component/Press'
 import { w1 } from '../component/screenScale'
 import { colors, radius, type } from '../component/theme'
 import { BaseScreen } from './BaseScreen'
+import { QuickFunctions } from './QuickFunctions'
 import { TestPage } from './TestPage'
 
-const pages: [title: string, Page: ComponentType][] = [...sections, ['状态仓', TestPage]]
+const pages: [title: string, Page: ComponentType][] = [
+  ...sections,
+  ['功能直达', QuickFunctions],
+  ['状态仓', TestPage],
+]
 
 /** Every component of the kit in its states, for developers. */
 export default class KitGallery extends BaseScreen<object, { open: number }> {

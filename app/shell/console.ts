@@ -1,13 +1,17 @@
 import { SERVER_NAME } from '../core/config'
-import { emit } from '../core/events'
+import { emit, listen } from '../core/events'
 import { sharedCode } from '../core/native/sharedCode'
 import { routeNames } from './screens'
 
 const openView = (name: string, options?: object) => emit('NavView', { func: 'navigateAuto', name, options })
 
+/** The screens asked for, latest last, with their parameters. */
+const requests: { name?: string; options?: object | null }[] = []
+
 /**
  * What test builds offer in the browser's console: `openView('KitGallery')` opens any screen, and
- * `await globalData()` answers the shared data and all service members, `routeNames` what is built.
+ * `await globalData()` answers the shared data and all service members, `routeNames` what is
+ * built, `requests` which screens were asked for.
  */
 export const serveConsole = (): void => {
   if (SERVER_NAME !== 'test') return
@@ -15,5 +19,8 @@ export const serveConsole = (): void => {
     await sharedCode()
     return (await import('../core/globalData')).globalData
   }
-  Object.assign(globalThis, { openView, globalData, routeNames })
+  listen('NavView', ({ name, options }) => {
+    if (name) requests.push({ name, options })
+  })
+  Object.assign(globalThis, { openView, globalData, routeNames, requests })
 }

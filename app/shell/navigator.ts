@@ -40,13 +40,11 @@ const dispatch = (action: Parameters<typeof stack.dispatch>[0]) => {
 }
 
 /** Says in a toast why a screen cannot open. */
-const bring = async (name: string, options: NavView['options']): Promise<boolean> => {
+const bring = async (name: string): Promise<boolean> => {
   try {
     const built = await loadScreen(name)
-    if (built) return true
-    console.info(`No screen ${name} ${JSON.stringify(options ?? {})}`)
-    toast('该功能暂未开放')
-    return false
+    if (!built) toast('该功能暂未开放')
+    return built
   } catch {
     toast('页面加载失败，请检查网络后重试')
     return false
@@ -55,7 +53,7 @@ const bring = async (name: string, options: NavView['options']): Promise<boolean
 
 const openScreen = async (name: string, options: NavView['options'], swap: boolean) => {
   if (name === MAIN) return popToTop()
-  if (!(await bring(name, options))) return next()
+  if (!(await bring(name))) return next()
   const action = swap && d.scenes.length > 1 ? StackActions.replace : StackActions.push
   dispatch(action(name, options ?? undefined))
 }

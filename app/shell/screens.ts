@@ -13,13 +13,19 @@ for (const [name, { screen }] of Object.entries(table)) if (screen) loaded.set(n
 export const routeNames = Object.keys(table)
 export const screenOf = (name: string): ComponentType<any> | undefined => loaded.get(name)
 
+/** Milliseconds after which a silent network counts as none: the tap that waits for it must not wait for ever. */
+const PATIENCE = 15_000
+
+const codeOf = async ({ load }: Route): Promise<ComponentType<any>> => {
+  const code = sharedCode().then(load)
+  const late = new Promise<never>((_, fail) => setTimeout(() => fail(new Error('no code')), PATIENCE))
+  return (await Promise.race([code, late])).default
+}
+
 /** Brings the code of a screen; answers false when nobody has built it. Rejects when it cannot be had. */
 export const loadScreen = async (name: string): Promise<boolean> => {
   const row = Object.hasOwn(table, name) ? table[name] : undefined
   if (!row) return false
-  if (!screenOf(name)) {
-    await sharedCode()
-    loaded.set(name, bounded((await row.load()).default))
-  }
+  if (!screenOf(name)) loaded.set(name, bounded(await codeOf(row)))
   return true
 }

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native'
 import { colors } from '../../component/theme'
 import { PaidHeader } from '../../order/paid/PaidHeader'
 import { BaseScreen } from '../../shell/BaseScreen'
-import { popHomeTab } from '../../shell/leaveTo'
 
 export interface CartPaySuccessParams {
   /** What the payment answered. */
@@ -29,7 +28,7 @@ export default class CartPaySuccess extends BaseScreen<CartPaySuccessParams> {
         <PaidHeader
           onBack={this.exitView}
           actions={[
-            { text: '返回首页', onPress: () => popHomeTab('MainHome') },
+            { text: '返回首页', onPress: () => this.popHomeTab('MainHome') },
             { text: '查看订单', onPress: this.gotoOrder },
           ]}
         />

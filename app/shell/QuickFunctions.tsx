@@ -1,0 +1,25 @@
+import { createRef, useState } from 'react'
+import { Sample } from '../component/gallery/Sample'
+import { TextButton } from '../component/TextButton'
+import { QuickFunctionPopup } from '../switch/quick/QuickFunctionPopup'
+import { type QuickKey, quickFunctionKeys } from '../switch/quick/quickFunctionNav'
+
+const keys = Object.entries(quickFunctionKeys)
+
+/** The shortcuts that a screen of each kind offers to this user, for developers. */
+export function QuickFunctions() {
+  const [popup] = useState(() => createRef<QuickFunctionPopup>())
+  const [routerType, setRouterType] = useState<QuickKey>(quickFunctionKeys.RENEW)
+  const show = (key: QuickKey) => {
+    setRouterType(key)
+    popup.current?.showQuick()
+  }
+  return (
+    <Sample title="QuickFunctionPopup" row>
+      {keys.map(([name, key]) => (
+        <TextButton key={key} label={name} onPress={() => show(key)} />
+      ))}
+      <QuickFunctionPopup ref={popup} routerType={routerType} />
+    </Sample>
+  )
+}
