@@ -47,7 +47,7 @@ test('goods become a video only when their media end in one', () => {
     url: VIDEO,
     ...json({ type: 'video', value: VIDEO }),
   })
-  expect(exchangeData(goods([VIDEO, 'a.jpg']))).toMatchObject({ url: undefined, ...json() })
+  expect(exchangeData(goods([VIDEO, 'a.jpg']))).toMatchObject({ url: null, ...json() })
   expect(exchangeData({ title: 't' } as GoodsEvent)).toMatchObject({ title: 't', ...json() })
 })
 

@@ -1,9 +1,10 @@
 import { emit } from './events'
 import { allowed } from './permissionPrompt'
+import { type GoodsVideoItem, goodsVideoItem } from './routing/goods'
 import type { GoodsEvent } from './types/goods'
-import type { GoodsVideo, MediaBlock } from './types/shortVideo'
+import type { MediaBlock } from './types/shortVideo'
 import { jsonParse } from './utils/json'
-import { isVideo, videoShotImg } from './utils/mediaAddress'
+import { videoShotImg } from './utils/mediaAddress'
 
 const listIn = (json?: string | null): any[] => {
   const list = jsonParse(json)
@@ -30,22 +31,9 @@ export const getPlayVolumeString = (count?: number | null): string => {
 }
 
 /** Makes a short video of goods; its `jsonUrl` holds a video when their media end in one. */
-export const exchangeData = (goods: GoodsEvent): GoodsVideo => {
-  const address = jsonParse(goods.fileJson)?.illustration?.at?.(-1)
-  const url: string | undefined = isVideo(address) ? address : undefined
-  return {
-    orderEvent: { ...goods, image: goods.fileJson },
-    title: goods.title,
-    description: goods.description,
-    jsonUrl: JSON.stringify(url ? [{ type: 'video', value: url }] : []),
-    url,
-    merchantHeadImg: goods.merchant?.bgUrls?.[0] ?? '',
-    merchantName: goods.merchant?.name ?? '',
-    merchantCode: goods.merchant?.code ?? '',
-    id: goods.bizVideoOrderInfo?.id,
-    userId: goods.bizVideoOrderInfo?.userId,
-    playVolume: goods.bizVideoOrderInfo?.playVolume,
-  }
+export const exchangeData = (goods: GoodsEvent): GoodsVideoItem & { jsonUrl: string } => {
+  const item = goodsVideoItem(goods)
+  return { ...item, jsonUrl: item.jsonUrl ?? '[]' }
 }
 
 /** Opens the recorder once the phone lets it store, film and listen. */

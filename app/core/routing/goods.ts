@@ -1,13 +1,13 @@
 import type { GoodsEvent } from '../types/goods'
-import { jsonParse } from '../utils/json'
-import { isVideo } from '../utils/mediaAddress'
+import { goodsMedia } from '../utils/goodsMedia'
 import { judgeIsEstate } from '../utils/productLabels'
 import { open } from './open'
 
 /** Entry of the short-video feed, made from goods whose media end in a video. */
 export interface GoodsVideoItem {
   id?: number | string
-  orderEvent: GoodsEvent & { image: string; name: string; typeCode: string }
+  /** The goods; their kind stands in for the play type. */
+  orderEvent: Omit<GoodsEvent, 'typeCode'> & { image: string; name: string; typeCode: string }
   title: string
   description: string
   status: 1
@@ -35,21 +35,17 @@ export interface GoodsOpening {
   [option: string]: any
 }
 
-const videoOf = (goods?: GoodsEvent): string | null => {
-  const last = jsonParse(goods?.fileJson)?.illustration?.at?.(-1)
-  return typeof last === 'string' && isVideo(last) ? last : null
-}
-
+/** Goods as a short video; only those whose media end in a video have one. */
 export const goodsVideoItem = (goods: GoodsEvent): GoodsVideoItem => {
-  const url = videoOf(goods)
-  const order = (goods as GoodsEvent & { bizVideoOrderInfo?: any }).bizVideoOrderInfo
+  const url = goodsMedia(goods.fileJson).video ?? null
+  const order = goods.bizVideoOrderInfo
   return {
     id: order?.id ?? goods.id,
     orderEvent: {
       ...goods,
       image: goods.fileJson,
       name: goods.title,
-      typeCode: (goods.product?.typeCode ?? '') as any,
+      typeCode: goods.product?.typeCode ?? '',
     },
     title: goods.title,
     description: goods.description,
@@ -70,15 +66,15 @@ const isPlayable = (item: GoodsVideoItem) =>
 /** Opens goods: their page, or the feed of the list's videos when the tapped goods have one. */
 export const openProductItem = (opening: GoodsOpening): void => {
   const { data, eventCode, typeCode, listData, index = 0, checkVideo } = opening
-  if (listData && checkVideo && videoOf(listData[index])) {
-    const items = listData.map(goodsVideoItem)
+  if (checkVideo && goodsMedia(listData?.[index]?.fileJson).video) {
+    const items = listData!.map(goodsVideoItem)
     const playable = items.filter(isPlayable)
     if (playable.length) {
       return open('ShortVideoDetailList', {
         productMerchantCode: opening.productMerchantCode,
         pageLimit: 20,
         index: items.slice(0, index).filter(isPlayable).length,
-        productLenght: listData.length,
+        productLenght: items.length,
         data: playable,
         productListType: opening.productListType,
         uiType: 'C',

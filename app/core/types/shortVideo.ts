@@ -1,4 +1,4 @@
-import type { GoodsEvent, PlayType } from './goods'
+import type { PlayType } from './goods'
 import type { GoodsKind } from './source'
 
 /** One element of the media list that short videos and news keep as JSON text in `jsonUrl`. */
@@ -7,21 +7,6 @@ export interface MediaBlock {
   value: any
   /** Cover of a video. */
   image?: string
-}
-
-/** A goods event shown as a short video. */
-export interface GoodsVideo {
-  orderEvent: GoodsEvent & { image: string }
-  title: string
-  description: string
-  jsonUrl: string
-  url?: string
-  merchantHeadImg: string
-  merchantName: string
-  merchantCode: string
-  id?: string | number
-  userId?: string
-  playVolume?: number
 }
 
 /** The goods that a short video shows. */
