@@ -7,11 +7,16 @@ import type { PlaceTag } from './calls/places'
 import type { PublicKey } from './cipher'
 import { SERVER_NAME, SHOPPING } from './config'
 import { reservedFields } from './reservedFields'
+import type { Tag } from './types/basics'
 import type { MessageCounters, UserMessage } from './types/counters'
+import type { AuditedEnterprise, Enterprise } from './types/enterprise'
 import type { GoodsEvent } from './types/goods'
 import type { Scene } from './types/navigation'
+import type { NewsRecord } from './types/news'
 import type { CustomerDots, StoreDots } from './types/orderDots'
 import type { AreaTree, City, Position } from './types/places'
+import type { OrderPush } from './types/pushes'
+import type { SourceRecord } from './types/source'
 import type { Credentials, User } from './types/user'
 
 export const initialData = () => ({
@@ -32,7 +37,7 @@ export const initialData = () => ({
   showLoginOther: false,
   showChoose: false,
   isCustomer: 0,
-  inviteCode: null as any,
+  inviteCode: null as string | null,
   shareUserCode: {} as Record<string, any>,
   certIdStatus: 0,
   certIdStatusAdv: 0,
@@ -46,7 +51,7 @@ export const initialData = () => ({
   switchMode: SHOPPING as string,
   /** The navigation stack, bottom first. Only the navigation host writes it. */
   scenes: [] as Scene[],
-  MainHomeTabProps: null as any,
+  MainHomeTabProps: null as object | null,
   mainCheck: 0,
   /** The conversation now open; its messages do not count as unread. */
   sessionId: null as string | null,
@@ -66,8 +71,8 @@ export const initialData = () => ({
   city: null as City | null,
   /** The city in which the phone is. Kept. */
   locationCity: null as City | null,
-  searchCity: null as any,
-  cityDefault: null as any,
+  searchCity: null as City | null,
+  cityDefault: null as City | null,
   cityList: null as City[] | null,
   /** Chosen lately, oldest first. Kept. */
   historyCity: [] as City[],
@@ -75,33 +80,33 @@ export const initialData = () => ({
   shippingAddress01: null as AreaTree | null,
 
   // Caches of catalogue and home
-  tagHomeList: null as any,
+  tagHomeList: null as Tag[] | null,
   /** Kinds of places. Kept. */
   tagAllList: null as PlaceTag[] | null,
-  tagUserList: null as any,
-  tagMerchantList: null as any,
-  liveTaskTagList: null as any,
-  tagMerchantHomeList: null as any,
+  tagUserList: null as Tag[] | null,
+  tagMerchantList: null as { subs: Tag[] } | null,
+  liveTaskTagList: null as Tag[] | null,
+  tagMerchantHomeList: null as Tag[] | null,
   tagMap: {} as Record<string, string>,
   merchantTagCode: null as string | null,
   isPublicTagCode: null as boolean | null,
-  hotMerchantHomeList: null as any,
-  merchantHomeList: null as any,
-  newsHomeList: null as any,
-  merchantDragonList: null as any,
-  advertList: null as any,
-  advertMerchantList: null as any,
+  hotMerchantHomeList: null as Enterprise[] | null,
+  merchantHomeList: null as Enterprise[] | null,
+  newsHomeList: null as NewsRecord[] | null,
+  merchantDragonList: null as Enterprise[] | null,
+  advertList: null as AdvertRecord[] | null,
+  advertMerchantList: null as AdvertRecord[] | null,
   /** Adverts of the shopping screens. Kept. */
   advertProductList: null as AdvertRecord[] | null,
   advertPlazaList: null as AdvertRecord[] | null,
   /** The first goods of the home, and of the list of all goods. Kept. */
   productHomeList: null as GoodsEvent[] | null,
   productList: null as GoodsEvent[] | null,
-  hotMerchantHomeCountryList: [] as any[],
-  hotMerchantHomeProvinceList: [] as any[],
-  hotMerchantHomeLocalList: [] as any[],
-  hotMerchantHomeRecommendList: [] as any[],
-  hotProductHomeRecommendList: [] as any[],
+  hotMerchantHomeCountryList: [] as Enterprise[],
+  hotMerchantHomeProvinceList: [] as Enterprise[],
+  hotMerchantHomeLocalList: [] as Enterprise[],
+  hotMerchantHomeRecommendList: [] as Enterprise[],
+  hotProductHomeRecommendList: [] as GoodsEvent[],
   LearningTypeData: null as any,
   liveDemandCacheList: null as any,
   userTagList: null as any,
@@ -111,15 +116,15 @@ export const initialData = () => ({
 
   // Search
   search: null as string | null,
-  searchClerk: null as any,
-  searchRecords: null as any,
-  favoriteSearchRecords: [] as any[],
-  searchHotList: null as any,
-  selectedTag: null as any,
+  searchClerk: null as string | null,
+  searchRecords: null as string[] | null,
+  favoriteSearchRecords: [] as string[],
+  searchHotList: null as { keyword: string }[] | null,
+  selectedTag: null as Tag | null,
 
   // The user's enterprise
-  merchantInfo: {} as any,
-  merchantOrderNotice: {} as Record<string, { e: any; time: number }>,
+  merchantInfo: {} as Partial<AuditedEnterprise> | null,
+  merchantOrderNotice: {} as Record<string, { e: OrderPush; time: number }>,
   selfMerchantName: '',
   productRemoveNotice: false,
   updateProductPriceNotRead: false,
@@ -131,7 +136,7 @@ export const initialData = () => ({
   esignSubmitData: null as any,
   esignTimesTipPopList: null as { userId: string; times: number }[] | null,
   OccasionListUserDataMap: {} as Record<string, any>,
-  relevantData: undefined as any,
+  relevantData: undefined as SourceRecord | undefined,
   pendingNoticeMerchantCode: undefined as string | undefined,
 
   // Wallet and settlement, fen or counts
@@ -171,7 +176,7 @@ export const initialData = () => ({
   task_d_finished: 0,
   task_s_finished: 0,
   task_ds_matter: 0,
-  msgSetting: null as any,
+  msgSetting: null as Record<string, number> | null,
   bShakeTipsMessage: true,
   bSoundTipsMessage: true,
   biddingChannelEnable: true,

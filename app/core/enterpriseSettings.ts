@@ -4,7 +4,7 @@ import { service } from './service'
 import { isCurrent, sessionNumber } from './session'
 import { d, save } from './state'
 import { toast } from './toast'
-import type { Tag } from './types/basics'
+import { IsOfficeMerchant, officialTags } from './utils/enterpriseLabels'
 
 const { bizMerchantConfigValueGet, merchantInfoAuditEvent } = service({
   bizMerchantConfigValueGet: branchCalls.configValue,
@@ -14,12 +14,7 @@ const { bizMerchantConfigValueGet, merchantInfoAuditEvent } = service({
 /** Notes whether the user's enterprise belongs to public affairs. */
 export const getIsPublicMerchant = (): void => {
   const tagCode = d.user?.merchantTagCode
-  const official: Tag | undefined = d.tagMerchantList?.subs?.find((tag: Tag) => tag.code === 'official')
-  if (!tagCode || !official?.subs?.length) return
-  save(
-    'isPublicTagCode',
-    official.subs.some(tag => tag.code === tagCode),
-  )
+  if (tagCode && officialTags().length) save('isPublicTagCode', IsOfficeMerchant(tagCode))
 }
 
 /** Loads how long the videos of the enterprise may be, in seconds. */

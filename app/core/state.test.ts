@@ -39,9 +39,9 @@ test('saving the user tells the client once, after the field is set and before t
 })
 
 test('a field that was never kept reads as null and stays as it is', async () => {
-  d.searchRecords = [1]
+  d.searchRecords = ['a']
   expect(await load('searchRecords')).toBeNull()
-  expect(d.searchRecords).toEqual([1])
+  expect(d.searchRecords).toEqual(['a'])
   await save('searchRecords', null)
   expect(await load('searchRecords')).toBeNull()
   expect(d.searchRecords).toBeNull()

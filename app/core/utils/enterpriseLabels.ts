@@ -49,8 +49,9 @@ export const checkIsShowEnter = (record?: Enterprise | null): boolean =>
 /** Personal shops carry their type in front of the name; lists show the name alone. */
 export const filter365Name = (name?: string | null): string => (name ?? '').replace(/^365(store)?[-_:：]/, '')
 
-/** Whether an industry belongs to public affairs. */
-export const IsOfficeMerchant = (tagCode?: string | null): boolean => {
-  const official = d.tagMerchantList?.subs?.find((tag: Tag) => tag.code === 'official')
-  return Boolean(official?.subs?.some((tag: Tag) => tag.code === tagCode))
-}
+/** The industries of public affairs; none until the industry tree is there. */
+export const officialTags = (): Tag[] =>
+  d.tagMerchantList?.subs?.find(tag => tag.code === 'official')?.subs ?? []
+
+export const IsOfficeMerchant = (tagCode?: string | null): boolean =>
+  officialTags().some(tag => tag.code === tagCode)
