@@ -1,6 +1,7 @@
 import { memo, type ReactElement, type Ref, useCallback, useMemo, useState } from 'react'
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { type Handed, type ListHandle, LongList } from '../large_list/LongList'
+import { LongList } from '../large_list/LongList'
+import type { Handed, ListHandle } from '../large_list/listProps'
 import { drawn, drawnAsType, type Slot } from '../large_list/slots'
 import { AppText } from './AppText'
 import { EmptyView } from './EmptyView'
@@ -9,7 +10,7 @@ import { w1 } from './screenScale'
 
 export const FlatListState = { IDLE: 0, LoadMore: 1, Refreshing: 2 } as const
 
-interface Props<T> extends Omit<Handed<T>, 'ItemSeparatorComponent'> {
+interface Props<T> extends Handed<T> {
   data: readonly T[]
   /** Rows of a full page. */
   pageSize?: number
@@ -17,6 +18,7 @@ interface Props<T> extends Omit<Handed<T>, 'ItemSeparatorComponent'> {
   refreshing?: number | boolean
   onRefresh?: () => void
   onEndReached?: () => void
+  keyExtractor?: (item: T, index: number) => string
   renderItem: (row: { item: T; index: number }) => ReactElement | null
   onEndReachedThreshold?: number
   numColumns?: number
@@ -29,7 +31,7 @@ interface Props<T> extends Omit<Handed<T>, 'ItemSeparatorComponent'> {
   /** Free space under the footer. */
   offserBottom?: number
   isShowFooterInNoMore?: boolean
-  FlatRef?: Ref<ListHandle<T>>
+  FlatRef?: Ref<ListHandle>
   style?: ViewStyle
   contentContainerStyle?: ViewStyle
 }

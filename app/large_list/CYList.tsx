@@ -4,7 +4,8 @@ import { colors } from '../component/theme'
 import { CYListLoadingFooter, footerState } from './CYListLoadingFooter'
 import type { CYListProps } from './CYListProps'
 import { EmptyArea } from './EmptyArea'
-import { handed, type ListHandle, LongList } from './LongList'
+import { LongList } from './LongList'
+import { handed, type ListHandle } from './listProps'
 import { Pager } from './Pager'
 import { byLength, type Paging } from './paging'
 import { CYListRefreshHeader } from './RefreshHeader'
@@ -20,7 +21,7 @@ interface State<T> {
 
 /** The list that pages by itself: it is given a function that fetches one page, and does the rest. */
 export class CYList<T = any> extends Component<CYListProps<T>, State<T>> {
-  private list = createRef<ListHandle<T>>()
+  private list = createRef<ListHandle>()
   private sticky = createRef<StickyHandle>()
   private pagers = new Map<number, Pager<T>>()
   private tag = 0
@@ -163,7 +164,6 @@ export class CYList<T = any> extends Component<CYListProps<T>, State<T>> {
           drawItem={this.drawItem}
           heightOf={this.heightOf}
           columns={waterfall ? numColumns : 1}
-          waterfall={waterfall}
           header={
             <>
               {props.renderHeader?.()}

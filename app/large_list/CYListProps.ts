@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react'
 import type { ViewStyle } from 'react-native'
-import type { Handed } from './LongList'
+import type { Handed } from './listProps'
 
 type Draw = () => ReactElement | null
 

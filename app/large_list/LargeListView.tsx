@@ -3,7 +3,8 @@ import { View } from 'react-native'
 import { EmptyView } from '../component/EmptyView'
 import { w1 } from '../component/screenScale'
 import { CYListLoadingFooter, type LoadingFooterState } from './CYListLoadingFooter'
-import { type Handed, handed, type ListHandle, LongList } from './LongList'
+import { LongList } from './LongList'
+import { type Handed, handed, type ListHandle } from './listProps'
 import type { PullUp } from './usePullUp'
 
 interface Props<T> extends Handed<T> {
@@ -29,7 +30,7 @@ interface Props<T> extends Handed<T> {
   isShowDefaultFooterView?: boolean
   nomalEmptyView?: ReactElement
   /** Receives the list underneath. */
-  refs?: (list: ListHandle<T> | null) => void
+  refs?: (list: ListHandle | null) => void
 }
 
 /** A list of items that its screen holds and pages. */
@@ -82,7 +83,6 @@ export class LargeListView<T> extends Component<Props<T>, { refreshing: boolean;
         drawItem={renderItem}
         heightOf={this.heightOf}
         columns={waterfall ? numColumns : 1}
-        waterfall={waterfall}
         header={renderHeader ? renderHeader() : <View style={{ height: w1(10) }} />}
         footer={
           <>

@@ -57,11 +57,7 @@ export const usePullUp = (onPullUp?: () => void, onChange?: (state: PullUp) => v
       place.current.content = height
     },
     onScroll: ({ nativeEvent }) => {
-      place.current = {
-        offset: nativeEvent.contentOffset.y,
-        visible: nativeEvent.layoutMeasurement.height,
-        content: nativeEvent.contentSize.height,
-      }
+      place.current.offset = nativeEvent.contentOffset.y
     },
     // The phone's scroll view takes the finger away from the view around it, but reports its drags.
     onScrollBeginDrag: () => {

@@ -1,27 +1,22 @@
-import { Image, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { AppText } from '../../component/AppText'
+import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
 import { colors, radius } from '../../component/theme'
 import type { DemoGoods } from './galleryCalls'
 
-const tints = ['F7E3D0', 'DDEAF7', 'E6F2E1', 'F3E1EC', 'E9E4F6', 'FBF1CF', 'DCEFEF']
+const THUMB = w1(88)
+const CARD = w1(171)
+const LABEL = w1(58)
+const GAP = w1(8)
 
-/** A picture for a demo goods, one of two hundred. */
-const pictureOf = ({ id }: DemoGoods) => {
-  const seed = id % 211
-  const circle = `<circle cx="${60 + (seed % 80)}" cy="${70 + (seed % 50)}" r="${40 + (seed % 30)}" fill="#FFFFFFB0"/>`
-  const ground = `<rect width="200" height="200" fill="#${tints[seed % tints.length]}"/>`
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="200" height="200">${ground}${circle}</svg>`
-  return { uri: `data:image/svg+xml,${encodeURIComponent(svg)}` }
+interface Props<Item> {
+  item: Item
 }
 
-interface Props {
-  item: DemoGoods
-}
-
-export const GoodsRow = ({ item }: Props) => (
-  <View style={styles.row}>
-    <Image source={pictureOf(item)} style={styles.thumb} />
+export const GoodsRow = ({ item }: Props<DemoGoods>) => (
+  <View testID="goods" style={styles.row}>
+    <NetImage source={{ uri: item.picture }} width={THUMB} height={THUMB} borderRadius={radius.control} />
     <View style={styles.body}>
       <AppText numberOfLines={2} fontSize={15}>
         {item.name}
@@ -35,9 +30,9 @@ export const GoodsRow = ({ item }: Props) => (
   </View>
 )
 
-export const GoodsCard = ({ item }: Props) => (
-  <View style={styles.card}>
-    <Image source={pictureOf(item)} style={styles.cover} />
+export const GoodsCard = ({ item }: Props<DemoGoods & { height: number }>) => (
+  <View testID="goods" style={styles.card}>
+    <NetImage source={{ uri: item.picture }} width={CARD} height={item.height - LABEL - GAP} />
     <View style={styles.label}>
       <AppText numberOfLines={1}>{item.name}</AppText>
       <Price item={item} />
@@ -45,7 +40,7 @@ export const GoodsCard = ({ item }: Props) => (
   </View>
 )
 
-const Price = ({ item }: Props) => (
+const Price = ({ item }: Props<DemoGoods>) => (
   <View style={styles.line}>
     <AppText style={styles.price}>¥{(item.price / 100).toFixed(2)}</AppText>
     <AppText style={styles.sold}>已售 {item.sold}</AppText>
@@ -62,7 +57,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.card,
     backgroundColor: colors.surface,
   },
-  thumb: { width: w1(88), height: w1(88), borderRadius: radius.control },
   body: { flex: 1, marginLeft: w1(12), justifyContent: 'space-between' },
   tags: { flexDirection: 'row', gap: w1(6) },
   tag: {
@@ -77,13 +71,11 @@ const styles = StyleSheet.create({
   price: { fontSize: 16, fontWeight: '600', color: colors.price },
   sold: { fontSize: 12, color: colors.hint },
   card: {
-    flex: 1,
-    width: w1(171),
-    marginBottom: w1(8),
+    width: CARD,
+    marginBottom: GAP,
     borderRadius: radius.card,
     overflow: 'hidden',
     backgroundColor: colors.surface,
   },
-  cover: { flex: 1 },
-  label: { padding: w1(8), gap: 4 },
+  label: { height: LABEL, padding: w1(8), justifyContent: 'space-between' },
 })

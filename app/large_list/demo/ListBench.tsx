@@ -76,6 +76,6 @@ const styles = StyleSheet.create({
   tab: { flex: 1, alignItems: 'center', paddingVertical: w1(10) },
   current: { color: colors.main, fontWeight: '600' },
   list: { flex: 1 },
-  cell: { flex: 1, alignItems: 'center' },
+  cell: { flex: 1, flexDirection: 'row', justifyContent: 'center' },
   columns: { paddingHorizontal: w1(12) },
 })

@@ -1,21 +1,26 @@
 import { w1 } from '../../component/screenScale'
+import { HOST } from '../../core/config'
 import type { DemoGoods } from './galleryCalls'
 
-const names = [
-  '高山乌龙茶礼盒',
-  '手工羊毛围巾',
-  '儿童防晒帽',
-  '陶瓷咖啡杯两只装',
-  '新疆阿克苏苹果五斤',
-  '无线降噪耳机',
+const kinds = [
+  ['高山乌龙茶礼盒', 'teacup-without-handle.herb'],
+  ['手工羊毛围巾', 'scarf.snowflake'],
+  ['儿童防晒帽', 'womans-hat.sun'],
+  ['陶瓷咖啡杯两只装', 'hot-beverage.croissant'],
+  ['阿克苏苹果五斤', 'red-apple.green-apple'],
+  ['无线降噪耳机', 'headphone.musical-note'],
 ]
 
-const goods: DemoGoods[] = Array.from({ length: 10_000 }, (_, id) => ({
-  id,
-  name: `${names[id % names.length]} ${id + 1}`,
-  price: 990 + ((id * 3700) % 90_000),
-  sold: (id * 131) % 5000,
-}))
+const goods: DemoGoods[] = Array.from({ length: 10_000 }, (_, id) => {
+  const [name, icons] = kinds[id % kinds.length]
+  return {
+    id,
+    name: `${name} ${id + 1}`,
+    price: 990 + ((id * 3700) % 90_000),
+    sold: (id * 131) % 5000,
+    picture: `${HOST}/pictures/goods/${icons}/${id % 7}.png`,
+  }
+})
 
 export type BenchGoods = DemoGoods & { height: number }
 

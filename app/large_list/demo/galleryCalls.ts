@@ -6,6 +6,7 @@ export interface DemoGoods {
   /** Fen. */
   price: number
   sold: number
+  picture: string
 }
 
 /** Feeds the lists of the kit's gallery. */
