@@ -11,7 +11,7 @@ const { customer_address_default } = service(addressCalls)
 interface Order {
   /** Told every address that becomes the current one. */
   onAddress?: (address: ShippingAddressRecord) => void
-  /** The user has saved none. */
+  /** The user has saved none, as far as the platform can tell. */
   onNone?: () => void
   /** Goods that nobody delivers need no address. */
   needed?: boolean
@@ -34,8 +34,8 @@ export const useShippingAddress = ({ onAddress, onNone, needed = true }: Order =
     const load = async () => {
       if (!d.user || !needed) return
       const { success, data } = await customer_address_default()
-      if (isGone || isPicked.current || !success) return
-      if (data) take(data)
+      if (isGone || isPicked.current) return
+      if (success && data) take(data)
       else tell.current.onNone?.()
     }
     load()

@@ -92,8 +92,12 @@ export default class EventOrderConfirm extends BaseScreen<EventOrderConfirmParam
     return productFreight(this.event, this.selection, address?.provinceCode, freight)
   }
 
-  private takeAddress = async (address: ShippingAddressRecord) => {
+  private takeAddress = (address: ShippingAddressRecord) => {
     this.setState({ address, freight: null })
+    this.loadFreight(address)
+  }
+
+  private async loadFreight(address: ShippingAddressRecord) {
     const freight = await freightTo(this.event, address.provinceCode)
     if (this.state.address === address) this.setState({ freight })
   }
@@ -107,7 +111,7 @@ export default class EventOrderConfirm extends BaseScreen<EventOrderConfirmParam
 
   private refusal(): string {
     const { address, freight } = this.state
-    if (this.isSent && !address) return '请选择收货地址！'
+    if (this.isSent && this.event.product?.typeCode && !address) return '请选择收货地址！'
     if (!this.event.productCode) return '获取产品信息失败'
     if (!selectedSku(this.event, this.selection)?.price) return '获取价格信息失败'
     return freightRefusal(this.delivery, freight)
@@ -115,11 +119,14 @@ export default class EventOrderConfirm extends BaseScreen<EventOrderConfirmParam
 
   private submit = async () => {
     if (this.isPlacing) return
+    const { address, freight, discounts: coupons, note } = this.state
     const refusal = this.refusal()
-    if (refusal) return toast(refusal)
+    if (refusal) {
+      if (address && !freight) this.loadFreight(address)
+      return toast(refusal)
+    }
     this.isPlacing = true
     const { event, selection } = this
-    const { address, discounts: coupons, note } = this.state
     const memo = [memoOf(selection.otherSelectMap), note].filter(Boolean).join('&')
     const { clerk_code: inviteCode = d.user?.code, go_back_key } = this.params
     this.setState({ status: PageStatus.loading })

@@ -1,10 +1,13 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react'
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { AddressEditor } from '../../account/address/AddressEditor'
 import { EMPTY_DRAFT } from '../../account/address/addressDraft'
+import { AppText } from '../../component/AppText'
+import { StrokeArrowIcon } from '../../component/icons'
+import { Press } from '../../component/Press'
 import { Bone, Skeleton } from '../../component/Skeleton'
 import { w1 } from '../../component/screenScale'
-import { radius } from '../../component/theme'
+import { colors, radius, type } from '../../component/theme'
 import { addressCalls } from '../../core/calls/addresses'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
@@ -69,6 +72,13 @@ export function OrderAddressBlock({ AddressChangeFunc, onProvince, ref }: Props)
   const { nickname = '', phone = '' } = d.user
   return (
     <View style={{ marginHorizontal: w1(12) }}>
+      <View style={styles.head}>
+        <AppText style={type.strong}>收货地址</AppText>
+        <Press onPress={pick} hitSlop={w1(10)} style={styles.book}>
+          <AppText style={styles.bookLabel}>地址簿</AppText>
+          <StrokeArrowIcon width={w1(5)} height={w1(9)} stroke={colors.main} />
+        </Press>
+      </View>
       <AddressEditor
         ref={editor}
         initial={{ ...EMPTY_DRAFT, linkman: nickname, phone }}
@@ -82,3 +92,15 @@ export function OrderAddressBlock({ AddressChangeFunc, onProvince, ref }: Props)
     </View>
   )
 }
+
+const styles = StyleSheet.create({
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: w1(4),
+    paddingBottom: w1(8),
+  },
+  book: { flexDirection: 'row', alignItems: 'center', gap: w1(4) },
+  bookLabel: { ...type.body, color: colors.main },
+})

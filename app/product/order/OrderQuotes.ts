@@ -23,6 +23,7 @@ export class OrderQuotes {
   private open = new Set<Promise<void>>()
   private latestChoice = 0
   private latestPlace = 0
+  private lacksFreight = false
 
   constructor(
     private eventNow: () => GoodsEvent,
@@ -42,6 +43,11 @@ export class OrderQuotes {
   /** Resolves when the store holds all answers. */
   async settled(): Promise<void> {
     while (this.open.size) await Promise.all(this.open)
+  }
+
+  /** Asks once more what the delivery costs, if that could not be had. */
+  retry(): void {
+    if (this.lacksFreight) this.loadFreight(present().LogisticsReducer.provinceCode)
   }
 
   private track(work: Promise<void>): Promise<void> {
@@ -94,14 +100,17 @@ export class OrderQuotes {
   }
 
   private async askFreight(provinceCode: string) {
-    const { code } = this.event.product
+    const { code, logistictempCode } = this.event.product
     const mine = ++this.latestPlace
     dispatch(actions.logisticsChange({ provinceCode }))
     dispatch(actions.logisticsTemple({ data: null, code }))
     if (!provinceCode) return
     const coupons = isMemberOffer(this.event) && this.askCoupons()
     const data = await freightTo(this.event, provinceCode)
-    if (mine === this.latestPlace) dispatch(actions.logisticsTemple({ data, code }))
+    if (mine === this.latestPlace) {
+      this.lacksFreight = Boolean(logistictempCode && !data)
+      dispatch(actions.logisticsTemple({ data, code }))
+    }
     await coupons
   }
 }

@@ -29,7 +29,7 @@ import { choose, goodsIn, present, selectionIn } from '../productState'
 import { bUserInputAddress, numberRefusal, statusMessage, submitCheck } from '../purchaseCheck'
 import { type SkuSelection, type SpecTap, selectedSku } from '../skuSelection'
 import { CollectCard } from './CollectCard'
-import { orderFigures } from './figures'
+import { orderFigures, shownTotal } from './figures'
 import { OrderAddressBlock, type OrderAddressHandle } from './OrderAddressBlock'
 import { OrderBar } from './OrderBar'
 import { OrderGoodsCard } from './OrderGoodsCard'
@@ -158,6 +158,7 @@ export default class ProductOrderInputView extends BaseScreen<
     if (!selection || !figures) return false
     if (figures.freightRefusal) {
       toast(figures.freightRefusal)
+      this.quotes.retry()
       return false
     }
     const params = submitOrderParams({
@@ -270,7 +271,7 @@ export default class ProductOrderInputView extends BaseScreen<
           </View>
         </ScrollView>
         <OrderBar
-          total={figures?.payPrice ?? null}
+          total={figures && shownTotal(figures)}
           saved={(figures?.shareDiscount ?? 0) + (figures?.couponDiscount ?? 0)}
           onSubmit={this.submit}
         />

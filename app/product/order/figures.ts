@@ -67,3 +67,7 @@ export const orderFigures = (state: State, event: GoodsEvent): OrderFigures | nu
     usesBalance,
   }
 }
+
+/** What is left to pay; null while there is an address to which the freight is not known. */
+export const shownTotal = ({ provinceCode, freightRefusal, payPrice }: OrderFigures): number | null =>
+  provinceCode && freightRefusal ? null : payPrice
