@@ -3,34 +3,30 @@ import { type NativeScrollEvent, type ScrollView, StyleSheet, View } from 'react
 import { type PageState, PageStatus } from '../../component/multiStateConfig'
 import { w1 } from '../../component/screenScale'
 import { catalogueCalls } from '../../core/calls/catalogue'
-import { emit } from '../../core/events'
 import { screenSize } from '../../core/native/screenSize'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { service } from '../../core/service'
-import { eventAttend } from '../../core/share/eventAttend'
 import { d } from '../../core/state'
 import { configureStore } from '../../core/store'
 import { toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
-import { AlertDialog } from '../../core/utils/alerts'
-import { fen2yuan } from '../../core/utils/money'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { type Attendee, productCalls } from '../calls'
 import { productDetailApi } from '../productDetailApi'
-import { goodsIn, present, roleIn } from '../productState'
+import { goodsIn, present } from '../productState'
 import type { SkuSelection } from '../skuSelection'
 import { cartRefusal } from './cartRefusal'
-import { shareReward } from './commission'
 import { endVisit, followVisit } from './followVisit'
-import { GoodsSharePanel } from './GoodsSharePanel'
 import { loadChoice, loadShares } from './loadChoice'
 import { loadQuote } from './loadQuote'
 import { ProductBottomBar } from './ProductBottomBar'
 import { ProductContent } from './ProductContent'
 import type { FreightQuote } from './ProductFreightLine'
 import type { Pausable } from './ProductMediaHeader'
+import { ProductSharing } from './ProductSharing'
 import { ProductTitleBar, type ProductTitleBarHandle, titleBarHeight } from './ProductTitleBar'
 import { ProductView } from './ProductView'
+import type { PurchaseAction } from './PurchaseBar'
 import { type ProductOpening, referralOf } from './referral'
 import { SkuSelectSheet } from './SkuSelectSheet'
 import { servicePlace } from './servicePlace'
@@ -43,11 +39,10 @@ interface State {
   /** 1 keeps quiet about what sharing earns. */
   apple_event_hidden: number
   quote: FreightQuote | null
-  shareRewardShow: boolean
 }
 
 const { configVars } = service({ configVars: catalogueCalls.configVars })
-const { brows_record_activity, rewardEvent_attend, addStoreBrowRecord } = service(productCalls)
+const { brows_record_activity, addStoreBrowRecord } = service(productCalls)
 
 /** The page of one offer. */
 export default class MerchantProduct extends BaseScreen<ProductOpening, State> {
@@ -57,16 +52,19 @@ export default class MerchantProduct extends BaseScreen<ProductOpening, State> {
     attendPerson: null,
     apple_event_hidden: 1,
     quote: null,
-    shareRewardShow: false,
   }
-  /** The present share has been counted. */
-  private isShared = false
   private eventCode = this.params.eventCode ?? this.params.data?.code ?? ''
   private referral = referralOf(this.params)
   private media = createRef<Pausable>()
   private titleBar = createRef<ProductTitleBarHandle>()
   private sheet = createRef<SkuSelectSheet>()
+  private sharing = createRef<ProductSharing>()
+  private bar = createRef<ProductBottomBar>()
   private scroller = createRef<ScrollView>()
+  /** What was asked for before the page could do it. */
+  private wish = this.params.addShoppingCarAuto ? () => this.checkCart() : undefined
+  private isReady = false
+  private isChoosing = false
   /** Where the details and the notes come under the title bar. */
   private tops: [number, number] = [Number.POSITIVE_INFINITY, Number.POSITIVE_INFINITY]
 
@@ -101,17 +99,33 @@ export default class MerchantProduct extends BaseScreen<ProductOpening, State> {
     })
   }
 
-  private hurry = () => {
-    toast('商品加载中，请稍候')
-    this.load()
+  private ready = () => {
+    this.isReady = true
+    this.wish?.()
+    this.wish = undefined
+  }
+
+  private whenReady(act: () => void) {
+    if (this.isReady) act()
+    else this.wish = act
+  }
+
+  /** Specifications that could not be had are asked for again. */
+  private pressEarly = (action: PurchaseAction) => {
+    this.whenReady(() => this.bar.current?.press(action))
+    if (this.event && !this.isChoosing) this.loadChoice(this.event)
+  }
+
+  private async loadChoice(event: GoodsEvent) {
+    this.isChoosing = true
+    await loadChoice(event)
+    this.isChoosing = false
   }
 
   private loaded(event: GoodsEvent) {
     const { tagCode: catalog, tagName: catalogName, title, code: eventCode } = event
     addStoreBrowRecord({ catalog, catalogName, title, eventCode })
-    loadChoice(event, () => {
-      if (this.params.addShoppingCarAuto) this.after(300, this.checkCart)
-    })
+    this.loadChoice(event)
     this.loadForUser(event)
     this.loadAttendee(event)
   }
@@ -164,35 +178,8 @@ export default class MerchantProduct extends BaseScreen<ProductOpening, State> {
 
   private share = () => {
     this.pauseVideo()
-    const { event } = this
     if (!d.user) return this.openView('Login')
-    if (!event) return
-    const go = () => {
-      rewardEvent_attend(event.code)
-      this.isShared = false
-      this.setState({ shareRewardShow: true })
-    }
-    const reward = shareReward(event, roleIn(present(), event))
-    if (reward > 0) {
-      AlertDialog('分享佣金', `分享给好友，Ta购买成功后您最多可获得佣金¥${fen2yuan(reward)}`, go)
-    } else go()
-  }
-
-  private shared = () => {
-    if (!this.isShared && this.event) this.attend(this.event)
-    this.isShared = true
-  }
-
-  /** Takes part in the offer, which brings its discount; whoever has done so before can order. */
-  private async attend(event: GoodsEvent) {
-    emit('shareCoupons')
-    const answer = await eventAttend(event)
-    if (answer?.success) loadShares(event)
-    else if (answer?.resultCode === 'duplicate_error') {
-      this.pauseVideo()
-      const { clerk_code } = this.referral
-      this.openView('EventOrderConfirm', { data: event, clerk_code, go_back_key: this.props.route?.key })
-    }
+    this.whenReady(() => this.sharing.current?.share())
   }
 
   private openPlace = () => {
@@ -242,6 +229,7 @@ export default class MerchantProduct extends BaseScreen<ProductOpening, State> {
   private foot = (event: GoodsEvent, selection: SkuSelection) => (
     <>
       <ProductBottomBar
+        ref={this.bar}
         data={event}
         selection={selection}
         skuSelectPopCall={this.selectSku}
@@ -256,12 +244,18 @@ export default class MerchantProduct extends BaseScreen<ProductOpening, State> {
         setLoadStatus={status => this.setState({ status })}
         screenH={this.window.height}
       />
+      <ProductSharing
+        ref={this.sharing}
+        event={event}
+        referral={this.referral}
+        isMineClerk={this.params.isMineClerk}
+        pageKey={this.props.route?.key}
+      />
     </>
   )
 
   renderContentView() {
-    const { status, failure, shareRewardShow } = this.state
-    const { event } = this
+    const { status, failure } = this.state
     return (
       <View style={styles.screen}>
         <ProductView
@@ -272,7 +266,8 @@ export default class MerchantProduct extends BaseScreen<ProductOpening, State> {
           scroller={this.scroller}
           onScroll={this.scroll}
           onReload={this.load}
-          onEarly={this.hurry}
+          onEarly={this.pressEarly}
+          onReady={this.ready}
           content={this.content}
           foot={this.foot}
         />
@@ -283,16 +278,6 @@ export default class MerchantProduct extends BaseScreen<ProductOpening, State> {
           onCart={this.pauseVideo}
           onSection={this.showSection}
         />
-        {event && (
-          <GoodsSharePanel
-            event={event}
-            role={roleIn(present(), event)}
-            isMineClerk={this.params.isMineClerk}
-            isShow={shareRewardShow}
-            onClose={() => this.setState({ shareRewardShow: false })}
-            onShared={this.shared}
-          />
-        )}
       </View>
     )
   }

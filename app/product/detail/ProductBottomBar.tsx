@@ -72,11 +72,13 @@ export class ProductBottomBar extends Component<Props, { isCollection: boolean }
     buy: this.buy,
   }
 
+  press = (action: PurchaseAction): void => this.actions[action]()
+
   render() {
     const { data } = this.props
     return (
       <PurchaseBar
-        onPress={action => this.actions[action]()}
+        onPress={this.press}
         hasHome={checkIsShowEnter(data.merchant)}
         isCollection={this.state.isCollection}
         isPale={Boolean(this.refusal())}

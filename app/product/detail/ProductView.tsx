@@ -1,4 +1,4 @@
-import type { ReactNode, Ref } from 'react'
+import { type ReactNode, type Ref, useEffect, useRef } from 'react'
 import { type NativeScrollEvent, type ScrollView, StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { ErrorStateView } from '../../component/ErrorStateView'
@@ -12,7 +12,7 @@ import { checkIsShowEnter } from '../../core/utils/enterpriseLabels'
 import { goodsIn, selectionIn } from '../productState'
 import type { SkuSelection } from '../skuSelection'
 import { ProductPreview } from './ProductPreview'
-import { PurchaseBar } from './PurchaseBar'
+import { type PurchaseAction, PurchaseBar } from './PurchaseBar'
 import type { ProductOpening } from './referral'
 
 interface Props {
@@ -25,8 +25,10 @@ interface Props {
   scroller: Ref<ScrollView>
   onScroll: (scroll: NativeScrollEvent) => void
   onReload: () => void
-  /** A button was tapped that is not ready. */
-  onEarly: () => void
+  /** A button was tapped before the page was ready. */
+  onEarly: (action: PurchaseAction) => void
+  /** The goods and the choice are there. */
+  onReady: () => void
   /** What scrolls, and what stands below it. */
   content: (event: GoodsEvent) => ReactNode
   foot: (event: GoodsEvent, selection: SkuSelection) => ReactNode
@@ -34,9 +36,15 @@ interface Props {
 
 /** The frame of a product page: the goods once the store holds them, until then what stands in for them. */
 export function ProductView(props: Props) {
-  const { eventCode, status, failure, known, scroller, onScroll, onReload, onEarly, content, foot } = props
+  const { eventCode, status, failure, known, scroller, onScroll, content, foot } = props
+  const { onReload, onEarly, onReady } = props
   const event = useSelector((state: State) => goodsIn(state, eventCode))
   const selection = useSelector((state: State) => selectionIn(state, event))
+  const isReady = Boolean(event && selection)
+  const tellReady = useRef(onReady)
+  useEffect(() => {
+    if (isReady) tellReady.current()
+  }, [isReady])
   if (!event && (failure || !eventCode)) {
     return <ErrorStateView title={failure || '商品不存在'} imgSource="box" onPress={onReload} />
   }
