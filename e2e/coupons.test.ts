@@ -5,6 +5,7 @@ import { goodsStore } from '../server/goods/store'
 import { people } from '../server/people'
 import { calculateCart } from '../server/trade/calculation'
 import { addToCart, cartOf } from '../server/trade/carts'
+import { heldCoupons } from '../server/trade/coupons'
 import { deals } from '../server/trade/deals'
 import { control, openView, person, picture, signIn, world } from './person'
 
@@ -92,3 +93,35 @@ test('a cart uses one coupon of each shop', async () => {
   await saving('¥10.00')
   assert.equal(await page.locator('[aria-checked=true]').count(), 1)
 })
+
+for (const [place, open] of [
+  [
+    'bought at once',
+    async (page: Page) => {
+      await openView(page, 'MerchantProduct', { eventCode: 'E10001' })
+      await page.getByText('立即购买').click()
+    },
+  ],
+  [
+    'from the cart',
+    async (page: Page) => {
+      await openView(page, 'ShoppingCartList')
+      await coupon(page, '全选').click()
+      await page.getByText('立即结算').click()
+    },
+  ],
+] as const) {
+  test(`goods ${place} cost their price when the coupon was used in another window meanwhile`, async () => {
+    const page = await member()
+    await open(page)
+    const saving = page.getByText(/^-¥/).first()
+    await saving.waitFor()
+    for (const { record } of heldCoupons(world())) record.status = 2
+    const order = page.getByText('提交订单')
+    await order.click()
+    await page.getByText('优惠券已失效，请重新选择').waitFor()
+    await saving.waitFor({ state: 'detached' })
+    await order.click()
+    await page.getByText('模拟微信支付').waitFor()
+  })
+}

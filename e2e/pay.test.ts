@@ -5,6 +5,7 @@ import { type BatchOrder, orderStatus } from '../app/core/types/order'
 import { goodsStore } from '../server/goods/store'
 import { people } from '../server/people'
 import { currentDeals } from '../server/trade/find'
+import { openPayment, settlePayment } from '../server/trade/paying'
 import { control, openView, person, picture, signIn, world } from './person'
 
 const BUYER = '13800000001'
@@ -94,6 +95,49 @@ test('while late money is on its way, nobody can pay again', async () => {
   await control('clock', { milliseconds: 5000 })
   await paid(page).waitFor()
   assert.deepEqual(statuses(codes), [2, 2])
+})
+
+test('a buyer who leaves late money behind and pays again hears of it when it arrives', async () => {
+  await control('payChannels', { codes: ['ALIPAY_H5'] })
+  const { page, codes } = await payer('支付宝支付')
+  const alipay = page.frameLocator('iframe')
+  await pay(page, alipay.getByText('模拟支付宝'))
+  await alipay.getByRole('button', { name: '延迟到账' }).click()
+  await alipay.getByText('已提交').waitFor()
+  await control('clock', { milliseconds: -60_000 })
+  await page.getByRole('button', { name: '返回' }).last().click()
+  await pay(page, page.getByText('支付结果确认中'))
+  await control('clock', { milliseconds: 70_000 })
+  await paid(page).waitFor()
+  assert.deepEqual(statuses(codes), [2, 2])
+})
+
+test('orders that were paid in another window leave the payment and the list', async () => {
+  const page = await person()
+  await signIn(page, BUYER)
+  await openView(page, 'CustomerOrderManager', { tabName: 'orderUserUnPayCount' })
+  await page.getByText('立即支付').first().click()
+  await page.getByRole('button', { name: '支付方式 微信支付' }).waitFor()
+  for (const { code, status, user } of ordersOf(BUYER)) {
+    if (status === orderStatus.unpaid) settlePayment(world(), openPayment(world(), user.id, code), '支付宝')
+  }
+  await page.getByText('确认支付', { exact: true }).click()
+  await page.getByText('订单状态已改变').waitFor()
+  await page.getByText('订单数据空空如也').waitFor()
+})
+
+test('quick taps ask for one payment', async () => {
+  const page = await person()
+  await signIn(page, BUYER)
+  await openView(page, 'MerchantProduct', { eventCode: 'E10001' })
+  await page.getByText('立即购买').click()
+  await page.getByRole('button', { name: '支付方式 微信支付' }).waitFor()
+  await page.getByText('¥30.00').last().waitFor()
+  const { x, y } = (await page.getByText('提交订单').boundingBox())!
+  for (let taps = 0; taps < 4; taps++) await page.touchscreen.tap(x, y)
+  await page.getByText('模拟微信支付').waitFor()
+  const calls: { path: string }[] = await control('received')
+  assert.equal(calls.filter(({ path }) => path.includes('unipay')).length, 1)
 })
 
 for (const [code, label, app] of [

@@ -6,6 +6,7 @@ import { MultiStateView } from '../component/MultiStateView'
 import { NavBar } from '../component/NavBar'
 import { w1 } from '../component/screenScale'
 import { colors, radius, shadow, type } from '../component/theme'
+import type { Failure } from '../core/call'
 import { emit } from '../core/events'
 import { toast } from '../core/toast'
 import { fen2yuan } from '../core/utils/money'
@@ -49,6 +50,13 @@ export default class WalletPaymentOfOrders extends BaseScreen<WalletPaymentOfOrd
     this.leave()
   }
 
+  /** Orders that have changed meanwhile cannot be paid here any more. */
+  private fail: Failure = (_status, resultCode) => {
+    if (resultCode !== 'status_error') return
+    emit('taskMerchantManage')
+    this.exitView()
+  }
+
   /** Nothing may lead back to orders that are paid. */
   private leave = () => {
     this.changeViewAuto('EventOrderPaySuccess', {
@@ -85,6 +93,7 @@ export default class WalletPaymentOfOrders extends BaseScreen<WalletPaymentOfOrd
                     showIcon={false}
                     showText
                     successCallback={this.succeed}
+                    errorCallback={this.fail}
                     setLoadStatus={status => this.setState({ status })}
                   />
                 </View>

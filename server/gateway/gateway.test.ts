@@ -111,10 +111,11 @@ test('the balance pays its part of a cart with the right pay password, and comes
   const { submit, unpaid, balance, ask } = cart()
   const password = seal('123456')
   await expect(submit({ deductBalance: 1, password, amount: 1 })).rejects.toThrow('支付金额有变动')
-  await submit({ deductBalance: 1, password })
+  const { params } = (await submit({ deductBalance: 1, password }))!
+  const asked = await ask(payStandInCalls, 'payment', { token: params!.prepayid })
   const [order] = unpaid(MEMBER)
   expect(balance()).toBe(0)
-  expect(order.payPrice).toBe(order.totalPrice - 5000)
+  expect(asked.amount).toBe(order.totalPrice - 5000)
   await ask(payCalls, 'product', { orderCode: order.code, amount: order.totalPrice, ...WECHAT }, MEMBER)
   expect(balance()).toBe(5000)
 })

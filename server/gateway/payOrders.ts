@@ -1,4 +1,5 @@
 import { randomInt } from 'node:crypto'
+import { ARRIVING } from '../../app/core/calls/payOrders'
 import type { PayChannelCode, PayOrderType } from '../../app/core/types/payment'
 import { refuse } from '../refusal'
 import { token } from '../token'
@@ -80,7 +81,7 @@ export const closeFormer = (world: World, userId: string, subjects: string[]): v
   for (const order of payOrders(world).values()) {
     const isSame = order.userId === userId && order.charge.subjects.some(one => subjects.includes(one))
     if (!isSame || order.state !== 'open') continue
-    if (order.arrives) refuse('支付结果确认中，请稍后查看', 'pay.order.arriving')
+    if (order.arrives) refuse('支付结果确认中，请稍后查看', ARRIVING)
     failPayOrder(order, '支付已关闭，请重新支付')
   }
 }

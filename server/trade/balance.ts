@@ -8,7 +8,7 @@ import { spread } from './spread'
 const sum = (amounts: number[]) => amounts.reduce((all, amount) => all + amount, 0)
 
 /** What of the member balance a payment holds, or has used. */
-export const heldOn = ({ order }: Deal) => sum(order.items.map(({ balanceAmount }) => balanceAmount ?? 0))
+export const heldOn = ({ held = 0 }: Deal) => held
 
 /** Gives back the balance that a payment has held and not used. */
 export const returnBalance = (world: World, found: Deal[]): void => {
@@ -16,27 +16,28 @@ export const returnBalance = (world: World, found: Deal[]): void => {
     const { order } = deal
     const member = membershipOf(world, order.user.id, order.onshelfStoreCode)
     if (member) member.balance += heldOn(deal)
-    for (const item of order.items) item.balanceAmount = 0
-    order.payPrice = order.totalPrice
+    deal.held = 0
   }
 }
 
-/** What a balance pays of the freight, and then of each line. */
-const partsOf = ({ order }: Deal, balance: number): number[] =>
-  spread(balance, [order.carriage, ...order.items.map(({ totalPrice }) => totalPrice)])
+/** What the balance pays of the freight, and then of each line. */
+const partsOf = (deal: Deal): number[] => {
+  const { carriage, items } = deal.order
+  return spread(heldOn(deal), [carriage, ...items.map(({ totalPrice }) => totalPrice)])
+}
 
-/** The first line also shows what pays the freight. */
-const hold = (deal: Deal, balance: number) => {
+/** Writes on a paid order what the balance has paid. The first line also shows its part of the freight. */
+export const noteBalance = (deal: Deal): void => {
   const { order } = deal
-  const [freight, ...parts] = partsOf(deal, balance)
+  const [freight, ...parts] = partsOf(deal)
   for (const [index, item] of order.items.entries()) item.balanceAmount = parts[index] + (index ? 0 : freight)
-  order.payPrice = order.totalPrice - balance
+  order.payPrice = order.totalPrice - heldOn(deal)
 }
 
 /** What the refund of a line gives back to the balance. */
 export const balanceBack = (deal: Deal, line: OrderItem): number => {
   const { order } = deal
-  const [freight, ...parts] = partsOf(deal, heldOn(deal))
+  const [freight, ...parts] = partsOf(deal)
   const paid = parts[order.items.indexOf(line)] + (returnsFreight(order, line) ? freight : 0)
   return Math.min(paid, refundAmount(order, line))
 }
@@ -66,6 +67,6 @@ export const holdBalance = (world: World, found: Deal[]) => {
     const balance = Math.min(member.balance, sum(totals))
     member.balance -= balance
     const parts = spread(balance, totals)
-    for (const [index, deal] of own.entries()) hold(deal, parts[index])
+    for (const [index, deal] of own.entries()) deal.held = parts[index]
   }
 }

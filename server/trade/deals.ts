@@ -14,6 +14,8 @@ export interface Deal {
   bought: CartLine[]
   /** Whether member coupons and balance may pay. */
   allowsCoupons: boolean
+  /** Fen of the member balance that its payment holds, or has used. */
+  held?: number
   /** Who has removed the order from their lists: the buyer's id, codes of enterprises. */
   hiddenFrom: string[]
   /** When the goods were handed to the carrier. */

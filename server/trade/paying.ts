@@ -2,7 +2,7 @@ import { type BatchOrder, orderStatus } from '../../app/core/types/order'
 import { findGoods } from '../goods/store'
 import { refuse } from '../refusal'
 import type { World } from '../world'
-import { heldOn, holdBalance, returnBalance } from './balance'
+import { heldOn, holdBalance, noteBalance, returnBalance } from './balance'
 import { buyerOf, changed, type Deal, requireStatus } from './deals'
 import { currentDeals, findDeals } from './find'
 import { markPaid } from './markPaid'
@@ -32,11 +32,9 @@ export const openPayment = (
   requireStatus(found, orderStatus.unpaid)
   returnBalance(world, found)
   if (useBalance) holdBalance(world, found)
-  const bill = {
-    orders: found.map(({ order }) => order),
-    amount: sum(found.map(({ order }) => order.payPrice ?? order.totalPrice)),
-    balance: sum(found.map(heldOn)),
-  }
+  const orders = found.map(({ order }) => order)
+  const balance = sum(found.map(heldOn))
+  const bill = { orders, balance, amount: sum(orders.map(({ totalPrice }) => totalPrice)) - balance }
   if (amount !== undefined && amount !== bill.amount) {
     returnBalance(world, found)
     refuse('支付金额有变动，请重新确认', 'amount.changed')
@@ -60,6 +58,7 @@ export const settlePayment = (world: World, bill: Bill, payMode: string): boolea
   for (const deal of found) {
     const { order, bought } = deal
     markPaid(order, bought[0], payMode, world.now())
+    noteBalance(deal)
     for (const { eventCode, num } of bought) findGoods(world, eventCode).totalNum += num
     const { id: userId } = order.user
     const remark = `购买 ${order.items[0].eventTitle}`

@@ -1,6 +1,9 @@
 import { get, gives, params, post } from '../call'
 import type { BankCardRecord, BankQuickPayParams, PayChannels } from '../types/payment'
 
+/** Refuses a payment while the money of the one before is on its way. */
+export const ARRIVING = 'pay.order.arriving'
+
 /** The state of a pay order. The message of a failed one says why. */
 export interface PayOrder {
   orderNo: string

@@ -157,6 +157,7 @@ export default class ShoppingCartSubmit extends BaseScreen<ShoppingCartSubmitPar
     if (this.isOrdered) return this.openUnpaid()
     emit('shoppingCartSubmit')
     if (CHANGED.includes(resultCode)) this.exitView()
+    else this.quotes.load()
   }
 
   private content = () => {

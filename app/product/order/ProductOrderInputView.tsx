@@ -177,7 +177,7 @@ export default class ProductOrderInputView extends BaseScreen<
       emit('merchantTaskNew')
     } else {
       toast(message)
-      this.reload()
+      this.reload(this.quotes.loadCoupons)
     }
     return success
   }

@@ -110,6 +110,23 @@ test('late news of a payment that was given up reaches nobody', async () => {
   expect(told.slice(before)).toEqual(['loading'])
 })
 
+test('a payment that was given up while its money was on the way is taken up again, unless it had ended', async () => {
+  const { told, host } = screen()
+  say(1)
+  const attempt = new PayAttempt(channel('paid'), host)
+  attempt.run(submitted())
+  await pass(300)
+  attempt.stop()
+  attempt.resume()
+  say(4)
+  await pass(300)
+  const once = ['paid', 'content']
+  expect(told.slice(-2)).toEqual(once)
+  attempt.resume()
+  await pass(300)
+  expect(told.slice(-3)).toEqual(['loading', ...once])
+})
+
 test('nothing is asked while another screen covers the paying one', async () => {
   const { told, host } = screen()
   say(4)

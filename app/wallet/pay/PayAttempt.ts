@@ -36,6 +36,8 @@ export interface PayHost {
 type Submitted = Answer<PaySubmitResult | null>
 
 const INTERVAL = 300
+/** How long a channel takes to cover the host. */
+const OPENING = 1000
 /** How long the host waits for the platform after a channel has reported success. */
 const PATIENCE = 30_000
 const TEST_PAYMENT = 'cart.submitCartsPay_test.success'
@@ -49,6 +51,8 @@ const states: Record<PayOrderType, { paid: number; failed: number }> = {
 export class PayAttempt {
   private order: PaySubmitResult | null = null
   private isOver = false
+  /** Until the channel covers the host, a further tap on its pay button means this payment. */
+  isStarting = true
   private watching?: ReturnType<typeof setInterval>
   private waiting?: ReturnType<typeof setTimeout>
   /** The host is busy only until the pay order has answered once. */
@@ -68,14 +72,26 @@ export class PayAttempt {
     this.channel.onAccepted?.()
     this.host.setStatus('content')
     this.host.onAccepted()
+    setTimeout(() => {
+      this.isStarting = false
+    }, OPENING)
     if (answer.data) return this.pay(answer, answer.data)
     if (this.acceptsTest && answer.resultCode === TEST_PAYMENT) this.end(answer, 'user_settlement')
   }
 
   stop(): void {
     this.isOver = true
+    this.isStarting = false
     clearInterval(this.watching)
     clearTimeout(this.waiting)
+  }
+
+  /** Takes a payment up again that was given up although its money is on the way. */
+  resume(): void {
+    if (!this.order) return
+    this.isOver = false
+    this.watch()
+    this.waitFor('paid')
   }
 
   private async pay(answer: Submitted, order: PaySubmitResult) {
@@ -83,6 +99,7 @@ export class PayAttempt {
     this.order = order
     if (this.channel.watchedAtOnce) this.watch()
     const outcome = await this.channel.launch(order, () => !this.isOver)
+    this.isStarting = false
     if (this.isOver || outcome === 'nothing') return
     if (typeof outcome === 'object') return this.end(outcome)
     this.watch()
@@ -131,6 +148,7 @@ export class PayAttempt {
 
   private end(answer: Answer<unknown>, orderType?: PayOrderType) {
     this.stop()
+    this.order = null
     if (answer.success) this.host.onPaid(answer, orderType)
     else {
       toast(answer.message)

@@ -1,6 +1,7 @@
 import { createRef } from 'react'
 import { Overlay } from '../../component/Overlay'
 import type { Answer, Failure, Success } from '../../core/call'
+import { ARRIVING } from '../../core/calls/payOrders'
 import { PAY_OFF } from '../../core/config'
 import { emit } from '../../core/events'
 import { payOrders } from '../../core/payOrders'
@@ -108,15 +109,23 @@ export class PayTypeCashier extends BaseScreen<object, State, PayTypeCashierProp
     this.setState(null, () => this.start(kind, params))
   }
 
-  private start<Kind extends PayKind>(kind: Kind, params: PayParams<Kind>) {
+  private async start<Kind extends PayKind>(kind: Kind, params: PayParams<Kind>) {
     const { selection, totalPrice } = this.state
     if (!selection) return toast('支付通道暂不能使用！')
-    this.attempt?.stop()
+    if (this.attempt?.isStarting) return
+    const former = this.attempt
+    former?.stop()
     const channel = channelOf(selection, this.confirmCard, this.props.data?.product?.name)
     const acceptsTest = PAY_OFF === 'test' && selection.selectPay === 'WEIXIN_APP3'
-    this.attempt = new PayAttempt(channel, this.hostOf(kind), acceptsTest)
+    const attempt = new PayAttempt(channel, this.hostOf(kind), acceptsTest)
+    this.attempt = attempt
     const submit: Submit = submits[kind]
-    this.attempt.run(submit({ ...choiceOf(selection), amount: totalPrice ?? undefined, ...params }))
+    const submission = submit({ ...choiceOf(selection), amount: totalPrice ?? undefined, ...params })
+    attempt.run(submission)
+    const { resultCode } = await submission
+    if (resultCode !== ARRIVING || !former || this.attempt !== attempt) return
+    this.attempt = former
+    former.resume()
   }
 
   private hostOf(kind: PayKind): PayHost {
