@@ -2,6 +2,7 @@ import { Component, type ReactNode } from 'react'
 import { BackButton } from '../component/BackButton'
 import { BarButton } from '../component/BarButton'
 import { type AppEvents, type EventName, emit, listen } from '../core/events'
+import { d } from '../core/state'
 import type { NavView } from '../core/types/navigation'
 import type { Routes } from '../routes'
 import { popHomeTab, popMainMine } from './leaveTo'
@@ -42,6 +43,11 @@ export class BaseScreen<P extends object = object, S = object, More = object> ex
 
   get params(): Partial<P> {
     return this.props.route?.params ?? {}
+  }
+
+  /** No other screen covers this one, and the user has not left it. */
+  get isOnTop(): boolean {
+    return !this.isGone && d.scenes.at(-1)?.key === this.props.route?.key
   }
 
   /** Listens until the screen goes. */

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native'
 import { payOrders } from '../../core/payOrders'
-import { d } from '../../core/state'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { type MediaPlace, PlaceButton } from '../media/PlaceButton'
 import { NavBar } from '../NavBar'
@@ -40,15 +39,11 @@ export default class HtmlContent extends BaseScreen<HtmlContentParams> {
     this.params.callback?.()
   }
 
-  private get onTop() {
-    return d.scenes.at(-1)?.key === this.props.route?.key
-  }
-
   /** Closing takes away the screen on top, so an answer that comes under another screen waits for the next. */
   private watch = () => {
-    if (!this.onTop) return
+    if (!this.isOnTop) return
     payOrders.biz_user_settlement_info(this.params.content!.orderNum!, (_status, _code, _message, order) => {
-      if (!this.stopWatch || !this.onTop || (order?.status !== PAID && order?.status !== FAILED)) return
+      if (!this.stopWatch || !this.isOnTop || (order?.status !== PAID && order?.status !== FAILED)) return
       this.stopWatch()
       this.stopWatch = undefined
       this.exitView()

@@ -3,7 +3,6 @@ import Share2 from 'lucide-react-native/icons/share-2'
 import { StyleSheet, View } from 'react-native'
 import { onBackKey } from '../../core/native/backKey'
 import { getCustomerMessage } from '../../core/routing/customerService'
-import { d } from '../../core/state'
 import {
   firstShare,
   getResImageInLearning,
@@ -66,7 +65,7 @@ export default class MineLearningHtml extends BaseScreen<MineLearningHtmlParams,
 
   componentDidMount() {
     this.after(LONGEST_LOADING, this.loaded)
-    this.hold(onBackKey(() => d.scenes.at(-1)?.key === this.props.route?.key && this.backToFirst()))
+    this.hold(onBackKey(() => this.isOnTop && this.backToFirst()))
   }
 
   componentWillUnmount() {

@@ -6,7 +6,6 @@ import { colors } from '../../component/theme'
 import { goodsCalls } from '../../core/calls/goods'
 import { onBackKey } from '../../core/native/backKey'
 import { service } from '../../core/service'
-import { d } from '../../core/state'
 import { LONG, toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
 import { AlertDialog } from '../../core/utils/alerts'
@@ -38,9 +37,9 @@ export default class ChoosePosterProduct extends BaseScreen<
   componentDidMount() {
     this.hold(
       onBackKey(() => {
-        const isOnTop = d.scenes.at(-1)?.key === this.props.route?.key
-        if (isOnTop) this.leave()
-        return isOnTop
+        if (!this.isOnTop) return false
+        this.leave()
+        return true
       }),
     )
   }

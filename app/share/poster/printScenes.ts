@@ -20,7 +20,3 @@ export const prints: Record<string, { text: string; fit: 'cover' | 'contain' }> 
   hbt: { text: '类型:海报贴426mm*576mm', fit: 'cover' },
   ylb: { text: '类型:易拉宝80cm*200cm', fit: 'contain' },
 }
-
-/** The scale at which a photo fits into a height and a width, both in the units of its size. */
-export const sceneScale = (height: number, width: number): number =>
-  Math.min(height / SCENE.height, width / SCENE.width)

@@ -26,7 +26,6 @@ export interface ScanParams {
 
 interface State {
   torch: boolean
-  /** Number of the camera's view: a new one starts the camera anew. */
   view: number
   /** There is no camera, or it may not be used. */
   isDark: boolean
@@ -47,7 +46,9 @@ export default class Scan extends BaseScreen<ScanParams, State> {
   componentDidMount() {
     permissions.ask(['camera']).then(refused => (refused.length ? this.darken() : this.restart()))
     this.setState({ torch: true })
-    const watch = AppState.addEventListener('change', state => state === 'active' && this.restart())
+    const watch = AppState.addEventListener('change', state => {
+      if (state === 'active' && this.state.view) this.restart()
+    })
     this.hold(() => watch.remove())
   }
 
@@ -60,12 +61,13 @@ export default class Scan extends BaseScreen<ScanParams, State> {
     if (code.data !== data || Date.now() - time > REST) this.barcodeReceived(code)
   }
 
-  /** Deals with one code, from wherever it comes. */
-  barcodeReceived = async (code: ScannedCode) => {
-    if (this.isBusy) return
+  /** Deals with one code. The camera goes on looking, also while another screen covers this one. */
+  barcodeReceived = async (code: ScannedCode, isChosen = false) => {
+    if (this.isBusy || !this.isOnTop) return
     this.isBusy = true
     try {
-      await (code.data.startsWith('http') ? this.openLink(code.data) : this.openPayload(code))
+      if (!code.data.startsWith('http')) await this.openPayload(code)
+      else if (!(await this.openLink(code.data)) && isChosen) toast('无法识别的二维码')
     } catch {
       this.refuse()
     }
@@ -78,17 +80,21 @@ export default class Scan extends BaseScreen<ScanParams, State> {
     this.exitView()
   }
 
-  /** Only links to pages that the client shares open anything. */
-  private async openLink(link: string) {
-    if (!d.user) return this.changeView('Login')
+  /** Answers whether the link is one to a page that the client shares: only those open anything. */
+  private async openLink(link: string): Promise<boolean> {
+    if (!d.user) {
+      this.changeView('Login')
+      return true
+    }
     const kind = getUrlType(link)
-    if (!kind) return
+    if (!kind) return false
     const id = getUrlParam(link, 'batchId')
     const params = id
       ? (await getParamsByBatchId({ id })).data
       : Object.fromEntries(new URL(link).searchParams)
     const [name, options] = (params && sharedScreen(kind, idsOf(kind, params))) ?? []
-    if (name) this.changeView(name, options)
+    if (name && this.isOnTop) this.changeView(name, options)
+    return Boolean(name)
   }
 
   private async openPayload(code: ScannedCode) {
@@ -123,7 +129,7 @@ export default class Scan extends BaseScreen<ScanParams, State> {
     imagePicker.showImagePicker({ quality: 100 }, async (_, items) => {
       if (!items) return
       const code = await readCode(items[0].uri).catch(() => null)
-      if (code) this.barcodeReceived(code)
+      if (code) this.barcodeReceived(code, true)
       else toast('图片中没有二维码')
     })
 
@@ -134,14 +140,14 @@ export default class Scan extends BaseScreen<ScanParams, State> {
       <View style={{ flex: 1 }}>
         <NavBar leftView={this.getBackView()} titleView="扫一扫" rightView={byHand} />
         <ScanView
-          key={view}
+          view={view}
           isDark={isDark}
           onDark={this.darken}
           torch={torch}
           onTorch={() => this.setState({ torch: !torch })}
           onCode={this.see}
           onPicture={this.choosePicture}
-          onText={data => this.barcodeReceived({ data, type: 'QR_CODE' })}
+          onText={data => this.barcodeReceived({ data, type: 'QR_CODE' }, true)}
         />
       </View>
     )

@@ -14,6 +14,8 @@ import { ScanLine } from './ScanLine'
 import { TypedCode } from './TypedCode'
 
 interface Props {
+  /** Number of the camera's view: a new one starts the camera anew. 0 as long as it may not be used. */
+  view: number
   isDark: boolean
   onDark: () => void
   torch: boolean
@@ -39,11 +41,11 @@ const Tool = ({ label, icon, onPress }: ToolProps) => (
 )
 
 /** The camera's picture with its frame, and what helps where the camera does not see. */
-export function ScanView({ isDark, onDark, torch, onTorch, onCode, onPicture, onText }: Props) {
+export function ScanView({ view, isDark, onDark, torch, onTorch, onCode, onPicture, onText }: Props) {
   const Torch = torch ? Flashlight : FlashlightOff
   return (
     <View style={styles.view}>
-      {!isDark && <CodeCamera torch={torch} onCode={onCode} onDark={onDark} />}
+      {!isDark && view > 0 && <CodeCamera key={view} torch={torch} onCode={onCode} onDark={onDark} />}
       <View style={styles.middle}>
         {isDark ? (
           <TypedCode onText={onText} />
