@@ -63,6 +63,22 @@ test('the code on a saved goods poster opens the goods and credits the sharer', 
   assert.ok(clerk_code)
 })
 
+test('whoever has shared goods before can make a poster of them too', async () => {
+  const page = await signedIn(BUYER)
+  await openView(page, 'MerchantProduct', { eventCode: 'E10006' })
+  await page.getByText('加入购物车').last().waitFor()
+  for (const _ of ['first', 'second']) {
+    await page.getByLabel('分享', { exact: true }).last().click()
+    const attended = page.waitForResponse(/rebateEvent\/attend/)
+    await button(page, '海报').click()
+    await attended
+    await button(page, '朋友圈').click()
+    await page.getByTestId('wechat').getByRole('button', { name: '取消' }).click()
+    await page.getByLabel('返回').last().click()
+    await page.getByText('商品海报').waitFor({ state: 'detached' })
+  }
+})
+
 test('the user finds his own code in his profile and saves it as a picture', async () => {
   const page = await signedIn(BUYER)
   await openView(page, 'MineProfile')

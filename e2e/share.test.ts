@@ -180,3 +180,20 @@ test('links that the client shares open their screens when they are scanned, on 
   const opened = (await screensOf(page)).filter(one => links.some(([, screen]) => screen === one))
   assert.equal(opened.length, links.length)
 })
+
+test('who leaves the scanner while a code is looked up is left alone', async () => {
+  const page = await signedIn()
+  await openView(page, 'KitGallery')
+  await page.getByText('分享面板', { exact: true }).click()
+  const link = await sharedLink(page, '分享企业')
+  await control('next', { path: '/remote/biz/params/get', delay: 1500 })
+  const answered = page.waitForResponse(/params\/get/)
+  const asked = page.waitForRequest(/params\/get/)
+  await scan(page, link)
+  await asked
+  await page.getByLabel('返回').last().click()
+  await answered
+  await openView(page, 'CustomerServicePage')
+  await page.getByRole('button', { name: '拨打客服热线' }).waitFor()
+  assert.ok(!(await screensOf(page)).some(one => one.startsWith('GuideRealEstate')))
+})

@@ -4,6 +4,7 @@ import { emit } from '../../core/events'
 import { open } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { eventAttend } from '../../core/share/eventAttend'
+import { d } from '../../core/state'
 import type { GoodsEvent } from '../../core/types/goods'
 import { AlertDialog } from '../../core/utils/alerts'
 import { goodsCover } from '../../core/utils/goodsMedia'
@@ -52,7 +53,10 @@ export class ProductSharing extends Component<Props, { isShow: boolean }> {
 
   private close = () => this.setState({ isShow: false })
 
-  /** Takes part in the offer, which brings its discount; whoever has done so before can order. */
+  /**
+   * Takes part in the offer, which brings its discount. Whoever has done so before can order, unless he has
+   * gone on to make a poster.
+   */
   private attend = async () => {
     if (this.isCounted) return
     this.isCounted = true
@@ -60,7 +64,7 @@ export class ProductSharing extends Component<Props, { isShow: boolean }> {
     emit('shareCoupons')
     const answer = await eventAttend(event)
     if (answer?.success) loadShares(event)
-    else if (answer?.resultCode === 'duplicate_error') {
+    else if (answer?.resultCode === 'duplicate_error' && d.scenes.at(-1)?.key === pageKey) {
       open('EventOrderConfirm', { data: event, clerk_code: referral.clerk_code, go_back_key: pageKey })
     }
   }
