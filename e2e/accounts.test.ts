@@ -4,6 +4,7 @@ import type { Page } from 'playwright-core'
 import {
   agree,
   callAtOnce,
+  captchaOf,
   control,
   enterBusiness,
   enterByPhone,
@@ -224,7 +225,9 @@ test('no secret leaves the client or is kept by it in clear', async () => {
   await page.getByText('支付密码设置成功').waitFor()
   const digestKey = await page.evaluate(async () => (await (globalThis as any).globalData()).d.http.digestKey)
   const kept = await page.context().storageState({ indexedDB: true })
-  const log = JSON.stringify([sent, kept, await control('received')])
+  const received = JSON.stringify(await control('received'))
+  assert.ok(!received.includes(await captchaOf('13612345679')))
+  const log = JSON.stringify([sent, kept, received])
   assert.ok(log.includes('13612345679'))
   for (const secret of ['my-secret', '739182', digestKey]) assert.ok(!log.includes(secret))
 })

@@ -20,6 +20,14 @@ interface Trouble {
   times: number
 }
 
+/** Parameters that prove who somebody is. */
+const SECRETS = ['captcha', 'idCard', 'licenseAndBank', 'token', 'identityToken', 'authorizationCode']
+
+const withoutSecrets = (params: Received['params']) =>
+  Object.fromEntries(
+    Object.entries(params).map(([name, value]) => [name, SECRETS.includes(name) ? '…' : value]),
+  )
+
 /** What the control door has ordered, and what has been received. Outlives a reset of the world. */
 export class Steering {
   received: Received[] = []
@@ -28,6 +36,10 @@ export class Steering {
   clear(): void {
     this.received = []
     this.troubles = []
+  }
+
+  note({ params, ...request }: Received): void {
+    this.received.push({ ...request, params: withoutSecrets(params) })
   }
 
   /** Delays or fails the next calls of a path. */

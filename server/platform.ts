@@ -65,7 +65,7 @@ export const startPlatform = async ({ port, client, pushPort = 0, control = true
     const endpoint = byPath.get(`${request.method} ${url.pathname}`)
     if (!endpoint) throw new Refusal(404, 'service.unknown', '服务不存在')
     const params = Object.fromEntries(endpoint.verb === 'GET' ? url.searchParams : new URLSearchParams(body))
-    steering.received.push({ verb: endpoint.verb, path: endpoint.path, params })
+    if (control) steering.note({ verb: endpoint.verb, path: endpoint.path, params })
     const trouble = steering.next(endpoint.path)
     if (trouble?.delay) await pause(trouble.delay)
     if (trouble?.status || trouble?.resultCode) {
