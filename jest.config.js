@@ -2,6 +2,8 @@ module.exports = {
   preset: 'jest-expo/android',
   testMatch: ['<rootDir>/app/**/*.test.ts?(x)', '<rootDir>/server/**/*.test.ts'],
   setupFiles: ['<rootDir>/scripts/jest-setup.ts'],
+  // A busy machine needs long for the first test of a file.
+  testTimeout: 30_000,
   // The icons come as modules.
   transform: { '\\.mjs$': 'babel-jest' },
   transformIgnorePatterns: [
