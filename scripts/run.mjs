@@ -91,14 +91,25 @@ export const unlessDone = async (mark, content, work) => {
   writeFileSync(file, content)
 }
 
-/** Brings the packages that the lock file names. */
-export const install = () =>
-  unlessDone('node_modules/.installed', digest(['package.json', 'package-lock.json']), () =>
-    step('Installing packages', async () => {
-      const { code } = await runQuietly('npm', ['ci', '--no-audit', '--no-fund'])
-      if (code) process.exit(code)
-    }),
+const packagesIn = file => JSON.parse(readFileSync(join(root, file), 'utf8')).packages
+
+/** npm keeps a list of what it has put into place. */
+const isInstalled = () => {
+  if (!existsSync(join(root, 'node_modules/.package-lock.json'))) return false
+  const there = packagesIn('node_modules/.package-lock.json')
+  return Object.entries(packagesIn('package-lock.json')).every(
+    ([path, { version, optional }]) => !path || optional || there[path]?.version === version,
   )
+}
+
+/** Brings the packages that the lock file names. */
+export const install = async () => {
+  if (isInstalled()) return
+  await step('Installing packages', async () => {
+    const { code } = await runQuietly('npm', ['ci', '--no-audit', '--no-fund'])
+    if (code) process.exit(code)
+  })
+}
 
 /** The full path of a command, or "" where there is none. */
 export const where = command =>
