@@ -9,6 +9,7 @@ import type { GoodsEvent } from '../../core/types/goods'
 import { goodsMedia } from '../../core/utils/goodsMedia'
 import type { Attendee } from '../calls'
 import { selectionIn } from '../productState'
+import { chosenText } from '../skuSelection'
 import { ChoiceLine } from './ChoiceLine'
 import { CommissionInfoView } from './CommissionInfoView'
 import { GoodsHeading } from './GoodsHeading'
@@ -45,6 +46,8 @@ export function ProductContent(props: Props) {
     props
   const selection = useSelector((state: State) => selectionIn(state, event))
   const place = servicePlace(event)
+  const isSent = event.product.typeCode === 'logistics'
+  const hasRows = isSent || place || (selection && chosenText(selection))
   return (
     <>
       <ProductMediaHeader ref={media} data={event} />
@@ -57,9 +60,9 @@ export function ProductContent(props: Props) {
         />
         <CommissionInfoView data={event} />
       </View>
-      <View style={styles.rows}>
+      <View style={hasRows && styles.rows}>
         <ChoiceLine data={event} onPress={onChoose} />
-        {event.product.typeCode === 'logistics' && (
+        {isSent && (
           <ProductFreightLine
             data={event}
             skuProperties={selection?.selectPropertiesStr}
