@@ -52,7 +52,7 @@ export function AdBannerSwiper<T extends BannerAdvert>({
   loop = true,
   isShowBackground = true,
 }: Props<T>) {
-  const [adIndex, setAdIndex] = useState(0)
+  const [view, setView] = useState({ count: 0, page: 0 })
   if (!data.length) {
     return (
       <View style={{ marginTop: statusBarHeight }}>
@@ -61,6 +61,8 @@ export function AdBannerSwiper<T extends BannerAdvert>({
     )
   }
   const shown = data.filter(({ url }) => url)
+  // Another number of adverts begins at the first one.
+  const adIndex = view.count === shown.length ? view.page : 0
   const background = toSource(shown[adIndex]?.bgUrl)
   return (
     <View style={{ width: backgroundWith }}>
@@ -84,7 +86,7 @@ export function AdBannerSwiper<T extends BannerAdvert>({
           height={height}
           every={autoplay ? 3500 : 0}
           loop={loop}
-          onTurn={setAdIndex}
+          onTurn={page => setView({ count: shown.length, page })}
           pages={shown.map(advert => (
             <Press key={advert.url} data={advert} onPress={onPress} activeOpacity={0.8} style={styles.page}>
               <NetImage
