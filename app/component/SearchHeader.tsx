@@ -78,7 +78,7 @@ export function SearchHeader({ inputText = '', onChangedContent, search, clear }
           backgroundColor="#F6F6F6"
           end={end}
         />
-        <Press onPress={run} style={styles.action}>
+        <Press guard={0} onPress={run} style={styles.action}>
           <AppText style={type.body}>搜索</AppText>
         </Press>
       </View>

@@ -1,4 +1,3 @@
-import { useRef } from 'react'
 import { Animated, StyleSheet, View, type ViewProps } from 'react-native'
 import { AppText } from '../AppText'
 import { entryAt } from './motion'
@@ -34,10 +33,8 @@ export function Wheel({
 }: Props) {
   const count = entries.length
   const around = loops && count > VISIBLE
-  const view = useRef<View>(null)
   const height = VISIBLE * rowHeight
   const { place, middle, hand, roll } = useWheelTurning({
-    view,
     height,
     count,
     chosen,
@@ -70,7 +67,6 @@ export function Wheel({
   const shift = Animated.multiply(place, -rowHeight)
   return (
     <View
-      ref={view}
       role="spinbutton"
       // In the browser a press that takes the focus from a layer around it would end there.
       tabIndex={0}
@@ -87,6 +83,14 @@ export function Wheel({
 }
 
 const styles = StyleSheet.create({
-  wheel: { flex: 1, overflow: 'hidden', cursor: 'pointer', userSelect: 'none', outlineWidth: 0 },
+  wheel: {
+    flex: 1,
+    overflow: 'hidden',
+    cursor: 'pointer',
+    userSelect: 'none',
+    outlineWidth: 0,
+    // Taps are told apart by where they fall on the wheel, not by the row under them.
+    pointerEvents: 'box-only',
+  },
   row: { position: 'absolute', left: 0, right: 0, alignItems: 'center', justifyContent: 'center' },
 })

@@ -1,5 +1,5 @@
-import { type RefObject, useEffect, useRef, useState } from 'react'
-import { Animated, Easing, PanResponder, type View } from 'react-native'
+import { useEffect, useRef, useState } from 'react'
+import { Animated, Easing, PanResponder } from 'react-native'
 import { entryAt, heldBack, restingRow, rowOf, travelTime } from './motion'
 
 /** A finger that has rested so long before it lifts does not throw the wheel, in milliseconds. */
@@ -8,7 +8,6 @@ const REST = 60
 const ROLL = 50
 
 interface Turning {
-  view: RefObject<View | null>
   height: number
   count: number
   chosen: number
@@ -75,12 +74,10 @@ export const useWheelTurning = (given: Turning) => {
         place.setValue(heldBack(from - dy / rowHeight, count, loops))
       },
       onPanResponderRelease: ({ nativeEvent }, { dx, dy, vy }) => {
-        const { view, rowHeight, height, at, moved } = now.current
+        const { rowHeight, height, at, moved } = now.current
         if (Math.hypot(dx, dy) > 4) return release(Date.now() - moved < REST ? -vy / rowHeight : 0)
-        view.current?.measureInWindow((_x, top) => {
-          const tapped = Math.round((nativeEvent.pageY - top - height / 2) / rowHeight)
-          turnTo(within(Math.round(at) + tapped))
-        })
+        const tapped = Math.round((nativeEvent.locationY - height / 2) / rowHeight)
+        turnTo(within(Math.round(at) + tapped))
       },
       onPanResponderTerminate: () => release(0),
     }),
