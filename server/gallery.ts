@@ -2,18 +2,18 @@ import { payDemoCalls } from '../app/component/gallery/payDemoCalls'
 import { type DemoGoods, galleryCalls } from '../app/large_list/demo/galleryCalls'
 import { answers } from './answers'
 import { openPayOrder } from './gateway/payOrders'
+import { pageOf } from './paging'
 import { goodsPhoto } from './pictures/address'
 import { isRightPin } from './pins'
 import { refuse } from './refusal'
 
-const LIMIT = 20
 const COUNT = 46
 
-const icons: Record<string, string[]> = {
-  茶叶: ['teacup-without-handle', 'herb'],
-  水果: ['grapes', 'green-apple'],
-  瓷器: ['amphora', 'teacup-without-handle'],
-}
+const icons = new Map([
+  ['茶叶', ['teacup-without-handle', 'herb']],
+  ['水果', ['grapes', 'green-apple']],
+  ['瓷器', ['amphora', 'teacup-without-handle']],
+])
 
 const goods = (kind: string, origin: string): DemoGoods[] =>
   Array.from({ length: COUNT }, (_, place) => ({
@@ -21,7 +21,7 @@ const goods = (kind: string, origin: string): DemoGoods[] =>
     name: `${kind} ${place + 1}号`,
     price: 990 + ((place * 3700) % 90_000),
     sold: (place * 131) % 5000,
-    picture: origin + goodsPhoto(icons[kind] ?? ['package'], place % 12),
+    picture: origin + goodsPhoto(icons.get(kind) ?? ['package'], place % 12),
   }))
 
 const paying = answers(payDemoCalls, {
@@ -45,11 +45,7 @@ const paying = answers(payDemoCalls, {
 })
 
 const lists = answers(galleryCalls, {
-  galleryGoods({ kind = '', index = '1' }, { origin }) {
-    const from = (Number(index) - 1) * LIMIT
-    const list = goods(kind, origin).slice(from, from + LIMIT)
-    return { list, index: Number(index), limit: LIMIT, page: Math.ceil(COUNT / LIMIT), count: COUNT }
-  },
+  galleryGoods: ({ kind = '', index }, { origin }) => pageOf(goods(kind, origin), { index }),
 })
 
 export const galleryEndpoints = [...lists, ...paying]
