@@ -66,6 +66,28 @@ test('three pieces bought at once cost the same on the screen and at the gateway
   assert.equal((await routesOf(page)).at(-1), 'MerchantProduct')
 })
 
+test('what is tapped while goods still load happens as soon as they are there', async () => {
+  const page = await person()
+  await control('next', { path: '/order/event/info', delay: 1000 })
+  await openView(page, 'MerchantProduct', { eventCode: ORANGES })
+  await tap(page, '立即购买')
+  await page.getByText('提交订单').waitFor()
+})
+
+test('nothing is ordered while the freight is unknown; it is asked again for the next try', async () => {
+  const newOrders = watchOrders()
+  const page = await visitor(ORANGES)
+  await page.getByText('浙江发货 至 浙江 运费：¥10.00').waitFor()
+  await control('next', { path: '/order/logistics/template/product', status: 500 })
+  await tap(page, '立即购买')
+  await page.getByText('获取不到运费情况，请稍后再试！').waitFor()
+  await tap(page, '提交订单')
+  await page.getByText('¥30.00').last().waitFor()
+  assert.deepEqual(newOrders(), [])
+  await tap(page, '提交订单')
+  await page.getByRole('dialog').getByText('¥30.00').waitFor()
+})
+
 test('the balance of a member pays its part, without the coupon that he leaves for later', async () => {
   const page = await visitor(ORANGES, '13800000008')
   await tap(page, '立即购买')

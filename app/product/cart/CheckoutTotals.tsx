@@ -1,7 +1,6 @@
-import { StyleSheet, View } from 'react-native'
-import { w1 } from '../../component/screenScale'
-import { colors, radius, shadow } from '../../component/theme'
+import { StyleSheet } from 'react-native'
 import { fen2yuan } from '../../core/utils/money'
+import { OrderCard } from '../order/OrderPage'
 import { CheckoutRow } from './CheckoutRow'
 import type { CartStoreOrder } from './checkout'
 
@@ -16,21 +15,12 @@ interface Props {
 export function CheckoutTotals({ stores, totalPrice, totalDiscount }: Props) {
   const freight = stores.reduce((sum, { logisticsPrice = 0 }) => sum + logisticsPrice, 0)
   return (
-    <View style={styles.card}>
+    <OrderCard>
       <CheckoutRow label="总商品原价">{`¥${fen2yuan(totalPrice + totalDiscount)}`}</CheckoutRow>
       <CheckoutRow label="总分享优惠">{`¥-${fen2yuan(totalDiscount)}`}</CheckoutRow>
       <CheckoutRow label="总物流运费">{`¥${fen2yuan(freight)}`}</CheckoutRow>
-    </View>
+    </OrderCard>
   )
 }
 
-const styles = StyleSheet.create({
-  card: {
-    marginHorizontal: w1(12),
-    paddingHorizontal: w1(14),
-    paddingVertical: w1(8),
-    borderRadius: radius.card,
-    backgroundColor: colors.surface,
-    ...shadow.card,
-  },
-})
+const _styles = StyleSheet.create({})

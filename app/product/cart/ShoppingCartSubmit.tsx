@@ -1,20 +1,16 @@
 import { createRef } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
-import { MultiStateView } from '../../component/MultiStateView'
 import { type PageState, PageStatus } from '../../component/multiStateConfig'
-import { NavBar } from '../../component/NavBar'
-import { w1 } from '../../component/screenScale'
-import { colors, radius, shadow } from '../../component/theme'
-import { encryPt, loadServerKey } from '../../core/account/serverKey'
 import type { Failure } from '../../core/call'
 import { emit } from '../../core/events'
 import { toast } from '../../core/toast'
 import { AlertDialog } from '../../core/utils/alerts'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { BalancePassword } from '../../wallet/pay/BalancePassword'
+import { balancePayment } from '../../wallet/pay/balancePayment'
 import { PayTypeCashier } from '../../wallet/pay/PayTypeCashier'
 import { ShoppingAddressBar } from '../address/ShoppingAddressBar'
 import { OrderBar } from '../order/OrderBar'
+import { OrderCard, OrderPage } from '../order/OrderPage'
 import { CheckoutQuotes } from './CheckoutQuotes'
 import { CheckoutTotals } from './CheckoutTotals'
 import { cartPayment, cartsToPay } from './cartPayment'
@@ -128,12 +124,11 @@ export default class ShoppingCartSubmit extends BaseScreen<ShoppingCartSubmitPar
   private submit = async (pin?: string) => {
     const { stores, calculations, address } = this.quotes
     if (!this.thirdPay.current) return toast('支付通道暂不能使用！')
-    if (pin) await loadServerKey()
+    const balance = await balancePayment(pin)
     this.thirdPay.current.setPrice(this.total.payPrice)
     this.thirdPay.current.paySubmit('shopping', {
       ...cartPayment(stores, calculations, address),
-      deductBalance: pin ? 1 : 0,
-      ...(pin && { password: encryPt(pin) }),
+      ...balance,
     })
   }
 
@@ -160,19 +155,42 @@ export default class ShoppingCartSubmit extends BaseScreen<ShoppingCartSubmitPar
     else this.quotes.load()
   }
 
-  private content = () => {
-    const { logistics, bCustomerInfo, totalPrice, totalDiscount } = this.data
-    const { stores, calculations, status } = this.quotes
+  private setStatus = (status: PageState) => this.setState({ status })
+
+  private renderFoot() {
+    const { calculations, status } = this.quotes
     return (
-      <View style={styles.screen}>
-        <ScrollView contentContainerStyle={styles.content}>
+      <>
+        {Object.values(calculations).some(isMemberOf) && (
+          <DeductionRow
+            balanceTotal={deductible(calculations)}
+            isUsed={this.state.bSelectDeduction}
+            onChange={this.btnSelectDeduction}
+            onDetail={this.openDeductionDetail}
+          />
+        )}
+        <OrderBar
+          total={status === 'ready' ? this.total.payPrice : null}
+          saved={this.data.totalDiscount + couponSaving(calculations)}
+          onSubmit={this.btnPay}
+        />
+      </>
+    )
+  }
+
+  renderContentView() {
+    const { logistics, bCustomerInfo, totalPrice, totalDiscount } = this.data
+    const { stores, calculations } = this.quotes
+    return (
+      <>
+        <OrderPage status={this.state.status} back={this.getBackView()} foot={this.renderFoot()}>
           {(logistics || bCustomerInfo) && (
             <ShoppingAddressBar
               tips={logistics ? '请添加收货地址' : '请添加联系人'}
               addressCallBack={this.quotes.moveTo}
             />
           )}
-          <View style={styles.channel}>
+          <OrderCard>
             <PayTypeCashier
               ref={this.thirdPay}
               routeName={ROUTE}
@@ -183,7 +201,7 @@ export default class ShoppingCartSubmit extends BaseScreen<ShoppingCartSubmitPar
               submitCallback={this.submitOrderSuccess}
               setLoadStatus={this.setStatus}
             />
-          </View>
+          </OrderCard>
           {stores.map(store => (
             <StoreOrderCard
               key={store.storeCode}
@@ -195,33 +213,7 @@ export default class ShoppingCartSubmit extends BaseScreen<ShoppingCartSubmitPar
             />
           ))}
           <CheckoutTotals stores={stores} totalPrice={totalPrice} totalDiscount={totalDiscount} />
-        </ScrollView>
-        {Object.values(calculations).some(isMemberOf) && (
-          <DeductionRow
-            balanceTotal={deductible(calculations)}
-            isUsed={this.state.bSelectDeduction}
-            onChange={this.btnSelectDeduction}
-            onDetail={this.openDeductionDetail}
-          />
-        )}
-        <OrderBar
-          total={status === 'ready' ? this.total.payPrice : null}
-          saved={totalDiscount + couponSaving(calculations)}
-          onSubmit={this.btnPay}
-        />
-      </View>
-    )
-  }
-
-  private setStatus = (status: PageState) => this.setState({ status })
-
-  renderContentView() {
-    return (
-      <View style={styles.screen}>
-        <NavBar leftView={this.getBackView()} titleView="确认订单" />
-        <View style={styles.screen}>
-          <MultiStateView status={this.state.status} borderRadius={0} renderContentView={this.content} />
-        </View>
+        </OrderPage>
         <ProductPopup ref={this.productPopup} />
         <BalancePassword
           ref={this.password}
@@ -229,19 +221,7 @@ export default class ShoppingCartSubmit extends BaseScreen<ShoppingCartSubmitPar
           setLoadStatus={this.setStatus}
           onPassword={this.remind}
         />
-      </View>
+      </>
     )
   }
 }
-
-const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.page },
-  content: { paddingVertical: w1(12), gap: w1(12) },
-  channel: {
-    marginHorizontal: w1(12),
-    paddingHorizontal: w1(14),
-    borderRadius: radius.card,
-    backgroundColor: colors.surface,
-    ...shadow.card,
-  },
-})

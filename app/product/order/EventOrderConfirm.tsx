@@ -1,11 +1,9 @@
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { AppText } from '../../component/AppText'
 import { AppTextInput } from '../../component/AppTextInput'
-import { MultiStateView } from '../../component/MultiStateView'
 import { type PageState, PageStatus } from '../../component/multiStateConfig'
-import { NavBar } from '../../component/NavBar'
 import { w1 } from '../../component/screenScale'
-import { colors, radius, type } from '../../component/theme'
+import { colors, type } from '../../component/theme'
 import { emit } from '../../core/events'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
@@ -28,7 +26,9 @@ import { chosenText, firstSelection, memoOf, type SkuSelection, selectedSku } fr
 import { shareDiscount } from '../total'
 import { CollectCard } from './CollectCard'
 import { EventGoodsCard } from './EventGoodsCard'
+import { FreightRow } from './FreightRow'
 import { OrderBar } from './OrderBar'
+import { OrderCard, OrderPage } from './OrderPage'
 
 export interface EventOrderConfirmParams {
   data: GoodsEvent
@@ -47,6 +47,8 @@ interface State {
   discounts: GoodsCoupon[]
   address: ShippingAddressRecord | null
   freight: ProductFreight | null
+  /** The freight is on its way. */
+  isWaiting: boolean
 }
 
 const orders = service(productCalls)
@@ -66,6 +68,7 @@ export default class EventOrderConfirm extends BaseScreen<EventOrderConfirmParam
     discounts: [],
     address: null,
     freight: null,
+    isWaiting: false,
   }
   private isPlacing = false
   private event = this.params.data as GoodsEvent
@@ -98,8 +101,9 @@ export default class EventOrderConfirm extends BaseScreen<EventOrderConfirmParam
   }
 
   private async loadFreight(address: ShippingAddressRecord) {
+    this.setState({ isWaiting: true })
     const freight = await freightTo(this.event, address.provinceCode)
-    if (this.state.address === address) this.setState({ freight })
+    if (this.state.address === address) this.setState({ freight, isWaiting: false })
   }
 
   private step = (step: 1 | -1) => {
@@ -140,93 +144,79 @@ export default class EventOrderConfirm extends BaseScreen<EventOrderConfirmParam
     this.openView('CustomerOrderDetail', { orderCode, go_back_key: go_back_key ?? this.props.route?.key })
   }
 
-  private content = () => {
-    const { event, selection } = this
-    const { buyNum, discounts, note } = this.state
+  renderContentView() {
+    const { event, selection, delivery } = this
+    const { status, buyNum, discounts, note, address, freight } = this.state
     const sku = selectedSku(event, selection)
     const goods = (sku?.price ?? 0) * buyNum
-    const { price: freight } = this.delivery
-    const { totalPrice } = buyNowTotal({ event, selection, shares: discounts, freight })
+    const refusal = freightRefusal(delivery, freight)
+    const isPriced = sku?.price && !(address && refusal)
+    const { totalPrice } = buyNowTotal({ event, selection, shares: discounts, freight: delivery.price })
     return (
-      <KeyboardAvoidingView behavior="padding" style={styles.screen}>
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-          {this.isSent ? (
-            <ShoppingAddressBar tips="请填写收货地址" addressCallBack={this.takeAddress} />
-          ) : (
-            <CollectCard data={event} />
-          )}
-          <EventGoodsCard
-            data={event}
-            sku={sku}
-            chosen={chosenText(selection)}
-            isReduced={discounts.length > 0}
-            buyNum={buyNum}
-            onStep={this.step}
+      <OrderPage
+        status={status}
+        back={this.getBackView()}
+        foot={
+          <OrderBar
+            total={isPriced ? totalPrice : null}
+            saved={shareDiscount(discounts, buyNum, goods)}
+            onSubmit={this.submit}
           />
-          <View style={styles.card}>
-            {discounts.map(coupon => (
-              <View key={coupon.id} style={styles.row}>
-                <AppText style={type.body}>优惠券</AppText>
-                <AppText numberOfLines={1} style={styles.name}>
-                  {coupon.name}
-                </AppText>
-                <AppText style={styles.saved}>
-                  {`-¥${fen2yuan(shareDiscount([coupon], buyNum, goods))}`}
-                </AppText>
-              </View>
-            ))}
-            {this.isSent && (
-              <View style={styles.row}>
-                <AppText style={styles.label}>运费</AppText>
-                <AppText style={type.body}>{freight ? `¥${fen2yuan(freight)}` : '包邮'}</AppText>
-              </View>
-            )}
-            <View style={styles.row}>
-              <AppText style={type.body}>买家留言</AppText>
-              <AppTextInput
-                value={note}
-                placeholder="选填：填写留言"
-                maxLength={200}
-                onChangeText={text => this.setState({ note: text })}
-                style={styles.input}
-              />
-            </View>
-          </View>
-        </ScrollView>
-        <OrderBar
-          total={sku?.price ? totalPrice : null}
-          saved={shareDiscount(discounts, buyNum, goods)}
-          onSubmit={this.submit}
+        }
+      >
+        {this.isSent ? (
+          <ShoppingAddressBar tips="请填写收货地址" addressCallBack={this.takeAddress} />
+        ) : (
+          <CollectCard data={event} />
+        )}
+        <EventGoodsCard
+          data={event}
+          sku={sku}
+          chosen={chosenText(selection)}
+          isReduced={discounts.length > 0}
+          buyNum={buyNum}
+          onStep={this.step}
         />
-      </KeyboardAvoidingView>
-    )
-  }
-
-  renderContentView() {
-    return (
-      <View style={styles.screen}>
-        <NavBar leftView={this.getBackView()} titleView="确认订单" />
-        <View style={styles.screen}>
-          <MultiStateView status={this.state.status} borderRadius={0} renderContentView={this.content} />
-        </View>
-      </View>
+        <OrderCard>
+          {discounts.map(coupon => (
+            <View key={coupon.id} style={styles.row}>
+              <AppText style={styles.label}>优惠券</AppText>
+              <AppText numberOfLines={1} style={styles.name}>
+                {coupon.name}
+              </AppText>
+              <AppText style={styles.saved}>
+                {`-¥${fen2yuan(shareDiscount([coupon], buyNum, goods))}`}
+              </AppText>
+            </View>
+          ))}
+          {this.isSent && (
+            <FreightRow
+              freight={delivery}
+              refusal={refusal}
+              hasAddress={Boolean(address)}
+              isWaiting={this.state.isWaiting}
+            />
+          )}
+          <View style={styles.row}>
+            <AppText style={styles.label}>买家留言</AppText>
+            <AppTextInput
+              value={note}
+              placeholder="选填：填写留言"
+              maxLength={200}
+              onChangeText={text => this.setState({ note: text })}
+              style={styles.input}
+            />
+          </View>
+        </OrderCard>
+      </OrderPage>
     )
   }
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.page },
-  content: { paddingVertical: w1(12), gap: w1(12) },
-  card: {
-    marginHorizontal: w1(12),
-    paddingHorizontal: w1(14),
-    paddingVertical: w1(4),
-    borderRadius: radius.card,
-    backgroundColor: colors.surface,
-  },
-  row: { minHeight: w1(46), flexDirection: 'row', alignItems: 'center', gap: w1(12) },
-  label: { ...type.body, flex: 1 },
-  name: { ...type.body, flex: 1, color: colors.muted },
+  row: { minHeight: w1(40), flexDirection: 'row', alignItems: 'center', gap: w1(12) },
+  label: { ...type.body, color: colors.muted },
+  name: { ...type.body, flex: 1, color: colors.text },
   saved: { ...type.body, color: colors.price },
-  input: { flex: 1, height: w1(46), fontSize: 14, textAlign: 'right', color: colors.title },
+  input: { flex: 1, height: w1(40), fontSize: 14, textAlign: 'right', color: colors.title },
 })

@@ -1,18 +1,12 @@
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { AppText } from '../../component/AppText'
 import { SwitchButton } from '../../component/SwitchButton'
-import { w1 } from '../../component/screenScale'
-import { colors, radius, type } from '../../component/theme'
+import { colors, type } from '../../component/theme'
 import { fen2yuan } from '../../core/utils/money'
 import { CheckoutRow } from '../cart/CheckoutRow'
+import { FreightRow } from './FreightRow'
 import type { OrderFigures } from './figures'
-
-/** What the delivery costs, or why that is not known. */
-const deliveryOf = ({ freight, freightRefusal, provinceCode }: OrderFigures, isWaiting: boolean) => {
-  if (!freightRefusal) return [freight.price ? `¥${fen2yuan(freight.price)}` : '包邮', colors.title]
-  if (!provinceCode) return ['填写地址后计算', colors.muted]
-  return isWaiting ? ['计算中…', colors.muted] : [freightRefusal, colors.danger]
-}
+import { OrderCard } from './OrderPage'
 
 interface Props {
   figures: OrderFigures
@@ -27,15 +21,17 @@ interface Props {
 /** What makes up the price of an order. */
 export function PriceCard({ figures, isWaiting, isSent, onCoupons, onBalance }: Props) {
   const { goods, shares, shareDiscount, member, couponDiscount, usesBalance } = figures
-  const [delivery, color] = deliveryOf(figures, isWaiting)
   const deductible = member?.allowDeductionBalance ?? 0
   return (
-    <View style={styles.card}>
+    <OrderCard>
       <CheckoutRow label="商品金额" color={colors.title}>{`¥${fen2yuan(goods)}`}</CheckoutRow>
       {isSent && (
-        <CheckoutRow label="运费" color={color}>
-          {delivery}
-        </CheckoutRow>
+        <FreightRow
+          freight={figures.freight}
+          refusal={figures.freightRefusal}
+          hasAddress={Boolean(figures.provinceCode)}
+          isWaiting={isWaiting}
+        />
       )}
       {shares.length > 0 && (
         <CheckoutRow label="分享优惠" color={colors.price}>{`-¥${fen2yuan(shareDiscount)}`}</CheckoutRow>
@@ -55,17 +51,10 @@ export function PriceCard({ figures, isWaiting, isSent, onCoupons, onBalance }: 
           <SwitchButton state={usesBalance ? 1 : 0} onCheckChangeListener={onBalance} />
         </CheckoutRow>
       )}
-    </View>
+    </OrderCard>
   )
 }
 
 const styles = StyleSheet.create({
-  card: {
-    marginHorizontal: w1(12),
-    paddingHorizontal: w1(14),
-    paddingVertical: w1(8),
-    borderRadius: radius.card,
-    backgroundColor: colors.surface,
-  },
   deductible: { ...type.body, color: colors.muted },
 })

@@ -1,12 +1,6 @@
 import { createRef } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
-import { MultiStateView } from '../../component/MultiStateView'
 import { type PageState, PageStatus } from '../../component/multiStateConfig'
-import { NavBar } from '../../component/NavBar'
-import { w1 } from '../../component/screenScale'
 import { TipDialog } from '../../component/TipDialog'
-import { colors, radius } from '../../component/theme'
-import { encryPt, loadServerKey } from '../../core/account/serverKey'
 import type { Failure } from '../../core/call'
 import { emit } from '../../core/events'
 import { service } from '../../core/service'
@@ -17,6 +11,7 @@ import type { GoodsEvent } from '../../core/types/goods'
 import { getTypeCodeType } from '../../core/utils/productLabels'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { BalancePassword } from '../../wallet/pay/BalancePassword'
+import { balancePayment } from '../../wallet/pay/balancePayment'
 import { PayTypeCashier } from '../../wallet/pay/PayTypeCashier'
 import { productCalls } from '../calls'
 import { tapAttached, tapSpec } from '../choice/taps'
@@ -33,6 +28,7 @@ import { orderFigures, shownTotal } from './figures'
 import { OrderAddressBlock, type OrderAddressHandle } from './OrderAddressBlock'
 import { OrderBar } from './OrderBar'
 import { OrderGoodsCard } from './OrderGoodsCard'
+import { OrderCard, OrderPage } from './OrderPage'
 import { OrderQuotes } from './OrderQuotes'
 import { orderNotice } from './orderNotice'
 import { PriceCard } from './PriceCard'
@@ -42,6 +38,7 @@ export interface ProductOrderInputParams extends Partial<Referral> {
   data: GoodsEvent
 }
 
+const ROUTE = 'ProductOrderInputView'
 const orders = service(productCalls)
 const store = configureStore()
 
@@ -200,13 +197,9 @@ export default class ProductOrderInputView extends BaseScreen<
   private submitPay = async (pin?: string) => {
     const figures = orderFigures(present(), this.event)
     if (!this.placed || !figures) return
-    if (pin) await loadServerKey()
+    const balance = await balancePayment(pin)
     this.thirdPay.current?.setPrice(figures.payPrice)
-    this.thirdPay.current?.paySubmit('product', {
-      orderCode: this.placed.code,
-      deductBalance: pin ? 1 : 0,
-      ...(pin && { password: encryPt(pin) }),
-    })
+    this.thirdPay.current?.paySubmit('product', { orderCode: this.placed.code, ...balance })
   }
 
   private checkOrderSuccess = () => {
@@ -228,15 +221,25 @@ export default class ProductOrderInputView extends BaseScreen<
     this.changeViewAuto('CustomerOrderDetail', { orderCode: this.placed.code })
   }
 
-  private content = () => {
+  renderContentView() {
     const { event } = this
     const selection = selectionIn(present(), event)
     const figures = orderFigures(present(), event)
     const isSent = bUserInputAddress(event)
     const isCollected = !isSent && getTypeCodeType(event.product.typeCode) === 'EntityProduct'
     return (
-      <View style={styles.screen}>
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <>
+        <OrderPage
+          status={this.state.status}
+          back={this.getBackView()}
+          foot={
+            <OrderBar
+              total={figures && shownTotal(figures)}
+              saved={(figures?.shareDiscount ?? 0) + (figures?.couponDiscount ?? 0)}
+              onSubmit={this.submit}
+            />
+          }
+        >
           {isSent && <OrderAddressBlock ref={this.address} onProvince={this.quotes.loadFreight} />}
           {isCollected && <CollectCard data={event} />}
           {selection && (
@@ -257,10 +260,10 @@ export default class ProductOrderInputView extends BaseScreen<
               onBalance={this.useBalance}
             />
           )}
-          <View style={styles.channel}>
+          <OrderCard>
             <PayTypeCashier
               ref={this.thirdPay}
-              routeName="ProductOrderInputView"
+              routeName={ROUTE}
               data={event}
               showIcon={false}
               showText
@@ -268,43 +271,16 @@ export default class ProductOrderInputView extends BaseScreen<
               successCallback={this.checkOrderSuccess}
               errorCallback={this.checkOrderError}
             />
-          </View>
-        </ScrollView>
-        <OrderBar
-          total={figures && shownTotal(figures)}
-          saved={(figures?.shareDiscount ?? 0) + (figures?.couponDiscount ?? 0)}
-          onSubmit={this.submit}
-        />
-      </View>
-    )
-  }
-
-  renderContentView() {
-    return (
-      <View style={styles.screen}>
-        <NavBar leftView={this.getBackView()} titleView="确认订单" />
-        <View style={styles.screen}>
-          <MultiStateView status={this.state.status} borderRadius={0} renderContentView={this.content} />
-        </View>
+          </OrderCard>
+        </OrderPage>
         <TipDialog ref={this.noticeTip} />
         <BalancePassword
           ref={this.password}
-          routeName="ProductOrderInputView"
+          routeName={ROUTE}
           setLoadStatus={this.setStatus}
           onPassword={this.submitPay}
         />
-      </View>
+      </>
     )
   }
 }
-
-const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.page },
-  content: { paddingVertical: w1(12), gap: w1(12) },
-  channel: {
-    marginHorizontal: w1(12),
-    paddingHorizontal: w1(14),
-    borderRadius: radius.card,
-    backgroundColor: colors.surface,
-  },
-})
