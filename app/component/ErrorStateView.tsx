@@ -11,7 +11,7 @@ interface Props {
   imgSource?: StatePictureProps['source']
   textStyle?: StyleProp<TextStyle>
   backgroundColor?: string
-  /** Tries again; the picture is its button. */
+  /** Tries again; the picture and its title are the button. */
   onPress?: () => void
 }
 
@@ -25,15 +25,22 @@ export const ErrorStateView = memo(function ErrorStateView({
 }: Props) {
   return (
     <View style={[styles.page, { backgroundColor }]}>
-      <Press onPress={onPress} guard={2000} activeOpacity={0.9} accessibilityLabel="重新加载">
+      <Press
+        onPress={onPress}
+        guard={2000}
+        activeOpacity={0.9}
+        accessibilityLabel="重新加载"
+        style={styles.button}
+      >
         <StatePicture source={imgSource} size={w(800)} />
+        {Boolean(title) && <AppText style={[styles.title, textStyle]}>{title}</AppText>}
       </Press>
-      {Boolean(title) && <AppText style={[styles.title, textStyle]}>{title}</AppText>}
     </View>
   )
 })
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', paddingTop: multiStateConfig.window.height / 5 },
+  button: { alignItems: 'center' },
   title: { fontSize: 14, marginBottom: 25, color: multiStateColors.text_import9 },
 })

@@ -18,7 +18,7 @@ export interface PosterContent {
 const MARGIN = 44
 const INNER = WIDTH - 2 * MARGIN
 const FOOT = 190
-/** Height of the enterprise's photo, and from where there is room for it. */
+/** Height of the enterprise's photo above goods, and from where there is room for it. */
 const PHOTO = 366
 const TALL = 1200
 
@@ -71,7 +71,8 @@ export const drawPoster = ({ theme, height }: Template, content: PosterContent):
   const hasPhoto = content.withPhoto && (height > TALL || !content.goods.length)
   const goodsTop = end + 28 + (hasPhoto ? PHOTO + 24 : 0)
   const goods = { x: MARGIN + 28, y: goodsTop, width: INNER - 56, height: footTop - goodsTop - 20 }
-  const photo = { x: MARGIN, y: end, width: INNER, height: PHOTO }
+  const photoHeight = content.goods.length ? PHOTO : footTop - end - 24
+  const photo = { x: MARGIN, y: end, width: INNER, height: photoHeight }
   return sheet(
     height,
     `${ground(theme, height)}${svg}

@@ -7,7 +7,8 @@ import { ownCode } from './sharer'
 
 const { personalInfo } = service({ personalInfo: sessionCalls.personalInfo })
 
-const codeOf = async (userId = ''): Promise<string | null> => {
+const codeOf = async (userId?: string): Promise<string | null> => {
+  if (!userId) return null
   const { success, data } = await personalInfo(userId)
   return success ? (data?.code ?? '') : null
 }

@@ -69,7 +69,8 @@ export default class PosterEditor extends BaseScreen<PosterEditorParams, State> 
 
   /** Orders a poster; what comes of an earlier order is dropped. */
   private make(choice: Partial<Choice>) {
-    const making = { ...choice, url: '', isMaking: true }
+    const { templateCode } = { ...this.state, ...choice }
+    const making = { ...choice, url: '', isMaking: Boolean(templateCode) }
     this.setState(making as State, () => this.posterPageView.current?.requestPosterData())
   }
 
