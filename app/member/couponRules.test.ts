@@ -1,5 +1,5 @@
 import type { CouponRecord } from '../core/types/coupon'
-import { bestCoupon, couponRefusal, couponSaving, rechargeBonus } from './couponRules'
+import { bestCoupon, couponRefusal, couponSaving, rechargeBonus, savingCoupons } from './couponRules'
 
 const coupon = (id: string, more: Partial<CouponRecord>): CouponRecord => ({
   id,
@@ -48,6 +48,14 @@ test('coupons save to the fen, each on what the one before left', () => {
   expect(couponSaving([discount(9.9)], 100_000_00)).toBe(100_000)
   expect(couponSaving([cash(10), discount(9), reduction(100, 20)], 10_000)).toBe(2000 + 800 + 1000)
   expect(couponSaving([], 500)).toBe(0)
+})
+
+test('a coupon that takes nothing off is not used', () => {
+  const all = [cash(90), reduction(100, 20)]
+  expect([99, 100].map(yuan => savingCoupons(all, yuan * 100).map(({ id }) => id))).toEqual([
+    ['cash 90'],
+    ['reduction'],
+  ])
 })
 
 test('the best coupon depends on the price', () => {

@@ -18,6 +18,16 @@ const TURN: CouponType[] = ['full_reduction_coupon', 'discount_coupon', 'cash_co
 const inTurn = (coupons: CouponRecord[]) =>
   TURN.flatMap(type => coupons.filter(({ typeCode }) => typeCode === type))
 
+/** Those of some member coupons that take something off goods worth `price` fen. */
+export const savingCoupons = (coupons: CouponRecord[], price: number): CouponRecord[] => {
+  let rest = price
+  return inTurn(coupons).filter(coupon => {
+    const before = rest
+    rest = leave[coupon.typeCode](rest, coupon)
+    return rest < before
+  })
+}
+
 /** What member coupons take together off goods worth `price` fen. */
 export const couponSaving = (coupons: CouponRecord[], price: number): number =>
   price - inTurn(coupons).reduce((rest, coupon) => leave[coupon.typeCode](rest, coupon), price)

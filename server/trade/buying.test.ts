@@ -136,6 +136,16 @@ test.each(['cancelled by its buyer', 'not paid in time'])(
   },
 )
 
+test('a coupon that saves nothing is kept for later', () => {
+  const { world, buyer, offer, give } = exampleMarket()
+  offer({ code: 'A' })
+  give('V1', { typeCode: 'full_reduction_coupon', meetPriceYuan: 30, rebatePriceYuan: 5 })
+  const prices = ['1', '2'].map(
+    num => buyNow(world, buyer, wish('A', 2000, { num, vipCouponCodes: '["V1"]' })).totalPrice,
+  )
+  expect(prices).toEqual([2000, 3500])
+})
+
 test('what a buyer writes is never taken for a choice', () => {
   const { world, buyer, offer } = exampleMarket()
   offer({ code: 'A', source: { attachSpecList: [{ text: '口味', values: ['辣'] }] } })

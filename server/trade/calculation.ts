@@ -2,7 +2,7 @@ import type { CartLine } from '../../app/core/types/cart'
 import type { CouponRecord, StoreCouponCalculation } from '../../app/core/types/coupon'
 import { fen2yuan } from '../../app/core/utils/money'
 import type { CalculatedStore } from '../../app/member/calculationParam'
-import { bestCoupon, couponRefusal, couponSaving } from '../../app/member/couponRules'
+import { bestCoupon, couponRefusal, couponSaving, savingCoupons } from '../../app/member/couponRules'
 import { cartGroups } from '../../app/product/cart/cartGroups'
 import { linePrice, sectionOf } from '../../app/product/cart/cartLine'
 import { linesFreight } from '../../app/product/cart/checkoutFreight'
@@ -36,7 +36,9 @@ const calculate = (
   const allows = member && lines.every(({ event }) => event.allowCoupon !== 0)
   const worth = sum(lines.map(couponBase))
   const usable = allows
-    ? goodsCoupons(world, buyer.id, storeCode).filter(one => !couponRefusal(one, [], fen2yuan(worth)))
+    ? goodsCoupons(world, buyer.id, storeCode).filter(
+        one => savingCoupons([one], worth).length && !couponRefusal(one, [], fen2yuan(worth)),
+      )
     : []
   const best = bestCoupon(usable, worth)
   let chosen: CouponRecord[] = best ? [best] : []

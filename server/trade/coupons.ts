@@ -1,6 +1,6 @@
 import type { CouponRecord } from '../../app/core/types/coupon'
 import { fen2yuan } from '../../app/core/utils/money'
-import { couponRefusal } from '../../app/member/couponRules'
+import { couponRefusal, savingCoupons } from '../../app/member/couponRules'
 import { refuse } from '../refusal'
 import { piece, type World } from '../world'
 import { demoCoupons } from './demoCoupons'
@@ -24,7 +24,7 @@ export const goodsCoupons = (world: World, userId: string, storeCode: string): C
     .map(({ record }) => record)
     .filter(({ status, typeCode }) => status === USABLE && typeCode !== 'pre_charge_coupon')
 
-/** The coupons behind the codes that a buyer has chosen for goods worth `price` fen. */
+/** The coupons behind the codes that a buyer has chosen for goods worth `price` fen. One that saves nothing is kept for later. */
 export const chosenCoupons = (
   world: World,
   userId: string,
@@ -41,7 +41,7 @@ export const chosenCoupons = (
     if (refusal) refuse(refusal, 'coupon.refused')
     chosen.push(coupon)
   }
-  return chosen
+  return savingCoupons(chosen, price)
 }
 
 export const takeCoupons = (world: World, coupons: CouponRecord[], orders: string[]): void => {

@@ -66,5 +66,5 @@ const styles = StyleSheet.create({
   specification: { ...type.note, flex: 1, color: colors.muted },
   note: { ...type.note, color: colors.muted },
   foot: { flex: 1, flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
-  tags: { flexDirection: 'row', gap: w1(6), flexShrink: 1 },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', columnGap: w1(6), rowGap: w1(4), flexShrink: 1 },
 })
