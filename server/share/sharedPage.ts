@@ -40,6 +40,12 @@ const find = (world: World, params: Params): Shown | null => {
   return merchant ? { title: merchant.shortName, text: merchant.intro, picture: merchant.bgUrls[0] } : null
 }
 
+/** The client's scanner opens the links to these pages. */
+const SCANNED = ['/share/index', '/share/cardsIndex']
+
+const scanHint = (address: string) =>
+  `<div class="code">${drawCode(address)}</div><small>用${APP_NAME} App 扫一扫打开</small>`
+
 const STYLE = `
 main{max-width:420px;text-align:center}
 .shown{overflow:hidden;border-radius:12px;background:#fff;box-shadow:0 1px 4px #1f2a370a;text-align:left}
@@ -61,7 +67,7 @@ export const sharedPage: Page = {
     }
     const body = `<style>${STYLE}</style><main><div class="shown">${picture ? `<img src="${escapeHtml(picture)}" alt="">` : ''}
 <div><h1>${escapeHtml(title)}</h1>${text && `<p>${escapeHtml(text)}</p>`}</div></div>
-<div class="code">${drawCode(`http://${request.headers.host}${request.url}`)}</div><small>用${APP_NAME} App 扫一扫打开</small></main>`
+${SCANNED.includes(url.pathname) ? scanHint(`http://${request.headers.host}${request.url}`) : ''}</main>`
     response.writeHead(200, { 'content-type': 'text/html; charset=utf-8', 'cache-control': 'no-store' })
     response.end(webPage(title, body))
   },
