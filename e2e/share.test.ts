@@ -172,8 +172,11 @@ test('links that the client shares open their screens when they are scanned, on 
       'MinePromoterApply {"code":"A77","fromId":"1002","scan":true}',
     ],
   ]
+  await scan(page, enterprise.replace(pages, 'https://example.com'))
+  const refusal = page.getByTestId('toast').getByText('无法识别的二维码')
+  await refusal.waitFor()
+  await refusal.waitFor({ state: 'detached' })
   for (const [link, screen] of links) {
-    await scan(page, link.replace(pages, 'https://example.com'))
     await scan(page, link)
     await until(async () => (await screensOf(page)).includes(screen))
   }

@@ -92,7 +92,7 @@ export default class MineQrcodePicture extends BaseScreen<MineQrcodePictureParam
         <MultiStateView status={status} borderRadius={0} renderContentView={this.content} />
         <PictureShareSheet
           file={file}
-          visible={isSharing && this.params.operate === 'share'}
+          visible={isSharing && Boolean(file)}
           onClose={() => this.setState({ isSharing: false })}
         />
       </>
