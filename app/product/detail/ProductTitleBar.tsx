@@ -50,20 +50,21 @@ export function ProductTitleBar({ onBack, onShare, onCart, onSection, ref }: Pro
         <Press onPress={onBack} accessibilityLabel="返回" hitSlop={w1(6)} style={disc}>
           <ArrowIcon width={w1(9)} height={w1(16)} stroke={iconColor} />
         </Press>
-        <View style={[styles.sections, { opacity, pointerEvents: opacity ? 'auto' : 'none' }]}>
-          {SECTIONS.map((label, i) => (
-            <Press
-              key={label}
-              guard={0}
-              accessibilityRole="tab"
-              aria-selected={i === section}
-              onPress={() => onSection?.(i)}
-              style={styles.section}
-            >
-              <AppText style={[type.body, i === section && styles.present]}>{label}</AppText>
-              <View style={[styles.mark, i !== section && styles.hidden]} />
-            </Press>
-          ))}
+        <View style={[styles.sections, { opacity }]}>
+          {opacity > 0 &&
+            SECTIONS.map((label, i) => (
+              <Press
+                key={label}
+                guard={0}
+                accessibilityRole="tab"
+                aria-selected={i === section}
+                onPress={() => onSection?.(i)}
+                style={styles.section}
+              >
+                <AppText style={[type.body, i === section && styles.present]}>{label}</AppText>
+                <View style={[styles.mark, i !== section && styles.hidden]} />
+              </Press>
+            ))}
         </View>
         <CartFloatButton
           onPause={onCart}
@@ -95,7 +96,14 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  sections: { flex: 1, height: '100%', flexDirection: 'row', justifyContent: 'center', gap: w1(28) },
+  sections: {
+    flex: 1,
+    height: '100%',
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: w1(28),
+    pointerEvents: 'box-none',
+  },
   section: { height: '100%', alignItems: 'center', justifyContent: 'center' },
   present: { ...type.title, color: colors.title },
   mark: {
