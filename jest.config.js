@@ -7,6 +7,6 @@ module.exports = {
   // The icons come as modules.
   transform: { '\\.mjs$': 'babel-jest' },
   transformIgnorePatterns: [
-    '/node_modules/(?!(.pnpm|react-native|@react-native|@react-native-community|expo|@expo|@react-navigation|@shopify|@noble|lucide-react-native|standard-navigation|immer|react-redux|@reduxjs))',
+    '/node_modules/(?!(.pnpm|react-native|@react-native|@react-native-community|expo|@expo|@react-navigation|@shopify|@noble|lucide-react-native|standard-navigation|react-redux|redux|redux-thunk))',
   ],
 }

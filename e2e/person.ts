@@ -65,6 +65,7 @@ export const person = async ({ guide = false } = {}): Promise<Page> => {
   page.setDefaultTimeout(10_000)
   await page.goto(platform.address)
   await page.getByRole('tab').first().waitFor()
+  await page.waitForFunction(() => 'openView' in globalThis)
   return page
 }
 

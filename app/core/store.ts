@@ -1,4 +1,5 @@
-import { combineReducers, configureStore as createStore, type ThunkAction } from '@reduxjs/toolkit'
+import { applyMiddleware, combineReducers, legacy_createStore } from 'redux'
+import { type ThunkAction, type ThunkDispatch, thunk } from 'redux-thunk'
 import type { User } from './types/user'
 
 /** An action of the store: its type and whatever its slice reads. */
@@ -32,7 +33,7 @@ const byCode =
 const list =
   (initial: { data: any; message: string }) =>
   (state = initial, action: StoreAction) =>
-    action.type === ACTION_SUCCESS ? { ...state, message: action.message, data: action.data } : state
+    action.type === ACTION_SUCCESS ? { message: action.message ?? '', data: action.data } : state
 
 const selection = (action: StoreAction) => ({
   otherSelectMap: action.otherSelectMap,
@@ -76,11 +77,9 @@ const slices = combineReducers({
 export type State = ReturnType<typeof slices>
 export type Thunk = ThunkAction<void, State, unknown, StoreAction>
 
-const store = createStore({
-  reducer: slices,
-  // Screens put functions and large trees into the store; the checks of development cost seconds there.
-  middleware: standard => standard({ serializableCheck: false, immutableCheck: false }),
-})
+type Enhanced = { dispatch: ThunkDispatch<State, unknown, StoreAction> }
+
+const store = legacy_createStore<State, StoreAction, Enhanced>(slices, applyMiddleware(thunk))
 
 /** The single store of the client. */
 export const configureStore = () => store

@@ -1,4 +1,4 @@
-import type { ComponentType, ReactNode } from 'react'
+import type { ComponentType } from 'react'
 import { AppState } from 'react-native'
 import { profile } from '../core/account/profile'
 import { type EventName, emit } from '../core/events'
@@ -9,19 +9,19 @@ import { sharedCode } from '../core/native/sharedCode'
 import { hideSplash } from '../core/native/splash'
 import { d, load, save } from '../core/state'
 import type { SharedPage } from '../core/types/navigation'
-import { AppLoader } from './AppLoader'
 import { BaseScreen } from './BaseScreen'
+import { boot } from './boot'
 import { serveConsole } from './console'
+import { EsignReminder } from './esignReminder'
+import { announceLoginElsewhere } from './loginElsewhere'
+import { askAboutChangedSources, tellSmallShopOpened } from './notices'
 import { expireNotice, noticeOrder } from './orderNotices'
 import { prefetchScreens } from './prefetch'
 import { PUSH_OPENINGS } from './pushOpenings'
+import { handleFailure } from './sessionFailure'
 import { openSharedPage } from './sharedPages'
 import { refreshData } from './userData'
 import { makeVersionCheck } from './versionCheck'
-
-interface Props {
-  renderContentView: () => ReactNode
-}
 
 interface State {
   /** Drawn over the content at the first start. */
@@ -30,15 +30,27 @@ interface State {
 
 const HOUR = 3600_000
 
-/** Lies around the stack for the life of the process: start-up, pushes, notices, version checks. */
-export class AppContainer extends BaseScreen<object, State, Props> {
+/**
+ * Works behind the screens as long as the client runs: the start-up, session failures, pushes, notices and
+ * version checks. It draws only the guide of the first start.
+ */
+export class AppContainer extends BaseScreen<object, State> {
   state: State = { Guide: null }
   private version = makeVersionCheck()
+  private reminder = new EsignReminder()
   private started = false
   /** A shared page that was asked for before the start-up had finished. */
   private waitingPage: SharedPage | null = null
 
   componentDidMount() {
+    this.listen('http', handleFailure)
+    this.listen('loginOther', announceLoginElsewhere)
+    this.listen('loginChooseClientCompleteEvent', () => this.reminder.run())
+    this.hold(() => this.reminder.stop())
+    this.listen('updateProductPrice', askAboutChangedSources)
+    this.listen('updateProductPriceOpen', askAboutChangedSources)
+    this.listen('365StoreEnter', tellSmallShopOpened)
+    this.listen('SharePageJump', this.openPage)
     this.listen('orderNotification', push => noticeOrder(push) && orderSound.play())
     this.listen('merchantUpgrade', () => profile())
     this.listen('pastDuePay', () => profile())
@@ -56,6 +68,8 @@ export class AppContainer extends BaseScreen<object, State, Props> {
     this.hold(orderSound.release)
     this.version.start()
     serveConsole()
+    this.showGuideOnce()
+    boot().then(this.finish)
   }
 
   private openPage = (page: SharedPage) => {
@@ -92,17 +106,8 @@ export class AppContainer extends BaseScreen<object, State, Props> {
     })
   }
 
-  private renderLayers = () => {
-    const { Guide } = this.state
-    return (
-      <>
-        {this.props.renderContentView()}
-        {Guide && <Guide onEnd={this.endGuide} />}
-      </>
-    )
-  }
-
   renderContentView() {
-    return <AppLoader init={this.showGuideOnce} finish={this.finish} renderContentView={this.renderLayers} />
+    const { Guide } = this.state
+    return Guide && <Guide onEnd={this.endGuide} />
   }
 }

@@ -1,26 +1,29 @@
 import { NavigationContainer } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
+import type { ComponentType } from 'react'
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
-import { DialogHost } from '../component/DialogHost'
 import { ToastHost } from '../component/ToastHost'
 import { emit } from '../core/events'
 import { onBackKey } from '../core/native/backKey'
 import { hostScreen } from '../core/native/hostScreen'
 import { iphoneBottomHeight } from '../core/native/insets'
+import { sharedCode } from '../core/native/sharedCode'
 import { hasTransitions } from '../core/native/stack'
 import { d } from '../core/state'
 import { configureStore } from '../core/store'
-import { layers } from '../layers'
-import { AppContainer } from './AppContainer'
 import { BaseScreen } from './BaseScreen'
 import { checkDisplay } from './displayCheck'
 import { MainTabHost } from './MainTabHost'
 import { MAIN, mirrorStack, next, stack } from './navigator'
+import { restore } from './restore'
 import { routeNames, screenOf } from './screens'
 
 const Stack = createNativeStackNavigator()
+
+/** Milliseconds after which the rest is asked for again, when there was no network. */
+const RETRY = 2000
 
 function Screens() {
   return (
@@ -33,13 +36,30 @@ function Screens() {
   )
 }
 
+interface State {
+  /** What works behind the screens and lies over them. It comes when the first screen stands. */
+  Behind: ComponentType | null
+}
+
 /** The root of everything on the screen. It lives as long as the process. */
-export class AppRoot extends BaseScreen {
+export class AppRoot extends BaseScreen<object, State> {
+  state: State = { Behind: null }
   private lastBackPressed = 0
 
   componentDidMount() {
     this.hold(onBackKey(this.goBack))
     this.after(300, checkDisplay)
+    restore().then(() => requestAnimationFrame(this.bringRest))
+  }
+
+  private bringRest = async () => {
+    try {
+      await sharedCode()
+      const { Behind } = await import('./Behind')
+      this.setState({ Behind })
+    } catch {
+      this.after(RETRY, this.bringRest)
+    }
   }
 
   /** On the last screen the key sends the app away, unless it is pressed again and again. */
@@ -61,21 +81,15 @@ export class AppRoot extends BaseScreen {
   }
 
   renderContentView() {
+    const { Behind } = this.state
     return (
       <SafeAreaProvider style={{ paddingBottom: iphoneBottomHeight(), backgroundColor: '#FFFFFF' }}>
         <Provider store={configureStore()}>
           <View style={styles.root} onLayout={this.measure}>
-            <AppContainer
-              renderContentView={() => (
-                <NavigationContainer ref={stack} onReady={mirrorStack} onStateChange={mirrorStack}>
-                  <Screens />
-                </NavigationContainer>
-              )}
-            />
-            {layers.map((Layer, i) => (
-              <Layer key={i} />
-            ))}
-            <DialogHost />
+            <NavigationContainer ref={stack} onReady={mirrorStack} onStateChange={mirrorStack}>
+              <Screens />
+            </NavigationContainer>
+            {Behind && <Behind />}
             <ToastHost />
           </View>
         </Provider>

@@ -1,4 +1,4 @@
-import type { Dispatch } from '@reduxjs/toolkit'
+import type { Dispatch } from 'redux'
 import { ACTION_SUCCESS } from '../core/store'
 
 export const testPageActions = {

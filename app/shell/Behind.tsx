@@ -1,0 +1,16 @@
+import { DialogHost } from '../component/DialogHost'
+import { layers } from '../layers'
+import { AppContainer } from './AppContainer'
+
+/** All that works behind the screens, and the layers that lie over them. */
+export function Behind() {
+  return (
+    <>
+      <AppContainer />
+      {layers.map((Layer, i) => (
+        <Layer key={i} />
+      ))}
+      <DialogHost />
+    </>
+  )
+}

@@ -1,0 +1,55 @@
+import { BUSINESS, SHOPPING } from '../core/config'
+import { loadPagedCache } from '../core/pagedCache'
+import { d, load, save } from '../core/state'
+import { configureStore, merchantInfoAction, switchModeAction, userInfoAction } from '../core/store'
+
+/** Fields that the client needs for its first screen, and to know its user. */
+const KEPT = [
+  'user',
+  'http',
+  'ssdid',
+  'rsa',
+  'uniqueId',
+  'loginTime',
+  'merchantInfo',
+  'city',
+  'locationCity',
+  'cityDefault',
+  'historyCity',
+  'wxAppId',
+  'event_hidden',
+  'merchantOrderNotice',
+  'esignTimesTipPopList',
+  'videoTime',
+  'isPublicTagCode',
+  'mainGroupId',
+  'tagMerchantList',
+  'shippingAddress01',
+  'advertProductList',
+  'productHomeList',
+]
+
+/** A stored session counts only whole: without its secret the user is a guest. */
+const restoreSession = async () => {
+  for (const key of KEPT) await load(key)
+  await loadPagedCache()
+  if (d.user && !d.http) d.user = null
+  const { dispatch } = configureStore()
+  dispatch(userInfoAction(d.user))
+  if (d.user && d.merchantInfo?.code) dispatch(merchantInfoAction(d.merchantInfo))
+}
+
+/** The business mode survives a restart only for a signed-in user. */
+const settleMode = async () => {
+  const kept = await load('switchMode')
+  const mode = kept === BUSINESS && d.user ? BUSINESS : SHOPPING
+  configureStore().dispatch(switchModeAction(mode))
+  d.switchMode = mode
+  if (kept !== mode) save('switchMode', mode)
+}
+
+/** Brings back what the phone has kept; then the main tabs show. */
+export const restore = async (): Promise<void> => {
+  await restoreSession().catch(error => console.error('the kept session cannot be read', error))
+  await settleMode()
+}
