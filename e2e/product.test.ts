@@ -121,6 +121,30 @@ test('a payment that was cancelled is taken up again for the same order', async 
   )
 })
 
+test('after a cancelled payment another choice takes the place of the order, with its coupon', async () => {
+  const phone = '13800000008'
+  const newOrders = watchOrders(phone)
+  const page = await visitor(ORANGES, phone)
+  await tap(page, '立即购买')
+  await page.getByText('-¥10.00').waitFor()
+  await tap(page, '提交订单')
+  await tap(page, '取消')
+  await page.getByText('微信支付未完成').waitFor()
+  await add(page, 1)
+  await page.getByText('¥40.00').last().waitFor()
+  await tap(page, '提交订单')
+  await page.getByRole('dialog').getByText('¥40.00').waitFor()
+  await tap(page, '支付')
+  await page.getByText('支付成功').first().waitFor()
+  assert.deepEqual(
+    newOrders().map(({ status, totalPrice }) => [status, totalPrice]),
+    [
+      [0, 2000],
+      [2, 4000],
+    ],
+  )
+})
+
 test('the chosen value tapped again leaves its stock as the limit', async () => {
   const page = await visitor(SHOES)
   await tap(page, '立即购买')

@@ -59,13 +59,15 @@ export class OrderQuotes {
     return tracked
   }
 
-  /** Share discounts and member coupons for what is chosen now. */
-  loadCoupons = (): Promise<void> => this.track(this.askCoupons())
+  /** Share discounts and member coupons for what is chosen now, once `before` is done. */
+  loadCoupons = (before?: () => Promise<unknown>): Promise<void> => this.track(this.askCoupons(before))
 
   /** What it costs to send the goods to a province. The balance that may pay depends on it. */
-  loadFreight = (provinceCode: string): Promise<void> => this.track(this.askFreight(provinceCode))
+  loadFreight = (provinceCode: string, before?: () => Promise<unknown>): Promise<void> =>
+    this.track(this.askFreight(provinceCode, before))
 
-  private async askCoupons() {
+  private async askCoupons(before?: () => Promise<unknown>) {
+    await before?.()
     const { event } = this
     const selection = selectionIn(present(), event)
     if (!d.user || !event.onshelfCode || !selection) return
@@ -99,13 +101,13 @@ export class OrderQuotes {
     return best.success ? { ...best.data, codes } : null
   }
 
-  private async askFreight(provinceCode: string) {
+  private async askFreight(provinceCode: string, before?: () => Promise<unknown>) {
     const { code, logistictempCode } = this.event.product
     const mine = ++this.latestPlace
     dispatch(actions.logisticsChange({ provinceCode }))
     dispatch(actions.logisticsTemple({ data: null, code }))
     if (!provinceCode) return
-    const coupons = isMemberOffer(this.event) && this.askCoupons()
+    const coupons = isMemberOffer(this.event) && this.askCoupons(before)
     const data = await freightTo(this.event, provinceCode)
     if (mine === this.latestPlace) {
       this.lacksFreight = Boolean(logistictempCode && !data)

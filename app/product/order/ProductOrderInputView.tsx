@@ -31,6 +31,7 @@ import { OrderGoodsCard } from './OrderGoodsCard'
 import { OrderCard, OrderPage } from './OrderPage'
 import { OrderQuotes } from './OrderQuotes'
 import { orderNotice } from './orderNotice'
+import { PlacedOrder } from './PlacedOrder'
 import { PriceCard } from './PriceCard'
 import { skuChoice } from './skuChoice'
 
@@ -61,15 +62,14 @@ export default class ProductOrderInputView extends BaseScreen<
   private password = createRef<BalancePassword>()
   private thirdPay = createRef<PayTypeCashier>()
   private isPlacing = false
-  /** The order that stands unpaid, and the request that made it: the same choice pays it again. */
-  private placed: { code: string; request: string } | null = null
+  private placed = new PlacedOrder(orderCode => this.changeViewAuto('CustomerOrderDetail', { orderCode }))
 
   componentDidMount() {
     this.hold(store.subscribe(() => this.forceUpdate()))
-    this.listen('onLoginSuccess', () => this.reload(this.quotes.loadCoupons))
+    this.listen('onLoginSuccess', this.reload)
     this.quotes.loadFreight('')
     if (selectionIn(present(), this.event)) this.quotes.loadCoupons()
-    else loadChoice(this.event, this.quotes.loadCoupons)
+    else loadChoice(this.event, () => this.quotes.loadCoupons())
   }
 
   private get event(): GoodsEvent {
@@ -77,14 +77,21 @@ export default class ProductOrderInputView extends BaseScreen<
     return goodsIn(present(), data.code) ?? data
   }
 
-  /** Prices change, and membership depends on who looks. */
-  private reload = (then?: () => void) =>
-    productDetailApi.getEventInfo({ eventCode: this.event.code }, store.dispatch, then)
+  /** Prices change, and membership and coupons depend on who looks. */
+  private reload = () =>
+    productDetailApi.getEventInfo({ eventCode: this.event.code }, store.dispatch, () =>
+      this.quotes.loadCoupons(),
+    )
 
   private setStatus = (status: PageState) => this.setState({ status })
 
+  /** Another choice has other coupons, among them those that the order before it holds. */
+  private requote = () => this.quotes.loadCoupons(this.placed.release)
+
+  private moveTo = (provinceCode: string) => this.quotes.loadFreight(provinceCode, this.placed.release)
+
   btnSpecSelect = (tap: SpecTap): void => {
-    if (tapSpec(this.event, tap)) this.quotes.loadCoupons()
+    if (tapSpec(this.event, tap)) this.requote()
   }
 
   btnSpecSelectOther = (tap: SpecTap): void => tapAttached(this.event, tap)
@@ -96,10 +103,11 @@ export default class ProductOrderInputView extends BaseScreen<
     const refusal = numberRefusal(this.event, selection.buyNum, buyNum, selection.selectStockNum)
     if (refusal) return toast(refusal)
     choose(this.event, { ...selection, buyNum })
-    this.quotes.loadCoupons()
+    this.requote()
   }
 
-  private chooseCoupons = () => {
+  private chooseCoupons = async () => {
+    if (!(await this.placed.release())) return
     const { event } = this
     const selection = selectionIn(present(), event)
     const figures = orderFigures(present(), event)
@@ -167,14 +175,15 @@ export default class ProductOrderInputView extends BaseScreen<
       inviteCode: this.params.clerk_code ?? d.user?.code,
     })
     const request = JSON.stringify(params)
-    if (this.placed?.request === request) return true
+    if (this.placed.stands(request)) return true
+    if (!(await this.placed.release())) return false
     const { success, message, data } = await orders[orderCall(event.typeCode)](params)
     if (success) {
-      this.placed = { code: data, request }
+      this.placed.keep(data, request)
       emit('merchantTaskNew')
     } else {
       toast(message)
-      this.reload(this.quotes.loadCoupons)
+      this.reload()
     }
     return success
   }
@@ -196,10 +205,11 @@ export default class ProductOrderInputView extends BaseScreen<
   /** With the pay password when the balance pays its part. */
   private submitPay = async (pin?: string) => {
     const figures = orderFigures(present(), this.event)
-    if (!this.placed || !figures) return
+    const { code: orderCode } = this.placed
+    if (!orderCode || !figures) return
     const balance = await balancePayment(pin)
     this.thirdPay.current?.setPrice(figures.payPrice)
-    this.thirdPay.current?.paySubmit('product', { orderCode: this.placed.code, ...balance })
+    this.thirdPay.current?.paySubmit('product', { orderCode, ...balance })
   }
 
   private checkOrderSuccess = () => {
@@ -207,7 +217,7 @@ export default class ProductOrderInputView extends BaseScreen<
     const { scene, sceneDT } = this.params
     emit('taskMerchantManage')
     this.changeViewAuto('EventOrderPaySuccess', {
-      data: this.placed?.code,
+      data: this.placed.code ?? '',
       ...(product.typeCode && { typeCode: product.typeCode, tagCode }),
       merchantCode: merchant?.code ?? null,
       scene,
@@ -217,8 +227,9 @@ export default class ProductOrderInputView extends BaseScreen<
 
   /** An order that has changed meanwhile, or costs something else, shows its own page. */
   private checkOrderError: Failure = (_status, resultCode) => {
-    if (!this.placed || !['status_error', 'amount.changed'].includes(resultCode)) return
-    this.changeViewAuto('CustomerOrderDetail', { orderCode: this.placed.code })
+    const { code: orderCode } = this.placed
+    if (!orderCode || !['status_error', 'amount.changed'].includes(resultCode)) return
+    this.changeViewAuto('CustomerOrderDetail', { orderCode })
   }
 
   renderContentView() {
@@ -240,7 +251,7 @@ export default class ProductOrderInputView extends BaseScreen<
             />
           }
         >
-          {isSent && <OrderAddressBlock ref={this.address} onProvince={this.quotes.loadFreight} />}
+          {isSent && <OrderAddressBlock ref={this.address} onProvince={this.moveTo} />}
           {isCollected && <CollectCard data={event} />}
           {selection && (
             <OrderGoodsCard
