@@ -69,10 +69,12 @@ export default class MerchantDragonList extends BaseScreen<DragonListParams, Sta
     return { chips, selected: Math.max(0, selected) }
   }
 
+  /** The first page was asked for before the wanted industry was known. */
   private async loadTagList() {
     const industries = await fetchIndustries()
-    if (industries) this.setState(this.chipsOf(industries))
-    else toast('获取分类列表失败！')
+    if (!industries) return toast('获取分类列表失败！')
+    const chips = this.chipsOf(industries)
+    this.setState(chips, chips.selected ? this.reload : undefined)
   }
 
   /** Only the list of everything is kept: goods of one search must not show under the next. */

@@ -49,6 +49,7 @@ export function TagChips({ chips, selected, onSelect, light = false }: Props) {
             aria-selected={isSelected}
             onLayout={({ nativeEvent }) => {
               places.current[i] = nativeEvent.layout.x
+              if (isSelected) seek(false)
             }}
             style={styles.chip}
           >
