@@ -117,7 +117,7 @@ export default class LocationSelect extends BaseScreen<LocationSelectParams, Sta
 
   private type = async (text: string) => {
     this.setState({ text })
-    if (!text.trim()) return
+    if (!text.trim()) return this.dropSearch()
     const turn = ++this.turn
     this.searching = true
     const { province, city } = this.state
@@ -129,6 +129,14 @@ export default class LocationSelect extends BaseScreen<LocationSelectParams, Sta
     if (turn !== this.turn) return
     this.searching = false
     this.setState({ found })
+  }
+
+  /** The places of a text that is gone are no longer wanted. */
+  private dropSearch() {
+    if (!this.searching) return
+    this.searching = false
+    this.turn++
+    if (!this.state.nearby) this.again('')
   }
 
   private cancelSearch = () => {

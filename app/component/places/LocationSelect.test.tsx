@@ -1,0 +1,37 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import * as mapKit from '../../core/mapKit'
+import type { PlaceResult } from '../../core/types/places'
+import LocationSelect from './LocationSelect'
+
+jest.mock('../../core/mapKit', () => ({
+  addr: jest.fn(),
+  geocode: jest.fn(),
+  location: jest.fn(),
+  poi: jest.fn(),
+}))
+jest.mock('./PlaceMap', () => ({ PlaceMap: () => null }))
+
+const tower = {
+  uid: '1',
+  name: '云集大厦',
+  address: '凤起路344号',
+  location: { lng: 120, lat: 30 },
+} as PlaceResult
+
+test('the places of a text that was taken back never show', async () => {
+  jest.mocked(mapKit.location).mockRejectedValue(new Error('refused'))
+  let answer!: (found: any) => void
+  jest.mocked(mapKit.addr).mockReturnValue(new Promise(done => (answer = done)))
+  render(<LocationSelect route={{ key: 'page', name: 'LocationSelect', params: {} }} />)
+  await act(async () => undefined)
+
+  const field = screen.getByPlaceholderText('搜索地点')
+  fireEvent.changeText(field, '大厦')
+  fireEvent.changeText(field, '')
+  await act(async () => answer({ data: [tower] }))
+  expect(screen.queryByText('云集大厦')).toBeNull()
+
+  fireEvent.changeText(field, '大厦')
+  await act(async () => undefined)
+  expect(screen.getByText('云集大厦')).toBeTruthy()
+})
