@@ -82,7 +82,7 @@ export default class PayDemo extends BaseScreen<object, State> {
           onPressCheckPinSuccess={this.pay}
           onPressPswErr={() => this.dialog.current?.showPopup()}
         />
-        <PayPasswordErrorDialog ref={this.dialog} onPressAgain={this.tryAgain} onPressReset={this.reset} />
+        <PayPasswordErrorDialog ref={this.dialog} onPressAngain={this.tryAgain} onPressReset={this.reset} />
       </View>
     )
   }

@@ -8,7 +8,7 @@ import { w1 } from '../screenScale'
 import { colors, radius, type } from '../theme'
 
 interface Props {
-  onPressAgain?: () => void
+  onPressAngain?: () => void
   onPressReset?: () => void
 }
 
@@ -50,7 +50,7 @@ export class PayPasswordErrorDialog extends Component<Props, { hidden: boolean }
           <View style={styles.buttons}>
             {button('忘记密码', colors.text, this.props.onPressReset)}
             <View style={styles.split} />
-            {button('重试', colors.main, this.props.onPressAgain)}
+            {button('重试', colors.main, this.props.onPressAngain)}
           </View>
         </View>
       </Animated.View>

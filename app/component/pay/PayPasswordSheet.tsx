@@ -97,7 +97,7 @@ export class PayPasswordSheet extends Component<Props, State> {
       (_status, _code, _message, has) => {
         this.setPageState('content')
         if (has === 0) this.choosePin()
-        else this.touchOnPress()
+        else this.open()
       },
       () => {
         this.setPageState('content')
@@ -112,7 +112,7 @@ export class PayPasswordSheet extends Component<Props, State> {
     pins.personalWalletCheckBeforeTrading(
       amount,
       (_status, code) => {
-        if (code === MAY_TRADE) this.touchOnPress()
+        if (code === MAY_TRADE) this.open()
         this.setPageState('content')
       },
       (_status, code) => {

@@ -43,7 +43,7 @@ export class BalancePassword extends Component<Props> {
           onPressCheckPinSuccess={onPassword}
           onPressPswErr={this.toggleFailure}
         />
-        <PayPasswordErrorDialog ref={this.failure} onPressAgain={this.tryAgain} onPressReset={this.reset} />
+        <PayPasswordErrorDialog ref={this.failure} onPressAngain={this.tryAgain} onPressReset={this.reset} />
       </>
     )
   }
