@@ -28,8 +28,8 @@ const refuse = () => Promise.reject(new Error('refused'))
 
 test.each([
   ['a picture', PICTURE, () => {}, 200, '成功保存至相册'],
-  ['a missing picture', PICTURE, () => download.mockResolvedValue({ status: 404, uri: '' }), 404, undefined],
-  ['a download that breaks off', PICTURE, () => download.mockImplementation(refuse), -1, undefined],
+  ['a missing picture', PICTURE, () => download.mockResolvedValue({ status: 404, uri: '' }), 404, '保存失败'],
+  ['a download that breaks off', PICTURE, () => download.mockImplementation(refuse), -1, '保存失败'],
   [
     'an album that refuses',
     PICTURE,

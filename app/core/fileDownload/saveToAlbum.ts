@@ -22,7 +22,10 @@ const save = async (address?: string | null): Promise<number> => {
   }
   const name = random(16) + extension
   const file = await files.download(address, FOLDER, name).catch(() => null)
-  if (file?.status !== 200) return file?.status ?? NOT_SAVED
+  if (file?.status !== 200) {
+    toast('保存失败')
+    return file?.status ?? NOT_SAVED
+  }
   try {
     await album.save(file.uri, name)
   } catch {
