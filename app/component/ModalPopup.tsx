@@ -59,5 +59,6 @@ export function ModalPopup({
 }
 
 const styles = StyleSheet.create({
-  backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  // The browser puts the focus here when the layer opens.
+  backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', outlineWidth: 0 },
 })
