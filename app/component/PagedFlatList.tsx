@@ -78,6 +78,7 @@ export const PagedFlatList = memo(function PagedFlatList<T>({
   const separator = useMemo(() => drawnAsType(ItemSeparatorComponent), [ItemSeparatorComponent])
 
   const end = () => {
+    if (typeof refreshing === 'boolean' || !data.length) return
     if (pageSize === undefined) return console.warn('pageSize must be set')
     const meaning = atEnd(data.length, pageSize, refreshing)
     if (meaning === 'last') setNoMore(true)
