@@ -6,7 +6,7 @@ import { minCode_promoter, minCode_sceneJoin } from '../app/core/appConstants'
 import { SHARE_PAGES } from '../app/core/config'
 import { render } from '../server/pictures/render'
 import { drawCode } from '../server/share/codePictures'
-import { control, openView, person, picture, signIn } from './person'
+import { control, openView, person, picture, routesOf, signIn } from './person'
 
 const BUYER = '13800000001'
 
@@ -182,6 +182,16 @@ test('links that the client shares open their screens when they are scanned, on 
   }
   const opened = (await screensOf(page)).filter(one => links.some(([, screen]) => screen === one))
   assert.equal(opened.length, links.length)
+})
+
+test('a shared link to goods opens them when it is scanned', async () => {
+  const page = await signedIn()
+  await sharing(page, 'E10006')
+  await channel(page, '链接')
+  const link = (await send(page)).message.webpageUrl
+  await openView(page, 'Main')
+  await scan(page, link)
+  await until(async () => (await routesOf(page)).join() === 'Main,MerchantProduct')
 })
 
 test('who leaves the scanner while a code is looked up is left alone', async () => {

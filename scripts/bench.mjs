@@ -1,4 +1,7 @@
-// npm run bench: how fast the client starts and scrolls, against an empty app and a plain list.
+// npm run bench: how fast the client starts and scrolls on a slow phone, against an empty app and plain lists.
+// The machine should have nothing else to do. Fails when a measure is beyond its limit.
+
+import { compareLists } from './bench/lists.mjs'
 import { openBrowser } from './bench/phone.mjs'
 import { compareStart } from './bench/startup.mjs'
 import { buildClient, buildEmpty } from './bench/variant.mjs'
@@ -14,10 +17,13 @@ const [client, empty] = await Promise.all(
   [builds.client, builds.empty].map(folder => startPlatform({ port: 0, client: folder })),
 )
 const browser = await openBrowser(await chromium())
-const isWithin = await compareStart(
-  browser,
-  { address: client.address, first: '山茶花保湿乳', next: '立即购买' },
-  { address: empty.address, first: 'Row 3', next: 'Detail of Row 3' },
-)
+const isWithin = [
+  await compareStart(
+    browser,
+    { address: client.address, first: '特价', row: '山茶花保湿乳', next: '立即购买' },
+    { address: empty.address, first: 'Row 3', row: 'Row 3', next: 'Detail of Row 3' },
+  ),
+  await compareLists(browser, client.address),
+]
 await browser.close()
-process.exit(isWithin ? 0 : 1)
+process.exit(isWithin.every(Boolean) ? 0 : 1)

@@ -11,24 +11,23 @@ const LIMITS = {
   'tap to the next screen, ms': 1.3,
 }
 
-/** `first` is a text of the first screen; a tap on it leads to a screen that shows `next`. */
-const measure = async (browser, { address, first, next }) => {
+/** `first` is a text of the first screen; a tap on the text `row` leads to a screen that shows `next`. */
+const measure = async (browser, { address, first, row, next }) => {
   const { page, scripts, close } = await slowPhone(browser, address)
   const content = await page.evaluate(text => window.seen(text), first)
   const code = scripts.bytes / 1000
-  const paint = await page.evaluate(
-    () => performance.getEntriesByName('first-contentful-paint')[0]?.startTime,
-  )
   // The tap is a user's, who has looked at the screen for a moment.
+  await page.evaluate(text => window.seen(text), row)
   await pause(3000)
+  const paint = await page.evaluate(() => performance.getEntriesByName('first-contentful-paint')[0].startTime)
   const tap = await page.evaluate(
     ([from, to]) => {
-      const row = [...document.querySelectorAll('*')].findLast(one => one.textContent.includes(from))
+      const target = [...document.querySelectorAll('#root *')].findLast(one => one.textContent.includes(from))
       const start = performance.now()
-      row.click()
+      target.click()
       return window.seen(to).then(end => end - start)
     },
-    [first, next],
+    [row, next],
   )
   await close()
   return [paint, content, code, tap]

@@ -5,13 +5,15 @@ interface Ids {
   merchantCode?: string
   /** Who invited a promoter. */
   fromId?: string
+  /** Whom a sale of the goods credits. */
+  clerk_code?: string
 }
 
 type Screen = [route: string, options: object]
 
 const screens: Record<string, (ids: Ids) => Screen> = {
   merchant: ({ id: code }) => ['GuideRealEstate', { code }],
-  event: ({ id: eventCode }) => ['MerchantProduct', { eventCode }],
+  event: ({ id: eventCode, clerk_code }) => ['MerchantProduct', { eventCode, clerk_code }],
   clerk: ({ id, merchantCode }) => {
     const card = merchantCode ? { merchantCode, clerkId: id } : { id }
     return ['WorkCard', { ...card, scan: true, isMind: false }]
@@ -30,6 +32,10 @@ export const isToken = (id: unknown): id is string | number => /^[\w-]{1,64}$/.t
 export const sharedScreen = (type: string, ids: { [Key in keyof Ids]?: unknown }): Screen | null => {
   if (!Object.hasOwn(screens, type) || !isToken(ids.id)) return null
   const token = (id: unknown) => (isToken(id) ? String(id) : undefined)
-  const { merchantCode, fromId } = ids
-  return screens[type]({ id: String(ids.id), merchantCode: token(merchantCode), fromId: token(fromId) })
+  return screens[type]({
+    id: String(ids.id),
+    merchantCode: token(ids.merchantCode),
+    fromId: token(ids.fromId),
+    clerk_code: token(ids.clerk_code),
+  })
 }

@@ -11,13 +11,18 @@ test.each([
   [`${clerk}?&cardId=1`, 'clerk'],
   [`${minCode_sceneJoin}?user=U1&id=3`, 'occasion'],
   [`${minCode_promoter}?batchId=1`, 'promoter'],
-  [`${shopProduct}?batchId=1`, null],
+  [`${shopProduct}?batchId=1`, 'event'],
   [`https://example.com/share/index?next=${merchant}`, null],
   [`https://example.com${new URL(merchant!).pathname}`, null],
   [`${merchant}/../../other`, null],
   ['http', null],
 ])('%s is a link of the kind %p', (link, kind) => {
   expect(getUrlType(link)).toBe(kind)
+})
+
+test('shared goods credit the one who shared them', () => {
+  const ids = idsOf('event', { eventCode: 'E1', clerkCode: 'U7' })
+  expect(sharedScreen('event', ids)).toEqual(['MerchantProduct', { eventCode: 'E1', clerk_code: 'U7' }])
 })
 
 test('a card opens by the names that either way of sharing it uses', () => {

@@ -1,7 +1,7 @@
 import { minCode_home, minCode_promoter, minCode_sceneJoin } from '../../core/appConstants'
 import { miniProgramUrls } from '../../core/share/miniProgramUrls'
 
-export type LinkKind = 'merchant' | 'occasion' | 'clerk' | 'promoter'
+export type LinkKind = 'merchant' | 'occasion' | 'clerk' | 'promoter' | 'event' | 'news'
 
 const { MARCHANTURLS } = miniProgramUrls
 
@@ -10,6 +10,8 @@ const pages: [kind: LinkKind, address?: string][] = [
   ['merchant', minCode_home],
   ['merchant', MARCHANTURLS.merchant],
   ['merchant', MARCHANTURLS.estate],
+  ['event', MARCHANTURLS.shopProduct],
+  ['news', MARCHANTURLS.dynamic],
   ['occasion', minCode_sceneJoin],
   ['clerk', MARCHANTURLS.clerk],
   ['promoter', minCode_promoter],
@@ -36,11 +38,16 @@ type Params = Record<string, string | undefined>
 /** The ids in a link's query, or in the record behind its batch id. Screens that share write them differently. */
 export const idsOf = (kind: LinkKind, params: Params) => {
   const { id, workerId, cardId, merchantCode, code, fromId } = params
+  const { eventCode, newsId, clerkCode, clerk_code = clerkCode } = params
   switch (kind) {
     case 'merchant':
       return { id: id || merchantCode }
     case 'clerk':
       return { id: workerId || cardId, merchantCode }
+    case 'event':
+      return { id: eventCode, clerk_code }
+    case 'news':
+      return { id: newsId }
     case 'promoter':
       return { id: code, fromId }
     default:

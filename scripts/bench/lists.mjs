@@ -1,0 +1,84 @@
+import { median, slowPhone } from './phone.mjs'
+
+const RUNS = 3
+const SECONDS = 5
+/** Points a second. */
+const SPEED = 4000
+
+/** Each list of the kit stands beside a plain one with the same rows. */
+const PAIRS = [
+  ['CYList', 'FlatList'],
+  ['CYList 瀑布', 'FlatList 两列'],
+]
+
+/** The part of the plain list's slow frames that a list of the kit may have. */
+const LIMIT = 1 / 5
+
+/** Runs in the page: watches frames and gaps while the list is scrolled. */
+const watch = () => {
+  const list = document.querySelector('[data-testid=bench-list]')
+  const { left, top, width, height } = list.getBoundingClientRect()
+  const rows = () => list.querySelectorAll('[data-testid=goods]').length
+  const hit = (x, y) => document.elementFromPoint(x, y)?.closest('[data-testid=goods]')
+  // The space between two rows is smaller than the distance of the two points.
+  const isBlank = part => {
+    const [x, y] = [left + width / 4, top + height * part]
+    return !hit(x, y) && !hit(x, y + 16)
+  }
+  const seen = { slow: 0, blank: 0, before: rows(), after: 0 }
+  let last = performance.now()
+  let watching = true
+  // Ahead of the list's own handler: what lies there is what the eye sees.
+  const look = () => {
+    if ([0.1, 0.5, 0.9].some(isBlank)) seen.blank += performance.now() - last
+  }
+  document.addEventListener('scroll', look, true)
+  const frame = now => {
+    if (now - last > 32) seen.slow++
+    last = now
+    if (watching) requestAnimationFrame(frame)
+  }
+  requestAnimationFrame(frame)
+  globalThis.stopWatching = () => {
+    watching = false
+    document.removeEventListener('scroll', look, true)
+    return { ...seen, after: rows() }
+  }
+}
+
+const measure = async (browser, address, name) => {
+  const { page, devtools, close } = await slowPhone(browser, address)
+  await page.waitForFunction(() => 'openView' in globalThis)
+  await page.evaluate(() => globalThis.openView('ListBench'))
+  await page.getByText(name, { exact: true }).click()
+  await page.getByTestId('goods').nth(5).waitFor()
+  await page.evaluate(watch)
+  await devtools.send('Input.synthesizeScrollGesture', {
+    x: 180,
+    y: 500,
+    yDistance: -SPEED * SECONDS,
+    speed: SPEED,
+    gestureSourceType: 'mouse',
+  })
+  const seen = await page.evaluate(() => globalThis.stopWatching())
+  await close()
+  return seen
+}
+
+/** Scrolls the kit's lists and the plain ones, in turns. Answers whether the kit's are within. */
+export const compareLists = async (browser, address) => {
+  const results = Object.fromEntries(PAIRS.flat().map(name => [name, []]))
+  for (let run = 0; run < RUNS; run++) {
+    for (const name of PAIRS.flat()) results[name].push(await measure(browser, address, name))
+  }
+  const of = (name, key) => Math.round(median(results[name].map(result => result[key])))
+  console.table(
+    PAIRS.flat().map(name => ({
+      list: name,
+      'frames over 32 ms': of(name, 'slow'),
+      'blank, ms': of(name, 'blank'),
+      'rows mounted': `${of(name, 'before')} → ${of(name, 'after')}`,
+    })),
+  )
+  return PAIRS.every(([own, plain]) => of(own, 'slow') <= of(plain, 'slow') * LIMIT)
+}
