@@ -34,7 +34,10 @@ export function VideoSurface(props: VideoSurfaceProps) {
   useEventListener(player, 'statusChange', ({ status }) =>
     status === 'error' ? props.onError?.() : props.onWaiting?.(status === 'loading'),
   )
-  useEventListener(player, 'playToEnd', () => props.onEnd?.())
+  // A player that repeats reports the end of every round.
+  useEventListener(player, 'playToEnd', () => {
+    if (!repeat) props.onEnd?.()
+  })
   useEventListener(player, 'playingChange', ({ isPlaying }) => {
     const ended = player.duration > 0 && player.currentTime >= player.duration - PROGRESS
     if (!isPlaying && !wanted.current && !ended && player.status === 'readyToPlay') props.onInterrupted?.()
