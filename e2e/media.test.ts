@@ -128,11 +128,15 @@ test('the pager turns by a swipe, zooms by fingers and by a double tap, and save
   await page.getByTestId('pager').dblclick()
   await wide(374, 376)
 
-  await touch('touchStart', [300, 400])
-  await touch('touchMove', [200, 400])
-  await touch('touchMove', [60, 400])
-  await touch('touchEnd')
-  await page.getByText('2 / 3').waitFor()
+  const swipe = async () => {
+    await touch('touchStart', [300, 400])
+    await touch('touchMove', [200, 400])
+    await touch('touchMove', [60, 400])
+    await touch('touchEnd')
+  }
+  await swipe()
+  await swipe()
+  await page.getByText('3 / 3').waitFor()
 
   const download = page.waitForEvent('download')
   await page.getByLabel('保存到相册').click()

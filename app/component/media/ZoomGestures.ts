@@ -32,6 +32,8 @@ export class ZoomGestures {
   private began = { time: 0, at: { x: 0, y: 0 } }
   private moved = false
   private tapWaits?: ReturnType<typeof setTimeout>
+  /** What the end of the running glide brings. */
+  private arriving?: () => void
 
   /** `pages` is renewed at every drawing. */
   constructor(public pages: Pages) {
@@ -43,6 +45,8 @@ export class ZoomGestures {
     onMoveShouldSetPanResponder: () => true,
     onPanResponderTerminationRequest: () => false,
     onPanResponderGrant: event => {
+      // The next swipe may begin before the last one has come to rest.
+      this.arrive()
       this.fingers = this.points(event)
       this.began = { time: Date.now(), at: this.fingers[0] }
       this.moved = false
@@ -90,10 +94,17 @@ export class ZoomGestures {
 
   private glide(pose: Pose, page: number, then?: () => void) {
     this.pose = pose
+    this.arriving = then
     const moves = this.places(pose, page).map(([value, toValue]) =>
       Animated.timing(value, { toValue, duration: 200, useNativeDriver: false }),
     )
-    Animated.parallel(moves).start(({ finished }) => finished && then?.())
+    Animated.parallel(moves).start(({ finished }) => finished && this.arrive())
+  }
+
+  private arrive() {
+    const then = this.arriving
+    this.arriving = undefined
+    then?.()
   }
 
   private move(now: Point[]) {
