@@ -1,3 +1,6 @@
+const { createHash } = require('node:crypto')
+const { readFileSync } = require('node:fs')
+const { join } = require('node:path')
 const { getDefaultConfig } = require('expo/metro-config')
 
 const config = getDefaultConfig(__dirname)
@@ -8,5 +11,12 @@ config.transformer.getTransformOptions = async (...all) => {
   const own = await options?.(...all)
   return { ...own, transform: { ...own?.transform, inlineRequires: true } }
 }
+
+// The map's page takes these files in as texts, which the cache of modules does not see.
+const texts = createHash('sha1')
+for (const name of ['page.css', 'page.js']) {
+  texts.update(readFileSync(join(__dirname, 'app/component/places', name)))
+}
+config.cacheVersion = `${config.cacheVersion} ${texts.digest('hex')}`
 
 module.exports = config
