@@ -60,5 +60,11 @@ export function ModalPopup({
 
 const styles = StyleSheet.create({
   // The browser puts the focus here when the layer opens.
-  backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', outlineWidth: 0 },
+  backdrop: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
 })
