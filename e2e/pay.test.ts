@@ -135,7 +135,11 @@ test('quick taps ask for one payment', async () => {
   await page.getByText('¥30.00').last().waitFor()
   const { x, y } = (await page.getByText('提交订单').boundingBox())!
   for (let taps = 0; taps < 4; taps++) await page.touchscreen.tap(x, y)
-  await page.getByText('模拟微信支付').waitFor()
+  // The last tap may meet the button of the payment app already.
+  await page
+    .getByText(/模拟微信支付|支付成功/)
+    .first()
+    .waitFor()
   const calls: { path: string }[] = await control('received')
   assert.equal(calls.filter(({ path }) => path.includes('unipay')).length, 1)
 })
