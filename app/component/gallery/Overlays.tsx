@@ -74,7 +74,7 @@ export function Overlays() {
         <Dropped />
         <Unfolded />
       </Sample>
-      <Sample title="DeleteActionSheet · BackToTopButton">
+      <Sample title="DeleteActionSheet · BackToTopButton" wide>
         <View style={styles.page}>
           <TextButton label="更多" onPress={() => setDeleting(true)} />
           <BackToTopButton ref={button => button?.showTopView(true)} callback={() => toast('回到顶部')} />
@@ -102,5 +102,5 @@ const styles = StyleSheet.create({
     color: colors.main,
     backgroundColor: colors.mainSoft,
   },
-  page: { height: w1(400), overflow: 'hidden' },
+  page: { height: w1(400), overflow: 'hidden', backgroundColor: colors.surface },
 })
