@@ -1,5 +1,6 @@
-import { Fragment, type ReactNode, type Ref, useImperativeHandle } from 'react'
+import { Fragment, type ReactNode, type Ref, useImperativeHandle, useState } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
+import { pressWindow } from '../core/pressGuard'
 import { AppText } from './AppText'
 import { Divider } from './Divider'
 import { multiStateConfig } from './multiStateConfig'
@@ -44,6 +45,8 @@ export function ActionSheet({
   ref,
 }: Props) {
   const { style, sink } = useRise(bottomHeight, timeOut)
+  // One for all rows: while the sheet goes, a second tap may meet another row.
+  const [free] = useState(() => pressWindow(2000))
   const cancel = () => sink(100, 101, () => callback?.(-1))
   useImperativeHandle(ref, () => ({ mDestory: cancel }))
   return (
@@ -52,7 +55,7 @@ export function ActionSheet({
         ? mViews
         : mText.map((text, i) => (
             <Fragment key={i}>
-              <Press guard={2000} activeOpacity={0.9} onPress={() => callback?.(i)} style={styles.row}>
+              <Press guard={0} activeOpacity={0.9} onPress={() => free() && callback?.(i)} style={styles.row}>
                 <AppText style={styles.option}>{text}</AppText>
               </Press>
               <Divider backgroundColor="#F4F4F4" />
@@ -60,7 +63,7 @@ export function ActionSheet({
           ))}
       <View style={styles.gap} />
       {children}
-      <Press guard={2000} activeOpacity={0.9} onPress={cancel} style={styles.row}>
+      <Press guard={0} activeOpacity={0.9} onPress={() => free() && cancel()} style={styles.row}>
         <AppText style={styles.cancel}>取消</AppText>
       </Press>
     </Animated.View>
