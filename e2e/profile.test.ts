@@ -141,7 +141,8 @@ test("bank cards go when the identity card is somebody else's; a refusal tells i
   assert.equal(await page.getByText('提交成功').count(), 0)
 
   await control('review', { userId: '1001', type: 'idCard', status: 0, memo: '不是本人的证件' })
-  await page.getByText('实名认证').click()
+  // The row was tapped a moment ago and may not take the next tap yet.
+  await openView(page, 'AuthcIdentityCard')
   await page.getByText('审核不通过').last().click()
   await page.getByText('不是本人的证件').waitFor()
   await page.keyboard.press('Escape')
