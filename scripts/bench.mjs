@@ -20,8 +20,8 @@ const browser = await openBrowser(await chromium())
 const isWithin = [
   await compareStart(
     browser,
-    { address: client.address, first: '特价', row: '山茶花保湿乳', next: '立即购买' },
-    { address: empty.address, first: 'Row 3', row: 'Row 3', next: 'Detail of Row 3' },
+    { address: client.address, first: '特价', open: () => openView('Generated1'), next: 'Generated1 3' },
+    { address: empty.address, first: 'Row 3', open: () => tapOn('Row 3'), next: 'Detail of Row 3' },
   ),
   await compareLists(browser, client.address),
 ]

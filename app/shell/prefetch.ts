@@ -5,7 +5,7 @@ import { loadScreen } from './screens'
 const NEAR = [
   'MainMine',
   'MerchantProduct',
-  'SearchProduct',
+  'SearchHistory',
   'ShoppingCart',
   'CustomerOrderManager',
   'Setting',

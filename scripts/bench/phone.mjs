@@ -5,9 +5,11 @@ const SLOWDOWN = 4
 
 export const openBrowser = executablePath => chromium.launch({ executablePath })
 
-/** Runs in the page ahead of its scripts: notes when a text is first seen. */
+/** Runs in the page ahead of its scripts: notes when a text is first seen, and taps on texts. */
 const watch = () => {
   localStorage.setItem('guideEnded', 'true')
+  window.tapOn = text =>
+    [...document.querySelectorAll('#root *')].findLast(one => one.textContent.includes(text)).click()
   window.seen = text =>
     new Promise((done, fail) => {
       const look = () => {

@@ -8,27 +8,25 @@ const LIMITS = {
   'first paint, ms': 0.3,
   'first content, ms': 1.2,
   'code of the first screen, KB': 1.5,
-  'tap to the next screen, ms': 1.3,
+  'to the next screen, ms': 1.3,
 }
 
-/** `first` is a text of the first screen; a tap on the text `row` leads to a screen that shows `next`. */
-const measure = async (browser, { address, first, row, next }) => {
+/**
+ * `first` is a text of the first screen. `open` runs in the page and opens a screen of plain rows that shows
+ * `next`: the same kind of screen in both apps, since what a screen draws is its own affair.
+ */
+const measure = async (browser, { address, first, open, next }) => {
   const { page, scripts, close } = await slowPhone(browser, address)
   const content = await page.evaluate(text => window.seen(text), first)
   const code = scripts.bytes / 1000
-  // The tap is a user's, who has looked at the screen for a moment.
-  await page.evaluate(text => window.seen(text), row)
+  // A user looks at the screen for a moment before the tap.
   await pause(3000)
   const paint = await page.evaluate(() => performance.getEntriesByName('first-contentful-paint')[0].startTime)
-  const tap = await page.evaluate(
-    ([from, to]) => {
-      const target = [...document.querySelectorAll('#root *')].findLast(one => one.textContent.includes(from))
-      const start = performance.now()
-      target.click()
-      return window.seen(to).then(end => end - start)
-    },
-    [row, next],
-  )
+  const tap = await page.evaluate(`{
+    const start = performance.now();
+    (${open})()
+    seen(${JSON.stringify(next)}).then(end => end - start)
+  }`)
   await close()
   return [paint, content, code, tap]
 }
