@@ -36,6 +36,9 @@ ${APP_NAME}连接做生意的人和身边的买家：企业在这里开店、发
   'authorization-letter': authorizationLetter,
 }
 
+const MISSING = `页面不存在
+您要查看的内容还没有发布。`
+
 const line = (text: string) =>
   text.startsWith('# ') ? `<h2>${escapeHtml(text.slice(2))}</h2>` : `<p>${escapeHtml(text)}</p>`
 
@@ -44,9 +47,9 @@ export const documentPage: Page = {
   path: '/pages/',
   handle({ url, response }) {
     const name = url.pathname.slice('/pages/'.length).replace(/\.html$/, '')
-    if (!Object.hasOwn(DOCUMENTS, name)) return void response.writeHead(404).end()
-    const [title, ...lines] = DOCUMENTS[name].split('\n')
-    response.writeHead(200, { 'content-type': 'text/html; charset=utf-8' })
+    const isKnown = Object.hasOwn(DOCUMENTS, name)
+    const [title, ...lines] = (isKnown ? DOCUMENTS[name] : MISSING).split('\n')
+    response.writeHead(isKnown ? 200 : 404, { 'content-type': 'text/html; charset=utf-8' })
     response.end(
       webPage(
         title,
