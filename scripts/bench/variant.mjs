@@ -26,6 +26,12 @@ export default class ${name} extends BaseScreen {
 }
 `
 
+const extend = (file, start, more) => {
+  const code = readFileSync(file, 'utf8')
+  if (!code.includes(start)) throw new Error(`${start} is not in ${file}`)
+  writeFileSync(file, code.replace(start, `${start}\n${more}`))
+}
+
 const fillUpRoutes = folder => {
   const tables = readdirSync(join(folder, 'app'), { recursive: true }).filter(name =>
     name.endsWith('routes.ts'),
@@ -37,11 +43,9 @@ const fillUpRoutes = folder => {
   mkdirSync(join(folder, 'app/generated'))
   for (const name of names) writeFileSync(join(folder, `app/generated/${name}.tsx`), screen(name))
   const rows = names.map(name => `  ${name}: route(() => import('../generated/${name}')),`)
-  const file = join(folder, 'app/shell/routes.ts')
-  writeFileSync(
-    file,
-    readFileSync(file, 'utf8').replace('shellRoutes = {', `shellRoutes = {\n${rows.join('\n')}`),
-  )
+  extend(join(folder, 'app/shell/routes.ts'), 'shellRoutes = {', rows.join('\n'))
+  // The one that is measured lies a tap away from the home tab.
+  extend(join(folder, 'app/shell/prefetch.ts'), 'NEAR = [', `'${names[1]}',`)
 }
 
 const exportWeb = async folder => {
