@@ -65,9 +65,9 @@ test('the code on a saved goods poster opens the goods and credits the sharer', 
 
 test('whoever has shared goods before can make a poster of them too', async () => {
   const page = await signedIn(BUYER)
-  await openView(page, 'MerchantProduct', { eventCode: 'E10006' })
-  await page.getByText('加入购物车').last().waitFor()
   for (const _ of ['first', 'second']) {
+    await openView(page, 'MerchantProduct', { eventCode: 'E10006' })
+    await page.getByText('加入购物车').last().waitFor()
     await page.getByLabel('分享', { exact: true }).last().click()
     const attended = page.waitForResponse(/rebateEvent\/attend/)
     await button(page, '海报').click()
@@ -76,6 +76,9 @@ test('whoever has shared goods before can make a poster of them too', async () =
     await page.getByTestId('wechat').getByRole('button', { name: '取消' }).click()
     await page.getByLabel('返回').last().click()
     await page.getByText('商品海报').waitFor({ state: 'detached' })
+    // The next round finds buttons that have not been tapped a moment ago.
+    await page.getByLabel('返回').last().click()
+    await page.getByText('加入购物车').waitFor({ state: 'detached' })
   }
 })
 
