@@ -1,13 +1,10 @@
 import { memo, useEffect, useImperativeHandle, useMemo, useReducer, useRef, useState } from 'react'
 import { Dimensions, ScrollView, StyleSheet, View } from 'react-native'
-import { type Cell, CellPool } from './CellPool'
-import { type CellPlaces, cellsWithin, placeCells } from './cellPlaces'
+import type { Cell } from './CellPool'
+import { CellWindow } from './CellWindow'
+import { type CellPlaces, placeCells } from './cellPlaces'
 import type { ListProps } from './listProps'
 import { useVisibleItems } from './useVisibleItems'
-
-/** Points drawn beyond the visible part, once the list stands. */
-const AHEAD = 900
-const BEHIND = 300
 
 interface Props<T> extends ListProps<T> {
   heights: readonly number[]
@@ -38,8 +35,8 @@ export function CellList<T>({
 }: Props<T>) {
   const places = useMemo(() => placeCells(heights, columns), [heights, columns])
   const scroll = useRef<ScrollView>(null)
-  const view = useRef({ offset: 0, visible: Dimensions.get('window').height, top: 0, nearEnd: false })
-  const [pool] = useState(() => new CellPool())
+  const [view] = useState(() => new CellWindow(Dimensions.get('window').height, places))
+  const wasNear = useRef(false)
   const [, redraw] = useReducer((count: number) => count + 1, 0)
   const report = useVisibleItems(items, { viewabilityConfig, onViewableItemsChanged })
 
@@ -47,29 +44,22 @@ export function CellList<T>({
     scrollToOffset: ({ offset, animated }) => scroll.current?.scrollTo({ y: offset, animated }),
   }))
 
-  const show = () => {
-    const { offset, visible, top } = view.current
-    const from = offset - top
-    // What the eye sees comes first, the rest right after it.
-    const ahead = pool.cells.length ? AHEAD : 0
-    return pool.show(...cellsWithin(places, from - BEHIND, from + visible + ahead))
-  }
-
   const move = () => {
-    const count = pool.cells.length
-    for (const cell of show()) cell.redraw()
-    if (pool.cells.length > count) redraw()
+    const count = view.pool.cells.length
+    for (const cell of view.show()) cell.redraw()
+    if (view.pool.cells.length > count) redraw()
 
-    const { offset, visible, top, nearEnd } = view.current
-    const isNear = offset + visible * (1 + nearness) >= top + places.end
-    view.current.nearEnd = isNear
-    if (isNear && !nearEnd && items.length) onEndNear?.()
-    report(places, offset - top, visible)
+    const { from, to } = view.seen
+    const isNear = to + view.visible * nearness >= places.end
+    if (isNear && !wasNear.current && items.length) onEndNear?.()
+    wasNear.current = isNear
+    report(places, from, view.visible)
   }
 
-  show()
+  view.place(places)
+  view.show()
   useEffect(() => {
-    view.current.nearEnd = false
+    wasNear.current = false
     move()
   }, [places])
 
@@ -79,12 +69,12 @@ export function CellList<T>({
       ref={scroll}
       scrollEventThrottle={8}
       onLayout={event => {
-        view.current.visible = event.nativeEvent.layout.height
+        view.visible = event.nativeEvent.layout.height
         onLayout?.(event)
         move()
       }}
       onScroll={event => {
-        view.current.offset = event.nativeEvent.contentOffset.y
+        view.offset = event.nativeEvent.contentOffset.y
         move()
         onScroll?.(event)
       }}
@@ -92,7 +82,7 @@ export function CellList<T>({
       <View
         style={outerStyle}
         onLayout={event => {
-          view.current.top = event.nativeEvent.layout.height
+          view.top = event.nativeEvent.layout.height
           move()
         }}
       >
@@ -100,7 +90,7 @@ export function CellList<T>({
       </View>
       {items.length ? (
         <View style={{ height: places.end }}>
-          {pool.cells.map((cell, place) => (
+          {view.pool.cells.map((cell, place) => (
             <CellBox
               key={place}
               cell={cell}

@@ -27,7 +27,10 @@ export const handed = <T>(props: Handed<T>): Handed<T> =>
 /** What the two kinds of list have in common: the one that knows its heights and the one that measures. */
 export interface ListProps<T>
   extends Handed<T>,
-    Pick<ScrollViewProps, 'onLayout' | 'onContentSizeChange' | 'onScrollBeginDrag' | 'onScrollEndDrag'> {
+    Pick<
+      ScrollViewProps,
+      'testID' | 'onLayout' | 'onContentSizeChange' | 'onScrollBeginDrag' | 'onScrollEndDrag'
+    > {
   ref?: Ref<ListHandle>
   items: readonly T[]
   drawItem: (item: T, index: number) => ReactElement | null
