@@ -63,9 +63,9 @@ test('the code on a saved goods poster opens the goods and credits the sharer', 
   assert.ok(clerk_code)
 })
 
-test('whoever has shared goods before can make a poster of them too', async () => {
+test('whoever has shared goods before can make a poster of them too, and then order', async () => {
   const page = await signedIn(BUYER)
-  for (const _ of ['first', 'second']) {
+  for (const isRepeated of [false, true]) {
     await openView(page, 'MerchantProduct', { eventCode: 'E10006' })
     await page.getByText('加入购物车').last().waitFor()
     await page.getByLabel('分享', { exact: true }).last().click()
@@ -76,6 +76,7 @@ test('whoever has shared goods before can make a poster of them too', async () =
     await page.getByTestId('wechat').getByRole('button', { name: '取消' }).click()
     await page.getByLabel('返回').last().click()
     await page.getByText('商品海报').waitFor({ state: 'detached' })
+    if (isRepeated) return page.getByText('确认订单').waitFor()
     // The next round finds buttons that have not been tapped a moment ago.
     await page.getByLabel('返回').last().click()
     await page.getByText('加入购物车').waitFor({ state: 'detached' })

@@ -25,10 +25,16 @@ const triesOf = (world: World, { id }: Person): Tries => {
 /** Tells whether a pay password is right; wrong ones are counted, and too many lock it for a while. */
 export const isRightPin = (world: World, person: Person, sealedPin?: string): boolean => {
   const { wrong } = triesOf(world, person)
-  if (wrong >= TRIES) refuse('支付密码错误次数过多，请3小时后再试', 'pin.locked')
+  if (wrong >= TRIES) refuse('支付密码错误次数过多，请3小时后再试，或点“忘记密码”重设', 'pin.locked')
   const right = Boolean(person.pin) && unseal(sealedPin) === person.pin
   tries(world).set(person.id, right ? { wrong: 0, time: 0 } : { wrong: wrong + 1, time: world.now() })
   return right
+}
+
+/** Sets a pay password; the wrong tries of the former one do not count against it. */
+export const choosePin = (world: World, person: Person, pin: string): void => {
+  person.pin = pin
+  tries(world).delete(person.id)
 }
 
 const check = ({ world, user }: Context, sealedPin?: string) => isRightPin(world, user, sealedPin)
@@ -45,7 +51,7 @@ export const pinEndpoints = answers(pinCalls, {
     const pin = unseal(newPin)
     if (!/^\d{6}$/.test(pin)) return refuse('支付密码必须是6位数字', 'pin.invalid')
     if (user.pin && !check(context, oldPin)) return refuse('原支付密码错误', 'check_pin_error')
-    user.pin = pin
+    choosePin(context.world, user, pin)
     context.message = '支付密码设置成功'
     return true
   },

@@ -1,8 +1,13 @@
-import { type ReactNode, useRef, useState } from 'react'
+import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { Modal, StyleSheet } from 'react-native'
 import { iphoneBottomHeight } from '../core/native/insets'
 import { Press } from './Press'
 import { ToastHost } from './ToastHost'
+
+/** Milliseconds after the opening in which the second tap of a hasty finger does not reach the backdrop. */
+const DOUBLE_TAP = 400
+/** The same after a tap on it. */
+const GUARD = 2000
 
 interface Props {
   visible?: boolean
@@ -28,6 +33,15 @@ export function ModalPopup({
   // The browser draws layers in the order in which they were mounted, so each showing mounts anew.
   const [mounted, setMounted] = useState(visible)
   if (visible && !mounted) setMounted(true)
+  const deafUntil = useRef(0)
+  useEffect(() => {
+    if (visible) deafUntil.current = Date.now() + DOUBLE_TAP
+  }, [visible])
+  const close = () => {
+    if (Date.now() < deafUntil.current) return
+    deafUntil.current = Date.now() + GUARD
+    onClose?.()
+  }
   const content = useRef(children)
   if (visible) content.current = children
   if (!mounted) return null
@@ -46,9 +60,9 @@ export function ModalPopup({
       <Press
         accessibilityRole="none"
         tabIndex={-1}
-        guard={2000}
+        guard={0}
         activeOpacity={mOpacity}
-        onPress={() => onClose?.()}
+        onPress={close}
         style={[styles.backdrop, { backgroundColor, marginBottom: iphoneBottomHeight() }]}
       >
         {content.current}

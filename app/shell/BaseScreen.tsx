@@ -76,6 +76,17 @@ export class BaseScreen<P extends object = object, S = object, More = object> ex
     }
   }
 
+  /** Runs as soon as no other screen covers this one, unless it goes first. */
+  whenOnTop = (work: () => void): void => {
+    if (this.isOnTop) return work()
+    const release = this.hold(
+      this.props.navigation!.addListener('focus', () => {
+        release()
+        work()
+      }),
+    )
+  }
+
   openView<K extends Name>(name: K, options?: Options<K>): void {
     this.request('navigate', name, options)
   }

@@ -3,6 +3,7 @@ import { appleStandInCalls } from '../../app/core/calls/apple'
 import { captchaCalls } from '../../app/core/calls/captchas'
 import { loginCalls } from '../../app/core/calls/logins'
 import { passwordCalls } from '../../app/core/calls/passwords'
+import { pinCalls } from '../../app/core/calls/pins'
 import { wechatStandInCalls } from '../../app/core/calls/wechat'
 import { rsaEncrypt } from '../../app/core/cipher'
 import { serverKey } from '../keys'
@@ -115,4 +116,14 @@ test('a login password is changed only by who knows the old one', async () => {
   await expect(change('guess1')).rejects.toThrow('原登录密码错误')
   await change('123456')
   expect(people(world).get('1001')!.password).toBe('new-one')
+})
+
+test('a pay password that was tried too often is locked until it is chosen anew', async () => {
+  const { ask, code } = start()
+  const check = (pin: string) => ask(pinCalls, 'checkPin', { pin: sealed(pin) }, '1008')
+  for (let i = 0; i < 5; i++) expect(await check('000000')).toBe(false)
+  await expect(check('123456')).rejects.toThrow('错误次数过多')
+  await ask(passwordCalls, 'resetPayPasswordCaptcha', {}, '1008')
+  await ask(passwordCalls, 'resetPayPassword', { captcha: code(), pin: sealed('654321') }, '1008')
+  expect(await check('654321')).toBe(true)
 })

@@ -2,6 +2,7 @@ import { passwordCalls } from '../../app/core/calls/passwords'
 import { answers } from '../answers'
 import { unseal } from '../keys'
 import { type Person, personByPhone } from '../people'
+import { choosePin } from '../pins'
 import { refuse } from '../refusal'
 import { endSessions } from '../sessions'
 import type { World } from '../world'
@@ -48,7 +49,7 @@ export const passwordEndpoints = answers(passwordCalls, {
     const chosen = unseal(pin)
     if (!/^\d{6}$/.test(chosen)) return refuse('支付密码必须是6位数字', 'pin.invalid')
     takeCaptcha(world, 'pin', user.phone, captcha)
-    user.pin = chosen
+    choosePin(world, user, chosen)
     return null
   },
 })

@@ -9,10 +9,9 @@ import { BaseScreen } from '../../shell/BaseScreen'
 import { EntryButton } from '../form/EntryButton'
 import { EntryPage } from '../form/EntryPage'
 import { Field } from '../form/Field'
-import { Agreement, type AgreementHandle } from './Agreement'
-import { loginWithWechat } from './enterWithWechat'
+import type { AgreementHandle } from './Agreement'
 import { finishLogin, type LoginOptions } from './finishLogin'
-import { WechatWay } from './WechatWay'
+import { LoginFoot } from './LoginFoot'
 
 interface State {
   status: 'loading' | 'content'
@@ -70,10 +69,6 @@ export default class LoginPhone extends BaseScreen<LoginOptions, State> {
     return out
   }
 
-  private useWechat = () => {
-    if (this.agreement.current?.agreed('登录') && !this.loginPress) loginWithWechat(this.params, this.during)
-  }
-
   private register = () => this.openView('Register', this.params)
   private resetPassword = () =>
     this.openView('MineResetPassword', { phone: phoneString(this.state.username) })
@@ -102,8 +97,7 @@ export default class LoginPhone extends BaseScreen<LoginOptions, State> {
           <TextButton label="注册账号" margin={0} labelStyle={styles.link} onPress={this.register} />
           <TextButton label="忘记密码" margin={0} labelStyle={styles.link} onPress={this.resetPassword} />
         </View>
-        <Agreement ref={this.agreement} />
-        <WechatWay onPress={this.useWechat} />
+        <LoginFoot agreement={this.agreement} purpose="登录" options={this.params} during={this.during} />
       </EntryPage>
     )
   }

@@ -11,11 +11,10 @@ import { EntryButton } from '../form/EntryButton'
 import { EntryPage } from '../form/EntryPage'
 import { Field } from '../form/Field'
 import { CaptchaField } from '../phone/CaptchaField'
-import { Agreement, type AgreementHandle } from './Agreement'
-import { loginWithWechat } from './enterWithWechat'
+import type { AgreementHandle } from './Agreement'
 import { finishLogin, type LoginOptions } from './finishLogin'
+import { LoginFoot } from './LoginFoot'
 import { captchaRefusal, type RegistrationForm, registrationRefusal, trimmedForm } from './registration'
-import { WechatWay } from './WechatWay'
 
 const { getPhoneCaptcha, validatePhoneCaptcha } = service(captchaCalls)
 
@@ -80,10 +79,6 @@ export default class Register extends BaseScreen<LoginOptions, State> {
     const out = await work
     this.setStatus('content')
     return out
-  }
-
-  private useWechat = () => {
-    if (this.agreed) loginWithWechat(this.params, this.during)
   }
 
   private goBack = () => {
@@ -153,8 +148,7 @@ export default class Register extends BaseScreen<LoginOptions, State> {
       >
         {this.renderPhone()}
         {isChecked && this.renderPassword()}
-        <Agreement ref={this.agreement} />
-        <WechatWay onPress={this.useWechat} />
+        <LoginFoot agreement={this.agreement} purpose="注册" options={this.params} during={this.during} />
       </EntryPage>
     )
   }

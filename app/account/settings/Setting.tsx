@@ -4,10 +4,8 @@ import { logout } from '../../core/account/logout'
 import { privacy_policy } from '../../core/appConstants'
 import { userDataCalls } from '../../core/calls/userData'
 import { files } from '../../core/native/files'
-import { imNative } from '../../core/native/im'
 import { pins } from '../../core/pins'
 import { service } from '../../core/service'
-import { isCurrent, sessionNumber } from '../../core/session'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import { BaseScreen } from '../../shell/BaseScreen'
@@ -49,11 +47,8 @@ export default class Setting extends BaseScreen<object, State> {
   }
 
   private logout = () => {
-    const disconnected = d.user?.id && HuanXinImUserDisconnect(d.user.id)
+    if (d.user) HuanXinImUserDisconnect(d.user.id)
     logout(this.leave)
-    const session = sessionNumber()
-    // Whoever has signed in meanwhile stays in the messaging service.
-    if (disconnected) disconnected.then(() => isCurrent(session) && imNative.imLogOut())
   }
 
   private openPrivacy = () =>

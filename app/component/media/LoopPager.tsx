@@ -1,6 +1,7 @@
-import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { Animated, PanResponder, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useNativeDriver } from '../../core/native/animation'
+import { useWhileInView } from '../useWhileInView'
 
 export interface PagerHandle {
   /** Turns by so many pages; not beyond the ends of a row that has some. */
@@ -56,9 +57,9 @@ export function LoopPager({
   present.current = { place, width, turn }
   useImperativeHandle(ref, () => ({ turn: step => present.current.turn(step) }), [])
 
-  useEffect(() => {
-    if (count < 2 || held || !every) return
-    const timer = setTimeout(() => present.current.turn(1), every)
+  useWhileInView(() => {
+    const turns = count > 1 && !held && every > 0
+    const timer = turns ? setTimeout(() => present.current.turn(1), every) : undefined
     return () => clearTimeout(timer)
   }, [place, held, every, count])
 

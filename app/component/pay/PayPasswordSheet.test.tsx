@@ -1,9 +1,11 @@
-import { act, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { createRef } from 'react'
+import { TextInput } from 'react-native'
+import { listen } from '../../core/events'
 import { pins } from '../../core/pins'
 import { PayPasswordSheet } from './PayPasswordSheet'
 
-jest.mock('../../core/pins', () => ({ pins: { personalHavePin: jest.fn() } }))
+jest.mock('../../core/pins', () => ({ pins: { personalHavePin: jest.fn(), personalCheckPin: jest.fn() } }))
 
 test('asked for twice before the platform answers, the sheet opens and stays', () => {
   const sheet = createRef<PayPasswordSheet>()
@@ -19,4 +21,17 @@ test('asked for twice before the platform answers, the sheet opens and stays', (
   })
   expect(screen.getByText('输入支付密码')).toBeTruthy()
   expect(cancelled).not.toHaveBeenCalled()
+})
+
+test('a pay password that cannot be checked says why', () => {
+  const said = jest.fn()
+  const stop = listen('toast', ({ message }) => said(message))
+  const sheet = createRef<PayPasswordSheet>()
+  const page = render(<PayPasswordSheet ref={sheet} />)
+  act(() => sheet.current!.touchOnPress())
+  fireEvent.changeText(page.UNSAFE_getByType(TextInput), '123456')
+  const [, , refused] = jest.mocked(pins.personalCheckPin).mock.calls[0]
+  act(() => refused!(400, 'pin.locked', '请3小时后再试', null))
+  expect(said.mock.calls).toEqual([['提交失败，请3小时后再试']])
+  stop()
 })

@@ -5,7 +5,7 @@ import { useNativeDriver } from '../../core/native/animation'
 import { onBackKey } from '../../core/native/backKey'
 import { pins } from '../../core/pins'
 import { d } from '../../core/state'
-import { toast } from '../../core/toast'
+import { LONG, toast } from '../../core/toast'
 import { fen2yuan } from '../../core/utils/money'
 import { colors } from '../theme'
 import type { PasswordInputHandle } from './PasswordInput'
@@ -144,10 +144,10 @@ export class PayPasswordSheet extends Component<Props, State> {
         this.props.onPressCheckPinSuccess?.(confirmed)
         this.props.onPressRequest?.(confirmed)
       },
-      (_status, code) => {
+      (_status, code, message) => {
         this.setPageState('content')
         if (code === WRONG) this.refuse()
-        else toast('提交失败')
+        else toast(message ? `提交失败，${message}` : '提交失败', LONG)
       },
     )
     this.hide()

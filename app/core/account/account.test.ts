@@ -1,5 +1,6 @@
 import { seal, serverKey, unseal } from '../../../server/keys'
 import { listen } from '../events'
+import { imNative } from '../native/im'
 import { vault } from '../native/vault'
 import { nextSession } from '../session'
 import { d } from '../state'
@@ -85,7 +86,15 @@ test("a refusal of the former user's request does not log out the next one", asy
   expect(failures).toEqual([[401, 'shiro.token.invalid.error', '过期', null]])
 })
 
+test('every logout leaves the messenger', async () => {
+  const left = jest.spyOn(imNative, 'imLogOut')
+  Object.assign(d, { user: person('1'), http: session('1') })
+  await logout()
+  expect(left).toHaveBeenCalledTimes(1)
+})
+
 test('many lost calls make one logout, and a slow one spares the session made meanwhile', async () => {
+  const left = jest.spyOn(imNative, 'imLogOut').mockClear()
   Object.assign(d, { user: person('1'), http: session('1') })
   const slow = later()
   replies = { '/logout': () => slow.promise }
@@ -97,6 +106,7 @@ test('many lost calls make one logout, and a slow one spares the session made me
   await Promise.all([first, second])
   expect(asked.filter(line => line.includes('/logout'))).toHaveLength(1)
   expect([d.user?.id, d.http?.digestKey]).toEqual(['2', 'secret2'])
+  expect(left).not.toHaveBeenCalled()
 })
 
 describe('registration', () => {

@@ -4,6 +4,7 @@ import { initialData } from '../data'
 import { emit } from '../events'
 import { encode, signedHeaders, USERAGENT } from '../httpClient'
 import { cleanAllUnRead } from '../messageCenter/msgTipsCenter'
+import { imNative } from '../native/im'
 import { netSocket } from '../native/netSocket'
 import { IndexedDB } from '../pagedCache'
 import { pushService } from '../pushService'
@@ -121,6 +122,7 @@ const leave = async (clearStored: boolean) => {
   await told
   // Somebody signed in meanwhile: the new session is not ours to clear.
   if (!isCurrent(session)) return
+  imNative.imLogOut()
   emit('logoutClean')
   if (clearStored && (await reset(STORED))) emit('user')
   await forgetUser()

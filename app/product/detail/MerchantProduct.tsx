@@ -250,6 +250,7 @@ export default class MerchantProduct extends BaseScreen<ProductOpening, State> {
         referral={this.referral}
         isMineClerk={this.params.isMineClerk}
         pageKey={this.props.route?.key}
+        whenOnTop={this.whenOnTop}
       />
     </>
   )

@@ -4,7 +4,6 @@ import { emit } from '../../core/events'
 import { open } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { eventAttend } from '../../core/share/eventAttend'
-import { d } from '../../core/state'
 import type { GoodsEvent } from '../../core/types/goods'
 import { AlertDialog } from '../../core/utils/alerts'
 import { goodsCover } from '../../core/utils/goodsMedia'
@@ -26,6 +25,8 @@ interface Props {
   isMineClerk?: boolean
   /** Key of the page, which closes together with an order that follows the share. */
   pageKey?: string
+  /** Waits until the page is in sight. */
+  whenOnTop: (work: () => void) => void
 }
 
 /** Shares the goods of a product page, and brings the sharer what that earns. */
@@ -54,18 +55,19 @@ export class ProductSharing extends Component<Props, { isShow: boolean }> {
   private close = () => this.setState({ isShow: false })
 
   /**
-   * Takes part in the offer, which brings its discount. Whoever has done so before can order, unless he has
-   * gone on to make a poster.
+   * Takes part in the offer, which brings its discount. Whoever has done so before can order, as soon as he
+   * is back from a poster that he may be making.
    */
   private attend = async () => {
     if (this.isCounted) return
     this.isCounted = true
-    const { event, referral, pageKey } = this.props
+    const { event, referral, pageKey, whenOnTop } = this.props
     emit('shareCoupons')
     const answer = await eventAttend(event)
     if (answer?.success) loadShares(event)
-    else if (answer?.resultCode === 'duplicate_error' && d.scenes.at(-1)?.key === pageKey) {
-      open('EventOrderConfirm', { data: event, clerk_code: referral.clerk_code, go_back_key: pageKey })
+    else if (answer?.resultCode === 'duplicate_error') {
+      const order = { data: event, clerk_code: referral.clerk_code, go_back_key: pageKey }
+      whenOnTop(() => open('EventOrderConfirm', order))
     }
   }
 

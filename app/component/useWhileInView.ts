@@ -1,0 +1,26 @@
+import { NavigationContext } from '@react-navigation/native'
+import { type DependencyList, useContext, useEffect } from 'react'
+
+/**
+ * Like `useEffect`, but the work rests while another screen or tab covers the component's own. Nothing is
+ * drawn anew for that.
+ */
+export const useWhileInView = (begin: () => () => void, dependencies: DependencyList): void => {
+  const navigation = useContext(NavigationContext)
+  useEffect(() => {
+    let end: (() => void) | null = null
+    const start = () => {
+      end ??= begin()
+    }
+    const stop = () => {
+      end?.()
+      end = null
+    }
+    const releases = [navigation?.addListener('focus', start), navigation?.addListener('blur', stop)]
+    if (!navigation || navigation.isFocused()) start()
+    return () => {
+      for (const release of releases) release?.()
+      stop()
+    }
+  }, [navigation, ...dependencies])
+}

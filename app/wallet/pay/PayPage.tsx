@@ -1,0 +1,81 @@
+import { type ReactNode, type Ref, useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { AppText } from '../../component/AppText'
+import { BigButton } from '../../component/BigButton'
+import { MultiStateView } from '../../component/MultiStateView'
+import { NavBar } from '../../component/NavBar'
+import { w1 } from '../../component/screenScale'
+import { colors, radius, shadow, type } from '../../component/theme'
+import type { Failure, Success } from '../../core/call'
+import { PayTypeCashier } from './PayTypeCashier'
+
+interface Props {
+  routeName: string
+  back: ReactNode
+  /** Yuan, with the sign before it. */
+  amount: string
+  cashier: Ref<PayTypeCashier>
+  onPay: () => void
+  onSuccess: Success<any>
+  onFailure?: Failure
+  /** What is paid for. */
+  children: ReactNode
+}
+
+/** A whole screen that asks for money: the amount, what it is for, and the way to pay. */
+export function PayPage({ routeName, back, amount, cashier, onPay, onSuccess, onFailure, children }: Props) {
+  const [status, setStatus] = useState<'loading' | 'content'>('content')
+  return (
+    <View style={styles.screen}>
+      <NavBar leftView={back} titleView="支付订单" />
+      <MultiStateView
+        status={status}
+        borderRadius={0}
+        renderContentView={() => (
+          <>
+            <ScrollView contentContainerStyle={styles.content}>
+              <View style={styles.amount}>
+                <AppText style={styles.note}>正在支付</AppText>
+                <AppText style={styles.sum}>
+                  <AppText style={styles.currency}>{amount[0]}</AppText>
+                  {amount.slice(1)}
+                </AppText>
+              </View>
+              {children}
+              <View style={styles.channel}>
+                <PayTypeCashier
+                  ref={cashier}
+                  routeName={routeName}
+                  showIcon={false}
+                  showText
+                  successCallback={onSuccess}
+                  errorCallback={onFailure}
+                  setLoadStatus={setStatus}
+                />
+              </View>
+            </ScrollView>
+            <View style={styles.bar}>
+              <BigButton label="确认支付" onPress={onPay} />
+            </View>
+          </>
+        )}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.page },
+  content: { paddingHorizontal: w1(16), paddingBottom: w1(24), gap: w1(12) },
+  amount: { alignItems: 'center', paddingTop: w1(24), paddingBottom: w1(12) },
+  note: { ...type.body, color: colors.muted },
+  sum: { fontSize: 36, lineHeight: 46, fontWeight: '700' },
+  currency: { fontSize: 22, fontWeight: '600' },
+  channel: {
+    paddingHorizontal: w1(12),
+    borderRadius: radius.card,
+    backgroundColor: colors.surface,
+    ...shadow.card,
+  },
+  bar: { backgroundColor: colors.surface, borderTopWidth: 1, borderColor: colors.line },
+})
