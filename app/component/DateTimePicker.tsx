@@ -18,6 +18,8 @@ interface Props {
   initText?: string
   titleText?: string
   onSelect?: (date: Date) => void
+  /** The wheels turn back to it from later dates. */
+  latest?: Date
   /** Called when the wheels open. */
   touchCallback?: () => void
   /** Stands in place of the date. */
@@ -56,6 +58,12 @@ export class DateTimePicker extends Component<Props, State> {
     return time instanceof Date && !Number.isNaN(time.getTime()) ? time : new Date()
   }
 
+  private correct = (texts: readonly string[]) => {
+    const { latest, format: pattern = 'YYYY-MM-DD' } = this.props
+    const chosen = capDay(texts)
+    return latest && dateOf(chosen) > latest ? dateTexts(latest, pattern) : chosen
+  }
+
   private text() {
     const { format: pattern = 'YYYY-MM-DD', initText, simple } = this.props
     if (initText && !this.state.isPress) return initText
@@ -76,7 +84,7 @@ export class DateTimePicker extends Component<Props, State> {
             title={titleText}
             columns={dateColumns(pattern)}
             chosen={dateTexts(this.time(), pattern)}
-            correct={capDay}
+            correct={this.correct}
             onConfirm={this.confirm}
             onCancel={this.close}
           />

@@ -141,6 +141,7 @@ export default class MineProfile extends BaseScreen<object, State> {
             ref={this.birthday}
             time={draft.birthday ? dayDate(draft.birthday) : null}
             titleText="生日选择"
+            latest={new Date()}
             onSelect={date => this.change({ birthday: dayText(date) })}
           >
             <ProfileRow label="生日" value={draft.birthday} hint="请选择" arrow />

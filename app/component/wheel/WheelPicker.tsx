@@ -8,7 +8,7 @@ import { w1 } from '../screenScale'
 import { radius } from '../theme'
 import { Wheel } from './Wheel'
 
-const ROW = w1(36)
+const ROW = w1(31)
 
 type Columns = string[][]
 
@@ -54,12 +54,12 @@ function Wheels({
 }: WheelsProps) {
   /** Every wheel shows an entry that it has; a lower wheel follows the ones before it. */
   const settle = (wanted: readonly string[]) => {
-    if (typeof columns !== 'function') return { shown: columns, chosen: correct(wanted) }
+    const entries = typeof columns === 'function' ? columns : () => columns
     const chosen = [...wanted]
-    let shown = columns(chosen)
+    let shown = entries(chosen)
     for (let i = 0; i < shown.length; i++) {
       if (!shown[i].includes(chosen[i])) chosen[i] = shown[i][0]
-      shown = columns(chosen)
+      shown = entries(chosen)
     }
     return { shown, chosen: correct(chosen) }
   }
