@@ -1,9 +1,7 @@
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
 import { emit } from '../core/events'
 import { d } from '../core/state'
-import { SearchField } from './SearchField'
-import { SearchSide } from './SearchSide'
+import { SearchLine } from './SearchLine'
 
 interface Props {
   /** The field of `d` that receives the text, and the event that announces it. */
@@ -41,20 +39,16 @@ export function SearchBar({
   }
 
   return (
-    <View style={styles.bar}>
-      <SearchField
-        value={text}
-        onChangeText={change}
-        onSearch={run}
-        autoFocus={autoFocus}
-        placeholder={placeholderString}
-        backgroundColor={backgroundColor}
-      />
-      {bShowRightView && <SearchSide text={text} onSearch={run} />}
-    </View>
+    <SearchLine
+      value={text}
+      onChangeText={change}
+      onSearch={run}
+      autoFocus={autoFocus}
+      placeholder={placeholderString}
+      backgroundColor={backgroundColor}
+      hasButton={bShowRightView}
+      wanted={text}
+      onPressSearch={run}
+    />
   )
 }
-
-const styles = StyleSheet.create({
-  bar: { width: '100%', flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
-})

@@ -48,8 +48,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     height: 32,
-    paddingHorizontal: w1(12),
+    paddingHorizontal: w1(10),
     borderRadius: 18,
   },
-  input: { flex: 1, minWidth: 0, height: '100%', paddingHorizontal: w1(8), fontSize: 14, color: '#999999' },
+  input: { flex: 1, minWidth: 0, height: '100%', paddingHorizontal: w1(16), fontSize: 14, color: '#999999' },
 })

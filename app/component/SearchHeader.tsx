@@ -76,6 +76,8 @@ export function SearchHeader({ inputText = '', onChangedContent, search, clear }
           placeholder="搜索"
           autoFocus
           backgroundColor="#F6F6F6"
+          style={styles.field}
+          inputStyle={styles.input}
           end={end}
         />
         <Press guard={0} onPress={run} style={styles.action}>
@@ -89,5 +91,7 @@ export function SearchHeader({ inputText = '', onChangedContent, search, clear }
 const styles = StyleSheet.create({
   header: { backgroundColor: colors.surface },
   row: { flexDirection: 'row', alignItems: 'center', height: 44 },
+  field: { height: w1(32), paddingHorizontal: w1(12) },
+  input: { paddingLeft: w1(12), paddingRight: w1(8) },
   action: { width: w1(60), height: w1(32), alignItems: 'center', justifyContent: 'center' },
 })

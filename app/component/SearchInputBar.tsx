@@ -1,6 +1,4 @@
-import { StyleSheet, View } from 'react-native'
-import { SearchField } from './SearchField'
-import { SearchSide } from './SearchSide'
+import { SearchLine } from './SearchLine'
 
 interface Props {
   /** The text as the holder keeps it; none while it is empty. */
@@ -24,19 +22,15 @@ export function SearchInputBar({
   backgroundColor,
 }: Props) {
   return (
-    <View style={styles.bar}>
-      <SearchField
-        onChangeText={onChangedContent}
-        onSearch={search}
-        autoFocus={autoFocus}
-        placeholder={placeholderString}
-        backgroundColor={backgroundColor}
-      />
-      {isShowButton && <SearchSide text={searchKey} onSearch={text => search?.(text)} />}
-    </View>
+    <SearchLine
+      onChangeText={onChangedContent}
+      onSearch={search}
+      autoFocus={autoFocus}
+      placeholder={placeholderString}
+      backgroundColor={backgroundColor}
+      hasButton={isShowButton}
+      wanted={searchKey}
+      onPressSearch={text => search?.(text)}
+    />
   )
 }
-
-const styles = StyleSheet.create({
-  bar: { width: '100%', flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
-})

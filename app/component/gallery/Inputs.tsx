@@ -15,10 +15,10 @@ export function Inputs() {
   const [word, setWord] = useState('')
   return (
     <>
-      <Sample title="SearchBar">
+      <Sample title="SearchBar" wide>
         <SearchBar search={find} autoFocus={false} bShowRightView />
       </Sample>
-      <Sample title="SearchInputBar">
+      <Sample title="SearchInputBar" wide>
         <SearchInputBar
           searchKey={key || null}
           onChangedContent={setKey}
@@ -27,7 +27,7 @@ export function Inputs() {
           isShowButton
         />
       </Sample>
-      <Sample title="SearchHeader">
+      <Sample title="SearchHeader" wide>
         <SearchHeader inputText={word} onChangedContent={setWord} search={find} clear={() => setWord('')} />
       </Sample>
       <Sample title="AutoGrowTextInput">

@@ -91,7 +91,7 @@ export default class SearchHistory extends BaseScreen<object, State> {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.surface },
   bar: { width: '100%', flexDirection: 'row', alignItems: 'center', paddingLeft: w1(12) },
-  city: { height: w1(44), flexDirection: 'row', alignItems: 'center', gap: w1(2), marginRight: w1(10) },
+  city: { height: w1(44), flexDirection: 'row', alignItems: 'center', gap: w1(2) },
   cityName: { maxWidth: w1(60), fontSize: 15 },
   content: { paddingHorizontal: w1(16), paddingBottom: w1(24) },
   clear: { flexDirection: 'row', alignItems: 'center', gap: w1(4), paddingVertical: w1(8) },
