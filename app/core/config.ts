@@ -64,6 +64,8 @@ export const STORAGE_DOMAIN = process.env.EXPO_PUBLIC_STORAGE_DOMAIN ?? ''
 /** The map's web service, the key for it, and the pictures of the map. */
 export const MAP_SERVICE = process.env.EXPO_PUBLIC_MAP_SERVICE ?? HOST
 export const MAP_KEY = process.env.EXPO_PUBLIC_MAP_KEY ?? 'LOCAL-LOCAL-LOCAL-LOCAL-LOCAL-LOCAL'
+/** What the map's provider wants to be named as; HTML. */
+export const MAP_NOTICE = process.env.EXPO_PUBLIC_MAP_NOTICE ?? ''
 export const MAP_TILES = process.env.EXPO_PUBLIC_MAP_TILES ?? `${HOST}/map/{z}/{x}/{y}.svg`
 
 /** What shows in place of a picture that does not load. */

@@ -1,6 +1,7 @@
 import { askMap } from './mapService'
 import { locator } from './native/location'
 import type { AreaNames, MapPlace, PlaceResult, Position } from './types/places'
+import { toMapGrid } from './utils/mapGrid'
 
 export interface LocationResult<T> {
   result: boolean
@@ -38,7 +39,7 @@ export const geocode = async (longitude: number, latitude: number): Promise<Loca
 
 /** The phone's position with its areas. Rejects when there is none. */
 export const location = async (): Promise<LocationResult<Position>> => {
-  const position = await locator.position()
+  const position = toMapGrid(await locator.position())
   const { data } = await geocode(position.longitude, position.latitude).catch(() => ({ data: {} }))
   return { result: true, data: { ...data, ...position } }
 }
@@ -54,6 +55,10 @@ export const poi = async (
   const filter: Record<string, string> = tag ? { filter: `category=${tag}` } : {}
   return { result: true, data: await search({ keyword, boundary, orderby: '_distance', ...filter }) }
 }
+
+/** Places near a point, of every category. */
+export const poiSearchKeyword = (longitude: number, latitude: number, keyword: string) =>
+  poi(longitude, latitude, keyword, '')
 
 /** Finds an address or a place by its name in a region. Rejects when there is nothing. */
 export const addr = async (region: string, text: string, longitude?: number, latitude?: number) => {

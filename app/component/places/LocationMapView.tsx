@@ -3,6 +3,9 @@ import { useWindowDimensions, View } from 'react-native'
 import { type MapPoint, PlaceMap } from './PlaceMap'
 import { useOwnPosition } from './useOwnPosition'
 
+/** The operations that belong to the map. */
+export { addr, geocode, location, poi } from '../../core/mapKit'
+
 /** Where the map starts when nobody has given a centre. */
 export const START: MapPoint = { longitude: 116.397163, latitude: 39.916691 }
 
@@ -13,6 +16,8 @@ interface Props {
   height?: number
   center?: MapPoint | null
   marker?: MapPoint | null
+  /** A second place, marked in another colour. */
+  targetLocation?: MapPoint | null
   /** Shows and follows the user's own position. */
   mineLocation?: boolean
   mineLocationTitle?: string
@@ -34,6 +39,7 @@ export const LocationMapView = memo(function LocationMapView(props: Props) {
         center={props.center ?? START}
         zoom={props.zoom ?? 16}
         marker={props.marker}
+        target={props.targetLocation}
         mine={mine}
         gestures={props.allGesturesEnabled ?? true}
         onClick={props.onMapClick}
@@ -42,3 +48,5 @@ export const LocationMapView = memo(function LocationMapView(props: Props) {
     </View>
   )
 })
+
+export { LocationMapView as MapView }

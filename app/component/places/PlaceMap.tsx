@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { MAP_TILES } from '../../core/config'
+import { MAP_NOTICE, MAP_TILES } from '../../core/config'
 import type { WebPageHandle } from '../../core/native/types'
 import { WebPage } from '../../core/native/webPage'
 
@@ -14,6 +14,7 @@ interface Props {
   center: MapPoint
   zoom: number
   marker?: MapPoint | null
+  target?: MapPoint | null
   /** The user's own position. */
   mine?: MapPoint | null
   gestures: boolean
@@ -29,11 +30,11 @@ interface MapEvent {
 }
 
 /** The one map of the client: a page in a frame, which fills its parent. */
-export function PlaceMap({ center, zoom, marker, mine, gestures, onClick, onMoved }: Props) {
+export function PlaceMap({ onClick, onMoved, ...look }: Props) {
   const page = useRef<WebPageHandle>(null)
   const [html, setHtml] = useState('')
   const [ready, setReady] = useState(false)
-  const view = JSON.stringify({ tiles: MAP_TILES, center, zoom, marker, mine, gestures })
+  const view = JSON.stringify({ tiles: MAP_TILES, notice: MAP_NOTICE, ...look })
 
   // The page holds a whole map library: it comes when a map is shown.
   useEffect(() => {

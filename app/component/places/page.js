@@ -1,6 +1,7 @@
 /* global L */
 // The map inside its frame: it draws what it is sent, and tells of taps and moves.
 const map = L.map('map', { zoomControl: false, minZoom: 9, maxZoom: 18 })
+map.attributionControl.setPrefix(false)
 const client = window.ReactNativeWebView
 const tell = event => {
   const text = JSON.stringify(event)
@@ -9,19 +10,21 @@ const tell = event => {
 const place = ({ lng, lat }) => ({ longitude: lng, latitude: lat })
 
 const PIN =
-  '<svg width="26" height="34" viewBox="0 0 26 34"><path fill="#2e6dff" stroke="#fff" stroke-width="1.5" d="M13 33C8 25 1 20 1 13a12 12 0 0 1 24 0c0 7-7 12-12 20z"/><circle cx="13" cy="13" r="4.5" fill="#fff"/></svg>'
+  '<svg width="26" height="34" viewBox="0 0 26 34"><path fill="currentColor" stroke="#fff" stroke-width="1.5" d="M13 33C8 25 1 20 1 13a12 12 0 0 1 24 0c0 7-7 12-12 20z"/><circle cx="13" cy="13" r="4.5" fill="#fff"/></svg>'
 
-const pin = title => {
+const pin = (title, color) => {
   const box = document.createElement('div')
   box.className = 'pin'
+  box.style.color = color
   if (title) box.appendChild(document.createElement('span')).textContent = title
   box.insertAdjacentHTML('beforeend', PIN)
   return box
 }
 
-const me = () => {
+const me = title => {
   const dot = document.createElement('div')
   dot.className = 'me'
+  dot.appendChild(document.createElement('span')).textContent = title
   return dot
 }
 
@@ -52,12 +55,14 @@ const look = (center, zoom) => {
 
 const GESTURES = ['dragging', 'touchZoom', 'doubleClickZoom', 'scrollWheelZoom', 'boxZoom', 'keyboard']
 
-const draw = ({ tiles, center, zoom, marker, mine, gestures }) => {
-  if (!last.zoom) L.tileLayer(tiles, { minZoom: 9, maxZoom: 18, keepBuffer: 3 }).addTo(map)
+const draw = ({ tiles, notice, center, zoom, marker, target, mine, gestures }) => {
+  const options = { minZoom: 9, maxZoom: 18, keepBuffer: 3, attribution: notice }
+  if (!last.zoom) L.tileLayer(tiles, options).addTo(map)
   for (const gesture of GESTURES) map[gesture][gestures ? 'enable' : 'disable']()
   look(center, zoom)
-  mark('marker', marker, pin(marker?.title))
-  mark('mine', mine, me())
+  mark('marker', marker, pin(marker?.title, '#2e6dff'))
+  mark('target', target, pin(target?.title, '#ff4d2e'))
+  mark('mine', mine, me(mine?.title))
 }
 
 window.addEventListener('message', ({ data }) => draw(JSON.parse(data)))

@@ -1,0 +1,73 @@
+interface Point {
+  longitude: number
+  latitude: number
+}
+
+/** Half the longer axis of the ellipsoid on which China's maps are drawn, in metres, and its eccentricity squared. */
+const AXIS = 6378245
+const FLATNESS = 0.006693421622965943
+
+const radians = (degrees: number) => (degrees * Math.PI) / 180
+
+/** Waves of a number of half turns for every unit, by their heights. */
+const waves = (value: number, heights: [halfTurns: number, height: number][]) =>
+  (heights.reduce((sum, [halfTurns, height]) => sum + height * Math.sin(value * halfTurns * Math.PI), 0) *
+    2) /
+  3
+
+/** Metres by which the maps move a point to the east and to the north; x and y count from 105° and 35°. */
+const shift = (x: number, y: number) => {
+  const common = waves(x, [
+    [6, 20],
+    [2, 20],
+  ])
+  const bend = Math.sqrt(Math.abs(x))
+  return {
+    east:
+      300 +
+      x +
+      2 * y +
+      0.1 * x * x +
+      0.1 * x * y +
+      0.1 * bend +
+      common +
+      waves(x, [
+        [1, 20],
+        [1 / 3, 40],
+        [1 / 12, 150],
+        [1 / 30, 300],
+      ]),
+    north:
+      -100 +
+      2 * x +
+      3 * y +
+      0.2 * y * y +
+      0.1 * x * y +
+      0.2 * bend +
+      common +
+      waves(y, [
+        [1, 20],
+        [1 / 3, 40],
+        [1 / 12, 160],
+        [1 / 30, 320],
+      ]),
+  }
+}
+
+const isInChina = ({ longitude, latitude }: Point) =>
+  longitude > 72.004 && longitude < 137.8347 && latitude > 0.8293 && latitude < 55.8271
+
+/** Maps of China are drawn some hundred metres beside the positions that satellites tell. */
+export const toMapGrid = <P extends Point>(position: P): P => {
+  if (!isInChina(position)) return position
+  const { longitude, latitude } = position
+  const { east, north } = shift(longitude - 105, latitude - 35)
+  const curve = 1 - FLATNESS * Math.sin(radians(latitude)) ** 2
+  const alongParallel = radians(AXIS / Math.sqrt(curve)) * Math.cos(radians(latitude))
+  const alongMeridian = radians((AXIS * (1 - FLATNESS)) / curve ** 1.5)
+  return {
+    ...position,
+    longitude: longitude + east / alongParallel,
+    latitude: latitude + north / alongMeridian,
+  }
+}
