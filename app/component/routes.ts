@@ -15,6 +15,7 @@ export const componentRoutes = {
   CitySelect: route<CitySelectParams>(() => import('./city/CitySelect')),
   HtmlContent: route<HtmlContentParams>(() => import('./web/HtmlContent')),
   LocationFullScreen: route<LocationFullScreenParams>(() => import('./places/LocationFullScreen')),
+  LocationScrollScreen: route<LocationFullScreenParams>(() => import('./places/LocationScrollScreen')),
   LocationSelect: route<LocationSelectParams>(() => import('./places/LocationSelect')),
   MineLearningHtml: route<MineLearningHtmlParams>(() => import('./web/MineLearningHtml')),
   MediaPageView: route<MediaPageParams>(() => import('./media/MediaPageView')),

@@ -12,6 +12,10 @@ const open = (name: string, options?: object) => emit('NavView', { func: 'naviga
 
 const office = { lng: 120.149873, lat: 30.272484, addr: '浙江省杭州市拱墅区 凤起路\n344号', name: '云集大厦' }
 
+const directions = `浙江省杭州市拱墅区凤起路344号云集大厦
+地铁2号线武林门站C口出，沿凤起路向东步行300米。
+开车请从环城北路进地下车库，停好后乘2号电梯到大堂，前台登记后上楼。`
+
 export function Places() {
   const [picked, setPicked] = useState<PlaceResult | null>(null)
   return (
@@ -49,12 +53,17 @@ export function Places() {
             open('LocationFullScreen', { location: { addr: '成都市锦江云谷', name: '到店地址' } })
           }
         />
+        <ListCell
+          title="长地址"
+          onPress={() => open('LocationScrollScreen', { location: { ...office, addr: directions } })}
+        />
         <LocationMapView
           width={w1(319)}
-          height={w1(160)}
+          height={w1(240)}
           center={{ longitude: office.lng, latitude: office.lat }}
           marker={{ longitude: office.lng, latitude: office.lat, title: '定点位置' }}
-          allGesturesEnabled={false}
+          targetLocation={{ longitude: office.lng + 0.0012, latitude: office.lat - 0.0012, title: '目的地' }}
+          mineLocation
         />
       </Sample>
     </>

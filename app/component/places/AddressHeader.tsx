@@ -1,13 +1,11 @@
 import CircleQuestionMark from 'lucide-react-native/icons/circle-question-mark'
 import MapPin from 'lucide-react-native/icons/map-pin'
 import { StyleSheet, View } from 'react-native'
+import { auditStatusFail, auditStatusProgress } from '../../core/checkinConstants'
 import { AppText } from '../AppText'
 import { Press } from '../Press'
 import { w1 } from '../screenScale'
 import { colors, type } from '../theme'
-
-const REFUSED = -1
-const IN_AUDIT = 2
 
 interface Props {
   title: string
@@ -31,13 +29,13 @@ export function AddressHeader({ title, required, marked, audit, onPressAudit }: 
           </AppText>
         )}
       </AppText>
-      {audit === REFUSED && (
+      {audit === auditStatusFail && (
         <Press guard={2000} onPress={onPressAudit} style={styles.reason}>
           <CircleQuestionMark size={w1(14)} color={colors.danger} />
           <AppText style={styles.note}>点击查看拒绝理由</AppText>
         </Press>
       )}
-      {audit === IN_AUDIT && <AppText style={styles.note}>审核中</AppText>}
+      {audit === auditStatusProgress && <AppText style={styles.note}>审核中</AppText>}
     </View>
   )
 }

@@ -80,7 +80,8 @@ export class AddressLocationInput extends BaseScreen<object, State, Props> {
     this.detail.current?.showInput(addrDetail || (this.props.title ? addr : ''))
   }
 
-  private saveDetail = (text: string) => {
+  private saveDetail = (typed: string) => {
+    const text = typed.trim()
     if (!text) toast('输入地址不能为空')
     else if (isEmojiCharacter(text)) toast('输入地址不能包含表情符')
     else this.setState({ record: withDetail(this.state.record, text) })

@@ -1,7 +1,8 @@
 import Navigation from 'lucide-react-native/icons/navigation'
+import type { ReactNode } from 'react'
 import { Dimensions, StyleSheet, View } from 'react-native'
 import { calendarEvents } from '../../core/calendarEvents'
-import { addr, COUNTRY } from '../../core/mapKit'
+import { COUNTRY } from '../../core/mapKit'
 import type { MapApp } from '../../core/native/types'
 import { toast } from '../../core/toast'
 import { toSource } from '../../core/utils/mediaAddress'
@@ -13,7 +14,7 @@ import { NetImage } from '../media/NetImage'
 import { NavBar } from '../NavBar'
 import { w1 } from '../screenScale'
 import { colors, type } from '../theme'
-import { LocationMapView } from './LocationMapView'
+import { addr, LocationMapView } from './LocationMapView'
 import type { MapPoint } from './PlaceMap'
 
 export interface LocationFullScreenParams {
@@ -37,8 +38,8 @@ interface State {
 
 /** Shows one place on the map, and hands it to the navigation apps of the phone. */
 export default class LocationFullScreen extends BaseScreen<LocationFullScreenParams, State> {
-  private location = this.params.location ?? {}
-  private address = (this.location.addr ?? '').replace(/\s/g, '')
+  protected location = this.params.location ?? {}
+  protected address = this.textOf(this.location.addr ?? '')
 
   state: State = {
     point:
@@ -59,6 +60,11 @@ export default class LocationFullScreen extends BaseScreen<LocationFullScreenPar
     )
   }
 
+  /** Addresses come with blanks and line breaks that navigation apps take badly. */
+  protected textOf(address: string): string {
+    return address.replace(/\s/g, '')
+  }
+
   private target(): [lng: string, lat: string, addr: string] {
     const { point } = this.state
     return [String(point?.longitude ?? ''), String(point?.latitude ?? ''), this.address]
@@ -75,19 +81,48 @@ export default class LocationFullScreen extends BaseScreen<LocationFullScreenPar
     this.setState({ choosing: false })
   }
 
+  protected renderTitle(): ReactNode {
+    return (
+      <AppText numberOfLines={1} style={styles.title}>
+        {this.location.name}
+      </AppText>
+    )
+  }
+
+  protected renderMap(height: number): ReactNode {
+    const { point } = this.state
+    const title = this.location.name
+    return <LocationMapView height={height} center={point} marker={point && { ...point, title }} />
+  }
+
+  protected renderPlace(): ReactNode {
+    const { mapHeight } = this.state
+    return (
+      <>
+        <View
+          style={styles.map}
+          onLayout={event => this.setState({ mapHeight: event.nativeEvent.layout.height })}
+        >
+          {mapHeight > 0 && this.renderMap(mapHeight)}
+        </View>
+        <View style={styles.address}>
+          <AppText numberOfLines={2} style={type.body}>
+            {this.address}
+          </AppText>
+        </View>
+      </>
+    )
+  }
+
   renderContentView() {
     const { width } = Dimensions.get('window')
-    const { name = '', url } = this.location
-    const { point, apps, choosing, mapHeight } = this.state
+    const { url } = this.location
+    const { apps, choosing } = this.state
     return (
       <View style={styles.screen}>
         <NavBar
           leftView={this.getBackView()}
-          titleView={
-            <AppText numberOfLines={1} style={styles.title}>
-              {name}
-            </AppText>
-          }
+          titleView={this.renderTitle()}
           rightView={this.getPressView(
             <View style={styles.navigate}>
               <Navigation size={w1(16)} color={colors.main} />
@@ -97,19 +132,7 @@ export default class LocationFullScreen extends BaseScreen<LocationFullScreenPar
           )}
         />
         {Boolean(url) && <NetImage source={toSource(url)} width={width} height={width / 2} />}
-        <View
-          style={styles.map}
-          onLayout={event => this.setState({ mapHeight: event.nativeEvent.layout.height })}
-        >
-          {mapHeight > 0 && (
-            <LocationMapView height={mapHeight} center={point} marker={point && { ...point, title: name }} />
-          )}
-        </View>
-        <View style={styles.address}>
-          <AppText numberOfLines={2} style={type.body}>
-            {this.address}
-          </AppText>
-        </View>
+        {this.renderPlace()}
         <BottomPopup
           visible={choosing}
           onClose={() => this.setState({ choosing: false })}
