@@ -1,5 +1,11 @@
 import { Component, createRef } from 'react'
-import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native'
+import {
+  type LayoutChangeEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  StyleSheet,
+  View,
+} from 'react-native'
 import { colors } from '../component/theme'
 import { CYListLoadingFooter, footerState } from './CYListLoadingFooter'
 import type { CYListProps } from './CYListProps'
@@ -26,6 +32,7 @@ export class CYList<T = any> extends Component<CYListProps<T>, State<T>> {
   private pagers = new Map<number, Pager<T>>()
   private tag = 0
   private mounted = false
+  private loadedAt?: Date
 
   constructor(props: CYListProps<T>) {
     super(props)
@@ -100,7 +107,9 @@ export class CYList<T = any> extends Component<CYListProps<T>, State<T>> {
         const { requestNetworkData, children, pageLimit = 20 } = this.props
         const request = (tag === 0 && requestNetworkData) || children?.[tag]?.requestNetworkData
         const rows = await request?.(page)
-        return rows ? byLength(rows, isFirst, pageLimit) : null
+        if (!rows) return null
+        this.loadedAt = new Date()
+        return byLength(rows, isFirst, pageLimit)
       },
       paging => {
         if (this.mounted && pager === this.pager) this.setState({ paging })
@@ -129,9 +138,16 @@ export class CYList<T = any> extends Component<CYListProps<T>, State<T>> {
   }
 
   private scrolled = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
-    this.sticky.current?.follow(event.nativeEvent.contentOffset.y)
-    this.props.onScroll?.(event)
+    const { x, y } = event.nativeEvent.contentOffset
+    const { onScroll, onNativeContentOffsetExtract: followers } = this.props
+    this.sticky.current?.follow(y)
+    followers?.x?.setValue(x)
+    followers?.y?.setValue(y)
+    onScroll?.(event)
   }
+
+  private resized = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+    this.props.onSizeChange?.({ width: layout.width, height: layout.height })
 
   private isWaterfall = () => this.props.type === 'waterfallList'
 
@@ -156,7 +172,7 @@ export class CYList<T = any> extends Component<CYListProps<T>, State<T>> {
     const { numColumns = 2, itemOfferLeft = 0, oneTimeLoad, isShowNormalEmptyView = true } = props
     const waterfall = this.isWaterfall()
     return (
-      <View style={[styles.list, props.wrapStyles]}>
+      <View style={[styles.list, props.wrapStyles]} onLayout={this.resized}>
         <LongList
           {...handed(props)}
           ref={this.list}
@@ -172,17 +188,20 @@ export class CYList<T = any> extends Component<CYListProps<T>, State<T>> {
                   {props.stickyContent()}
                 </View>
               )}
+              {!waterfall && <View style={{ height: props.heightForSection }} />}
             </>
           }
           empty={
             waterfall || isShowNormalEmptyView ? (
-              <EmptyArea
-                paging={paging}
-                waiting={props.isLoadingContent}
-                skeleton={props.skeletons?.[this.tag]}
-                renderEmpty={props.waterfallListRenderEmpty}
-                onRetry={() => this.initRequestNetworkData(true)}
-              />
+              <View style={{ height: props.renderEmptyHeight }}>
+                <EmptyArea
+                  paging={paging}
+                  waiting={props.isLoadingContent}
+                  skeleton={props.skeletons?.[this.tag]}
+                  renderEmpty={props.waterfallListRenderEmpty}
+                  onRetry={() => this.initRequestNetworkData(true)}
+                />
+              </View>
             ) : null
           }
           footer={
@@ -194,6 +213,7 @@ export class CYList<T = any> extends Component<CYListProps<T>, State<T>> {
                   failed={paging.failed}
                   onRetry={this.more}
                   roomy={props.isShowOffset}
+                  loadedAt={this.loadedAt}
                   endColor={props.noMorerenderTextColor}
                 />
               )}
@@ -220,6 +240,7 @@ export class CYList<T = any> extends Component<CYListProps<T>, State<T>> {
             folds={props.stickContentShrinkHeight}
           />
         )}
+        {props.renderTopTitleHeader && <View style={styles.title}>{props.renderTopTitleHeader()}</View>}
       </View>
     )
   }
@@ -227,6 +248,7 @@ export class CYList<T = any> extends Component<CYListProps<T>, State<T>> {
 
 const styles = StyleSheet.create({
   list: { flex: 1, backgroundColor: colors.page },
+  title: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 2 },
   centre: { flex: 1, flexDirection: 'row', justifyContent: 'center' },
   around: { flex: 1, flexDirection: 'row', justifyContent: 'space-around' },
 })

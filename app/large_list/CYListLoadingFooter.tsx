@@ -6,6 +6,7 @@ import { Press } from '../component/Press'
 import { w1 } from '../component/screenScale'
 import { colors } from '../component/theme'
 import { emit } from '../core/events'
+import { format } from '../core/utils/dates'
 import type { Paging } from './paging'
 import type { PullUp } from './usePullUp'
 
@@ -32,11 +33,20 @@ interface Props {
   onRetry?: () => void
   /** Keeps the room of its texts free, so that the rows do not move when one appears. */
   roomy?: boolean
+  /** Of the last page. */
+  loadedAt?: Date
   endColor?: string
 }
 
 /** What stands under the rows of a list that loads more: each list shows its own state. */
-export function CYListLoadingFooter({ state, failed, onRetry, roomy, endColor = colors.title }: Props) {
+export function CYListLoadingFooter({
+  state,
+  failed,
+  onRetry,
+  roomy,
+  loadedAt,
+  endColor = colors.title,
+}: Props) {
   useEffect(() => emit('loadingFooter', state), [state])
 
   if (state === 'allLoaded') {
@@ -59,7 +69,10 @@ export function CYListLoadingFooter({ state, failed, onRetry, roomy, endColor = 
       {state === 'loading' ? (
         <LoadingLine text={texts.loading} />
       ) : (
-        <AppText style={styles.text}>{texts[state]}</AppText>
+        <View style={styles.pull}>
+          <AppText style={styles.text}>{texts[state]}</AppText>
+          {!roomy && loadedAt && <AppText style={styles.time}>上次加载：{format(loadedAt, 'HH:mm')}</AppText>}
+        </View>
       )}
     </View>
   )
@@ -67,7 +80,9 @@ export function CYListLoadingFooter({ state, failed, onRetry, roomy, endColor = 
 
 const styles = StyleSheet.create({
   line: { height: w1(90), flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  pull: { alignItems: 'center', gap: w1(4) },
   text: { color: colors.muted },
+  time: { fontSize: 12, color: colors.hint },
   retry: { color: colors.main },
   roomyEnd: { height: w1(140) },
   end: { height: w1(50), lineHeight: w1(35), textAlign: 'center' },

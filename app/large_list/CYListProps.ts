@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react'
-import type { ViewStyle } from 'react-native'
+import type { Animated, ViewStyle } from 'react-native'
 import type { Handed } from './listProps'
 
 type Draw = () => ReactElement | null
@@ -29,6 +29,10 @@ export interface CYListProps<T> extends Omit<Handed<T>, 'extraData'> {
   /** Draws a cell of a `waterfallList`. */
   renderItem?: (item: T, index: number) => ReactElement | null
   renderHeader?: Draw
+  /** A title bar that stays over the top of the list. */
+  renderTopTitleHeader?: Draw
+  /** Free space above the rows of a `largeList`. */
+  heightForSection?: number
   renderFooter?: Draw
   /** `switchTags` changes between them. */
   children?: CYListTag<T>[]
@@ -38,6 +42,8 @@ export interface CYListProps<T> extends Omit<Handed<T>, 'extraData'> {
   isShowOffset?: boolean
   isShowNormalEmptyView?: boolean
   waterfallListRenderEmpty?: Draw
+  /** Height of what stands in place of the rows. */
+  renderEmptyHeight?: number
   /** Pulling up asks for further pages even after a short one. */
   hiddenNoMore?: boolean
   /** Neither pull to refresh nor further pages. */
@@ -61,4 +67,7 @@ export interface CYListProps<T> extends Omit<Handed<T>, 'extraData'> {
   /** After every page request, answered or failed. */
   callbackRequestNetworkVoid?: () => void
   noMorerenderTextColor?: string
+  onSizeChange?: (size: { width: number; height: number }) => void
+  /** These values follow the list as it is scrolled. */
+  onNativeContentOffsetExtract?: { x?: Animated.Value; y?: Animated.Value }
 }

@@ -92,9 +92,8 @@ export class LargeListView<T> extends Component<Props<T>, { refreshing: boolean;
           </>
         }
         empty={
-          waterfall
-            ? (props.nomalEmptyView ?? <EmptyView noticeString="努力加载完成，但列表空空如也" />)
-            : null
+          props.nomalEmptyView ??
+          (waterfall ? <EmptyView noticeString="努力加载完成，但列表空空如也" /> : null)
         }
         refreshing={props.isRefreshing || this.state.refreshing}
         onRefresh={props.onRefresh && this.refresh}

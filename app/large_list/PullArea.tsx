@@ -11,7 +11,7 @@ import {
 import { colors } from '../component/theme'
 import { useNativeDriver } from '../core/native/animation'
 import { watchPull } from '../core/native/pull'
-import { type PullState, pulledBy } from './pullState'
+import { type PullHeaderProps, type PullState, pulledBy, pullingState } from './pullState'
 import { LargeListRefreshHeader } from './RefreshHeader'
 
 export interface PullProps {
@@ -21,7 +21,7 @@ export interface PullProps {
 }
 
 interface Props extends PullProps {
-  Header?: typeof LargeListRefreshHeader
+  Header?: { (props: PullHeaderProps): ReactNode; height: () => number }
   style?: StyleProp<ViewStyle>
   /** Draws the scrolling part; the control is for its `refreshControl`. */
   children: (control?: ReactElement<RefreshControlProps>) => ReactNode
@@ -58,7 +58,7 @@ function Pulled({
         if (now.current.refreshing) return
         pulled = pulledBy(distance, height)
         shift.setValue(pulled)
-        setState(pulled < height ? 'pulling' : 'pullingEnough')
+        setState(before => pullingState(before, pulled >= height))
       },
       release() {
         if (pulled >= height && !now.current.refreshing) now.current.onRefresh()
@@ -84,7 +84,7 @@ function Pulled({
       <Animated.View style={[styles.moving, { transform: [{ translateY: shift }] }]}>
         {state !== 'waiting' && (
           <View style={[styles.header, { top: -height }]}>
-            <Header state={state} />
+            <Header state={state} pulled={shift} />
           </View>
         )}
         {children()}

@@ -1,16 +1,12 @@
-import Cloud from 'lucide-react-native/icons/cloud'
 import LoaderCircle from 'lucide-react-native/icons/loader-circle'
-import { useEffect, useState } from 'react'
+import { type ReactNode, useEffect, useState } from 'react'
 import { Animated, Easing, StyleSheet, View } from 'react-native'
+import { AppLogo } from '../component/AppLogo'
 import { AppText } from '../component/AppText'
 import { w1 } from '../component/screenScale'
 import { colors } from '../component/theme'
 import { useNativeDriver } from '../core/native/animation'
-import { type PullState, pullText } from './pullState'
-
-interface HeaderProps {
-  state: PullState
-}
+import { type PullHeaderProps, pullText } from './pullState'
 
 interface Sizes {
   height: number
@@ -19,31 +15,35 @@ interface Sizes {
   fontSize: number
 }
 
-/** One turn takes 800 ms. */
-function Turning({ size }: { size: number }) {
-  const [turn] = useState(() => new Animated.Value(0))
+/** Turns round, or floats up and down, once in 800 ms. */
+function Moving({ turns, children }: { turns: boolean; children: ReactNode }) {
+  const [phase] = useState(() => new Animated.Value(0))
   useEffect(() => {
     const once = { toValue: 1, duration: 800, easing: Easing.linear, useNativeDriver }
-    const turning = Animated.loop(Animated.timing(turn, once))
-    turning.start()
-    return () => turning.stop()
-  }, [turn])
-  const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] })
-  return (
-    <Animated.View style={{ transform: [{ rotate }] }}>
-      <LoaderCircle size={size} color={colors.main} strokeWidth={2} />
-    </Animated.View>
-  )
+    const moving = Animated.loop(Animated.timing(phase, once))
+    moving.start()
+    return () => moving.stop()
+  }, [phase])
+  const move = turns
+    ? { rotate: phase.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] }) }
+    : { translateY: phase.interpolate({ inputRange: [0, 0.5, 1], outputRange: [0, -3, 0] }) }
+  return <Animated.View style={{ transform: [move] }}>{children}</Animated.View>
 }
 
-function RefreshHeader({ state, height, icon, top, fontSize }: HeaderProps & Sizes) {
+function RefreshHeader({ state, height, icon, top, fontSize }: Pick<PullHeaderProps, 'state'> & Sizes) {
   const loading = state === 'refreshing' || state === 'rebound'
   return (
     <View style={[styles.header, { height, paddingTop: top }]}>
       <View style={{ marginTop: 5 }}>
-        {loading ? <Turning size={icon} /> : <Cloud size={icon} color={colors.main} strokeWidth={1.6} />}
+        <Moving key={String(loading)} turns={loading}>
+          {loading ? (
+            <LoaderCircle size={icon} color={colors.main} strokeWidth={2} />
+          ) : (
+            <AppLogo size={icon} />
+          )}
+        </Moving>
       </View>
-      <View style={[styles.shadow, { width: icon * (state === 'pullingEnough' ? 0.45 : 0.65) }]} />
+      <View style={[styles.shadow, { width: icon * 0.65 }]} />
       <AppText style={styles.text} fontSize={fontSize}>
         {pullText[state]}
       </AppText>
@@ -52,7 +52,7 @@ function RefreshHeader({ state, height, icon, top, fontSize }: HeaderProps & Siz
 }
 
 /** Over a `CYList`. */
-export function CYListRefreshHeader({ state }: HeaderProps) {
+export function CYListRefreshHeader({ state }: PullHeaderProps) {
   return (
     <RefreshHeader state={state} height={CYListRefreshHeader.height()} icon={34} top={w1(22)} fontSize={13} />
   )
@@ -60,9 +60,9 @@ export function CYListRefreshHeader({ state }: HeaderProps) {
 CYListRefreshHeader.height = () => w1(119)
 
 /** Over a `LargeListView` and every other list and page that pulls. */
-export function LargeListRefreshHeader({ state }: HeaderProps) {
+export function LargeListRefreshHeader({ state }: PullHeaderProps) {
   return (
-    <RefreshHeader state={state} height={LargeListRefreshHeader.height()} icon={32} top={8} fontSize={13} />
+    <RefreshHeader state={state} height={LargeListRefreshHeader.height()} icon={41} top={0} fontSize={15} />
   )
 }
 LargeListRefreshHeader.height = () => 85

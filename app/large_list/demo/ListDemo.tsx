@@ -3,12 +3,13 @@ import { StyleSheet, View } from 'react-native'
 import { NavBar } from '../../component/NavBar'
 import { colors } from '../../component/theme'
 import { BaseScreen } from '../../shell/BaseScreen'
-import { FilteredRows, TabbedWaterfall } from './PagedByItself'
+import { FilteredRows, RowsUnderTitle, TabbedWaterfall } from './PagedByItself'
 import { LargeListViewDemo, ListFooterDemo, PagedFlatListDemo } from './PagedByScreen'
 
 const demos: Record<string, ComponentType> = {
   CYList: FilteredRows,
   瀑布流: TabbedWaterfall,
+  渐显标题: RowsUnderTitle,
   PagedFlatList: PagedFlatListDemo,
   ListFooter: ListFooterDemo,
   LargeListView: LargeListViewDemo,

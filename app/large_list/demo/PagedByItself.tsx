@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { Animated, StyleSheet, View } from 'react-native'
 import { AppText } from '../../component/AppText'
 import { Press } from '../../component/Press'
 import { w1 } from '../../component/screenScale'
@@ -44,6 +44,12 @@ export function FilteredRows() {
 
 const tabs = Object.keys(kinds).map(name => ({ name, renderItem: card, requestNetworkData: cardsOf(name) }))
 
+const Banner = () => (
+  <View style={styles.banner}>
+    <AppText style={styles.slogan}>春茶上新</AppText>
+  </View>
+)
+
 /** A banner, under it tabs that stay on top, and a waterfall for every tab. */
 export function TabbedWaterfall() {
   const list = useRef<CYList<DrawnGoods>>(null)
@@ -58,15 +64,31 @@ export function TabbedWaterfall() {
       ref={list}
       type="waterfallList"
       itemOfferLeft={w1(12)}
-      renderHeader={() => (
-        <View style={styles.banner}>
-          <AppText style={styles.slogan}>春茶上新</AppText>
-        </View>
-      )}
+      renderHeader={Banner}
       stickyContent={() => <Choices all={names} chosen={names[tab]} choose={choose} />}
     >
       {tabs}
     </CYList>
+  )
+}
+
+/** A title bar that appears over the list while the banner scrolls away. */
+export function RowsUnderTitle() {
+  const [y] = useState(() => new Animated.Value(0))
+  const opacity = y.interpolate({ inputRange: [0, w1(100)], outputRange: [0, 1], extrapolate: 'clamp' })
+  return (
+    <CYList<DrawnGoods>
+      requestNetworkData={kinds.茶叶}
+      renderIndexPath={row}
+      renderHeader={Banner}
+      heightForSection={w1(12)}
+      onNativeContentOffsetExtract={{ y }}
+      renderTopTitleHeader={() => (
+        <Animated.View style={[styles.title, { opacity }]}>
+          <AppText style={type.title}>春茶上新</AppText>
+        </Animated.View>
+      )}
+    />
   )
 }
 
@@ -80,5 +102,6 @@ const styles = StyleSheet.create({
   },
   chosen: { backgroundColor: '#E8EFFF' },
   banner: { height: w1(140), alignItems: 'center', justifyContent: 'center', backgroundColor: '#DDEBE0' },
+  title: { height: w1(44), alignItems: 'center', justifyContent: 'center', backgroundColor: colors.surface },
   slogan: { ...type.display, color: '#3B6B4C' },
 })
