@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native'
 import { AppText } from './AppText'
+import { Colors } from './indexTheme'
 import { w1 } from './screenScale'
 import { colors, radius, type } from './theme'
 
@@ -10,10 +11,12 @@ interface Props {
   letters: string[]
   /** Called while a finger moves over the letters, once for each. */
   onLetter: (index: number) => void
+  /** Size of the box around the touched letter. */
+  bubble?: number
 }
 
 /** The column of letters at the right edge of a list; the touched one shows large in the middle. */
-export function LetterBar({ letters, onLetter }: Props) {
+export function LetterBar({ letters, onLetter, bubble = 50 }: Props) {
   const [touched, setTouched] = useState(-1)
 
   const touch = ({ nativeEvent }: GestureResponderEvent) => {
@@ -26,7 +29,7 @@ export function LetterBar({ letters, onLetter }: Props) {
   return (
     <View style={styles.layer}>
       {touched >= 0 && (
-        <View style={styles.bubble}>
+        <View style={[styles.bubble, { width: bubble, height: bubble }]}>
           <AppText style={styles.large}>{letters[touched]}</AppText>
         </View>
       )}
@@ -57,26 +60,24 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     pointerEvents: 'box-none',
   },
-  column: { width: w1(28), alignItems: 'center', cursor: 'pointer', userSelect: 'none' },
+  column: { width: 30, alignItems: 'center', cursor: 'pointer', userSelect: 'none' },
   // Touches count from the column's own top, so nothing inside it may catch them.
   cell: {
-    width: w1(16),
+    width: 20,
     height: CELL,
     alignItems: 'center',
     justifyContent: 'center',
     pointerEvents: 'none',
   },
-  letter: { ...type.tiny, fontSize: 11, color: colors.main, fontWeight: '500' },
+  letter: { ...type.tiny, fontSize: 11, color: Colors.indexColor, fontWeight: '500' },
   current: { fontWeight: '700' },
   bubble: {
     position: 'absolute',
     alignSelf: 'center',
-    width: w1(64),
-    height: w1(64),
     borderRadius: radius.card,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: '#27292BB3',
   },
-  large: { ...type.display, color: colors.onMain },
+  large: { ...type.heading, color: colors.onMain },
 })

@@ -29,6 +29,8 @@ const keepCity = async (city: City, { longitude, latitude, city: name, district 
   return changed
 }
 
+let isRefusalKnown = false
+
 /** Small jobs that other parts start when they need them. */
 export const appTasks = {
   /** Brings the red dots of orders up to date. */
@@ -44,6 +46,9 @@ export const appTasks = {
   /** Locates the phone and its city. A failed position request ends without an answer. */
   async location(callback?: Located): Promise<void> {
     if (!(await locator.allowed())) {
+      // A screen that could do without the position does not bring the refusal up again and again.
+      if (isRefusalKnown && !callback) return
+      isRefusalKnown = true
       return AlertDialog(
         '定位权限被禁止',
         '请在-应用设置-权限-中，开启定位权限，否则无法完整使用该功能',

@@ -14,8 +14,18 @@ import { RecentCities } from './RecentCities'
 
 const choose = (city: City) => emit('cityOnSelect', { city })
 
+interface Props {
+  /** Null until they have been asked for. */
+  cities: City[] | null
+  /** Asks for them again. */
+  reload: () => Promise<void>
+}
+
+/** Of section headers, rows and the touched letter. */
+const HEIGHT = 50
+
 /** Every city by its first letter, under the city of the phone and the recent ones. */
-export function CityIndexListView({ cities }: { cities: City[] | null }) {
+export function CityIndexListView({ cities, reload }: Props) {
   const { width } = useWindowDimensions()
   const sections = useMemo(() => letterSections(cities ?? [], city => city.name), [cities])
   return (
@@ -24,17 +34,21 @@ export function CityIndexListView({ cities }: { cities: City[] | null }) {
       renderContentView={() => (
         <IndexedSectionList
           dataArray={sections}
+          indexArray={['*', ...sections.map(({ sortLetters }) => sortLetters)]}
+          Index_Height={HEIGHT}
+          UpPullRefresh={reload}
+          showHeader
           HeaderHeight={width / 12 + 64}
           renderHeader={() => (
             <RecentCities here={d.locationCity} recent={d.historyCity ?? []} onPress={choose} />
           )}
-          Section_Height={50}
+          Section_Height={HEIGHT}
           renderSection={section => (
             <View style={styles.section}>
               <AppText style={styles.letter}>{sections[section].sortLetters}</AppText>
             </View>
           )}
-          ItemHeight={50}
+          ItemHeight={() => HEIGHT}
           renderItem={({ section, row }) => {
             const city = sections[section].items[row]
             return (

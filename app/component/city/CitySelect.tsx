@@ -33,8 +33,13 @@ export default class CitySelect extends BaseScreen<CitySelectParams, State> {
   componentDidMount() {
     appTasks.location().then(() => this.forceUpdate())
     this.listen('cityOnSelect', ({ city }) => this.selectCity(city))
+    if (!this.state.cities) this.loadCities()
+  }
+
+  /** A failure leaves the cities that are known. */
+  loadCities = () => {
     const show = () => this.setState({ cities: d.cityList ?? [] })
-    if (!this.state.cities) places.cityList(show, show)
+    return places.cityList(show, show)
   }
 
   selectCity = (city: City) => {
@@ -76,7 +81,12 @@ export default class CitySelect extends BaseScreen<CitySelectParams, State> {
             open={tab}
             onOpen={next => this.setState({ tab: next })}
           />
-          {tab === 0 ? <CityIndexListView cities={cities} /> : <CityProvinceListView />}
+          <View style={tab === 0 ? styles.page : styles.hidden}>
+            <CityIndexListView cities={cities} reload={this.loadCities} />
+          </View>
+          <View style={tab === 1 ? styles.page : styles.hidden}>
+            <CityProvinceListView />
+          </View>
           {text !== '' && (
             <CitySearchResults cities={searchCities(cities ?? [], text)} onPress={this.selectCity} />
           )}
@@ -92,4 +102,5 @@ const styles = StyleSheet.create({
   field: { flexGrow: 0, flexBasis: 34 },
   input: { fontSize: 16, color: colors.title },
   page: { flex: 1 },
+  hidden: { display: 'none' },
 })

@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native'
 import { AppText } from '../AppText'
+import { baseStyles } from '../baseStyles'
 import { Press } from '../Press'
 import { w1 } from '../screenScale'
-import { colors, type } from '../theme'
+import { colors } from '../theme'
 
 interface Props {
   labels: string[]
@@ -22,7 +23,7 @@ export function CityTabs({ labels, open, onOpen }: Props) {
           onPress={() => onOpen(i)}
           style={styles.tab}
         >
-          <AppText style={i === open ? styles.openLabel : styles.label}>{label}</AppText>
+          <AppText style={i === open ? baseStyles.fontTitle18 : baseStyles.fontTitleLight16}>{label}</AppText>
           <View style={[styles.bar, i === open && { backgroundColor: colors.main }]} />
         </Press>
       ))}
@@ -38,7 +39,5 @@ const styles = StyleSheet.create({
     borderColor: colors.line,
   },
   tab: { flex: 1, height: w1(44), alignItems: 'center', justifyContent: 'flex-end' },
-  openLabel: { ...type.heading, color: colors.title },
-  label: { ...type.label, color: colors.muted },
   bar: { width: 20, height: 3, borderRadius: 2, marginTop: w1(4), marginBottom: w1(4) },
 })
