@@ -23,7 +23,7 @@ export function CountBadge({ type, count, propsStyles, fontSize = 12, isBorder =
   if (!count) return null
   const size = { width: widthOf(count), height: w1(16) }
   const number = (color: string) => (
-    <AppText fontSize={fontSize} style={{ color }}>
+    <AppText fontSize={fontSize} style={{ color, fontWeight: isBorder ? '500' : undefined }}>
       {textOf(count)}
     </AppText>
   )

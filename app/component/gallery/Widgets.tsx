@@ -57,6 +57,11 @@ export function Widgets() {
         <View style={styles.thing}>
           <CountBadge type="circle" count={1} propsStyles={styles.dot} />
         </View>
+        <View style={styles.thing}>
+          <CountBadge type="custom" count={1} propsStyles={[styles.corner, { paddingHorizontal: w1(4) }]}>
+            <AppText style={{ fontSize: 10, color: colors.onMain }}>新品</AppText>
+          </CountBadge>
+        </View>
       </Sample>
       <Sample title="PriceText" row>
         <PriceText yuan="369.00" size={24} />
