@@ -68,6 +68,17 @@ test('a long press opens the menu of a message, a short one the message', async 
   await page.getByTestId('toast').getByText('转发').waitFor()
 })
 
+test('without a network a banner leads to the settings, and goes when it is back', async () => {
+  const page = await gallery('标题栏')
+  await page.context().setOffline(true)
+  await page.getByText('当前网络不可用，请检查你的网络设置').click()
+  await page.getByRole('dialog').getByText('网络不可用，打开设置请检查网络状态！').waitFor()
+  await picture(page, 'kit-offline')
+  await page.getByRole('dialog').getByText('取消').click()
+  await page.context().setOffline(false)
+  await page.getByText('当前网络不可用，请检查你的网络设置').waitFor({ state: 'detached' })
+})
+
 test('the store reaches a screen and an action comes back', async () => {
   const page = await gallery('状态仓')
   await page.getByText('汀岚', { exact: true }).waitFor()

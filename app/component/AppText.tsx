@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, Text, type TextProps } from 'react-native'
-import { colors } from './theme'
 
 interface Props extends TextProps {
   /** Trims the content's outer blanks. */
@@ -45,6 +44,6 @@ export function AppText({ trim = true, fontSize = SIZE, style, children, ...rest
 }
 
 const styles = StyleSheet.create({
-  text: { color: colors.title, fontSize: SIZE, includeFontPadding: false },
+  text: { fontSize: SIZE, includeFontPadding: false },
   family: { fontFamily: '' },
 })

@@ -1,5 +1,5 @@
 import { Component, createRef } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { Easing, StyleSheet, View } from 'react-native'
 import { AppText } from './AppText'
 import { BottomPopup } from './BottomPopup'
 import { Press } from './Press'
@@ -7,7 +7,10 @@ import { type SlideUpHandle, SlideUpView } from './SlideUpView'
 import { colors, radius } from './theme'
 
 const HEIGHT = 214
+const BELOW = 34
 const SLIDE = 500
+/** Lets the grey of the panel through. */
+const PRESSED = 0.4
 
 interface Holder {
   setState: (state: { sex: string }) => void
@@ -24,16 +27,22 @@ export class ChoiceSheet extends Component<object, State> {
   state: State = { hide: true, title: '', choices: [] }
   private holder?: Holder
   private panel = createRef<SlideUpHandle>()
+  private leaving = false
 
   /** While the sheet is open, only its holder changes. */
   show(title: string, first: string, second: string, holder: Holder): void {
     this.holder = holder
-    if (this.state.hide) this.setState({ hide: false, title, choices: [first, second] })
+    if (!this.state.hide) return
+    this.leaving = false
+    this.setState({ hide: false, title, choices: [first, second] })
   }
 
-  private choose = (sex: string) => {
+  /** Once a showing: while the panel sinks, a second tap meets another row. */
+  private leave = (sex?: string) => {
+    if (this.leaving) return
+    this.leaving = true
     this.panel.current?.destory()
-    this.holder?.setState({ sex })
+    if (sex) this.holder?.setState({ sex })
   }
 
   render() {
@@ -42,8 +51,9 @@ export class ChoiceSheet extends Component<object, State> {
       <BottomPopup visible={!hide} backgroundColor="#383838CC">
         <SlideUpView
           ref={this.panel}
-          bottomHeight={HEIGHT}
+          bottomHeight={HEIGHT + BELOW}
           timeCount={SLIDE}
+          easing={Easing.linear}
           callback={() => this.setState({ hide: true })}
         >
           <View style={styles.panel}>
@@ -51,14 +61,21 @@ export class ChoiceSheet extends Component<object, State> {
               <AppText style={styles.title}>{title}</AppText>
             </View>
             {choices.map(choice => (
-              <Press key={choice} onPress={() => this.choose(choice)} style={[styles.row, styles.line]}>
+              <Press
+                key={choice}
+                activeOpacity={PRESSED}
+                data={choice}
+                onPress={this.leave}
+                style={[styles.row, styles.line]}
+              >
                 <AppText style={styles.choice}>{choice}</AppText>
               </Press>
             ))}
             <View style={styles.gap} />
-            <Press onPress={() => this.panel.current?.destory()} style={styles.row}>
+            <Press activeOpacity={PRESSED} onPress={() => this.leave()} style={styles.row}>
               <AppText style={styles.choice}>取消</AppText>
             </Press>
+            <View style={styles.rest} />
           </View>
         </SlideUpView>
       </BottomPopup>
@@ -70,15 +87,16 @@ const styles = StyleSheet.create({
   panel: {
     width: 300,
     height: HEIGHT,
-    marginBottom: 34,
+    marginBottom: BELOW,
     borderRadius: radius.card,
     overflow: 'hidden',
-    backgroundColor: colors.surface,
+    backgroundColor: colors.line,
   },
-  head: { height: 55, alignItems: 'center', justifyContent: 'center' },
+  head: { height: 55, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.surface },
   title: { fontSize: 14, color: colors.muted },
-  row: { height: 45, alignItems: 'center', justifyContent: 'center' },
+  row: { height: 45, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.surface },
   line: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: colors.line },
   choice: { fontSize: 17, color: colors.danger },
-  gap: { height: 10, backgroundColor: colors.sunken },
+  gap: { height: 10 },
+  rest: { flex: 1, backgroundColor: colors.surface },
 })

@@ -1,6 +1,5 @@
 import { memo } from 'react'
-import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
-import { AppText } from './AppText'
+import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native'
 import { multiStateColors, multiStateConfig } from './multiStateConfig'
 import { Press } from './Press'
 import { StatePicture, type StatePictureProps } from './StatePicture'
@@ -33,7 +32,8 @@ export const ErrorStateView = memo(function ErrorStateView({
         style={styles.button}
       >
         <StatePicture source={imgSource} size={w(800)} />
-        {Boolean(title) && <AppText style={[styles.title, textStyle]}>{title}</AppText>}
+        {/* Not an `AppText`: this one grows with the phone's font scale. */}
+        {Boolean(title) && <Text style={[styles.title, textStyle]}>{title}</Text>}
       </Press>
     </View>
   )

@@ -38,27 +38,29 @@ export class IconTitleButton extends Component<Props, { isCover: boolean; bShow:
         onPress={onPress}
         onPressLogin={onPressLogin}
         data={data}
-        onLongPress={onPressLong}
+        onLongPress={onPressLong && (() => onPressLong())}
         activeOpacity={0.9}
         style={[styles.box, { padding }, Boolean(width && height) && { width, height }]}
       >
-        {image !== undefined && (
-          <Picture
-            source={image}
-            width={imageWidth}
-            height={imageHeight}
-            tintColor={tintColor}
-            resizeMode={resizeMode}
-          />
-        )}
+        <View>
+          {image !== undefined && (
+            <Picture
+              source={image}
+              width={imageWidth}
+              height={imageHeight}
+              tintColor={tintColor}
+              resizeMode={resizeMode}
+            />
+          )}
+          {this.state.isCover && (
+            <View style={styles.mark}>
+              <SelectedMark size={18} />
+            </View>
+          )}
+        </View>
         <AppText fontSize={fontSize} numberOfLines={1} style={{ color: fontColor, marginTop }}>
           {title}
         </AppText>
-        {this.state.isCover && (
-          <View style={[styles.mark, { marginLeft: imageWidth / 2 - 10, top: padding - 8 }]}>
-            <SelectedMark size={18} />
-          </View>
-        )}
       </Press>
     )
   }
@@ -66,5 +68,5 @@ export class IconTitleButton extends Component<Props, { isCover: boolean; bShow:
 
 const styles = StyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center' },
-  mark: { position: 'absolute', left: '50%' },
+  mark: { position: 'absolute', top: -8, right: -8 },
 })

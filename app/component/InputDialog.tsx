@@ -33,6 +33,8 @@ function Card({
   return (
     <DialogCard
       title={title}
+      // The dialog stays open when its holder refuses the text.
+      guard={1000}
       buttons={[
         { label: '取消', onPress: () => cancelButton?.() },
         { label: '确定', onPress: () => confirmButton?.(text) },

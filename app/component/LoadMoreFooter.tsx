@@ -1,10 +1,9 @@
 import { memo, type Ref, useImperativeHandle, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AppText } from './AppText'
+import { BigButton } from './BigButton'
 import { LoadingLine } from './LoadingLine'
-import { StateButton } from './StateButton'
 import { w, w1 } from './screenScale'
-import { radius } from './theme'
 
 export interface LoadMoreFooterHandle {
   /** Shows nothing, as at the start. */
@@ -40,11 +39,13 @@ export const LoadMoreFooter = memo(function LoadMoreFooter({ callback, color = '
     if (isEnd) return <AppText style={{ color }}>没有更多了~</AppText>
     if (isLoad) return <LoadingLine text="正在加载..." color={color} />
     return (
-      <StateButton
-        title="点击加载更多"
+      <BigButton
+        label="点击加载更多"
+        type="middle"
+        height={w1(32)}
+        textColor="#a0a0a0"
+        backgroundColor="#f4f4f4"
         onPress={callback}
-        buttonStyle={styles.button}
-        textStyle={styles.label}
       />
     )
   }
@@ -52,12 +53,5 @@ export const LoadMoreFooter = memo(function LoadMoreFooter({ callback, color = '
 })
 
 const styles = StyleSheet.create({
-  footer: { minHeight: w(140), padding: 8, alignItems: 'center', justifyContent: 'center' },
-  button: {
-    paddingHorizontal: w1(24),
-    paddingVertical: w1(6),
-    borderRadius: radius.pill,
-    backgroundColor: '#f4f4f4',
-  },
-  label: { color: '#a0a0a0' },
+  footer: { height: w(140), padding: 8, alignItems: 'center', justifyContent: 'center' },
 })

@@ -39,7 +39,9 @@ interface Props {
 }
 
 const errorView = (props: Props) =>
-  props.renderErrorView?.() ?? (
+  props.renderErrorView ? (
+    props.renderErrorView()
+  ) : (
     <ErrorStateView
       title={props.errorText}
       imgSource={props.errorImgSource}
@@ -52,49 +54,48 @@ const errorView = (props: Props) =>
 /** Shows the state of a page's load: a loading box, nothing to show, a failure, or the content. */
 export function MultiStateView(props: Props) {
   const { status = PageStatus.content, borderRadius = 8, width, height } = props
-  // A page without rounded corners keeps the box's own.
-  const boxRadius = borderRadius || undefined
 
   if (status === PageStatus.init) {
-    return (
-      props.renderLoadingView?.() ?? (
-        <LoadingStateView
-          loadingHint={props.initHint}
-          indicatorColor={props.initIndicatorColor}
-          containerBgColor={props.initContainerBgColor}
-          borderRadius={boxRadius}
-        />
-      )
+    return props.renderLoadingView ? (
+      props.renderLoadingView()
+    ) : (
+      <LoadingStateView
+        loadingHint={props.initHint}
+        indicatorColor={props.initIndicatorColor}
+        containerBgColor={props.initContainerBgColor}
+        borderRadius={borderRadius}
+      />
     )
   }
   if (status === PageStatus.empty) {
-    return (
-      props.renderEmptyView?.() ?? (
-        <EmptyStateView
-          title={props.emptyText}
-          imgSource={props.emptyImgSource}
-          btnText={props.emptyBtnText}
-          textStyle={props.emptyTextStyle}
-          buttonStyle={props.emptyButtonStyle}
-          backgroundColor={props.emptyBgColor}
-          onPress={props.onEmptyPress}
-        />
-      )
+    return props.renderEmptyView ? (
+      props.renderEmptyView()
+    ) : (
+      <EmptyStateView
+        title={props.emptyText}
+        imgSource={props.emptyImgSource}
+        btnText={props.emptyBtnText}
+        textStyle={props.emptyTextStyle}
+        buttonStyle={props.emptyButtonStyle}
+        backgroundColor={props.emptyBgColor}
+        onPress={props.onEmptyPress}
+      />
     )
   }
   const failed = status === PageStatus.error
   if (failed && !props.renderErrorWithContent) return errorView(props)
 
-  const size = width && height ? { width, height } : styles.fill
+  // A page is not cut at its corners, a tile of a given size is.
+  const size = width && height ? { width, height, overflow: 'hidden' as const } : styles.fill
   return (
-    <View style={[size, { borderRadius, overflow: 'hidden' }]}>
+    <View style={[size, { borderRadius }]}>
       {props.renderContentView?.()}
       {status === PageStatus.loading && (
         <LoadingStateView
           loadingHint={props.loadingHint}
           indicatorColor={props.loadingIndicatorColor}
           containerBgColor={props.loadingContainerBgColor}
-          borderRadius={boxRadius}
+          borderRadius={borderRadius}
         />
       )}
       {failed && <View style={StyleSheet.absoluteFill}>{errorView(props)}</View>}

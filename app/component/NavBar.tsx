@@ -1,17 +1,13 @@
-import { memo, type ReactNode, type Ref, useImperativeHandle, useRef } from 'react'
+import { memo, type ReactNode, type Ref } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AppText } from './AppText'
+import { BarGround, type BarHandle } from './BarGround'
+import { BarSide } from './BarSide'
 import { Divider } from './Divider'
 import { Press } from './Press'
 import { RoundDot } from './RoundDot'
-import { StatusBarView } from './StatusBarView'
 import { w1 } from './screenScale'
 import { colors } from './theme'
-
-export interface NavBarHandle {
-  /** Height of the whole bar; 0 before it is laid out. */
-  getHeight: () => number
-}
 
 interface Props {
   /** Usually `this.getBackView()`. */
@@ -29,17 +25,8 @@ interface Props {
   dividerColor?: string
   /** Light text in the status bar, for dark bars. */
   statusBarIsWhite?: boolean
-  ref?: Ref<NavBarHandle>
+  ref?: Ref<BarHandle>
 }
-
-const side = (view: ReactNode) =>
-  typeof view === 'string' ? (
-    <AppText numberOfLines={1} style={styles.sideLabel}>
-      {view}
-    </AppText>
-  ) : (
-    view
-  )
 
 /** The title bar of a screen, with room for the system status bar above it. */
 export const NavBar = memo(function NavBar({
@@ -53,19 +40,11 @@ export const NavBar = memo(function NavBar({
   bShowBottomLine = false,
   dividerHeight = 1,
   dividerColor = colors.line,
-  statusBarIsWhite = false,
+  statusBarIsWhite,
   ref,
 }: Props) {
-  const height = useRef(0)
-  useImperativeHandle(ref, () => ({ getHeight: () => height.current }))
   return (
-    <View
-      style={{ backgroundColor }}
-      onLayout={event => {
-        height.current = event.nativeEvent.layout.height
-      }}
-    >
-      <StatusBarView isWhite={statusBarIsWhite} />
+    <BarGround ref={ref} backgroundColor={backgroundColor} statusBarIsWhite={statusBarIsWhite}>
       <View style={{ height: titleHeight }}>
         <View style={styles.row}>
           {typeof titleView === 'string' ? (
@@ -75,22 +54,30 @@ export const NavBar = memo(function NavBar({
           ) : (
             titleView
           )}
-          <View style={[styles.side, styles.left]}>{side(leftView)}</View>
+          <View style={[styles.side, styles.left]}>
+            <BarSide>{leftView}</BarSide>
+          </View>
           <View style={[styles.side, styles.right]}>
             {clilckSetCallback ? (
-              <Press onPress={clilckSetCallback} guard={2000} accessibilityLabel="更多" style={styles.more}>
+              <Press
+                onPress={clilckSetCallback}
+                guard={2000}
+                activeOpacity={0.9}
+                accessibilityLabel="更多"
+                style={styles.more}
+              >
                 <RoundDot />
                 <RoundDot />
                 <RoundDot />
               </Press>
             ) : (
-              side(rightView)
+              <BarSide>{rightView}</BarSide>
             )}
           </View>
         </View>
         {bShowBottomLine && <Divider height={dividerHeight} backgroundColor={dividerColor} />}
       </View>
-    </View>
+    </BarGround>
   )
 })
 
@@ -100,6 +87,5 @@ const styles = StyleSheet.create({
   side: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center', pointerEvents: 'box-none' },
   left: { left: 0 },
   right: { right: 0 },
-  sideLabel: { maxWidth: w1(230), paddingHorizontal: w1(16) },
   more: { flexDirection: 'row', alignItems: 'center', height: '100%', padding: 8, paddingHorizontal: w1(16) },
 })

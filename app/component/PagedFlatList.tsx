@@ -1,7 +1,8 @@
+import type { FlashListProps } from '@shopify/flash-list'
 import { memo, type ReactElement, type Ref, useCallback, useMemo, useState } from 'react'
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { LongList } from '../large_list/LongList'
-import type { Handed, ListHandle } from '../large_list/listProps'
+import type { ListHandle } from '../large_list/listProps'
 import { drawn, drawnAsType, type Slot } from '../large_list/slots'
 import { AppText } from './AppText'
 import { EmptyView } from './EmptyView'
@@ -10,7 +11,10 @@ import { w1 } from './screenScale'
 
 export const FlatListState = { IDLE: 0, LoadMore: 1, Refreshing: 2 } as const
 
-interface Props<T> extends Handed<T> {
+/** A pull starts no reload meanwhile, nor in a list that is not told of its state. */
+const BUSY: unknown[] = [FlatListState.LoadMore, FlatListState.Refreshing, true, undefined]
+
+interface OwnProps<T> {
   data: readonly T[]
   /** Rows of a full page. */
   pageSize?: number
@@ -21,7 +25,6 @@ interface Props<T> extends Handed<T> {
   keyExtractor?: (item: T, index: number) => string
   renderItem: (row: { item: T; index: number }) => ReactElement | null
   onEndReachedThreshold?: number
-  numColumns?: number
   ListHeaderComponent?: Slot
   ListEmptyComponent?: Slot
   ListEmptyComponentStyles?: StyleProp<ViewStyle>
@@ -35,6 +38,9 @@ interface Props<T> extends Handed<T> {
   style?: ViewStyle
   contentContainerStyle?: ViewStyle
 }
+
+/** All else that the list underneath takes goes through to it. */
+type Props<T> = OwnProps<T> & Omit<FlashListProps<T>, keyof OwnProps<T> | 'ListFooterComponent'>
 
 /** What the end of the list means: a page that is not full was the last one. */
 export const atEnd = (
@@ -82,12 +88,17 @@ export const PagedFlatList = memo(function PagedFlatList<T>({
     if (pageSize === undefined) return console.warn('pageSize must be set')
     const meaning = atEnd(data.length, pageSize, refreshing)
     if (meaning === 'last') setNoMore(true)
-    if (meaning === 'more') onEndReached?.()
+    if (meaning !== 'more') return
+    try {
+      onEndReached?.()
+    } catch (error) {
+      console.warn(error)
+    }
   }
 
   const refresh = () => {
     setNoMore(false)
-    if (!refreshing) onRefresh?.()
+    if (!BUSY.includes(refreshing)) onRefresh?.()
   }
 
   const footer = () => {

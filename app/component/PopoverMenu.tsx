@@ -40,18 +40,23 @@ function Menu<T extends Entry>(props: Props<T>) {
   const { menuData = [], onSelect, onPressMenu, openMenu, onCloseMenu, disabledMenu, children } = props
   const anchor = useRef<View>(null)
   const [trigger, setTrigger] = useState<LayoutRectangle | null>(null)
+  // While the menu fades away, its entries can still be tapped.
+  const isOpen = useRef(false)
 
   const open = () => {
+    isOpen.current = true
     anchor.current?.measureInWindow((x, y, width, height) => setTrigger({ x, y, width, height }))
     openMenu?.()
   }
   const close = () => {
+    if (!isOpen.current) return
+    isOpen.current = false
     setTrigger(null)
     onCloseMenu?.()
   }
   const choose = (entry: T) => {
+    if (isOpen.current) onSelect?.(entry)
     close()
-    onSelect?.(entry)
   }
 
   return (

@@ -1,5 +1,5 @@
 import { type ReactNode, type Ref, useImperativeHandle } from 'react'
-import { Animated } from 'react-native'
+import { Animated, type EasingFunction } from 'react-native'
 import { useRise } from './useRise'
 
 export interface SlideUpHandle {
@@ -12,14 +12,15 @@ interface Props {
   bottomHeight?: number
   /** Milliseconds of each movement. */
   timeCount?: number
+  easing?: EasingFunction
   callback?: () => void
   children?: ReactNode
   ref?: Ref<SlideUpHandle>
 }
 
 /** Rises from below when it is mounted. */
-export function SlideUpView({ bottomHeight = 200, timeCount = 300, callback, children, ref }: Props) {
-  const { style, sink } = useRise(bottomHeight, timeCount)
+export function SlideUpView({ bottomHeight = 200, timeCount = 300, easing, callback, children, ref }: Props) {
+  const { style, sink } = useRise(bottomHeight, timeCount, easing)
   useImperativeHandle(ref, () => ({ destory: () => sink(timeCount, timeCount + 5, callback) }))
   return <Animated.View style={[{ alignItems: 'center' }, style]}>{children}</Animated.View>
 }

@@ -5,6 +5,8 @@ import { w1 } from './screenScale'
 interface Props {
   /** Light text in the status bar, for dark grounds. */
   isWhite?: boolean
+  /** Changes nothing; callers pass it. */
+  refresh?: boolean
 }
 
 /** Height that a screen keeps free for the system status bar. */
@@ -15,6 +17,7 @@ export function StatusBarView({ isWhite = false }: Props) {
   return (
     <View style={{ height: statusBarSpace() }}>
       <StatusBar
+        hidden={false}
         translucent
         backgroundColor="rgba(0, 0, 0, 0)"
         barStyle={isWhite ? 'light-content' : 'dark-content'}

@@ -45,9 +45,8 @@ export class SwitchButton extends Component<Props, { isOn: boolean }> {
       this.thumb.setValue(this.at)
     },
     onPanResponderRelease: (_, { dx }) => {
-      if (!this.isFree()) return
       if (Math.abs(dx) <= TAP) return this.flip()
-      this.turn(this.at - this.margin() >= this.travel() / 2)
+      if (this.isFree()) this.turn(this.at - this.margin() >= this.travel() / 2 + this.border())
     },
   })
 
@@ -60,8 +59,12 @@ export class SwitchButton extends Component<Props, { isOn: boolean }> {
   }
 
   private travel() {
-    const { buttonWidth = w1(48), borderRadius = RADIUS, borderWidth = 0 } = this.props
-    return buttonWidth - 2 * borderRadius - 2 * borderWidth
+    const { buttonWidth = w1(48), borderRadius = RADIUS } = this.props
+    return buttonWidth - 2 * borderRadius - 2 * this.border()
+  }
+
+  private border() {
+    return this.props.borderWidth ?? 0
   }
 
   private margin = () => this.props.marginLeft ?? 0
@@ -72,7 +75,9 @@ export class SwitchButton extends Component<Props, { isOn: boolean }> {
     Animated.timing(this.thumb, { toValue: this.at, duration: SLIDE, useNativeDriver }).start()
   }
 
-  private flip = () => this.turn(!this.state.isOn)
+  private flip = () => {
+    if (this.isFree()) this.turn(!this.state.isOn)
+  }
 
   /** Tells of the change before the thumb has arrived: the next tap may depend on it. */
   private turn(isOn: boolean) {

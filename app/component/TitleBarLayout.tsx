@@ -1,8 +1,7 @@
-import { memo, type ReactNode, type Ref, useImperativeHandle, useRef } from 'react'
+import { memo, type ReactNode, type Ref } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { AppText } from './AppText'
-import { StatusBarView } from './StatusBarView'
-import { w1 } from './screenScale'
+import { BarGround, type BarHandle } from './BarGround'
+import { BarSide } from './BarSide'
 import { colors } from './theme'
 
 interface Props {
@@ -16,17 +15,8 @@ interface Props {
   rightStyle?: StyleProp<ViewStyle>
   /** How the two share the row; evenly spaced around by default. */
   layout?: ViewStyle['justifyContent'] | null
-  ref?: Ref<{ getHeight: () => number }>
+  ref?: Ref<BarHandle>
 }
-
-const content = (view: ReactNode) =>
-  typeof view === 'string' ? (
-    <AppText numberOfLines={1} style={styles.label}>
-      {view}
-    </AppText>
-  ) : (
-    view
-  )
 
 /** A title bar of two views beside each other, for bars that hold a search field. */
 export const TitleBarLayout = memo(function TitleBarLayout({
@@ -40,26 +30,21 @@ export const TitleBarLayout = memo(function TitleBarLayout({
   layout,
   ref,
 }: Props) {
-  const height = useRef(0)
-  useImperativeHandle(ref, () => ({ getHeight: () => height.current }))
   return (
-    <View
-      style={{ backgroundColor }}
-      onLayout={event => {
-        height.current = event.nativeEvent.layout.height
-      }}
-    >
-      <StatusBarView />
+    <BarGround ref={ref} backgroundColor={backgroundColor}>
       <View style={[styles.row, { height: titleHeight, justifyContent: layout ?? 'space-around' }, style]}>
-        <View style={[styles.side, leftStyle]}>{content(leftView)}</View>
-        <View style={[styles.side, rightStyle]}>{content(rightView)}</View>
+        <View style={[styles.side, leftStyle]}>
+          <BarSide>{leftView}</BarSide>
+        </View>
+        <View style={[styles.side, rightStyle]}>
+          <BarSide>{rightView}</BarSide>
+        </View>
       </View>
-    </View>
+    </BarGround>
   )
 })
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   side: { justifyContent: 'center' },
-  label: { width: w1(230), padding: w1(16) },
 })

@@ -28,18 +28,20 @@ export const colors = {
   mask: '#00000073',
 } as const
 
-/** The type scale: size, line height and weight belong together. */
+const title = { color: colors.title } as const
+
+/** The type scale: size, line height and weight belong together. Texts are dark unless their style says more. */
 export const type = {
   /** Amounts that a whole screen is about. */
-  display: { fontSize: 28, lineHeight: 36, fontWeight: '700' },
-  heading: { fontSize: 18, lineHeight: 26, fontWeight: '600' },
-  title: { fontSize: 16, lineHeight: 24, fontWeight: '600' },
+  display: { ...title, fontSize: 28, lineHeight: 36, fontWeight: '700' },
+  heading: { ...title, fontSize: 18, lineHeight: 26, fontWeight: '600' },
+  title: { ...title, fontSize: 16, lineHeight: 24, fontWeight: '600' },
   /** Rows and buttons. */
-  label: { fontSize: 16, lineHeight: 24, fontWeight: '400' },
-  strong: { fontSize: 14, lineHeight: 20, fontWeight: '600' },
-  body: { fontSize: 14, lineHeight: 20, fontWeight: '400' },
-  note: { fontSize: 12, lineHeight: 16, fontWeight: '400' },
-  tiny: { fontSize: 10, lineHeight: 14, fontWeight: '400' },
+  label: { ...title, fontSize: 16, lineHeight: 24, fontWeight: '400' },
+  strong: { ...title, fontSize: 14, lineHeight: 20, fontWeight: '600' },
+  body: { ...title, fontSize: 14, lineHeight: 20, fontWeight: '400' },
+  note: { ...title, fontSize: 12, lineHeight: 16, fontWeight: '400' },
+  tiny: { ...title, fontSize: 10, lineHeight: 14, fontWeight: '400' },
 } as const satisfies Record<string, TextStyle>
 
 /** Corners: tags, inputs and pictures, cards and dialogs, pills. */

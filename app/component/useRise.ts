@@ -1,14 +1,14 @@
 import { useEffect, useRef, useState } from 'react'
-import { Animated } from 'react-native'
+import { Animated, type EasingFunction } from 'react-native'
 import { useNativeDriver } from '../core/native/animation'
 
 /** Lets a view rise from `distance` below its place when it is mounted, and sink away again. */
-export const useRise = (distance: number, duration: number) => {
+export const useRise = (distance: number, duration: number, easing?: EasingFunction) => {
   const [place] = useState(() => new Animated.Value(0))
   const report = useRef<ReturnType<typeof setTimeout>>(undefined)
 
   const move = (toValue: number, time: number) =>
-    Animated.timing(place, { toValue, duration: time, useNativeDriver }).start()
+    Animated.timing(place, { toValue, duration: time, easing, useNativeDriver }).start()
 
   useEffect(() => {
     move(1, duration)

@@ -1,11 +1,5 @@
 import { type ComponentProps, useMemo, useRef } from 'react'
-import {
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { CellList } from './CellList'
 import { MeasuredList, type MeasuredProps } from './MeasuredList'
 import { PullArea, type PullProps } from './PullArea'
@@ -29,6 +23,14 @@ interface Props<T>
   sides?: number
 }
 
+/** Calls both. */
+const both =
+  <Said extends unknown[]>(own: (...said: NoInfer<Said>) => void, given?: ((...said: Said) => void) | null) =>
+  (...said: Said) => {
+    own(...said)
+    given?.(...said)
+  }
+
 /**
  * The list under all lists of the client: rows or columns, recycled, with pull to refresh.
  * A row is drawn again with another item: what it remembers in a state of its own must not outlive that.
@@ -46,7 +48,6 @@ export function LongList<T>({
   style,
   contentStyle,
   sides = 0,
-  onScroll,
   ...rest
 }: Props<T>) {
   const { touches, scrolling } = usePullUp(onPullUp, onPullUpChange)
@@ -57,16 +58,16 @@ export function LongList<T>({
 
   const list = {
     ...rest,
-    ...scrolling,
+    onLayout: both(scrolling.onLayout, rest.onLayout),
+    onContentSizeChange: both(scrolling.onContentSizeChange, rest.onContentSizeChange),
+    onScroll: both(scrolling.onScroll, rest.onScroll),
+    onScrollBeginDrag: both(scrolling.onScrollBeginDrag, rest.onScrollBeginDrag),
+    onScrollEndDrag: both(scrolling.onScrollEndDrag, rest.onScrollEndDrag),
     items,
     columns,
     nearness,
     outerStyle: { marginHorizontal: -sides },
     contentContainerStyle: { paddingHorizontal: sides, ...contentStyle },
-    onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => {
-      scrolling.onScroll(event)
-      onScroll?.(event)
-    },
   }
   return (
     <PullArea refreshing={refreshing} onRefresh={onRefresh} Header={RefreshHeader} style={style}>

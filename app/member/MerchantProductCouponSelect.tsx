@@ -125,7 +125,6 @@ export default class MerchantProductCouponSelect extends BaseScreen<
         <NavBar leftView={this.getBackView()} titleView="我的券" />
         <MultiStateView
           status={status}
-          borderRadius={0}
           renderContentView={() => (
             <CouponChoice
               coupons={list}

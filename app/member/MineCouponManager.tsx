@@ -101,7 +101,6 @@ export default class MineCouponManager extends BaseScreen<MineCouponManagerParam
         <CouponTabs open={curTabName} onOpen={this.openTab} />
         <MultiStateView
           status={status}
-          borderRadius={0}
           renderContentView={() => (
             <LongList
               items={paging.items}

@@ -113,7 +113,7 @@ export default class ProductAfterServiceReturn extends BaseScreen<ProductAfterSe
               leftView={this.getBackView()}
               titleView={this.params.typeCode === 'return_order' ? '申请退货退款' : '申请退款'}
             />
-            <MultiStateView status={this.state.status} borderRadius={0} renderContentView={this.form} />
+            <MultiStateView status={this.state.status} renderContentView={this.form} />
           </View>
         )}
       />

@@ -112,7 +112,7 @@ export default class SubmitLogisticsNumber extends BaseScreen<SubmitLogisticsNum
     return (
       <View style={styles.screen}>
         <NavBar leftView={this.getBackView()} titleView={this.params.type === 1 ? '寄回商品' : '发货'} />
-        <MultiStateView status={this.state.status} borderRadius={0} renderContentView={this.form} />
+        <MultiStateView status={this.state.status} renderContentView={this.form} />
       </View>
     )
   }

@@ -69,7 +69,6 @@ export default class MineAddress extends BaseScreen<MineAddressParams, State> {
       <View style={styles.fill}>
         <MultiStateView
           status={this.state.status}
-          borderRadius={0}
           renderLoadingView={() => <SkeletonRows picture={0} />}
           emptyText="还没有收货地址，添加一个吧"
           errorText={this.state.message}

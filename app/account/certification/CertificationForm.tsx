@@ -20,7 +20,6 @@ export function CertificationForm({ status, label, onSubmit, children }: Props) 
     <View style={styles.page}>
       <MultiStateView
         status={status}
-        borderRadius={0}
         renderContentView={() => (
           <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
             {children}

@@ -104,7 +104,7 @@ export default class MineAuthcWechat extends BaseScreen<object, State> {
   private page = () => (
     <View style={styles.page}>
       <NavBar leftView={this.getBackView()} titleView="微信绑定" />
-      <MultiStateView status={this.state.status} borderRadius={0} renderContentView={this.content} />
+      <MultiStateView status={this.state.status} renderContentView={this.content} />
       <AlertDialog ref={this.dialog} title="提示" />
     </View>
   )

@@ -25,7 +25,6 @@ export function EntryPage({ status, back, title, rightView, heading, hint, child
       <NavBar leftView={back} titleView={title} rightView={rightView} />
       <MultiStateView
         status={status}
-        borderRadius={0}
         renderContentView={() => (
           <KeyboardAvoidingView behavior="padding" style={styles.fill}>
             <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">

@@ -20,7 +20,6 @@ export function FormPage({ status = 'content', back, title, rightView, children 
       <NavBar leftView={back} titleView={title} rightView={rightView} />
       <MultiStateView
         status={status}
-        borderRadius={0}
         renderContentView={() => (
           <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
             {children}

@@ -123,7 +123,7 @@ export default class Login extends BaseScreen<LoginOptions, State, Props> {
   renderContentView() {
     return (
       <View style={styles.page}>
-        <MultiStateView status={this.state.status} borderRadius={0} renderContentView={this.renderPage} />
+        <MultiStateView status={this.state.status} renderContentView={this.renderPage} />
       </View>
     )
   }

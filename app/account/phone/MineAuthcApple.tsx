@@ -100,7 +100,7 @@ export default class MineAuthcApple extends BaseScreen<MineAuthcAppleParams, Sta
   private renderPage = () => (
     <View style={styles.page}>
       <NavBar leftView={this.getBackView()} titleView="Apple ID 绑定" />
-      <MultiStateView status={this.state.status} borderRadius={0} renderContentView={this.renderContent} />
+      <MultiStateView status={this.state.status} renderContentView={this.renderContent} />
     </View>
   )
 

@@ -2,7 +2,9 @@ import { BackButton } from '../BackButton'
 import { BarButton } from '../BarButton'
 import { Divider } from '../Divider'
 import { NavBar } from '../NavBar'
+import { NetworkBanner } from '../NetworkBanner'
 import { RoundDot } from '../RoundDot'
+import { TitleBarLayout } from '../TitleBarLayout'
 import { colors } from '../theme'
 import { Sample } from './Sample'
 
@@ -29,6 +31,17 @@ export function Bars() {
           titleColor="#FFFFFF"
           backgroundColor={colors.main}
         />
+        <NavBar leftView="全部商品" rightView={<BarButton onPress={nothing}>管理</BarButton>} />
+      </Sample>
+      <Sample title="TitleBarLayout" wide>
+        <TitleBarLayout
+          leftView={<BackButton onPress={nothing} />}
+          rightView="选择城市"
+          layout="flex-start"
+        />
+      </Sample>
+      <Sample title="NetworkBanner（断网时显示）" wide>
+        <NetworkBanner />
       </Sample>
       <Sample title="Divider">
         <Divider margin={8} />

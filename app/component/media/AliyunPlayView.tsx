@@ -29,7 +29,6 @@ export default class AliyunPlayView extends BaseScreen<VideoPageParams> {
     const { url, videoPath, downLoadVideo, seekToTime } = this.params
     return (
       <MultiStateView
-        borderRadius={0}
         renderContentView={() => (
           <>
             <StatusBar translucent backgroundColor="transparent" barStyle="light-content" />

@@ -61,7 +61,6 @@ export function OrderDetailFrame({
       {order ? (
         <MultiStateView
           status={status}
-          borderRadius={0}
           renderContentView={() => (
             <>
               <ScrollContainer contentContainerStyle={styles.content}>

@@ -114,7 +114,6 @@ export class CustomerOrderList extends BaseScreen<object, State, Props> {
     return (
       <MultiStateView
         status={status}
-        borderRadius={0}
         renderContentView={() => (
           <View style={styles.page}>
             <OrderListView

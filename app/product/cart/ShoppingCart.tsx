@@ -205,12 +205,7 @@ export default class ShoppingCart extends BaseScreen<object, State> {
           }
         />
         <View style={styles.screen}>
-          <MultiStateView
-            status={status}
-            borderRadius={0}
-            onErrorPress={this.load}
-            renderContentView={this.renderList}
-          />
+          <MultiStateView status={status} onErrorPress={this.load} renderContentView={this.renderList} />
         </View>
         {!isEmpty && (
           <CartBar

@@ -55,7 +55,6 @@ export function ProductView(props: Props) {
         <View style={styles.page}>
           <MultiStateView
             status={status}
-            borderRadius={0}
             renderContentView={() => (
               <ScrollContainer
                 ref={scroller}

@@ -22,7 +22,6 @@ export function OrderPage({ status, back, foot, children }: Props) {
       <View style={styles.page}>
         <MultiStateView
           status={status}
-          borderRadius={0}
           renderContentView={() => (
             <KeyboardAvoidingView behavior="padding" style={styles.page}>
               <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>

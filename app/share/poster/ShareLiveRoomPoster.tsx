@@ -133,7 +133,7 @@ export default class ShareLiveRoomPoster extends BaseScreen<ShareLiveRoomPosterP
     return (
       <View style={styles.page}>
         <NavBar leftView={this.getBackView()} titleView="邀请海报" />
-        <MultiStateView status={this.state.status} borderRadius={0} renderContentView={this.content} />
+        <MultiStateView status={this.state.status} renderContentView={this.content} />
       </View>
     )
   }

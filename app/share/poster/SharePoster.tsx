@@ -103,7 +103,7 @@ export default class SharePoster extends BaseScreen<SharePosterParams, State> {
     return (
       <View style={styles.page}>
         <NavBar leftView={this.getBackView()} titleView="商品海报" />
-        <MultiStateView status={this.state.status} borderRadius={0} renderContentView={this.content} />
+        <MultiStateView status={this.state.status} renderContentView={this.content} />
       </View>
     )
   }

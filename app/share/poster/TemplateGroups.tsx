@@ -35,7 +35,6 @@ export function TemplateGroups({ templateType, onLoad, renderContent }: Props) {
   return (
     <MultiStateView
       status={status}
-      borderRadius={0}
       errorText={failure}
       onErrorPress={load}
       renderContentView={renderContent}

@@ -89,7 +89,7 @@ export default class MineQrcodePicture extends BaseScreen<MineQrcodePictureParam
     const { status, file, isSharing } = this.state
     return (
       <>
-        <MultiStateView status={status} borderRadius={0} renderContentView={this.content} />
+        <MultiStateView status={status} renderContentView={this.content} />
         <PictureShareSheet
           file={file}
           visible={isSharing && Boolean(file)}
