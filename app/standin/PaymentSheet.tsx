@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
   },
   where: { ...type.note, color: colors.muted },
   title: { ...type.body, maxWidth: '90%', marginTop: w1(24) },
-  amount: { fontSize: 36, lineHeight: 46, fontWeight: '600', marginTop: w1(4) },
+  amount: { fontSize: 36, lineHeight: 46, fontWeight: '600', marginTop: w1(4), color: colors.title },
   pay: {
     width: '100%',
     height: w1(46),

@@ -76,8 +76,8 @@ const styles = StyleSheet.create({
   payType: { ...type.body, color: colors.text },
   tips: { fontSize: 20, color: colors.danger },
   amount: { flexDirection: 'row', alignItems: 'baseline', gap: w1(4) },
-  currency: { fontSize: 20, fontWeight: '700' },
-  sum: { fontSize: 30, fontWeight: '700' },
+  currency: { fontSize: 20, fontWeight: '700', color: colors.title },
+  sum: { fontSize: 30, fontWeight: '700', color: colors.title },
   forgotten: { height: w1(44), justifyContent: 'center', paddingHorizontal: w1(16) },
   link: { fontSize: 12, color: colors.muted },
 })

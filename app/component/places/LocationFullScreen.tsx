@@ -147,7 +147,7 @@ export default class LocationFullScreen extends BaseScreen<LocationFullScreenPar
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.surface },
-  title: { width: w1(230), fontSize: 20, textAlign: 'center' },
+  title: { width: w1(230), fontSize: 20, textAlign: 'center', color: colors.title },
   navigate: { flexDirection: 'row', alignItems: 'center', gap: w1(4) },
   link: { ...type.body, color: colors.main },
   map: { flex: 1, overflow: 'hidden' },

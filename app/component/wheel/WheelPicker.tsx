@@ -5,7 +5,7 @@ import { BottomPopup } from '../BottomPopup'
 import { Press } from '../Press'
 import { SlideUpView } from '../SlideUpView'
 import { w1 } from '../screenScale'
-import { radius } from '../theme'
+import { colors, radius } from '../theme'
 import { Wheel } from './Wheel'
 
 const ROW = w1(31)
@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
     borderColor: '#EEEEEE',
   },
   action: { height: '100%', justifyContent: 'center', paddingHorizontal: w1(20) },
-  title: { flex: 1, textAlign: 'center', fontSize: 16, fontWeight: '500' },
+  title: { flex: 1, textAlign: 'center', fontSize: 16, fontWeight: '500', color: colors.title },
   cancel: { fontSize: 16, color: '#37424D' },
   confirm: { fontSize: 16, color: '#2F95FB' },
   wheels: { flexDirection: 'row', paddingHorizontal: w1(12) },

@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
   },
   foot: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: w1(10), paddingHorizontal: w1(12) },
   facts: { flex: 1, height: w1(70), justifyContent: 'space-between' },
-  title: { fontSize: 15, fontWeight: '600' },
+  title: { fontSize: 15, fontWeight: '600', color: colors.title },
   goods: { fontSize: 13, color: colors.muted },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: w1(12) },
   merchant: { flexShrink: 1, fontSize: 11, color: colors.hint },

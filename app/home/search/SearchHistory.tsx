@@ -92,7 +92,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.surface },
   bar: { width: '100%', flexDirection: 'row', alignItems: 'center', paddingLeft: w1(12) },
   city: { height: w1(44), flexDirection: 'row', alignItems: 'center', gap: w1(2) },
-  cityName: { maxWidth: w1(60), fontSize: 15 },
+  cityName: { maxWidth: w1(60), fontSize: 15, color: colors.title },
   content: { paddingHorizontal: w1(16), paddingBottom: w1(24) },
   clear: { flexDirection: 'row', alignItems: 'center', gap: w1(4), paddingVertical: w1(8) },
   clearText: { fontSize: 13, color: colors.hint },

@@ -45,7 +45,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
   },
-  title: { fontSize: 16, fontWeight: '600' },
+  title: { fontSize: 16, fontWeight: '600', color: colors.title },
   row: { flexDirection: 'row', gap: w1(10), marginBottom: w1(10) },
   chip: {
     height: w1(32),

@@ -26,7 +26,9 @@ export function OrderUserBlock({ data }: { data: AnyOrder }) {
   const text = `${contact.name} ${contact.phone}`
   return (
     <DetailCard title="订单用户">
-      <AppText numberOfLines={1}>{text}</AppText>
+      <AppText numberOfLines={1} style={type.body}>
+        {text}
+      </AppText>
       <CardActions
         actions={[
           { text: '电话联系', onPress: () => dial(contact.phone) },

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { AppText } from '../../component/AppText'
 import { GoodsChooser } from '../../component/goods/GoodsChooser'
 import { NavBar } from '../../component/NavBar'
-import { colors } from '../../component/theme'
+import { colors, type } from '../../component/theme'
 import { goodsCalls } from '../../core/calls/goods'
 import { onBackKey } from '../../core/native/backKey'
 import { service } from '../../core/service'
@@ -64,7 +64,7 @@ export default class ChoosePosterProduct extends BaseScreen<
   renderContentView() {
     const { chosen } = this.state
     const count = (
-      <AppText>
+      <AppText style={type.body}>
         确定(<AppText style={styles.count}>{chosen.length}</AppText>/{LIMIT_SIZE})
       </AppText>
     )

@@ -28,7 +28,7 @@ export function CardFace({ card }: { card: Partial<ClerkCard> }) {
           <AppText numberOfLines={1} style={styles.name}>
             {card.name}
           </AppText>
-          <AppText>{card.phone}</AppText>
+          <AppText style={type.body}>{card.phone}</AppText>
         </View>
         <AppText style={styles.place}>{card.company}</AppText>
         <AppText style={styles.place}>{card.merchantAddr}</AppText>

@@ -30,7 +30,6 @@ export function PayPage({ routeName, back, amount, cashier, onPay, onSuccess, on
       <NavBar leftView={back} titleView="支付订单" />
       <MultiStateView
         status={status}
-        borderRadius={0}
         renderContentView={() => (
           <>
             <ScrollView contentContainerStyle={styles.content}>
@@ -69,8 +68,8 @@ const styles = StyleSheet.create({
   content: { paddingHorizontal: w1(16), paddingBottom: w1(24), gap: w1(12) },
   amount: { alignItems: 'center', paddingTop: w1(24), paddingBottom: w1(12) },
   note: { ...type.body, color: colors.muted },
-  sum: { fontSize: 36, lineHeight: 46, fontWeight: '700' },
-  currency: { fontSize: 22, fontWeight: '600' },
+  sum: { fontSize: 36, lineHeight: 46, fontWeight: '700', color: colors.title },
+  currency: { fontSize: 22, fontWeight: '600', color: colors.title },
   channel: {
     paddingHorizontal: w1(12),
     borderRadius: radius.card,

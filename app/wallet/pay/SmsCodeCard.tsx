@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
   sum: { ...type.display, fontSize: 26, lineHeight: 34 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   bank: { flexDirection: 'row', alignItems: 'center', gap: w1(6) },
-  bankName: { fontSize: 13 },
+  bankName: { fontSize: 13, color: colors.title },
   note: { ...type.note, color: colors.muted },
   field: {
     flexDirection: 'row',

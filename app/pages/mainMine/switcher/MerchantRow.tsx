@@ -4,7 +4,7 @@ import { AppText } from '../../../component/AppText'
 import { NetImage } from '../../../component/media/NetImage'
 import { Press } from '../../../component/Press'
 import { w1 } from '../../../component/screenScale'
-import { colors } from '../../../component/theme'
+import { colors, type } from '../../../component/theme'
 import type { Workplace } from '../../../core/types/workbench'
 import { filter365Name } from '../../../core/utils/enterpriseLabels'
 import { toSource } from '../../../core/utils/mediaAddress'
@@ -23,7 +23,9 @@ export function MerchantRow({ merchant, isCurrent, onPress }: Props) {
     <Press guard={0} onPress={onPress} aria-selected={isCurrent} style={styles.row}>
       <NetImage source={toSource(headimg)} width={w1(36)} height={w1(36)} borderRadius={w1(8)} />
       <View style={styles.texts}>
-        <AppText numberOfLines={2}>{filter365Name(name)}</AppText>
+        <AppText numberOfLines={2} style={type.body}>
+          {filter365Name(name)}
+        </AppText>
         {permission > 0 && (
           <AppText fontSize={12} style={styles.rights}>
             拥有该企业{permission}项权限
