@@ -29,7 +29,7 @@ export function LoadingStateView({
       <View
         style={[styles.box, { width, height, borderRadius, backgroundColor: bare ? undefined : backColor }]}
       >
-        <ActivityIndicator color={color} />
+        <ActivityIndicator color={color} style={Boolean(loadingHint) && styles.indicator} />
         {Boolean(loadingHint) && <AppText style={[styles.hint, { color }]}>{loadingHint}</AppText>}
       </View>
     </View>
@@ -39,5 +39,6 @@ export function LoadingStateView({
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   box: { alignItems: 'center', justifyContent: 'center' },
+  indicator: { marginTop: 10 },
   hint: { fontSize: 14, marginVertical: 10 },
 })

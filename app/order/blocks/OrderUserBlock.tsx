@@ -1,4 +1,5 @@
 import { AppText } from '../../component/AppText'
+import { type } from '../../component/theme'
 import { copyText } from '../../core/copyText'
 import { dial } from '../../core/routing/phone'
 import { getTypeCodeType } from '../../core/utils/productLabels'
