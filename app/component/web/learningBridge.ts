@@ -7,4 +7,4 @@ export const learningBridge = `(function () {
   var postMessage = function () { return client.postMessage.apply(client, arguments) }
   postMessage.toString = function () { return 'function postMessage() { [native code] }' }
   window.postMessage = postMessage
-})(); true`
+})()`

@@ -1,5 +1,7 @@
-import { useImperativeHandle, useRef } from 'react'
+import { useImperativeHandle, useRef, useState } from 'react'
 import { WebView } from 'react-native-webview'
+import { random } from '../utils/random'
+import { topPage } from './topPage'
 import type { WebPageProps } from './types'
 
 /** What the page receives is a message event, as in a browser's frame. */
@@ -10,13 +12,14 @@ export function WebPage({
   html,
   url,
   mayOpen,
-  script,
+  script = '',
   onMessage,
   onLoadEnd,
   renderError,
   ref,
 }: WebPageProps) {
   const view = useRef<WebView>(null)
+  const [top] = useState(() => topPage(random(16)))
   useImperativeHandle(ref, () => ({ send: text => view.current?.injectJavaScript(delivery(text)) }))
   return (
     <WebView
@@ -25,8 +28,9 @@ export function WebPage({
       // The view would hand every other scheme to the system by itself.
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={request => mayOpen?.(request.url) ?? true}
-      injectedJavaScript={script}
-      onMessage={({ nativeEvent }) => onMessage?.({ text: nativeEvent.data, origin: nativeEvent.url })}
+      injectedJavaScriptBeforeContentLoaded={top.script}
+      injectedJavaScript={`${top.script}${script}; true`}
+      onMessage={({ nativeEvent }) => onMessage?.(top.read(nativeEvent.data, nativeEvent.url))}
       onLoadEnd={onLoadEnd}
       renderError={html === undefined ? renderError && (() => <>{renderError()}</>) : () => <></>}
       mixedContentMode="never"
