@@ -1,6 +1,7 @@
 import { Component } from 'react'
 import { Animated, Dimensions, StyleSheet, View } from 'react-native'
 import { useNativeDriver } from '../../core/native/animation'
+import { statusBarHeight } from '../../core/native/insets'
 import { AppText } from '../AppText'
 import { Divider } from '../Divider'
 import { Press } from '../Press'
@@ -37,13 +38,15 @@ export class PayPasswordErrorDialog extends Component<Props, { hidden: boolean }
   render() {
     if (this.state.hidden) return null
     const { width, height } = Dimensions.get('window')
+    // The window of a tall phone may end above the system's bars.
+    const bars = height > 1.8 * width ? 2 * statusBarHeight() : 0
     const button = (label: string, color: string, onPress?: () => void) => (
       <Press guard={2000} onPress={onPress} style={styles.button}>
         <AppText style={[type.label, { color }]}>{label}</AppText>
       </Press>
     )
     return (
-      <Animated.View style={[styles.layer, { width, height, opacity: this.opacity }]}>
+      <Animated.View style={[styles.layer, { width, height: height + bars, opacity: this.opacity }]}>
         <View style={styles.card}>
           <AppText style={styles.text}>支付密码错误，请重试</AppText>
           <Divider />

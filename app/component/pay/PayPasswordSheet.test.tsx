@@ -7,6 +7,11 @@ import { PayPasswordSheet } from './PayPasswordSheet'
 
 jest.mock('../../core/pins', () => ({ pins: { personalHavePin: jest.fn(), personalCheckPin: jest.fn() } }))
 
+const answers = () =>
+  jest.mocked(pins.personalHavePin).mock.calls.map(([success]) => success as (...values: any[]) => void)
+
+beforeEach(() => jest.clearAllMocks())
+
 test('asked for twice before the platform answers, the sheet opens and stays', () => {
   const sheet = createRef<PayPasswordSheet>()
   const cancelled = jest.fn()
@@ -15,9 +20,8 @@ test('asked for twice before the platform answers, the sheet opens and stays', (
     sheet.current!.InputPassWordOnly(1250)
     sheet.current!.InputPassWordOnly(1250)
   })
-  const answers = jest.mocked(pins.personalHavePin).mock.calls.map(([success]) => success as any)
   act(() => {
-    for (const answer of answers) answer(200, '', '', 1)
+    for (const answer of answers()) answer(200, '', '', 1)
   })
   expect(screen.getByText('输入支付密码')).toBeTruthy()
   expect(cancelled).not.toHaveBeenCalled()
@@ -34,4 +38,16 @@ test('a pay password that cannot be checked says why', () => {
   act(() => refused!(400, 'pin.locked', '请3小时后再试', null))
   expect(said.mock.calls).toEqual([['提交失败，请3小时后再试']])
   stop()
+})
+
+test('an answer that comes after the paying screen was left opens nothing', () => {
+  const sheet = createRef<PayPasswordSheet>()
+  const { unmount } = render(<PayPasswordSheet ref={sheet} />)
+  act(() => sheet.current!.InputPassWordOnly())
+  unmount()
+  const opened = jest.fn()
+  const stop = listen('NavView', opened)
+  answers()[0](200, '', '', 0)
+  stop()
+  expect(opened).not.toHaveBeenCalled()
 })

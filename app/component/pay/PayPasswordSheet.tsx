@@ -50,8 +50,10 @@ export class PayPasswordSheet extends Component<Props, State> {
   private input = createRef<PasswordInputHandle>()
   private shown = false
   private releaseKey?: () => void
+  private isGone = false
 
   componentDidMount() {
+    this.isGone = false
     this.releaseKey = onBackKey(() => {
       const here = Boolean(d.scenes.length) && d.scenes.at(-1)!.routeName === this.props.scenesRouteName
       if (here && this.shown) this.cancelInput()
@@ -60,8 +62,16 @@ export class PayPasswordSheet extends Component<Props, State> {
   }
 
   componentWillUnmount() {
+    this.isGone = true
     this.releaseKey?.()
   }
+
+  /** An answer that comes after the user has left the paying screen opens nothing, and pays nothing. */
+  private ifHere =
+    <Values extends any[]>(hear: (...values: Values) => void) =>
+    (...values: Values) => {
+      if (!this.isGone) hear(...values)
+    }
 
   private open() {
     this.shown = true
@@ -94,15 +104,15 @@ export class PayPasswordSheet extends Component<Props, State> {
     this.setPageState('loading')
     if (typeof amount === 'number') this.setState({ amount: fen2yuan(amount) })
     pins.personalHavePin(
-      (_status, _code, _message, has) => {
+      this.ifHere((_status, _code, _message, has) => {
         this.setPageState('content')
         if (has === 0) this.choosePin()
         else this.open()
-      },
-      () => {
+      }),
+      this.ifHere(() => {
         this.setPageState('content')
         toast('加载失败')
-      },
+      }),
     )
   }
 
@@ -111,14 +121,14 @@ export class PayPasswordSheet extends Component<Props, State> {
     this.setState({ amount: fen2yuan(amount) })
     pins.personalWalletCheckBeforeTrading(
       amount,
-      (_status, code) => {
+      this.ifHere((_status, code) => {
         if (code === MAY_TRADE) this.open()
         this.setPageState('content')
-      },
-      (_status, code) => {
+      }),
+      this.ifHere((_status, code) => {
         this.setPageState('content')
         if (code === WRONG) this.choosePin()
-      },
+      }),
     )
   }
 
@@ -138,17 +148,17 @@ export class PayPasswordSheet extends Component<Props, State> {
     this.setPageState('loading')
     pins.personalCheckPin(
       pin,
-      (_status, _code, confirmed, _message, match) => {
+      this.ifHere((_status, _code, confirmed, _message, match) => {
         this.setPageState('content')
         if (!match) return this.refuse()
         this.props.onPressCheckPinSuccess?.(confirmed)
         this.props.onPressRequest?.(confirmed)
-      },
-      (_status, code, message) => {
+      }),
+      this.ifHere((_status, code, message) => {
         this.setPageState('content')
         if (code === WRONG) this.refuse()
         else toast(message ? `提交失败，${message}` : '提交失败', LONG)
-      },
+      }),
     )
     this.hide()
   }
