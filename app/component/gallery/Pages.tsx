@@ -1,11 +1,12 @@
-import { useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { View } from 'react-native'
-import { LEARNING_PAGES } from '../../core/config'
+import { HOST, LEARNING_PAGES } from '../../core/config'
 import { open } from '../../core/routing/open'
 import { toast } from '../../core/toast'
 import { BottomPopup } from '../BottomPopup'
 import { ListCell } from '../ListCell'
 import { w1 } from '../screenScale'
+import { LearningShareSheet } from '../shareModule/LearningShareSheet'
 import { ShareInClerkItem } from '../shareModule/ShareInClerkItem'
 import { ShareSheet } from '../shareModule/ShareSheet'
 import { Sample } from './Sample'
@@ -24,8 +25,15 @@ const article = {
 }
 
 export function Pages() {
-  const [sharing, setSharing] = useState(false)
-  const close = () => setSharing(false)
+  const [sheet, setSheet] = useState<ReactNode>(null)
+  const close = () => setSheet(null)
+  const shareLink = () =>
+    setSheet(<ShareSheet title="汀岚云集" webpageUrl="https://example.com/" onPress={close} />)
+  const shareArticle = () => {
+    const picture = `${HOST}/pictures/goods/peach/0.png`
+    const shareData = { id: 1, title: article.title, shareWxMin: true }
+    setSheet(<LearningShareSheet shareData={shareData} imgUrl={picture} onPress={close} />)
+  }
   return (
     <>
       <Sample title="网页">
@@ -34,13 +42,14 @@ export function Pages() {
         <ListCell title="付款" onPress={() => open('PayDemo')} />
       </Sample>
       <Sample title="分享">
-        <ListCell title="分享网址" onPress={() => setSharing(true)} />
+        <ListCell title="分享网址" onPress={shareLink} />
+        <ListCell title="分享学习内容" onPress={shareArticle} />
         <View style={{ height: w1(150) }}>
           <ShareInClerkItem handleShare={toast} handleShow={() => toast('关闭')} />
         </View>
       </Sample>
-      <BottomPopup visible={sharing} onClose={close}>
-        <ShareSheet title="汀岚云集" webpageUrl="https://example.com/" onPress={close} />
+      <BottomPopup visible={Boolean(sheet)} onClose={close}>
+        {sheet}
       </BottomPopup>
     </>
   )

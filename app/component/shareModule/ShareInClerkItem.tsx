@@ -9,6 +9,8 @@ import { friend, link, moments } from './shareTargets'
 interface Props {
   handleShare: (channel: ShareChannel) => void
   handleShow: () => void
+  /** Of the card under it, which it fills in any case. */
+  height?: number
 }
 
 /** Lies over a business card and asks how to share it; the holder shares. */

@@ -48,7 +48,12 @@ export function ShareSheetView<Channel extends string>({
         ))}
       </View>
       {floating && <View style={styles.gap} />}
-      <Button guard={2000} activeOpacity={0.6} onPress={onCancel} style={styles.cancel}>
+      <Button
+        guard={2000}
+        activeOpacity={0.6}
+        onPress={onCancel}
+        style={[styles.cancel, !floating && styles.wideCancel]}
+      >
         <AppText style={styles.cancelLabel}>取消</AppText>
       </Button>
     </Pressable>
@@ -77,5 +82,6 @@ const styles = StyleSheet.create({
   quarter: { width: '25%', marginBottom: w1(16) },
   gap: { height: w1(10), backgroundColor: '#F6F6F6' },
   cancel: { height: w1(48), alignItems: 'center', justifyContent: 'center', backgroundColor: colors.surface },
+  wideCancel: { height: 50 },
   cancelLabel: { fontSize: 16, color: '#0E0E0E' },
 })

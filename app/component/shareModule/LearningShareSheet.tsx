@@ -1,0 +1,58 @@
+import { useRef } from 'react'
+import type { ShareContentType } from '../../core/types/share'
+import type { LearningShare } from '../../core/utils/learningShare'
+import { AppText } from '../AppText'
+import { colors } from '../theme'
+import { SharePanel } from './SharePanel'
+import { ShareSheetView } from './ShareSheetView'
+import { friend, link, moments } from './shareTargets'
+import { useSharing } from './useSharing'
+
+interface Props {
+  type?: ShareContentType
+  id?: string | number
+  /** Address of the item's page. */
+  url?: string
+  titleString?: string
+  /** The enterprise that published the item. */
+  codeString?: string
+  imgUrl?: string
+  shareData?: Partial<LearningShare>
+  /** Closes the sheet. */
+  onPress?: (() => void) | null
+}
+
+/** A small sheet that shares one item of the learning garden. */
+export function LearningShareSheet({
+  type = 'learning_voice',
+  shareData = {},
+  id = shareData.id,
+  url = shareData.url,
+  titleString = '学习园地',
+  codeString = shareData.merchantCode,
+  imgUrl,
+  onPress,
+}: Props) {
+  const { close } = useSharing(onPress)
+  const panel = useRef<SharePanel>(null)
+  return (
+    <>
+      <ShareSheetView
+        header={<AppText style={{ fontSize: 14, color: colors.main }}>分享</AppText>}
+        targets={[...(shareData.shareWxMin ? [friend] : []), moments, link]}
+        onChannel={channel => panel.current?.mainHandle(channel)}
+        onCancel={close}
+      />
+      <SharePanel
+        ref={panel}
+        type={type}
+        titleString={titleString}
+        descriptionString={shareData.title}
+        imgUrl={imgUrl}
+        merchantCode={codeString}
+        data={{ id, title: shareData.title, data: { ...shareData, url } }}
+        cancle={close}
+      />
+    </>
+  )
+}
