@@ -163,8 +163,11 @@ test('a video plays, can be paused and moved, and fills the screen across', asyn
   await page.waitForFunction(() => [...document.querySelectorAll('video')].at(-1)!.clientWidth === innerWidth)
 })
 
-test('a video that cannot be had says so', async () => {
+test('a video that cannot be had says so, and can be left', async () => {
   const page = await gallery('视频')
   await page.getByText('无法播放', { exact: true }).click()
-  await page.getByText('无法播放此视频').waitFor()
+  const notice = page.getByText('无法播放此视频')
+  await notice.waitFor()
+  await page.getByLabel('返回').last().click()
+  await notice.waitFor({ state: 'detached' })
 })

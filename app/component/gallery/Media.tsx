@@ -20,6 +20,7 @@ import { colors, type } from '../theme'
 import { Sample } from './Sample'
 
 const photo = (icons: string, variant = 0) => `${HOST}/pictures/goods/${icons}/${variant}.png`
+const detail = `${HOST}/pictures/detail/peach.grapes/0.png`
 const video = `${OBJECTS}/demo/fruit.mp4`
 const old = `${OBJECTS}/demo/fruit.avi`
 const set = [video, photo('peach'), photo('grapes', 1), photo('watermelon', 2)]
@@ -71,8 +72,8 @@ export function Pictures() {
             ))}
         />
       </Sample>
-      <Sample title="AutoSizeImage">
-        <AutoSizeImage source={`${HOST}/pictures/detail/peach.grapes/0.png`} width={w1(319)} />
+      <Sample title="AutoSizeImage：点开看大图">
+        <AutoSizeImage source={detail} width={w1(319)} isMediaView />
       </Sample>
     </>
   )

@@ -9,6 +9,11 @@ export interface VideoPageParams {
   url?: string
   /** Local file of a video that was just picked. */
   videoPath?: string
+  /** Address of another form of the video, for phones that cannot play this one. */
+  sourceConvert?: string
+  /** Size of the video itself. */
+  sizeWidth?: number
+  sizeHeight?: number
   downLoadVideo?: boolean
   /** Seconds. */
   seekToTime?: number
@@ -26,7 +31,7 @@ export default class AliyunPlayView extends BaseScreen<VideoPageParams> {
   }
 
   renderContentView() {
-    const { url, videoPath, downLoadVideo, seekToTime } = this.params
+    const { url, videoPath, sourceConvert, sizeWidth, sizeHeight, downLoadVideo, seekToTime } = this.params
     return (
       <MultiStateView
         renderContentView={() => (
@@ -39,6 +44,9 @@ export default class AliyunPlayView extends BaseScreen<VideoPageParams> {
               showTimeLine
               seekTo={seekToTime}
               videoPath={videoPath}
+              sourceConvert={sourceConvert}
+              sourceWidth={sizeWidth}
+              sourceHeight={sizeHeight}
               downLoadVideo={downLoadVideo}
             />
           </>

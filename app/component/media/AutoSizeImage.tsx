@@ -1,7 +1,9 @@
 import { useEffect, useState } from 'react'
 import { PixelRatio, Image as PlatformImage, View } from 'react-native'
 import { screenSize } from '../../core/native/screenSize'
+import { open } from '../../core/routing/open'
 import { resizeImg, resizeImgUnResize, toUrl } from '../../core/utils/mediaAddress'
+import { Press } from '../Press'
 import { ImageSurface } from './ImageSurface'
 import { mediaHoc } from './mediaHoc'
 
@@ -13,6 +15,10 @@ interface Props {
   source?: string | null
   /** Width of its slot; the window's when none is given. */
   width?: number
+  /** A tap shows it over the whole screen, at its place among the pictures of its page. */
+  isMediaView?: boolean
+  index?: number
+  sources?: string[]
 }
 
 /** Height divided by width, measured on a tiny copy; 0 until that is known, 1 when it does not load. */
@@ -35,7 +41,8 @@ const useProportion = (address: string) => {
 }
 
 /** A picture as wide as its slot, in its own proportions. */
-export const AutoSizeImage = mediaHoc(function AutoSizeImage({ source, width }: Props) {
+export const AutoSizeImage = mediaHoc(function AutoSizeImage(props: Props) {
+  const { source, width, isMediaView, index = 0 } = props
   const address = toUrl(source)
   const slot = width ?? screenSize().width
   const ratio = useProportion(address)
@@ -43,5 +50,19 @@ export const AutoSizeImage = mediaHoc(function AutoSizeImage({ source, width }: 
   if (!ratio) return <View style={{ width: slot, height, backgroundColor: '#eeeeee' }} />
   const copyWidth = Math.min(WIDEST, Math.round(screenSize().width * PixelRatio.get()))
   const copy = height * PixelRatio.get() > HIGHEST ? resizeImgUnResize : resizeImg
-  return <ImageSurface uri={copy(address, copyWidth)} width={slot} height={height} ground="#eeeeee" />
+  const picture = (
+    <ImageSurface uri={copy(address, copyWidth)} width={slot} height={height} ground="#eeeeee" />
+  )
+  if (!isMediaView) return picture
+  const { sources: list = [address] } = props
+  return (
+    <Press
+      guard={2000}
+      activeOpacity={0.95}
+      accessibilityLabel="查看图片"
+      onPress={() => open('MediaPageView', { list, index })}
+    >
+      {picture}
+    </Press>
+  )
 })

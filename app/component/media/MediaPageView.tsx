@@ -1,5 +1,6 @@
 import ArrowLeft from 'lucide-react-native/icons/chevron-left'
 import { StatusBar, StyleSheet, View } from 'react-native'
+import { statusBarHeight } from '../../core/native/insets'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { w1 } from '../screenScale'
 import { GlassButton } from './GlassButton'
@@ -37,13 +38,14 @@ export default class MediaPageView extends BaseScreen<MediaPageParams, { list: s
 
   renderContentView() {
     const { list, index } = this.state
+    const { showDelete, gpsdata } = this.params
     return (
       <View style={styles.screen}>
         <View style={StyleSheet.absoluteFill}>
           <ImageZoomPager
             list={list}
             index={index}
-            showDelete={this.params.showDelete}
+            showDelete={showDelete}
             onDelete={this.delete}
             watermark
           />
@@ -56,7 +58,7 @@ export default class MediaPageView extends BaseScreen<MediaPageParams, { list: s
           onPress={this.exitView}
           style={styles.back}
         />
-        <PlaceButton place={this.params.gpsdata} />
+        <PlaceButton place={gpsdata} top={showDelete ? statusBarHeight() + 70 : undefined} />
       </View>
     )
   }
@@ -64,5 +66,5 @@ export default class MediaPageView extends BaseScreen<MediaPageParams, { list: s
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#000000' },
-  back: { position: 'absolute', left: w1(15), top: w1(36) },
+  back: { position: 'absolute', left: w1(15), top: Math.max(w1(36), statusBarHeight() + 6) },
 })

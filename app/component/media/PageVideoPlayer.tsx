@@ -48,8 +48,14 @@ export function PageVideoPlayer({ source, width = 100, height = 100, titleStr, e
     setTurned(!(await orientation.landscape()))
   }
 
-  if (player.broken) return <Unplayable width={width} height={height} />
-  if (!source?.uri) return null
+  if (player.broken || !source?.uri) {
+    return (
+      <View>
+        <Unplayable width={width} height={height} />
+        {exitViewOnPress && <PlayerTitle onBack={exitViewOnPress} style={[styles.bar, styles.title]} />}
+      </View>
+    )
+  }
   const size = turned ? { width: height, height: width } : { width, height }
   return (
     <View style={[size, styles.ground, turned && onItsSide(width, height)]}>

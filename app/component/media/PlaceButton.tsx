@@ -18,8 +18,14 @@ export const locationOf = (place?: MediaPlace | null) => {
   return addr && Number.isFinite(lng) && Number.isFinite(lat) ? { lng, lat, addr, name: '定位导航' } : null
 }
 
+interface Props {
+  place?: MediaPlace | null
+  /** Distance from the upper edge. */
+  top?: number
+}
+
 /** Leads from a picture or a video to its place on the map; nothing without a place. */
-export function PlaceButton({ place }: { place?: MediaPlace | null }) {
+export function PlaceButton({ place, top = 70 }: Props) {
   const location = locationOf(place)
   if (!location) return null
   return (
@@ -28,7 +34,7 @@ export function PlaceButton({ place }: { place?: MediaPlace | null }) {
       label="查看位置"
       size={w1(41)}
       onPress={() => emit('NavView', { func: 'navigate', name: 'LocationFullScreen', options: { location } })}
-      style={{ position: 'absolute', top: 70, right: 20 }}
+      style={{ position: 'absolute', top, right: 20 }}
     />
   )
 }

@@ -30,8 +30,7 @@ function WholePage({ source, onLeave }: { source: VideoFile; onLeave: () => void
 /** A video of an enterprise's files, with the place where it was taken. */
 export default class PlayVideoView extends BaseScreen<{ source: VideoFile }> {
   renderContentView() {
-    const { source } = this.params
-    return source ? <WholePage source={source} onLeave={this.exitView} /> : null
+    return <WholePage source={this.params.source ?? { uri: '' }} onLeave={this.exitView} />
   }
 }
 

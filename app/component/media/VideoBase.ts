@@ -12,6 +12,8 @@ export const FIRST_STAGE: VideoBaseState = { status: PageStatus.content, cache: 
 
 export interface VideoBaseProps {
   source?: { uri?: string | null } | null
+  /** Its place in a list: a view that is given to another place loads anew. */
+  positionKey?: number
 }
 
 /** Loads a video in two stages: first its cover, then the video itself. */
@@ -48,7 +50,8 @@ export abstract class VideoBase<P extends VideoBaseProps, More extends object> e
   }
 
   componentDidUpdate(before: P) {
-    if (before.source?.uri === this.props.source?.uri) return
+    const { source, positionKey } = this.props
+    if (before.source?.uri === source?.uri && before.positionKey === positionKey) return
     this.cacheKey = 'cache'
     this.realUri = ''
     this.show(FIRST_STAGE)

@@ -26,6 +26,8 @@ interface Props extends VideoBaseProps {
   /** While it stands still, its cover shows in place of the video. */
   showPoster?: boolean
   autoPlay?: boolean
+  /** Taken as pictures take it, but the cover always has the width of the window. */
+  thumbnailRatio?: number
   onProgress?: (currentTime: number, buffered: number) => void
   /** Told the length of the video in seconds. */
   getDurationTime?: (seconds: number) => void

@@ -41,6 +41,11 @@ export interface VideoPlayerProps {
   startsPaused?: boolean
   /** Local file of the same video, which spares its download. */
   videoPath?: string
+  /** Address of another form of the video, for phones that cannot play this one. */
+  sourceConvert?: string
+  /** Size of the video itself. The title keeps to its width. */
+  sourceWidth?: number
+  sourceHeight?: number
   downLoadVideo?: boolean
   callbackCurrentTime?: (seconds: number) => void
   /** Adds a button for the full screen to the time line. */
@@ -66,6 +71,8 @@ export function VideoPlayerView({
   repeat,
   startsPaused,
   videoPath,
+  sourceConvert,
+  sourceWidth,
   downLoadVideo = false,
   callbackCurrentTime,
   onFullScreen,
@@ -73,50 +80,53 @@ export function VideoPlayerView({
 }: VideoPlayerProps) {
   const player = usePlayer({ startsPaused, onProgress: callbackCurrentTime })
   const panel = usePanel()
-  const [localGone, setLocalGone] = useState(false)
+  const [form, setForm] = useState(0)
   useImperativeHandle(ref, () => ({ Stop: player.pause }))
 
-  if (!source?.uri) return null
+  const address = source?.uri || undefined
+  // The title is the way back from a page whose video is missing.
+  if (!address && !showTitle) return null
   const size = { width, height }
-  const local = videoPath && !localGone
+  const forms = [videoPath, address, sourceConvert].filter(uri => uri)
+  const uri = player.broken ? undefined : forms[form]
   return (
     <View style={[size, styles.ground]}>
-      {player.broken ? (
-        <Unplayable {...size} />
-      ) : (
+      {uri ? (
         <Press guard={300} activeOpacity={1} onPress={panel.toggle} accessibilityLabel="视频">
           <VideoSurface
             {...size}
             {...player.surface}
-            uri={local ? videoPath : source.uri}
+            uri={uri}
             startAt={seekTo}
             repeat={repeat}
             onLoad={seconds => {
               player.surface.onLoad(seconds)
               panel.hideLater()
             }}
-            onError={local ? () => setLocalGone(true) : player.surface.onError}
+            onError={forms[form + 1] ? () => setForm(form + 1) : player.surface.onError}
           />
           {!player.duration && (
             <View style={styles.layer}>
-              <NetImage {...size} source={{ uri: videoShotImg(source.uri) }} resizeMode="contain" />
+              <NetImage {...size} source={{ uri: videoShotImg(address) }} resizeMode="contain" />
             </View>
           )}
           {player.waiting && !player.paused && <ActivityIndicator color="#FFFFFF" style={styles.layer} />}
         </Press>
+      ) : (
+        <Unplayable {...size} />
       )}
-      {player.paused && !player.broken && (
+      {player.paused && uri && (
         <View style={[styles.layer, styles.through]}>
           <Press guard={300} onPress={player.toggle} accessibilityLabel="播放">
             <PlayMark size={w1(60)} />
           </Press>
         </View>
       )}
-      {showTitle && (panel.shown || player.broken) && (
+      {showTitle && (panel.shown || !uri) && (
         <PlayerTitle
           title={titleStr}
           onBack={() => emit('NavView', { func: 'pop' })}
-          style={[styles.title, { top: statusBarSpace() }]}
+          style={[styles.title, { top: statusBarSpace(), maxWidth: sourceWidth || undefined }]}
         />
       )}
       {showTimeLine && panel.shown && player.duration > 0 && (
@@ -130,11 +140,11 @@ export function VideoPlayerView({
           style={[styles.timeLine, { bottom: timeLineBottom }]}
         />
       )}
-      {downLoadVideo && (
+      {downLoadVideo && address && (
         <GlassButton
           icon={Download}
           label="保存到相册"
-          onPress={() => save(source.uri)}
+          onPress={() => save(address)}
           style={styles.download}
         />
       )}

@@ -1,7 +1,7 @@
 import Images from 'lucide-react-native/icons/image-plus'
 import Film from 'lucide-react-native/icons/video'
 import type { ReactNode } from 'react'
-import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { isVideo, videoShotImg } from '../../core/utils/mediaAddress'
 import { AppText } from '../AppText'
 import { CrossIcon } from '../icons'
@@ -21,7 +21,7 @@ export interface VideoTileProps extends UploadTileProps {
 }
 
 interface Frame {
-  frame: ViewStyle
+  frame: StyleProp<ViewStyle>
   /** Room that the picture leaves at every side. */
   inset: number
 }
@@ -76,12 +76,14 @@ export function VideoTile(props: VideoTileProps) {
 
 /** The same with a frame line; its width is in design units. */
 export function VideoTile2(props: VideoTileProps) {
-  const { width = 100, height = 100, borderWidth = 0 } = props
-  const frame = { width: w1(width), height, borderWidth, paddingHorizontal: 8, paddingTop: 8 }
-  return <Tile {...props} frame={frame} inset={borderWidth} />
+  const { width = 100, height = 100, borderWidth = 0, source } = props
+  const frame = { width: w1(width), height, borderWidth }
+  return <Tile {...props} frame={source?.uri ? frame : [frame, styles.face]} inset={borderWidth} />
 }
 
 const styles = StyleSheet.create({
+  /** Keeps the sign of an empty tile off the frame. */
+  face: { paddingHorizontal: 8, paddingTop: 8 },
   tile: { alignItems: 'center', justifyContent: 'center' },
   delete: {
     position: 'absolute',

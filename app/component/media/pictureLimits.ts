@@ -52,14 +52,13 @@ const rules: Rule[] = [
 
 export type Refusal = Rule['code']
 
-/** "" for an accepted picture. What was not measured passes. */
-export const refusalOf = (picture: Measured, limits: PictureLimits = PICTURE_LIMITS): Refusal | '' => {
-  const measured = {
-    size: picture.size || Number.NaN,
-    width: picture.width || Number.NaN,
-    height: picture.height || Number.NaN,
-  }
-  return rules.find(rule => rule.refuses(measured, limits))?.code ?? ''
+/** "" for an accepted picture. One that was not wholly measured passes. */
+export const refusalOf = (
+  { width, height, size }: Measured,
+  limits: PictureLimits = PICTURE_LIMITS,
+): Refusal | '' => {
+  if (!width || !height || !size) return ''
+  return rules.find(rule => rule.refuses({ width, height, size }, limits))?.code ?? ''
 }
 
 /** Tells how many pictures were refused for what; the size comes last. */

@@ -19,8 +19,10 @@ const options = ({ kinds, count, frame, quality, longest }: PickOrder): ImagePic
 })
 
 const media = async (asset: ImagePickerAsset, { frame, quality }: PickOrder): Promise<PickedMedia> => {
-  const { uri, width, height, fileSize, duration, type } = asset
+  const { uri, width, height, fileSize, duration, type, mimeType } = asset
   if (frame && type === 'image') return editPicture(uri, intoFrame(frame), quality)
+  // The first picture of one that moves stands for it.
+  if (mimeType === 'image/gif') return editPicture(uri, () => ({}), quality)
   return { uri, width, height, size: fileSize, duration: duration ?? undefined }
 }
 
