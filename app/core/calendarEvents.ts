@@ -1,6 +1,7 @@
 import { Linking } from 'react-native'
 import { mapApps } from './native/mapApps'
 import type { MapApp } from './native/types'
+import { toast } from './toast'
 
 /** The bridge to the phone's navigation apps. */
 export const calendarEvents = {
@@ -10,9 +11,9 @@ export const calendarEvents = {
   },
 
   /** Hands a point and its address to one of the found apps. */
-  addEvent(_title: string, url: string, lng: string, lat: string, addr: string): void {
+  addEvent(title: string, url: string, lng: string, lat: string, addr: string): void {
     const values: Record<string, string> = { lng, lat, name: addr }
     const address = url.replace(/\{(\w+)\}/g, (_, name) => encodeURIComponent(values[name]))
-    Linking.openURL(address).catch(() => undefined)
+    Linking.openURL(address).catch(() => toast(`无法打开${title}`))
   },
 }

@@ -7,7 +7,7 @@ export type LoadPage<T> = (page: number, isFirst: boolean) => Promise<Loaded<T> 
 export class Pager<T> {
   paging: Paging<T>
 
-  /** `changed` hears of every change, `loaded` of the end of every load, also of a late or failed one. */
+  /** `changed` hears of every change, `loaded` of the end of every load: also of a late, failed or needless one. */
   constructor(
     private load: LoadPage<T>,
     private changed: (paging: Paging<T>) => void,
@@ -26,6 +26,7 @@ export class Pager<T> {
   async more(beyondEnd = false): Promise<void> {
     const next = loadMore(this.paging, beyondEnd)
     if (next !== this.paging) await this.run(next)
+    else if (!next.running) this.loaded?.()
   }
 
   setItems(items: readonly T[]): void {

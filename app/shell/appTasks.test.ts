@@ -55,14 +55,16 @@ test('a city that the platform does not know answers nothing', async () => {
   expect(d.locationCity).toBeNull()
 })
 
-test('a refused position leads to the settings; declining answers nothing', async () => {
+test('a refused position leads to the settings, once where nobody waits; declining answers nothing', async () => {
   const callback = jest.fn()
-  jest.mocked(locator.allowed).mockResolvedValueOnce(false)
+  jest.mocked(locator.allowed).mockResolvedValueOnce(false).mockResolvedValueOnce(false)
   await appTasks.location(callback)
   const [dialog] = dialogs()
   expect(dialog.title).toBe('定位权限被禁止')
   closeDialog(dialog)
   dialog.buttons[0].onPress!()
   expect(callback.mock.calls).toEqual([[]])
+  await appTasks.location()
+  expect(dialogs()).toEqual([])
   expect(location).not.toHaveBeenCalled()
 })

@@ -28,9 +28,11 @@ const HEIGHT = 50
 export function CityIndexListView({ cities, reload }: Props) {
   const { width } = useWindowDimensions()
   const sections = useMemo(() => letterSections(cities ?? [], city => city.name), [cities])
+  const loaded = cities?.length ? 'content' : 'error'
   return (
     <MultiStateView
-      status={cities ? 'content' : 'loading'}
+      status={cities ? loaded : 'init'}
+      onErrorPress={reload}
       renderContentView={() => (
         <IndexedSectionList
           dataArray={sections}

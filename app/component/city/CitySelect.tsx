@@ -2,6 +2,7 @@ import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
 import { emit } from '../../core/events'
 import { places } from '../../core/places'
 import { d, save } from '../../core/state'
+import { toast } from '../../core/toast'
 import type { City } from '../../core/types/places'
 import { searchCities, withRecentCity } from '../../core/utils/citySearch'
 import { appTasks } from '../../shell/appTasks'
@@ -39,7 +40,12 @@ export default class CitySelect extends BaseScreen<CitySelectParams, State> {
   /** A failure leaves the cities that are known. */
   loadCities = () => {
     const show = () => this.setState({ cities: d.cityList ?? [] })
-    return places.cityList(show, show)
+    const fail = () => {
+      show()
+      if (d.cityList?.length) toast('城市列表刷新失败')
+    }
+    if (!d.cityList?.length) this.setState({ cities: null })
+    return places.cityList(show, fail)
   }
 
   selectCity = (city: City) => {

@@ -1,5 +1,14 @@
-import { getCurrentPositionAsync, requestForegroundPermissionsAsync } from 'expo-location'
+import {
+  getCurrentPositionAsync,
+  getForegroundPermissionsAsync,
+  getLastKnownPositionAsync,
+  PermissionStatus,
+  requestForegroundPermissionsAsync,
+} from 'expo-location'
 import type { Locator } from './types'
+
+/** A position of the last minute is good enough. */
+const RECENT = { maxAge: 60_000 }
 
 export const locator: Locator = {
   async allowed() {
@@ -7,7 +16,10 @@ export const locator: Locator = {
     return granted && android?.accuracy !== 'coarse'
   },
   async position() {
-    const { coords } = await getCurrentPositionAsync()
+    const { status } = await getForegroundPermissionsAsync()
+    // Who has refused is not asked again by a map that looks for him every few seconds.
+    if (status === PermissionStatus.UNDETERMINED) await requestForegroundPermissionsAsync()
+    const { coords } = (await getLastKnownPositionAsync(RECENT)) ?? (await getCurrentPositionAsync())
     return { longitude: coords.longitude, latitude: coords.latitude }
   },
 }
