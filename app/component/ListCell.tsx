@@ -74,7 +74,7 @@ export function ListCell({
       )}
       <View style={[styles.texts, leftOrRight && styles.atRight]}>
         {typeof title === 'string' ? (
-          <AppText fontSize={fontSize} style={color}>
+          <AppText fontSize={fontSize} style={[styles.title, color]}>
             {title}
           </AppText>
         ) : (
@@ -108,6 +108,7 @@ const styles = StyleSheet.create({
   open: { paddingRight: 0 },
   image: { marginRight: w1(8) },
   texts: { flex: 1, alignItems: 'flex-start' },
+  title: { color: colors.title },
   description: { marginTop: w1(2), color: colors.muted },
   atRight: { alignItems: 'flex-end' },
   label: { maxWidth: 250, marginLeft: w1(8) },

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { AppText } from '../AppText'
 import { AppTextInput } from '../AppTextInput'
+import { baseStyles } from '../baseStyles'
 import { w1 } from '../screenScale'
 import { colors, radius, type } from '../theme'
 import { Sample } from './Sample'
@@ -35,6 +36,14 @@ export function Foundation() {
             {text}
           </AppText>
         ))}
+      </Sample>
+      <Sample title="baseStyles">
+        <View style={[baseStyles.line, baseStyles.middle, baseStyles.between]}>
+          <AppText style={baseStyles.fontTitle16}>fontTitle16</AppText>
+          <AppText style={baseStyles.fontBlue14}>fontBlue14</AppText>
+          <AppText style={baseStyles.fontRed12}>fontRed12</AppText>
+          <AppText style={baseStyles.fontLight10}>fontLight10</AppText>
+        </View>
       </Sample>
       <Sample title="AppTextInput">
         <AppTextInput

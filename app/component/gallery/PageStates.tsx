@@ -1,9 +1,10 @@
-import { useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { toast } from '../../core/toast'
 import { AppText } from '../AppText'
 import { EmptyView } from '../EmptyView'
 import { emptyTypes } from '../emptyTypes'
+import { LoadMoreFooter, type LoadMoreFooterHandle } from '../LoadMoreFooter'
 import { MultiStateView } from '../MultiStateView'
 import { type PageState, PageStatus } from '../multiStateConfig'
 import { SkeletonCards, SkeletonRows } from '../Skeleton'
@@ -13,6 +14,12 @@ import { colors } from '../theme'
 import { Sample } from './Sample'
 
 const states = Object.values(PageStatus)
+
+function Footer({ show }: { show: (footer: LoadMoreFooterHandle) => void }) {
+  const footer = useRef<LoadMoreFooterHandle>(null)
+  useEffect(() => show(footer.current!), [])
+  return <LoadMoreFooter ref={footer} callback={() => toast('下一页')} />
+}
 
 export function PageStates() {
   const [status, setStatus] = useState<PageState>('loading')
@@ -51,6 +58,11 @@ export function PageStates() {
           callBack={() => toast('重新搜索')}
           height={w1(200)}
         />
+      </Sample>
+      <Sample title="LoadMoreFooter">
+        <Footer show={footer => footer.setLoadding(false)} />
+        <Footer show={footer => footer.setLoadding(true)} />
+        <Footer show={footer => footer.setEnd(true)} />
       </Sample>
       <Sample title="SkeletonRows">
         <SkeletonRows count={3} />
