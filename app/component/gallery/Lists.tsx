@@ -3,7 +3,7 @@ import { toast } from '../../core/toast'
 import { ListCell } from '../ListCell'
 import { Sample } from './Sample'
 
-const demos = ['CYList', '瀑布流', '渐显标题', 'PagedFlatList', 'ListFooter', 'LargeListView']
+const demos = ['CYList', '瀑布流', '渐显标题', '骨架屏', 'PagedFlatList', 'ListFooter', 'LargeListView']
 const open = (name: string, options: object | null) => emit('NavView', { func: 'navigate', name, options })
 
 /** Long lists need a screen of their own. */

@@ -35,7 +35,7 @@ interface Props extends WheelsProps {
 export function WheelPicker({ visible, ...wheels }: Props) {
   return (
     <BottomPopup visible={visible} onClose={wheels.onCancel}>
-      <SlideUpView bottomHeight={ROW * 8} timeCount={220}>
+      <SlideUpView bottomHeight={ROW * 10} timeCount={220}>
         <Wheels {...wheels} />
       </SlideUpView>
     </BottomPopup>

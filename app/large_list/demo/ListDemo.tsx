@@ -3,13 +3,14 @@ import { StyleSheet, View } from 'react-native'
 import { NavBar } from '../../component/NavBar'
 import { colors } from '../../component/theme'
 import { BaseScreen } from '../../shell/BaseScreen'
-import { FilteredRows, RowsUnderTitle, TabbedWaterfall } from './PagedByItself'
+import { FilteredRows, RowsUnderTitle, Skeletons, TabbedWaterfall } from './PagedByItself'
 import { LargeListViewDemo, ListFooterDemo, PagedFlatListDemo } from './PagedByScreen'
 
 const demos: Record<string, ComponentType> = {
   CYList: FilteredRows,
   瀑布流: TabbedWaterfall,
   渐显标题: RowsUnderTitle,
+  骨架屏: Skeletons,
   PagedFlatList: PagedFlatListDemo,
   ListFooter: ListFooterDemo,
   LargeListView: LargeListViewDemo,

@@ -5,6 +5,7 @@ import { Press } from '../../component/Press'
 import { w1 } from '../../component/screenScale'
 import { colors, radius, type } from '../../component/theme'
 import { CYList } from '../CYList'
+import { DefaultSkeleton } from '../DefaultSkeleton'
 import { GoodsCard, GoodsRow } from './DemoGoods'
 import { cardsOf, type DrawnGoods, rowsOf } from './demoPages'
 
@@ -72,6 +73,21 @@ export function TabbedWaterfall() {
   )
 }
 
+const skeletons = ['通讯录', '商品管理', '关联企业', '每日海报', '成为合伙人', '商品']
+
+/** What stands in a list until its first page arrives, by the kind of page. */
+export function Skeletons() {
+  const [type, setType] = useState(skeletons[0])
+  return (
+    <>
+      <Choices all={skeletons} chosen={type} choose={setType} />
+      <View style={styles.skeleton}>
+        <DefaultSkeleton type={type} />
+      </View>
+    </>
+  )
+}
+
 /** A title bar that appears over the list while the banner scrolls away. */
 export function RowsUnderTitle() {
   const [y] = useState(() => new Animated.Value(0))
@@ -93,7 +109,13 @@ export function RowsUnderTitle() {
 }
 
 const styles = StyleSheet.create({
-  choices: { flexDirection: 'row', gap: w1(8), padding: w1(12), backgroundColor: colors.surface },
+  choices: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: w1(8),
+    padding: w1(12),
+    backgroundColor: colors.surface,
+  },
   choice: {
     paddingHorizontal: w1(16),
     paddingVertical: w1(6),
@@ -102,6 +124,7 @@ const styles = StyleSheet.create({
   },
   chosen: { backgroundColor: '#E8EFFF' },
   banner: { height: w1(140), alignItems: 'center', justifyContent: 'center', backgroundColor: '#DDEBE0' },
+  skeleton: { flex: 1, overflow: 'hidden', paddingTop: w1(12) },
   title: { height: w1(44), alignItems: 'center', justifyContent: 'center', backgroundColor: colors.surface },
   slogan: { ...type.display, color: '#3B6B4C' },
 })
