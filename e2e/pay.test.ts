@@ -6,7 +6,7 @@ import { goodsStore } from '../server/goods/store'
 import { people } from '../server/people'
 import { currentDeals } from '../server/trade/find'
 import { openPayment, settlePayment } from '../server/trade/paying'
-import { control, openView, person, picture, signIn, world } from './person'
+import { control, openView, person, picture, signIn, tapUntil, world } from './person'
 
 const BUYER = '13800000001'
 /** Has ¥50 with a shop. */
@@ -31,16 +31,8 @@ const payer = async (channel = '微信支付') => {
   return { page, codes: orders.map(({ code }) => code) }
 }
 
-/** Taps until it counts: a control takes no second tap that comes too soon. */
-const tap = async (button: Locator, next: Locator) => {
-  while (!(await next.isVisible())) {
-    await button.click()
-    await next.waitFor({ timeout: 1000 }).catch(() => {})
-  }
-}
-
 const pay = (page: Page, next = page.getByText('模拟微信支付')) =>
-  tap(page.getByText('确认支付', { exact: true }), next)
+  tapUntil(page.getByText('确认支付', { exact: true }), next)
 const choose = (page: Page, action: string) => page.getByRole('button', { name: action, exact: true }).click()
 
 const paid = (page: Page) => page.getByText('返回首页')
@@ -180,7 +172,7 @@ test('a bank card pays with the code that the bank has sent', async () => {
   await picture(page, 'pay-bank')
   const [{ code }] = await control('texts', { phone: BUYER })
   await field.fill(code)
-  await tap(page.getByText('提交支付'), paid(page))
+  await tapUntil(page.getByText('提交支付'), paid(page))
   assert.deepEqual(statuses(codes), [2, 2])
 })
 

@@ -2,7 +2,7 @@ import { mkdirSync } from 'node:fs'
 import { resolve } from 'node:path'
 import { after, afterEach, before } from 'node:test'
 import { setTimeout as pause } from 'node:timers/promises'
-import { type Browser, chromium, type Page } from 'playwright-core'
+import { type Browser, chromium, type Locator, type Page } from 'playwright-core'
 import { startPlatform } from '../server/platform'
 
 /** Journeys of people through the real client, each file with a platform of its own. */
@@ -132,6 +132,14 @@ export const enterCaptcha = async (page: Page, phone: string): Promise<void> => 
   await page.getByText('重新获取').waitFor()
   while ((await control('texts', { phone })).length === before) await page.waitForTimeout(20)
   await page.getByPlaceholder('请输入验证码').fill(await captchaOf(phone))
+}
+
+/** Taps until it counts: a control takes no second tap that comes too soon. */
+export const tapUntil = async (button: Locator, next: Locator): Promise<void> => {
+  while (!(await next.isVisible())) {
+    await button.click()
+    await next.waitFor({ timeout: 1000 }).catch(() => {})
+  }
 }
 
 /** Keeps a picture of the screen in the folder that PICTURES names. */

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { control, openView, person, picture, routesOf, signIn, userOf } from './person'
+import { control, openView, person, picture, routesOf, signIn, tapUntil, userOf } from './person'
 
 const LIN = '13800000001'
 
@@ -87,7 +87,7 @@ const give = async (page: Page, side: string, name: string) => {
   await page.getByRole('button', { name: side }).click()
   const [chooser] = await Promise.all([
     page.waitForEvent('filechooser'),
-    page.getByRole('button', { name: '相册' }).click(),
+    page.getByRole('button', { name: '相册', exact: true }).click(),
   ])
   await chooser.setFiles({ name, mimeType: 'image/png', buffer: Buffer.from(PIXEL, 'base64') })
 }
@@ -113,8 +113,7 @@ test('an identity card is read, submitted, and shown as under review', async () 
   await give(page, '人像面', '人像.png')
   await page.getByText('林晓岚').waitFor()
   await picture(page, 'identity-card')
-  await page.getByText('提交认证').click()
-  await page.getByText('提交成功').waitFor()
+  await tapUntil(page.getByText('提交认证'), page.getByText('提交成功'))
   await page.getByText('返回', { exact: true }).click()
   await page.getByText('审核中').waitFor()
   await picture(page, 'certifications')

@@ -14,6 +14,7 @@ import { encryPt, initRsa, rsa } from './account/serverKey'
 import { wechatLogin, wechatLoginByStepHandler, wechatLoginParams, wxLoginApi } from './account/wechatLogin'
 import { accountCalls } from './calls/accounts'
 import { addressCalls } from './calls/addresses'
+import { bankCardCalls } from './calls/bankCards'
 import { captchaCalls } from './calls/captchas'
 import { cardCalls } from './calls/cards'
 import { cartCalls } from './calls/cart'
@@ -50,6 +51,7 @@ export const globalData = {
   ...service({
     ...accountCalls,
     ...addressCalls,
+    ...bankCardCalls,
     ...profileCalls,
     ...wechatBindingCalls,
     ...captchaCalls,

@@ -1,4 +1,8 @@
+import { bankCardCalls } from '../../app/core/calls/bankCards'
+import type { Flag } from '../../app/core/types/basics'
 import type { BankCardRecord } from '../../app/core/types/payment'
+import { type Answers, answers } from '../answers'
+import { refuse } from '../refusal'
 import { table } from '../table'
 import { piece, type World } from '../world'
 
@@ -36,3 +40,50 @@ export const cardsOf = (world: World, userId: string): BankCardRecord[] =>
   bankCards(world)
     .filter(one => one.userId === userId)
     .map(({ record }) => record)
+
+/** Keeps a card that somebody binds or changes. */
+const saving =
+  (isCompanyAccount: Flag): Answers<typeof bankCardCalls>['bankerCard_save'] =>
+  (sent, context) => {
+    const { world, user } = context
+    const {
+      id,
+      name = '',
+      bankCard = '',
+      phone = '',
+      bank = '',
+      bankName = '',
+      bankCode = '',
+      idCard = '',
+    } = sent
+    if (!name || !/^\d{12,19}$/.test(bankCard)) refuse('银行卡信息不正确，请核对后重试', 'card.invalid')
+    const cards = bankCards(world)
+    const own = cards.filter(one => one.userId === user.id)
+    if (own.some(({ record }) => record.bankCard === bankCard && record.id !== id)) refuse('该银行卡已绑定')
+    const present = own.find(({ record }) => record.id === id)
+    if (id && !present) refuse('银行卡不存在')
+    const isDefault = sent.isDefault === '1' || own.length === 0
+    if (isDefault) for (const { record } of own) Object.assign(record, { isDefault: 0, isDefaultEnum: 'NO' })
+    const record: BankCardRecord = {
+      id: id ?? String(Math.max(0, ...cards.map(one => Number(one.record.id))) + 1),
+      name,
+      bankCard,
+      phone,
+      bank,
+      bankName,
+      bankCode,
+      idCard,
+      isDefault: isDefault ? 1 : 0,
+      isDefaultEnum: isDefault ? 'YES' : 'NO',
+      isCompanyAccount,
+    }
+    if (present) Object.assign(present.record, record)
+    else cards.push({ userId: user.id, record })
+    context.message = id ? '银行卡已修改' : '银行卡绑定成功'
+    return null
+  }
+
+export const bankCardEndpoints = answers(bankCardCalls, {
+  bankerCard_save: saving(0),
+  bankerCard_save_company: saving(1),
+})

@@ -4,7 +4,7 @@ import { type PayKind, payCalls } from '../../app/wallet/payCalls'
 import { answers, type Handler } from '../answers'
 import type { Context } from '../context'
 import { refuse } from '../refusal'
-import { cardsOf } from './bankCards'
+import { bankCardEndpoints, cardsOf } from './bankCards'
 import { bankSign, bankSms } from './bankPayment'
 import { channelParams, enabledChannels } from './channels'
 import { charges } from './charges'
@@ -65,5 +65,6 @@ export const gatewayEndpoints = [
     join_pay_unipay_bank_sms: bankSms,
     join_pay_unipay_bank_sign_pay: bankSign,
   }),
+  ...bankCardEndpoints,
   ...payStandInEndpoints,
 ]

@@ -1,9 +1,8 @@
 import { createRef } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { AlertDialog } from '../../component/AlertDialog'
 import { AppText } from '../../component/AppText'
 import { Press } from '../../component/Press'
-import { SwitchButton } from '../../component/SwitchButton'
 import { w1 } from '../../component/screenScale'
 import { colors, type } from '../../component/theme'
 import type { Answer } from '../../core/call'
@@ -11,8 +10,10 @@ import { addressCalls } from '../../core/calls/addresses'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
 import type { ShippingAddressRecord } from '../../core/types/address'
+import type { Flag } from '../../core/types/basics'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { Card, FormPage } from '../form/FormPage'
+import { SwitchRow } from '../form/SwitchRow'
 import { AddressEditor } from './AddressEditor'
 import { EMPTY_DRAFT } from './addressDraft'
 
@@ -25,7 +26,7 @@ export interface ShippingAddressEditParams {
 
 interface State {
   isSending: boolean
-  isDefault: number
+  isDefault: Flag
 }
 
 const { saveAddress, deleteAddress } = service(addressCalls)
@@ -95,17 +96,15 @@ export default class ShippingAddressEdit extends BaseScreen<ShippingAddressEditP
           locates={!address}
         />
         <Card>
-          <View style={styles.row}>
-            <AppText style={type.body}>设置为默认地址</AppText>
-            <SwitchButton
-              state={this.state.isDefault}
-              onCheckChangeListener={isOn => this.setState({ isDefault: isOn ? 1 : 0 })}
-            />
-          </View>
+          <SwitchRow
+            title="设置为默认地址"
+            state={this.state.isDefault}
+            onChange={isDefault => this.setState({ isDefault })}
+          />
         </Card>
         {address && (
           <Card>
-            <Press onPress={() => this.askDelete(address.id)} style={[styles.row, styles.delete]}>
+            <Press onPress={() => this.askDelete(address.id)} style={styles.delete}>
               <AppText style={styles.deleteLabel}>删除收货地址</AppText>
             </Press>
           </Card>
@@ -117,13 +116,6 @@ export default class ShippingAddressEdit extends BaseScreen<ShippingAddressEditP
 }
 
 const styles = StyleSheet.create({
-  row: {
-    height: w1(52),
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    paddingHorizontal: w1(16),
-  },
-  delete: { justifyContent: 'center' },
+  delete: { height: w1(52), alignItems: 'center', justifyContent: 'center' },
   deleteLabel: { ...type.body, color: colors.danger },
 })

@@ -1,4 +1,4 @@
-import { Component, createRef } from 'react'
+import { Component, createRef, type ReactNode } from 'react'
 import { PayPasswordErrorDialog } from '../../component/pay/PayPasswordErrorDialog'
 import { PayPasswordSheet } from '../../component/pay/PayPasswordSheet'
 import { open } from '../../core/routing/open'
@@ -7,17 +7,19 @@ interface Props {
   /** Route of the paying screen. */
   routeName: string
   setLoadStatus: (status: 'loading' | 'content') => void
+  /** In place of the words about a member balance that pays. */
+  middleView?: ReactNode
   /** Receives the confirmed pay password. */
   onPassword: (pin: string) => void
 }
 
-/** Asks for the pay password before a member balance pays; after a wrong one again, or for a new one. */
+/** Asks for the pay password before money or its way is touched; after a wrong one again, or for a new one. */
 export class BalancePassword extends Component<Props> {
   private sheet = createRef<PayPasswordSheet>()
   private failure = createRef<PayPasswordErrorDialog>()
 
   /** The amount that the balance pays, in fen. */
-  ask = (amount: number): void => this.sheet.current?.InputPassWordOnly(amount)
+  ask = (amount?: number): void => this.sheet.current?.InputPassWordOnly(amount)
 
   private toggleFailure = () => this.failure.current?.showPopup()
 
@@ -32,12 +34,13 @@ export class BalancePassword extends Component<Props> {
   }
 
   render() {
-    const { routeName, setLoadStatus, onPassword } = this.props
+    const { routeName, setLoadStatus, middleView, onPassword } = this.props
     return (
       <>
         <PayPasswordSheet
           ref={this.sheet}
           payType="余额抵扣"
+          middleView={middleView}
           scenesRouteName={routeName}
           onPressSetState={setLoadStatus}
           onPressCheckPinSuccess={onPassword}

@@ -24,8 +24,12 @@ export const defaultChannel = (enabled: PayChannels): PaySelection | null => {
 }
 
 /** "工商银行(1234)"; a number of four characters or fewer stands alone. */
-export const cardLabel = ({ bank, bankCard }: Pick<BankCardRecord, 'bank' | 'bankCard'>): string =>
-  (bank ?? '') + (bankCard.length > 4 ? `(${bankCard.slice(-4)})` : bankCard)
+export const cardLabel = ({
+  bank,
+  bankName,
+  bankCard,
+}: Pick<BankCardRecord, 'bank' | 'bankCard'> & { bankName?: string }): string =>
+  (bank || bankName || '') + (bankCard.length > 4 ? `(${bankCard.slice(-4)})` : bankCard)
 
 export const selectionLabel = (selection: PaySelection | null): string => {
   switch (selection?.selectType) {

@@ -1,0 +1,32 @@
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../component/AppText'
+import { SwitchButton } from '../../component/SwitchButton'
+import { w1 } from '../../component/screenScale'
+import { type } from '../../component/theme'
+import type { Flag } from '../../core/types/basics'
+
+interface Props {
+  title: string
+  state: Flag
+  onChange: (state: Flag) => void
+}
+
+/** A row of a card that is on or off. */
+export function SwitchRow({ title, state, onChange }: Props) {
+  return (
+    <View style={styles.row}>
+      <AppText style={type.body}>{title}</AppText>
+      <SwitchButton state={state} onCheckChangeListener={isOn => onChange(isOn ? 1 : 0)} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    height: w1(52),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: w1(16),
+  },
+})

@@ -1,0 +1,21 @@
+import { gives, params, post } from '../call'
+import type { BankCardRecord } from '../types/payment'
+
+type Sent<Field extends keyof BankCardRecord> = Partial<Pick<BankCardRecord, 'id'>> &
+  Pick<BankCardRecord, Field | 'name' | 'bankCard' | 'phone' | 'bankName' | 'bankCode' | 'isDefault'> & {
+    merchantCode?: string
+  }
+
+/** Binding a card, or changing a bound one, whose `id` is sent then. Numbers go as digits only. */
+export const bankCardCalls = {
+  bankerCard_save: post(
+    '/remote/banker/card/save',
+    params<Sent<'idCard' | 'bank' | 'isCompanyAccount'>>,
+    gives<null>,
+  ),
+  bankerCard_save_company: post(
+    '/remote/banker/card/company/save',
+    params<Sent<never> & { isCompany: 1 }>,
+    gives<null>,
+  ),
+}

@@ -1,0 +1,57 @@
+import { useState } from 'react'
+import { readBankCard } from '../../account/certification/readBankCard'
+import { bankCardCalls } from '../../core/calls/bankCards'
+import { service } from '../../core/service'
+import { d } from '../../core/state'
+import { toast } from '../../core/toast'
+import type { Flag } from '../../core/types/basics'
+import { BankCardFields, type Row } from './BankCardFields'
+import type { Binding } from './BankCardPage'
+import { type BankCardForm, companyRefusal, digitsOf, formOf } from './bankCardForm'
+
+const { bankerCard_save_company } = service(bankCardCalls)
+
+/** Binds the account of a company. */
+export function BankCardBindCompany({ card, during, bind }: Binding) {
+  const [form, setForm] = useState(formOf(card))
+  const [isDefault, setDefault] = useState<Flag>(card?.isDefault ?? 0)
+  const change = (field: keyof BankCardForm, text: string) => setForm(now => ({ ...now, [field]: text }))
+
+  const scan = async () => {
+    const number = await readBankCard(during)
+    if (number) change('bankCard', number)
+  }
+
+  const submit = () => {
+    const refusal = companyRefusal(form)
+    if (refusal) return toast(refusal)
+    const { username: name, bankCode, phone, bankName } = form
+    const fields = { name, bankCode, phone, bankName, bankCard: digitsOf(form.bankCard), isDefault }
+    bind(fields, () =>
+      bankerCard_save_company({
+        ...fields,
+        merchantCode: d.user?.merchantCode,
+        isCompany: 1,
+        id: card?.id,
+      }),
+    )
+  }
+
+  const rows: Row[] = [
+    { field: 'username', label: '公司名称', placeholder: '请输入公司名称' },
+    { field: 'bankCard', label: '卡号', placeholder: '请输入对公账户卡号', isNumber: true, scan },
+    { field: 'bankCode', label: '银联号', placeholder: '请输入开户行银联号', isNumber: true },
+    { field: 'bankName', label: '银行名称', placeholder: '请输入开户银行及支行' },
+    { field: 'phone', label: '手机号', placeholder: '请输入银行预留手机号', isNumber: true },
+  ]
+  return (
+    <BankCardFields
+      rows={rows}
+      form={form}
+      onChange={change}
+      isDefault={isDefault}
+      onDefault={setDefault}
+      onSubmit={submit}
+    />
+  )
+}

@@ -1,0 +1,101 @@
+import { useState } from 'react'
+import { View } from 'react-native'
+import { readCardPhoto } from '../../account/certification/readCardPhoto'
+import { w1 } from '../../component/screenScale'
+import type { Answer } from '../../core/call'
+import { bankCardCalls } from '../../core/calls/bankCards'
+import { certificationCalls } from '../../core/calls/certification'
+import { allowed } from '../../core/permissionPrompt'
+import { open } from '../../core/routing/open'
+import { service } from '../../core/service'
+import { d } from '../../core/state'
+import { toast } from '../../core/toast'
+import type { Flag } from '../../core/types/basics'
+import { getBankIcon } from '../bankIcons'
+import { bankOfNumber } from '../banks'
+import { BankCardFields } from './BankCardFields'
+import type { Binding } from './BankCardPage'
+import { type BankCardForm, digitsOf, formOf, personalRefusal } from './bankCardForm'
+
+const { bankerCard_save } = service(bankCardCalls)
+const { scanBankCard, scanIdCard } = service(certificationCalls)
+
+const cameraRefused = { title: '相机和存储权限被禁止', brief: true }
+
+/** Binds the card of a person. */
+export function BankCardBindPersonal({ card, during, bind }: Binding) {
+  const [form, setForm] = useState(formOf(card))
+  const [isDefault, setDefault] = useState<Flag>(card?.isDefault ?? 0)
+  const fill = (fields: Partial<BankCardForm>) => setForm(now => ({ ...now, ...fields }))
+
+  /** The number tells the bank, which can be corrected. */
+  const change = (field: keyof BankCardForm, text: string) => {
+    const bank = field === 'bankCard' && bankOfNumber(digitsOf(text))
+    fill({ [field]: text, ...(bank && { bank }) })
+  }
+
+  const photograph = async <Out,>(
+    camera: 'BankCardCamera' | 'IdCardCamera',
+    scan: (address: string) => Promise<Answer<Out>>,
+    fieldsOf: (read: Out) => Partial<BankCardForm>,
+  ) => {
+    const read = async (path: string) => {
+      const { success, message, data } = await during(readCardPhoto(path, scan))
+      if (success) fill(fieldsOf(data))
+      else toast(message)
+    }
+    if (await allowed(['camera'], cameraRefused)) open(camera, { onPress: read })
+  }
+
+  const scanCard = () =>
+    photograph('BankCardCamera', scanBankCard, ({ bankCard, bankName }) => ({ bankCard, bank: bankName }))
+
+  const scanIdentity = () =>
+    photograph(
+      'IdCardCamera',
+      address => scanIdCard(address, 'face'),
+      ({ name = '', num = '' }) => ({ username: name, idCard: num }),
+    )
+
+  const submit = () => {
+    const refusal = personalRefusal(form)
+    if (refusal) return toast(refusal)
+    const { username: name, idCard, phone, bank, bankCode } = form
+    const bankName = form.bankName || bank
+    const fields = {
+      name,
+      idCard,
+      phone,
+      bank,
+      bankName,
+      bankCode,
+      bankCard: digitsOf(form.bankCard),
+      isDefault,
+    }
+    bind(fields, () =>
+      bankerCard_save({ ...fields, merchantCode: d.user?.merchantCode, isCompanyAccount: 0, id: card?.id }),
+    )
+  }
+
+  return (
+    <BankCardFields
+      rows={[
+        { field: 'username', label: '持卡人', placeholder: '请输入持卡人姓名' },
+        { field: 'idCard', label: '身份证号', placeholder: '请输入持卡人身份证号', scan: scanIdentity },
+        { field: 'bankCard', label: '卡号', placeholder: '请输入银行卡卡号', isNumber: true, scan: scanCard },
+        {
+          field: 'bank',
+          label: '开户银行',
+          placeholder: '填写卡号后自动识别',
+          lead: Boolean(form.bank) && <View style={{ marginRight: w1(6) }}>{getBankIcon(form.bank)}</View>,
+        },
+        { field: 'phone', label: '手机号', placeholder: '请输入银行预留手机号', isNumber: true },
+      ]}
+      form={form}
+      onChange={change}
+      isDefault={isDefault}
+      onDefault={setDefault}
+      onSubmit={submit}
+    />
+  )
+}

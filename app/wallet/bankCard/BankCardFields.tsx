@@ -1,0 +1,65 @@
+import ScanIcon from 'lucide-react-native/icons/scan-line'
+import type { ReactNode } from 'react'
+import { ScrollView, StyleSheet } from 'react-native'
+import { Field } from '../../account/form/Field'
+import { Card } from '../../account/form/FormPage'
+import { SwitchRow } from '../../account/form/SwitchRow'
+import { BigButton } from '../../component/BigButton'
+import { Press } from '../../component/Press'
+import { w1 } from '../../component/screenScale'
+import { colors } from '../../component/theme'
+import type { Flag } from '../../core/types/basics'
+import type { BankCardForm } from './bankCardForm'
+
+export interface Row {
+  field: keyof BankCardForm
+  label: string
+  placeholder: string
+  isNumber?: boolean
+  lead?: ReactNode
+  /** Fills the row from a photo. */
+  scan?: () => void
+}
+
+interface Props {
+  rows: Row[]
+  form: BankCardForm
+  onChange: (field: keyof BankCardForm, text: string) => void
+  isDefault: Flag
+  onDefault: (isDefault: Flag) => void
+  onSubmit: () => void
+}
+
+/** The rows of a bank card, its switch and the button that binds it. */
+export function BankCardFields({ rows, form, onChange, isDefault, onDefault, onSubmit }: Props) {
+  return (
+    <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+      <Card>
+        {rows.map(({ field, scan, isNumber, ...row }) => (
+          <Field
+            key={field}
+            {...row}
+            value={form[field]}
+            onChangeText={text => onChange(field, text)}
+            keyboardType={isNumber ? 'number-pad' : 'default'}
+          >
+            {scan && (
+              <Press onPress={scan} accessibilityLabel={`拍照识别${row.label}`} style={styles.scan}>
+                <ScanIcon size={w1(20)} color={colors.main} strokeWidth={1.8} />
+              </Press>
+            )}
+          </Field>
+        ))}
+      </Card>
+      <Card>
+        <SwitchRow title="设为默认银行卡" state={isDefault} onChange={onDefault} />
+      </Card>
+      <BigButton label="确认绑定" onPress={onSubmit} />
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: { padding: w1(16), gap: w1(12) },
+  scan: { height: '100%', paddingHorizontal: w1(8), marginRight: -w1(8), justifyContent: 'center' },
+})

@@ -1,0 +1,88 @@
+import { type ReactNode, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../component/AppText'
+import { MultiStateView } from '../../component/MultiStateView'
+import { NavBar } from '../../component/NavBar'
+import { w1 } from '../../component/screenScale'
+import { colors } from '../../component/theme'
+import type { Answer } from '../../core/call'
+import { emit } from '../../core/events'
+import { toast } from '../../core/toast'
+import type { BankCardRecord } from '../../core/types/payment'
+import { BalancePassword } from '../pay/BalancePassword'
+
+export interface BankCardParams {
+  /** A bound card to change; a new one without it. */
+  data?: BankCardRecord
+  /** Receives the changed card. */
+  callback?: (card: BankCardRecord) => void
+}
+
+/** What a form needs of its page. */
+export interface Binding {
+  card?: BankCardRecord
+  /** Shows that a request runs. */
+  during: <Out>(work: Promise<Out>) => Promise<Out>
+  /** Asks for the pay password, then saves the card. */
+  bind: (fields: Partial<BankCardRecord>, save: () => Promise<Answer<null>>) => void
+}
+
+interface Props extends BankCardParams {
+  routeName: string
+  back: ReactNode
+  leave: () => void
+  children: (binding: Binding) => ReactNode
+}
+
+const question = (
+  <View style={{ flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: w1(6) }}>
+    <AppText style={{ fontSize: 20 }}>绑定银行卡</AppText>
+    <AppText style={{ fontSize: 16, color: colors.muted }}>请输入支付密码验证身份</AppText>
+  </View>
+)
+
+/** The page around the forms for bank cards. */
+export function BankCardPage({ data, callback, routeName, back, leave, children }: Props) {
+  const [status, setStatus] = useState<'loading' | 'content'>('content')
+  const password = useRef<BalancePassword>(null)
+  const confirmed = useRef(() => {})
+
+  const during = async <Out,>(work: Promise<Out>) => {
+    setStatus('loading')
+    const out = await work
+    setStatus('content')
+    return out
+  }
+
+  const bind: Binding['bind'] = (fields, save) => {
+    confirmed.current = async () => {
+      const { success, message } = await during(save())
+      toast(message)
+      if (!success) return
+      emit('rechargeReload', 'success')
+      if (data) callback?.({ ...data, ...fields })
+      leave()
+    }
+    password.current?.ask()
+  }
+
+  return (
+    <View style={styles.page}>
+      <NavBar leftView={back} titleView={data ? '修改银行卡' : '添加银行卡'} />
+      <MultiStateView
+        status={status}
+        borderRadius={0}
+        renderContentView={() => children({ card: data, during, bind })}
+      />
+      <BalancePassword
+        ref={password}
+        routeName={routeName}
+        setLoadStatus={setStatus}
+        middleView={question}
+        onPassword={() => confirmed.current()}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.page } })

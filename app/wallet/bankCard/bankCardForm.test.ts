@@ -1,0 +1,26 @@
+import { type BankCardForm, companyRefusal, formOf, personalRefusal } from './bankCardForm'
+
+const form: BankCardForm = {
+  ...formOf(),
+  username: '林晓岚',
+  bankCard: '6222 0210-0112 3451234',
+  idCard: '330106199001011234',
+  phone: '13800000001',
+  bankName: '中国工商银行杭州分行',
+  bankCode: '102331000000',
+}
+
+test.each<[Partial<BankCardForm>, string | null, string | null]>([
+  [{}, null, null],
+  [{ username: '' }, '持卡人姓名不能为空', '公司名称不能为空'],
+  [{ bankCard: '  - ' }, '银行卡卡号不能为空', '银行卡卡号不能为空'],
+  [{ idCard: '' }, '身份证号不能为空', null],
+  [{ idCard: '33010619900101123' }, '请输入正确的身份证号', null],
+  [{ bankCode: '' }, null, '银联号不能为空'],
+  [{ bankName: '' }, null, '银行名称不能为空'],
+  [{ phone: '' }, '手机号不能为空', '手机号不能为空'],
+  [{ phone: '1380000000' }, '请输入正确手机号码！', '请输入正确手机号码！'],
+])('%j is refused with %s for a person, with %s for a company', (change, person, company) => {
+  expect(personalRefusal({ ...form, ...change })).toBe(person)
+  expect(companyRefusal({ ...form, ...change })).toBe(company)
+})

@@ -1,0 +1,51 @@
+import { isIdNumber } from '../../account/certification/identity'
+import type { BankCardRecord } from '../../core/types/payment'
+import { isRealPhone } from '../../core/utils/texts'
+
+/** A card as it is typed. */
+export interface BankCardForm {
+  /** The holder, or the company. */
+  username: string
+  bankCard: string
+  idCard: string
+  phone: string
+  bank: string
+  bankName: string
+  /** The interbank number of a company account. */
+  bankCode: string
+}
+
+export const formOf = (card?: BankCardRecord): BankCardForm => ({
+  username: card?.name ?? '',
+  bankCard: card?.bankCard ?? '',
+  idCard: card?.idCard ?? '',
+  phone: card?.phone ?? '',
+  bank: card?.bank ?? '',
+  bankName: card?.bankName ?? '',
+  bankCode: card?.bankCode ?? '',
+})
+
+export const digitsOf = (text: string): string => text.replace(/\D/g, '')
+
+const phoneRefusal = (phone: string) => {
+  if (!phone) return '手机号不能为空'
+  return isRealPhone(phone) ? null : '请输入正确手机号码！'
+}
+
+/** Why a personal card cannot be bound yet. */
+export const personalRefusal = ({ username, bankCard, idCard, phone }: BankCardForm): string | null => {
+  if (!username) return '持卡人姓名不能为空'
+  if (!digitsOf(bankCard)) return '银行卡卡号不能为空'
+  if (!idCard) return '身份证号不能为空'
+  if (!isIdNumber(idCard)) return '请输入正确的身份证号'
+  return phoneRefusal(phone)
+}
+
+/** Why a company account cannot be bound yet. */
+export const companyRefusal = (form: BankCardForm): string | null => {
+  if (!form.username) return '公司名称不能为空'
+  if (!digitsOf(form.bankCard)) return '银行卡卡号不能为空'
+  if (!form.bankCode) return '银联号不能为空'
+  if (!form.bankName) return '银行名称不能为空'
+  return phoneRefusal(form.phone)
+}
