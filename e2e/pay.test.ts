@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict'
 import { beforeEach, test } from 'node:test'
-import type { Locator, Page } from 'playwright-core'
+import type { Page } from 'playwright-core'
 import { type BatchOrder, orderStatus } from '../app/core/types/order'
 import { goodsStore } from '../server/goods/store'
 import { people } from '../server/people'
