@@ -7,11 +7,13 @@ interface Props extends PressContract {
   label: string
   /** Side of the button; the icon takes its middle. */
   size?: number
+  iconSize?: number
   style?: StyleProp<ViewStyle>
 }
 
 /** A white icon on dark glass, for buttons that lie over a picture or a video. */
-export function GlassButton({ icon: Icon, label, size = 40, style, ...contract }: Props) {
+export function GlassButton(props: Props) {
+  const { icon: Icon, label, size = 40, iconSize = size * 0.56, style, ...contract } = props
   const disc: ViewStyle = {
     width: size,
     height: size,
@@ -22,7 +24,7 @@ export function GlassButton({ icon: Icon, label, size = 40, style, ...contract }
   }
   return (
     <Press {...contract} accessibilityLabel={label} hitSlop={6} style={[disc, style]}>
-      <Icon size={size * 0.56} color="#FFFFFF" strokeWidth={1.8} />
+      <Icon size={iconSize} color="#FFFFFF" strokeWidth={1.8} />
     </Press>
   )
 }

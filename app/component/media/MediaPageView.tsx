@@ -55,6 +55,7 @@ export default class MediaPageView extends BaseScreen<MediaPageParams, { list: s
           icon={ArrowLeft}
           label="返回"
           size={w1(32)}
+          iconSize={w1(26)}
           onPress={this.exitView}
           style={styles.back}
         />

@@ -33,9 +33,13 @@ export function PayPasswordCard({ payType, tips, amount, middleView, input, onCl
       {middleView ?? (
         <View style={styles.middle}>
           {tips ? (
-            <AppText style={styles.tips}>{tips}</AppText>
+            <AppText numberOfLines={2} style={styles.tips}>{tips}</AppText>
           ) : (
-            Boolean(payType) && <AppText style={styles.payType}>{payType}</AppText>
+            Boolean(payType) && (
+              <AppText numberOfLines={2} style={styles.payType}>
+                {payType}
+              </AppText>
+            )
           )}
           {amount !== '' && (
             <View style={styles.amount}>
@@ -72,9 +76,15 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingBottom: w1(16) },
-  payType: { ...type.body, color: colors.text },
-  tips: { fontSize: 20, color: colors.danger },
+  middle: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingBottom: w1(16),
+    paddingHorizontal: w1(24),
+  },
+  payType: { ...type.body, color: colors.text, textAlign: 'center' },
+  tips: { fontSize: 20, color: colors.danger, textAlign: 'center' },
   amount: { flexDirection: 'row', alignItems: 'baseline', gap: w1(4) },
   currency: { fontSize: 20, fontWeight: '700', color: colors.title },
   sum: { fontSize: 30, fontWeight: '700', color: colors.title },

@@ -152,6 +152,7 @@ export default class MineLearningHtml extends BaseScreen<MineLearningHtmlParams,
           imgUrl={this.first.icon && getResImageInLearning(shareData.icon)}
           data={{ title: shareData.title, id: shareData.id, data: shareData }}
           bottomArray={shareData.shareWxMin ? ['微信', ...CHANNELS] : CHANNELS}
+          tempHiddenGround
           cancle={this.closeShare}
         />
       </View>
