@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { HOST, OBJECTS } from '../../core/config'
 import { emit } from '../../core/events'
@@ -12,6 +12,7 @@ import { MediaGridEditor } from '../media/MediaGridEditor'
 import { MediaPickerGrid } from '../media/MediaPickerGrid'
 import { MediaThumb } from '../media/MediaThumb'
 import { NetImage } from '../media/NetImage'
+import { type BufferingHandle, VideoBufferingIndicator } from '../media/VideoBufferingIndicator'
 import { VideoItem } from '../media/VideoItem'
 import { VideoTile, VideoTile2 } from '../media/VideoTile'
 import { PlusBoxIcon } from '../PlusBoxIcon'
@@ -80,7 +81,8 @@ export function Pictures() {
 }
 
 export function Videos() {
-  const item = useRef<VideoItem>(null)
+  const spinner = useRef<BufferingHandle>(null)
+  useEffect(() => spinner.current?.setBufferedTime(1), [])
   return (
     <>
       <Sample title="VideoItem：先封面，后视频；旧格式等平台转码" row>
@@ -93,7 +95,6 @@ export function Videos() {
           paused={false}
           muted
           repeat
-          ref={item}
         />
         <VideoItem
           source={{ uri: old }}
@@ -104,6 +105,11 @@ export function Videos() {
           muted
           repeat
         />
+      </Sample>
+      <Sample title="VideoBufferingIndicator">
+        <View style={{ height: w1(80), borderRadius: 8, backgroundColor: colors.title }}>
+          <VideoBufferingIndicator ref={spinner} />
+        </View>
       </Sample>
       <Sample title="播放页">
         <ListCell

@@ -2,13 +2,13 @@ import Download from 'lucide-react-native/icons/download'
 import Trash from 'lucide-react-native/icons/trash-2'
 import { useEffect, useState } from 'react'
 import { Animated, StyleSheet, View, type ViewStyle } from 'react-native'
-import { downLoadFileSaveCameraRoll } from '../../core/fileDownload/saveToAlbum'
 import { statusBarHeight } from '../../core/native/insets'
 import { screenSize } from '../../core/native/screenSize'
 import { fullCopy, toUrl } from '../../core/utils/mediaAddress'
 import { AppText } from '../AppText'
 import { w1 } from '../screenScale'
 import { GlassButton } from './GlassButton'
+import { useSaving } from './useSaving'
 import { ZoomGestures } from './ZoomGestures'
 import { ZoomPage } from './ZoomPage'
 import { fitted, type Size } from './zoom'
@@ -37,6 +37,7 @@ export function ImageZoomPager({
   width = screenSize().width,
   height = screenSize().height,
 }: Props) {
+  const save = useSaving()
   const [asked, setPage] = useState(index)
   const [sizes, setSizes] = useState<Record<string, Size>>({})
   const page = Math.max(0, Math.min(asked, list.length - 1))
@@ -77,7 +78,7 @@ export function ImageZoomPager({
       <GlassButton
         icon={Download}
         label="保存到相册"
-        onPress={() => downLoadFileSaveCameraRoll(toUrl(address))}
+        onPress={() => save(toUrl(address))}
         style={styles.save}
       />
       {showDelete && onDelete && (

@@ -3,9 +3,7 @@ import Maximize from 'lucide-react-native/icons/maximize'
 import { type Ref, useImperativeHandle, useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { emit } from '../../core/events'
-import { downLoadFileSaveCameraRoll } from '../../core/fileDownload/saveToAlbum'
 import { screenSize } from '../../core/native/screenSize'
-import { toast } from '../../core/toast'
 import { videoShotImg } from '../../core/utils/mediaAddress'
 import { Press } from '../Press'
 import { statusBarSpace } from '../StatusBarView'
@@ -19,6 +17,7 @@ import { PlayMark } from './PlayMark'
 import { Unplayable } from './Unplayable'
 import { usePanel } from './usePanel'
 import { usePlayer } from './usePlayer'
+import { useSaving } from './useSaving'
 import { VideoSurface } from './VideoSurface'
 
 export interface VideoPlayerHandle {
@@ -53,11 +52,6 @@ export interface VideoPlayerProps {
   ref?: Ref<VideoPlayerHandle>
 }
 
-const save = (address: string) => {
-  toast('开始下载视频到相册')
-  downLoadFileSaveCameraRoll(address)
-}
-
 /** A video with its title, its time line and a way to keep it. */
 export function VideoPlayerView({
   source,
@@ -80,6 +74,7 @@ export function VideoPlayerView({
 }: VideoPlayerProps) {
   const player = usePlayer({ startsPaused, onProgress: callbackCurrentTime })
   const panel = usePanel()
+  const save = useSaving()
   const [form, setForm] = useState(0)
   useImperativeHandle(ref, () => ({ Stop: player.pause }))
 
@@ -144,7 +139,7 @@ export function VideoPlayerView({
         <GlassButton
           icon={Download}
           label="保存到相册"
-          onPress={() => save(address)}
+          onPress={() => save(address, '开始下载视频到相册')}
           style={styles.download}
         />
       )}

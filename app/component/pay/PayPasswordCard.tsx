@@ -33,7 +33,9 @@ export function PayPasswordCard({ payType, tips, amount, middleView, input, onCl
       {middleView ?? (
         <View style={styles.middle}>
           {tips ? (
-            <AppText numberOfLines={2} style={styles.tips}>{tips}</AppText>
+            <AppText numberOfLines={2} style={styles.tips}>
+              {tips}
+            </AppText>
           ) : (
             Boolean(payType) && (
               <AppText numberOfLines={2} style={styles.payType}>
