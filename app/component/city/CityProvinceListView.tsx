@@ -12,33 +12,34 @@ const COUNTRY = '01'
 
 const choose = (city: City) => emit('cityOnSelect', { city })
 
-/** A province, then one of its cities. */
-export function CityProvinceListView() {
+/** A province, then one of its cities. They are fetched when the view is shown for the first time. */
+export function CityProvinceListView({ isShown }: { isShown: boolean }) {
   const [provinces, setProvinces] = useState<Area[]>([])
   const [cities, setCities] = useState<City[]>([])
   const [selected, setSelected] = useState('')
   const wanted = useRef('')
+  /** Code of the province whose cities are there. */
+  const loaded = useRef('')
 
   const open = async ({ code, name }: Area) => {
     wanted.current = code
     setSelected(code)
     const { success, data } = await places.provinceList(code)
     // A slow answer for a province that is no longer selected is dropped.
-    if (success && data && wanted.current === code) {
-      setCities(data.map(city => ({ ...city, pcode: code, province: name }) as City))
-    }
+    if (wanted.current !== code) return
+    if (!success || !data) return setSelected(loaded.current)
+    loaded.current = code
+    setCities(data.map(city => ({ ...city, pcode: code, province: name }) as City))
   }
 
   useEffect(() => {
+    if (!isShown || provinces.length) return
     places.provinceList(COUNTRY).then(({ success, data }) => {
-      if (!success || !data?.length) return
+      if (!success || !data?.length || wanted.current) return
       setProvinces(data)
       open(data[0])
     })
-    return () => {
-      wanted.current = ''
-    }
-  }, [])
+  }, [isShown])
 
   return (
     <View style={styles.columns}>

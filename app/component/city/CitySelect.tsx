@@ -91,7 +91,7 @@ export default class CitySelect extends BaseScreen<CitySelectParams, State> {
             <CityIndexListView cities={cities} reload={this.loadCities} />
           </View>
           <View style={tab === 1 ? styles.page : styles.hidden}>
-            <CityProvinceListView />
+            <CityProvinceListView isShown={tab === 1} />
           </View>
           {text !== '' && (
             <CitySearchResults cities={searchCities(cities ?? [], text)} onPress={this.selectCity} />

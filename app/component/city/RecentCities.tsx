@@ -32,6 +32,7 @@ export function RecentCities({ here, recent, onPress }: Props) {
       <View style={styles.chips}>
         {here && chip(here, true)}
         {others.map(city => chip(city, false))}
+        {!here && !others.length && <AppText style={styles.none}>暂无</AppText>}
       </View>
     </View>
   )
@@ -51,4 +52,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.sunken,
   },
   name: { ...type.body, flexShrink: 1 },
+  none: { ...type.body, color: colors.hint },
 })

@@ -9,48 +9,22 @@ const FLATNESS = 0.006693421622965943
 
 const radians = (degrees: number) => (degrees * Math.PI) / 180
 
-/** Waves of a number of half turns for every unit, by their heights. */
-const waves = (value: number, heights: [halfTurns: number, height: number][]) =>
-  (heights.reduce((sum, [halfTurns, height]) => sum + height * Math.sin(value * halfTurns * Math.PI), 0) *
-    2) /
-  3
+/** Waves by their lengths, half a wave in units of the value, and their heights. */
+const waves = (value: number, heights: Record<number, number>) =>
+  Object.entries(heights).reduce(
+    (sum, [length, height]) => sum + ((height * 2) / 3) * Math.sin((value * Math.PI) / Number(length)),
+    0,
+  )
 
 /** Metres by which the maps move a point to the east and to the north; x and y count from 105° and 35°. */
 const shift = (x: number, y: number) => {
-  const common = waves(x, [
-    [6, 20],
-    [2, 20],
-  ])
-  const bend = Math.sqrt(Math.abs(x))
+  const both = 0.1 * x * y + waves(6 * x, { 1: 20, 3: 20 })
+  const bend = 0.1 * Math.sqrt(Math.abs(x))
+  const east = 300 + x + 2 * y + 0.1 * x * x + bend + both
+  const north = -100 + 2 * x + 3 * y + 0.2 * y * y + 2 * bend + both
   return {
-    east:
-      300 +
-      x +
-      2 * y +
-      0.1 * x * x +
-      0.1 * x * y +
-      0.1 * bend +
-      common +
-      waves(x, [
-        [1, 20],
-        [1 / 3, 40],
-        [1 / 12, 150],
-        [1 / 30, 300],
-      ]),
-    north:
-      -100 +
-      2 * x +
-      3 * y +
-      0.2 * y * y +
-      0.1 * x * y +
-      0.2 * bend +
-      common +
-      waves(y, [
-        [1, 20],
-        [1 / 3, 40],
-        [1 / 12, 160],
-        [1 / 30, 320],
-      ]),
+    east: east + waves(x, { 1: 20, 3: 40, 12: 150, 30: 300 }),
+    north: north + waves(y, { 1: 20, 3: 40, 12: 160, 30: 320 }),
   }
 }
 
