@@ -1,5 +1,5 @@
 import { Fragment, type ReactNode, type Ref, useImperativeHandle, useState } from 'react'
-import { Animated, StyleSheet, View } from 'react-native'
+import { Animated, ScrollView, StyleSheet, View } from 'react-native'
 import { pressWindow } from '../core/pressGuard'
 import { AppText } from './AppText'
 import { Divider } from './Divider'
@@ -51,16 +51,23 @@ export function ActionSheet({
   useImperativeHandle(ref, () => ({ mDestory: cancel }))
   return (
     <Animated.View style={[styles.sheet, { marginHorizontal: margin, marginBottom: bottom }, style]}>
-      {mViews.length > 0
-        ? mViews
-        : mText.map((text, i) => (
-            <Fragment key={i}>
-              <Press guard={0} activeOpacity={0.9} onPress={() => free() && callback?.(i)} style={styles.row}>
-                <AppText style={styles.option}>{text}</AppText>
-              </Press>
-              <Divider backgroundColor="#F4F4F4" />
-            </Fragment>
-          ))}
+      <ScrollView style={styles.options} alwaysBounceVertical={false}>
+        {mViews.length > 0
+          ? mViews
+          : mText.map((text, i) => (
+              <Fragment key={i}>
+                <Press
+                  guard={0}
+                  activeOpacity={0.9}
+                  onPress={() => free() && callback?.(i)}
+                  style={styles.row}
+                >
+                  <AppText style={styles.option}>{text}</AppText>
+                </Press>
+                <Divider backgroundColor="#F4F4F4" />
+              </Fragment>
+            ))}
+      </ScrollView>
       <View style={styles.gap} />
       {children}
       <Press guard={0} activeOpacity={0.9} onPress={() => free() && cancel()} style={styles.row}>
@@ -77,6 +84,8 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: colors.surface,
   },
+  // Many telephone numbers must not reach beyond the screen.
+  options: { flexGrow: 0, maxHeight: multiStateConfig.window.height * 0.6 },
   row: { height: w1(48), alignItems: 'center', justifyContent: 'center', backgroundColor: colors.surface },
   gap: { height: w1(8), backgroundColor: colors.sunken },
   option: { ...type.label, color: colors.title },
