@@ -93,6 +93,9 @@ test('a cancelled order leaves the list and the count of its tab', async () => {
   await says(page, '取消成功！')
   await unpaid.getByText('1', { exact: true }).waitFor()
   await gone(page, '桂花酒酿拿铁')
+  await page.getByRole('tab', { name: '全部订单' }).click()
+  await shown(page, '桂花酒酿拿铁').waitFor()
+  await shown(page, '订单已取消').first().waitFor()
 })
 
 test('an after-sale from the claim to its withdrawal', async () => {

@@ -1,14 +1,24 @@
-import { createRef } from 'react'
+import { createRef, type Ref } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { SearchHeader } from '../component/SearchHeader'
 import { colors } from '../component/theme'
 import { BaseScreen } from '../shell/BaseScreen'
 import { CustomerOrderList } from './list/CustomerOrderList'
+import OrderMerchantManagePage from './OrderMerchantManagePage'
 
-/** Finds orders of the user by a word. */
-export default class SearchListInOrder extends BaseScreen<object, { text: string }> {
+export interface SearchListInOrderParams {
+  /** Whose orders; the user's by default. */
+  type?: 'user' | 'merchant'
+}
+
+interface Finder {
+  setKeyWord: (text: string) => void
+}
+
+/** Finds orders by a word: those of the user, or those of his enterprise. */
+export default class SearchListInOrder extends BaseScreen<SearchListInOrderParams, { text: string }> {
   state = { text: '' }
-  private list = createRef<CustomerOrderList>()
+  private list = createRef<Finder>()
 
   private search = (text: string) => this.list.current?.setKeyWord(text)
 
@@ -18,6 +28,7 @@ export default class SearchListInOrder extends BaseScreen<object, { text: string
   }
 
   renderContentView() {
+    const { type = 'user' } = this.params
     return (
       <View style={styles.screen}>
         <SearchHeader
@@ -26,7 +37,11 @@ export default class SearchListInOrder extends BaseScreen<object, { text: string
           search={this.search}
           clear={() => this.change('')}
         />
-        <CustomerOrderList ref={this.list} screenKey={this.props.route?.key} />
+        {type === 'user' ? (
+          <CustomerOrderList ref={this.list as Ref<CustomerOrderList>} screenKey={this.props.route?.key} />
+        ) : (
+          <OrderMerchantManagePage ref={this.list as Ref<OrderMerchantManagePage>} />
+        )}
       </View>
     )
   }

@@ -8,6 +8,8 @@ import { orderApi } from '../services/orderApi'
 /** Something that changes an order: what it asks first, what it sends, and what it says afterwards. */
 export interface OrderCommand {
   question: string
+  /** Says yes to it; "确定" by default. */
+  sure?: string
   send: (order: AnyOrder) => Promise<Answer<unknown>>
   done: string
   failed: (answer: Answer<unknown>) => string

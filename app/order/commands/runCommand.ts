@@ -11,13 +11,15 @@ interface Steps {
   done?: () => void
 }
 
+const change = async (command: OrderCommand, order: AnyOrder, { busy, done }: Steps) => {
+  busy(true)
+  const answer = await command.send(order)
+  busy(false)
+  toast(answer.success ? command.done : command.failed(answer))
+  if (answer.success || hasMoved(answer)) emit('taskMerchantManage')
+  if (answer.success) done?.()
+}
+
 /** Asks, changes the order, says what came of it, and lets all that shows orders follow. */
-export const runCommand = (command: OrderCommand, order: AnyOrder, { busy, done }: Steps): void =>
-  AlertDialog('提示', command.question, async () => {
-    busy(true)
-    const answer = await command.send(order)
-    busy(false)
-    toast(answer.success ? command.done : command.failed(answer))
-    if (answer.success || hasMoved(answer)) emit('taskMerchantManage')
-    if (answer.success) done?.()
-  })
+export const runCommand = (command: OrderCommand, order: AnyOrder, steps: Steps): void =>
+  AlertDialog('提示', command.question, () => change(command, order, steps), null, command.sure)

@@ -83,7 +83,12 @@ export class CustomerOrderList extends BaseScreen<object, State, Props> {
   private busy = (isBusy: boolean) => this.setState({ status: isBusy ? 'loading' : 'content' })
 
   private cancel = (order: AnyOrder) =>
-    runCommand(orderCommands.cancel, order, { busy: this.busy, done: () => this.remove(order) })
+    runCommand(orderCommands.cancel, order, { busy: this.busy, done: () => this.leave(order) })
+
+  /** Among all orders a cancelled one stays. */
+  private leave = (order: AnyOrder) => {
+    if (this.page !== 'AllTab') this.remove(order)
+  }
 
   private remove = ({ code }: AnyOrder) => {
     const list = this.list.current

@@ -2,7 +2,7 @@ import type { OrderQuery } from '../../core/calls/orders'
 import type { MessageCounters } from '../../core/types/counters'
 import type { GoodsKind } from '../../core/types/source'
 
-/** The pages of the order lists, for buyers and for enterprises. */
+/** The pages of a buyer's orders. */
 export type OrderPageKey =
   'AllTab' | 'orderUserUnPayCount' | 'orderManagerUnUsedTab' | 'orderManagerPayTab' | 'orderManagerUnTakeTab'
 
@@ -14,7 +14,7 @@ interface OrderPage {
 }
 
 export const orderPages: Record<OrderPageKey, OrderPage> = {
-  AllTab: { name: '全部订单', params: { statuses: '[1,2,3,4,5]' } },
+  AllTab: { name: '全部订单', params: { statuses: '[0,1,2,3,4,5]' } },
   orderUserUnPayCount: { name: '待支付', params: { statuses: '[1]' }, counter: 'orderUserUnPayCount' },
   orderManagerUnUsedTab: {
     name: '待核销',
@@ -31,6 +31,19 @@ export const orderPages: Record<OrderPageKey, OrderPage> = {
     params: { status: '2', statusCode: 'receiving' },
     counter: 'orderUserUnTakeCount',
   },
+}
+
+export type StorePageKey = OrderPageKey | 'waitHandleAllTab' | 'orderManagerIssueTab'
+
+/** The pages of an enterprise's orders. Those that wait for it come from a service of their own. */
+export const storePages: Record<StorePageKey, Pick<OrderPage, 'name' | 'params'>> = {
+  waitHandleAllTab: { name: '', params: {} },
+  AllTab: { name: '全部订单', params: { statuses: '[1,2,3,4,5]' } },
+  orderUserUnPayCount: orderPages.orderUserUnPayCount,
+  orderManagerPayTab: orderPages.orderManagerPayTab,
+  orderManagerUnUsedTab: orderPages.orderManagerUnUsedTab,
+  orderManagerUnTakeTab: orderPages.orderManagerUnTakeTab,
+  orderManagerIssueTab: { name: '退款售后', params: { statuses: '[4,5]', mergeOrder: 0 } },
 }
 
 const KINDS: GoodsKind[] = ['logistics', 'service', 'virtual', 'deposit', 'estate']

@@ -1,0 +1,92 @@
+import { StyleSheet } from 'react-native'
+import { AppText } from '../../component/AppText'
+import { StrokeArrowIcon } from '../../component/icons'
+import { Press } from '../../component/Press'
+import { w1 } from '../../component/screenScale'
+import { colors, type } from '../../component/theme'
+import { openChat } from '../../core/routing/chat'
+import { d } from '../../core/state'
+import { filter365Name } from '../../core/utils/enterpriseLabels'
+import { LineTag } from '../lines/LineTag'
+import { openEnterprise } from '../openPlace'
+import { openReturnShipment } from '../openReturnShipment'
+import type { OrderActionName } from '../orderActions'
+import type { AnyOrder } from '../orderLines'
+import { getIsChannel, getIsOnshelfStore, IsHaveAgentStore } from '../orderParties'
+import { PartyName } from '../PartyName'
+import { OrderCardView } from './OrderCardView'
+
+type Handler = (order: AnyOrder) => void
+
+interface Props {
+  data: AnyOrder
+  /** Code of the enterprise for which the user works, where that is not his own. */
+  permissionCode?: string
+  showUnRead?: boolean
+  onPress?: Handler
+  submitCheckJuan?: Handler
+  submitSignOrder?: Handler
+  submitExpress?: Handler
+  submitExpressVirtual?: Handler
+  takeComfirmExpress?: Handler
+  hideFunc?: Handler
+}
+
+/** The other enterprise of a sale: the supplier for the agent, the agent for the supplier. */
+function OtherEnterprise({ order, viewer }: { order: AnyOrder; viewer?: string }) {
+  const isAgent = getIsOnshelfStore(order, viewer)
+  if (!IsHaveAgentStore(order) || (!isAgent && !getIsChannel(order, viewer))) return null
+  const other = isAgent ? order.store : order.onshelfStore
+  if (!other) return null
+  return (
+    <Press onPress={() => openEnterprise(other.code)} style={styles.other}>
+      <LineTag text={isAgent ? '代销' : '代理'} main={!isAgent} />
+      <AppText numberOfLines={1} style={styles.name}>
+        {other.name}
+      </AppText>
+      <StrokeArrowIcon width={w1(6)} height={w1(11)} stroke={colors.hint} />
+    </Press>
+  )
+}
+
+/** An order in the lists of an enterprise that sells or supplies it. The list does what the buttons say. */
+export function MerchantOrderItem({
+  data: order,
+  permissionCode,
+  showUnRead = false,
+  onPress,
+  ...list
+}: Props) {
+  const viewer = permissionCode ?? d.user?.merchantCode
+  const isRead = getIsChannel(order, viewer) ? order.isStoreReaded : order.isOnshelfReaded
+  const handlers: Partial<Record<OrderActionName, Handler>> = {
+    writeOff: list.submitCheckJuan,
+    sign: list.submitSignOrder,
+    ship: list.submitExpress,
+    enterSerialCode: list.submitExpressVirtual,
+    finish: list.takeComfirmExpress,
+    hide: list.hideFunc,
+    contactBuyer: ({ user }) => openChat(user?.id),
+    contactSupplier: ({ store }) => openChat(store?.userId),
+    contactAgent: ({ onshelfStore }) => openChat(onshelfStore?.userId),
+    sendBack: openReturnShipment,
+  }
+  return (
+    <OrderCardView
+      order={order}
+      role="merchant"
+      viewer={viewer}
+      isNew={showUnRead && isRead === 0}
+      onPress={onPress && (() => onPress(order))}
+      onAction={name => handlers[name]?.(order)}
+      head={<PartyName name={filter365Name(order.user?.nickname)} picture={order.user?.headimg} />}
+    >
+      <OtherEnterprise order={order} viewer={viewer} />
+    </OrderCardView>
+  )
+}
+
+const styles = StyleSheet.create({
+  other: { flexDirection: 'row', alignItems: 'center', gap: w1(6) },
+  name: { ...type.body, flex: 1 },
+})

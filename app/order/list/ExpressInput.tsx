@@ -1,0 +1,52 @@
+import { Keyboard, Pressable, StyleSheet } from 'react-native'
+import { AppTextInput } from '../../component/AppTextInput'
+import { BigButton } from '../../component/BigButton'
+import { ModalPopup } from '../../component/ModalPopup'
+import { w1 } from '../../component/screenScale'
+import { colors, radius } from '../../component/theme'
+
+interface Props {
+  bShowExpressVirInput: boolean
+  value: string
+  getContent: (text: string) => void
+  onClose: () => void
+  submitExpressVirtual: () => void
+}
+
+/** Takes the code with which virtual goods are handed over. */
+export function ExpressInput(props: Props) {
+  const { bShowExpressVirInput, value, getContent, onClose, submitExpressVirtual } = props
+  return (
+    <ModalPopup visible={bShowExpressVirInput} onClose={onClose} backgroundColor={colors.mask}>
+      <Pressable accessible={false} tabIndex={-1} onPress={Keyboard.dismiss} style={styles.panel}>
+        <AppTextInput
+          autoFocus
+          value={value}
+          onChangeText={getContent}
+          placeholder="请输入串码"
+          keyboardType="number-pad"
+          style={styles.input}
+        />
+        <BigButton label="确定" type="large" onPress={submitExpressVirtual} />
+      </Pressable>
+    </ModalPopup>
+  )
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    width: w1(280),
+    padding: w1(20),
+    paddingBottom: w1(4),
+    alignItems: 'center',
+    borderRadius: radius.card,
+    backgroundColor: colors.surface,
+  },
+  input: {
+    alignSelf: 'stretch',
+    height: w1(44),
+    paddingHorizontal: w1(12),
+    borderRadius: radius.control,
+    backgroundColor: colors.sunken,
+  },
+})

@@ -1,0 +1,62 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import { currentDeals } from '../server/trade/find'
+import { enterBusiness, openView, person, picture, signIn, world } from './person'
+
+const OWNER = '13800000002'
+const SHOP = 'M1001'
+
+const orderOf = (title: string) =>
+  currentDeals(world()).find(
+    ({ order }) =>
+      order.storeCode === SHOP && order.status === 2 && order.items[0].eventTitle.startsWith(title),
+  )!.order
+
+const shown = (page: Page, text: string) => page.getByText(text).filter({ visible: true })
+const button = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true })
+
+/** A button on the card of an order. */
+const onCard = (page: Page, title: string, name: string) =>
+  page
+    .locator('div')
+    .filter({ visible: true, hasText: title })
+    .filter({ has: button(page, name) })
+    .last()
+    .getByRole('button', { name, exact: true })
+
+test('an owner finds the orders of the shop in the workbench, and sends one off', async () => {
+  const page = await person()
+  await signIn(page, OWNER)
+  await enterBusiness(page)
+  await page.getByRole('tab', { name: '工作台' }).click()
+  await page.getByText('订单管理').click()
+  await shown(page, '阳光玫瑰葡萄').waitFor()
+  await picture(page, 'seller-orders')
+
+  await page.getByRole('tab', { name: '待发货' }).click()
+  await onCard(page, '阳光玫瑰葡萄', '发货').click()
+  await page.getByPlaceholder('请输入物流单号').fill('SF1234567890')
+  await button(page, '提交').click()
+  await shown(page, '阳光玫瑰葡萄').waitFor({ state: 'detached' })
+  await page.getByRole('tab', { name: '待收货' }).click()
+  await shown(page, '阳光玫瑰葡萄').waitFor()
+})
+
+test('virtual goods are handed over by their code, after the order was searched for', async () => {
+  const page = await person()
+  await signIn(page, OWNER)
+  await openView(page, 'SearchListInOrder', { type: 'merchant' })
+  await shown(page, '阳光玫瑰葡萄').waitFor()
+  await page.getByPlaceholder('搜索').fill('代金券')
+  await page.keyboard.press('Enter')
+  await shown(page, '阳光玫瑰葡萄').waitFor({ state: 'detached' })
+  const order = orderOf('青禾鲜果')
+  await button(page, '输入串码').click()
+  await page.getByPlaceholder('请输入串码').fill('88886666')
+  await picture(page, 'seller-serial-code')
+  await button(page, '确定').click()
+  await page.getByText('输入串码成功').waitFor()
+  assert.equal(order.trackingNumberExist, true)
+})
