@@ -28,7 +28,7 @@ const captions: Record<string, string> = { image: '图片', video: '视频' }
 export function MediaUploadPicker(props: MediaUploadPickerProps) {
   const { width = 100, height = 100, borderRadius = 8, borderWidth = 1, borderColor = '#eeeeee' } = props
   const { source, mediaType, textIntro = CAPTION } = props
-  const { progress, edit, remove, empty, showAdd, showDelete } = useUploadTile(props)
+  const { progress, editMedia, editDelete, empty, showAdd, showDelete } = useUploadTile(props)
   const inner = { width: width - 2 * borderWidth, height: height - 2 * borderWidth, borderRadius }
   const caption = (textIntro === CAPTION && captions[mediaType ?? '']) || textIntro
   const Icon = mediaType === 'video' ? Film : Images
@@ -38,7 +38,7 @@ export function MediaUploadPicker(props: MediaUploadPickerProps) {
     <Press
       guard={2000}
       activeOpacity={0.9}
-      onPress={edit}
+      onPress={editMedia}
       accessibilityLabel={`${empty ? '添加' : '更换'}${caption}`}
       style={{ width, height, borderRadius, borderWidth, borderColor, overflow: 'hidden' }}
     >
@@ -53,7 +53,7 @@ export function MediaUploadPicker(props: MediaUploadPickerProps) {
       {!empty && showDelete && !progress && (
         <View style={styles.delete}>
           <SmallButton
-            onPress={remove}
+            onPress={editDelete}
             backgroundColor="#fb5d55"
             stroke="#FFFFFF"
             width={12}

@@ -28,14 +28,14 @@ interface Frame {
 
 function Tile({ frame, inset, ...props }: VideoTileProps & Frame) {
   const { width = 100, height = 100, borderRadius = 3, borderColor = '#cccccc', source, mediaType } = props
-  const { progress, edit, remove, empty, showAdd, showDelete } = useUploadTile(props)
+  const { progress, editMedia, editDelete, empty, showAdd, showDelete } = useUploadTile(props)
   const Icon = mediaType === 'image' ? Images : Film
   const uri = source?.uri ?? ''
   return (
     <Press
       guard={2000}
       activeOpacity={0.9}
-      onPress={edit}
+      onPress={editMedia}
       accessibilityLabel={empty ? '添加' : '更换'}
       style={[styles.tile, { borderColor, borderRadius }, frame]}
     >
@@ -55,7 +55,7 @@ function Tile({ frame, inset, ...props }: VideoTileProps & Frame) {
             />
           )}
       {!empty && showDelete && !progress && (
-        <Press onPress={remove} accessibilityLabel="删除" hitSlop={8} style={styles.delete}>
+        <Press onPress={editDelete} accessibilityLabel="删除" hitSlop={8} style={styles.delete}>
           <CrossIcon width={8} height={8} strokeWidth={1.5} stroke="#FFFFFF" />
         </Press>
       )}

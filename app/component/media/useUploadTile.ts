@@ -27,7 +27,7 @@ export const useUploadTile = (props: UploadTileProps) => {
   const { data, count = 1, showAdd = true, showDelete = true } = props
   const editable = showAdd || showDelete
 
-  const edit = async () => {
+  const editMedia = async () => {
     if (!editable || progress) return
     setProgress(WAITING)
     props.uploadProgressBlock?.('start')
@@ -44,8 +44,8 @@ export const useUploadTile = (props: UploadTileProps) => {
 
   return {
     progress,
-    edit,
-    remove: () => editable && props.onSave?.(data, null),
+    editMedia,
+    editDelete: () => editable && props.onSave?.(data, null),
     empty: !props.source?.uri,
     showAdd,
     showDelete,
