@@ -62,3 +62,26 @@ export const link_commitmentLetter = page('commitment')
 /** The model of the letter with which an enterprise lets somebody collect its money. */
 export const licenseTemplate_n = page('authorization-letter')
 export const RechargeRule = page('recharge-rule')
+/** What the amounts of the wallet mean. */
+export const wallet_money = page('wallet-amounts')
+
+/** How each way of selling works, for goods that are sent and for those that are not. */
+const playPages = (name: string) => ({ entityGood: page(name), virtualGood: page(`${name}-virtual`) })
+export const link_originUrl = playPages('play-original')
+export const link_universalRebateUrl = playPages('play-rebate')
+export const link_inrewardUrl = playPages('play-inreward')
+
+/** The check-in of enterprises; pages named "Test" belong to test builds. */
+export const upgradeCosttime = page('checkin-rules')
+export const checkinServices = page('checkin-services')
+export const checkinServicesTest = page('checkin-services-test')
+export const checkinServicesDetail = page('checkin-service')
+export const checkinServicesDetailTest = page('checkin-service-test')
+export const checkin_payment_explain = page('checkin-payment')
+export const checkinProtocolFile = page('checkin-contract')
+/** The letter of invitation for public offices, to read and to fill in. */
+export const checkinOfficeDocHtml = page('office-invitation')
+export const checkinOfficeDocWord = `${OBJECTS}/office-invitation.docx`
+
+/** Ground of the picture that invites people to the app. */
+export const downAppBg = `${OBJECTS}/download-app.jpg`
