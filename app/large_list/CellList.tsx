@@ -1,9 +1,21 @@
-import { memo, useEffect, useImperativeHandle, useMemo, useReducer, useRef, useState } from 'react'
+import {
+  memo,
+  startTransition,
+  useEffect,
+  useImperativeHandle,
+  useLayoutEffect,
+  useMemo,
+  useReducer,
+  useRef,
+  useState,
+} from 'react'
 import { Dimensions, ScrollView, StyleSheet, View } from 'react-native'
+import { NearView } from '../component/media/nearView'
 import type { Cell } from './CellPool'
 import { CellWindow } from './CellWindow'
 import { type CellPlaces, placeCells } from './cellPlaces'
 import type { ListProps } from './listProps'
+import { ownLayer } from './ownLayer'
 import { useVisibleItems } from './useVisibleItems'
 
 interface Props<T> extends ListProps<T> {
@@ -44,10 +56,15 @@ export function CellList<T>({
     scrollToOffset: ({ offset, animated }) => scroll.current?.scrollTo({ y: offset, animated }),
   }))
 
+  const draw = (cells: Cell[]) => {
+    if (cells.some(cell => cell.drawn < 0)) redraw()
+    for (const cell of cells) cell.redraw()
+  }
+
   const move = () => {
-    const count = view.pool.cells.length
-    for (const cell of view.show()) cell.redraw()
-    if (view.pool.cells.length > count) redraw()
+    draw(view.late())
+    const coming = view.coming()
+    if (coming.length) startTransition(() => draw(coming))
 
     const { from, to } = view.seen
     const isNear = to + view.visible * nearness >= places.end
@@ -56,8 +73,8 @@ export function CellList<T>({
     report(places, from, view.visible)
   }
 
-  view.place(places)
-  view.show()
+  view.places = places
+  view.late()
   useEffect(() => {
     wasNear.current = false
     move()
@@ -89,20 +106,22 @@ export function CellList<T>({
         {header}
       </View>
       {items.length ? (
-        <View style={{ height: places.end }}>
-          {view.pool.cells.map((cell, place) => (
-            <CellBox
-              key={place}
-              cell={cell}
-              index={cell.index}
-              items={items}
-              places={places}
-              share={100 / columns}
-              drawItem={drawItem as Props<unknown>['drawItem']}
-              extraData={extraData}
-            />
-          ))}
-        </View>
+        <NearView.Provider value={true}>
+          <View style={{ height: places.end }}>
+            {view.pool.cells.map((cell, place) => (
+              <CellBox
+                key={place}
+                cell={cell}
+                index={cell.index}
+                items={items}
+                places={places}
+                share={100 / columns}
+                drawItem={drawItem as Props<unknown>['drawItem']}
+                extraData={extraData}
+              />
+            ))}
+          </View>
+        </NearView.Provider>
       ) : (
         empty
       )}
@@ -125,12 +144,15 @@ const CellBox = memo(function CellBox({ cell, items, places, share, drawItem, ex
   cell.redraw = redraw
   const { index } = cell
   const item = items[index]
+  useLayoutEffect(() => {
+    cell.drawn = index
+  }, [index])
   const content = useMemo(
     () => (index < items.length ? drawItem(item, index) : null),
     [item, index, drawItem, extraData],
   )
   const place = {
-    transform: [{ translateY: places.tops[index] }],
+    top: places.tops[index],
     height: places.heights[index],
     left: `${share * places.columns[index]}%`,
     width: `${share}%`,
@@ -138,4 +160,4 @@ const CellBox = memo(function CellBox({ cell, items, places, share, drawItem, ex
   return <View style={[styles.cell, place]}>{content}</View>
 })
 
-const styles = StyleSheet.create({ cell: { position: 'absolute', top: 0 } })
+const styles = StyleSheet.create({ cell: { position: 'absolute', ...ownLayer } })

@@ -1,6 +1,8 @@
 /** A box of a list that shows one item after another while the list moves. */
 export interface Cell {
   index: number
+  /** The item that stands in the box: not yet `index` while that one is being drawn. */
+  drawn: number
   redraw: () => void
 }
 
@@ -8,26 +10,19 @@ export interface Cell {
 export class CellPool {
   readonly cells: Cell[] = []
 
-  /** Gives every item from `first` to `last` a box, and answers the boxes that show another item now. */
-  show(first: number, last: number): Cell[] {
-    const shown = new Set<number>()
-    const free: Cell[] = []
-    for (const cell of this.cells) {
-      if (cell.index < first || cell.index > last) free.push(cell)
-      else shown.add(cell.index)
-    }
-    const changed: Cell[] = []
-    for (let index = first; index <= last; index++) {
-      if (shown.has(index)) continue
-      const cell = free.pop() ?? this.add()
-      cell.index = index
-      changed.push(cell)
-    }
-    return changed
+  of(index: number): Cell | undefined {
+    return this.cells.find(cell => cell.index === index)
+  }
+
+  /** Gives a box to an item: one that shows none from `first` to `last`, or a new one. */
+  give(index: number, first: number, last: number): Cell {
+    const cell = this.cells.find(cell => cell.index < first || cell.index > last) ?? this.add()
+    cell.index = index
+    return cell
   }
 
   private add(): Cell {
-    const cell = { index: -1, redraw: () => {} }
+    const cell = { index: -1, drawn: -1, redraw: () => {} }
     this.cells.push(cell)
     return cell
   }

@@ -12,7 +12,10 @@ test.each([1, 2, 3])('in %i columns all in view is drawn, in few steps and with 
   const way = Array.from({ length: 200 }, (_, i) => i * 70)
   for (const offset of [...way, ...way.toReversed()]) {
     view.offset = offset
-    if (view.show().length) steps++
+    const late = view.late()
+    const coming = view.coming()
+    if (late.length + coming.length) steps++
+    for (const cell of [...late, ...coming]) cell.drawn = cell.index
     const shown = view.pool.cells.map(({ index }) => index)
     const inView = heights.flatMap((height, index) =>
       places.tops[index] < offset + VISIBLE && places.tops[index] + height > offset ? [index] : [],

@@ -1,23 +1,31 @@
-import { useRef } from 'react'
+import { useContext } from 'react'
 import type { ImageSurfaceProps } from './imageSurfaceProps'
+import { NearView } from './nearView'
 
-/** A picture that comes so soon, in milliseconds, stands there at once. */
-const SOON = 100
+/** Milliseconds. Pictures that load within it appear together. */
+const TOGETHER = 150
 
-/** Fades in and clears its ground without a drawing of React: long lists load hundreds of pictures. */
-const appear = (picture: HTMLImageElement, took: number) => {
-  const box = picture.parentElement!
-  const clear = () => {
-    box.style.backgroundColor = ''
+const loaded = new Set<HTMLImageElement>()
+let shownAt = 0
+
+const showLoaded = () => {
+  shownAt = Date.now()
+  for (const picture of loaded) {
+    picture.style.visibility = ''
+    picture.parentElement!.style.backgroundColor = ''
   }
-  if (took < SOON) clear()
-  else picture.animate([{ opacity: 0 }, { opacity: 1 }], 150).onfinish = clear
+  loaded.clear()
+}
+
+/** Every change of the page costs a moving list a frame, so pictures do not appear one by one. */
+const appear = (picture: HTMLImageElement) => {
+  if (!loaded.size) setTimeout(showLoaded, shownAt + TOGETHER - Date.now())
+  loaded.add(picture)
 }
 
 export function ImageSurface(props: ImageSurfaceProps) {
   const { uri, width, height, fit = 'cover', corners, borderWidth = 0, borderColor, ground, eager } = props
-  const asked = useRef({ uri: '', at: 0 })
-  if (asked.current.uri !== uri) asked.current = { uri, at: Date.now() }
+  const isNear = useContext(NearView)
   return (
     <div
       // Another picture is another element: the old one must not stand in its place.
@@ -28,7 +36,6 @@ export function ImageSurface(props: ImageSurfaceProps) {
         height,
         border: borderWidth ? `${borderWidth}px solid ${borderColor}` : undefined,
         backgroundColor: ground,
-        overflow: 'hidden',
         flexShrink: 0,
       }}
     >
@@ -37,10 +44,10 @@ export function ImageSurface(props: ImageSurfaceProps) {
         alt=""
         draggable={false}
         decoding="async"
-        loading={eager ? 'eager' : 'lazy'}
-        style={{ width, height, objectFit: fit, display: 'block' }}
+        loading={eager || isNear ? 'eager' : 'lazy'}
+        style={{ ...corners, width, height, objectFit: fit, display: 'block', visibility: 'hidden' }}
         onLoad={({ currentTarget }) => {
-          appear(currentTarget, Date.now() - asked.current.at)
+          appear(currentTarget)
           props.onLoad?.({ width: currentTarget.naturalWidth, height: currentTarget.naturalHeight })
           props.onLoadEnd?.()
         }}
