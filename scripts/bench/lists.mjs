@@ -2,8 +2,8 @@ import { median, slowPhone } from './phone.mjs'
 
 const RUNS = 3
 const SECONDS = 5
-/** Points a second. */
-const SPEED = 4000
+/** Points a second: one and a half screens, as when somebody looks through goods. */
+const SPEED = 1200
 
 /** Each list of the kit stands beside a plain one with the same rows. */
 const PAIRS = [
@@ -13,6 +13,20 @@ const PAIRS = [
 
 /** The part of the plain list's slow frames that a list of the kit may have. */
 const LIMIT = 1 / 5
+
+/** Runs in the page: waits until everything has been drawn. */
+const rest = () =>
+  new Promise(done => {
+    let quick = 0
+    let last = performance.now()
+    const frame = now => {
+      quick = now - last > 32 ? 0 : quick + 1
+      last = now
+      if (quick < 60) requestAnimationFrame(frame)
+      else done()
+    }
+    requestAnimationFrame(frame)
+  })
 
 /** Runs in the page: watches frames and gaps while the list is scrolled. */
 const watch = () => {
@@ -52,6 +66,7 @@ const measure = async (browser, address, name) => {
   await page.evaluate(() => globalThis.openView('ListBench'))
   await page.getByText(name, { exact: true }).click()
   await page.getByTestId('goods').nth(5).waitFor()
+  await page.evaluate(rest)
   await page.evaluate(watch)
   await devtools.send('Input.synthesizeScrollGesture', {
     x: 180,
