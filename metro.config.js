@@ -1,5 +1,5 @@
 const { createHash } = require('node:crypto')
-const { readFileSync } = require('node:fs')
+const { existsSync, readFileSync } = require('node:fs')
 const { join } = require('node:path')
 const { getDefaultConfig } = require('expo/metro-config')
 
@@ -14,9 +14,8 @@ config.transformer.getTransformOptions = async (...all) => {
 
 // The map's page takes these files in as texts, which the cache of modules does not see.
 const texts = createHash('sha1')
-for (const name of ['page.css', 'page.js']) {
-  texts.update(readFileSync(join(__dirname, 'app/component/places', name)))
-}
+const files = ['page.css', 'page.js'].map(name => join(__dirname, 'app/component/places', name))
+for (const file of files.filter(existsSync)) texts.update(readFileSync(file))
 config.cacheVersion = `${config.cacheVersion} ${texts.digest('hex')}`
 
 module.exports = config
