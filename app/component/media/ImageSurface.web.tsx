@@ -19,7 +19,7 @@ const showLoaded = () => {
 
 /** Every change of the page costs a moving list a frame, so pictures do not appear one by one. */
 const appear = (picture: HTMLImageElement) => {
-  if (!loaded.size) setTimeout(showLoaded, shownAt + TOGETHER - Date.now())
+  if (!loaded.size) setTimeout(showLoaded, Math.max(0, shownAt + TOGETHER - Date.now()))
   loaded.add(picture)
 }
 
