@@ -43,6 +43,7 @@ const scrollTo = async (page: Page, text: string): Promise<number[][]> => {
 test('a page that fails is asked for again, and no row is missing or doubled', async () => {
   const page = await openList('CYList')
   await goods(page, '茶叶 1号').waitFor()
+  await page.getByTestId('goods').first().locator('img').waitFor()
   await page.mouse.move(180, 400)
   await control('next', { path: GOODS, status: 500 })
   const steps = await scrollTo(page, '加载失败，点击重试')

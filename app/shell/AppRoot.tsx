@@ -13,6 +13,7 @@ import { sharedCode } from '../core/native/sharedCode'
 import { hasTransitions } from '../core/native/stack'
 import { d } from '../core/state'
 import { configureStore } from '../core/store'
+import { whenIdle } from '../core/whenIdle'
 import { BaseScreen } from './BaseScreen'
 import { checkDisplay } from './displayCheck'
 import { MainTabHost } from './MainTabHost'
@@ -49,7 +50,7 @@ export class AppRoot extends BaseScreen<object, State> {
   componentDidMount() {
     this.hold(onBackKey(this.goBack))
     this.after(300, checkDisplay)
-    restore().then(() => requestAnimationFrame(this.bringRest))
+    restore().then(() => whenIdle(this.bringRest))
   }
 
   private bringRest = async () => {
