@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { control, openView, person, picture, signIn } from './person'
+import { control, openView, person, picture, signIn, tapUntil } from './person'
 
 const WITH_ADDRESSES = '13800000001'
 const HANGZHOU = { latitude: 30.2741, longitude: 120.1551 }
@@ -63,8 +63,9 @@ test('a region is chosen by hand, another address becomes the default one, and o
   await row(page, '林建国').getByText('默认').waitFor()
   assert.equal(await page.getByText('默认', { exact: true }).count(), 1)
 
-  await row(page, '林建国').getByText('编辑').click()
-  await page.getByText('删除收货地址').click()
+  const remove = page.getByText('删除收货地址')
+  await tapUntil(row(page, '林建国').getByText('编辑'), remove)
+  await remove.click()
   await page.getByRole('button', { name: '删除', exact: true }).click()
   await row(page, '林建国').waitFor({ state: 'detached' })
   assert.equal(await page.getByTestId('address').count(), 2)

@@ -17,7 +17,7 @@ const showLoaded = () => {
   loaded.clear()
 }
 
-/** Every change of the page costs a moving list a frame, so pictures do not appear one by one. */
+/** Every change of the page costs a moving list a frame, so its pictures do not appear one by one. */
 const appear = (picture: HTMLImageElement) => {
   if (!loaded.size) setTimeout(showLoaded, Math.max(0, shownAt + TOGETHER - Date.now()))
   loaded.add(picture)
@@ -45,7 +45,14 @@ export function ImageSurface(props: ImageSurfaceProps) {
         draggable={false}
         decoding="async"
         loading={eager || isNear ? 'eager' : 'lazy'}
-        style={{ ...corners, width, height, objectFit: fit, display: 'block', visibility: 'hidden' }}
+        style={{
+          ...corners,
+          width,
+          height,
+          objectFit: fit,
+          display: 'block',
+          visibility: isNear ? 'hidden' : undefined,
+        }}
         onLoad={({ currentTarget }) => {
           appear(currentTarget)
           props.onLoad?.({ width: currentTarget.naturalWidth, height: currentTarget.naturalHeight })
