@@ -1,13 +1,8 @@
-import { StyleSheet, View } from 'react-native'
-import { LoginGate } from '../account/login/LoginGate'
-import { NavBar } from '../component/NavBar'
-import { colors } from '../component/theme'
 import { d } from '../core/state'
 import { BaseScreen } from '../shell/BaseScreen'
 import { CustomerOrderList } from './list/CustomerOrderList'
-import { OrderTabs } from './list/OrderTabs'
+import { OrderBook } from './list/OrderBook'
 import { type OrderPageKey, orderPages } from './list/orderPages'
-import { SearchEntryBar } from './list/SearchEntryBar'
 
 export interface CustomerOrderManagerParams {
   /** The page to begin with. */
@@ -37,33 +32,14 @@ export default class CustomerOrderManager extends BaseScreen<CustomerOrderManage
 
   renderContentView() {
     return (
-      <LoginGate
-        view={() => (
-          <View style={styles.screen}>
-            <NavBar
-              leftView={this.getBackView()}
-              rightView={
-                <View style={styles.search}>
-                  <SearchEntryBar
-                    placeHolderText="搜索我的订单"
-                    onPress={() => this.openView('SearchListInOrder', { type: 'user' })}
-                  />
-                </View>
-              }
-            />
-            <OrderTabs
-              tabs={this.tabs()}
-              first={keys.find(key => key === this.params.tabName) ?? 'AllTab'}
-              renderPage={key => <CustomerOrderList pageKey={key} screenKey={this.props.route?.key} />}
-            />
-          </View>
-        )}
+      <OrderBook
+        back={this.getBackView()}
+        hint="搜索我的订单"
+        onSearch={() => this.openView('SearchListInOrder', { type: 'user' })}
+        tabs={this.tabs()}
+        first={keys.find(key => key === this.params.tabName) ?? 'AllTab'}
+        renderPage={key => <CustomerOrderList pageKey={key} screenKey={this.props.route?.key} />}
       />
     )
   }
 }
-
-const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.page },
-  search: { paddingRight: 16 },
-})

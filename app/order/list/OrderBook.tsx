@@ -1,0 +1,38 @@
+import type { ComponentProps, ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { LoginGate } from '../../account/login/LoginGate'
+import { NavBar } from '../../component/NavBar'
+import { colors } from '../../component/theme'
+import { OrderTabs } from './OrderTabs'
+import { SearchEntryBar } from './SearchEntryBar'
+
+interface Props<K extends string> extends ComponentProps<typeof OrderTabs<K>> {
+  back: ReactNode
+  /** Stands in the search field. */
+  hint: string
+  onSearch: () => void
+}
+
+/** Orders page by page, under a field that searches them. */
+export const OrderBook = <K extends string>({ back, hint, onSearch, ...pages }: Props<K>) => (
+  <LoginGate
+    view={() => (
+      <View style={styles.screen}>
+        <NavBar
+          leftView={back}
+          rightView={
+            <View style={styles.search}>
+              <SearchEntryBar placeHolderText={hint} onPress={onSearch} />
+            </View>
+          }
+        />
+        <OrderTabs {...pages} />
+      </View>
+    )}
+  />
+)
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.page },
+  search: { paddingRight: 16 },
+})
