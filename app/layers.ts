@@ -1,7 +1,7 @@
 /** Layers that the client draws above all screens, in order. Features add theirs here. */
 import type { ComponentType } from 'react'
-import { OverlayHost } from './component/Overlay'
-import { WeakNetworkAlert } from './component/WeakNetworkAlert'
+import { OverlayHost } from './component/dialogs/Overlay'
+import { WeakNetworkAlert } from './component/dialogs/WeakNetworkAlert'
 import { PayStandIn } from './standin/PayStandIn'
 import { WechatStandIn } from './standin/WechatStandIn'
 import { SwitchModeOverlay } from './switch/SwitchModeOverlay'

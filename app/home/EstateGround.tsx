@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import Svg, { Path } from 'react-native-svg'
-import { GradientGround } from '../component/GradientGround'
+import { GradientGround } from '../component/layout/GradientGround'
 import { w1 } from '../component/screenScale'
 
 const SKYLINE = 'M0 134V96h14V78h18v22h10V62h22v38h8V84h16v16h12V54h10l6-8 6 8h10v46h12V72h20v32h10V88h16v46z'

@@ -1,10 +1,10 @@
 import { Image, StyleSheet, View } from 'react-native'
 import Svg, { Circle } from 'react-native-svg'
 import partners from '../../assets/partners.webp'
-import { AppText } from '../component/AppText'
-import { GradientGround } from '../component/GradientGround'
-import { Press } from '../component/Press'
+import { Press } from '../component/buttons/Press'
+import { GradientGround } from '../component/layout/GradientGround'
 import { w1 } from '../component/screenScale'
+import { AppText } from '../component/text/AppText'
 import { radius } from '../component/theme'
 import { open } from '../core/routing/open'
 

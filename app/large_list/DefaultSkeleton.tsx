@@ -1,6 +1,6 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native'
-import { Skeleton } from '../component/Skeleton'
 import { w1 } from '../component/screenScale'
+import { Skeleton } from '../component/states/Skeleton'
 
 const card = { borderRadius: w1(12), marginBottom: w1(8) }
 

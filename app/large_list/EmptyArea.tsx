@@ -1,8 +1,8 @@
 import type { ReactElement } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { EmptyView } from '../component/EmptyView'
-import { emptyTypes } from '../component/emptyTypes'
-import { StateButton } from '../component/StateButton'
+import { StateButton } from '../component/buttons/StateButton'
+import { EmptyView } from '../component/states/EmptyView'
+import { emptyTypes } from '../component/states/emptyTypes'
 import { DefaultSkeleton } from './DefaultSkeleton'
 import type { Paging } from './paging'
 

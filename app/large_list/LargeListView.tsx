@@ -1,7 +1,7 @@
 import { Component, type ReactElement } from 'react'
 import { View } from 'react-native'
-import { EmptyView } from '../component/EmptyView'
 import { w1 } from '../component/screenScale'
+import { EmptyView } from '../component/states/EmptyView'
 import { CYListLoadingFooter, type LoadingFooterState } from './CYListLoadingFooter'
 import { LongList } from './LongList'
 import { type Handed, handed, type ListHandle } from './listProps'

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { MultiStateView } from '../component/MultiStateView'
-import { NavBar } from '../component/NavBar'
+import { NavBar } from '../component/bars/NavBar'
+import { MultiStateView } from '../component/states/MultiStateView'
 import { d } from '../core/state'
 import { toast } from '../core/toast'
 import type { CouponRecord } from '../core/types/coupon'

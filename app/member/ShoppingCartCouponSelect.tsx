@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { NavBar } from '../component/NavBar'
+import { NavBar } from '../component/bars/NavBar'
 import { d } from '../core/state'
 import { toast } from '../core/toast'
 import type { CouponRecord, StoreCarts } from '../core/types/coupon'

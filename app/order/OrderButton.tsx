@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
-import { AppText } from '../component/AppText'
-import { Press } from '../component/Press'
+import { Press } from '../component/buttons/Press'
 import { w1 } from '../component/screenScale'
+import { AppText } from '../component/text/AppText'
 import { colors, radius } from '../component/theme'
 import type { ActionLook } from './orderActionRules'
 

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { AppText } from '../component/AppText'
+import { AppText } from '../component/text/AppText'
 import { colors, type } from '../component/theme'
 import { emit } from '../core/events'
 import { orderStatus } from '../core/types/order'

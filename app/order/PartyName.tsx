@@ -1,10 +1,10 @@
 import Store from 'lucide-react-native/icons/store'
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../component/AppText'
+import { Press } from '../component/buttons/Press'
 import { StrokeArrowIcon } from '../component/icons'
 import { NetImage } from '../component/media/NetImage'
-import { Press } from '../component/Press'
 import { w1 } from '../component/screenScale'
+import { AppText } from '../component/text/AppText'
 import { colors, type } from '../component/theme'
 
 interface Props {

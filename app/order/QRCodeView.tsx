@@ -1,8 +1,8 @@
 import { Dimensions, Pressable, StyleSheet } from 'react-native'
-import { AppText } from '../component/AppText'
-import { ModalPopup } from '../component/ModalPopup'
-import { QRCode } from '../component/QRCode'
+import { ModalPopup } from '../component/dialogs/ModalPopup'
+import { QRCode } from '../component/graphics/QRCode'
 import { w1 } from '../component/screenScale'
+import { AppText } from '../component/text/AppText'
 import { colors, radius, type } from '../component/theme'
 
 interface Props {

@@ -1,6 +1,6 @@
 import { createRef, type Ref } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { SearchHeader } from '../component/SearchHeader'
+import { SearchHeader } from '../component/search/SearchHeader'
 import { colors } from '../component/theme'
 import { BaseScreen } from '../shell/BaseScreen'
 import { CustomerOrderList } from './list/CustomerOrderList'

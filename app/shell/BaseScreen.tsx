@@ -1,6 +1,6 @@
 import { Component, type ReactNode } from 'react'
-import { BackButton } from '../component/BackButton'
-import { BarButton } from '../component/BarButton'
+import { BackButton } from '../component/bars/BackButton'
+import { BarButton } from '../component/bars/BarButton'
 import { type AppEvents, type EventName, emit, listen } from '../core/events'
 import { d } from '../core/state'
 import type { NavView } from '../core/types/navigation'

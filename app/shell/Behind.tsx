@@ -1,4 +1,4 @@
-import { DialogHost } from '../component/DialogHost'
+import { DialogHost } from '../component/dialogs/DialogHost'
 import { layers } from '../layers'
 import { AppContainer } from './AppContainer'
 

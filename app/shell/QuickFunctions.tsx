@@ -1,6 +1,6 @@
 import { createRef, useState } from 'react'
+import { TextButton } from '../component/buttons/TextButton'
 import { Sample } from '../component/gallery/Sample'
-import { TextButton } from '../component/TextButton'
 import { QuickFunctionPopup } from '../switch/quick/QuickFunctionPopup'
 import { type QuickKey, quickFunctionKeys } from '../switch/quick/quickFunctionNav'
 

@@ -1,8 +1,8 @@
 import { Component, type ComponentType, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { BackButton } from '../component/BackButton'
-import { ErrorStateView } from '../component/ErrorStateView'
-import { NavBar } from '../component/NavBar'
+import { BackButton } from '../component/bars/BackButton'
+import { NavBar } from '../component/bars/NavBar'
+import { ErrorStateView } from '../component/states/ErrorStateView'
 import { colors } from '../component/theme'
 import { emit } from '../core/events'
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux'
-import { AppText } from '../component/AppText'
+import { AppText } from '../component/text/AppText'
 import type { configureStore, State } from '../core/store'
 import { testPageActions } from './testPageActions'
 

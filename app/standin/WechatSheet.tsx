@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
-import { AppText } from '../component/AppText'
-import { BottomPopup } from '../component/BottomPopup'
-import { Press } from '../component/Press'
+import { Press } from '../component/buttons/Press'
+import { BottomPopup } from '../component/dialogs/BottomPopup'
+import { WechatIcon } from '../component/graphics/WechatIcon'
 import { w1 } from '../component/screenScale'
+import { AppText } from '../component/text/AppText'
 import { colors, radius, type } from '../component/theme'
-import { WechatIcon } from '../component/WechatIcon'
 import { GREEN } from './green'
 
 interface Props {

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { EmptyView } from '../component/EmptyView'
+import { EmptyView } from '../component/states/EmptyView'
 import { colors } from '../component/theme'
 import { loadScreen, screenOf } from '../shell/screens'
 

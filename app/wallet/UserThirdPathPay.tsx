@@ -1,6 +1,6 @@
 import { createRef } from 'react'
 import { StyleSheet } from 'react-native'
-import { AppText } from '../component/AppText'
+import { AppText } from '../component/text/AppText'
 import { type as text } from '../component/theme'
 import type { Failure, Success } from '../core/call'
 import { toast } from '../core/toast'

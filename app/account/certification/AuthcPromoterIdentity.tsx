@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { NavBar } from '../../component/NavBar'
+import { NavBar } from '../../component/bars/NavBar'
 import { colors } from '../../component/theme'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { QualificationForm } from './QualificationForm'

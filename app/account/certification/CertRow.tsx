@@ -1,9 +1,9 @@
 import type { ComponentType } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../component/AppText'
+import { Press } from '../../component/buttons/Press'
 import { StrokeArrowIcon } from '../../component/icons'
-import { Press } from '../../component/Press'
 import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import type { CertStatus } from './certStatus'
 

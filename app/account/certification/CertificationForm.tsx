@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { BigButton } from '../../component/BigButton'
-import { MultiStateView } from '../../component/MultiStateView'
-import type { PageState } from '../../component/multiStateConfig'
+import { BigButton } from '../../component/buttons/BigButton'
 import { w1 } from '../../component/screenScale'
+import { MultiStateView } from '../../component/states/MultiStateView'
+import type { PageState } from '../../component/states/multiStateConfig'
 import { colors } from '../../component/theme'
 
 interface Props {

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { NavBar } from '../../component/NavBar'
+import { NavBar } from '../../component/bars/NavBar'
 import { colors } from '../../component/theme'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { CertificatePhotoPanel } from './CertificatePhotoPanel'

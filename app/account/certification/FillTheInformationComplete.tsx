@@ -1,9 +1,9 @@
 import DoneIcon from 'lucide-react-native/icons/circle-check'
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../component/AppText'
-import { NavBar } from '../../component/NavBar'
-import { Press } from '../../component/Press'
+import { NavBar } from '../../component/bars/NavBar'
+import { Press } from '../../component/buttons/Press'
 import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
 import { colors } from '../../component/theme'
 import { BaseScreen } from '../../shell/BaseScreen'
 

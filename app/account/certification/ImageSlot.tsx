@@ -1,9 +1,9 @@
 import PlusIcon from 'lucide-react-native/icons/circle-plus'
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../component/AppText'
 import { MediaThumb } from '../../component/media/MediaThumb'
 import { VideoTile } from '../../component/media/VideoTile'
 import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 
 interface Props {

@@ -1,6 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
-import { AppTextInput } from '../../component/AppTextInput'
+import { AppTextInput } from '../../component/inputs/AppTextInput'
 import { colors } from '../../component/theme'
 import { Line } from './Section'
 

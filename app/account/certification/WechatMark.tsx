@@ -1,5 +1,5 @@
+import { WechatIcon } from '../../component/graphics/WechatIcon'
 import { colors } from '../../component/theme'
-import { WechatIcon } from '../../component/WechatIcon'
 
 /** WeChat's sign in its own colour, for a light ground. */
 export function WechatMark({ size, color }: { size: number; color: string }) {

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { PageStatus } from '../../component/multiStateConfig'
+import { PageStatus } from '../../component/states/multiStateConfig'
 import { type CertItems, certificationCalls } from '../../core/calls/certification'
 import { emit } from '../../core/events'
 import { service } from '../../core/service'

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react'
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native'
-import { AppText } from '../../component/AppText'
-import { MultiStateView } from '../../component/MultiStateView'
-import { NavBar } from '../../component/NavBar'
+import { NavBar } from '../../component/bars/NavBar'
 import { w1 } from '../../component/screenScale'
+import { MultiStateView } from '../../component/states/MultiStateView'
+import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 
 interface Props {

@@ -2,10 +2,10 @@ import Eye from 'lucide-react-native/icons/eye'
 import EyeClosed from 'lucide-react-native/icons/eye-closed'
 import { type ComponentProps, type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../component/AppText'
-import { AppTextInput } from '../../component/AppTextInput'
-import { Press } from '../../component/Press'
+import { Press } from '../../component/buttons/Press'
+import { AppTextInput } from '../../component/inputs/AppTextInput'
 import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 
 interface Props extends ComponentProps<typeof AppTextInput> {

@@ -1,8 +1,8 @@
 import { Children, Fragment, type ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { MultiStateView } from '../../component/MultiStateView'
-import { NavBar } from '../../component/NavBar'
+import { NavBar } from '../../component/bars/NavBar'
 import { w1 } from '../../component/screenScale'
+import { MultiStateView } from '../../component/states/MultiStateView'
 import { colors, radius, shadow } from '../../component/theme'
 
 interface Props {

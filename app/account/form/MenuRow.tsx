@@ -1,4 +1,4 @@
-import { ListCell } from '../../component/ListCell'
+import { ListCell } from '../../component/lists/ListCell'
 import { w1 } from '../../component/screenScale'
 import { colors } from '../../component/theme'
 

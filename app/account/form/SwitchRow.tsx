@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../component/AppText'
-import { SwitchButton } from '../../component/SwitchButton'
+import { SwitchButton } from '../../component/inputs/SwitchButton'
 import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
 import { type } from '../../component/theme'
 import type { Flag } from '../../core/types/basics'
 

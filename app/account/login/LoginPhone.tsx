@@ -1,6 +1,6 @@
 import { createRef } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { TextButton } from '../../component/TextButton'
+import { TextButton } from '../../component/buttons/TextButton'
 import { colors } from '../../component/theme'
 import { login } from '../../core/account/register'
 import { toast } from '../../core/toast'

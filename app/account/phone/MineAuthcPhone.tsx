@@ -1,6 +1,6 @@
 import { createRef } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { TextButton } from '../../component/TextButton'
+import { TextButton } from '../../component/buttons/TextButton'
 import { accountCalls } from '../../core/calls/accounts'
 import { emit } from '../../core/events'
 import { service } from '../../core/service'

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { AppTextInput } from '../../component/AppTextInput'
+import { AppTextInput } from '../../component/inputs/AppTextInput'
 import { w1 } from '../../component/screenScale'
 import { colors } from '../../component/theme'
 import { groupCalls } from '../../core/calls/groups'

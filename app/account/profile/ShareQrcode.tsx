@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../component/AppText'
-import { NavBar } from '../../component/NavBar'
-import { QRCode } from '../../component/QRCode'
+import { NavBar } from '../../component/bars/NavBar'
+import { QRCode } from '../../component/graphics/QRCode'
 import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
 import { colors, radius, shadow, type } from '../../component/theme'
 import { BaseScreen } from '../../shell/BaseScreen'
 

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../component/AppText'
-import { BigButton } from '../../component/BigButton'
+import { BigButton } from '../../component/buttons/BigButton'
+import { TextButton } from '../../component/buttons/TextButton'
+import { WechatIcon } from '../../component/graphics/WechatIcon'
 import { w1 } from '../../component/screenScale'
-import { TextButton } from '../../component/TextButton'
+import { AppText } from '../../component/text/AppText'
 import { type } from '../../component/theme'
-import { WechatIcon } from '../../component/WechatIcon'
 
 interface Props {
   nickname: string

@@ -1,8 +1,8 @@
 import TriangleAlert from 'lucide-react-native/icons/triangle-alert'
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../component/AppText'
-import { BigButton } from '../../component/BigButton'
+import { BigButton } from '../../component/buttons/BigButton'
 import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
 import { colors, radius, shadow, type } from '../../component/theme'
 import { APP_NAME_STRING } from '../../core/appConstants'
 

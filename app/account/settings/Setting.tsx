@@ -1,4 +1,4 @@
-import { BigButton } from '../../component/BigButton'
+import { BigButton } from '../../component/buttons/BigButton'
 import { colors } from '../../component/theme'
 import { logout } from '../../core/account/logout'
 import { privacy_policy } from '../../core/appConstants'

@@ -1,8 +1,8 @@
 import { FlatList, StyleSheet, View } from 'react-native'
 import type { City } from '../../core/types/places'
-import { AppText } from '../AppText'
-import { Press } from '../Press'
+import { Press } from '../buttons/Press'
 import { w1 } from '../screenScale'
+import { AppText } from '../text/AppText'
 import { colors, type } from '../theme'
 
 interface Props {

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../AppText'
 import { baseStyles } from '../baseStyles'
-import { Press } from '../Press'
+import { Press } from '../buttons/Press'
 import { w1 } from '../screenScale'
+import { AppText } from '../text/AppText'
 import { colors } from '../theme'
 
 interface Props {

@@ -1,9 +1,9 @@
 import MapPin from 'lucide-react-native/icons/map-pin'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import type { City } from '../../core/types/places'
-import { AppText } from '../AppText'
-import { Press } from '../Press'
+import { Press } from '../buttons/Press'
 import { w1 } from '../screenScale'
+import { AppText } from '../text/AppText'
 import { colors, radius, type } from '../theme'
 
 interface Props {

@@ -3,10 +3,12 @@ import House from 'lucide-react-native/icons/house'
 import Store from 'lucide-react-native/icons/store'
 import { useRef } from 'react'
 import { toast } from '../../core/toast'
-import { BigButton } from '../BigButton'
-import { CloseButton, PlusIconButton, SmallButton } from '../IconButton'
-import { IconTitleButton } from '../IconTitleButton'
-import { ImageButton } from '../ImageButton'
+import { BigButton } from '../buttons/BigButton'
+import { CloseButton, PlusIconButton, SmallButton } from '../buttons/IconButton'
+import { IconTitleButton } from '../buttons/IconTitleButton'
+import { ImageButton } from '../buttons/ImageButton'
+import { TextButton } from '../buttons/TextButton'
+import { ToggleButton } from '../buttons/ToggleButton'
 import {
   ArrowIcon,
   ArrowRightIcon,
@@ -16,9 +18,7 @@ import {
   StrokeArrowIcon,
   UpArrowIcon,
 } from '../icons'
-import { ListCell } from '../ListCell'
-import { TextButton } from '../TextButton'
-import { ToggleButton } from '../ToggleButton'
+import { ListCell } from '../lists/ListCell'
 import { colors } from '../theme'
 import { Sample } from './Sample'
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../AppText'
-import { AppTextInput } from '../AppTextInput'
 import { baseStyles } from '../baseStyles'
+import { AppTextInput } from '../inputs/AppTextInput'
 import { w1 } from '../screenScale'
+import { AppText } from '../text/AppText'
 import { colors, radius, type } from '../theme'
 import { Sample } from './Sample'
 

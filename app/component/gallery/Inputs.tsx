@@ -1,11 +1,11 @@
 import { useState } from 'react'
 import { toast } from '../../core/toast'
-import { AutoGrowTextInput } from '../AutoGrowTextInput'
-import { AutoHeightTextInput } from '../AutoHeightTextInput'
-import { CountedTextInput } from '../CountedTextInput'
-import { SearchBar } from '../SearchBar'
-import { SearchHeader } from '../SearchHeader'
-import { SearchInputBar } from '../SearchInputBar'
+import { AutoGrowTextInput } from '../inputs/AutoGrowTextInput'
+import { AutoHeightTextInput } from '../inputs/AutoHeightTextInput'
+import { CountedTextInput } from '../inputs/CountedTextInput'
+import { SearchBar } from '../search/SearchBar'
+import { SearchHeader } from '../search/SearchHeader'
+import { SearchInputBar } from '../search/SearchInputBar'
 import { Sample } from './Sample'
 
 const find = (text: string) => toast(text ? `搜索「${text}」` : '显示全部')

@@ -1,6 +1,6 @@
 import { emit } from '../../core/events'
 import { toast } from '../../core/toast'
-import { ListCell } from '../ListCell'
+import { ListCell } from '../lists/ListCell'
 import { Sample } from './Sample'
 
 const demos = ['CYList', '瀑布流', '渐显标题', '骨架屏', 'PagedFlatList', 'ListFooter', 'LargeListView']

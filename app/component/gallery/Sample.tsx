@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../AppText'
 import { w1 } from '../screenScale'
+import { AppText } from '../text/AppText'
 import { colors, radius, shadow, type } from '../theme'
 
 interface Props {

@@ -2,7 +2,7 @@ import { createRef } from 'react'
 import { StatusBar } from 'react-native'
 import { toSource } from '../../core/utils/mediaAddress'
 import { BaseScreen } from '../../shell/BaseScreen'
-import { MultiStateView } from '../MultiStateView'
+import { MultiStateView } from '../states/MultiStateView'
 import { type VideoPlayerHandle, VideoPlayerView } from './VideoPlayerView'
 
 export interface VideoPageParams {

@@ -3,7 +3,7 @@ import { PixelRatio, Image as PlatformImage, View } from 'react-native'
 import { screenSize } from '../../core/native/screenSize'
 import { open } from '../../core/routing/open'
 import { resizeImg, resizeImgUnResize, toUrl } from '../../core/utils/mediaAddress'
-import { Press } from '../Press'
+import { Press } from '../buttons/Press'
 import { ImageSurface } from './ImageSurface'
 import { mediaHoc } from './mediaHoc'
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { BaseScreen } from '../../shell/BaseScreen'
-import { NavBar } from '../NavBar'
+import { NavBar } from '../bars/NavBar'
 import { colors } from '../theme'
 import { FramedCamera } from './FramedCamera'
 

@@ -1,6 +1,6 @@
 import type { LucideIcon } from 'lucide-react-native'
 import type { StyleProp, ViewStyle } from 'react-native'
-import { Press, type PressContract } from '../Press'
+import { Press, type PressContract } from '../buttons/Press'
 
 interface Props extends PressContract {
   icon: LucideIcon

@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native'
 import { act, render } from '@testing-library/react-native'
-import { AppText } from '../AppText'
+import { AppText } from '../text/AppText'
 import { LoopPager } from './LoopPager'
 
 test('a row that turns by itself rests while another screen covers it', () => {

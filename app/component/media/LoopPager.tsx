@@ -1,7 +1,7 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { Animated, PanResponder, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useNativeDriver } from '../../core/native/animation'
-import { useWhileInView } from '../useWhileInView'
+import { useWhileInView } from '../layout/useWhileInView'
 
 export interface PagerHandle {
   /** Turns by so many pages; not beyond the ends of a row that has some. */

@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { AppText } from '../AppText'
+import { Press } from '../buttons/Press'
 import { ArrowIcon } from '../icons'
-import { Press } from '../Press'
 import { w1 } from '../screenScale'
+import { AppText } from '../text/AppText'
 
 interface Props {
   title?: string

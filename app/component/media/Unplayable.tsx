@@ -1,5 +1,5 @@
 import { View } from 'react-native'
-import { AppText } from '../AppText'
+import { AppText } from '../text/AppText'
 
 /** Stands where a video cannot be played. */
 export function Unplayable({ width, height }: { width: number; height: number }) {

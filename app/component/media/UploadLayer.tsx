@@ -1,5 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
-import { AppText } from '../AppText'
+import { AppText } from '../text/AppText'
 import type { UploadProgress } from './pickAndUpload'
 
 /** Lies over a tile while it is busy. */

@@ -1,5 +1,5 @@
 import { Component } from 'react'
-import { type PageState, PageStatus } from '../multiStateConfig'
+import { type PageState, PageStatus } from '../states/multiStateConfig'
 
 export interface VideoBaseState {
   status: PageState

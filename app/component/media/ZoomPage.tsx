@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { ActivityIndicator, Animated, StyleSheet, View } from 'react-native'
-import { AppText } from '../AppText'
+import { AppText } from '../text/AppText'
 import { ImageSurface } from './ImageSurface'
 import type { ZoomGestures } from './ZoomGestures'
 import type { Size } from './zoom'

@@ -1,6 +1,6 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { Keyboard, StyleSheet, TextInput, View } from 'react-native'
-import { Press } from '../Press'
+import { Press } from '../buttons/Press'
 import { w1 } from '../screenScale'
 import { colors, radius } from '../theme'
 

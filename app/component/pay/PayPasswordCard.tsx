@@ -1,10 +1,10 @@
 import type { ReactNode, Ref } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { emit } from '../../core/events'
-import { AppText } from '../AppText'
+import { Press } from '../buttons/Press'
 import { CrossIcon } from '../icons'
-import { Press } from '../Press'
 import { w1 } from '../screenScale'
+import { AppText } from '../text/AppText'
 import { colors, radius, shadow, type } from '../theme'
 import { PasswordInput, type PasswordInputHandle } from './PasswordInput'
 

@@ -2,10 +2,10 @@ import { Component } from 'react'
 import { Animated, Dimensions, StyleSheet, View } from 'react-native'
 import { useNativeDriver } from '../../core/native/animation'
 import { statusBarHeight } from '../../core/native/insets'
-import { AppText } from '../AppText'
-import { Divider } from '../Divider'
-import { Press } from '../Press'
+import { Press } from '../buttons/Press'
+import { Divider } from '../layout/Divider'
 import { w1 } from '../screenScale'
+import { AppText } from '../text/AppText'
 import { colors, radius, type } from '../theme'
 
 interface Props {

@@ -2,9 +2,9 @@ import CircleQuestionMark from 'lucide-react-native/icons/circle-question-mark'
 import MapPin from 'lucide-react-native/icons/map-pin'
 import { StyleSheet, View } from 'react-native'
 import { auditStatusFail, auditStatusProgress } from '../../core/checkinConstants'
-import { AppText } from '../AppText'
-import { Press } from '../Press'
+import { Press } from '../buttons/Press'
 import { w1 } from '../screenScale'
+import { AppText } from '../text/AppText'
 import { colors, type } from '../theme'
 
 interface Props {

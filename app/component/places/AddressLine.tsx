@@ -1,9 +1,9 @@
 import LocateFixed from 'lucide-react-native/icons/locate-fixed'
 import PenLine from 'lucide-react-native/icons/pen-line'
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../AppText'
-import { Press } from '../Press'
+import { Press } from '../buttons/Press'
 import { w1 } from '../screenScale'
+import { AppText } from '../text/AppText'
 import { colors, type } from '../theme'
 
 const ICONS = { place: LocateFixed, edit: PenLine }

@@ -1,6 +1,6 @@
 import { Dimensions, ScrollView, StyleSheet } from 'react-native'
-import { AppText } from '../AppText'
 import { w1 } from '../screenScale'
+import { AppText } from '../text/AppText'
 import { type } from '../theme'
 import LocationFullScreen from './LocationFullScreen'
 

@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react'
 import { FlatList, StyleSheet } from 'react-native'
 import type { PlaceResult } from '../../core/types/places'
-import { AppText } from '../AppText'
-import { LoadingStateView } from '../LoadingStateView'
-import { Press } from '../Press'
+import { Press } from '../buttons/Press'
 import { w1 } from '../screenScale'
+import { LoadingStateView } from '../states/LoadingStateView'
+import { AppText } from '../text/AppText'
 import { colors, type } from '../theme'
 
 interface Props {

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../AppText'
+import { Press } from '../buttons/Press'
 import { ArrowRightIcon } from '../icons'
-import { Press } from '../Press'
-import { SearchField } from '../SearchField'
 import { w1 } from '../screenScale'
+import { SearchField } from '../search/SearchField'
+import { AppText } from '../text/AppText'
 import { colors, type } from '../theme'
 
 interface Props {

@@ -3,7 +3,7 @@ import { ScrollView, useWindowDimensions } from 'react-native'
 import type { PlaceTag } from '../../core/calls/places'
 import { places } from '../../core/places'
 import { d, save } from '../../core/state'
-import { TagChip } from '../TagChip'
+import { TagChip } from '../tabs/TagChip'
 
 const HEIGHT = 30
 const MARGIN = 2

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native'
-import { AppText } from '../AppText'
 import { w1 } from '../screenScale'
+import { AppText } from '../text/AppText'
 import { colors, radius } from '../theme'
 
 /** A business card as the picture of a shared card. `data` is the card. */

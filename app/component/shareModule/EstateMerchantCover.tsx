@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native'
 import { numChangeAuto } from '../../core/utils/texts'
-import { AppText } from '../AppText'
 import { w1 } from '../screenScale'
+import { AppText } from '../text/AppText'
 import { colors } from '../theme'
 
 interface Props {

@@ -1,7 +1,7 @@
 import { useRef } from 'react'
 import type { ShareContentType } from '../../core/types/share'
 import type { LearningShare } from '../../core/utils/learningShare'
-import { AppText } from '../AppText'
+import { AppText } from '../text/AppText'
 import { colors } from '../theme'
 import { SharePanel } from './SharePanel'
 import { ShareSheetView } from './ShareSheetView'

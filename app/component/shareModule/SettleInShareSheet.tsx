@@ -8,7 +8,7 @@ import { isWechatReady, miniProgramCard, sendToWechat } from '../../core/share/w
 import { toast } from '../../core/toast'
 import type { ShareChannel } from '../../core/types/share'
 import { resizeImg, resizeImgUnResize } from '../../core/utils/mediaAddress'
-import { AppText } from '../AppText'
+import { AppText } from '../text/AppText'
 import { colors } from '../theme'
 import { ShareSheetView } from './ShareSheetView'
 import { friend, link, moments } from './shareTargets'

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
 import { shareEarnings } from '../../core/share/shareEarnings'
 import type { GoodsEvent } from '../../core/types/goods'
-import { AppText } from '../AppText'
 import { w1 } from '../screenScale'
+import { AppText } from '../text/AppText'
 import { colors } from '../theme'
 
 interface Props {

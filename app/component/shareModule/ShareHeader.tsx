@@ -1,6 +1,6 @@
 import type { GoodsEvent } from '../../core/types/goods'
 import type { ShareOptions } from '../../core/types/share'
-import { AppText } from '../AppText'
+import { AppText } from '../text/AppText'
 import { colors } from '../theme'
 import { ShareGoodsHeader } from './ShareGoodsHeader'
 

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
 import type { ShareChannel } from '../../core/types/share'
-import { AppText } from '../AppText'
+import { Press } from '../buttons/Press'
 import { CrossIcon } from '../icons'
-import { Press } from '../Press'
 import { w1 } from '../screenScale'
+import { AppText } from '../text/AppText'
 import { friend, link, moments } from './shareTargets'
 
 interface Props {

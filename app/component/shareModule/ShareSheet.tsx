@@ -2,7 +2,7 @@ import { Component } from 'react'
 import { isWechatReady, sendToWechat } from '../../core/share/wechatSender'
 import type { ShareChannel } from '../../core/types/share'
 import type { WechatMessage, WechatScene } from '../../core/types/wechat'
-import { AppText } from '../AppText'
+import { AppText } from '../text/AppText'
 import { ShareSheetView } from './ShareSheetView'
 import { friend, moments } from './shareTargets'
 

@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { AppText } from '../AppText'
-import { Press } from '../Press'
+import { Press } from '../buttons/Press'
+import { TouchPress } from '../buttons/TouchPress'
 import { w1 } from '../screenScale'
-import { TouchPress } from '../TouchPress'
+import { AppText } from '../text/AppText'
 import { colors, radius } from '../theme'
 import type { ShareTarget } from './shareTargets'
 

@@ -6,7 +6,7 @@ import Store from 'lucide-react-native/icons/store'
 import UsersRound from 'lucide-react-native/icons/users-round'
 import type { ComponentType } from 'react'
 import type { ShareChannel } from '../../core/types/share'
-import { WechatIcon } from '../WechatIcon'
+import { WechatIcon } from '../graphics/WechatIcon'
 
 export interface ShareTarget<Channel extends string = ShareChannel> {
   channel: Channel

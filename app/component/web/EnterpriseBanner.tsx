@@ -2,8 +2,8 @@ import { useWindowDimensions } from 'react-native'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import type { LearningShare } from '../../core/utils/learningShare'
 import { toSource } from '../../core/utils/mediaAddress'
+import { Press } from '../buttons/Press'
 import { NetImage } from '../media/NetImage'
-import { Press } from '../Press'
 
 /** The cover of the enterprise that published an item; it leads to the enterprise's home. */
 export function EnterpriseBanner({ enterprise }: { enterprise: LearningShare }) {

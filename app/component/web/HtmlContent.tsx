@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
 import { payOrders } from '../../core/payOrders'
 import { BaseScreen } from '../../shell/BaseScreen'
+import { NavBar } from '../bars/NavBar'
 import { type MediaPlace, PlaceButton } from '../media/PlaceButton'
-import { NavBar } from '../NavBar'
 import { colors } from '../theme'
 import { WebFrame } from './WebFrame'
 

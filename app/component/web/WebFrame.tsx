@@ -3,7 +3,7 @@ import { Linking } from 'react-native'
 import type { PageMessage, WebPageHandle } from '../../core/native/types'
 import { WebPage } from '../../core/native/webPage'
 import { isOwnPage, leadsTo } from '../../core/utils/webAddress'
-import { ErrorStateView } from '../ErrorStateView'
+import { ErrorStateView } from '../states/ErrorStateView'
 
 interface Props {
   /** Wins over `url`. */

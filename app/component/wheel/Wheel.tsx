@@ -1,5 +1,5 @@
 import { Animated, StyleSheet, View, type ViewProps } from 'react-native'
-import { AppText } from '../AppText'
+import { AppText } from '../text/AppText'
 import { entryAt } from './motion'
 import { useWheelTurning } from './useWheelTurning'
 

@@ -1,8 +1,8 @@
 import Crown from 'lucide-react-native/icons/crown'
 import { useEffect, useState } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
-import { AppText } from '../../component/AppText'
 import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
 import { useNativeDriver } from '../../core/native/animation'
 
 /** Goes from 0 to 1 and back for ever. */

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Svg, { Circle } from 'react-native-svg'
-import { AppText } from '../../component/AppText'
-import { GradientGround } from '../../component/GradientGround'
-import { StatusBarView } from '../../component/StatusBarView'
+import { StatusBarView } from '../../component/bars/StatusBarView'
+import { GradientGround } from '../../component/layout/GradientGround'
 import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
 import { colors } from '../../component/theme'
 
 interface Props {

@@ -1,7 +1,7 @@
 import { createRef } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { EmptyView } from '../../component/EmptyView'
 import { w1 } from '../../component/screenScale'
+import { EmptyView } from '../../component/states/EmptyView'
 import { colors } from '../../component/theme'
 import { ROOT_TAG } from '../../core/appConstants'
 import { goodsCalls } from '../../core/calls/goods'

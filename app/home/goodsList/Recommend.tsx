@@ -1,7 +1,7 @@
 import LayoutGrid from 'lucide-react-native/icons/layout-grid'
 import { createRef } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Press } from '../../component/Press'
+import { Press } from '../../component/buttons/Press'
 import { w1 } from '../../component/screenScale'
 import { colors } from '../../component/theme'
 import { catalogueCalls } from '../../core/calls/catalogue'

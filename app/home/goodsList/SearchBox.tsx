@@ -1,9 +1,9 @@
 import Search from 'lucide-react-native/icons/search'
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../component/AppText'
-import { AppTextInput } from '../../component/AppTextInput'
-import { Press } from '../../component/Press'
+import { Press } from '../../component/buttons/Press'
+import { AppTextInput } from '../../component/inputs/AppTextInput'
 import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
 import { colors, radius } from '../../component/theme'
 
 interface Props {

@@ -1,4 +1,4 @@
-import { AppText } from '../../component/AppText'
+import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import type { BatchOrder, OrderItem } from '../../core/types/order'
 import { timeChangeDate } from '../../core/utils/dates'

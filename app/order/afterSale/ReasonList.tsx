@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../component/AppText'
-import { Press } from '../../component/Press'
-import { SelectedMark } from '../../component/SelectedMark'
+import { Press } from '../../component/buttons/Press'
+import { SelectedMark } from '../../component/inputs/SelectedMark'
 import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
 import { type } from '../../component/theme'
 
 interface Props {

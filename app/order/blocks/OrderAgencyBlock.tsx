@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../component/AppText'
 import { StrokeArrowIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { LineTag } from '../lines/LineTag'
 import { openEnterprise } from '../openPlace'

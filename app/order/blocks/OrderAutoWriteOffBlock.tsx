@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
-import { AppText } from '../../component/AppText'
+import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { getEndTimeSrt } from '../../core/utils/dates'
 import { DetailCard } from './DetailCard'

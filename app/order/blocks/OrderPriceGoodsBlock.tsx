@@ -1,4 +1,4 @@
-import { Divider } from '../../component/Divider'
+import { Divider } from '../../component/layout/Divider'
 import { open } from '../../core/routing/open'
 import type { OrderItem, OrderRole } from '../../core/types/order'
 import { getEventTypeCodeName, getEventTypeName, judgeIsEstate } from '../../core/utils/productLabels'

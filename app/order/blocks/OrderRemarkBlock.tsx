@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native'
-import { AppText } from '../../component/AppText'
+import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { filterMero } from '../../core/utils/memo'
 import type { AnyOrder } from '../orderLines'

@@ -1,7 +1,7 @@
 import Undo2 from 'lucide-react-native/icons/undo-2'
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../component/AppText'
 import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { copyText } from '../../core/copyText'
 import type { OrderItem } from '../../core/types/order'

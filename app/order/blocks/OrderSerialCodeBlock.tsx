@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native'
-import { AppText } from '../../component/AppText'
+import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { copyText } from '../../core/copyText'
 import { type OrderRole, orderStatus } from '../../core/types/order'

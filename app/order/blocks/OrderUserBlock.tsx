@@ -1,4 +1,4 @@
-import { AppText } from '../../component/AppText'
+import { AppText } from '../../component/text/AppText'
 import { type } from '../../component/theme'
 import { copyText } from '../../core/copyText'
 import { dial } from '../../core/routing/phone'

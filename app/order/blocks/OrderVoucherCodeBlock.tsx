@@ -1,7 +1,7 @@
 import QrCode from 'lucide-react-native/icons/qr-code'
 import { StyleSheet } from 'react-native'
-import { AppText } from '../../component/AppText'
 import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { toast } from '../../core/toast'
 import { type AnyOrder, linesOf } from '../orderLines'

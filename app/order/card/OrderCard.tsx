@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { Press } from '../../component/Press'
-import { SelectedMark } from '../../component/SelectedMark'
+import { Press } from '../../component/buttons/Press'
+import { SelectedMark } from '../../component/inputs/SelectedMark'
 import { w1 } from '../../component/screenScale'
 import { openChat } from '../../core/routing/chat'
 import { open } from '../../core/routing/open'

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { Bone, Skeleton } from '../../component/Skeleton'
 import { w1 } from '../../component/screenScale'
+import { Bone, Skeleton } from '../../component/states/Skeleton'
 import { colors, radius } from '../../component/theme'
 
 const HEIGHTS = [90, 260, 130]

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
-import { AppText } from '../../component/AppText'
 import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 
 /** A word about goods: their kind, or in the main colour how they are sold. */

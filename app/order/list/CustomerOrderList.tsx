@@ -1,6 +1,6 @@
 import { createRef } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { MultiStateView } from '../../component/MultiStateView'
+import { MultiStateView } from '../../component/states/MultiStateView'
 import { type BatchOrder, orderStatus } from '../../core/types/order'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { OrderCard } from '../card/OrderCard'

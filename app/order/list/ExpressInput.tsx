@@ -1,7 +1,7 @@
 import { Keyboard, Pressable, StyleSheet } from 'react-native'
-import { AppTextInput } from '../../component/AppTextInput'
-import { BigButton } from '../../component/BigButton'
-import { ModalPopup } from '../../component/ModalPopup'
+import { BigButton } from '../../component/buttons/BigButton'
+import { ModalPopup } from '../../component/dialogs/ModalPopup'
+import { AppTextInput } from '../../component/inputs/AppTextInput'
 import { w1 } from '../../component/screenScale'
 import { colors, radius } from '../../component/theme'
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../component/AppText'
-import { CountBadge } from '../../component/CountBadge'
-import { Press } from '../../component/Press'
+import { Press } from '../../component/buttons/Press'
 import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
+import { CountBadge } from '../../component/text/CountBadge'
 import { colors } from '../../component/theme'
 
 export interface OrderTab<Key extends string> {

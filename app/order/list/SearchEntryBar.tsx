@@ -1,9 +1,9 @@
 import ScanLine from 'lucide-react-native/icons/scan-line'
 import Search from 'lucide-react-native/icons/search'
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../component/AppText'
-import { Press } from '../../component/Press'
+import { Press } from '../../component/buttons/Press'
 import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
 import { colors, radius } from '../../component/theme'
 import { open } from '../../core/routing/open'
 

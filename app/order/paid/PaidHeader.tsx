@@ -1,11 +1,11 @@
 import CircleCheck from 'lucide-react-native/icons/circle-check'
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../component/AppText'
-import { BackButton } from '../../component/BackButton'
-import { GradientGround } from '../../component/GradientGround'
-import { Press } from '../../component/Press'
-import { StatusBarView } from '../../component/StatusBarView'
+import { BackButton } from '../../component/bars/BackButton'
+import { StatusBarView } from '../../component/bars/StatusBarView'
+import { Press } from '../../component/buttons/Press'
+import { GradientGround } from '../../component/layout/GradientGround'
 import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
 import { colors } from '../../component/theme'
 
 interface Props {

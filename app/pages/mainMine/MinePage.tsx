@@ -8,8 +8,8 @@ import {
   View,
 } from 'react-native'
 import { useSelector } from 'react-redux'
-import { ScrollContainer } from '../../component/ScrollContainer'
-import { StatusBarView } from '../../component/StatusBarView'
+import { StatusBarView } from '../../component/bars/StatusBarView'
+import { ScrollContainer } from '../../component/layout/ScrollContainer'
 import { w1 } from '../../component/screenScale'
 import { colors } from '../../component/theme'
 import { BUSINESS } from '../../core/config'

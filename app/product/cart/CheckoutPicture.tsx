@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../component/AppText'
 import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import type { CheckoutItem } from './checkoutItem'
 

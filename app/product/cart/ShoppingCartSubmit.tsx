@@ -1,5 +1,5 @@
 import { createRef } from 'react'
-import { type PageState, PageStatus } from '../../component/multiStateConfig'
+import { type PageState, PageStatus } from '../../component/states/multiStateConfig'
 import type { Failure } from '../../core/call'
 import { emit } from '../../core/events'
 import { toast } from '../../core/toast'

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
-import { Press } from '../../component/Press'
-import { SelectedMark } from '../../component/SelectedMark'
+import { Press } from '../../component/buttons/Press'
+import { SelectedMark } from '../../component/inputs/SelectedMark'
 import { w1 } from '../../component/screenScale'
 
 interface Props {

@@ -1,8 +1,8 @@
 import type { LucideIcon } from 'lucide-react-native'
 import { StyleSheet } from 'react-native'
-import { AppText } from '../../component/AppText'
-import { Press } from '../../component/Press'
+import { Press } from '../../component/buttons/Press'
 import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
 import { colors } from '../../component/theme'
 
 interface Props {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
-import { AppText } from '../../component/AppText'
 import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import type { State } from '../../core/store'
 import type { GoodsEvent } from '../../core/types/goods'

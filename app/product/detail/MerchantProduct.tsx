@@ -1,7 +1,7 @@
 import { createRef } from 'react'
 import { type NativeScrollEvent, type ScrollView, StyleSheet, View } from 'react-native'
-import { type PageState, PageStatus } from '../../component/multiStateConfig'
 import { w1 } from '../../component/screenScale'
+import { type PageState, PageStatus } from '../../component/states/multiStateConfig'
 import { catalogueCalls } from '../../core/calls/catalogue'
 import { screenSize } from '../../core/native/screenSize'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'

@@ -1,6 +1,6 @@
 import { View } from 'react-native'
+import { Press } from '../../component/buttons/Press'
 import { AutoSizeImage } from '../../component/media/AutoSizeImage'
-import { Press } from '../../component/Press'
 import { screenSize } from '../../core/native/screenSize'
 import { open } from '../../core/routing/open'
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../component/AppText'
-import { Press } from '../../component/Press'
-import { PriceText } from '../../component/PriceText'
+import { Press } from '../../component/buttons/Press'
 import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
+import { PriceText } from '../../component/text/PriceText'
 import { colors, radius, type } from '../../component/theme'
 import { fen2yuan } from '../../core/utils/money'
 

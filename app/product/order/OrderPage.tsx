@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react'
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native'
-import { MultiStateView } from '../../component/MultiStateView'
-import type { PageState } from '../../component/multiStateConfig'
-import { NavBar } from '../../component/NavBar'
+import { NavBar } from '../../component/bars/NavBar'
 import { w1 } from '../../component/screenScale'
+import { MultiStateView } from '../../component/states/MultiStateView'
+import type { PageState } from '../../component/states/multiStateConfig'
 import { colors, radius, shadow } from '../../component/theme'
 
 interface Props {

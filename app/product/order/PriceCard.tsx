@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
-import { AppText } from '../../component/AppText'
-import { SwitchButton } from '../../component/SwitchButton'
+import { SwitchButton } from '../../component/inputs/SwitchButton'
+import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { fen2yuan } from '../../core/utils/money'
 import { CheckoutRow } from '../cart/CheckoutRow'

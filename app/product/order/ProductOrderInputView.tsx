@@ -1,6 +1,6 @@
 import { createRef } from 'react'
-import { type PageState, PageStatus } from '../../component/multiStateConfig'
-import { TipDialog } from '../../component/TipDialog'
+import { TipDialog } from '../../component/dialogs/TipDialog'
+import { type PageState, PageStatus } from '../../component/states/multiStateConfig'
 import type { Failure } from '../../core/call'
 import { emit } from '../../core/events'
 import { service } from '../../core/service'

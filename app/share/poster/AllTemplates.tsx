@@ -1,8 +1,8 @@
 import Images from 'lucide-react-native/icons/images'
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../component/AppText'
-import { Press } from '../../component/Press'
+import { Press } from '../../component/buttons/Press'
 import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
 import { colors } from '../../component/theme'
 
 /** Leads on to a poster of every template. */

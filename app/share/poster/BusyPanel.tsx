@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
-import { AppText } from '../../component/AppText'
-import { ModalMask } from '../../component/ModalMask'
+import { ModalMask } from '../../component/dialogs/ModalMask'
 import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
 import { colors, radius } from '../../component/theme'
 
 /** A dark square that says what takes its time. */

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { Press } from '../../component/buttons/Press'
 import { NetImage } from '../../component/media/NetImage'
-import { Press } from '../../component/Press'
 import { w1 } from '../../component/screenScale'
 import { colors } from '../../component/theme'
 import { toSource } from '../../core/utils/mediaAddress'

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../component/AppText'
+import { Press } from '../../component/buttons/Press'
 import { StrokeArrowIcon } from '../../component/icons'
-import { Press } from '../../component/Press'
-import { SwitchButton } from '../../component/SwitchButton'
+import { SwitchButton } from '../../component/inputs/SwitchButton'
 import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 
 export interface Printed {

@@ -1,5 +1,5 @@
 import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react'
-import { MultiStateView } from '../../component/MultiStateView'
+import { MultiStateView } from '../../component/states/MultiStateView'
 import { posterCalls } from '../../core/calls/posters'
 import { service } from '../../core/service'
 import type { PosterTemplateGroup } from '../../core/types/poster'

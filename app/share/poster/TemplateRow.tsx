@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
-import { AppText } from '../../component/AppText'
 import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
 import { colors } from '../../component/theme'
 import type { PosterTemplate, PosterTemplateGroup } from '../../core/types/poster'
 import { AllTemplates } from './AllTemplates'

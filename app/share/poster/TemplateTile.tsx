@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../component/AppText'
+import { Press } from '../../component/buttons/Press'
 import { NetImage } from '../../component/media/NetImage'
-import { Press } from '../../component/Press'
 import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
 import { colors } from '../../component/theme'
 import { toSource } from '../../core/utils/mediaAddress'
 

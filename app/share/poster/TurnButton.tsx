@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
+import { Press } from '../../component/buttons/Press'
 import { ArrowIcon, StrokeArrowIcon } from '../../component/icons'
-import { Press } from '../../component/Press'
 import { w1 } from '../../component/screenScale'
 import { colors } from '../../component/theme'
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
-import { AppLogo } from '../../component/AppLogo'
-import { AppText } from '../../component/AppText'
+import { AppLogo } from '../../component/graphics/AppLogo'
 import { NetImage } from '../../component/media/NetImage'
+import { AppText } from '../../component/text/AppText'
 import { colors } from '../../component/theme'
 
 const LOGO = 40

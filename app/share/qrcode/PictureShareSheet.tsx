@@ -1,4 +1,4 @@
-import { BottomPopup } from '../../component/BottomPopup'
+import { BottomPopup } from '../../component/dialogs/BottomPopup'
 import { ShareSheet } from '../../component/shareModule/ShareSheet'
 
 interface Props {

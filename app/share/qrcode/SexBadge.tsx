@@ -1,8 +1,8 @@
 import Mars from 'lucide-react-native/icons/mars'
 import Venus from 'lucide-react-native/icons/venus'
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../component/AppText'
 import { w } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
 import { radius } from '../../component/theme'
 
 /** Sex and age on one small pill. Who says nothing of his sex gets the female one. */

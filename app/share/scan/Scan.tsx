@@ -1,6 +1,6 @@
 import { AppState, View } from 'react-native'
+import { NavBar } from '../../component/bars/NavBar'
 import { imagePicker } from '../../component/media/imagePicker'
-import { NavBar } from '../../component/NavBar'
 import { bindInviteCode } from '../../core/account/inviteCode'
 import { shareCalls } from '../../core/calls/share'
 import { permissions } from '../../core/native/permissions'

@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../component/AppText'
-import { AppTextInput } from '../../component/AppTextInput'
-import { BigButton } from '../../component/BigButton'
+import { BigButton } from '../../component/buttons/BigButton'
+import { AppTextInput } from '../../component/inputs/AppTextInput'
 import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 
 /** Takes the content of a code by hand where no camera can read it. */

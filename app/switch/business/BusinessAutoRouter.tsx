@@ -1,5 +1,5 @@
 import { createRef, type ReactNode } from 'react'
-import { OffShelfNotice } from '../../component/OffShelfNotice'
+import { OffShelfNotice } from '../../component/states/OffShelfNotice'
 import { colors } from '../../component/theme'
 import { isUnfinished, stepTypeJumpPage } from '../../core/checkinConstants'
 import { ask } from '../../core/dialog'

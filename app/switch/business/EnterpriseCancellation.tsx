@@ -1,6 +1,6 @@
 import { Component, createRef } from 'react'
-import { CaptchaDialog } from '../../component/CaptchaDialog'
-import { TipDialog } from '../../component/TipDialog'
+import { CaptchaDialog } from '../../component/dialogs/CaptchaDialog'
+import { TipDialog } from '../../component/dialogs/TipDialog'
 import { profile } from '../../core/account/profile'
 import { cancellationCalls } from '../../core/calls/cancellation'
 import { BUSINESS, SHOPPING } from '../../core/config'

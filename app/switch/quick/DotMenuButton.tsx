@@ -1,6 +1,6 @@
 import Ellipsis from 'lucide-react-native/icons/ellipsis'
 import { StyleSheet } from 'react-native'
-import { Press } from '../../component/Press'
+import { Press } from '../../component/buttons/Press'
 import { w1 } from '../../component/screenScale'
 
 interface Props {

@@ -10,9 +10,9 @@ import Send from 'lucide-react-native/icons/send'
 import Sparkles from 'lucide-react-native/icons/sparkles'
 import Store from 'lucide-react-native/icons/store'
 import { StyleSheet } from 'react-native'
-import { AppText } from '../../component/AppText'
-import { Press } from '../../component/Press'
+import { Press } from '../../component/buttons/Press'
 import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
 import type { QuickFunction } from './quickFunctionNav'
 
 const ICONS = {

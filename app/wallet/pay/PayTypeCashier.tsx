@@ -1,5 +1,5 @@
 import { createRef } from 'react'
-import { Overlay } from '../../component/Overlay'
+import { Overlay } from '../../component/dialogs/Overlay'
 import type { Answer, Failure, Success } from '../../core/call'
 import { ARRIVING } from '../../core/calls/payOrders'
 import { PAY_OFF } from '../../core/config'

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../../component/AppText'
 import { w1 } from '../../../component/screenScale'
+import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
 
 interface Props {

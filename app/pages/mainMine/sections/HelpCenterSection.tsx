@@ -1,5 +1,5 @@
-import { AppText } from '../../../component/AppText'
 import { w1 } from '../../../component/screenScale'
+import { AppText } from '../../../component/text/AppText'
 import { colors } from '../../../component/theme'
 import type { HelpFunction } from '../../../core/types/workbench'
 import { WorkbenchCard } from '../card/WorkbenchCard'

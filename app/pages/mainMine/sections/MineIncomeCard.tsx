@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { Press } from '../../../component/Press'
+import { Press } from '../../../component/buttons/Press'
 import { w1 } from '../../../component/screenScale'
 import { fen2yuan } from '../../../core/utils/money'
 import { Figure } from '../card/Figure'

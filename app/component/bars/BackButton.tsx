@@ -1,0 +1,24 @@
+import { StyleSheet } from 'react-native'
+import { Press } from '../buttons/Press'
+import { ArrowIcon } from '../icons'
+import { w1 } from '../screenScale'
+import { colors } from '../theme'
+
+interface Props {
+  onPress: () => void
+  /** On dark or transparent bars. */
+  white?: boolean
+}
+
+/** The way back, at the left end of a title bar. */
+export function BackButton({ onPress, white = false }: Props) {
+  return (
+    <Press onPress={onPress} accessibilityLabel="返回" style={styles.area}>
+      <ArrowIcon width={w1(10)} height={w1(18)} stroke={white ? colors.onMain : colors.text} />
+    </Press>
+  )
+}
+
+const styles = StyleSheet.create({
+  area: { height: '100%', paddingLeft: w1(16), paddingRight: w1(24), justifyContent: 'center' },
+})

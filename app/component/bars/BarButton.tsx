@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react'
+import { StyleSheet } from 'react-native'
+import { Press } from '../buttons/Press'
+import { w1 } from '../screenScale'
+import { AppText } from '../text/AppText'
+import { colors, type } from '../theme'
+
+interface Props {
+  onPress: () => void
+  /** Milliseconds in which further taps are ignored; 0 for what turns something on and off. */
+  guard?: number
+  /** Says what a picture stands for. */
+  label?: string
+  /** A text or a ready view. */
+  children: ReactNode
+}
+
+/** A text or a picture to press at an end of a title bar. */
+export function BarButton({ onPress, guard, label, children }: Props) {
+  return (
+    <Press onPress={onPress} guard={guard} accessibilityLabel={label} style={styles.area}>
+      {typeof children === 'string' ? <AppText style={styles.label}>{children}</AppText> : children}
+    </Press>
+  )
+}
+
+const styles = StyleSheet.create({
+  area: { height: '100%', paddingHorizontal: w1(16), justifyContent: 'center' },
+  label: { ...type.body, color: colors.text },
+})

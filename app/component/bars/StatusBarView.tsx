@@ -1,0 +1,27 @@
+import { StatusBar, View } from 'react-native'
+import { statusBarHeight } from '../../core/native/insets'
+import { w1 } from '../screenScale'
+
+interface Props {
+  /** Light text in the status bar, for dark grounds. */
+  isWhite?: boolean
+  /** Changes nothing; callers pass it. */
+  refresh?: boolean
+}
+
+/** Height that a screen keeps free for the system status bar. */
+export const statusBarSpace = (): number => (statusBarHeight() ? statusBarHeight() + w1(6) : w1(44))
+
+/** Keeps content clear of the status bar. The one placed last decides on the colour of its text. */
+export function StatusBarView({ isWhite = false }: Props) {
+  return (
+    <View style={{ height: statusBarSpace() }}>
+      <StatusBar
+        hidden={false}
+        translucent
+        backgroundColor="rgba(0, 0, 0, 0)"
+        barStyle={isWhite ? 'light-content' : 'dark-content'}
+      />
+    </View>
+  )
+}

@@ -1,0 +1,38 @@
+import { act, render, screen } from '@testing-library/react-native'
+import { createRef } from 'react'
+import { AppText } from '../text/AppText'
+import { CountdownButton } from './CountdownButton'
+
+const button = (ref?: React.RefObject<CountdownButton | null>, counterKey = 'register') => (
+  <CountdownButton ref={ref} counterKey={counterKey}>
+    <AppText>获取验证码</AppText>
+  </CountdownButton>
+)
+const pass = (seconds: number) => {
+  for (let i = 0; i < seconds; i++) act(() => jest.advanceTimersByTime(1000))
+}
+
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => jest.useRealTimers())
+
+test('counts down and offers the code again', () => {
+  const ref = createRef<CountdownButton>()
+  render(button(ref))
+  act(() => ref.current!.reset(60))
+  screen.getByText('重新获取(60)')
+  pass(59)
+  screen.getByText('重新获取(1)')
+  pass(1)
+  screen.getByText('获取验证码')
+})
+
+test('the delay goes on in another screen with the same key, until one of them goes', () => {
+  const ref = createRef<CountdownButton>()
+  const first = render(button(ref))
+  act(() => ref.current!.reset(60))
+  pass(10)
+  const second = render(button())
+  second.getByText('重新获取(50)')
+  first.unmount()
+  render(button()).getByText('获取验证码')
+})

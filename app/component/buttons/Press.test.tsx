@@ -1,0 +1,44 @@
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { listen } from '../../core/events'
+import { d } from '../../core/state'
+import type { NavView } from '../../core/types/navigation'
+import { ListCell } from '../lists/ListCell'
+import { AppText } from '../text/AppText'
+import { Press } from './Press'
+
+let now = 0
+beforeEach(() => jest.spyOn(Date, 'now').mockImplementation(() => now))
+afterEach(() => jest.restoreAllMocks())
+
+test('a second tap soon after the first is dropped, even when the first one redrew the form', () => {
+  const send = jest.fn()
+  const form = (state: string) => (
+    <Press onPress={() => send(state)}>
+      <AppText>提交</AppText>
+    </Press>
+  )
+  render(form('typed'))
+  fireEvent.press(screen.getByText('提交'))
+  screen.rerender(form('sending'))
+  now += 500
+  fireEvent.press(screen.getByText('提交'))
+  expect(send).toHaveBeenCalledTimes(1)
+  now += 700
+  fireEvent.press(screen.getByText('提交'))
+  expect(send).toHaveBeenCalledTimes(2)
+})
+
+test('a guest is led to the login where one is needed, and only there', () => {
+  const requests: NavView[] = []
+  const stop = listen('NavView', request => requests.push(request))
+  d.user = null
+  const open = jest.fn()
+  const expand = jest.fn()
+  render(<ListCell title="我的订单" arrowLabel="展开" onPress={open} onPressLogin onPressArrow={expand} />)
+  fireEvent.press(screen.getByText('我的订单'))
+  expect(open).not.toHaveBeenCalled()
+  expect(requests).toEqual([{ func: 'navigate', name: 'Login', options: null }])
+  fireEvent.press(screen.getByText('展开'))
+  expect(expand).toHaveBeenCalledTimes(1)
+  stop()
+})

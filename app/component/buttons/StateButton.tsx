@@ -1,0 +1,36 @@
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native'
+import { multiStateColors } from '../states/multiStateConfig'
+import { AppText } from '../text/AppText'
+import { Press } from './Press'
+
+interface Props {
+  title?: string
+  /** Replaces the look of the button. */
+  buttonStyle?: StyleProp<ViewStyle>
+  textStyle?: StyleProp<TextStyle>
+  onPress?: () => void
+}
+
+/** The button of a page state. */
+export function StateButton({ title, buttonStyle, textStyle, onPress }: Props) {
+  return (
+    <Press onPress={onPress} guard={2000} activeOpacity={0.8} style={buttonStyle ?? styles.button}>
+      <AppText style={textStyle ?? styles.text}>{title}</AppText>
+    </Press>
+  )
+}
+
+const styles = StyleSheet.create({
+  button: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    margin: 2,
+    paddingHorizontal: 10,
+    paddingVertical: 6,
+    borderRadius: 5,
+    borderWidth: 0.5,
+    borderColor: multiStateColors.text_import9,
+    backgroundColor: multiStateColors.white,
+  },
+  text: { color: multiStateColors.text_import },
+})

@@ -1,0 +1,53 @@
+import { useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { AppTextInput } from '../inputs/AppTextInput'
+import { w1 } from '../screenScale'
+import { colors, radius } from '../theme'
+import { DialogCard, DialogText } from './DialogCard'
+import { InputPopup } from './InputPopup'
+
+interface Props {
+  isShow: boolean
+  /** Receives the typed code. */
+  AlertDetermine: (code: string) => void
+  /** Asks the holder to hide the dialog. */
+  close: () => void
+}
+
+/** Asks for the code of a text message. It keeps the typed code while it is mounted. */
+export function CaptchaDialog({ isShow, AlertDetermine, close }: Props) {
+  const [verificationCode, setCode] = useState('')
+  return (
+    <InputPopup visible={isShow} onClose={close} backgroundColor="#2f2f2faa">
+      <DialogCard
+        title="请输入验证码"
+        buttons={[
+          { label: '取消', onPress: close },
+          { label: '确定', onPress: () => AlertDetermine(verificationCode) },
+        ]}
+      >
+        <DialogText color={colors.muted}>验证码已通过短信形式发送至您的手机，请耐心等待</DialogText>
+        <AppTextInput
+          value={verificationCode}
+          onChangeText={setCode}
+          placeholder="请填写验证码"
+          keyboardType="numeric"
+          style={styles.input}
+        />
+      </DialogCard>
+    </InputPopup>
+  )
+}
+
+const styles = StyleSheet.create({
+  input: {
+    height: w1(44),
+    marginTop: w1(4),
+    paddingHorizontal: w1(12),
+    borderWidth: 1,
+    borderRadius: radius.control,
+    borderColor: colors.line,
+    fontSize: 16,
+    textAlign: 'center',
+  },
+})

@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native'
+import { commonStyles } from '../commonStyles'
+import { w1 } from '../screenScale'
+import { ActionSheet } from './ActionSheet'
+
+interface Props {
+  status?: 'hidden' | 'show' | (string & {})
+  /** The options. */
+  data?: string[]
+  /** Height of the veil, from the top of the parent. */
+  screenH?: number
+  handleOption?: (option: string) => void
+  cancle?: () => void
+}
+
+/** Options over a dark veil that covers its parent. */
+export function DeleteActionSheet({
+  status = 'hidden',
+  data = ['删除'],
+  screenH = commonStyles.screenH,
+  handleOption,
+  cancle,
+}: Props) {
+  if (status !== 'show') return null
+  return (
+    <View style={[styles.veil, { height: screenH }]}>
+      <ActionSheet
+        mText={data}
+        bottom={w1(45)}
+        callback={index => (index < 0 ? cancle?.() : handleOption?.(data[index]))}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  veil: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    zIndex: 999,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    backgroundColor: 'rgba(1, 1, 1, 0.8)',
+  },
+})

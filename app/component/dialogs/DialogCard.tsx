@@ -1,0 +1,116 @@
+import type { ReactNode } from 'react'
+import {
+  Keyboard,
+  Pressable,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import type { DialogButton } from '../../core/dialog'
+import { Press } from '../buttons/Press'
+import { CrossIcon } from '../icons'
+import { w1 } from '../screenScale'
+import { AppText } from '../text/AppText'
+import { colors, radius, shadow, type } from '../theme'
+import { DialogBanner } from './DialogBanner'
+
+export interface CardButton extends DialogButton {
+  style?: StyleProp<ViewStyle>
+}
+
+interface Props {
+  title?: string
+  /** Puts the title into a coloured band. */
+  banner?: boolean
+  /** From left to right; the last one is the main choice. */
+  buttons: CardButton[]
+  /** Milliseconds in which further taps are ignored; 0 where the holder takes one answer only. */
+  guard?: number
+  /** Shows a close mark in the corner. */
+  onClose?: () => void
+  children?: ReactNode
+}
+
+/** The card of every dialog. It stands in a `ModalPopup`. */
+export function DialogCard({ title, banner = false, buttons, guard = 2000, onClose, children }: Props) {
+  return (
+    // A tap on the card itself does not reach the backdrop.
+    <Pressable accessible={false} tabIndex={-1} onPress={Keyboard.dismiss} style={styles.card}>
+      {banner ? (
+        <DialogBanner title={title} />
+      ) : (
+        Boolean(title) && <AppText style={styles.title}>{title}</AppText>
+      )}
+      <ScrollView style={styles.scroll} contentContainerStyle={styles.content} alwaysBounceVertical={false}>
+        {children}
+      </ScrollView>
+      {buttons.length > 0 && (
+        <View style={styles.buttons}>
+          {buttons.map(({ label, color, onPress, style }, i) => {
+            const main = i === buttons.length - 1
+            return (
+              <Press
+                key={i}
+                onPress={onPress}
+                guard={guard}
+                style={[styles.button, i > 0 && styles.split, style]}
+              >
+                <AppText style={[styles.label, main && styles.mainLabel, color ? { color } : null]}>
+                  {label}
+                </AppText>
+              </Press>
+            )
+          })}
+        </View>
+      )}
+      {onClose && (
+        <Press onPress={onClose} accessibilityLabel="关闭" style={styles.close}>
+          <CrossIcon width={w1(11)} height={w1(11)} strokeWidth={1.5} stroke={colors.onMain} />
+        </Press>
+      )}
+    </Pressable>
+  )
+}
+
+/** The text of a dialog; `color` marks a line. */
+export function DialogText({ children, color = colors.text }: { children: string; color?: string }) {
+  return <AppText style={[styles.text, { color }]}>{children}</AppText>
+}
+
+const styles = StyleSheet.create({
+  card: {
+    width: w1(280),
+    borderRadius: radius.card,
+    backgroundColor: colors.surface,
+    overflow: 'hidden',
+    cursor: 'auto',
+    ...shadow.float,
+  },
+  title: {
+    ...type.title,
+    fontSize: 17,
+    color: colors.title,
+    textAlign: 'center',
+    marginTop: w1(24),
+    marginHorizontal: w1(20),
+  },
+  scroll: { maxHeight: w1(380), flexGrow: 0 },
+  content: { paddingHorizontal: w1(24), paddingTop: w1(12), paddingBottom: w1(24), gap: w1(8) },
+  text: { ...type.body, lineHeight: 22, textAlign: 'center' },
+  buttons: { flexDirection: 'row', borderTopWidth: StyleSheet.hairlineWidth, borderColor: '#E3E5E8' },
+  button: { flex: 1, height: w1(48), alignItems: 'center', justifyContent: 'center' },
+  split: { borderLeftWidth: StyleSheet.hairlineWidth, borderColor: '#E3E5E8' },
+  label: { ...type.label, color: colors.muted },
+  mainLabel: { color: colors.main, fontWeight: '500' },
+  close: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    width: w1(40),
+    height: w1(40),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+})

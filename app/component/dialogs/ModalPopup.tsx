@@ -1,0 +1,84 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { Modal, StyleSheet } from 'react-native'
+import { iphoneBottomHeight } from '../../core/native/insets'
+import { Press } from '../buttons/Press'
+import { ToastHost } from './ToastHost'
+
+/** Milliseconds after the opening in which the second tap of a hasty finger does not reach the backdrop. */
+const DOUBLE_TAP = 400
+/** The same after a tap on it. */
+const GUARD = 2000
+
+interface Props {
+  visible?: boolean
+  /** A tap on the backdrop, the back key, or Escape. Without it they do nothing. */
+  onClose?: (() => void) | null
+  /** The back key or Escape, where it does something else than a tap on the backdrop. */
+  onBack?: () => void
+  backgroundColor?: string
+  /** Opacity of the backdrop while it is pressed. */
+  mOpacity?: number
+  children?: ReactNode
+}
+
+/** The modal layer under all dialogs and sheets: a tinted backdrop with the children in its centre. */
+export function ModalPopup({
+  visible = false,
+  onClose,
+  onBack = () => onClose?.(),
+  backgroundColor = 'rgba(10, 10, 10, 0.8)',
+  mOpacity = 1,
+  children,
+}: Props) {
+  // The browser draws layers in the order in which they were mounted, so each showing mounts anew.
+  const [mounted, setMounted] = useState(visible)
+  if (visible && !mounted) setMounted(true)
+  const deafUntil = useRef(0)
+  useEffect(() => {
+    if (visible) deafUntil.current = Date.now() + DOUBLE_TAP
+  }, [visible])
+  const close = () => {
+    if (Date.now() < deafUntil.current) return
+    deafUntil.current = Date.now() + GUARD
+    onClose?.()
+  }
+  const content = useRef(children)
+  if (visible) content.current = children
+  if (!mounted) return null
+  return (
+    <Modal
+      visible={visible}
+      transparent
+      hardwareAccelerated
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType="fade"
+      supportedOrientations={['portrait', 'landscape']}
+      onRequestClose={onBack}
+      onDismiss={() => setMounted(false)}
+    >
+      <Press
+        accessibilityRole="none"
+        tabIndex={-1}
+        guard={0}
+        activeOpacity={mOpacity}
+        onPress={close}
+        style={[styles.backdrop, { backgroundColor, marginBottom: iphoneBottomHeight() }]}
+      >
+        {content.current}
+      </Press>
+      {visible && <ToastHost />}
+    </Modal>
+  )
+}
+
+const styles = StyleSheet.create({
+  // The browser puts the focus here when the layer opens.
+  backdrop: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+})

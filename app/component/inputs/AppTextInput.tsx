@@ -1,0 +1,58 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react'
+import { type LayoutRectangle, StyleSheet, TextInput, type TextInputProps, View } from 'react-native'
+import { dealFontSize } from '../../core/utils/fontSize'
+import { colors } from '../theme'
+
+export interface AppTextInputHandle {
+  setFocus: () => void
+  setBlur: () => void
+}
+
+interface Props extends Omit<TextInputProps, 'ref'> {
+  /** Distance of the underline above the input's bottom edge. */
+  underlineBottom?: number
+  underlineColor?: string
+  ref?: Ref<AppTextInputHandle>
+}
+
+/** Every input of the client. */
+export function AppTextInput({
+  underlineBottom = 8,
+  underlineColor = 'transparent',
+  style,
+  ref,
+  ...rest
+}: Props) {
+  const input = useRef<TextInput>(null)
+  const [box, setBox] = useState<LayoutRectangle>({ x: 0, y: 0, width: 0, height: 0 })
+  useImperativeHandle(ref, () => ({
+    setFocus: () => input.current?.focus(),
+    setBlur: () => input.current?.blur(),
+  }))
+
+  const underline = {
+    left: box.x,
+    top: box.y + box.height - underlineBottom,
+    width: box.width,
+    backgroundColor: underlineColor,
+  }
+  return (
+    <>
+      <TextInput
+        placeholderTextColor={colors.hint}
+        {...rest}
+        ref={input}
+        underlineColorAndroid="transparent"
+        onLayout={event => setBox(event.nativeEvent.layout)}
+        style={[styles.input, dealFontSize(style)]}
+      />
+      {underlineColor !== 'transparent' && <View style={[styles.underline, underline]} />}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  // The browser would frame a focused input.
+  input: { color: colors.title, padding: 0, outlineStyle: 'solid', outlineWidth: 0 },
+  underline: { position: 'absolute', height: 1, pointerEvents: 'none' },
+})

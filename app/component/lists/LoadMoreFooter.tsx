@@ -1,0 +1,57 @@
+import { memo, type Ref, useImperativeHandle, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { BigButton } from '../buttons/BigButton'
+import { w, w1 } from '../screenScale'
+import { LoadingLine } from '../states/LoadingLine'
+import { AppText } from '../text/AppText'
+
+export interface LoadMoreFooterHandle {
+  /** Shows nothing, as at the start. */
+  setInit: () => void
+  setLoadding: (on: boolean) => void
+  setEnd: (on: boolean) => void
+  /** Takes no room from now on. */
+  setHidden: () => void
+}
+
+interface Props {
+  /** Loads the next page. */
+  callback?: () => void
+  color?: string
+  ref?: Ref<LoadMoreFooterHandle>
+}
+
+const start = { isLoad: false, isEnd: false, refresh: true, hidden: false }
+
+/** Stands under a list whose screen pages by itself; the screen tells it what to show. */
+export const LoadMoreFooter = memo(function LoadMoreFooter({ callback, color = '#d8d8d8', ref }: Props) {
+  const [{ isLoad, isEnd, refresh, hidden }, setState] = useState(start)
+  const change = (part: Partial<typeof start>) => setState(state => ({ ...state, ...part }))
+  useImperativeHandle(ref, () => ({
+    setInit: () => change({ refresh: true }),
+    setLoadding: on => change({ isLoad: on, refresh: false }),
+    setEnd: on => change({ isEnd: on, refresh: false }),
+    setHidden: () => change({ hidden: true }),
+  }))
+
+  const content = () => {
+    if (refresh) return null
+    if (isEnd) return <AppText style={{ color }}>没有更多了~</AppText>
+    if (isLoad) return <LoadingLine text="正在加载..." color={color} />
+    return (
+      <BigButton
+        label="点击加载更多"
+        type="middle"
+        height={w1(32)}
+        textColor="#a0a0a0"
+        backgroundColor="#f4f4f4"
+        onPress={callback}
+      />
+    )
+  }
+  return hidden ? <View /> : <View style={styles.footer}>{content()}</View>
+})
+
+const styles = StyleSheet.create({
+  footer: { height: w(140), padding: 8, alignItems: 'center', justifyContent: 'center' },
+})

@@ -1,0 +1,55 @@
+import Search from 'lucide-react-native/icons/search'
+import type { ReactNode, Ref } from 'react'
+import { StyleSheet, type TextInputProps, type TextStyle, View, type ViewStyle } from 'react-native'
+import { AppTextInput, type AppTextInputHandle } from '../inputs/AppTextInput'
+import { w1 } from '../screenScale'
+
+interface Props extends Pick<TextInputProps, 'value' | 'onChangeText' | 'placeholder' | 'autoFocus'> {
+  /** The keyboard's search key, with the text trimmed. */
+  onSearch?: (text: string) => void
+  backgroundColor?: string
+  /** Stands at the end of the field. */
+  end?: ReactNode
+  style?: ViewStyle
+  inputStyle?: TextStyle
+  ref?: Ref<AppTextInputHandle>
+}
+
+/** The rounded field under all search bars. */
+export function SearchField({
+  onSearch,
+  backgroundColor = '#f0f0f0',
+  end,
+  style,
+  inputStyle,
+  ref,
+  ...input
+}: Props) {
+  return (
+    <View style={[styles.field, { backgroundColor }, style]}>
+      <Search size={16} color="#9a9a9a" />
+      <AppTextInput
+        {...input}
+        ref={ref}
+        returnKeyType="search"
+        placeholderTextColor="#BFC3C9"
+        allowFontScaling={false}
+        onSubmitEditing={({ nativeEvent }) => onSearch?.(nativeEvent.text.trim())}
+        style={[styles.input, inputStyle]}
+      />
+      {end}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  field: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 32,
+    paddingHorizontal: w1(10),
+    borderRadius: 18,
+  },
+  input: { flex: 1, minWidth: 0, height: '100%', paddingHorizontal: w1(16), fontSize: 14, color: '#999999' },
+})

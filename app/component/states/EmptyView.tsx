@@ -1,0 +1,46 @@
+import { type DimensionValue, StyleSheet } from 'react-native'
+import { Press } from '../buttons/Press'
+import { w1 } from '../screenScale'
+import { AppText } from '../text/AppText'
+import { colors } from '../theme'
+import { emptyKind, emptyTypes } from './emptyTypes'
+import { multiStateConfig } from './multiStateConfig'
+import { StatePicture } from './StatePicture'
+
+interface Props {
+  /** One of `emptyTypes`; chooses picture and text. */
+  emptyType?: string
+  /** The text when no kind is given. */
+  noticeString?: string
+  callBack?: () => void
+  width?: DimensionValue
+  height?: DimensionValue
+  fontSize?: number
+  fontColor?: string
+}
+
+/** Stands in a list that has no rows. */
+export function EmptyView({
+  emptyType,
+  noticeString,
+  callBack,
+  width = '100%',
+  height = multiStateConfig.window.width,
+  fontSize = 14,
+  fontColor = colors.main,
+}: Props) {
+  const { picture, text } = emptyKind(emptyType ?? emptyTypes.EMPTY_NOMAL)
+  return (
+    <Press onPress={callBack} guard={0} activeOpacity={0.9} style={[styles.area, { width, height }]}>
+      <StatePicture source={picture} size={w1(120)} />
+      <AppText style={[styles.text, { fontSize, color: fontColor }]}>
+        {(!emptyType && noticeString) || text}
+      </AppText>
+    </Press>
+  )
+}
+
+const styles = StyleSheet.create({
+  area: { alignItems: 'center', justifyContent: 'center' },
+  text: { margin: w1(16), textAlign: 'center' },
+})

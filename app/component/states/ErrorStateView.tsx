@@ -1,0 +1,46 @@
+import { memo } from 'react'
+import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native'
+import { Press } from '../buttons/Press'
+import { w } from '../screenScale'
+import { multiStateColors, multiStateConfig } from './multiStateConfig'
+import { StatePicture, type StatePictureProps } from './StatePicture'
+
+interface Props {
+  title?: string
+  imgSource?: StatePictureProps['source']
+  textStyle?: StyleProp<TextStyle>
+  backgroundColor?: string
+  /** Tries again; the picture and its title are the button. */
+  onPress?: () => void
+}
+
+/** A page that could not be loaded. */
+export const ErrorStateView = memo(function ErrorStateView({
+  title = '数据加载错误!',
+  imgSource = 'network',
+  textStyle,
+  backgroundColor = multiStateColors.background_native,
+  onPress,
+}: Props) {
+  return (
+    <View style={[styles.page, { backgroundColor }]}>
+      <Press
+        onPress={onPress}
+        guard={2000}
+        activeOpacity={0.9}
+        accessibilityLabel="重新加载"
+        style={styles.button}
+      >
+        <StatePicture source={imgSource} size={w(800)} />
+        {/* Not an `AppText`: this one grows with the phone's font scale. */}
+        {Boolean(title) && <Text style={[styles.title, textStyle]}>{title}</Text>}
+      </Press>
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', paddingTop: multiStateConfig.window.height / 5 },
+  button: { alignItems: 'center' },
+  title: { fontSize: 14, marginBottom: 25, color: multiStateColors.text_import9 },
+})

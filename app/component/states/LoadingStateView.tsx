@@ -1,0 +1,44 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { AppText } from '../text/AppText'
+
+interface Props {
+  loadingHint?: string
+  indicatorColor?: string
+  /** "transparent" shows no box, and the hint in the indicator's colour; anything else a dark box. */
+  containerBgColor?: string
+  backColor?: string
+  borderRadius?: number
+  width?: number
+  height?: number
+}
+
+/** The loading box in the middle of its parent. */
+export function LoadingStateView({
+  loadingHint = '加载中...',
+  indicatorColor = '#999999',
+  containerBgColor = 'rgba(102,102,102,0.2)',
+  backColor = '#525758aa',
+  borderRadius = 8,
+  width = 110,
+  height = 80,
+}: Props) {
+  const bare = containerBgColor === 'transparent'
+  const color = bare ? indicatorColor : '#ffffff'
+  return (
+    <View style={styles.layer} testID="loading">
+      <View
+        style={[styles.box, { width, height, borderRadius, backgroundColor: bare ? undefined : backColor }]}
+      >
+        <ActivityIndicator color={color} style={Boolean(loadingHint) && styles.indicator} />
+        {Boolean(loadingHint) && <AppText style={[styles.hint, { color }]}>{loadingHint}</AppText>}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  box: { alignItems: 'center', justifyContent: 'center' },
+  indicator: { marginTop: 10 },
+  hint: { fontSize: 14, marginVertical: 10 },
+})

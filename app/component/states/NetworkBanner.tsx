@@ -1,0 +1,68 @@
+import CircleAlert from 'lucide-react-native/icons/circle-alert'
+import { Component } from 'react'
+import { StyleSheet } from 'react-native'
+import { loginIm } from '../../core/im'
+import { isConnected, watchNetwork } from '../../core/native/network'
+import { openSetting } from '../../core/permissionPrompt'
+import { AlertDialog } from '../../core/utils/alerts'
+import { Press } from '../buttons/Press'
+import { w1 } from '../screenScale'
+import { AppText } from '../text/AppText'
+import { colors } from '../theme'
+
+/** Shows while the phone has no network; a tap leads to its settings. */
+export class NetworkBanner extends Component<object, { offline: boolean }> {
+  state = { offline: false }
+  private stop?: () => void
+
+  componentDidMount() {
+    this.stop = watchNetwork(this.changed)
+    this.look()
+  }
+
+  componentWillUnmount() {
+    this.stop?.()
+  }
+
+  private changed = (connected: boolean) => {
+    const isBack = connected && this.state.offline
+    this.setState({ offline: !connected })
+    // Messages that came meanwhile are fetched by signing in anew.
+    if (isBack) loginIm()
+  }
+
+  private look = async () => {
+    const offline = !(await isConnected())
+    this.setState({ offline })
+    return offline
+  }
+
+  private press = async () => {
+    if (await this.look()) AlertDialog('提示', '网络不可用，打开设置请检查网络状态！', openSetting)
+  }
+
+  render() {
+    if (!this.state.offline) return null
+    return (
+      <Press onPress={this.press} style={styles.banner}>
+        <CircleAlert size={w1(20)} color={colors.danger} />
+        <AppText numberOfLines={1} style={styles.text}>
+          当前网络不可用，请检查你的网络设置
+        </AppText>
+      </Press>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  banner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 10,
+    width: '100%',
+    height: w1(36),
+    backgroundColor: '#fadadd',
+  },
+  text: { fontSize: 12, color: '#323232' },
+})

@@ -1,0 +1,30 @@
+import { DialogCard, DialogText } from '../dialogs/DialogCard'
+import { ModalPopup } from '../dialogs/ModalPopup'
+import { colors } from '../theme'
+
+interface Props {
+  isShow: boolean
+  reason: string
+  /** Closes the notice. */
+  handle: () => void
+  navOpenSoldoutDetail: () => void
+}
+
+/** Tells that customer service has taken the enterprise off the shelf. */
+export function OffShelfNotice({ isShow, reason, handle, navOpenSoldoutDetail }: Props) {
+  return (
+    <ModalPopup visible={isShow} onClose={handle} backgroundColor="#40404030">
+      <DialogCard
+        banner
+        title="企业被下架"
+        buttons={[
+          { label: '查看详情', color: colors.main, onPress: navOpenSoldoutDetail },
+          { label: '取消', color: colors.hint, onPress: handle },
+        ]}
+      >
+        <DialogText>为了不影响使用，请尽快进行整改</DialogText>
+        <DialogText color={colors.danger}>{`下架原因：${reason}`}</DialogText>
+      </DialogCard>
+    </ModalPopup>
+  )
+}
