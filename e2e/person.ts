@@ -3,7 +3,7 @@ import { resolve } from 'node:path'
 import { after, afterEach, before } from 'node:test'
 import { setTimeout as pause } from 'node:timers/promises'
 import { type Browser, chromium, type Locator, type Page } from 'playwright-core'
-import { startPlatform } from '../server/platform'
+import { startPlatform } from '../server/core/platform'
 
 /** Journeys of people through the real client, each file with a platform of its own. */
 export const PHONE = { width: 375, height: 812 }

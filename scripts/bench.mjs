@@ -12,7 +12,7 @@ await install()
 const builds = { client: await buildClient(), empty: await buildEmpty() }
 
 const { tsImport } = await import('tsx/esm/api')
-const { startPlatform } = await tsImport('../server/platform.ts', import.meta.url)
+const { startPlatform } = await tsImport('../server/core/platform.ts', import.meta.url)
 const [client, empty] = await Promise.all(
   [builds.client, builds.empty].map(folder => startPlatform({ port: 0, client: folder })),
 )

@@ -1,6 +1,6 @@
 import { resolve } from 'node:path'
-import { demoPeople } from './people'
-import { startPlatform } from './platform'
+import { startPlatform } from './core/platform'
+import { demoPeople } from './people/people'
 
 const port = Number(process.env.PORT ?? 8600)
 const client = process.env.METRO ? Number(process.env.METRO) : resolve('dist/web')

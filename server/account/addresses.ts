@@ -2,12 +2,12 @@ import { addressCalls } from '../../app/core/calls/addresses'
 import type { ShippingAddressRecord } from '../../app/core/types/address'
 import { NO_REGION } from '../../app/core/utils/region'
 import { isRealPhone } from '../../app/core/utils/texts'
-import { answers } from '../answers'
+import { answers } from '../core/answers'
+import { refuse } from '../core/refusal'
+import { table } from '../core/table'
+import { piece, type World } from '../core/world'
 import { cities, districts, provinces } from '../places/areas'
 import { areaCode } from '../places/codes'
-import { refuse } from '../refusal'
-import { table } from '../table'
-import { piece, type World } from '../world'
 
 const seeds = table(
   ['owner', 'linkman', 'phone', 'adcode', 'address', 'isDefault'] as const,

@@ -1,9 +1,9 @@
 import { appleStandInCalls } from '../../app/core/calls/apple'
 import type { AppleIdentity } from '../../app/core/calls/logins'
-import { answers, type Received } from '../answers'
-import { refuse } from '../refusal'
-import { token } from '../token'
-import { piece, type World } from '../world'
+import { answers, type Received } from '../core/answers'
+import { refuse } from '../core/refusal'
+import { token } from '../core/token'
+import { piece, type World } from '../core/world'
 
 const LIFE = 10 * 60_000
 

@@ -1,7 +1,7 @@
 import { captchaCalls } from '../../app/core/calls/captchas'
-import { answers, type Handler } from '../answers'
-import { personByPhone } from '../people'
-import { refuse } from '../refusal'
+import { answers, type Handler } from '../core/answers'
+import { refuse } from '../core/refusal'
+import { personByPhone } from '../people/people'
 import { checkCaptcha, type Purpose, sendCaptcha, takeCaptcha } from './captchas'
 import { provePhone } from './phoneProofs'
 

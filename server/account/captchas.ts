@@ -1,8 +1,8 @@
 import { randomInt } from 'node:crypto'
 import { APP_SHORT_NAME } from '../../app/core/appConstants'
 import { isRealPhone } from '../../app/core/utils/texts'
-import { refuse } from '../refusal'
-import { piece, type World } from '../world'
+import { refuse } from '../core/refusal'
+import { piece, type World } from '../core/world'
 import { sendText } from './texts'
 
 const PURPOSES = {

@@ -1,8 +1,8 @@
 import type { BankCardText, IdCardText } from '../../app/core/calls/certification'
-import { findObject, keyOf } from '../objectStore'
-import { type Person, people } from '../people'
-import { refuse } from '../refusal'
-import type { World } from '../world'
+import { refuse } from '../core/refusal'
+import type { World } from '../core/world'
+import { type Person, people } from '../people/people'
+import { findObject, keyOf } from '../storage/store'
 
 /** What stands on a person's card. The number follows the form of real ones. */
 export const cardOf = ({ id, user }: Person) => ({

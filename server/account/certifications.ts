@@ -1,12 +1,12 @@
 import { CERT, certificationCalls } from '../../app/core/calls/certification'
 import type { CertRecord } from '../../app/core/types/certification'
-import { answers } from '../answers'
-import type { Control } from '../control'
+import { answers } from '../core/answers'
+import type { Control } from '../core/control'
+import { jsonIn, recordIn } from '../core/received'
+import { refuse } from '../core/refusal'
+import { piece, type World } from '../core/world'
 import { bankCards } from '../gateway/bankCards'
-import { type Person, people } from '../people'
-import { jsonIn, recordIn } from '../received'
-import { refuse } from '../refusal'
-import { piece, type World } from '../world'
+import { type Person, people } from '../people/people'
 import { cardOf, readBankCard, readIdCard } from './cardReading'
 
 /** Accounts that may use one business licence. */

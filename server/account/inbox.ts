@@ -1,6 +1,6 @@
-import type { Control } from '../control'
-import type { Page } from '../page'
-import { escapeHtml, webPage } from '../webPage'
+import type { Control } from '../core/control'
+import type { Page } from '../core/page'
+import { escapeHtml, webPage } from '../core/webPage'
 import { type TextMessage, textMessages } from './texts'
 
 const STYLE = `

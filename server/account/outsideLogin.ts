@@ -1,6 +1,6 @@
-import { addPerson, changePhone, type Person, people, personByPhone } from '../people'
-import { refuse } from '../refusal'
-import type { World } from '../world'
+import { refuse } from '../core/refusal'
+import type { World } from '../core/world'
+import { addPerson, changePhone, type Person, people, personByPhone } from '../people/people'
 import { takeProof } from './phoneProofs'
 
 /** An account elsewhere with which people sign in here. */

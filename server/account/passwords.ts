@@ -1,12 +1,12 @@
 import { passwordCalls } from '../../app/core/calls/passwords'
-import { answers } from '../answers'
-import { unseal } from '../keys'
-import { type Person, personByPhone } from '../people'
-import { choosePin } from '../pins'
-import { refuse } from '../refusal'
-import { endSessions } from '../sessions'
-import type { World } from '../world'
+import { answers } from '../core/answers'
+import { unseal } from '../core/keys'
+import { refuse } from '../core/refusal'
+import { endSessions } from '../core/sessions'
+import type { World } from '../core/world'
+import { type Person, personByPhone } from '../people/people'
 import { sendCaptcha, takeCaptcha } from './captchas'
+import { choosePin } from './pins'
 
 /** A password that somebody chooses. */
 export const newPassword = (sealed?: string): string => {

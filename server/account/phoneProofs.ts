@@ -1,5 +1,5 @@
-import { refuse } from '../refusal'
-import { piece, type World } from '../world'
+import { refuse } from '../core/refusal'
+import { piece, type World } from '../core/world'
 
 const LIFE = 10 * 60_000
 

@@ -1,6 +1,6 @@
 import { profileCalls } from '../../app/core/calls/profile'
-import { answers } from '../answers'
-import { refuse } from '../refusal'
+import { answers } from '../core/answers'
+import { refuse } from '../core/refusal'
 
 const LONGEST_INTRO = 50
 

@@ -1,4 +1,4 @@
-import { piece, type World } from '../world'
+import { piece, type World } from '../core/world'
 
 export interface TextMessage {
   phone: string

@@ -1,7 +1,7 @@
 import { wechatBindingCalls } from '../../app/core/calls/wechatBinding'
-import { answers } from '../answers'
-import { refuse } from '../refusal'
-import { takeWechatCode, wechat } from '../wechat'
+import { answers } from '../core/answers'
+import { refuse } from '../core/refusal'
+import { takeWechatCode, wechat } from '../wechat/standIn'
 import { ownerOf } from './outsideLogin'
 
 export const wechatBindingEndpoints = answers(wechatBindingCalls, {

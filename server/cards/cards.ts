@@ -1,11 +1,11 @@
 import type { ClerkCard, ClerkRole } from '../../app/core/types/card'
+import { between, oneOf } from '../core/random'
+import { refuse } from '../core/refusal'
+import { piece, type World } from '../core/world'
 import { enterprises, findEnterprise } from '../enterprises/enterprises'
-import { groupTable } from '../groupTable'
-import { peopleTable } from '../peopleTable'
+import { groupTable } from '../groups/table'
+import { peopleTable } from '../people/table'
 import { portrait } from '../pictures/address'
-import { between, oneOf } from '../random'
-import { refuse } from '../refusal'
-import { piece, type World } from '../world'
 import { type Staff, staff } from './staff'
 
 /** What the platform fills in from the card's enterprise. */

@@ -1,7 +1,7 @@
 import { cardCalls } from '../../app/core/calls/cards'
-import { answers } from '../answers'
-import { says } from '../filters'
-import { sliceOf } from '../paging'
+import { answers } from '../core/answers'
+import { says } from '../core/filters'
+import { sliceOf } from '../core/paging'
 import { cards, roleIn, type StoredCard, showCard } from './cards'
 
 const DELETED = '-1'

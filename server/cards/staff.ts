@@ -1,7 +1,7 @@
 import type { ClerkRole } from '../../app/core/types/card'
+import { table } from '../core/table'
 import { enterpriseTable } from '../enterprises/table'
-import { peopleTable } from '../peopleTable'
-import { table } from '../table'
+import { peopleTable } from '../people/table'
 
 /** Partners of enterprises: 0 shared, 1 business partner. Recruited by whom, unless by the owner. */
 const partners = table(

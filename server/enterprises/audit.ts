@@ -1,7 +1,7 @@
 import type { AuditedEnterprise, AuditItem, AuditState, Enterprise } from '../../app/core/types/enterprise'
+import { table } from '../core/table'
+import { piece, type World } from '../core/world'
 import { goodsPhoto } from '../pictures/address'
-import { table } from '../table'
-import { piece, type World } from '../world'
 import { findEnterprise } from './enterprises'
 
 const ITEMS: AuditItem[] = [

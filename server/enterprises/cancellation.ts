@@ -1,9 +1,9 @@
 import { cancellationCalls } from '../../app/core/calls/cancellation'
 import { sendCaptcha, takeCaptcha } from '../account/captchas'
-import { answers } from '../answers'
-import type { Context } from '../context'
-import { people } from '../people'
-import { refuse } from '../refusal'
+import { answers } from '../core/answers'
+import type { Context } from '../core/context'
+import { refuse } from '../core/refusal'
+import { people } from '../people/people'
 import { enterprises } from './enterprises'
 
 const CANCELLED = 0

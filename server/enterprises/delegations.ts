@@ -1,4 +1,4 @@
-import { table } from '../table'
+import { table } from '../core/table'
 
 /** Parts of an enterprise that its owner lets others manage, by their nicknames. */
 const rows = table(

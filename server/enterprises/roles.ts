@@ -1,5 +1,5 @@
-import type { Person } from '../people'
-import type { World } from '../world'
+import type { World } from '../core/world'
+import type { Person } from '../people/people'
 import { enterprises } from './enterprises'
 
 /** Whether a person may see and change what belongs to an enterprise: its owner, or its main store's. */

@@ -1,6 +1,6 @@
 import type { ConfigValue } from '../../app/core/calls/branches'
-import { table } from '../table'
-import { piece } from '../world'
+import { table } from '../core/table'
+import { piece } from '../core/world'
 
 /** Settings of single enterprises; `*` holds for all others. Some values are JSON text. */
 const rows = table(

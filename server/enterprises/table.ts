@@ -1,4 +1,4 @@
-import { table } from '../table'
+import { table } from '../core/table'
 
 /** The enterprises of the demo world: every type and every state. `icons` are what they sell. */
 export const enterpriseTable = table(

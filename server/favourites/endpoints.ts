@@ -4,16 +4,16 @@ import {
   type FavouriteType,
   favouriteCalls,
 } from '../../app/core/calls/favourites'
-import { answers } from '../answers'
-import type { Context } from '../context'
+import { answers } from '../core/answers'
+import type { Context } from '../core/context'
+import { isOf, says } from '../core/filters'
+import { pageOf } from '../core/paging'
+import { listIn } from '../core/received'
+import { refuse } from '../core/refusal'
 import { findEnterprise } from '../enterprises/enterprises'
-import { isOf, says } from '../filters'
 import { showGoods } from '../goods/show'
 import { findGoods } from '../goods/store'
 import { findNews } from '../news/store'
-import { pageOf } from '../paging'
-import { listIn } from '../received'
-import { refuse } from '../refusal'
 import { collect, favouritesOf, isFavourite, release, type StoredFavourite } from './store'
 
 /** What was collected, and the enterprise that it belongs to; refuses what does not exist. */

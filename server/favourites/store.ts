@@ -1,6 +1,6 @@
 import type { FavouriteKey, FavouriteType } from '../../app/core/calls/favourites'
-import type { Person } from '../people'
-import { piece, type World } from '../world'
+import { piece, type World } from '../core/world'
+import type { Person } from '../people/people'
 
 export interface StoredFavourite extends FavouriteKey {
   id: string

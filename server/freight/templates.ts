@@ -1,9 +1,9 @@
 import { BY_PIECE, BY_WEIGHT, type ChargeType, type FreightTemplate } from '../../app/core/types/freight'
+import { refuse } from '../core/refusal'
+import { table, words } from '../core/table'
+import { piece, type World } from '../core/world'
 import { findEnterprise } from '../enterprises/enterprises'
 import { cities, districts, province, provinces } from '../places/areas'
-import { refuse } from '../refusal'
-import { table, words } from '../table'
-import { piece, type World } from '../world'
 
 /**
  * Yuan, and pieces or grams: the first price and what it covers, the price of each further step, and from

@@ -1,10 +1,10 @@
 import { bankCardCalls } from '../../app/core/calls/bankCards'
 import type { Flag } from '../../app/core/types/basics'
 import type { BankCardRecord } from '../../app/core/types/payment'
-import { type Answers, answers } from '../answers'
-import { refuse } from '../refusal'
-import { table } from '../table'
-import { piece, type World } from '../world'
+import { type Answers, answers } from '../core/answers'
+import { refuse } from '../core/refusal'
+import { table } from '../core/table'
+import { piece, type World } from '../core/world'
 
 const rows = table(
   ['userId', 'name', 'bank', 'number', 'phone'] as const,

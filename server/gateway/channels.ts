@@ -1,8 +1,8 @@
 import { randomBytes } from 'node:crypto'
 import { wxAppId, wxMinIdPay } from '../../app/core/appConstants'
 import type { PayChannelCode } from '../../app/core/types/payment'
-import type { Control } from '../control'
-import { piece } from '../world'
+import type { Control } from '../core/control'
+import { piece } from '../core/world'
 import type { PayOrder } from './payOrders'
 import { payAddress, payPage } from './payPage'
 

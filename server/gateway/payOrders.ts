@@ -1,9 +1,9 @@
 import { randomInt } from 'node:crypto'
 import { ARRIVING } from '../../app/core/calls/payOrders'
 import type { PayChannelCode, PayOrderType } from '../../app/core/types/payment'
-import { refuse } from '../refusal'
-import { token } from '../token'
-import { piece, type World } from '../world'
+import { refuse } from '../core/refusal'
+import { token } from '../core/token'
+import { piece, type World } from '../core/world'
 
 /** What a payment is for. Money in fen. */
 export interface Charge {

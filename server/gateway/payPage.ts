@@ -1,7 +1,7 @@
 import { fen2yuan } from '../../app/core/utils/money'
-import type { Page } from '../page'
-import { Refusal } from '../refusal'
-import { escapeHtml, webPage } from '../webPage'
+import type { Page } from '../core/page'
+import { Refusal } from '../core/refusal'
+import { escapeHtml, webPage } from '../core/webPage'
 import type { PayOrder } from './payOrders'
 import { actOn, openPayment } from './standIn'
 

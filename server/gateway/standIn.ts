@@ -1,7 +1,7 @@
 import { type PayAction, payStandInCalls } from '../../app/core/calls/payStandIn'
-import { answers } from '../answers'
-import { refuse } from '../refusal'
-import type { World } from '../world'
+import { answers } from '../core/answers'
+import { refuse } from '../core/refusal'
+import type { World } from '../core/world'
 import { failPayOrder, type PayOrder, payOrderOf, settlePayOrder } from './payOrders'
 
 /** How long the news of a late payment takes. */

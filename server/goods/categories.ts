@@ -1,5 +1,5 @@
 import type { CategoryList } from '../../app/core/calls/goods'
-import { piece, type World } from '../world'
+import { piece, type World } from '../core/world'
 import { goodsStore, type StoredGoods } from './store'
 
 interface Category {

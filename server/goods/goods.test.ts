@@ -1,5 +1,5 @@
 import { goodsCalls } from '../../app/core/calls/goods'
-import { demoWorld } from '../testing'
+import { demoWorld } from '../core/testing'
 
 const { ask } = demoWorld()
 const OWNER = '1002'

@@ -1,10 +1,10 @@
 import type { GoodsQuery, StoreGoodsQuery } from '../../app/core/calls/goods'
 import { ON_SHELF } from '../../app/core/types/source'
-import type { Received } from '../answers'
-import { metres, pointIn } from '../distance'
+import type { Received } from '../core/answers'
+import { among, inCategory, inIndustry, isOf, noneOf, says, sorted } from '../core/filters'
+import type { World } from '../core/world'
 import { enterprises } from '../enterprises/enterprises'
-import { among, inCategory, inIndustry, isOf, noneOf, says, sorted } from '../filters'
-import type { World } from '../world'
+import { metres, pointIn } from '../places/distance'
 import { goodsStore, type StoredGoods } from './store'
 
 const NEAR = 50_000

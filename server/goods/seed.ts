@@ -8,12 +8,12 @@ import {
   type ShelfStatus,
   TAKEN_DOWN,
 } from '../../app/core/types/source'
+import { between, chance } from '../core/random'
+import { words } from '../core/table'
+import type { World } from '../core/world'
 import { findEnterprise } from '../enterprises/enterprises'
 import { freightTemplates } from '../freight/templates'
 import { detailPhoto, goodsPhoto } from '../pictures/address'
-import { between, chance } from '../random'
-import { words } from '../table'
-import type { World } from '../world'
 import { attachedOf, combinationsOf, dimensionsOf, skuKey } from './specifications'
 import type { GoodsStore, StoredGoods, StoredSource } from './store'
 import { agentTable, type GoodsRow, goodsTable } from './table'

@@ -1,11 +1,11 @@
 import type { GoodsEvent, PlayType } from '../../app/core/types/goods'
 import type { GoodsKind, SourceRecord } from '../../app/core/types/source'
+import type { World } from '../core/world'
 import { findEnterprise } from '../enterprises/enterprises'
 import { isFavourite } from '../favourites/store'
 import { freightTemplates } from '../freight/templates'
-import type { Person } from '../people'
+import type { Person } from '../people/people'
 import { isVipStore, membershipOf } from '../trade/members'
-import type { World } from '../world'
 import { findSource, goodsStore, type StoredGoods, type StoredSource } from './store'
 
 export const playNames: Record<PlayType, string> = {

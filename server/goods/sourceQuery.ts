@@ -1,7 +1,7 @@
 import type { SourceQuery } from '../../app/core/calls/goods'
-import type { Received } from '../answers'
-import { among, inCategory, inIndustry, isOf, says, sorted } from '../filters'
-import type { World } from '../world'
+import type { Received } from '../core/answers'
+import { among, inCategory, inIndustry, isOf, says, sorted } from '../core/filters'
+import type { World } from '../core/world'
 import { goodsStore, type StoredSource } from './store'
 
 const FOR_AGENTS = '1'

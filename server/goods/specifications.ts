@@ -1,6 +1,6 @@
 import type { ProductSpecGroup, SpecCatalogueEntry, SpecValue } from '../../app/core/types/sku'
 import type { AttachedSpec } from '../../app/core/types/source'
-import { words } from '../table'
+import { words } from '../core/table'
 
 /** What merchants can build SKUs from. The first eight are the common ones. */
 export const specCatalogue: SpecCatalogueEntry[] = words(`

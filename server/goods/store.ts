@@ -1,8 +1,8 @@
 import type { GoodsEvent, OnshelfSku, PlaySku } from '../../app/core/types/goods'
 import type { SkuEntry } from '../../app/core/types/sku'
 import type { SourceRecord } from '../../app/core/types/source'
-import { refuse } from '../refusal'
-import { piece, type World } from '../world'
+import { refuse } from '../core/refusal'
+import { piece, type World } from '../core/world'
 import { seedGoods } from './seed'
 
 /** A product as the platform keeps it; its enterprise and its freight template are joined when it is shown. */

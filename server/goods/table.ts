@@ -1,4 +1,4 @@
-import { table } from '../table'
+import { table } from '../core/table'
 import { fashion } from './tables/fashion'
 import { food } from './tables/food'
 import { living } from './tables/living'

@@ -1,7 +1,7 @@
+import type { Page } from '../core/page'
+import { escapeHtml, webPage } from '../core/webPage'
+import type { World } from '../core/world'
 import { enterprises } from '../enterprises/enterprises'
-import type { Page } from '../page'
-import { escapeHtml, webPage } from '../webPage'
-import type { World } from '../world'
 import { type Article, articles } from './articles'
 
 /** What the page tells the client about the item that it shows. */

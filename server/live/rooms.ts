@@ -1,9 +1,9 @@
 import type { LiveChatroom, LiveRoomEntry } from '../../app/core/types/live'
+import { between } from '../core/random'
+import { words } from '../core/table'
+import { piece, type World } from '../core/world'
 import { enterprises, findEnterprise } from '../enterprises/enterprises'
 import { goodsPhoto } from '../pictures/address'
-import { between } from '../random'
-import { words } from '../table'
-import { piece, type World } from '../world'
 import { roomTable } from './table'
 
 const make = (world: World, { id, shop, title, icons, state }: (typeof roomTable)[number]) => {

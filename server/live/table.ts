@@ -1,4 +1,4 @@
-import { table } from '../table'
+import { table } from '../core/table'
 
 /** The live rooms of the demo world. */
 export const roomTable = table(

@@ -1,9 +1,9 @@
 import type { Enterprise } from '../../app/core/types/enterprise'
+import { piece } from '../core/world'
 import { enterprises } from '../enterprises/enterprises'
 import { cities, districts } from '../places/areas'
 import { type KnownPlace, knownPlaces } from '../places/known'
 import { namesOf } from '../places/mapNames'
-import { piece } from '../world'
 
 export type MappedPlace = Omit<KnownPlace, 'category'> & { category: string }
 

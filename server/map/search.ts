@@ -1,8 +1,8 @@
 import { km } from '../../app/core/utils/places'
-import type { Page } from '../page'
+import type { Page } from '../core/page'
+import type { World } from '../core/world'
 import { cities } from '../places/areas'
 import { namesOf } from '../places/mapNames'
-import type { World } from '../world'
 import { type MappedPlace, mappedPlaces } from './places'
 
 /** The map's web service: searches for places and names points. */

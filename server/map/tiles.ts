@@ -1,4 +1,4 @@
-import type { Page } from '../page'
+import type { Page } from '../core/page'
 import { tile } from './tile'
 
 /** The pictures of the map: `/map/ZOOM/COLUMN/ROW.svg`. */

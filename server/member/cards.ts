@@ -1,9 +1,9 @@
 import type { MemberCardRecord, VipLevel } from '../../app/core/types/member'
 import { fen2yuan } from '../../app/core/utils/money'
+import { oneOf } from '../core/random'
+import type { World } from '../core/world'
 import { enterprises } from '../enterprises/enterprises'
-import { oneOf } from '../random'
 import { type Membership, memberships } from '../trade/members'
-import type { World } from '../world'
 
 /** Growth at which the levels begin. */
 const BEGINNINGS = [0, 100, 500, 2000, 10_000]

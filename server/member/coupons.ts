@@ -1,8 +1,8 @@
 import type { CouponRecord } from '../../app/core/types/coupon'
 import { yuan2fen } from '../../app/core/utils/money'
 import { rechargeBonus } from '../../app/member/couponRules'
+import type { World } from '../core/world'
 import { heldCoupons } from '../trade/coupons'
-import type { World } from '../world'
 
 export const couponsOf = (world: World, userId: string, storeCode?: string): CouponRecord[] =>
   heldCoupons(world)

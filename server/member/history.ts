@@ -1,8 +1,8 @@
 import type { BalanceMonth, MemberBalanceRecord, MemberHistoryMonth } from '../../app/core/types/member'
 import { format } from '../../app/core/utils/dates'
-import { pageOf } from '../paging'
+import { pageOf } from '../core/paging'
+import type { World } from '../core/world'
 import { type MemberChange, memberLog } from '../trade/memberLog'
-import type { World } from '../world'
 
 interface Wanted {
   userId: string

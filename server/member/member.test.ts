@@ -1,5 +1,5 @@
 import { memberCalls } from '../../app/member/calls'
-import { demoWorld } from '../testing'
+import { demoWorld } from '../core/testing'
 import { noteChange } from '../trade/memberLog'
 
 const MEMBER = '1008'

@@ -1,9 +1,9 @@
+import { refuse } from '../core/refusal'
+import { piece, type World } from '../core/world'
 import { findEnterprise } from '../enterprises/enterprises'
-import type { Person } from '../people'
-import { refuse } from '../refusal'
+import type { Person } from '../people/people'
 import { noteChange } from '../trade/memberLog'
 import { joinMembers } from '../trade/members'
-import { piece, type World } from '../world'
 
 const POINTS = 5
 const SHANGHAI = 8 * 3_600_000

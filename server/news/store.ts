@@ -1,13 +1,13 @@
 import type { NewsBlock, NewsRecord } from '../../app/core/types/news'
+import { between } from '../core/random'
+import { refuse } from '../core/refusal'
+import { words } from '../core/table'
+import { piece, type World } from '../core/world'
 import { findEnterprise } from '../enterprises/enterprises'
 import { showGoods } from '../goods/show'
 import { findGoods, goodsStore } from '../goods/store'
-import type { Person } from '../people'
+import type { Person } from '../people/people'
 import { goodsPhoto } from '../pictures/address'
-import { between } from '../random'
-import { refuse } from '../refusal'
-import { words } from '../table'
-import { piece, type World } from '../world'
 import { newsTable } from './table'
 
 /** A post as it was written; its enterprise and the linked goods are joined when it is shown. */

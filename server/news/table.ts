@@ -1,4 +1,4 @@
-import { table } from '../table'
+import { table } from '../core/table'
 
 /** Posts of enterprises, newest first. `photos` is how many pictures show the icons; `goods` is linked. */
 export const newsTable = table(

@@ -1,5 +1,5 @@
-import { adverts } from '../adverts'
-import { words } from '../table'
+import { words } from '../core/table'
+import { adverts } from '../feeds/adverts'
 import { drawing } from './drawing'
 import { render } from './render'
 

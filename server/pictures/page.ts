@@ -1,4 +1,4 @@
-import type { Page } from '../page'
+import type { Page } from '../core/page'
 import { advertPicture } from './adverts'
 import { kinds } from './kinds'
 import { render } from './render'

@@ -1,7 +1,7 @@
 import { placeCalls } from '../../app/core/calls/places'
-import { answers } from '../answers'
+import { answers } from '../core/answers'
+import { piece } from '../core/world'
 import { unreadOrders } from '../trade/orderCounts'
-import { piece } from '../world'
 import { childrenOf, cities, districts, provinces } from './areas'
 import { CATEGORIES } from './known'
 

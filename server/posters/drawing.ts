@@ -1,4 +1,4 @@
-import { escapeHtml } from '../webPage'
+import { escapeHtml } from '../core/webPage'
 
 export const FONTS = 'PingFang SC, Microsoft YaHei, Noto Sans CJK SC, Noto Sans SC, sans-serif'
 

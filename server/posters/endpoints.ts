@@ -1,7 +1,7 @@
 import { posterCalls } from '../../app/core/calls/posters'
-import { answers } from '../answers'
+import { answers } from '../core/answers'
+import { refuse } from '../core/refusal'
 import { findEnterprise } from '../enterprises/enterprises'
-import { refuse } from '../refusal'
 import { orderPoster } from './store'
 import { findTemplate, templateGroups, WIDTH } from './templates'
 

@@ -1,8 +1,8 @@
 import type { PosterOrder } from '../../app/core/types/poster'
-import type { Received } from '../answers'
+import type { Received } from '../core/answers'
+import { token } from '../core/token'
+import { piece, type World } from '../core/world'
 import { keepRecord } from '../share/records'
-import { token } from '../token'
-import { piece, type World } from '../world'
 
 interface Ordered {
   order: Received<PosterOrder>

@@ -1,5 +1,5 @@
 import type { PosterTemplateGroup } from '../../app/core/types/poster'
-import { table, words } from '../table'
+import { table, words } from '../core/table'
 
 export interface Theme {
   name: string

@@ -1,9 +1,9 @@
 import type { Attendee } from '../../app/product/calls'
+import { oneOf } from '../core/random'
+import type { World } from '../core/world'
 import type { StoredGoods } from '../goods/store'
-import { people } from '../people'
-import { oneOf } from '../random'
+import { people } from '../people/people'
 import { shares } from '../trade/shares'
-import type { World } from '../world'
 
 /** Who took part in an offer last. Those of the time before the demo world began are made up from its people. */
 export const lastAttendee = (world: World, { code, attendNum }: StoredGoods): Attendee | null => {

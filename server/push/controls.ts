@@ -1,4 +1,4 @@
-import type { Control } from '../control'
+import type { Control } from '../core/control'
 
 export const pushControls: Record<string, Control> = {
   /** {userId, type, data?, opened?}: delivers a push; with `opened` as if the user had tapped it. */

@@ -1,5 +1,5 @@
 import type { OrderPush } from '../../app/core/types/pushes'
-import type { World } from '../world'
+import type { World } from '../core/world'
 
 /** Tells a user's devices of something, as the push service would: a type and its data. */
 export const notify = (world: World, userId: string, type: string, data: unknown): number =>

@@ -1,5 +1,5 @@
 import qrcode from 'qrcode-generator'
-import type { Page } from '../page'
+import type { Page } from '../core/page'
 import { render } from '../pictures/render'
 
 const PATH = '/codes/'

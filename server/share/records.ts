@@ -1,5 +1,5 @@
-import { token } from '../token'
-import { piece, type World } from '../world'
+import { token } from '../core/token'
+import { piece, type World } from '../core/world'
 
 /** What shares open, by batch id. */
 const records = piece(() => new Map<string, Record<string, string | undefined>>())

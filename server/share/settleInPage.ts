@@ -1,6 +1,6 @@
 import { APP_NAME } from '../../app/core/appConstants'
-import type { Page } from '../page'
-import { webPage } from '../webPage'
+import type { Page } from '../core/page'
+import { webPage } from '../core/webPage'
 
 /** Invites enterprises to the platform. */
 export const settleInPage: Page = {

@@ -1,7 +1,7 @@
-import type { Page } from '../page'
-import { refuse } from '../refusal'
-import { token } from '../token'
-import { piece, type World } from '../world'
+import type { Page } from '../core/page'
+import { refuse } from '../core/refusal'
+import { token } from '../core/token'
+import { piece, type World } from '../core/world'
 
 const links = piece(() => new Map<string, string>())
 

@@ -1,8 +1,8 @@
 import type { ShortVideoRecord } from '../../app/core/types/shortVideo'
+import { between } from '../core/random'
+import { piece, type World } from '../core/world'
 import { findEnterprise } from '../enterprises/enterprises'
 import { goodsStore, type StoredGoods } from '../goods/store'
-import { between } from '../random'
-import { piece, type World } from '../world'
 
 export interface StoredVideo {
   id: number

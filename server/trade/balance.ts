@@ -1,6 +1,6 @@
 import type { OrderItem } from '../../app/core/types/order'
 import { refundAmount, returnsFreight } from '../../app/order/orderAmounts'
-import type { World } from '../world'
+import type { World } from '../core/world'
 import type { Deal } from './deals'
 import { membershipOf } from './members'
 import { spread } from './spread'

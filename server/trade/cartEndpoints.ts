@@ -1,8 +1,8 @@
 import { cartCalls } from '../../app/core/calls/cart'
-import { answers } from '../answers'
+import { answers } from '../core/answers'
+import { listIn } from '../core/received'
 import { showSource } from '../goods/show'
 import { findSource } from '../goods/store'
-import { listIn } from '../received'
 import { cartOf, removeFromCart, setCartNumber } from './carts'
 import { cartRules } from './freight'
 

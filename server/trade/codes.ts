@@ -1,4 +1,4 @@
-import { piece, type World } from '../world'
+import { piece, type World } from '../core/world'
 
 const last = piece(() => ({ code: 260_100_000_000 }))
 

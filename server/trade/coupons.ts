@@ -1,8 +1,8 @@
 import type { CouponRecord } from '../../app/core/types/coupon'
 import { fen2yuan } from '../../app/core/utils/money'
 import { couponRefusal, savingCoupons } from '../../app/member/couponRules'
-import { refuse } from '../refusal'
-import { piece, type World } from '../world'
+import { refuse } from '../core/refusal'
+import { piece, type World } from '../core/world'
 import { demoCoupons } from './demoCoupons'
 
 /** A member coupon in somebody's hands. `orders` are those that it serves. */

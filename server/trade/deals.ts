@@ -2,9 +2,9 @@ import type { CartLine } from '../../app/core/types/cart'
 import type { BatchOrder, OrderRole } from '../../app/core/types/order'
 import type { ORDER_TYPES } from '../../app/core/types/pushes'
 import { afterSaleOf } from '../../app/order/orderLines'
+import { refuse } from '../core/refusal'
+import { piece, type World } from '../core/world'
 import { notifyOrder } from '../push/notify'
-import { refuse } from '../refusal'
-import { piece, type World } from '../world'
 import { demoOrders } from './demoOrders'
 
 /** An order with what only the platform knows of it. */

@@ -1,5 +1,5 @@
-import { table } from '../table'
-import type { World } from '../world'
+import { table } from '../core/table'
+import type { World } from '../core/world'
 import type { StoredLine } from './carts'
 import { nextCode } from './codes'
 import { demoChoices } from './demoChoices'

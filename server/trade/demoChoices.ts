@@ -1,5 +1,5 @@
+import type { World } from '../core/world'
 import { findSource, goodsStore } from '../goods/store'
-import type { World } from '../world'
 import type { Choice } from './carts'
 
 /** Reads what a demo table says is bought in a shop: beginnings of titles, each with its pieces. */

@@ -1,6 +1,6 @@
 import type { CouponRecord, CouponType } from '../../app/core/types/coupon'
-import { table } from '../table'
-import type { World } from '../world'
+import { table } from '../core/table'
+import type { World } from '../core/world'
 
 const DAY = 86_400_000
 

@@ -1,8 +1,8 @@
 import type { CouponRecord } from '../../app/core/types/coupon'
 import type { SkuEntry } from '../../app/core/types/sku'
+import { World } from '../core/world'
 import { findGoods, findSource, goodsStore, type StoredGoods, type StoredSource } from '../goods/store'
-import { type Person, people } from '../people'
-import { World } from '../world'
+import { type Person, people } from '../people/people'
 import { carts } from './carts'
 import { heldCoupons } from './coupons'
 

@@ -1,5 +1,5 @@
-import { refuse } from '../refusal'
-import type { World } from '../world'
+import { refuse } from '../core/refusal'
+import type { World } from '../core/world'
 import { type Deal, deals, isParty, type Party } from './deals'
 import { sweep } from './sweep'
 

@@ -1,6 +1,6 @@
 import { orderStatus } from '../../app/core/types/order'
-import { refuse } from '../refusal'
-import type { World } from '../world'
+import { refuse } from '../core/refusal'
+import type { World } from '../core/world'
 import { changed, type Deal, type Party, requireStatus } from './deals'
 import { findDeals } from './find'
 import { requireAction } from './permission'

@@ -1,4 +1,4 @@
-import { piece, type World } from '../world'
+import { piece, type World } from '../core/world'
 
 /** One change of what a member has with an enterprise: of the balance in fen, of points, of growth. */
 export interface MemberChange {

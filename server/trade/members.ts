@@ -1,5 +1,5 @@
 import type { MemberBalance } from '../../app/core/types/member'
-import { piece, type World } from '../world'
+import { piece, type World } from '../core/world'
 import { noteChange } from './memberLog'
 
 /** What a person has as a member of one enterprise. */

@@ -1,6 +1,6 @@
 import { messageCalls } from '../../app/core/calls/messages'
 import { orderCalls } from '../../app/core/calls/orders'
-import { demoWorld } from '../testing'
+import { demoWorld } from '../core/testing'
 import { buyerOf } from './deals'
 import { ordersFor } from './orderQuery'
 

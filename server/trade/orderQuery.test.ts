@@ -1,4 +1,4 @@
-import { World } from '../world'
+import { World } from '../core/world'
 import { buyerOf, storeOf } from './deals'
 import { ordersFor, pendingOrders } from './orderQuery'
 

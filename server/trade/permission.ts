@@ -1,6 +1,6 @@
 import { type OrderActionName, orderActions } from '../../app/order/orderActions'
 import type { OrderPlace } from '../../app/order/orderFacts'
-import { refuse } from '../refusal'
+import { refuse } from '../core/refusal'
 import type { Deal, Party } from './deals'
 
 const PLACES: OrderPlace[] = ['card', 'detail', 'delegated']

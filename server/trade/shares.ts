@@ -1,7 +1,7 @@
 import type { GoodsCoupon } from '../../app/core/types/coupon'
+import { refuse } from '../core/refusal'
+import { piece, type World } from '../core/world'
 import { goodsStore, type StoredGoods } from '../goods/store'
-import { refuse } from '../refusal'
-import { piece, type World } from '../world'
 
 /** Somebody takes part in an offer, and may have got a discount for it. */
 export interface Share {

@@ -1,7 +1,7 @@
+import { Refusal, refuse } from '../core/refusal'
+import type { World } from '../core/world'
 import { manages } from '../enterprises/roles'
-import type { Person } from '../people'
-import { Refusal, refuse } from '../refusal'
-import type { World } from '../world'
+import type { Person } from '../people/people'
 import { buyerOf, type Party, storeOf } from './deals'
 import { currentDeals } from './find'
 

@@ -2,9 +2,9 @@ import type { CartLine } from '../../app/core/types/cart'
 import type { SkuEntry } from '../../app/core/types/sku'
 import { numberRefusal, statusMessage, submitCheck } from '../../app/product/purchaseCheck'
 import { plainKey } from '../../app/product/skuMap'
+import { refuse } from '../core/refusal'
+import type { World } from '../core/world'
 import { findSource } from '../goods/store'
-import { refuse } from '../refusal'
-import type { World } from '../world'
 
 /** The stored SKU of a line: the one record in which its stock stands. */
 const skuOf = (world: World, { event, skuProperties }: CartLine): SkuEntry => {

@@ -1,6 +1,6 @@
 import { orderStatus } from '../../app/core/types/order'
+import type { World } from '../core/world'
 import { settleArrived } from '../gateway/payOrders'
-import type { World } from '../world'
 import { returnBalance } from './balance'
 import { returnCoupons } from './coupons'
 import { changed, type Deal, deals, type Party } from './deals'

@@ -1,6 +1,6 @@
 import type { ExpressTrace } from '../../app/core/calls/orders'
 import { type BatchOrder, orderStatus } from '../../app/core/types/order'
-import type { World } from '../world'
+import type { World } from '../core/world'
 import type { Deal, Party } from './deals'
 import { isParty } from './deals'
 import { currentDeals } from './find'

@@ -1,11 +1,11 @@
 import { type BatchOrder, orderStatus } from '../../app/core/types/order'
 import type { RadarData } from '../../app/pages/mainMine/calls'
+import type { World } from '../core/world'
 import { enterprises } from '../enterprises/enterprises'
-import type { Person } from '../people'
-import { visits } from '../radar'
+import type { Person } from '../people/people'
+import { visits } from '../radar/endpoints'
 import { isParty, storeOf } from '../trade/deals'
 import { currentDeals } from '../trade/find'
-import type { World } from '../world'
 
 const DAY = 86_400_000
 const NOT_PAID: number[] = [orderStatus.cancelled, orderStatus.unpaid]

@@ -1,8 +1,8 @@
 import type { EnterpriseType } from '../../app/core/types/enterprise'
 import type { User } from '../../app/core/types/user'
 import type { StoreFunction, WorkbenchGrants } from '../../app/core/types/workbench'
-import { isOfficial } from '../industries'
-import { words } from '../table'
+import { isOfficial } from '../catalogue/industries'
+import { words } from '../core/table'
 
 const SHOP = 'live goods order clerk news info template'
 const BRAND = `${SHOP} product agent file`

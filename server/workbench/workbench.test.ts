@@ -1,6 +1,6 @@
 import { sessionCalls } from '../../app/core/calls/session'
 import { workbenchCalls } from '../../app/pages/mainMine/calls'
-import { demoWorld } from '../testing'
+import { demoWorld } from '../core/testing'
 
 const SHOP = 'M1001'
 const OWNER = '1002'

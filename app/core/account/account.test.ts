@@ -1,4 +1,4 @@
-import { seal, serverKey, unseal } from '../../../server/keys'
+import { seal, serverKey, unseal } from '../../../server/core/keys'
 import { listen } from '../events'
 import { imNative } from '../native/im'
 import { vault } from '../native/vault'

@@ -1,0 +1,64 @@
+import { pinCalls } from '../../app/core/calls/pins'
+import { answers } from '../core/answers'
+import type { Context } from '../core/context'
+import { unseal } from '../core/keys'
+import { refuse } from '../core/refusal'
+import { piece, type World } from '../core/world'
+import type { Person } from '../people/people'
+
+const TRIES = 5
+const LOCKED = 3 * 60 * 60_000
+
+interface Tries {
+  wrong: number
+  /** Of the last wrong one. */
+  time: number
+}
+
+const tries = piece(() => new Map<string, Tries>())
+
+const triesOf = (world: World, { id }: Person): Tries => {
+  const known = tries(world).get(id)
+  return known && world.now() - known.time < LOCKED ? known : { wrong: 0, time: 0 }
+}
+
+/** Tells whether a pay password is right; wrong ones are counted, and too many lock it for a while. */
+export const isRightPin = (world: World, person: Person, sealedPin?: string): boolean => {
+  const { wrong } = triesOf(world, person)
+  if (wrong >= TRIES) refuse('支付密码错误次数过多，请3小时后再试，或点“忘记密码”重设', 'pin.locked')
+  const right = Boolean(person.pin) && unseal(sealedPin) === person.pin
+  tries(world).set(person.id, right ? { wrong: 0, time: 0 } : { wrong: wrong + 1, time: world.now() })
+  return right
+}
+
+/** Sets a pay password; the wrong tries of the former one do not count against it. */
+export const choosePin = (world: World, person: Person, pin: string): void => {
+  person.pin = pin
+  tries(world).delete(person.id)
+}
+
+const check = ({ world, user }: Context, sealedPin?: string) => isRightPin(world, user, sealedPin)
+
+export const pinEndpoints = answers(pinCalls, {
+  checkPin({ pin }, context) {
+    const right = check(context, pin)
+    if (!right) context.message = '支付密码错误'
+    return right
+  },
+
+  setPin({ oldPin, newPin }, context) {
+    const { user } = context
+    const pin = unseal(newPin)
+    if (!/^\d{6}$/.test(pin)) return refuse('支付密码必须是6位数字', 'pin.invalid')
+    if (user.pin && !check(context, oldPin)) return refuse('原支付密码错误', 'check_pin_error')
+    choosePin(context.world, user, pin)
+    context.message = '支付密码设置成功'
+    return true
+  },
+
+  personalWalletCheckBeforeTrading(_, context) {
+    if (!context.user.pin) return refuse('请先设置支付密码', 'check_pin_error')
+    context.resultCode = 'personal.wallet.checkBeforeTrading.success'
+    return null
+  },
+})

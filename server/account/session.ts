@@ -1,0 +1,43 @@
+import { sessionCalls } from '../../app/core/calls/session'
+import { answers } from '../core/answers'
+import { serverKey, unseal } from '../core/keys'
+import { refuse } from '../core/refusal'
+import { openSession, sessions } from '../core/sessions'
+import type { World } from '../core/world'
+import { type Person, people, personByPhone } from '../people/people'
+import { cities } from '../places/cities'
+import { grantsOf } from '../workbench/grants'
+
+const find = (world: World, userId?: string): Person =>
+  people(world).get(userId ?? '') ?? refuse('用户不存在')
+
+export const sessionEndpoints = answers(sessionCalls, {
+  initialData: () => ({
+    rsa: serverKey,
+    cityDefault: cities.杭州,
+    wechatParams: { appId: 'wx-local-app' },
+  }),
+
+  rsa: () => serverKey,
+
+  login({ phone, password, key }, { world }) {
+    const person = personByPhone(world, phone)
+    if (!person?.password || unseal(password) !== person.password)
+      return refuse('手机号或密码错误', 'login.password.error')
+    return openSession(world, person, key)
+  },
+
+  logout(_, { world, session }) {
+    if (session) sessions(world).delete(session.principal)
+    return null
+  },
+
+  personalInfoDetail: (_, { user }) => ({ ...user.user, ...grantsOf(user.user) }),
+
+  personalInfo({ userId }, { world }) {
+    const { id, code, nickname, headimg } = find(world, userId).user
+    return { id, code, nickname, headimg }
+  },
+
+  personalHavePin: (_, { user }) => (user.pin ? 1 : 0),
+})

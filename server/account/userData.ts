@@ -1,0 +1,22 @@
+import { userDataCalls } from '../../app/core/calls/userData'
+import { answers } from '../core/answers'
+import { recordsIn } from '../core/received'
+import { chatEntries } from '../groups/groups'
+
+export const userDataEndpoints = answers(userDataCalls, {
+  personalWalletBalance: (_, { user }) => {
+    const { balance = 0, income = 0, bufferIncome = 0 } = user.user
+    return { balance, income, bufferIncome }
+  },
+  personalWalletCutRatio: (_, { user }) => (user ? 0.06 : 0),
+  personalTagList: (_, { user }) => user.user.tags ?? [],
+  personalTagTree: (_, { user }) => ({ subs: user.user.tags ?? [] }),
+  personalTagUnselectedTree: (_, { user }) => ({ subs: user.user.tags ?? [] }),
+  getJudgeUserSign: (_, { user }) => user.user.contractToSign ?? null,
+  liveToStop: () => null,
+  HuanXinImGroupApply: () => null,
+  imAccount: (_, { user }) => ({ userId: user.id, password: `im-${user.id}` }),
+  HuanXinImUserDisconnect: () => null,
+  messageSetting: (_, { user }) => user.user.messageSetting ?? { sound: 1, shake: 1 },
+  HuanXinImMsgChatlist: ({ json }, { world }) => chatEntries(world, recordsIn(json)),
+})

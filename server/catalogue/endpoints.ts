@@ -1,0 +1,47 @@
+import { catalogueCalls } from '../../app/core/calls/catalogue'
+import type { Tag } from '../../app/core/types/basics'
+import { answers } from '../core/answers'
+import { refuse } from '../core/refusal'
+import { piece } from '../core/world'
+import { industries, ROOT } from './industries'
+
+/** Switches that the operators of the platform set. */
+export const configVars = piece(() => ({
+  apple_event_hidden: '0',
+  collect_merchant: 'true',
+  gift_hidden: '0',
+}))
+
+/** Values that the operators of the platform choose. */
+const variables: Record<string, string> = { 'recommend.merchant.code': 'M1001' }
+
+const withoutOfficial = industries.filter(one => one.code !== 'official')
+
+const jobs: Tag[] = ['销售', '客服', '设计', '配送', '店长'].map((name, place) => ({
+  code: `job${place + 1}`,
+  name,
+}))
+
+/** The trees by their root codes. */
+const roots: Record<string, Tag[]> = {
+  [ROOT]: withoutOfficial,
+  productMerchant: withoutOfficial,
+  productBrowsingHistory: withoutOfficial,
+  staffingMerchant: jobs,
+  recruitMerchantTree: jobs,
+}
+
+const below = (code = ''): Tag[] => {
+  if (Object.hasOwn(roots, code)) return roots[code]
+  const found = industries.flatMap(one => [one, ...one.subs!]).find(one => one.code === code)
+  return found ? (found.subs ?? []) : refuse('分类不存在')
+}
+
+export const catalogueEndpoints = answers(catalogueCalls, {
+  configVars: (_, { world }) => configVars(world),
+  getVariableconfig: ({ variable = '' }) => variables[variable] ?? '',
+  taskTagList: ({ rootCode }) => below(rootCode),
+  taskTagMerchantList: () => ({ subs: industries }),
+  tagChildren: ({ tagCode }) => below(tagCode),
+  tagTree: ({ rootCode = '' }) => ({ code: rootCode, name: '', subs: below(rootCode) }),
+})

@@ -1,0 +1,32 @@
+import type { CallTable, InOf, OutOf } from '../../app/core/call'
+import { people } from '../people/people'
+import { Context } from './context'
+import { endpoints } from './endpoints'
+import { World } from './world'
+
+/** For tests: a world of its own, whose services are asked directly. */
+export const demoWorld = () => {
+  const world = new World()
+
+  /** Asks as a person, by id, or as a guest. Parameters arrive as texts, as they would from a request. */
+  const ask = async <T extends CallTable, Name extends keyof T>(
+    calls: T,
+    name: Name,
+    params: { [K in keyof InOf<T[Name]>]?: unknown } = {},
+    userId?: string,
+  ): Promise<OutOf<T[Name]>> => {
+    const { verb, path } = calls[name]
+    const endpoint = endpoints.find(one => one.verb === verb && one.path === path)!
+    const texts = Object.fromEntries(
+      Object.entries(params)
+        .filter(([, value]) => value !== undefined)
+        .map(([key, value]) => [key, typeof value === 'string' ? value : JSON.stringify(value)]),
+    )
+    const person = userId ? people(world).get(userId) : null
+    return endpoint.handle(
+      texts,
+      new Context(world, { headers: { host: 'platform' } } as any, person ? ({ person } as any) : null),
+    )
+  }
+  return { world, ask }
+}

@@ -1,0 +1,60 @@
+import { APP_NAME, hotline } from '../../app/core/appConstants'
+import { authorizationLetter } from '../account/authorizationLetter'
+import type { Page } from '../core/page'
+import { escapeHtml, webPage } from '../core/webPage'
+
+/** A document: its title, then one paragraph a line. A line that begins with "#" is a heading. */
+const DOCUMENTS: Record<string, string> = {
+  agreement: `使用协议
+欢迎使用${APP_NAME}。注册、登录或使用本平台，即表示您已阅读并同意本协议。
+# 一、账号
+您可以使用手机号、微信或 Apple ID 登录。请妥善保管密码和验证码，不要把账号借给他人使用。
+账号内的操作视为您本人的操作。发现账号异常时，请立即修改密码并联系客服。
+# 二、交易
+平台为企业和消费者提供展示、沟通和交易的场所。商品与服务由发布企业提供，价格、库存和运费以下单时显示的为准。
+请在确认收货前检查商品。需要退换时，请在订单中申请售后。
+# 三、内容
+您发布的图片、视频、文字和直播应当真实、合法，不得侵犯他人的权利。违反规定的内容会被下架。
+# 四、注销
+您可以在“设置 - 使用手册 - 账户注销”中注销账号。注销不可逆，请谨慎操作。`,
+  about: `关于我们
+${APP_NAME}连接做生意的人和身边的买家：企业在这里开店、发名片、做直播，买家在这里找到放心的好货。
+# 联系我们
+客服热线：${hotline}`,
+  privacy: `隐私政策
+我们只收集提供服务所必需的信息，并告诉您每一项的用途。
+# 一、我们收集的信息
+手机号：用于注册、登录和找回密码。
+位置：用于显示附近的企业和填写收货地址。您可以拒绝，其他功能不受影响。
+相机、相册和麦克风：只在您扫码、上传图片视频或直播时使用。
+# 二、信息的保存
+登录密码和支付密码加密传输，手机上不保存密码。
+# 三、信息的共享
+为了完成订单，我们会把收货人、电话和地址提供给发货的企业。除此之外，未经您同意不会提供给他人。
+# 四、您的权利
+您可以随时查看和修改个人资料，也可以注销账号。注销后，我们会删除您的个人信息。`,
+  'authorization-letter': authorizationLetter,
+}
+
+const MISSING = `页面不存在
+您要查看的内容还没有发布。`
+
+const line = (text: string) =>
+  text.startsWith('# ') ? `<h2>${escapeHtml(text.slice(2))}</h2>` : `<p>${escapeHtml(text)}</p>`
+
+/** What the user agrees to, and who we are: `/pages/agreement.html`. */
+export const documentPage: Page = {
+  path: '/pages/',
+  handle({ url, response }) {
+    const name = url.pathname.slice('/pages/'.length).replace(/\.html$/, '')
+    const isKnown = Object.hasOwn(DOCUMENTS, name)
+    const [title, ...lines] = (isKnown ? DOCUMENTS[name] : MISSING).split('\n')
+    response.writeHead(isKnown ? 200 : 404, { 'content-type': 'text/html; charset=utf-8' })
+    response.end(
+      webPage(
+        title,
+        `<style>body{background:#fff}</style><main><h1>${escapeHtml(title)}</h1>${lines.map(line).join('')}</main>`,
+      ),
+    )
+  },
+}

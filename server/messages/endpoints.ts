@@ -1,0 +1,51 @@
+import { messageCalls } from '../../app/core/calls/messages'
+import type { MessageCounters } from '../../app/core/types/counters'
+import { answers } from '../core/answers'
+import { refuse } from '../core/refusal'
+import { piece, type World } from '../core/world'
+import { papersOf } from '../enterprises/audit'
+import type { Person } from '../people/people'
+import { orderCounters } from '../trade/orderCounts'
+
+/** What waits for each person, by id. Features raise and lower the counters with `count`. */
+const waiting = piece(() => new Map<string, Partial<MessageCounters>>())
+
+export const countersOf = (world: World, userId: string): Partial<MessageCounters> => {
+  const all = waiting(world)
+  const own = all.get(userId) ?? {}
+  all.set(userId, own)
+  return own
+}
+
+/** How the own enterprise stands. */
+const enterpriseState = (world: World, { user }: Person): Partial<MessageCounters> => {
+  const { merchantCode, merchantType, merchantTypeStatus } = user
+  if (!merchantCode) return {}
+  return { merchantType, merchantTypeStatus, dataStatus: papersOf(world, merchantCode).dataStatus }
+}
+
+const BILLS = { order: 'orderRevenueBillCount', merchant: 'promotionRevenueBillCount' } as const
+
+export const messageEndpoints = answers(messageCalls, {
+  messageUnReadCountTips: (_, { world, user }) => ({
+    ...countersOf(world, user.id),
+    ...orderCounters(world, user),
+    ...enterpriseState(world, user),
+  }),
+  setSettlementMessageRead({ mode }, { world, user }) {
+    countersOf(world, user.id)[BILLS[mode === 'merchant' ? 'merchant' : 'order']] = 0
+    return null
+  },
+  productAgentSetRead(_, { world, user }) {
+    countersOf(world, user.id).agentCount = 0
+    return null
+  },
+  clerk_user_exchange_setRead(_, { world, user }) {
+    countersOf(world, user.id).exchangeClerkApplyCount = 0
+    return null
+  },
+  dyplsInfo({ caller = '', callee = '' }) {
+    if (caller.length !== 11 || callee.length !== 11) refuse('无效的手机号码！')
+    return `170${callee.slice(3)}`
+  },
+})
