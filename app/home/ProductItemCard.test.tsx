@@ -1,5 +1,5 @@
 import { act, render } from '@testing-library/react-native'
-import { exampleGoods } from '../product/exampleGoods'
+import { exampleGoods } from '../core/examples/exampleGoods'
 import { ProductItemCard } from './ProductItemCard'
 import { VideoGifPreview } from './VideoGifPreview'
 

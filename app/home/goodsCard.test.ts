@@ -1,4 +1,4 @@
-import { exampleGoods } from '../product/exampleGoods'
+import { exampleGoods } from '../core/examples/exampleGoods'
 import { getDragonListItemHeight, goodsCardFacts } from './goodsCard'
 
 const factsOf = (changes: Parameters<typeof exampleGoods>[0]) => goodsCardFacts(exampleGoods(changes))

@@ -1,4 +1,4 @@
-import { exampleGoods } from '../product/exampleGoods'
+import { exampleGoods } from '../core/examples/exampleGoods'
 import { isSamePlay, playingGoods } from './playRule'
 
 const goods = (...illustration: string[]) => exampleGoods({ fileJson: JSON.stringify({ illustration }) })

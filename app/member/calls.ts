@@ -1,4 +1,5 @@
 import { get, gives, type Page, params, post } from '../core/call'
+import { payCalls } from '../core/calls/payCalls'
 import type { CouponRecord, StoreCouponCalculation } from '../core/types/coupon'
 import type {
   BalanceMonth,
@@ -8,7 +9,6 @@ import type {
   MemberCardRecord,
   MemberHistoryMonth,
 } from '../core/types/member'
-import { payCalls } from '../wallet/payCalls'
 
 /** Lists travel as JSON text. The platform takes the user from the session, whatever `userCode` says. */
 interface Member {

@@ -1,6 +1,6 @@
+import { payCalls } from '../core/calls/payCalls'
 import { PAY_OFF } from '../core/config'
 import { service } from '../core/service'
-import { payCalls } from '../wallet/payCalls'
 import { memberCalls } from './calls'
 
 const { testBalanceRecharge, ...members } = service(memberCalls)

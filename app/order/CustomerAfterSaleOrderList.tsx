@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { LoginGate } from '../account/login/LoginGate'
 import { NavBar } from '../component/bars/NavBar'
+import { LoginGate } from '../component/states/LoginGate'
 import { colors } from '../component/theme'
 import { orders } from '../core/orders'
 import { orderStatus } from '../core/types/order'

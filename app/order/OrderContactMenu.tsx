@@ -6,8 +6,8 @@ import { w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
 import { colors, radius, shadow, type } from '../component/theme'
 import type { OrderRole } from '../core/types/order'
+import type { AnyOrder } from '../core/utils/orderLines'
 import { contactActions, type OrderActionName } from './orderActions'
-import type { AnyOrder } from './orderLines'
 
 export interface OrderContactMenuHandle {
   /** Opens the menu, or closes it. */

@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native'
 import { listen } from '../core/events'
-import { exampleOrder } from './exampleOrder'
+import { exampleOrder } from '../core/examples/exampleOrder'
 import { OrderPayDeadline } from './OrderPayDeadline'
 
 const HOUR = 3_600_000

@@ -4,7 +4,7 @@ import { colors, type } from '../component/theme'
 import { emit } from '../core/events'
 import { orderStatus } from '../core/types/order'
 import { getEndTimeSrt } from '../core/utils/dates'
-import type { AnyOrder } from './orderLines'
+import type { AnyOrder } from '../core/utils/orderLines'
 
 /** Counts down what is left to pay an order, and tells once when nothing is. */
 export function OrderPayDeadline({ data: order }: { data: AnyOrder }) {

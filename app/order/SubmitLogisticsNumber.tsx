@@ -13,11 +13,11 @@ import { orders } from '../core/orders'
 import { d } from '../core/state'
 import { toast } from '../core/toast'
 import type { BatchOrder } from '../core/types/order'
+import { afterSaleLine } from '../core/utils/orderLines'
 import { BaseScreen } from '../shell/BaseScreen'
 import { replyOf } from './afterSale/replies'
 import { DetailCard } from './blocks/DetailCard'
 import { OrderReturnAddressBlock } from './blocks/OrderReturnAddressBlock'
-import { afterSaleLine } from './orderLines'
 import { storeOrderApi } from './services/storeOrderApi'
 
 export interface SubmitLogisticsNumberParams {

@@ -1,5 +1,5 @@
 import { open } from '../core/routing/open'
-import type { AnyOrder } from './orderLines'
+import type { AnyOrder } from '../core/utils/orderLines'
 
 /** Lets the party that holds returned goods say how they come back. */
 export const openReturnShipment = (orderData: AnyOrder): void =>

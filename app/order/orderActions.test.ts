@@ -1,4 +1,4 @@
-import { exampleClaim, exampleOrder } from './exampleOrder'
+import { exampleClaim, exampleOrder } from '../core/examples/exampleOrder'
 import { contactActions, orderActions } from './orderActions'
 import { lineAction, orderNote } from './orderNotes'
 

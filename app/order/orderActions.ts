@@ -1,7 +1,7 @@
 import type { OrderRole } from '../core/types/order'
+import type { AnyOrder } from '../core/utils/orderLines'
 import { type ActionLook, rules } from './orderActionRules'
 import { type OrderFacts, type OrderPlace, orderFacts } from './orderFacts'
-import type { AnyOrder } from './orderLines'
 
 type Rule = keyof typeof rules
 export type OrderActionName = Rule | 'more'

@@ -1,5 +1,5 @@
 import { afterSaleStatus, type OrderRole, orderStatus } from '../core/types/order'
-import { type AnyOrder, afterSaleOf, firstLine, hasReturnProof } from './orderLines'
+import { type AnyOrder, afterSaleOf, firstLine, hasReturnProof } from '../core/utils/orderLines'
 import { getIsChannel, getIsOnshelfStore, IsMineUploadLogisticsAfterSale } from './orderParties'
 
 /** Where buttons stand. The delegated card is for managers of another enterprise's orders. */

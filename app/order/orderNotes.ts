@@ -1,8 +1,8 @@
 import { type OrderItem, type OrderRole, orderStatus } from '../core/types/order'
 import { fen2yuan } from '../core/utils/money'
+import { type AnyOrder, firstLine, isOpenClaim } from '../core/utils/orderLines'
 import { getTypeCodeType } from '../core/utils/productLabels'
 import type { OrderPlace } from './orderFacts'
-import { type AnyOrder, firstLine, isOpenClaim } from './orderLines'
 
 /** What stands beside the buttons of an order. */
 export const orderNote = (order: AnyOrder, role: OrderRole, place: OrderPlace): string => {

@@ -1,6 +1,6 @@
 import type { AfterSaleType, OrderItem, OrderRole } from '../core/types/order'
+import { type AnyOrder, firstLine } from '../core/utils/orderLines'
 import { getTypeCodeType } from '../core/utils/productLabels'
-import { type AnyOrder, firstLine } from './orderLines'
 
 type Order = AnyOrder | null | undefined
 

@@ -1,6 +1,6 @@
 import type { OrderRole } from '../core/types/order'
 import { getEndTimeSrt } from '../core/utils/dates'
-import { type AnyOrder, firstLine } from './orderLines'
+import { type AnyOrder, firstLine } from '../core/utils/orderLines'
 import { getIsChannel, getIsOnshelfStore, IsAgentStockUp } from './orderParties'
 
 /** Where a paid order stands: to be sent, to be written off in the store, or on its way. */

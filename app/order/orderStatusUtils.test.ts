@@ -1,5 +1,5 @@
+import { exampleClaim, exampleOrder } from '../core/examples/exampleOrder'
 import type { OrderRole } from '../core/types/order'
-import { exampleClaim, exampleOrder } from './exampleOrder'
 import { getAfterSaleType } from './orderParties'
 import { bannerTexts, getOrderStatusStr } from './orderStatusUtils'
 

@@ -1,6 +1,6 @@
 import { type AfterSale, type OrderRole, orderStatus } from '../core/types/order'
 import { getEndTimeSrt } from '../core/utils/dates'
-import { type AnyOrder, afterSaleOf, firstLine } from './orderLines'
+import { type AnyOrder, afterSaleOf, firstLine } from '../core/utils/orderLines'
 import { orderStage, stageHint, stageNames } from './orderStage'
 
 /** The state of an order in words, and a line below it. */

@@ -1,4 +1,4 @@
-import { exampleGoods, specs } from './exampleGoods'
+import { exampleGoods, specs } from '../core/examples/exampleGoods'
 import { type OrderChoice, submitOrderParams } from './orderParams'
 import { firstSelection } from './skuSelection'
 

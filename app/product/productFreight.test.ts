@@ -1,6 +1,6 @@
+import { exampleGoods, specs } from '../core/examples/exampleGoods'
 import { BY_PIECE, CHARGED, NOT_DELIVERED, type ProductFreight } from '../core/types/freight'
 import { buyNowTotal } from './buyNowTotal'
-import { exampleGoods, specs } from './exampleGoods'
 import { freightRefusal, productFreight } from './productFreight'
 import { firstSelection } from './skuSelection'
 

@@ -1,4 +1,4 @@
-import { exampleGoods } from './exampleGoods'
+import { exampleGoods } from '../core/examples/exampleGoods'
 import {
   bUserInputAddress,
   numberRefusal,

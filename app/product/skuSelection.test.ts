@@ -1,4 +1,4 @@
-import { exampleGoods, specs } from './exampleGoods'
+import { exampleGoods, specs } from '../core/examples/exampleGoods'
 import { skuDataMap, skuOf } from './skuMap'
 import { firstSelection, memoOf, otherSkuSelect, selectedSku, selectSpec } from './skuSelection'
 

@@ -8,7 +8,7 @@ import { colors, radius, shadow, type } from '../component/theme'
 import type { BatchOrder, OrderItem } from '../core/types/order'
 import { goodsCover } from '../core/utils/goodsMedia'
 import { fen2yuan } from '../core/utils/money'
-import { orderSaving } from '../order/orderAmounts'
+import { orderSaving } from '../core/utils/orderAmounts'
 
 /** Some services also tell the price of a piece and how many were bought. */
 export type PayableOrder = BatchOrder & { price?: number; num?: number }

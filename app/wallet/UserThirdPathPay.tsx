@@ -3,12 +3,12 @@ import { StyleSheet } from 'react-native'
 import { AppText } from '../component/text/AppText'
 import { type as text } from '../component/theme'
 import type { Failure, Success } from '../core/call'
+import type { PayKind, PayParams } from '../core/calls/payCalls'
 import { toast } from '../core/toast'
 import { yuan2fen } from '../core/utils/money'
 import { BaseScreen } from '../shell/BaseScreen'
 import { PayPage } from './pay/PayPage'
 import type { PayTypeCashier } from './pay/PayTypeCashier'
-import type { PayKind, PayParams } from './payCalls'
 
 export interface UserThirdPathPayParams {
   /** What the kind of payment sends. */

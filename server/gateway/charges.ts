@@ -1,6 +1,6 @@
+import type { ChannelChoice, Deduction, PayKind, PayParams } from '../../app/core/calls/payCalls'
 import { getMaxPriceFen } from '../../app/core/utils/money'
 import { rechargeBonus } from '../../app/member/couponRules'
-import type { ChannelChoice, Deduction, PayKind, PayParams } from '../../app/wallet/payCalls'
 import { isRightPin } from '../account/pins'
 import type { Received } from '../core/answers'
 import { refuse } from '../core/refusal'

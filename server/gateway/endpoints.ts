@@ -1,6 +1,6 @@
+import { type PayKind, payCalls } from '../../app/core/calls/payCalls'
 import { payOrderCalls, type PayOrder as ShownPayOrder } from '../../app/core/calls/payOrders'
 import type { PayChannelCode, PayOrderType, PaySubmitResult } from '../../app/core/types/payment'
-import { type PayKind, payCalls } from '../../app/wallet/payCalls'
 import { answers, type Handler } from '../core/answers'
 import type { Context } from '../core/context'
 import { refuse } from '../core/refusal'

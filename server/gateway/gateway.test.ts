@@ -1,7 +1,7 @@
 import { constants, createPublicKey, publicEncrypt } from 'node:crypto'
+import { payCalls } from '../../app/core/calls/payCalls'
 import { payOrderCalls } from '../../app/core/calls/payOrders'
 import { payStandInCalls } from '../../app/core/calls/payStandIn'
-import { payCalls } from '../../app/wallet/payCalls'
 import { textMessages } from '../account/texts'
 import { serverKey } from '../core/keys'
 import { demoWorld } from '../core/testing'

@@ -6,8 +6,8 @@ import {
   type OrderItem,
   orderStatus,
 } from '../../app/core/types/order'
+import { isOpenClaim } from '../../app/core/utils/orderLines'
 import type { OrderActionName } from '../../app/order/orderActions'
-import { isOpenClaim } from '../../app/order/orderLines'
 import { lineAction } from '../../app/order/orderNotes'
 import { getAfterSaleType } from '../../app/order/orderParties'
 import { refuse } from '../core/refusal'

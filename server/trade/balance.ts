@@ -1,5 +1,5 @@
 import type { OrderItem } from '../../app/core/types/order'
-import { refundAmount, returnsFreight } from '../../app/order/orderAmounts'
+import { refundAmount, returnsFreight } from '../../app/core/utils/orderAmounts'
 import type { World } from '../core/world'
 import type { Deal } from './deals'
 import { membershipOf } from './members'

@@ -1,7 +1,7 @@
 import type { CartLine } from '../../app/core/types/cart'
 import type { BatchOrder, OrderRole } from '../../app/core/types/order'
 import type { ORDER_TYPES } from '../../app/core/types/pushes'
-import { afterSaleOf } from '../../app/order/orderLines'
+import { afterSaleOf } from '../../app/core/utils/orderLines'
 import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
 import { notifyOrder } from '../push/notify'

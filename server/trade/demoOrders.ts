@@ -1,5 +1,5 @@
 import { type AfterSale, type AfterSaleType, type BatchOrder, orderStatus } from '../../app/core/types/order'
-import { afterSaleOf } from '../../app/order/orderLines'
+import { afterSaleOf } from '../../app/core/utils/orderLines'
 import { table } from '../core/table'
 import type { World } from '../core/world'
 import { type Person, people } from '../people/people'

@@ -1,4 +1,4 @@
-import { orderAmounts } from '../../app/order/orderAmounts'
+import { orderAmounts } from '../../app/core/utils/orderAmounts'
 import { buyNow } from './buying'
 import { buyerOf, storeOf } from './deals'
 import { exampleMarket } from './exampleMarket'

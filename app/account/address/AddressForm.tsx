@@ -2,13 +2,13 @@ import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { CrossIcon } from '../../component/icons'
+import { CapturingList } from '../../component/lists/CapturingList'
 import { w1 } from '../../component/screenScale'
 import { LoadingStateView } from '../../component/states/LoadingStateView'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { loadAreas } from '../../core/places'
 import type { AreaNode } from '../../core/types/places'
-import { CapturingList } from './CapturingList'
 
 interface Props {
   /** The areas on offer; the platform's whole list by default. */

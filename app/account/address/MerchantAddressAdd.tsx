@@ -1,8 +1,8 @@
 import { createRef } from 'react'
+import { FormPage } from '../../component/form/FormPage'
+import { LoginGate } from '../../component/states/LoginGate'
 import type { PickupAddressRecord } from '../../core/types/address'
 import { BaseScreen } from '../../shell/BaseScreen'
-import { FormPage } from '../form/FormPage'
-import { LoginGate } from '../login/LoginGate'
 import { AddressEditor } from './AddressEditor'
 import { EMPTY_DRAFT } from './addressDraft'
 

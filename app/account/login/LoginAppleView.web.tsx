@@ -1,9 +1,9 @@
 import Apple from 'lucide-react-native/icons/apple'
+import { EntryButton } from '../../component/form/EntryButton'
 import { w1 } from '../../component/screenScale'
 import { appleStandInCalls } from '../../core/calls/apple'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
-import { EntryButton } from '../form/EntryButton'
 import type { AppleButtonProps } from './appleButton'
 
 const { authorise } = service(appleStandInCalls)

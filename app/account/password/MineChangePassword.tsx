@@ -1,12 +1,12 @@
 import { BigButton } from '../../component/buttons/BigButton'
+import { Field } from '../../component/form/Field'
+import { Card, FormPage } from '../../component/form/FormPage'
+import { LoginGate } from '../../component/states/LoginGate'
 import { colors } from '../../component/theme'
 import { logout } from '../../core/account/logout'
 import { passwords } from '../../core/account/passwords'
 import { toast } from '../../core/toast'
 import { BaseScreen } from '../../shell/BaseScreen'
-import { Field } from '../form/Field'
-import { Card, FormPage } from '../form/FormPage'
-import { LoginGate } from '../login/LoginGate'
 import { changeRefusal } from './passwordChecks'
 
 export interface MineChangePasswordParams {

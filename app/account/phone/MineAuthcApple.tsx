@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { NavBar } from '../../component/bars/NavBar'
 import { BigButton } from '../../component/buttons/BigButton'
 import { w1 } from '../../component/screenScale'
+import { LoginGate } from '../../component/states/LoginGate'
 import { MultiStateView } from '../../component/states/MultiStateView'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
@@ -16,7 +17,6 @@ import { BaseScreen } from '../../shell/BaseScreen'
 import { CertBanner } from '../certification/CertBanner'
 import type { AppleEvent } from '../login/appleButton'
 import LoginAppleView, { isAppleOffered } from '../login/LoginAppleView'
-import { LoginGate } from '../login/LoginGate'
 
 const { getPersonalBindApple, bindApple, unbindApple } = service(accountCalls)
 

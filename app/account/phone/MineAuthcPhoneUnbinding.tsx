@@ -1,3 +1,6 @@
+import { EntryButton } from '../../component/form/EntryButton'
+import { EntryPage } from '../../component/form/EntryPage'
+import { LoginGate } from '../../component/states/LoginGate'
 import { accountCalls } from '../../core/calls/accounts'
 import { emit } from '../../core/events'
 import { service } from '../../core/service'
@@ -5,9 +8,6 @@ import { d, save } from '../../core/state'
 import { toast } from '../../core/toast'
 import { hiddenString } from '../../core/utils/texts'
 import { BaseScreen } from '../../shell/BaseScreen'
-import { EntryButton } from '../form/EntryButton'
-import { EntryPage } from '../form/EntryPage'
-import { LoginGate } from '../login/LoginGate'
 import { CaptchaField } from './CaptchaField'
 
 const { phoneUnbindCaptcha, unbindPhone } = service(accountCalls)

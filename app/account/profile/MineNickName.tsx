@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { Card, FormPage } from '../../component/form/FormPage'
 import { AppTextInput } from '../../component/inputs/AppTextInput'
 import { w1 } from '../../component/screenScale'
 import { colors } from '../../component/theme'
@@ -10,7 +11,6 @@ import { toast } from '../../core/toast'
 import type { ImGroup } from '../../core/types/groups'
 import { stringValidate } from '../../core/utils/texts'
 import { BaseScreen } from '../../shell/BaseScreen'
-import { Card, FormPage } from '../form/FormPage'
 
 export interface MineNickNameParams {
   /** The present name. */

@@ -1,6 +1,7 @@
 import Headphones from 'lucide-react-native/icons/headphones'
 import { StyleSheet, View } from 'react-native'
 import { BigButton } from '../../component/buttons/BigButton'
+import { Card, FormPage } from '../../component/form/FormPage'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
@@ -9,7 +10,6 @@ import { accountCalls } from '../../core/calls/accounts'
 import { dial } from '../../core/routing/phone'
 import { service } from '../../core/service'
 import { BaseScreen } from '../../shell/BaseScreen'
-import { Card, FormPage } from '../form/FormPage'
 
 const { callPolice } = service({ callPolice: accountCalls.callPolice })
 

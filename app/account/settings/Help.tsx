@@ -1,8 +1,8 @@
+import { Card, FormPage } from '../../component/form/FormPage'
+import { MenuRow } from '../../component/form/MenuRow'
 import { link_aboutUs, link_useAgree } from '../../core/appConstants'
 import { d } from '../../core/state'
 import { BaseScreen } from '../../shell/BaseScreen'
-import { Card, FormPage } from '../form/FormPage'
-import { MenuRow } from '../form/MenuRow'
 
 const manualDocuments = [
   { title: '使用协议', url: link_useAgree },

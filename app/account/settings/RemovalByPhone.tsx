@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native'
 import { BigButton } from '../../component/buttons/BigButton'
 import { TextButton } from '../../component/buttons/TextButton'
+import { Card } from '../../component/form/FormPage'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { accountCalls } from '../../core/calls/accounts'
 import { service } from '../../core/service'
-import { Card } from '../form/FormPage'
 import { CaptchaField } from '../phone/CaptchaField'
 
 const { personalProfileDeleteCaptcha } = service(accountCalls)

@@ -1,4 +1,6 @@
 import { BigButton } from '../../component/buttons/BigButton'
+import { Card, FormPage } from '../../component/form/FormPage'
+import { MenuRow } from '../../component/form/MenuRow'
 import { colors } from '../../component/theme'
 import { logout } from '../../core/account/logout'
 import { privacy_policy } from '../../core/appConstants'
@@ -9,8 +11,6 @@ import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import { BaseScreen } from '../../shell/BaseScreen'
-import { Card, FormPage } from '../form/FormPage'
-import { MenuRow } from '../form/MenuRow'
 import { leaveToLogin } from './leaveToLogin'
 
 const { HuanXinImUserDisconnect } = service({

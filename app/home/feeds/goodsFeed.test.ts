@@ -1,5 +1,5 @@
+import { exampleGoods } from '../../core/examples/exampleGoods'
 import { storage } from '../../core/storage'
-import { exampleGoods } from '../../product/exampleGoods'
 import { homeEventApi } from '../homeEventApi'
 import { GoodsFeed } from './goodsFeed'
 

@@ -8,10 +8,10 @@ import type { OrderItem } from '../../core/types/order'
 import { timeChangeDate } from '../../core/utils/dates'
 import { jsonParse } from '../../core/utils/json'
 import { fen2yuan } from '../../core/utils/money'
+import { refundAmount } from '../../core/utils/orderAmounts'
+import type { AnyOrder } from '../../core/utils/orderLines'
 import { AfterSaleSteps } from '../afterSale/AfterSaleSteps'
 import { replyOf } from '../afterSale/replies'
-import { refundAmount } from '../orderAmounts'
-import type { AnyOrder } from '../orderLines'
 import { DetailCard } from './DetailCard'
 
 interface Props {

@@ -4,7 +4,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { copyText } from '../../core/copyText'
 import { timeChangeDate } from '../../core/utils/dates'
-import type { AnyOrder } from '../orderLines'
+import type { AnyOrder } from '../../core/utils/orderLines'
 import { CardButton } from './CardButton'
 import { DetailCard } from './DetailCard'
 

@@ -9,7 +9,7 @@ import { open } from '../../core/routing/open'
 import { toast } from '../../core/toast'
 import { orderStatus } from '../../core/types/order'
 import { timeChangeDateWithHour } from '../../core/utils/dates'
-import { type AnyOrder, firstLine, trackingNumberOf } from '../orderLines'
+import { type AnyOrder, firstLine, trackingNumberOf } from '../../core/utils/orderLines'
 import { IsHaveAgentStore } from '../orderParties'
 import { DetailCard } from './DetailCard'
 

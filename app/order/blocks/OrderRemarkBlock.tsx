@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { filterMero } from '../../core/utils/memo'
-import type { AnyOrder } from '../orderLines'
+import type { AnyOrder } from '../../core/utils/orderLines'
 import { DetailCard } from './DetailCard'
 
 /** What the buyer wrote. Choices that the memo carries stand with the goods. */

@@ -5,7 +5,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors } from '../../component/theme'
 import { type OrderRole, orderStatus } from '../../core/types/order'
-import { type AnyOrder, firstLine } from '../orderLines'
+import { type AnyOrder, firstLine } from '../../core/utils/orderLines'
 import { bannerTexts } from '../orderStatusUtils'
 import { stateIcon } from './stateIcon'
 

@@ -4,7 +4,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { toast } from '../../core/toast'
-import { type AnyOrder, linesOf } from '../orderLines'
+import { type AnyOrder, linesOf } from '../../core/utils/orderLines'
 import { IsAgentStockUp } from '../orderParties'
 import { DetailCard } from './DetailCard'
 

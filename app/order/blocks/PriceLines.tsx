@@ -5,8 +5,8 @@ import { AppText } from '../../component/text/AppText'
 import { PriceText } from '../../component/text/PriceText'
 import { colors, type } from '../../component/theme'
 import { fen2yuan } from '../../core/utils/money'
-import { orderAmounts } from '../orderAmounts'
-import type { AnyOrder } from '../orderLines'
+import { orderAmounts } from '../../core/utils/orderAmounts'
+import type { AnyOrder } from '../../core/utils/orderLines'
 
 const row = (label: string, text: string) => (
   <View style={styles.row}>

@@ -1,6 +1,6 @@
+import { type AnyOrder, firstLine } from '../../core/utils/orderLines'
 import { getTypeCodeType } from '../../core/utils/productLabels'
 import type { Place } from '../openPlace'
-import { type AnyOrder, firstLine } from '../orderLines'
 
 /** Whether the goods go to the buyer's address. */
 export const isDelivered = (order: AnyOrder): boolean =>

@@ -6,7 +6,7 @@ import Truck from 'lucide-react-native/icons/truck'
 import Undo2 from 'lucide-react-native/icons/undo-2'
 import Wallet from 'lucide-react-native/icons/wallet'
 import { orderStatus } from '../../core/types/order'
-import type { AnyOrder } from '../orderLines'
+import type { AnyOrder } from '../../core/utils/orderLines'
 import { orderStage } from '../orderStage'
 
 const stages = { tracking: Package, waiting: Ticket, receiving: Truck }

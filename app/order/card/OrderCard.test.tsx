@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
-import { exampleOrder } from '../exampleOrder'
+import { exampleOrder } from '../../core/examples/exampleOrder'
 import { OrderCard } from './OrderCard'
 
 const unpaid = exampleOrder({ status: 1, endPayTime: Date.now() + 60_000 })

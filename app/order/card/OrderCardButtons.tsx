@@ -3,11 +3,11 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { type OrderRole, orderStatus } from '../../core/types/order'
+import type { AnyOrder } from '../../core/utils/orderLines'
 import { OrderButton } from '../OrderButton'
 import { OrderPayDeadline } from '../OrderPayDeadline'
 import { type OrderActionName, orderActions } from '../orderActions'
 import type { OrderPlace } from '../orderFacts'
-import type { AnyOrder } from '../orderLines'
 import { orderNote } from '../orderNotes'
 
 interface Props {

@@ -7,8 +7,8 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { timeChangeDate } from '../../core/utils/dates'
+import type { AnyOrder } from '../../core/utils/orderLines'
 import { openPlace } from '../openPlace'
-import type { AnyOrder } from '../orderLines'
 
 /** Where the goods are collected or written off; for deposits when they end. */
 export function OrderPlaceRow({ order }: { order: AnyOrder }) {

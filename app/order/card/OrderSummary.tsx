@@ -5,7 +5,7 @@ import { PriceText } from '../../component/text/PriceText'
 import { colors, type } from '../../component/theme'
 import type { OrderRole } from '../../core/types/order'
 import { fen2yuan } from '../../core/utils/money'
-import { type AnyOrder, firstLine } from '../orderLines'
+import { type AnyOrder, firstLine } from '../../core/utils/orderLines'
 
 const freight = ({ carriage }: AnyOrder, role: OrderRole) =>
   role === 'customer' && !carriage ? '免邮' : `¥${fen2yuan(carriage)}`

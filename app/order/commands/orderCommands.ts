@@ -1,7 +1,7 @@
 import type { Answer } from '../../core/call'
 import { orders } from '../../core/orders'
 import type { OrderItem } from '../../core/types/order'
-import type { AnyOrder } from '../orderLines'
+import type { AnyOrder } from '../../core/utils/orderLines'
 import { memberOrderApi } from '../services/memberOrderApi'
 import { orderApi } from '../services/orderApi'
 

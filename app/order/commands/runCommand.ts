@@ -1,7 +1,7 @@
 import { emit } from '../../core/events'
 import { toast } from '../../core/toast'
 import { AlertDialog } from '../../core/utils/alerts'
-import type { AnyOrder } from '../orderLines'
+import type { AnyOrder } from '../../core/utils/orderLines'
 import { hasMoved, type OrderCommand } from './orderCommands'
 
 interface Steps {

@@ -1,5 +1,6 @@
 import type { ExpressTrace } from '../../core/calls/orders'
 import { afterSaleStatus, type BatchOrder, type OrderItem, orderStatus } from '../../core/types/order'
+import { type AnyOrder, afterSaleLine, firstLine, trackingNumberOf } from '../../core/utils/orderLines'
 import { replyOf } from '../afterSale/replies'
 import { OrderAddressBlock } from '../blocks/OrderAddressBlock'
 import { OrderAfterSaleInfoBlock } from '../blocks/OrderAfterSaleInfoBlock'
@@ -14,7 +15,6 @@ import { OrderSerialCodeBlock } from '../blocks/OrderSerialCodeBlock'
 import { OrderUserBlock } from '../blocks/OrderUserBlock'
 import { OrderVoucherCodeBlock } from '../blocks/OrderVoucherCodeBlock'
 import { isDelivered, isVirtual } from '../blocks/orderPlaces'
-import { type AnyOrder, afterSaleLine, firstLine, trackingNumberOf } from '../orderLines'
 
 interface Props {
   order: BatchOrder

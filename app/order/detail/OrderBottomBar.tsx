@@ -3,9 +3,9 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import type { OrderRole } from '../../core/types/order'
+import type { AnyOrder } from '../../core/utils/orderLines'
 import { OrderButton } from '../OrderButton'
 import { type OrderActionName, orderActions } from '../orderActions'
-import type { AnyOrder } from '../orderLines'
 import { orderNote } from '../orderNotes'
 
 interface Props {

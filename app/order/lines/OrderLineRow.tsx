@@ -8,7 +8,7 @@ import { PriceText } from '../../component/text/PriceText'
 import { colors, radius, type } from '../../component/theme'
 import type { OrderItem } from '../../core/types/order'
 import { fen2yuan } from '../../core/utils/money'
-import type { AnyOrder } from '../orderLines'
+import type { AnyOrder } from '../../core/utils/orderLines'
 import { lineCover, lineSpecification, lineTitle } from './lineFacts'
 
 interface Props {

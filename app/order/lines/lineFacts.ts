@@ -1,7 +1,7 @@
 import type { OrderItem } from '../../core/types/order'
 import { goodsCover } from '../../core/utils/goodsMedia'
 import { filterMero } from '../../core/utils/memo'
-import type { AnyOrder } from '../orderLines'
+import type { AnyOrder } from '../../core/utils/orderLines'
 
 export const lineTitle = ({ eventTitle, productName }: OrderItem): string =>
   eventTitle || productName || '数据异常'

@@ -6,7 +6,7 @@ import { PriceText } from '../../component/text/PriceText'
 import { colors, radius, type } from '../../component/theme'
 import type { BatchOrder } from '../../core/types/order'
 import { fen2yuan } from '../../core/utils/money'
-import { amountToPay } from '../orderAmounts'
+import { amountToPay } from '../../core/utils/orderAmounts'
 
 interface Props {
   orders: readonly BatchOrder[]

@@ -1,7 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { LoginGate } from '../../account/login/LoginGate'
 import { NavBar } from '../../component/bars/NavBar'
+import { LoginGate } from '../../component/states/LoginGate'
 import { colors } from '../../component/theme'
 import { OrderTabs } from './OrderTabs'
 import { SearchEntryBar } from './SearchEntryBar'

@@ -1,8 +1,8 @@
 import type { Failure, Success } from '../../core/call'
 import { type OrderCodes, orderCalls } from '../../core/calls/orders'
+import { payCalls } from '../../core/calls/payCalls'
 import { service } from '../../core/service'
 import type { PaySubmitResult } from '../../core/types/payment'
-import { payCalls } from '../../wallet/payCalls'
 import { signedIn } from './signedIn'
 
 const calls = service(orderCalls)

@@ -1,6 +1,6 @@
 import { orderCalls } from '../../core/calls/orders'
+import { payCalls } from '../../core/calls/payCalls'
 import { service } from '../../core/service'
-import { payCalls } from '../../wallet/payCalls'
 import { signedIn } from './signedIn'
 
 const calls = service(orderCalls)

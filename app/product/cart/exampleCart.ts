@@ -1,5 +1,5 @@
+import { exampleGoods } from '../../core/examples/exampleGoods'
 import type { CartLine } from '../../core/types/cart'
-import { exampleGoods } from '../exampleGoods'
 
 type GoodsChanges = Parameters<typeof exampleGoods>[0]
 

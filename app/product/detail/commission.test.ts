@@ -1,4 +1,4 @@
-import { exampleGoods } from '../exampleGoods'
+import { exampleGoods } from '../../core/examples/exampleGoods'
 import { firstSelection } from '../skuSelection'
 import { commissionTexts, shareReward } from './commission'
 

@@ -1,4 +1,4 @@
-import { exampleGoods } from '../exampleGoods'
+import { exampleGoods } from '../../core/examples/exampleGoods'
 import { saleNotice } from './saleState'
 
 const audit = { reasonName: '描述与实物不符', suggestion: '请补充检测报告' }

@@ -1,4 +1,4 @@
-import { exampleGoods } from '../exampleGoods'
+import { exampleGoods } from '../../core/examples/exampleGoods'
 import { servicePlace } from './servicePlace'
 
 const own = { addressType: 'merchant', address: '活动地址', lng: 1, lat: 1 } as const

@@ -1,4 +1,4 @@
-import { LoginGate } from '../../account/login/LoginGate'
+import { LoginGate } from '../../component/states/LoginGate'
 import { OrderTabs } from '../../order/list/OrderTabs'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { BankCardBindCompany } from './BankCardBindCompany'

@@ -1,5 +1,5 @@
+import type { ChannelChoice } from '../../core/calls/payCalls'
 import type { BankQuickPayParams, PayChannelCode } from '../../core/types/payment'
-import type { ChannelChoice } from '../payCalls'
 import { alipay } from './channels/alipay'
 import { bankCard } from './channels/bankCard'
 import { unionPay } from './channels/unionPay'

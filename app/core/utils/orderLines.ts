@@ -4,7 +4,7 @@ import {
   type BatchOrder,
   type OrderItem,
   type SingleOrder,
-} from '../core/types/order'
+} from '../types/order'
 
 /** An order as lists and details get it. */
 export type AnyOrder = BatchOrder | SingleOrder

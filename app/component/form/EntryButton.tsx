@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
-import { Press } from '../../component/buttons/Press'
-import { w1 } from '../../component/screenScale'
-import { AppText } from '../../component/text/AppText'
-import { colors, type } from '../../component/theme'
+import { Press } from '../buttons/Press'
+import { w1 } from '../screenScale'
+import { AppText } from '../text/AppText'
+import { colors, type } from '../theme'
 
 interface Props {
   label: string

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react'
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native'
-import { NavBar } from '../../component/bars/NavBar'
-import { w1 } from '../../component/screenScale'
-import { MultiStateView } from '../../component/states/MultiStateView'
-import { AppText } from '../../component/text/AppText'
-import { colors, type } from '../../component/theme'
+import { NavBar } from '../bars/NavBar'
+import { w1 } from '../screenScale'
+import { MultiStateView } from '../states/MultiStateView'
+import { AppText } from '../text/AppText'
+import { colors, type } from '../theme'
 
 interface Props {
   status: 'loading' | 'content'

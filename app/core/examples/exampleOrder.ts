@@ -1,4 +1,4 @@
-import type { AfterSale, BatchOrder, OrderItem } from '../core/types/order'
+import type { AfterSale, BatchOrder, OrderItem } from '../types/order'
 
 /** An after-sale for tests, just applied for. */
 export const exampleClaim = (changes: Partial<AfterSale> = {}): AfterSale => ({

@@ -1,6 +1,6 @@
-import { ListCell } from '../../component/lists/ListCell'
-import { w1 } from '../../component/screenScale'
-import { colors } from '../../component/theme'
+import { ListCell } from '../lists/ListCell'
+import { w1 } from '../screenScale'
+import { colors } from '../theme'
 
 interface Props {
   title: string

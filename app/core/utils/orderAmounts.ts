@@ -1,4 +1,4 @@
-import { afterSaleStatus, type BatchOrder, type OrderItem } from '../core/types/order'
+import { afterSaleStatus, type BatchOrder, type OrderItem } from '../types/order'
 import { type AnyOrder, linesOf } from './orderLines'
 
 /** The price lines of an order in fen, from the goods down to what was paid. */

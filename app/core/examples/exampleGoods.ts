@@ -1,7 +1,7 @@
-import type { Enterprise } from '../core/types/enterprise'
-import type { GoodsEvent } from '../core/types/goods'
-import type { ProductSpecGroup } from '../core/types/sku'
-import type { SourceRecord } from '../core/types/source'
+import type { Enterprise } from '../types/enterprise'
+import type { GoodsEvent } from '../types/goods'
+import type { ProductSpecGroup } from '../types/sku'
+import type { SourceRecord } from '../types/source'
 
 /** Goods for tests: shoes in two colours and two sizes, of which one combination is missing. */
 export const specs: ProductSpecGroup[] = [

@@ -2,11 +2,11 @@ import Eye from 'lucide-react-native/icons/eye'
 import EyeClosed from 'lucide-react-native/icons/eye-closed'
 import { type ComponentProps, type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Press } from '../../component/buttons/Press'
-import { AppTextInput } from '../../component/inputs/AppTextInput'
-import { w1 } from '../../component/screenScale'
-import { AppText } from '../../component/text/AppText'
-import { colors, radius, type } from '../../component/theme'
+import { Press } from '../buttons/Press'
+import { AppTextInput } from '../inputs/AppTextInput'
+import { w1 } from '../screenScale'
+import { AppText } from '../text/AppText'
+import { colors, radius, type } from '../theme'
 
 interface Props extends ComponentProps<typeof AppTextInput> {
   /** Stands before the entry, in a column that all rows of a form share. */

@@ -1,5 +1,5 @@
-import type { OrderItem } from '../core/types/order'
-import { exampleClaim, exampleOrder } from './exampleOrder'
+import { exampleClaim, exampleOrder } from '../examples/exampleOrder'
+import type { OrderItem } from '../types/order'
 import { amountToPay, lineCodes, orderAmounts, orderSaving, refundAmount } from './orderAmounts'
 
 const line = (changes: Partial<OrderItem>) => ({ ...exampleOrder().items[0], ...changes })

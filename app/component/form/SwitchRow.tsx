@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
-import { SwitchButton } from '../../component/inputs/SwitchButton'
-import { w1 } from '../../component/screenScale'
-import { AppText } from '../../component/text/AppText'
-import { type } from '../../component/theme'
 import type { Flag } from '../../core/types/basics'
+import { SwitchButton } from '../inputs/SwitchButton'
+import { w1 } from '../screenScale'
+import { AppText } from '../text/AppText'
+import { type } from '../theme'
 
 interface Props {
   title: string

@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect, useReducer } from 'react'
 import { View } from 'react-native'
+import Login from '../../account/login/Login'
 import { listen } from '../../core/events'
 import { d } from '../../core/state'
-import Login from './Login'
 
 interface Props {
   /** Draws what only a signed-in user sees. */

@@ -1,9 +1,9 @@
 import { Children, Fragment, type ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { NavBar } from '../../component/bars/NavBar'
-import { w1 } from '../../component/screenScale'
-import { MultiStateView } from '../../component/states/MultiStateView'
-import { colors, radius, shadow } from '../../component/theme'
+import { NavBar } from '../bars/NavBar'
+import { w1 } from '../screenScale'
+import { MultiStateView } from '../states/MultiStateView'
+import { colors, radius, shadow } from '../theme'
 
 interface Props {
   status?: 'loading' | 'content'

@@ -1,15 +1,15 @@
-import { closeDialog, dialogs } from '../core/dialog'
-import { listen } from '../core/events'
-import { location } from '../core/mapKit'
-import { locator } from '../core/native/location'
-import { places } from '../core/places'
-import { d } from '../core/state'
-import type { City } from '../core/types/places'
 import { appTasks } from './appTasks'
+import { closeDialog, dialogs } from './dialog'
+import { listen } from './events'
+import { location } from './mapKit'
+import { locator } from './native/location'
+import { places } from './places'
+import { d } from './state'
+import type { City } from './types/places'
 
-jest.mock('../core/native/location', () => ({ locator: { allowed: jest.fn(async () => true) } }))
-jest.mock('../core/mapKit', () => ({ location: jest.fn() }))
-jest.mock('../core/places', () => ({ places: { city: jest.fn(), personalSetLocation: jest.fn() } }))
+jest.mock('./native/location', () => ({ locator: { allowed: jest.fn(async () => true) } }))
+jest.mock('./mapKit', () => ({ location: jest.fn() }))
+jest.mock('./places', () => ({ places: { city: jest.fn(), personalSetLocation: jest.fn() } }))
 
 const city = (id: number, name: string) => ({ id, name }) as City
 const found = (data: City | null) => ({ success: true, status: 200, resultCode: '', message: '', data })

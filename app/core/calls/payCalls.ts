@@ -1,7 +1,7 @@
-import { gives, params, post } from '../core/call'
-import type { Flag } from '../core/types/basics'
-import type { PayChannelCode, PaySubmitResult } from '../core/types/payment'
-import type { CartPayment } from '../product/cart/cartPayment'
+import type { CartPayment } from '../../product/cart/cartPayment'
+import { gives, params, post } from '../call'
+import type { Flag } from '../types/basics'
+import type { PayChannelCode, PaySubmitResult } from '../types/payment'
 
 /** What every payment sends beside its own parameters. */
 export interface ChannelChoice {
