@@ -3,9 +3,11 @@ import { test } from 'node:test'
 import { setTimeout as pause } from 'node:timers/promises'
 import type { Page } from 'playwright-core'
 import { minCode_promoter, minCode_sceneJoin } from '../app/core/appConstants'
+import { shareCalls } from '../app/core/calls/share'
 import { SHARE_PAGES } from '../app/core/config'
 import { render } from '../server/pictures/render'
 import { drawCode } from '../server/share/codePictures'
+import { callService } from './callService'
 import { control, openView, person, picture, routesOf, signIn } from './person'
 
 const BUYER = '13800000001'
@@ -155,10 +157,14 @@ test('links that the client shares open their screens when they are scanned, on 
   await page.getByText('分享面板', { exact: true }).click()
   const enterprise = await sharedLink(page, '分享企业')
   const card = await sharedLink(page, '分享名片')
-  const batchId = await page.evaluate(async () => {
-    const { getBatchId } = await (globalThis as any).globalData()
-    return (await getBatchId({ user: 'U1002', code: 'A77', fromId: '1002', key: 'becomePromoters' })).data
-  })
+  const batchId = (
+    await callService(page, shareCalls.getBatchId, {
+      user: 'U1002',
+      code: 'A77',
+      fromId: '1002',
+      key: 'becomePromoters',
+    })
+  ).data
 
   /** The client serves pages under the other name of this machine. */
   const pages = new URL(enterprise).origin

@@ -8,7 +8,7 @@ import type { PublicKey } from './cipher'
 import { SERVER_NAME, SHOPPING } from './config'
 import { reservedFields } from './reservedFields'
 import type { Tag } from './types/basics'
-import type { MessageCounters, UserMessage } from './types/counters'
+import type { MessageCounters, MessageTotals, UserMessage } from './types/counters'
 import type { AuditedEnterprise, Enterprise } from './types/enterprise'
 import type { GoodsEvent } from './types/goods'
 import type { Scene } from './types/navigation'
@@ -205,4 +205,15 @@ export const initialData = () => ({
   ...reservedFields(),
 })
 
-export type Data = ReturnType<typeof initialData> & Partial<StoreDots & CustomerDots>
+/**
+ * All fields of `d`. A feature adds its own in its `data.ts` (see `app/shell/data.ts`); they have no
+ * initial value, so they are optional.
+ */
+export interface Data
+  extends ReturnType<typeof initialData>,
+    Partial<StoreDots & CustomerDots & MessageTotals> {}
+
+/** The fields of `d` that hold a number. */
+export type CountField = keyof {
+  [Key in keyof Data as Data[Key] extends number | null | undefined ? Key : never]: Key
+}

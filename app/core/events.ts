@@ -1,13 +1,12 @@
 /**
- * The app-wide event bus. `AppEvents` maps every event to its payload, grouped by who owns the event;
- * an event that nobody can name in advance does not exist.
+ * The app-wide event bus. `AppEvents` maps every event to its payload. Here stand the events of the core,
+ * the kit and the shell; a feature adds its own in its `events.ts` (see `app/wallet/events.ts`).
  */
 import type { StandInPayment } from './payStandIn'
 import type { Toast } from './toast'
 import type { MessageCounterEvents, OlderCounters } from './types/counters'
 import type { ImMessageNotice } from './types/groups'
 import type { NavView, SharedPage } from './types/navigation'
-import type { BatchOrder, SingleOrder } from './types/order'
 import type { CustomerDots, StoreDots } from './types/orderDots'
 import type { City, LocationRecord } from './types/places'
 import type { PushEvents } from './types/pushes'
@@ -77,23 +76,11 @@ export interface AppEvents extends MessageCounterEvents, OlderCounters, PushEven
   Logout: null
   logoutClean: null
   onLoginSuccess: null
-  /** The phone that a WeChat or Apple login needed is bound, and the user signed in. */
-  LoginLoginAuthcPhone: null
   loginOther: { ssdid?: string; time?: { time: number } }
   getUserWorkSuccess: User
-  /** The user has another phone number, or none any more. */
-  phoneChange: null
-  phoneNoneChange: null
-  /** The pay password was set anew by SMS. */
-  resetPayPasswordSucc: null
   emptyImList: null
   /** The user has chosen a role after signing in. */
   loginChooseClientCompleteEvent: null
-
-  // Certifications and profile
-  /** An identity card or a licence was submitted. */
-  IdCardCertSuccess: null
-  nickNameChange: { name: string } | null
 
   // Enterprises, cards and groups
   /** A small shop's check-in is paid or submitted. */
@@ -107,39 +94,16 @@ export interface AppEvents extends MessageCounterEvents, OlderCounters, PushEven
   /** A private live room asks for its password. */
   showAlertInputPopups: RoomPassword
 
-  // Shopping
-  /** The home was pulled down and has reloaded; its blocks reload too. */
-  merchantHomeReload: null
-  /** The adverts of the shopping screens are asked for again. */
-  mainProductReload: null
-  /** The cart changed through an order or a payment. */
-  shoppingCartSubmit: null
-  /** Goods were put into the cart. */
-  reLoadCartNum: null
-  /** The product pages that are open load anew. */
-  refreshProduct: null
-  /** The user has shared goods, which may bring a discount. */
-  shareCoupons: null
-  /** The number of goods in the cart is known. */
-  shoppingCartNum: number
-
   // Orders
   /** The user has placed an order. */
   merchantTaskNew: null
-  /** The time to pay an order has passed while it was shown. */
-  waitPayPastDue: BatchOrder | SingleOrder
   /** An order of the user's, as buyer or seller, has changed. */
   taskMerchantManage: null
 
   // Payments
   payStandIn: StandInPayment
-  /** The bank cards for withdrawals have changed. */
-  bankCardReload: null
   /** An open payment for the user's enterprise was given up. */
   mainMineUserInfo: null
-  /** A bank card was bound, or the wallet changed. */
-  rechargeReload: 'success' | 'reload' | null
-  memberPayRechargeSuccess: null
 }
 
 export interface RoomPassword {

@@ -1,7 +1,8 @@
 /**
  * Everything that the client's screens share, as one object: the data record with its persistence, and
  * the service members. It stands on top of the core: modules of the core import each other, never this.
- * Test builds offer it in the browser's console.
+ * Test builds offer it in the browser's console. The calls of features are not listed here, so that each
+ * table loads with its feature; `send` reaches them by verb and path.
  */
 import { userLoginBySteplognin } from './account/appleLogin'
 import { certCheck } from './account/certCheck'
@@ -41,7 +42,7 @@ import { orders } from './orders'
 import { payOrders } from './payOrders'
 import { pins } from './pins'
 import { places } from './places'
-import { service } from './service'
+import { send, service } from './service'
 import { getSettlementSum } from './settlement'
 import { wxEnable } from './share/wxEnable'
 import { d, load, save, saves } from './state'
@@ -77,6 +78,7 @@ export const globalData = {
   ...pins,
   ...payOrders,
   ...orders,
+  send,
   d,
   save,
   saves,

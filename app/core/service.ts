@@ -1,4 +1,4 @@
-import type { Answer, Call, CallTable, Failure, Success } from './call'
+import type { Answer, Call, CallTable, Failure, Params, Success } from './call'
 import { SERVICES } from './config'
 import { httpClient } from './httpClient'
 
@@ -13,12 +13,19 @@ export type Member<C> =
 
 export type Service<T extends CallTable> = { [Name in keyof T]: Member<T[Name]> }
 
+/** Sends the parameters of one call. */
+export const send = (
+  { verb, path }: Pick<Call, 'verb' | 'path'>,
+  params: Params,
+  success?: Success<any> | null,
+  failure?: Failure | null,
+) => (verb === 'GET' ? httpClient.get : httpClient.post)(SERVICES + path, params, success, failure)
+
 const member =
-  ({ verb, path, pack }: Call) =>
+  ({ pack, ...address }: Call) =>
   (...all: any[]) => {
     const [success, failure] = all.slice(pack.length)
-    const send = verb === 'GET' ? httpClient.get : httpClient.post
-    return send(SERVICES + path, pack(...all.slice(0, pack.length)), success, failure)
+    return send(address, pack(...all.slice(0, pack.length)), success, failure)
   }
 
 /** Makes the members of a table of calls. */

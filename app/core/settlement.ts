@@ -34,6 +34,6 @@ export const getSettlementSum = async (
     OutstandingOrdersIncome: rest.OutstandingOrdersIncome || 0,
   }
   configureStore().dispatch(settlementSumAction(sums))
-  const unsaved = await saves(Object.entries(sums))
+  const unsaved = await saves(Object.entries(sums) as [keyof typeof sums, number][])
   tell(unsaved ? { ...answer, success: false } : answer, success, failure)
 }

@@ -3,14 +3,12 @@ import { emit } from './events'
 import { vault } from './native/vault'
 import { storage } from './storage'
 
-/**
- * The global data record. Besides the typed fields it holds caches saved under keys made of a prefix
- * and an id.
- */
-export const d: Data & Record<string, any> = initialData()
+/** The global data record. */
+export const d: Data = initialData()
 
-type Field = keyof Data
-type ValueOf<K extends string> = K extends Field ? Data[K] : any
+export type Field = keyof Data
+/** A field's name with a value that fits it. */
+export type FieldPair = { [K in Field]-?: [K, Data[K]] }[Field]
 type Done = (failed: boolean) => void
 
 /** The session's secret goes into the vault; everything else into the store, as JSON text. */
@@ -47,14 +45,14 @@ const parse = (text: string | null) => {
  * Writes the fields one after another. Only when all are written does `d` change; a failure answers
  * true and leaves `d` as it was.
  */
-export const saves = async (pairs: [string, unknown][], callback?: Done): Promise<boolean> => {
+export const saves = async (pairs: FieldPair[], callback?: Done): Promise<boolean> => {
   let failed = false
   for (const [key, value] of pairs) {
     failed = await write(key, value)
     if (failed) break
   }
   if (!failed) {
-    for (const [key, value] of pairs) d[key] = value
+    Object.assign(d, Object.fromEntries(pairs))
     if (pairs.some(([key]) => key === 'user')) {
       emit('user')
       emit('messageRefresh')
@@ -65,17 +63,17 @@ export const saves = async (pairs: [string, unknown][], callback?: Done): Promis
   return failed
 }
 
-export const save = <K extends string>(key: K, value: ValueOf<K>, callback?: Done): Promise<boolean> =>
-  saves([[key, value]], callback)
+export const save = <K extends Field>(key: K, value: Data[K], callback?: Done): Promise<boolean> =>
+  saves([[key, value] as FieldPair], callback)
 
 /** Reads a kept field into `d`; a missing key leaves the field and answers null. */
-export const load = async <K extends string>(
+export const load = async <K extends Field>(
   key: K,
-  callback?: (failed: boolean, value: ValueOf<K> | null) => void,
-): Promise<ValueOf<K> | null> => {
+  callback?: (failed: boolean, value: Data[K] | null) => void,
+): Promise<Data[K] | null> => {
   const [failed, text] = await read(key)
   const value = parse(text)
-  if (text !== null) (d as Record<string, any>)[key] = value
+  if (text !== null) d[key] = value
   callback?.(failed, value)
   return value
 }

@@ -1,3 +1,4 @@
+import type { CountField } from '../core/data'
 import { hostScreen, restartClient } from '../core/native/hostScreen'
 import { load, save } from '../core/state'
 
@@ -5,7 +6,7 @@ import { load, save } from '../core/state'
 const MOST_RESTARTS = 5
 
 /** Restarts the client when a width differs from the one of the last run: its sizes are fixed at start. */
-const checkWidth = async (value: number | undefined, widthKey: string, counterKey: string) => {
+const checkWidth = async (value: number | undefined, widthKey: CountField, counterKey: CountField) => {
   const width = Math.floor(value ?? 0)
   const before = await load(widthKey)
   if (!width || !before || before === width) {

@@ -27,7 +27,7 @@ const KEPT = [
   'shippingAddress01',
   'advertProductList',
   'productHomeList',
-]
+] as const
 
 /** A stored session counts only whole: without its secret the user is a guest. */
 const restoreSession = async () => {

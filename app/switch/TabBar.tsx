@@ -5,7 +5,7 @@ import { AppText } from '../component/text/AppText'
 import { CountBadge } from '../component/text/CountBadge'
 import { colors } from '../component/theme'
 import { BUSINESS, SHOPPING } from '../core/config'
-import { type EventName, emit } from '../core/events'
+import { emit } from '../core/events'
 import { d, save } from '../core/state'
 import { configureStore, switchModeAction } from '../core/store'
 import { BaseScreen } from '../shell/BaseScreen'
@@ -67,7 +67,7 @@ export class TabBar extends BaseScreen<object, State, Props> {
     this.listen('TabJump', ({ tabName }) => this.highlight(tabName))
     this.listen('ChooseClient', options => this.chooseClient(options?.notSwitchClient))
     TAB_BADGES.forEach(({ event }, place) => {
-      this.listen(event as EventName, count =>
+      this.listen(event, count =>
         this.setState(({ counts }) => ({
           counts: counts.map((old, i) => (i === place ? Number(count) : old)),
         })),

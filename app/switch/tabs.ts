@@ -1,5 +1,5 @@
 import { BUSINESS } from '../core/config'
-import type { EventName } from '../core/events'
+import type { MessageTotals } from '../core/types/counters'
 
 export type TabIconName = 'home' | 'message' | 'mine' | 'card' | 'work'
 
@@ -24,7 +24,7 @@ const BUSINESS_TABS: TabRow[] = [
 export const tabsOf = (mode: string | null): TabRow[] => (mode === BUSINESS ? BUSINESS_TABS : SHOPPING_TABS)
 
 /** The counter behind each place of the bar, the same in both modes. */
-export const TAB_BADGES: { event: EventName; type: 'circle' | 'number' }[] = [
+export const TAB_BADGES: { event: keyof MessageTotals; type: 'circle' | 'number' }[] = [
   { event: 'msgCenter_clerkAllCount', type: 'circle' },
   { event: 'msgCenter_allMsgCount', type: 'number' },
   { event: 'msgCenter_unread_bMainMineTab', type: 'circle' },

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import type { CountField } from '../../core/data'
 import { d } from '../../core/state'
 import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
@@ -12,12 +13,12 @@ interface Props {
   tintColor?: string
   labelWidth?: number
   /** The field of `d` with the count, read once. */
-  message?: string
+  message?: CountField
   noRedBage?: boolean
 }
 
 /** The label of a top tab, with an underline and a count. */
-export function BadgeTabLabel({ label, tintColor, labelWidth = 70, message = '', noRedBage = false }: Props) {
+export function BadgeTabLabel({ label, tintColor, labelWidth = 70, message, noRedBage = false }: Props) {
   const [count] = useState<number>(() => (message && d[message]) || 0)
   const idle = tintColor?.toLowerCase() === '#ffffff'
   return (

@@ -1,6 +1,6 @@
 import { LOGOUT } from '../calls/session'
 import { SERVICES } from '../config'
-import { initialData } from '../data'
+import { type Data, initialData } from '../data'
 import { emit } from '../events'
 import { encode, signedHeaders, USERAGENT } from '../httpClient'
 import { cleanAllUnRead } from '../messageCenter/msgTipsCenter'
@@ -9,7 +9,7 @@ import { netSocket } from '../native/netSocket'
 import { IndexedDB } from '../pagedCache'
 import { pushService } from '../pushService'
 import { isCurrent, nextSession, sessionNumber } from '../session'
-import { d, saves } from '../state'
+import { d, type Field, type FieldPair, saves } from '../state'
 import {
   cartCountAction,
   configureStore,
@@ -22,7 +22,7 @@ import {
 /** How long a silent platform may hold up a logout. */
 const PATIENCE = 5000
 
-const STORED = ['http', 'user', 'userTagList', 'userTagTree', 'userTagListAll']
+const STORED = ['http', 'user', 'userTagList', 'userTagTree', 'userTagListAll'] as const
 
 /** What belongs to the user who leaves, beside the stored session. */
 const PERSONAL = [
@@ -90,17 +90,21 @@ const tellPlatform = async () => {
   clearTimeout(timer)
 }
 
+const initialValues = (fields: readonly Field[]) => {
+  const fresh: Data = initialData()
+  return fields.map(field => [field, fresh[field]] as FieldPair)
+}
+
 /** Resets kept fields: in memory whatever the store answers. Tells whether it refused. */
-const reset = async (fields: readonly string[]) => {
-  const fresh: Record<string, any> = initialData()
-  const failed = await saves(fields.map(field => [field, fresh[field]]))
-  if (failed) for (const field of fields) d[field] = fresh[field]
+const reset = async (fields: readonly Field[]) => {
+  const pairs = initialValues(fields)
+  const failed = await saves(pairs)
+  if (failed) Object.assign(d, Object.fromEntries(pairs))
   return failed
 }
 
 const forgetUser = async () => {
-  const fresh: Record<string, any> = initialData()
-  for (const field of PERSONAL) (d as Record<string, any>)[field] = fresh[field]
+  Object.assign(d, Object.fromEntries(initialValues(PERSONAL)))
   await reset(PERSONAL_KEPT)
   await IndexedDB.set('工作台', null)?.catch(() => null)
   await IndexedDB.set('自己的企业名片', null)?.catch(() => null)

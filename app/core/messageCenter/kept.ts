@@ -1,7 +1,7 @@
 import { BUSINESS } from '../config'
 import { type EventName, emit } from '../events'
 import { d } from '../state'
-import type { MessageCounters } from '../types/counters'
+import type { MessageCounters, MessageTotals } from '../types/counters'
 
 type Counters = Partial<MessageCounters>
 type Key = keyof MessageCounters
@@ -31,7 +31,7 @@ export const keepAll = (record: Counters, keys: Key[], event: EventName): void =
 }
 
 /** Totals live in fields of `d` under the name of their event. */
-export const keepTotal = (event: EventName, total: number): boolean => {
+export const keepTotal = (event: keyof MessageTotals, total: number): boolean => {
   if ((d[event] ?? 0) === total) return false
   d[event] = total
   announce(event, total)

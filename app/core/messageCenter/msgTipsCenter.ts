@@ -23,7 +23,7 @@ const TOTALS = [
   'msgCenter_orderBusinessAllCount',
   'msgCenter_orderUserAllCount',
   'msgCenter_unread_bMainMineTab',
-]
+] as const
 
 const dispatch = (record: Partial<MessageCounters>) => {
   msgCenterClerkCount.setMainClerkTabMsg(record)

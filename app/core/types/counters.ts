@@ -38,31 +38,35 @@ export interface MessageCounters {
   orderUserAfterSaleCount: number
 }
 
+/** Sums of several counters. Each is a field of `d`, and an event of the same name that carries it. */
+export interface MessageTotals {
+  msgCenter_clerkAllCount: number
+  msgCenter_allMsgCount: number
+  msgCenter_eventMgrAllCount: number
+  msgCenter_productMgrAllCount: number
+  msgCenter_orderBusinessAllCount: number
+  msgCenter_orderUserAllCount: number
+  msgCenter_unread_bMainMineTab: number
+}
+
 /** Count events carry the new value; events that end in "Change" carry nothing. */
-export interface MessageCounterEvents {
+export interface MessageCounterEvents extends MessageTotals {
   msgTips: Partial<MessageCounters> | null
   msgCenter_clerkApplyCount: number
   msgCenter_exchangeClerkApplyCount: number
-  msgCenter_clerkAllCount: number
-  msgCenter_allMsgCount: number
   msgCenter_unread_msgSystemUnread: number
   msgCenter_unread_msgPermissonUnread: number
   msgCenter_unread_msgCollectMsgUnread: number
   msgCenter_unread_msgGroupApplyCount: number
   msgCenter_onSelfEventCountChange: null
   msgCenter_agentEventCountChange: null
-  msgCenter_eventMgrAllCount: number
   msgCenter_productCountChange: null
-  msgCenter_productMgrAllCount: number
   msgCenter_merchantOrderCountChange: null
-  msgCenter_orderBusinessAllCount: number
   msgCenter_orderUserCountChange: null
-  msgCenter_orderUserAllCount: number
   msgCenter_unread_walletBillCount: number
   msgCenter_unread_promotionWalletBillCount: number
   msgCenter_jobAdCount: number
   msgCenter_merchantInfoChange: null
-  msgCenter_unread_bMainMineTab: number
 }
 
 /** A message of the older kind, apart from the message centre. */

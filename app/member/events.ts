@@ -1,0 +1,7 @@
+export {}
+
+declare module '../core/events' {
+  interface AppEvents {
+    memberPayRechargeSuccess: null
+  }
+}

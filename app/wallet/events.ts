@@ -1,0 +1,10 @@
+export {}
+
+declare module '../core/events' {
+  interface AppEvents {
+    /** The bank cards for withdrawals have changed. */
+    bankCardReload: null
+    /** A bank card was bound, or the wallet changed. */
+    rechargeReload: 'success' | 'reload' | null
+  }
+}
