@@ -12,10 +12,15 @@ config.transformer.getTransformOptions = async (...all) => {
   return { ...own, transform: { ...own?.transform, inlineRequires: true } }
 }
 
-// The map's page takes these files in as texts, which the cache of modules does not see.
-const texts = createHash('sha1')
-const files = ['page.css', 'page.js'].map(name => join(__dirname, 'app/component/places', name))
-for (const file of files.filter(existsSync)) texts.update(readFileSync(file))
-config.cacheVersion = `${config.cacheVersion} ${texts.digest('hex')}`
+// All checkouts on a machine share Metro's cache, which knows a module by its own content alone. What else
+// gets compiled into modules has to be in the key: the files imported as texts, app.json and the settings.
+const INLINED = ['app/component/places/page.css', 'app/component/places/page.js', 'app.json']
+const key = createHash('sha1')
+for (const file of INLINED.map(name => join(__dirname, name)).filter(existsSync))
+  key.update(readFileSync(file))
+for (const name of Object.keys(process.env).sort()) {
+  if (name.startsWith('EXPO_PUBLIC_')) key.update(`${name}=${process.env[name]}`)
+}
+config.cacheVersion = `${config.cacheVersion} ${key.digest('hex')}`
 
 module.exports = config

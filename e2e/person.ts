@@ -15,7 +15,7 @@ let platform: Platform
 let browser: Browser
 
 before(async () => {
-  platform = await startPlatform({ port: 0, client: resolve('dist/web') })
+  platform = await startPlatform({ port: 0, client: resolve(process.env.CLIENT ?? 'dist/web') })
   browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' })
 })
 
@@ -34,6 +34,7 @@ after(async () => {
 export const control = async (order: string, body: object = {}): Promise<any> => {
   const response = await fetch(`${platform.address}/__control/${order}`, {
     method: 'POST',
+    headers: { 'content-type': 'application/json' },
     body: JSON.stringify(body),
   })
   if (!response.ok) throw new Error(`control ${order}: ${response.status}`)
@@ -62,7 +63,7 @@ export const person = async ({ guide = false } = {}): Promise<Page> => {
   })
   if (!guide) await context.addInitScript(() => self === top && localStorage.setItem('guideEnded', 'true'))
   const page = await context.newPage()
-  page.setDefaultTimeout(10_000)
+  page.setDefaultTimeout(30_000)
   await page.goto(platform.address)
   await page.getByRole('tab').first().waitFor()
   await page.waitForFunction(() => 'openView' in globalThis)

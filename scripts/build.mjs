@@ -1,5 +1,5 @@
 // npm run build: the browser build and the Android bundle, each only when its sources changed.
-import { readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { bin, digest, install, root, runQuietly, step, unlessDone } from './run.mjs'
 
@@ -13,7 +13,6 @@ const SOURCES = [
   'babel.config.js',
   'metro.config.js',
 ]
-const TITLES = { web: 'Building the browser client', android: 'Building the Android bundle' }
 
 /** Both flags together halve the unused code in the browser build. */
 export const SMALLER = { EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1', EXPO_UNSTABLE_TREE_SHAKING: '1' }
@@ -35,16 +34,37 @@ export const deferSharedCode = folder => {
   writeFileSync(file, later)
 }
 
-export const build = target =>
-  unlessDone(`dist/${target}/.built`, digest(SOURCES), () =>
-    step(TITLES[target], async () => {
-      rmSync(join(root, 'dist', target), { recursive: true, force: true })
-      const args = ['export', '--platform', target, '--output-dir', `dist/${target}`]
-      const { code } = await runQuietly(bin('expo'), args, SMALLER)
+const TARGETS = {
+  web: { title: 'Building the browser client', platform: 'web', flags: SMALLER },
+  android: { title: 'Building the Android bundle', platform: 'android', flags: SMALLER },
+  // Tree shaking defeats Metro's cache. Without it only the changed files are compiled, for which two
+  // workers are enough.
+  quick: { title: 'Building the quick browser client', platform: 'web', args: ['--max-workers', '2'] },
+}
+
+const settings = JSON.stringify(
+  Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_')),
+)
+
+/** Builds a target unless it is up to date, and answers its folder. */
+export const build = async target => {
+  const { title, platform, flags, args = [] } = TARGETS[target]
+  const folder = join(root, 'dist', target)
+  await unlessDone(`dist/${target}/.built`, digest(SOURCES, settings), () =>
+    step(title, async () => {
+      // Built aside and then moved, so that two builds in one checkout do not write into each other.
+      const draft = `${folder}-${process.pid}`
+      process.on('exit', () => rmSync(draft, { recursive: true, force: true }))
+      const command = ['export', '--platform', platform, '--output-dir', draft, ...args]
+      const { code } = await runQuietly(bin('expo'), command, flags)
       if (code) process.exit(code)
-      if (target === 'web') deferSharedCode(join(root, 'dist/web'))
+      if (platform === 'web') deferSharedCode(draft)
+      rmSync(folder, { recursive: true, force: true })
+      renameSync(draft, folder)
     }),
   )
+  return folder
+}
 
 if (import.meta.url === `file://${process.argv[1]}`) {
   await install()

@@ -1,6 +1,7 @@
 import { spawn, spawnSync } from 'node:child_process'
 import { createHash } from 'node:crypto'
 import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs'
+import { constants } from 'node:os'
 import { dirname, join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 
@@ -15,10 +16,7 @@ const endChildren = () => {
 }
 process.on('exit', endChildren)
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) {
-  process.once(signal, () => {
-    endChildren()
-    process.kill(process.pid, signal)
-  })
+  process.once(signal, () => process.exit(128 + constants.signals[signal]))
 }
 
 // Between npm and us stands a shell that passes no signal on: when it is gone, so is npm.
@@ -48,7 +46,7 @@ export const runQuietly = (command, args, extra = {}, cwd = root) =>
     child.stdout.on('data', text => (output += text))
     child.stderr.on('data', text => (output += text))
     child.on('exit', code => {
-      if (code) console.error(output)
+      if (code !== 0) console.error(output)
       done({ code: code ?? 1, output })
     })
   })
@@ -57,9 +55,9 @@ export const bin = name => join(root, 'node_modules/.bin', name)
 
 export const step = async (title, work) => {
   const from = Date.now()
-  process.stdout.write(`${title} … `)
+  console.log(`${title} …`)
   const result = await work()
-  console.log(`${((Date.now() - from) / 1000).toFixed(1)} s`)
+  console.log(`${title}: ${((Date.now() - from) / 1000).toFixed(1)} s`)
   return result
 }
 
@@ -70,13 +68,14 @@ const filesBelow = path =>
         .flatMap(name => filesBelow(join(path, name)))
     : [path]
 
-/** Names the content of files and folders. */
-export const digest = paths => {
-  const hash = createHash('sha1')
+/** Names the content of files and folders, without the tests among them, and of a text beside them. */
+export const digest = (paths, text = '') => {
+  const hash = createHash('sha1').update(text)
   for (const path of paths
     .map(p => join(root, p))
     .filter(existsSync)
-    .flatMap(filesBelow)) {
+    .flatMap(filesBelow)
+    .filter(file => !/\.test\.tsx?$/.test(file))) {
     hash.update(path.slice(root.length)).update(readFileSync(path))
   }
   return hash.digest('hex')

@@ -1,50 +1,57 @@
 // npm test: the fast check, the unit tests and the journeys in a real browser; closes with one count.
-// npm test -- cart order: only the test files whose path holds one of these words.
-import { mkdtempSync, readdirSync, readFileSync } from 'node:fs'
-import { tmpdir } from 'node:os'
+// npm test -- cart order: only the test files whose path holds one of these words, without the check and
+//   against the quick build. "e2e/cart" means journeys alone, "app/order" unit tests alone.
+// npm test -- cart -t "is emptied": of these, only the tests whose title holds this text.
+// TEST_JOBS=2: how many test files run at once.
+import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs'
+import { availableParallelism, tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { build } from './build.mjs'
+import { parseArgs } from 'node:util'
 import { check } from './check.mjs'
-import { chromium } from './chromium.mjs'
-import { bin, env, install, root, run, runQuietly, step } from './run.mjs'
+import { install, root, step } from './run.mjs'
+import { runJourneys } from './test/journeys.mjs'
+import { runUnits } from './test/units.mjs'
 
-const words = process.argv.slice(2)
+const { values, positionals: words } = parseArgs({
+  options: { title: { type: 'string', short: 't' } },
+  allowPositionals: true,
+})
+const { title } = values
+const isWhole = !words.length && !title
+
+const named = ['app', 'server', 'e2e']
+  .flatMap(folder => readdirSync(join(root, folder), { recursive: true }).map(name => `${folder}/${name}`))
+  .filter(file => /\.test\.tsx?$/.test(file))
+  .filter(file => !words.length || words.some(word => file.toLowerCase().includes(word.toLowerCase())))
+// A title that is put together from a table of cases stands in no file: then all of them are asked.
+const titled = title ? named.filter(file => readFileSync(join(root, file), 'utf8').includes(title)) : []
+const files = titled.length ? titled : named
+const journeys = files.filter(file => file.startsWith('e2e/'))
+const units = files.filter(file => !journeys.includes(file))
 
 await install()
-if (!(await step('Checking types, lint and imports', check))) process.exit(1)
+if (isWhole && !(await step('Checking types, lint and imports', check))) process.exit(1)
 
-const units = async () => {
-  const file = join(mkdtempSync(join(tmpdir(), 'jest-')), 'result.json')
-  await runQuietly(bin('jest'), ['--json', `--outputFile=${file}`, '--silent', '--passWithNoTests', ...words])
-  const { numPassedTests, numFailedTests, numFailedTestSuites } = JSON.parse(readFileSync(file, 'utf8'))
-  return { passed: numPassedTests, failed: Math.max(numFailedTests, numFailedTestSuites) }
+const scratch = mkdtempSync(join(tmpdir(), 'brightloom-test-'))
+process.on('exit', () => rmSync(scratch, { recursive: true, force: true }))
+const options = {
+  scratch,
+  isWhole,
+  jobs: Number(process.env.TEST_JOBS) || (isWhole ? Math.max(2, Math.floor(availableParallelism() / 2)) : 2),
+  pattern: title?.replace(/[\\^$.*+?()[\]{}|/]/g, '\\$&'),
 }
 
-const journeys = async () => {
-  await build('web')
-  const browser = await chromium()
-  if (!browser) return { passed: 0, failed: 1 }
-  const report = join(mkdtempSync(join(tmpdir(), 'journeys-')), 'result.tap')
-  const files = readdirSync(join(root, 'e2e'))
-    .filter(name => name.endsWith('.test.ts') && (!words.length || words.some(word => name.includes(word))))
-    .map(name => `e2e/${name}`)
-  if (!files.length) return { passed: 0, failed: 0 }
-  const args = ['--import', 'tsx', '--test', '--test-concurrency=4', '--test-reporter=spec']
-  args.push(
-    '--test-reporter-destination=stdout',
-    '--test-reporter=tap',
-    `--test-reporter-destination=${report}`,
-  )
-  const code = await run('node', [...args, ...files], {
-    env: { ...env, CHROMIUM: browser },
-  })
-  const count = word =>
-    Number(new RegExp(`^# ${word} (\\d+)`, 'm').exec(readFileSync(report, 'utf8'))?.[1] ?? 0)
-  return { passed: count('pass'), failed: count('fail') || (code ? 1 : 0) }
-}
+const nothing = { passed: 0, failed: [] }
+const unitsDone = units.length ? runUnits(units, options) : nothing
+const results = await Promise.all([
+  unitsDone,
+  journeys.length ? runJourneys(journeys, { ...options, after: unitsDone }) : nothing,
+])
 
-const results = [await step('Unit tests', units), await journeys()]
-const sum = key => results.reduce((total, result) => total + result[key], 0)
-console.log(`\n${sum('passed')} passed, ${sum('failed')} failed`)
-if (!sum('passed')) console.error('No test has run.')
-process.exit(sum('failed') || !sum('passed') ? 1 : 0)
+const passed = results.reduce((sum, result) => sum + result.passed, 0)
+const failed = results.flatMap(result => result.failed)
+if (failed.length) console.log('\nFailed:')
+for (const test of failed) console.log(`  ${test.file}: ${test.title}`)
+console.log(`\n${passed} passed, ${failed.length} failed`)
+if (!passed && !failed.length) console.error('No test has run.')
+process.exit(failed.length || !passed ? 1 : 0)

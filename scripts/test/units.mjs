@@ -1,0 +1,30 @@
+import { existsSync, readFileSync } from 'node:fs'
+import { join, relative } from 'node:path'
+import { bin, root, runQuietly, step } from '../run.mjs'
+
+const failuresOf = ({ name, status, assertionResults }) => {
+  if (status !== 'failed') return []
+  const titles = assertionResults.filter(test => test.status === 'failed').map(test => test.fullName)
+  const file = relative(root, name)
+  return (titles.length ? titles : ['the file does not run']).map(title => ({ file, title }))
+}
+
+/** Runs these files with Jest. Answers how many tests passed, and which failed. */
+export const runUnits = (files, { scratch, jobs, pattern }) =>
+  step('Unit tests', async () => {
+    const report = join(scratch, 'units.json')
+    const { code } = await runQuietly(bin('jest'), [
+      '--json',
+      `--outputFile=${report}`,
+      '--silent',
+      '--verbose=false',
+      `--maxWorkers=${jobs}`,
+      ...(pattern ? [`--testNamePattern=${pattern}`] : []),
+      '--runTestsByPath',
+      ...files,
+    ])
+    const result = existsSync(report) ? JSON.parse(readFileSync(report, 'utf8')) : undefined
+    const failed = result?.testResults.flatMap(failuresOf) ?? []
+    if (code && !failed.length) failed.push({ file: 'jest', title: `ended with code ${code}` })
+    return { passed: result?.numPassedTests ?? 0, failed }
+  })
