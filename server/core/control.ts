@@ -2,7 +2,7 @@ import type { IncomingMessage } from 'node:http'
 import type { World } from './world'
 
 /** The control door: tests and developers steer the platform through it, from this machine only. */
-export type Control = (body: any, world: World) => unknown
+export type Control = (body: any, world: World, steering: Steering) => unknown
 
 export interface Received {
   verb: string

@@ -1,27 +1,17 @@
-import { certificationControls } from '../account/certifications'
-import { textControls } from '../account/inbox'
-import { payControls } from '../gateway/channels'
-import { pushControls } from '../push/controls'
-import { wechatControls } from '../wechat/standIn'
-import type { Control, Steering } from './control'
+import type { Control } from './control'
 import { refuse } from './refusal'
 import { sessions } from './sessions'
 
-/** Operations of the control door, by name. */
-export const makeControls = (steering: Steering): Record<string, Control> => ({
-  ...wechatControls,
-  ...certificationControls,
-  ...pushControls,
-  ...textControls,
-  ...payControls,
-  reset(_, world) {
+/** The orders of the control door that belong to no feature. */
+export const platformControls: Record<string, Control> = {
+  reset(_, world, steering) {
     steering.clear()
     world.reset()
     world.line.setWeather({})
   },
   /** {path, delay?, status?, resultCode?, message?, data?, times?} */
-  next: order => steering.order(order),
-  received: () => steering.received,
+  next: (order, _world, steering) => steering.order(order),
+  received: (_, _world, steering) => steering.received,
   /** {milliseconds} */
   clock({ milliseconds }, world) {
     if (!Number.isFinite(milliseconds)) refuse('milliseconds is missing')
@@ -33,4 +23,4 @@ export const makeControls = (steering: Steering): Record<string, Control> => ({
       if (session.person.id === userId) session.expired = true
     }
   },
-})
+}

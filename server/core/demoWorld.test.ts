@@ -8,15 +8,9 @@ import { enterprises } from '../enterprises/enterprises'
 import { people } from '../people/people'
 import { kinds } from '../pictures/kinds'
 import { findObject } from '../storage/store'
-import { endpoints } from './endpoints'
 import { demoWorld } from './testing'
 
 const CONSUMER = '1001'
-
-test('no two services share an address', () => {
-  const places = endpoints.map(({ verb, path }) => `${verb} ${path}`)
-  expect(places.filter((place, at) => places.indexOf(place) !== at)).toEqual([])
-})
 
 test('every picture and film that the records name is there', async () => {
   const { world, ask } = demoWorld()

@@ -1,6 +1,6 @@
 import { people } from '../people/people'
 import { Context } from './context'
-import { endpoints } from './endpoints'
+import { endpoints } from './features'
 import { Refusal } from './refusal'
 import { World } from './world'
 

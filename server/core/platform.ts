@@ -3,8 +3,7 @@ import type { AddressInfo } from 'node:net'
 import type { Endpoint } from './answers'
 import { Context } from './context'
 import { isLocal, Steering } from './control'
-import { makeControls } from './controls'
-import { endpoints, pages } from './endpoints'
+import { controls, endpoints, pages } from './features'
 import { fileServer } from './files'
 import { metroProxy } from './metro'
 import { addressIn, recordIn } from './received'
@@ -57,7 +56,6 @@ export const startPlatform = async ({ port, client, pushPort = 0, control = true
   const linePort = await world.line.open(pushPort)
   const page = (html: string) => html.replace('<head>', `<head><meta name="push-port" content="${linePort}">`)
   const steering = new Steering()
-  const controls = makeControls(steering)
   const byPath = new Map<string, Endpoint>(endpoints.map(e => [`${e.verb} ${ROOT}${e.path}`, e]))
   const files = typeof client === 'number' ? metroProxy(client, page) : fileServer(client, page)
 
@@ -82,9 +80,8 @@ export const startPlatform = async ({ port, client, pushPort = 0, control = true
     const body = await read(request)
     if (url.pathname.startsWith(CONTROL)) {
       const name = url.pathname.slice(CONTROL.length)
-      if (!control || !isLocal(request) || !Object.hasOwn(controls, name))
-        return response.writeHead(404).end()
-      const answer = await controls[name](recordIn(body.toString() || '{}'), world)
+      if (!control || !isLocal(request) || !controls.has(name)) return response.writeHead(404).end()
+      const answer = await controls.get(name)!(recordIn(body.toString() || '{}'), world, steering)
       return reply(response, 200, { answer: answer ?? null })
     }
     const page = pages.find(one => url.pathname.startsWith(one.path) && (control || !one.isPrivate))

@@ -1,7 +1,7 @@
 import type { CallTable, InOf, OutOf } from '../../app/core/call'
 import { people } from '../people/people'
 import { Context } from './context'
-import { endpoints } from './endpoints'
+import { endpoints } from './features'
 import { World } from './world'
 
 /** For tests: a world of its own, whose services are asked directly. */

@@ -26,7 +26,26 @@ export class World {
   }
 }
 
-export const piece = <T>(seed: (world: World) => T): ((world: World) => T) => {
+export interface Piece<T> {
+  (world: World): T
+  /**
+   * Adds a feature's demo data to a piece that another feature keeps. `add` runs right after each seeding,
+   * so it may read other pieces, but none whose own seed reads this one.
+   */
+  alsoSeed(add: (value: T, world: World) => void): void
+}
+
+export const piece = <T>(seed: (world: World) => T): Piece<T> => {
   const key = Symbol()
-  return world => world.piece(key, seed)
+  const additions: ((value: T, world: World) => void)[] = []
+  const read = (world: World) => {
+    let isNew = false
+    const value = world.piece(key, () => {
+      isNew = true
+      return seed(world)
+    })
+    if (isNew) for (const add of additions) add(value, world)
+    return value
+  }
+  return Object.assign(read, { alsoSeed: (add: (typeof additions)[number]) => void additions.push(add) })
 }
