@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict'
 import { beforeEach, test } from 'node:test'
-import type { Page } from 'playwright-core'
+import type { Locator, Page } from 'playwright-core'
 import { findGoods } from '../server/goods/store'
 import { people } from '../server/people/people'
 import { cartOf } from '../server/trade/carts'
@@ -44,6 +44,19 @@ const add = async (page: Page, times: number) => {
   for (let i = 0; i < times; i++) await page.getByLabel('增加').last().click()
 }
 
+/** Clicks twice at the same point. The page times the second click, so a busy machine cannot stretch the gap. */
+const doubleTap = async (button: Locator, gap: number) => {
+  await button.click({ trial: true })
+  await button.evaluate(async (element, milliseconds) => {
+    const { x, y, width, height } = element.getBoundingClientRect()
+    for (const wait of [new Promise(done => setTimeout(done, milliseconds)), null]) {
+      const target = document.elementFromPoint(x + width / 2, y + height / 2)
+      target?.dispatchEvent(new MouseEvent('click', { bubbles: true }))
+      await wait
+    }
+  }, gap)
+}
+
 test('three pieces bought at once cost the same on the screen and at the gateway', async () => {
   const newOrders = watchOrders()
   const page = await visitor(ORANGES)
@@ -65,6 +78,20 @@ test('three pieces bought at once cost the same on the screen and at the gateway
   await page.getByText('立即购买').waitFor()
   assert.equal((await routesOf(page)).at(-1), 'MerchantProduct')
 })
+
+for (const gap of [100, 300, 350]) {
+  test(`a double tap on 立即购买, ${gap} ms apart, places no order; one on 返回 closes one screen`, async () => {
+    const newOrders = watchOrders()
+    const page = await visitor(ORANGES)
+    await page.getByText('浙江发货 至 浙江 运费：¥10.00').waitFor()
+    await doubleTap(page.getByRole('button', { name: '立即购买' }), gap)
+    await page.getByText('确认订单').waitFor()
+    await add(page, 1)
+    assert.deepEqual(newOrders(), [])
+    await doubleTap(page.getByRole('button', { name: '返回' }).last(), gap)
+    assert.equal((await routesOf(page)).at(-1), 'MerchantProduct')
+  })
+}
 
 test('what is tapped while goods still load happens as soon as they are there', async () => {
   const page = await person()

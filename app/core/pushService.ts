@@ -68,6 +68,8 @@ export const pushService = {
     }
     callback(d.uniqueId)
   },
+  /** Opens a notification whose tap the host application has reported. */
+  open: (extras: PushItem['extras']) => handle({ type: 'notification', extras, actionIdentifier: 'opened' }),
   uninit: () => pushClient.removeListener(handle),
   bindAccount: (account: string, done?: () => void) =>
     pushClient.bindAccount(bindingName(account), () => done?.()),

@@ -45,7 +45,6 @@ export default class MerchantProductCouponSelect extends BaseScreen<
     couponSelectData: null,
   }
   private isSetDefCoupon = false
-  private latest = 0
 
   componentDidMount() {
     this.loadApi()
@@ -89,10 +88,9 @@ export default class MerchantProductCouponSelect extends BaseScreen<
   /** Only the answer for the present selection counts. */
   private loadCouponPrice = async () => {
     if (!d.user) return
-    const mine = ++this.latest
     const codes = codesOf(this.state.selectCouponList)
-    const answer = await vipApi.checkSkuReturnCouponPrice(this.choice(codes))
-    if (mine !== this.latest) return
+    const answer = await this.latest(vipApi.checkSkuReturnCouponPrice(this.choice(codes)))
+    if (!answer) return
     if (answer.success) this.setState({ couponSelectData: answer.data })
     else toast(answer.message)
   }

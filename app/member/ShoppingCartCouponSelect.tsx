@@ -30,7 +30,6 @@ interface State {
 
 /** The choice of one coupon for an enterprise's part of a cart. */
 export default class ShoppingCartCouponSelect extends BaseScreen<ShoppingCartCouponSelectParams, State> {
-  private latest = 0
   state: State = {
     storeCouponSelectMap: this.params.storeCouponSelectMap ?? {},
     selected: this.inUse(),
@@ -58,19 +57,20 @@ export default class ShoppingCartCouponSelect extends BaseScreen<ShoppingCartCou
   /** Only the answer for the present selection counts. */
   private loadCouponPrice = async () => {
     if (!d.user) return
-    const mine = ++this.latest
     const { couponCalculationMap = {}, noLogisticsIdMap = {}, provinceCode } = this.params
     const { [this.storeCode]: carts } = couponCalculationMap
     const param = calculationParam(carts ? { [this.storeCode]: carts } : {}, noLogisticsIdMap, {
       [this.storeCode]: this.codes,
     })
-    const answer = await vipApi.shoppingCartCouponCalculation({
-      userCode: d.user.code,
-      operate: 1,
-      param: JSON.stringify(param),
-      provinceCode: provinceCode ?? undefined,
-    })
-    if (mine !== this.latest) return
+    const answer = await this.latest(
+      vipApi.shoppingCartCouponCalculation({
+        userCode: d.user.code,
+        operate: 1,
+        param: JSON.stringify(param),
+        provinceCode: provinceCode ?? undefined,
+      }),
+    )
+    if (!answer) return
     if (!answer.success) return toast(answer.message)
     const stores = (answer.data ?? []).map(store => [store.storeCode, store])
     this.setState({ storeCouponSelectMap: Object.fromEntries(stores) })

@@ -31,7 +31,6 @@ interface State {
 /** One order of the user. */
 export default class CustomerOrderDetail extends BaseScreen<CustomerOrderDetailParams, State> {
   state: State = { status: 'loading', order: null, trace: null, showsCode: false }
-  private loads = 0
 
   componentDidMount() {
     this.listen('taskMerchantManage', this.load)
@@ -43,10 +42,11 @@ export default class CustomerOrderDetail extends BaseScreen<CustomerOrderDetailP
   }
 
   private load = async () => {
-    const load = ++this.loads
-    const { data } = await memberOrderApi.getUserOrderDetail({ orderCodes: this.params.orderCode ?? '' })
-    if (load !== this.loads) return
-    const order: BatchOrder | null = data ?? this.state.order
+    const answer = await this.latest(
+      memberOrderApi.getUserOrderDetail({ orderCodes: this.params.orderCode ?? '' }),
+    )
+    if (!answer) return
+    const order: BatchOrder | null = answer.data ?? this.state.order
     this.setState({ order, status: 'content' })
     if (order) this.follow(order)
   }

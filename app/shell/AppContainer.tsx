@@ -13,6 +13,7 @@ import { BaseScreen } from './BaseScreen'
 import { boot } from './boot'
 import { serveConsole } from './console'
 import { EsignReminder } from './esignReminder'
+import { startHostListeners } from './hostListeners'
 import { announceLoginElsewhere } from './loginElsewhere'
 import { askAboutChangedSources, tellSmallShopOpened } from './notices'
 import { expireNotice, noticeOrder } from './orderNotices'
@@ -20,6 +21,7 @@ import { prefetchScreens } from './prefetch'
 import { PUSH_OPENINGS } from './pushOpenings'
 import { handleFailure } from './sessionFailure'
 import { openSharedPage } from './sharedPages'
+import { reloadUnread } from './unread'
 import { refreshData } from './userData'
 import { makeVersionCheck } from './versionCheck'
 
@@ -58,6 +60,7 @@ export class AppContainer extends BaseScreen<object, State> {
     this.listen('PageJump', this.openPage)
     this.listen('PageJumpWxMin', this.openPage)
     for (const [event, openIt] of Object.entries(PUSH_OPENINGS)) this.listen(event as EventName, openIt)
+    this.hold(startHostListeners())
     this.every(3000, expireNotice)
     const active = AppState.addEventListener(
       'change',
@@ -93,7 +96,7 @@ export class AppContainer extends BaseScreen<object, State> {
     this.started = true
     openSharedPage(this.waitingPage)
     refreshData()
-    if (d.user) loginIm()
+    if (d.user) loginIm().then(reloadUnread)
     messagePushListenerInit()
     hideSplash()
     emit('MainLoadFinish')

@@ -20,6 +20,7 @@ import { MainTabHost } from './MainTabHost'
 import { MAIN, mirrorStack, next, stack } from './navigator'
 import { restore } from './restore'
 import { routeNames, screenOf } from './screens'
+import { TapShield } from './TapShield'
 
 const Stack = createNativeStackNavigator()
 
@@ -28,7 +29,16 @@ const RETRY = 2000
 
 function Screens() {
   return (
-    <Stack.Navigator screenOptions={{ headerShown: false }} screenListeners={{ transitionEnd: next }}>
+    <Stack.Navigator
+      screenOptions={{ headerShown: false }}
+      screenListeners={{ transitionEnd: next }}
+      layout={({ children, state }) => (
+        <>
+          {children}
+          <TapShield topScreenKey={state.routes[state.index].key} />
+        </>
+      )}
+    >
       <Stack.Screen name={MAIN} component={MainTabHost} />
       {routeNames.map(name => (
         <Stack.Screen key={name} name={name} getComponent={() => screenOf(name)!} />

@@ -2,6 +2,7 @@ import { Component, type ReactNode } from 'react'
 import { BackButton } from '../component/bars/BackButton'
 import { BarButton } from '../component/bars/BarButton'
 import { type AppEvents, type EventName, emit, listen } from '../core/events'
+import { type HostEventName, type HostEvents, listenToHost } from '../core/native/hostEvents'
 import { d } from '../core/state'
 import type { NavView } from '../core/types/navigation'
 import type { Routes } from '../routes'
@@ -28,6 +29,7 @@ export class BaseScreen<P extends object = object, S = object, More = object> ex
   errorCount = 0
   private isGone = false
   private held = new Set<() => void>()
+  private newest = new Map<string, Promise<unknown>>()
 
   constructor(props: ScreenProps<P> & More) {
     super(props)
@@ -53,6 +55,21 @@ export class BaseScreen<P extends object = object, S = object, More = object> ex
   /** Listens until the screen goes. */
   listen<K extends EventName>(event: K, handler: (payload: AppEvents[K]) => void): () => void {
     return this.hold(listen(event, handler))
+  }
+
+  /** Listens to an event of the host application until the screen goes. */
+  listenToHost<K extends HostEventName>(event: K, handler: (payload: HostEvents[K]) => void): () => void {
+    return this.hold(listenToHost(event, handler))
+  }
+
+  /**
+   * The newest answer wins: resolves to null when a later request of the same topic was made meanwhile, or
+   * when the screen has gone.
+   */
+  async latest<T>(request: Promise<T>, topic = ''): Promise<T | null> {
+    this.newest.set(topic, request)
+    const answer = await request
+    return !this.isGone && this.newest.get(topic) === request ? answer : null
   }
 
   /** Repeats until the screen goes. */

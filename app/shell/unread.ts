@@ -1,18 +1,12 @@
 import { type ChatEntry, userDataCalls } from '../core/calls/userData'
 import { emit } from '../core/events'
 import { msgCenterTotalCount } from '../core/messageCenter/msgCenterTotalCount'
+import { imNative, type UnreadConversation } from '../core/native/im'
 import { service } from '../core/service'
 import { d } from '../core/state'
 import type { ImMessageNotice } from '../core/types/groups'
 
 const { HuanXinImMsgChatlist } = service({ HuanXinImMsgChatlist: userDataCalls.HuanXinImMsgChatlist })
-
-/** Unread messages of one conversation: `type` 0 with a person, 1 in a group. */
-export interface UnreadConversation {
-  userId: string
-  count: number | string
-  type: 0 | 1
-}
 
 const complete = (entry: ChatEntry, counts: Map<string, UnreadConversation>): ImMessageNotice[] => {
   const own = counts.get(entry.groupId ?? entry.userId ?? '')
@@ -40,4 +34,9 @@ export const refreshUnread = async (list?: UnreadConversation[] | null): Promise
   const answer = await HuanXinImMsgChatlist(JSON.stringify(asked))
   const known = answer.success ? answer.data.flatMap(entry => complete(entry, counts)) : []
   if (known.length) emit('IMPushEvent', known)
+}
+
+/** Asks the messenger for its conversations and counts what is unread in them. */
+export const reloadUnread = (): void => {
+  if (d.user) imNative.getTheSessionList(refreshUnread)
 }

@@ -1,0 +1,55 @@
+import { NativeEventEmitter, NativeModules } from 'react-native'
+import { watchNetwork } from './network'
+
+/**
+ * The events of the host application's `HZPushManager`, with their payloads. A feature adds its own by
+ * augmenting this interface. Payloads come from outside: read them with care.
+ */
+export interface HostEvents {
+  /** The user tapped a notification: its {`type`, `data`}, as a record or as JSON text. */
+  XGPushNoteRN: string | Record<string, any>
+  /** The host's second name for a tapped notification. */
+  XGPushNoteRN2: string | Record<string, any>
+  /** An instant message arrived: its envelope, as a record or as JSON text. */
+  receiveMessage: string | Record<string, any>
+  /** The network changed. Hosts differ in what they send with it, so ask `isConnected` for the state. */
+  NetworkMonitoring: unknown
+}
+
+export type HostEventName = keyof HostEvents
+type Handler<K extends HostEventName> = (payload: HostEvents[K]) => void
+
+const host = NativeModules?.HZPushManager
+const emitter = host ? new NativeEventEmitter(host) : null
+const handlers = new Map<HostEventName, Set<Handler<any>>>()
+
+/** Delivers an event in the host's place. For the stand-ins and for tests. */
+export const emitHostEvent = <K extends HostEventName>(event: K, payload: HostEvents[K]): void => {
+  for (const handler of [...(handlers.get(event) ?? [])]) handler(payload)
+}
+
+/** Where the event comes from: the host, or without one the phone's own report of its network. */
+const subscribe = (event: HostEventName, handler: Handler<any>): (() => void) | undefined => {
+  if (!emitter) return event === 'NetworkMonitoring' ? watchNetwork(handler) : undefined
+  const subscription = emitter.addListener(event, handler)
+  return () => subscription.remove()
+}
+
+/** Listens to an event of the host application. Answers the function that stops listening. */
+export const listenToHost = <K extends HostEventName>(event: K, handler: Handler<K>): (() => void) => {
+  // A payload that one listener cannot read must not keep the event from the others.
+  const guarded: Handler<K> = payload => {
+    try {
+      handler(payload)
+    } catch (error) {
+      console.warn(`host event ${event} could not be handled`, error)
+    }
+  }
+  const all = handlers.get(event) ?? new Set()
+  handlers.set(event, all.add(guarded))
+  const unsubscribe = subscribe(event, guarded)
+  return () => {
+    all.delete(guarded)
+    unsubscribe?.()
+  }
+}

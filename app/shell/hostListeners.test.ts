@@ -1,0 +1,64 @@
+import { DeviceEventEmitter, NativeModules } from 'react-native'
+import { listen } from '../core/events'
+import { longPushSocket } from '../core/longPush/longPushSocket'
+import { msgCenterTotalCount } from '../core/messageCenter/msgCenterTotalCount'
+import { imNative } from '../core/native/im'
+import { d } from '../core/state'
+
+let mockConnected = true
+jest.mock('../core/native/network', () => ({ isConnected: async () => mockConnected }))
+
+NativeModules.HZPushManager = { addListener() {}, removeListeners() {} }
+const { startHostListeners } = require('./hostListeners') as typeof import('./hostListeners')
+
+const fromHost = async (event: string, payload: unknown) => {
+  DeviceEventEmitter.emit(event, payload)
+  await new Promise(setImmediate)
+}
+
+let stop: () => void
+beforeEach(() => {
+  d.user = { id: '1001' } as typeof d.user
+  stop = startHostListeners()
+})
+afterEach(() => {
+  stop()
+  jest.restoreAllMocks()
+})
+
+const PUSH = { type: 'clerkApply', data: { merchantCode: 'M1' } }
+
+test.each([
+  ['XGPushNoteRN', PUSH],
+  ['XGPushNoteRN2', JSON.stringify(PUSH)],
+])('%s opens the tapped notification, until the shell stops listening', async (event, payload) => {
+  const opened = jest.fn()
+  const release = listen('clerkApplyOpen', opened)
+  await fromHost(event, payload)
+  stop()
+  await fromHost(event, payload)
+  release()
+  expect(opened.mock.calls).toEqual([[PUSH.data]])
+})
+
+test('a message that arrives is counted as unread', async () => {
+  d.sessionId = '1002'
+  const count = jest.spyOn(msgCenterTotalCount, 'setIMMessageCount').mockImplementation()
+  jest
+    .spyOn(imNative, 'getTheSessionList')
+    .mockImplementation(answer => answer([{ userId: '1002', type: 0, count: '3' }]))
+  await fromHost('receiveMessage', '{"messageId":"m1"}')
+  expect(count).toHaveBeenCalledWith(3)
+})
+
+test.each([
+  [true, -2, 1],
+  [true, 0, 0],
+  [false, -2, 0],
+])('network %s, push line %d: it is opened %d times', async (connected, status, times) => {
+  mockConnected = connected
+  jest.spyOn(longPushSocket, 'getNetStatus').mockReturnValue(status)
+  const reconnect = jest.spyOn(longPushSocket, 'reConnect').mockImplementation()
+  await fromHost('NetworkMonitoring', {})
+  expect(reconnect).toHaveBeenCalledTimes(times)
+})

@@ -1,0 +1,25 @@
+import { longPushSocket } from '../core/longPush/longPushSocket'
+import { listenToHost } from '../core/native/hostEvents'
+import { isConnected } from '../core/native/network'
+import { pushService } from '../core/pushService'
+import { reloadUnread } from './unread'
+
+/** The network is back: the push line does not wait for its heartbeat, and missed messages are counted. */
+const catchUp = async () => {
+  if (!(await isConnected())) return
+  if (longPushSocket.getNetStatus() < 0) longPushSocket.reConnect()
+  reloadUnread()
+}
+
+/** What the shell does with the host application's events. Answers the function that stops listening. */
+export const startHostListeners = (): (() => void) => {
+  const stops = [
+    listenToHost('XGPushNoteRN', pushService.open),
+    listenToHost('XGPushNoteRN2', pushService.open),
+    listenToHost('receiveMessage', reloadUnread),
+    listenToHost('NetworkMonitoring', catchUp),
+  ]
+  return () => {
+    for (const stop of stops) stop()
+  }
+}
