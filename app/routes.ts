@@ -10,6 +10,8 @@ import { mainMineRoutes } from './pages/mainMine/routes'
 import { cartRoutes } from './product/cart/routes'
 import { merchantProductRoutes } from './product/routes'
 import { shareRoutes } from './share/routes'
+import type { KnownRoute } from './shell/knownRoutes'
+import type { ParamsOf } from './shell/route'
 import { shellRoutes } from './shell/routes'
 import { walletRoutes } from './wallet/routes'
 
@@ -29,4 +31,9 @@ export const routes = {
   ...memberCardRoutes,
 }
 
-export type Routes = typeof routes
+type Built = { [K in keyof typeof routes]: ParamsOf<(typeof routes)[K]> }
+type NotBuilt = Record<Exclude<KnownRoute, keyof Built>, object>
+
+declare module './core/types/navigation' {
+  interface Routes extends Built, NotBuilt {}
+}

@@ -1,5 +1,5 @@
-import { emit } from './events'
 import { allowed } from './permissionPrompt'
+import { open } from './routing/open'
 import { toast } from './toast'
 import type { StepInfo } from './types/user'
 
@@ -66,8 +66,6 @@ export const getCheckinType = (record?: { merchantType?: string } | null): strin
 
 export const isMerchantNature = (record?: { merchantType?: string; nature?: number } | null): 0 | 1 =>
   record?.merchantType === 'merchant' && record.nature === 0 ? 0 : 1
-
-const open = (name: string, options?: object) => emit('NavView', { func: 'navigate', name, options })
 
 export const isUnfinished = (step?: StepInfo | null): step is StepInfo => Boolean(step) && step?.status !== 1
 

@@ -17,6 +17,8 @@ import { memberOrderApi } from './services/memberOrderApi'
 
 export interface CustomerOrderDetailParams {
   orderCode: string
+  /** The list that the order was opened from. */
+  pageKey?: string
   /** Key of the screen that closes together with this one. */
   go_back_key?: string
 }

@@ -12,7 +12,7 @@ import { emit } from '../core/events'
 import { orders } from '../core/orders'
 import { d } from '../core/state'
 import { toast } from '../core/toast'
-import type { BatchOrder } from '../core/types/order'
+import type { AnyOrder } from '../core/utils/orderLines'
 import { afterSaleLine } from '../core/utils/orderLines'
 import { BaseScreen } from '../shell/BaseScreen'
 import { replyOf } from './afterSale/replies'
@@ -21,7 +21,7 @@ import { OrderReturnAddressBlock } from './blocks/OrderReturnAddressBlock'
 import { storeOrderApi } from './services/storeOrderApi'
 
 export interface SubmitLogisticsNumberParams {
-  orderData?: BatchOrder
+  orderData?: AnyOrder
   orderCode?: string
   /** 0: the seller sends the goods. 1: they go back, by the order's after-sale. */
   type: 0 | 1

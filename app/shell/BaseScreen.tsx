@@ -3,20 +3,15 @@ import { BackButton } from '../component/bars/BackButton'
 import { BarButton } from '../component/bars/BarButton'
 import { type AppEvents, type EventName, emit, listen } from '../core/events'
 import { type HostEventName, type HostEvents, listenToHost } from '../core/native/hostEvents'
+import { opener } from '../core/routing/open'
 import { d } from '../core/state'
-import type { NavView } from '../core/types/navigation'
-import type { Routes } from '../routes'
+import type { RouteArgs, RouteName } from '../core/types/navigation'
 import { popHomeTab, popMainMine } from './leaveTo'
-import type { ParamsOf } from './route'
 
 export interface ScreenProps<P> {
   route?: { key: string; name: string; params?: P }
   navigation?: any
 }
-
-/** Names that are registered but have no screen yet are plain texts; the host tells the user. */
-type Name = keyof Routes | (string & {})
-type Options<K> = K extends keyof Routes ? ParamsOf<Routes[K]> : Record<string, any>
 
 /**
  * The base of every screen. State and operations live in the class, so callbacks and timers always see
@@ -104,20 +99,20 @@ export class BaseScreen<P extends object = object, S = object, More = object> ex
     )
   }
 
-  openView<K extends Name>(name: K, options?: Options<K>): void {
-    this.request('navigate', name, options)
+  openView<K extends RouteName>(name: K, ...options: RouteArgs<K>): void {
+    opener('navigate')(name, ...options)
   }
 
-  openViewAuto<K extends Name>(name: K, options?: Options<K>): void {
-    this.request('navigateAuto', name, options)
+  openViewAuto<K extends RouteName>(name: K, ...options: RouteArgs<K>): void {
+    opener('navigateAuto')(name, ...options)
   }
 
-  changeView<K extends Name>(name: K, options?: Options<K>): void {
-    this.request('replace', name, options)
+  changeView<K extends RouteName>(name: K, ...options: RouteArgs<K>): void {
+    opener('replace')(name, ...options)
   }
 
-  changeViewAuto<K extends Name>(name: K, options?: Options<K>): void {
-    this.request('replaceAuto', name, options)
+  changeViewAuto<K extends RouteName>(name: K, ...options: RouteArgs<K>): void {
+    opener('replaceAuto')(name, ...options)
   }
 
   /** A screen that the user has left meanwhile closes no other one. */
@@ -143,10 +138,6 @@ export class BaseScreen<P extends object = object, S = object, More = object> ex
   get goBackKey(): string | undefined {
     const params: { go_back_key?: string; goBackKey?: string } = this.params
     return params.go_back_key ?? params.goBackKey
-  }
-
-  private request(func: NavView['func'], name: string, options?: object) {
-    emit('NavView', { func, name, options })
   }
 
   /** The back arrow of a title bar: white with "bgWhite"; with a function it runs that in place of leaving. */

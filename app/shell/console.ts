@@ -1,9 +1,10 @@
 import { SERVER_NAME } from '../core/config'
-import { emit, listen } from '../core/events'
+import { listen } from '../core/events'
 import { sharedCode } from '../core/native/sharedCode'
+import { opener } from '../core/routing/open'
 import { routeNames } from './screens'
 
-const openView = (name: string, options?: object) => emit('NavView', { func: 'navigateAuto', name, options })
+const openView = opener('navigateAuto')
 
 /** The screens asked for, latest last, with their parameters. */
 const requests: { name?: string; options?: object | null }[] = []

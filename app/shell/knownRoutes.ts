@@ -1,8 +1,8 @@
 /**
  * Every route that the client knows by name, by the folder of the feature that owns it. One without a
- * screen yet says so when it is opened.
+ * screen yet takes any parameters and says so when it is opened. Building it needs no change here.
  */
-export const knownRoutes: Record<string, string> = {
+export const knownRoutes = {
   team: `
     ActivityAndProductNew BusinessTeamHome BusinessTeamList ClientDetail ClientDetailByCompany
     ClientListByCopartner Clients ClientsManage CopartnerDetail CopartnerDetailByCompany
@@ -23,7 +23,7 @@ export const knownRoutes: Record<string, string> = {
     ProductActivityNewSpecification ProductCategoryPage ProductEdit ProductEditSpecification
     ProductEditSpecificationVirtual ProductEditVirtual ProductNewSpecification
     ProductNewSpecificationVirtual ProductSourceList ProductSourceNewSuccess
-    ProductSourceUpdateAgentList ProductUpdateSellToAgent WarehouseManage`,
+    ProductSourceUpdateAgentList ProductUpdateSellToAgent WarehouseManage AgentPriceChangeList`,
   message: `
     AddQuickReplyPage AgentGroupChatSettings CreatingAgentGroup IMAddAdministrator
     IMAdministratorList IMAuditToList IMCheckMoreGroupMember IMCreateGroup IMCreatePartnerGroup
@@ -32,7 +32,7 @@ export const knownRoutes: Record<string, string> = {
     IMMyGroupList IMSelectGroupCard IMSelectInvitedMerchants IMSelectedPartner IMSendRedEnvelopePage
     IMSessionList IMSingleChatPage MerchantClerkQrcode MerchantNewsDetail
     MerchantsChannelSelectAgency QuickReplyPage RedEnvelopeAddAttachment SessionSearchView
-    redEnvelopeReceiveList`,
+    redEnvelopeReceiveList shareIm`,
   customerData: `
     AgentOverview CustomerData CustomerOverview MemberManeger PartnerOverview SearchViewController
     SubbranchManeger ViewMoreAgentProduceList ViewMoreMember ViewMoreRecordList`,
@@ -125,4 +125,10 @@ export const knownRoutes: Record<string, string> = {
     MerchantRecommendSearch MerchantSearchList MerchantTagList MyFavorite RecommendMerchant
     RecommendMerchantExample RecommendMerchantList SearchAllContentPage SearchHistory
     SearchMyFavorite SearchProduct TagListMerChant`,
-}
+} as const
+
+type Split<Text, Gap extends string, Found = never> = Text extends `${infer First}${Gap}${infer Rest}`
+  ? Split<Rest, Gap, Found | First>
+  : Found | Text
+
+export type KnownRoute = Exclude<Split<Split<(typeof knownRoutes)[keyof typeof knownRoutes], '\n'>, ' '>, ''>

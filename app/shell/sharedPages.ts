@@ -7,6 +7,6 @@ import type { SharedPage } from '../core/types/navigation'
 export const openSharedPage = (page?: SharedPage | null): void => {
   const { type = '', id, inviteCode } = page ?? {}
   if (isToken(inviteCode)) d.inviteCode = inviteCode
-  const screen = sharedScreen(type, { id })
-  if (screen) open(...screen)
+  const [name, options] = sharedScreen(type, { id }) ?? []
+  if (name) open(name, options)
 }

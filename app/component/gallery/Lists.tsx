@@ -1,10 +1,9 @@
-import { emit } from '../../core/events'
+import { open } from '../../core/routing/open'
 import { toast } from '../../core/toast'
 import { ListCell } from '../lists/ListCell'
 import { Sample } from './Sample'
 
 const demos = ['CYList', '瀑布流', '渐显标题', '骨架屏', 'PagedFlatList', 'ListFooter', 'LargeListView']
-const open = (name: string, options: object | null) => emit('NavView', { func: 'navigate', name, options })
 
 /** Long lists need a screen of their own. */
 export function Lists() {

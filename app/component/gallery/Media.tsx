@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { HOST, OBJECTS } from '../../core/config'
-import { emit } from '../../core/events'
+import { open } from '../../core/routing/open'
 import { fileNameOf } from '../../core/utils/mediaAddress'
 import { PlusBoxIcon } from '../graphics/PlusBoxIcon'
 import { ListCell } from '../lists/ListCell'
@@ -26,8 +26,6 @@ const video = `${OBJECTS}/demo/fruit.mp4`
 const old = `${OBJECTS}/demo/fruit.avi`
 const set = [video, photo('peach'), photo('grapes', 1), photo('watermelon', 2)]
 const place = { address: '杭州市 西湖区 文三路 90号', lng: '120.13', lat: 30.28 }
-
-const open = (name: string, options: object) => emit('NavView', { func: 'navigate', name, options })
 
 export function Pictures() {
   return (

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { emit } from '../../core/events'
+import { open } from '../../core/routing/open'
 import { toast } from '../../core/toast'
 import type { PlaceResult } from '../../core/types/places'
 import { ListCell } from '../lists/ListCell'
@@ -7,8 +7,6 @@ import { AddressLocationInput } from '../places/AddressLocationInput'
 import { LocationMapView } from '../places/LocationMapView'
 import { w1 } from '../screenScale'
 import { Sample } from './Sample'
-
-const open = (name: string, options?: object) => emit('NavView', { func: 'navigate', name, options })
 
 const office = { lng: 120.149873, lat: 30.272484, addr: '浙江省杭州市拱墅区 凤起路\n344号', name: '云集大厦' }
 

@@ -48,7 +48,7 @@ export function CardSharePanel({
   const card = { id, userCode, titleString, descriptionString, imgUrl, headImg, cover, ...rest }
 
   const openPoster = () => {
-    const poster = { clerkId: id, merchantCode: card.codeString, templateType: 'merchantEvent' }
+    const poster = { clerkId: id, merchantCode: card.codeString ?? '', templateType: 'merchantEvent' }
     open('PosterEditor', { ...poster, higherLevelCode: ownCode() })
     close()
   }

@@ -1,3 +1,5 @@
+import type { RouteTarget } from '../types/navigation'
+
 /** What a shared link, a code or a push names. */
 interface Ids {
   id: string
@@ -9,9 +11,7 @@ interface Ids {
   clerk_code?: string
 }
 
-type Screen = [route: string, options: object]
-
-const screens: Record<string, (ids: Ids) => Screen> = {
+const screens: Record<string, (ids: Ids) => RouteTarget> = {
   merchant: ({ id: code }) => ['GuideRealEstate', { code }],
   event: ({ id: eventCode, clerk_code }) => ['MerchantProduct', { eventCode, clerk_code }],
   clerk: ({ id, merchantCode }) => {
@@ -29,7 +29,7 @@ export const isToken = (id: unknown): id is string | number => /^[\w-]{1,64}$/.t
  * The screen that shows a shared thing, with its parameters. Links and codes come from outside: only this
  * table decides what opens, and only plain tokens count as ids.
  */
-export const sharedScreen = (type: string, ids: { [Key in keyof Ids]?: unknown }): Screen | null => {
+export const sharedScreen = (type: string, ids: { [Key in keyof Ids]?: unknown }): RouteTarget | null => {
   if (!Object.hasOwn(screens, type) || !isToken(ids.id)) return null
   const token = (id: unknown) => (isToken(id) ? String(id) : undefined)
   return screens[type]({

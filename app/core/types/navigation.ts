@@ -1,10 +1,35 @@
-/** A request to move between screens. The navigation host alone carries it out. */
-export interface NavView {
-  func: 'navigate' | 'navigateAuto' | 'replace' | 'replaceAuto' | 'pop' | 'popFrom' | 'popToTop' | 'next'
-  /** Of a route; for `popFrom` the key of the screen that closes with all above it. */
-  name?: string
-  options?: Record<string, any> | null
+/**
+ * The parameters of every route, by its name. `app/routes.ts` fills it from the features' tables, so that
+ * any file can open a screen with checked parameters without importing a feature.
+ */
+export interface Routes {
+  /** The main tabs, at the bottom of the stack. */
+  Main: object
 }
+
+export type RouteName = keyof Routes
+
+/** The argument after a route's name. It may be left out only if no parameter is required. */
+export type RouteArgs<K extends RouteName> = object extends Routes[K]
+  ? [options?: Routes[K] | null]
+  : [options: Routes[K]]
+
+/** A route with its parameters, for tables and functions that choose a screen. */
+export type RouteTarget = { [K in RouteName]: [name: K, ...RouteArgs<K>] }[RouteName]
+
+/** The "Auto" forms pass the guard against opening two screens with a double tap. */
+export type OpenFunc = 'navigate' | 'navigateAuto' | 'replace' | 'replaceAuto'
+
+type OpenRequest<K extends RouteName> = object extends Routes[K]
+  ? { func: OpenFunc; name: K; options?: Routes[K] | null }
+  : { func: OpenFunc; name: K; options: Routes[K] }
+
+/** A request to move between screens. The navigation host alone carries it out. */
+export type NavView =
+  | { [K in RouteName]: OpenRequest<K> }[RouteName]
+  | { func: 'pop' | 'popToTop' | 'next'; name?: undefined; options?: undefined }
+  /** `name` is the key of the screen that closes with all above it. */
+  | { func: 'popFrom'; name: string; options?: undefined }
 
 /** One screen of the stack, as `d.scenes` mirrors it; the last one is on top. */
 export interface Scene {

@@ -1,11 +1,13 @@
 import type { LucideIcon } from 'lucide-react-native'
 import type { ReactNode } from 'react'
+import type { RouteName } from '../../core/types/navigation'
+import type { BusinessRoute } from '../../switch/business/BusinessAutoRouter'
 
 /** One function of the workbench: an icon with its label. */
 export interface GridEntry {
   name: string
   /** A route, or a function of the business router. */
-  key: string
+  key: RouteName | BusinessRoute
   icon: LucideIcon
   /** Colour of the icon; without one it is dark. */
   tint?: string

@@ -1,6 +1,8 @@
 import type { AuditedEnterprise } from '../../core/types/enterprise'
+import type { RouteName } from '../../core/types/navigation'
 import type { User } from '../../core/types/user'
 import type { Workplace } from '../../core/types/workbench'
+import type { BusinessRoute } from '../../switch/business/BusinessAutoRouter'
 import type { MainStoreData, ManagementSas, MineCounts, RadarData, UserAuth } from './calls'
 import type { GridEntry } from './gridEntry'
 import { type GroupName, type MerchantGroups, noGroups } from './merchantGroups'
@@ -54,7 +56,7 @@ export const nothingLoaded = (): MineState => ({
 
 export interface NavRequest {
   /** A route, or a function of the business router. */
-  key: string
+  key: RouteName | BusinessRoute
   options?: object
   /** The tapped entry. */
   data?: GridEntry

@@ -2,11 +2,9 @@ import { route } from '../../shell/route'
 import type { CartPaySuccessParams } from './CartPaySuccess'
 import type { ShoppingCartSubmitParams } from './ShoppingCartSubmit'
 
-const cart = route(() => import('./ShoppingCart'))
-
 export const cartRoutes = {
   CartPaySuccess: route<CartPaySuccessParams>(() => import('./CartPaySuccess')),
-  ShoppingCart: cart,
-  ShoppingCartList: cart,
+  ShoppingCart: route(() => import('./ShoppingCart')),
+  ShoppingCartList: route(() => import('./ShoppingCart')),
   ShoppingCartSubmit: route<ShoppingCartSubmitParams>(() => import('./ShoppingCartSubmit')),
 }

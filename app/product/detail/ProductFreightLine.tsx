@@ -44,7 +44,7 @@ export function ProductFreightLine(props: Props) {
   const isFreeFromSome = Number(quote?.answer.chargerDetailList[0]?.freePostageNum) > 0
   const openRules = () => {
     pauseVideo?.()
-    open('LogisticsDetail', { code: logistictempCode })
+    if (logistictempCode) open('LogisticsDetail', { code: logistictempCode })
   }
   return (
     <Press onPress={logistictempCode ? openRules : null} style={styles.row}>

@@ -1,6 +1,7 @@
 import { BUSINESS, SHOPPING } from '../../core/config'
 import { d } from '../../core/state'
 import { configureStore } from '../../core/store'
+import type { RouteName } from '../../core/types/navigation'
 import type { User } from '../../core/types/user'
 
 /** Which functions suit a screen. */
@@ -37,8 +38,7 @@ export type QuickIcon =
 
 export interface QuickFunction {
   text: string
-  /** Route name. */
-  name: string
+  name: RouteName
   params?: object
   icon: QuickIcon
 }

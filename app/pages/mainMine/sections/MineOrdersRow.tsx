@@ -16,7 +16,7 @@ const entry = (
   counter: keyof MessageCounters,
   tabName: string,
   icon: GridEntry['icon'],
-  key = 'CustomerOrderManager',
+  key: GridEntry['key'] = 'CustomerOrderManager',
 ) => ({ name, counter, key, option: { tabName }, icon })
 
 const ORDERS = [

@@ -24,7 +24,7 @@ export function ShoppingCounts({ data: { counts, navRouter } }: SectionProps) {
     },
     { label: '购物车', count: cartCount, key: 'ShoppingCartList' },
     { label: '会员卡', count: counts.vipCardCount, key: 'MemberCardList' },
-  ]
+  ] as const
   return (
     <View style={styles.row}>
       {all.map(({ label, count, ...target }) => (

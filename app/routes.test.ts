@@ -1,0 +1,40 @@
+import { readdirSync, readFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { emit } from './core/events'
+import { open } from './core/routing/open'
+import { routes } from './routes'
+import type { BaseScreen } from './shell/BaseScreen'
+
+// Read from the sources, because a name given twice leaves no trace once the tables are merged.
+const rows = readdirSync(__dirname, { recursive: true, encoding: 'utf8' })
+  .filter(file => /routes\.ts$/i.test(file))
+  .flatMap(file => {
+    const source = readFileSync(join(__dirname, file), 'utf8')
+    return [...source.matchAll(/(\w+): (?:route|firstRoute)[<(]/g)].map(([, name]) => ({ name, file }))
+  })
+
+test('no route name is given twice', () => {
+  expect(rows.filter(row => rows.some(other => other !== row && other.name === row.name))).toEqual([])
+})
+
+test("every row of a feature's table is gathered in app/routes.ts", () => {
+  expect(new Set(Object.keys(routes))).toEqual(new Set(rows.map(row => row.name)))
+})
+
+/** Never run: `npm run check` fails if the compiler accepts one of these. */
+function _refusedByTheCompiler(screen: BaseScreen) {
+  // @ts-expect-error A misspelt name.
+  open('Logn')
+  // @ts-expect-error A misspelt name.
+  screen.openView('login')
+  // @ts-expect-error A misspelt name.
+  emit('NavView', { func: 'navigate', name: 'Logn' })
+  // @ts-expect-error The parameters are left out.
+  open('ExpressDetail')
+  // @ts-expect-error A required parameter is left out.
+  screen.changeView('ExpressDetail', {})
+  // @ts-expect-error The parameters are left out.
+  emit('NavView', { func: 'navigateAuto', name: 'ExpressDetail' })
+  // @ts-expect-error A misspelt parameter.
+  screen.openView('MineResetPassword', { fone: '1' })
+}
