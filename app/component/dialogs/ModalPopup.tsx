@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { Modal, StyleSheet } from 'react-native'
 import { iphoneBottomHeight } from '../../core/native/insets'
 import { Press } from '../buttons/Press'
+import { AboveKeyboard } from '../layout/AboveKeyboard'
 import { ToastHost } from './ToastHost'
 
 /** Milliseconds after the opening in which the second tap of a hasty finger does not reach the backdrop. */
@@ -21,7 +22,7 @@ interface Props {
   children?: ReactNode
 }
 
-/** The modal layer under all dialogs and sheets: a tinted backdrop with the children in its centre. */
+/** The modal layer under all dialogs and sheets: a tinted backdrop with the children in its centre, above the keyboard. */
 export function ModalPopup({
   visible = false,
   onClose,
@@ -57,17 +58,18 @@ export function ModalPopup({
       onRequestClose={onBack}
       onDismiss={() => setMounted(false)}
     >
+<AboveKeyboard style={{ marginBottom: iphoneBottomHeight() }}>
       <Press
         accessibilityRole="none"
         tabIndex={-1}
         guard={0}
         activeOpacity={mOpacity}
         onPress={close}
-        style={[styles.backdrop, { backgroundColor, marginBottom: iphoneBottomHeight() }]}
+        style={[styles.backdrop, { backgroundColor }]}
       >
         {content.current}
       </Press>
-      {visible && <ToastHost />}
+{visible && <ToastHost />}</AboveKeyboard>
     </Modal>
   )
 }

@@ -2,6 +2,7 @@ import { createRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../component/screenScale'
 import { EmptyView } from '../../component/states/EmptyView'
+import { type Chip, TagChips } from '../../component/tabs/TagChips'
 import { colors } from '../../component/theme'
 import { ROOT_TAG } from '../../core/appConstants'
 import { goodsCalls } from '../../core/calls/goods'
@@ -21,7 +22,6 @@ import { keepSearch } from '../search/searchRecords'
 import { type DragonListParams, dragonQuery, isRecommendation, PAGE, titleOf } from './dragonQuery'
 import { ListHeader } from './ListHeader'
 import { SearchBox } from './SearchBox'
-import { type Chip, TagChips } from './TagChips'
 
 const { eventFastPage, recommend_event_page } = service({
   eventFastPage: goodsCalls.eventFastPage,

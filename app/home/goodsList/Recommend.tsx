@@ -3,6 +3,7 @@ import { createRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { w1 } from '../../component/screenScale'
+import { type Chip, TagChips } from '../../component/tabs/TagChips'
 import { colors } from '../../component/theme'
 import { catalogueCalls } from '../../core/calls/catalogue'
 import { goodsCalls } from '../../core/calls/goods'
@@ -17,7 +18,6 @@ import { KindFilter } from '../KindFilter'
 import { ProductItemCard } from '../ProductItemCard'
 import { ListHeader } from './ListHeader'
 import { SearchBox } from './SearchBox'
-import { type Chip, TagChips } from './TagChips'
 
 const { getRemendCode, eventType_eventTypeListget, eventFastHomePage } = service({
   getRemendCode: catalogueCalls.getVariableconfig,

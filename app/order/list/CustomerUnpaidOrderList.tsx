@@ -1,9 +1,9 @@
 import { createRef } from 'react'
+import { DateRangePicker } from '../../component/inputs/DateRangePicker'
 import { format } from '../../core/utils/dates'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { orderApi } from '../services/orderApi'
 import { CustomerOrderList } from './CustomerOrderList'
-import { DateRangePicker } from './DateRangePicker'
 import type { OrderPageRequest } from './OrderListView'
 
 /** The unpaid orders of some days. */

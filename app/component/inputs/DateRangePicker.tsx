@@ -1,12 +1,12 @@
 import CalendarDays from 'lucide-react-native/icons/calendar-days'
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
-import { Press } from '../../component/buttons/Press'
-import { w1 } from '../../component/screenScale'
-import { AppText } from '../../component/text/AppText'
-import { colors, radius, type } from '../../component/theme'
 import { open } from '../../core/routing/open'
 import { format } from '../../core/utils/dates'
+import { Press } from '../buttons/Press'
+import { w1 } from '../screenScale'
+import { AppText } from '../text/AppText'
+import { colors, radius, type } from '../theme'
 
 interface Props {
   /** Shown at first. */

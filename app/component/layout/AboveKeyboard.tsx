@@ -1,0 +1,53 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+
+interface Props {
+  style?: StyleProp<ViewStyle>
+  children?: ReactNode
+}
+
+/**
+ * Fills its parent, and keeps its children out of the part that the keyboard covers. Android draws edge to
+ * edge, so the window does not shrink by itself; a scroll view that shrinks keeps its focused input in sight.
+ * `KeyboardAvoidingView` is not used because it must be told how far below the window's top it stands.
+ */
+export function AboveKeyboard({ style, children }: Props) {
+  const frame = useRef<View>(null)
+  const keyboardTop = useRef(Keyboard.isVisible() ? Keyboard.metrics()?.screenY : undefined)
+  const [covered, setCovered] = useState(0)
+
+  const measure = () => {
+    if (keyboardTop.current === undefined) return setCovered(0)
+    frame.current?.measure((_x, _y, _width, height, _left, top) => {
+      const edge = keyboardTop.current
+      if (edge !== undefined && height) setCovered(Math.max(0, top + height - edge))
+    })
+  }
+  useEffect(() => {
+    const moveTo = (top?: number) => {
+      keyboardTop.current = top
+      measure()
+    }
+    const listeners = [
+      Keyboard.addListener('keyboardDidShow', event => moveTo(event.endCoordinates.screenY)),
+      Keyboard.addListener('keyboardDidHide', () => moveTo(undefined)),
+    ]
+    return () => {
+      for (const listener of listeners) listener.remove()
+    }
+  }, [])
+
+  return (
+    <View
+      ref={frame}
+      testID="aboveKeyboard"
+      onLayout={measure}
+      style={[styles.fill, style, { paddingBottom: covered }]}
+    >
+      {/* Children with an absolute position ignore the padding of their own parent. */}
+      <View style={styles.fill}>{children}</View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } })

@@ -1,0 +1,31 @@
+import { StyleSheet } from 'react-native'
+import { w1 } from '../screenScale'
+import { TopTabBar, tabsOf } from './TopTabBar'
+
+export interface Chip {
+  code: string | number | null
+  name: string
+}
+
+interface Props {
+  chips: readonly Chip[]
+  selected: number
+  onSelect: (index: number) => void
+  /** White on a coloured ground. */
+  light?: boolean
+}
+
+/** Categories in a row that scrolls; the selected one comes to its left edge. */
+export function TagChips({ chips, light = false, ...selection }: Props) {
+  return (
+    <TopTabBar
+      {...selection}
+      tabs={tabsOf(chips.map(({ name }) => name))}
+      look={light ? 'light' : 'underline'}
+      align="start"
+      style={styles.row}
+    />
+  )
+}
+
+const styles = StyleSheet.create({ row: { height: w1(40), backgroundColor: 'transparent' } })
