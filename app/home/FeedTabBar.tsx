@@ -1,8 +1,8 @@
 import { Component, useId } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
 import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg'
-import { Press } from '../component/buttons/Press'
 import { w1 } from '../component/screenScale'
+import { type Tab, TopTabBar, tabsOf } from '../component/tabs/TopTabBar'
 import { AppText } from '../component/text/AppText'
 import { colors } from '../component/theme'
 import { useNativeDriver } from '../core/native/animation'
@@ -67,41 +67,42 @@ export class FeedTabBar extends Component<Props, { curTabIndex: number }> {
     })
   }
 
+  private renderLabel = ({ key, name }: Tab<number>, isSelected: boolean) => {
+    const translateX = Animated.multiply(this.props.tabArr![key].animateOffset, w1(LINE.width))
+    return (
+      <>
+        {isSelected && (
+          <View style={styles.line}>
+            <Underline />
+            <Animated.View style={[styles.mask, { transform: [{ translateX }] }]} />
+          </View>
+        )}
+        <AppText numberOfLines={1} style={[styles.label, isSelected && styles.chosen]}>
+          {name}
+        </AppText>
+      </>
+    )
+  }
+
   render() {
     const { tabArr = [], height } = this.props
     return (
-      <View role="tablist" style={[styles.row, { height }]}>
-        {tabArr.map(({ name, animateOffset }, position) => {
-          const chosen = position === this.state.curTabIndex
-          const translateX = Animated.multiply(animateOffset, w1(LINE.width))
-          return (
-            <Press
-              key={name}
-              guard={0}
-              data={position}
-              onPress={this.changeTab}
-              role="tab"
-              aria-selected={chosen}
-              style={styles.tab}
-            >
-              {chosen && (
-                <View style={styles.line}>
-                  <Underline />
-                  <Animated.View style={[styles.mask, { transform: [{ translateX }] }]} />
-                </View>
-              )}
-              <AppText style={[styles.label, chosen && styles.chosen]}>{name}</AppText>
-            </Press>
-          )
-        })}
-      </View>
+      <TopTabBar
+        tabs={tabsOf(tabArr.map(({ name }) => name))}
+        selected={this.state.curTabIndex}
+        onSelect={this.changeTab}
+        align="start"
+        renderLabel={this.renderLabel}
+        style={[styles.row, { height }]}
+        tabStyle={styles.tab}
+      />
     )
   }
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: w1(20) },
-  tab: { height: '100%', alignItems: 'center', justifyContent: 'center' },
+  row: { flex: 1, marginLeft: -w1(10), backgroundColor: 'transparent' },
+  tab: { paddingHorizontal: w1(10) },
   label: { fontSize: displayFontSizeLock(16), lineHeight: w1(26), color: colors.muted },
   chosen: { fontSize: displayFontSizeLock(18), fontWeight: '700', color: colors.title },
   /** Lies under the lower 10 units of the label. */

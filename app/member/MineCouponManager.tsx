@@ -1,12 +1,11 @@
 import Trash2 from 'lucide-react-native/icons/trash-2'
 import { createRef } from 'react'
-import { StyleSheet, View } from 'react-native'
 import { BarButton } from '../component/bars/BarButton'
-import { NavBar } from '../component/bars/NavBar'
+import { Page } from '../component/layout/Page'
 import { LoadMoreFooter, type LoadMoreFooterHandle } from '../component/lists/LoadMoreFooter'
 import { w1 } from '../component/screenScale'
 import { EmptyView } from '../component/states/EmptyView'
-import { MultiStateView } from '../component/states/MultiStateView'
+import { TopTabBar } from '../component/tabs/TopTabBar'
 import { colors } from '../component/theme'
 import { ask } from '../core/dialog'
 import { d } from '../core/state'
@@ -18,7 +17,6 @@ import { Pager } from '../large_list/Pager'
 import type { Paging } from '../large_list/paging'
 import { BaseScreen } from '../shell/BaseScreen'
 import { CouponItem } from './coupon/CouponItem'
-import { CouponTabs } from './coupon/CouponTabs'
 import { type CouponTab, couponTabs } from './coupon/couponTabs'
 import { vipApi } from './vipApi'
 
@@ -33,6 +31,7 @@ interface State {
 }
 
 const LIMIT = 10
+const TABS = Object.entries(couponTabs).map(([key, { label }]) => ({ key: key as CouponTab, name: label }))
 
 /** The user's coupons with one enterprise. */
 export default class MineCouponManager extends BaseScreen<MineCouponManagerParams, State> {
@@ -96,37 +95,35 @@ export default class MineCouponManager extends BaseScreen<MineCouponManagerParam
       </BarButton>
     )
     return (
-      <View style={styles.screen}>
-        <NavBar leftView={this.getBackView()} titleView="我的券" rightView={curTabName !== 'valid' && bin} />
-        <CouponTabs open={curTabName} onOpen={this.openTab} />
-        <MultiStateView
-          status={status}
-          renderContentView={() => (
-            <LongList
-              items={paging.items}
-              keyExtractor={({ id }) => `member${id}`}
-              drawItem={coupon => <CouponItem key={coupon.id} data={coupon} />}
-              refreshing={paging.running === 'first' && paging.items.length > 0}
-              onRefresh={() => this.pager.refresh()}
-              onEndNear={() => this.pager.more()}
-              footer={
-                paging.items.length ? (
-                  <LoadMoreFooter ref={this.footer} callback={() => this.pager.more()} />
-                ) : null
-              }
-              empty={
-                <EmptyArea
-                  paging={paging}
-                  renderEmpty={() => <EmptyView noticeString={couponTabs[curTabName].empty} />}
-                  onRetry={() => this.pager.refresh()}
-                />
-              }
+      <Page
+        back={this.getBackView()}
+        title="我的券"
+        right={curTabName !== 'valid' && bin}
+        header={<TopTabBar tabs={TABS} selected={curTabName} onSelect={this.openTab} />}
+        status={status}
+        scroll={false}
+      >
+        <LongList
+          items={paging.items}
+          keyExtractor={({ id }) => `member${id}`}
+          drawItem={coupon => <CouponItem key={coupon.id} data={coupon} />}
+          refreshing={paging.running === 'first' && paging.items.length > 0}
+          onRefresh={() => this.pager.refresh()}
+          onEndNear={() => this.pager.more()}
+          footer={
+            paging.items.length ? (
+              <LoadMoreFooter ref={this.footer} callback={() => this.pager.more()} />
+            ) : null
+          }
+          empty={
+            <EmptyArea
+              paging={paging}
+              renderEmpty={() => <EmptyView noticeString={couponTabs[curTabName].empty} />}
+              onRetry={() => this.pager.refresh()}
             />
-          )}
+          }
         />
-      </View>
+      </Page>
     )
   }
 }
-
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: '#f6f6f6' } })

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native'
 import { NavBar } from '../component/bars/NavBar'
 import { LoginGate } from '../component/states/LoginGate'
+import type { Tab } from '../component/tabs/TopTabBar'
+import { TopTabs } from '../component/tabs/TopTabs'
 import { colors } from '../component/theme'
 import { d } from '../core/state'
 import { BaseScreen } from '../shell/BaseScreen'
 import { CustomerOrderList } from './list/CustomerOrderList'
 import { CustomerUnpaidOrderList } from './list/CustomerUnpaidOrderList'
-import type { OrderTab } from './list/OrderTabBar'
-import { OrderTabs } from './list/OrderTabs'
 
 export interface CustomerOrderTabsParams {
   /** `unpay` shows only what has to be paid. */
@@ -28,7 +28,7 @@ export default class CustomerOrderTabs extends BaseScreen<CustomerOrderTabsParam
     return this.params.orderType === 'unpay'
   }
 
-  private tabs(): OrderTab<Key>[] {
+  private tabs(): Tab<Key>[] {
     const first = 'CustomerOrderManagerUnUsedTab'
     if (this.isUnpaid) return [{ key: first, name: '未支付订单', count: d.customerUnPayRedDot }]
     return [
@@ -50,7 +50,7 @@ export default class CustomerOrderTabs extends BaseScreen<CustomerOrderTabsParam
         view={() => (
           <View style={styles.screen}>
             <NavBar leftView={this.getBackView()} titleView="新订单" />
-            <OrderTabs tabs={this.tabs()} first="CustomerOrderManagerUnUsedTab" renderPage={this.page} />
+            <TopTabs tabs={this.tabs()} first="CustomerOrderManagerUnUsedTab" renderPage={this.page} />
           </View>
         )}
       />

@@ -10,11 +10,12 @@ import { BaseScreen } from '../../shell/BaseScreen'
 import { TitleBarLayout } from '../bars/TitleBarLayout'
 import { w1 } from '../screenScale'
 import { SearchField } from '../search/SearchField'
+import { tabsOf } from '../tabs/TopTabBar'
+import { TopTabs } from '../tabs/TopTabs'
 import { colors } from '../theme'
 import { CityIndexListView } from './CityIndexListView'
 import { CityProvinceListView } from './CityProvinceListView'
 import { CitySearchResults } from './CitySearchResults'
-import { CityTabs } from './CityTabs'
 
 export interface CitySelectParams {
   /** Takes the chosen city. Without it the city of the whole client changes. */
@@ -26,6 +27,8 @@ interface State {
   tab: number
   cities: City[] | null
 }
+
+const TABS = tabsOf(['城市列表', '省市列表'])
 
 /** Picks a city: the one of the phone, a recent one, by letter, by province, or by its name. */
 export default class CitySelect extends BaseScreen<CitySelectParams, State> {
@@ -82,17 +85,20 @@ export default class CitySelect extends BaseScreen<CitySelectParams, State> {
           layout="flex-start"
         />
         <View style={styles.page}>
-          <CityTabs
-            labels={['城市列表', '省市列表']}
-            open={tab}
-            onOpen={next => this.setState({ tab: next })}
+          <TopTabs
+            tabs={TABS}
+            selected={tab}
+            onSelect={next => this.setState({ tab: next })}
+            lazy={false}
+            barProps={{ fontSize: 16 }}
+            renderPage={(key, isShown) =>
+              key === 0 ? (
+                <CityIndexListView cities={cities} reload={this.loadCities} />
+              ) : (
+                <CityProvinceListView isShown={isShown} />
+              )
+            }
           />
-          <View style={tab === 0 ? styles.page : styles.hidden}>
-            <CityIndexListView cities={cities} reload={this.loadCities} />
-          </View>
-          <View style={tab === 1 ? styles.page : styles.hidden}>
-            <CityProvinceListView isShown={tab === 1} />
-          </View>
           {text !== '' && (
             <CitySearchResults cities={searchCities(cities ?? [], text)} onPress={this.selectCity} />
           )}
@@ -108,5 +114,4 @@ const styles = StyleSheet.create({
   field: { flexGrow: 0, flexBasis: 34 },
   input: { fontSize: 16, color: colors.title },
   page: { flex: 1 },
-  hidden: { display: 'none' },
 })

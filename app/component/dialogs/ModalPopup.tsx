@@ -58,18 +58,19 @@ export function ModalPopup({
       onRequestClose={onBack}
       onDismiss={() => setMounted(false)}
     >
-<AboveKeyboard style={{ marginBottom: iphoneBottomHeight() }}>
-      <Press
-        accessibilityRole="none"
-        tabIndex={-1}
-        guard={0}
-        activeOpacity={mOpacity}
-        onPress={close}
-        style={[styles.backdrop, { backgroundColor }]}
-      >
-        {content.current}
-      </Press>
-{visible && <ToastHost />}</AboveKeyboard>
+      <AboveKeyboard style={{ marginBottom: iphoneBottomHeight() }}>
+        <Press
+          accessibilityRole="none"
+          tabIndex={-1}
+          guard={0}
+          activeOpacity={mOpacity}
+          onPress={close}
+          style={[styles.backdrop, { backgroundColor }]}
+        >
+          {content.current}
+        </Press>
+        {visible && <ToastHost />}
+      </AboveKeyboard>
     </Modal>
   )
 }

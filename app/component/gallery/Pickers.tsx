@@ -1,6 +1,8 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { toast } from '../../core/toast'
 import { TextButton } from '../buttons/TextButton'
+import { DateRangePicker } from '../inputs/DateRangePicker'
 import { CategorySideTabItem } from '../tabs/CategorySideTabItem'
 import { AppText } from '../text/AppText'
 import { colors } from '../theme'
@@ -36,6 +38,9 @@ export function Pickers() {
           color={colors.main}
           onSelect={setStart}
         />
+      </Sample>
+      <Sample title="DateRangePicker" wide>
+        <DateRangePicker touchCallback={() => toast('已选择')} />
       </Sample>
       <Sample title="WheelPicker" row>
         <TextButton label={area.join(' ')} onPress={() => setPicking(true)} />

@@ -3,6 +3,7 @@ import { Bars } from './Bars'
 import { Buttons } from './Buttons'
 import { Dialogs } from './Dialogs'
 import { Foundation } from './Foundation'
+import { Frames } from './Frames'
 import { Inputs } from './Inputs'
 import { Lists } from './Lists'
 import { Pictures, Uploads, Videos } from './Media'
@@ -12,12 +13,15 @@ import { Pages } from './Pages'
 import { Pickers } from './Pickers'
 import { Places } from './Places'
 import { Sharing } from './Sharing'
+import { Tabs } from './Tabs'
 import { Widgets } from './Widgets'
 
 /** The sections of the gallery. A new one is a file here and a row in this list. */
 export const sections: [title: string, Section: ComponentType][] = [
   ['基础', Foundation],
   ['标题栏', Bars],
+  ['页面框架', Frames],
+  ['标签页', Tabs],
   ['按钮', Buttons],
   ['弹窗', Dialogs],
   ['状态', PageStates],

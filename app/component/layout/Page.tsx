@@ -1,7 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react'
 import { RefreshControl, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { NavBar } from '../bars/NavBar'
-import { w1 } from '../screenScale'
 import { MultiStateView } from '../states/MultiStateView'
 import type { PageState } from '../states/multiStateConfig'
 import { colors } from '../theme'
@@ -97,7 +96,7 @@ export function Page({
   )
 }
 
-/** The usual `foot`: a white bar for a page's main button. */
+/** The usual `foot`: a white bar around a `BigButton`, which brings its own margins. */
 export function PageFoot({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) {
   return <View style={[styles.foot, style]}>{children}</View>
 }
@@ -105,8 +104,6 @@ export function PageFoot({ style, children }: { style?: StyleProp<ViewStyle>; ch
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   foot: {
-    paddingHorizontal: w1(16),
-    paddingVertical: w1(8),
     borderTopWidth: StyleSheet.hairlineWidth,
     borderColor: colors.line,
     backgroundColor: colors.surface,

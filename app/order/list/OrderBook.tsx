@@ -2,11 +2,11 @@ import type { ComponentProps, ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { NavBar } from '../../component/bars/NavBar'
 import { LoginGate } from '../../component/states/LoginGate'
+import { TopTabs } from '../../component/tabs/TopTabs'
 import { colors } from '../../component/theme'
-import { OrderTabs } from './OrderTabs'
 import { SearchEntryBar } from './SearchEntryBar'
 
-interface Props<K extends string> extends ComponentProps<typeof OrderTabs<K>> {
+interface Props<K extends string> extends ComponentProps<typeof TopTabs<K>> {
   back: ReactNode
   /** Stands in the search field. */
   hint: string
@@ -26,7 +26,7 @@ export const OrderBook = <K extends string>({ back, hint, onSearch, ...pages }: 
             </View>
           }
         />
-        <OrderTabs {...pages} />
+        <TopTabs {...pages} />
       </View>
     )}
   />

@@ -6,8 +6,7 @@ import { StatusBarView, statusBarSpace } from '../../component/bars/StatusBarVie
 import { Press } from '../../component/buttons/Press'
 import { ArrowIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
-import { AppText } from '../../component/text/AppText'
-import { colors, type } from '../../component/theme'
+import { TopTabBar, tabsOf } from '../../component/tabs/TopTabBar'
 import { CartFloatButton } from '../../home/cart/CartFloatButton'
 import type { TitleBarLook } from './titleBarLook'
 
@@ -25,7 +24,7 @@ interface Props {
   ref?: Ref<ProductTitleBarHandle>
 }
 
-const SECTIONS = ['商品', '详情', '须知']
+const SECTIONS = tabsOf(['商品', '详情', '须知'])
 const HEIGHT = 44
 
 export const titleBarHeight = (): number => statusBarSpace() + HEIGHT
@@ -51,20 +50,16 @@ export function ProductTitleBar({ onBack, onShare, onCart, onSection, ref }: Pro
           <ArrowIcon width={w1(9)} height={w1(16)} stroke={iconColor} />
         </Press>
         <View style={[styles.sections, { opacity }]}>
-          {opacity > 0 &&
-            SECTIONS.map((label, i) => (
-              <Press
-                key={label}
-                guard={0}
-                accessibilityRole="tab"
-                aria-selected={i === section}
-                onPress={() => onSection?.(i)}
-                style={styles.section}
-              >
-                <AppText style={[type.body, i === section && styles.present]}>{label}</AppText>
-                <View style={[styles.mark, i !== section && styles.hidden]} />
-              </Press>
-            ))}
+          {opacity > 0 && (
+            <TopTabBar
+              tabs={SECTIONS}
+              selected={section}
+              onSelect={at => onSection?.(at)}
+              align="center"
+              fontSize={15}
+              style={styles.tabs}
+            />
+          )}
         </View>
         <CartFloatButton
           onPause={onCart}
@@ -96,23 +91,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  sections: {
-    flex: 1,
-    height: '100%',
-    flexDirection: 'row',
-    justifyContent: 'center',
-    gap: w1(28),
-    pointerEvents: 'box-none',
-  },
-  section: { height: '100%', alignItems: 'center', justifyContent: 'center' },
-  present: { ...type.title, color: colors.title },
-  mark: {
-    position: 'absolute',
-    bottom: w1(5),
-    width: w1(20),
-    height: 3,
-    borderRadius: 2,
-    backgroundColor: colors.main,
-  },
-  hidden: { opacity: 0 },
+  sections: { flex: 1, pointerEvents: 'box-none' },
+  tabs: { height: HEIGHT, backgroundColor: 'transparent' },
 })

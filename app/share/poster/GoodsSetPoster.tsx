@@ -3,13 +3,13 @@ import { StatusBarView } from '../../component/bars/StatusBarView'
 import { LoopPager } from '../../component/media/LoopPager'
 import { w1 } from '../../component/screenScale'
 import { ShareSheetView } from '../../component/shareModule/ShareSheetView'
+import { TopTabBar, tabsOf } from '../../component/tabs/TopTabBar'
 import { AppText } from '../../component/text/AppText'
 import { type } from '../../component/theme'
 import { d } from '../../core/state'
 import type { PosterTemplateGroup } from '../../core/types/poster'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { DownloadVeil } from './BusyPanel'
-import { EditorTabs } from './EditorTabs'
 import { GoodsSetPosterPage } from './GoodsSetPosterPage'
 import { PageDashes } from './PageDashes'
 import { WAYS, type Way } from './PosterWays'
@@ -95,8 +95,11 @@ export default class GoodsSetPoster extends BaseScreen<GoodsSetPosterParams, Sta
     const { groups, group, area } = this.state
     return (
       <View style={styles.fill}>
-        <EditorTabs
-          names={groups.map(({ name }) => name)}
+        <TopTabBar
+          tabs={tabsOf(groups.map(({ name }) => name))}
+          align="center"
+          fontSize={16}
+          style={styles.tabs}
           selected={group}
           onSelect={place => this.setState({ group: place })}
         />
@@ -131,6 +134,7 @@ export default class GoodsSetPoster extends BaseScreen<GoodsSetPosterParams, Sta
 }
 
 const styles = StyleSheet.create({
+  tabs: { backgroundColor: 'transparent' },
   page: { flex: 1, backgroundColor: '#EBEDF1' },
   fill: { flex: 1 },
   area: { marginTop: w1(15) },

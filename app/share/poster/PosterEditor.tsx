@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native'
 import { NavBar } from '../../component/bars/NavBar'
 import { Divider } from '../../component/layout/Divider'
 import { w1 } from '../../component/screenScale'
+import { TopTabBar, tabsOf } from '../../component/tabs/TopTabBar'
 import { colors, radius, shadow } from '../../component/theme'
 import { d } from '../../core/state'
 import { LONG, toast } from '../../core/toast'
 import type { PosterTemplateGroup } from '../../core/types/poster'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { DownloadVeil } from './BusyPanel'
-import { EditorTabs } from './EditorTabs'
 import { PosterPageView } from './PosterPageView'
 import { PosterSwitches, type Printed } from './PosterSwitches'
 import { PosterWays, type Way } from './PosterWays'
@@ -142,7 +142,14 @@ export default class PosterEditor extends BaseScreen<PosterEditorParams, State> 
           />
         </View>
         <View style={styles.panel}>
-          <EditorTabs names={TABS} selected={tab} onSelect={place => this.setState({ tab: place })} />
+          <TopTabBar
+            tabs={tabsOf(TABS)}
+            align="center"
+            fontSize={16}
+            style={styles.tabs}
+            selected={tab}
+            onSelect={place => this.setState({ tab: place })}
+          />
           <View style={styles.controls}>{this.controls()}</View>
           <Divider />
           <PosterWays onWay={this.take} />
@@ -171,6 +178,7 @@ export default class PosterEditor extends BaseScreen<PosterEditorParams, State> 
 }
 
 const styles = StyleSheet.create({
+  tabs: { backgroundColor: 'transparent' },
   page: { flex: 1, backgroundColor: '#EBEDF1' },
   content: { flex: 1 },
   poster: { flex: 1, padding: w1(16) },

@@ -1,5 +1,5 @@
 import { LoginGate } from '../../component/states/LoginGate'
-import { OrderTabs } from '../../order/list/OrderTabs'
+import { TopTabs } from '../../component/tabs/TopTabs'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { BankCardBindCompany } from './BankCardBindCompany'
 import { BankCardBindPersonal } from './BankCardBindPersonal'
@@ -15,7 +15,7 @@ export default class BankCardNew extends BaseScreen<BankCardParams> {
   private renderPage = () => (
     <BankCardPage {...this.params} routeName="BankCardNew" back={this.getBackView()} leave={this.exitView}>
       {binding => (
-        <OrderTabs
+        <TopTabs
           tabs={tabs}
           first="BankCardNewPersonal"
           renderPage={key =>

@@ -1,0 +1,64 @@
+import { useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { ListCell } from '../lists/ListCell'
+import { w1 } from '../screenScale'
+import { TagChips } from '../tabs/TagChips'
+import { TopTabBar, tabsOf } from '../tabs/TopTabBar'
+import { TopTabs } from '../tabs/TopTabs'
+import { colors } from '../theme'
+import { Sample } from './Sample'
+
+const orders = ['待付款', '待发货', '待收货', '售后处理中'].map((name, i) => ({
+  key: name,
+  name,
+  count: [3, 0, 120, 12][i],
+}))
+const rows = Array.from({ length: 12 }, (_, i) => i + 1)
+const periods = tabsOf(['今日', '本周', '本月'])
+const chips = [
+  '全部',
+  '新鲜水果',
+  '粮油调味',
+  '休闲零食',
+  '家居日用',
+  '服饰鞋包',
+  '数码家电',
+  '美妆个护',
+].map(name => ({ code: name, name }))
+
+export function Tabs() {
+  const [selected, onSelect] = useState(0)
+  const [chip, setChip] = useState(0)
+  const period = { tabs: periods, selected, onSelect }
+  return (
+    <>
+      <Sample title="TopTabs" wide>
+        <View style={styles.window}>
+          <TopTabs
+            tabs={orders}
+            renderPage={name => (
+              <ScrollView nestedScrollEnabled>
+                {rows.map(row => (
+                  <ListCell key={row} title={`${name}订单 ${row}`} />
+                ))}
+              </ScrollView>
+            )}
+          />
+        </View>
+      </Sample>
+      <Sample title="TopTabBar">
+        <TopTabBar {...period} align="center" fontSize={16} />
+        <TopTabBar {...period} look="light" style={styles.coloured} />
+        <TopTabBar {...period} look="segments" />
+      </Sample>
+      <Sample title="TagChips" wide>
+        <TagChips chips={chips} selected={chip} onSelect={setChip} />
+      </Sample>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  window: { height: w1(240), backgroundColor: colors.surface },
+  coloured: { marginVertical: w1(12), backgroundColor: colors.main },
+})

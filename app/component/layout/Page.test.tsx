@@ -1,0 +1,41 @@
+import { act, render, screen } from '@testing-library/react-native'
+import { DeviceEventEmitter, View } from 'react-native'
+import { ModalPopup } from '../dialogs/ModalPopup'
+import { AppText } from '../text/AppText'
+import { Page } from './Page'
+
+const keyboard = (event: string, screenY: number) =>
+  act(() => DeviceEventEmitter.emit(event, { endCoordinates: { screenY } }))
+
+test.each([
+  ['a page down to the bottom', <Page key="page" />, 0, 800, 300],
+  ['a page between two bars', <Page key="page" />, 100, 640, 240],
+  ['a page in a window that has shrunk', <Page key="page" />, 0, 500, 0],
+  ['a dialog', <ModalPopup key="dialog" visible />, 0, 800, 300],
+])('%s gives up what the keyboard covers, until it closes', (_, frame, top, height, covered) => {
+  jest
+    .mocked((View.prototype as View).measure)
+    .mockImplementation(answer => answer(0, 0, 375, height, 0, top))
+  render(frame)
+  keyboard('keyboardDidShow', 500)
+  expect(screen.getByTestId('aboveKeyboard')).toHaveStyle({ paddingBottom: covered })
+  keyboard('keyboardDidHide', 800)
+  expect(screen.getByTestId('aboveKeyboard')).toHaveStyle({ paddingBottom: 0 })
+})
+
+test.each([
+  ['init', false],
+  ['empty', false],
+  ['error', false],
+  ['loading', true],
+  ['content', true],
+] as const)('in the state %s, content and foot are built: %s', (status, isBuilt) => {
+  const content = jest.fn(() => null)
+  render(
+    <Page title="订单" status={status} foot={<AppText>提交</AppText>}>
+      {content}
+    </Page>,
+  )
+  expect(screen.getByText('订单')).toBeTruthy()
+  expect([content.mock.calls.length > 0, screen.queryByText('提交') !== null]).toEqual([isBuilt, isBuilt])
+})
