@@ -40,9 +40,6 @@ test('the foot of a page shows with the content only, and a failed page is asked
   await page.getByRole('tab', { name: '失败' }).click()
   await save.waitFor({ state: 'detached' })
   await picture(page, 'kit-page-error')
-  await page
-    .getByText(/失败|重试|重新/)
-    .last()
-    .click()
+  await page.getByRole('button', { name: '重新加载' }).click()
   await save.waitFor()
 })
