@@ -89,7 +89,7 @@ test('an industry chosen while another one loads is the one that shows', async (
   await control('next', { path: HOME_PAGE, delay: 1500 })
   await page.getByRole('tab', { name: '数码家电' }).click()
   const late = page.waitForResponse(response => response.url().includes('digital'))
-  await page.getByRole('button', { name: '服饰鞋包' }).click()
+  await page.getByRole('tab', { name: '服饰鞋包' }).click()
   await card(page, '平底芭蕾鞋').waitFor()
   await late
   await page.getByRole('button', { name: '到店商品' }).click()
