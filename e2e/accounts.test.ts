@@ -6,14 +6,16 @@ import {
   callAtOnce,
   captchaOf,
   control,
-  enterBusiness,
   enterByPhone,
   enterCaptcha,
   openView,
   person,
   picture,
   routesOf,
+  signedIn,
   signIn,
+  toastShown,
+  until,
   userOf,
 } from './person'
 
@@ -88,7 +90,7 @@ test('an answer of WeChat to another question signs nobody in', async () => {
   await agree(page)
   await page.getByText(LOGIN).click()
   await page.getByText('以错误的 state 返回').click()
-  await page.getByText('微信授权未完成，请重试').waitFor()
+  await toastShown(page, '微信授权未完成，请重试')
   assert.equal(await userOf(page), null)
 })
 
@@ -126,22 +128,20 @@ test('a pending invitation code is bound by a login with the password, and only 
 
   await scan('U1002')
   await signIn(page, '13800000008')
-  await page.getByText('设置邀请码成功！').waitFor()
-  while ((await inviteCode()) !== 'U1002') await page.waitForTimeout(20)
+  await toastShown(page, '设置邀请码成功！')
+  await until(async () => (await inviteCode()) === 'U1002')
 
   await openView(page, 'Setting')
   await press(page, '退出登录')
   await loginShows(page)
   await scan('U1005')
   await signIn(page, '13800000008')
-  await page.getByText('你已经填写过邀请码！').waitFor()
+  await toastShown(page, '你已经填写过邀请码！')
   assert.equal(await inviteCode(), 'U1002')
 })
 
 test('a logout in business leads to the login, and behind it the shopping tabs wait', async () => {
-  const page = await person()
-  await signIn(page, '13800000002')
-  await enterBusiness(page)
+  const page = await signedIn('13800000002', { business: true })
   await openView(page, 'Setting')
   await press(page, '退出登录')
   await loginShows(page)
@@ -151,8 +151,7 @@ test('a logout in business leads to the login, and behind it the shopping tabs w
 })
 
 test('a changed password ends the session, and opens the account from then on', async () => {
-  const page = await person()
-  await signIn(page, '13700000001')
+  const page = await signedIn('13700000001')
   await openView(page, 'Setting')
   await page.getByText('密码修改').click()
   await page.getByPlaceholder('请输入原登录密码').fill('123456')
@@ -177,8 +176,7 @@ test('a forgotten password is set anew with a text message', async () => {
 })
 
 test('a removed account cannot be entered any more', async () => {
-  const page = await person()
-  await signIn(page, '13700000003')
+  const page = await signedIn('13700000003')
   await openView(page, 'Help')
   await page.getByText('账户注销').click()
   await press(page, '申请注销')
@@ -196,8 +194,7 @@ test('a removed account cannot be entered any more', async () => {
 })
 
 test('five calls that lose the session open one login, and the next session stays', async () => {
-  const page = await person()
-  await signIn(page, '13800000006')
+  const page = await signedIn('13800000006')
   await control('expire', { userId: '1006' })
   await control('next', { path: '/remote/logout', delay: 1000 })
   await callAtOnce(page, 5)
@@ -233,8 +230,7 @@ test('no secret leaves the client or is kept by it in clear', async () => {
 })
 
 test('a user changes the phone number, and unbinds it again', async () => {
-  const page = await person()
-  await signIn(page, '13800000001')
+  const page = await signedIn('13800000001')
   await openView(page, 'MineAuthc')
   await page.getByText('手机认证').click()
   await page.getByText('更换手机号码').click()
@@ -247,7 +243,7 @@ test('a user changes the phone number, and unbinds it again', async () => {
   await openView(page, 'MineAuthcPhoneUnbinding')
   await enterCaptcha(page, '13612340001')
   await press(page, '解绑')
-  await page.getByText('手机号已解绑').waitFor()
+  await toastShown(page, '手机号已解绑')
   assert.deepEqual(await routesOf(page), ['Main'])
   assert.equal((await userOf(page)).phone, '')
 })

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { control, openView, person, picture, signIn, tapUntil } from './person'
+import { openView, picture, signedIn, tapUntil, toastShown, top } from './person'
 
 const WITH_ADDRESSES = '13800000001'
 const HANGZHOU = { latitude: 30.2741, longitude: 120.1551 }
@@ -9,22 +9,21 @@ const HANGZHOU = { latitude: 30.2741, longitude: 120.1551 }
 /** A row of the address book by the name of its receiver. */
 const row = (page: Page, name: string) => page.getByTestId('address').filter({ hasText: name })
 
-const addressBook = async (page: Page) => {
-  await control('reset')
-  await signIn(page, WITH_ADDRESSES)
+const addressBook = async () => {
+  const page = await signedIn(WITH_ADDRESSES)
   await openView(page, 'MineAddress')
   await row(page, '林建国').waitFor()
+  return page
 }
 
 test('a new address begins where the phone is, and takes a place on the map', async () => {
-  const page = await person()
+  const page = await addressBook()
   await page.context().grantPermissions(['geolocation'])
   await page.context().setGeolocation(HANGZHOU)
-  await addressBook(page)
   await picture(page, 'address-list')
 
   await page.getByText('新增收货地址').click()
-  await page.getByTestId('toast').getByText('已经自动帮您定位到当前地区！').waitFor()
+  await toastShown(page, '已经自动帮您定位到当前地区！')
   await page.getByText('浙江杭州拱墅区').waitFor()
   await page.getByPlaceholder('收货人').fill('许愿')
   await page.getByPlaceholder('手机号码').fill('137 0000 0099')
@@ -36,7 +35,7 @@ test('a new address begins where the phone is, and takes a place on the map', as
   await place.click()
   await page.getByPlaceholder('搜索地点').and(page.locator('[value=""]')).waitFor()
   await place.click()
-  await page.getByTestId('toast').getByText('记得修改您的详细门牌号哟！').waitFor()
+  await toastShown(page, '记得修改您的详细门牌号哟！')
   await page.getByText('浙江杭州滨江区', { exact: true }).waitFor()
   const street = page.getByPlaceholder('详细地址').and(page.locator(':focus'))
   await street.fill(`${await street.inputValue()}3幢`)
@@ -48,10 +47,10 @@ test('a new address begins where the phone is, and takes a place on the map', as
 })
 
 test('a region is chosen by hand, another address becomes the default one, and one is deleted', async () => {
-  const page = await person()
-  await addressBook(page)
+  const page = await addressBook()
   await row(page, '林建国').getByText('编辑').click()
-  await page.getByText('浙江杭州上城区').last().click()
+  await page.getByText('删除收货地址').waitFor()
+  await top(page).getByText('浙江杭州上城区').click()
   await picture(page, 'address-region')
   for (const area of ['广东', '广州', '天河区'])
     await page.getByRole('button', { name: area, exact: true }).click()

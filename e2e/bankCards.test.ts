@@ -1,15 +1,14 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import { cardsOf } from '../server/gateway/bankCards'
-import { openView, person, picture, signIn, world } from './person'
+import { openView, picture, signedIn, world } from './person'
 
 const BUYER = '13800000001'
 const PIXEL =
   'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg=='
 
 test('a buyer binds a card on the way to his payment, and can pay with it', async () => {
-  const page = await person()
-  await signIn(page, BUYER)
+  const page = await signedIn(BUYER)
   await openView(page, 'UserThirdPathPay', { data: {}, type: 'batchProduct', title: '订单', payPrice: 1 })
   await page.getByRole('button', { name: '支付方式 微信支付' }).click()
   await page.getByText('添加银行卡').click()
@@ -41,8 +40,7 @@ test('a buyer binds a card on the way to his payment, and can pay with it', asyn
 })
 
 test('the account of a company is bound on a page of its own, a swipe away', async () => {
-  const page = await person()
-  await signIn(page, BUYER)
+  const page = await signedIn(BUYER)
   await openView(page, 'BankCardNew')
   await page.getByPlaceholder('请输入持卡人姓名').waitFor()
   const touch = await page.context().newCDPSession(page)

@@ -5,7 +5,7 @@ import { goodsStore } from '../server/goods/store'
 import { people } from '../server/people/people'
 import { carts } from '../server/trade/carts'
 import { currentDeals } from '../server/trade/find'
-import { control, openView, person, picture, signIn, world } from './person'
+import { control, openView, picture, signedIn, toastShown, world } from './person'
 
 const BUYER = { id: '1001', phone: '13800000001' }
 /** A member of the fruit shop with ¥50 of balance there; fruit is not sent to his second address. */
@@ -65,8 +65,7 @@ const payInApp = async (page: Page, yuan: string, action = '支付') => {
 
 test('a cart over several stores is filled, changed and paid at once', async () => {
   carts(world()).clear()
-  const page = await person()
-  await signIn(page, BUYER.phone)
+  const page = await signedIn(BUYER.phone)
   await addToCart(page, '海南小菠萝')
   await addToCart(page, '中筒运动袜')
   await addToCart(page, '丹东九九草莓')
@@ -79,7 +78,7 @@ test('a cart over several stores is filled, changed and paid at once', async () 
   await pineapple.getByTestId('quantity').getByText('2').waitFor()
   await control('next', { path: '/order/cart/updateCount', status: 500, message: '服务繁忙' })
   await pineapple.getByRole('button', { name: '增加' }).click()
-  await page.getByTestId('toast').getByText('服务繁忙').waitFor()
+  await toastShown(page, '服务繁忙')
   await pineapple.getByTestId('quantity').getByText('2').waitFor()
 
   await checkOut(page)
@@ -105,8 +104,7 @@ const moveTo = async (page: Page, name: string) => {
 }
 
 test('what does not reach the address stays behind, and a late answer for the former one changes nothing', async () => {
-  const page = await person()
-  await signIn(page, MEMBER.phone)
+  const page = await signedIn(MEMBER.phone)
   await control('next', { path: FREIGHT, delay: 3000 })
   const first = page.waitForRequest(request => request.url().includes(FREIGHT))
   await checkOut(page)
@@ -124,8 +122,7 @@ test('what does not reach the address stays behind, and a late answer for the fo
 })
 
 test('a member chooses his coupon, and his balance pays its part', async () => {
-  const page = await person()
-  await signIn(page, MEMBER.phone)
+  const page = await signedIn(MEMBER.phone)
   await checkOut(page)
   await page.getByText('-¥27.15').click()
   await box(page, '鲜果满减').click()
@@ -141,8 +138,7 @@ test('a member chooses his coupon, and his balance pays its part', async () => {
 })
 
 test('goods that a partner recommended credit that partner through the cart too', async () => {
-  const page = await person()
-  await signIn(page, BUYER.phone)
+  const page = await signedIn(BUYER.phone)
   const partner = people(world()).get('1005')!.user.code
   carts(world()).clear()
   await addToCart(page, '水果月卡', { clerk_code: partner })
@@ -154,8 +150,7 @@ test('goods that a partner recommended credit that partner through the cart too'
 })
 
 test('a cart whose payment is cancelled waits among the unpaid orders, and cannot be ordered again', async () => {
-  const page = await person()
-  await signIn(page, BUYER.phone)
+  const page = await signedIn(BUYER.phone)
   await checkOut(page)
   await submit(page, '1634.80')
   await button(page, '继续支付').click()
@@ -169,32 +164,30 @@ test('a cart whose payment is cancelled waits among the unpaid orders, and canno
 })
 
 test('a price that has changed meanwhile is not paid: the cart shows the new one', async () => {
-  const page = await person()
-  await signIn(page, MEMBER.phone)
+  const page = await signedIn(MEMBER.phone)
   await checkOut(page)
   const { onshelfSkus } = goodsCalled('桂花酒酿拿铁')
   for (const sku of onshelfSkus) sku.price += 300
   await submit(page, '1122.85')
-  await page.getByTestId('toast').getByText('支付金额有变动').waitFor()
+  await toastShown(page, '支付金额有变动')
   await line(page, '桂花酒酿拿铁').getByText('¥25.00').waitFor()
 })
 
 test('lines are removed in a mode with ticks of its own; what is sold out can be removed, not bought', async () => {
-  const page = await person()
-  await signIn(page, BUYER.phone)
+  const page = await signedIn(BUYER.phone)
   await openView(page, 'ShoppingCartList')
   await box(page, '阳光玫瑰葡萄').click()
   await box(page, '陕西徐香猕猴桃').click()
-  await page.getByTestId('toast').getByText('该购物商品已失效！').waitFor()
+  await toastShown(page, '该购物商品已失效！')
   await text(page, '编辑').click()
   await text(page, '移除购物车').click()
-  await page.getByTestId('toast').getByText('请选择要移除的商品！').waitFor()
+  await toastShown(page, '请选择要移除的商品！')
   await box(page, '陕西徐香猕猴桃').click()
   await text(page, '完成').click()
   await text(page, '¥99.80').waitFor()
   await text(page, '编辑').click()
   await text(page, '移除购物车').click()
-  await page.getByTestId('toast').getByText('移除购物车成功！').waitFor()
+  await toastShown(page, '移除购物车成功！')
   await line(page, '陕西徐香猕猴桃').waitFor({ state: 'detached' })
   await line(page, '阳光玫瑰葡萄').waitFor()
 })

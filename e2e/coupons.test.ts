@@ -7,7 +7,7 @@ import { calculateCart } from '../server/trade/calculation'
 import { addToCart, cartOf } from '../server/trade/carts'
 import { heldCoupons } from '../server/trade/coupons'
 import { deals } from '../server/trade/deals'
-import { control, openView, person, picture, signIn, world } from './person'
+import { control, openView, picture, signedIn, world } from './person'
 
 /** Holds a coupon of every type with the shop. */
 const MEMBER = '13800000008'
@@ -16,8 +16,7 @@ const SHOP = 'M1001'
 beforeEach(() => control('reset'))
 
 const member = async () => {
-  const page = await person()
-  await signIn(page, MEMBER)
+  const page = await signedIn(MEMBER)
   return page
 }
 

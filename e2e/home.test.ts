@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { control, openView, person, picture } from './person'
+import { control, openView, person, picture, until } from './person'
 
 const HOME_PAGE = '/order/fastevent/homePage'
 
@@ -67,17 +67,18 @@ test('a page that fails is asked for again, and no goods stand there twice', asy
       places.set(text, top)
     }
   }
-  while (!(await page.getByText('加载失败，点击重试').isVisible())) {
+  await until(async () => {
     await look()
     await scroll(page, 500)
-    await page.waitForTimeout(50)
-  }
+    return page.getByText('加载失败，点击重试').isVisible()
+  }, 'the page that fails')
   const before = places.size
   await page.getByText('加载失败，点击重试').click()
-  while (places.size <= before) {
+  await until(async () => {
     await scroll(page, 500)
     await look()
-  }
+    return places.size > before
+  }, 'more goods')
   assert.equal(asked, 2)
 })
 

@@ -1,5 +1,5 @@
 import { test } from 'node:test'
-import { openView, person, picture } from './person'
+import { openView, person, picture, toastShown } from './person'
 
 const gallery = async (section: string) => {
   const page = await person()
@@ -29,7 +29,7 @@ test('a dialog goes away and answers with the pressed button; Escape cancels', a
   await page.getByRole('dialog').waitFor()
   await picture(page, 'kit-dialog')
   await page.keyboard.press('Escape')
-  await page.getByText('已取消').waitFor()
+  await toastShown(page, '已取消')
   await page.getByRole('dialog').waitFor({ state: 'detached' })
 })
 
@@ -47,25 +47,25 @@ test('a text is asked for, a notice stays until it is answered, a sheet reports 
   await picture(page, 'kit-tip')
   await page.mouse.click(20, 780)
   await page.getByText('确认', { exact: true }).last().click()
-  await page.getByText('已签收').waitFor()
+  await toastShown(page, '已签收')
 
   await page.getByText('ActionSheet').click()
   await page.getByRole('button', { name: '女' }).click()
-  await page.getByTestId('toast').getByText('女').waitFor()
+  await toastShown(page, '女')
 })
 
 test('a long press opens the menu of a message, a short one the message', async () => {
   const page = await gallery('小组件')
   const message = page.getByText('长按这条消息')
   await message.click()
-  await page.getByText('打开消息').waitFor()
+  await toastShown(page, '打开消息')
   await message.hover()
   await page.mouse.down()
   await page.getByText('转发').waitFor()
   await page.mouse.up()
   await picture(page, 'kit-menu')
   await page.getByText('转发').click()
-  await page.getByTestId('toast').getByText('转发').waitFor()
+  await toastShown(page, '转发')
 })
 
 test('without a network a banner leads to the settings, and goes when it is back', async () => {

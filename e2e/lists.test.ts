@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { control, openView, person, picture } from './person'
+import { control, openView, person, picture, until } from './person'
 
 const GOODS = '/gallery/goods'
 
@@ -33,10 +33,11 @@ const scrollTo = async (page: Page, text: string): Promise<number[][]> => {
       found.some(element => element.getBoundingClientRect().top < innerHeight - 20),
     )
   }
-  while (!(await isSeen())) {
+  await until(async () => {
+    if (await isSeen()) return true
     await page.mouse.wheel(0, 300)
     await page.evaluate(() => new Promise(requestAnimationFrame))
-  }
+  }, `${text} to scroll into view`)
   return steps
 }
 

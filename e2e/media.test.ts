@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import { readFileSync } from 'node:fs'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { control, openView, person, picture } from './person'
+import { control, openView, person, picture, toastShown } from './person'
 
 const gallery = async (section: string) => {
   const page = await person()
@@ -79,7 +79,7 @@ test('pictures and a video upload with their progress, and show', async () => {
 test('a picture that the platform refuses says so and is not taken', async () => {
   const page = await gallery('上传')
   await choose(page, '添加图片/视频', [{ name: '违规.png', buffer: await photo(page) }])
-  await page.getByTestId('toast').getByText('图片违规,禁止上传').waitFor()
+  await toastShown(page, '图片违规,禁止上传')
   await form(page).getByText('表单：fruit.mp4、0.png、1.png', { exact: true }).waitFor()
 })
 
@@ -141,7 +141,7 @@ test('the pager turns by a swipe, zooms by fingers and by a double tap, and save
   const download = page.waitForEvent('download')
   await page.getByLabel('保存到相册').click()
   assert.match((await download).suggestedFilename(), /^\w{16}\.png$/)
-  await page.getByTestId('toast').getByText('成功保存至相册').waitFor()
+  await toastShown(page, '成功保存至相册')
 })
 
 test('a video plays, can be paused and moved, and fills the screen across', async () => {

@@ -2,13 +2,7 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { customerFigures } from '../server/workbench/customers'
-import { callAtOnce, control, enterBusiness, person, picture, routesOf, signIn, world } from './person'
-
-const signedIn = async (phone: string) => {
-  const page = await person()
-  await signIn(page, phone)
-  return page
-}
+import { callAtOnce, control, enterBusiness, picture, routesOf, signedIn, toastShown, world } from './person'
 
 const openMine = async (page: Page) => {
   await page.getByRole('tab', { name: '我的' }).click()
@@ -69,7 +63,7 @@ test('a function that the enterprise may not use says why', async () => {
   await openWorkbench(page)
   await page.getByRole('button', { name: '企业续费' }).getByText('续费', { exact: true }).waitFor()
   await page.getByRole('button', { name: '开始直播' }).click()
-  await page.getByTestId('toast').getByText('您的企业入驻时间已到期，暂时不能使用该功能').waitFor()
+  await toastShown(page, '您的企业入驻时间已到期，暂时不能使用该功能')
   assert.deepEqual(await routesOf(page), ['Main'])
 })
 

@@ -6,7 +6,7 @@ import { people, personByPhone } from '../server/people/people'
 import { buyerOf } from '../server/trade/deals'
 import { ordersFor } from '../server/trade/orderQuery'
 import { openPayment, settlePayment } from '../server/trade/paying'
-import { openView, person, picture, signIn, world } from './person'
+import { openView, picture, signedIn, toastShown, world } from './person'
 
 const PHONE = '13800000001'
 
@@ -17,8 +17,7 @@ const orderOf = (title: string): BatchOrder =>
 
 /** The buyer among his orders. */
 const buyer = async (tabName?: string): Promise<Page> => {
-  const page = await person()
-  await signIn(page, PHONE)
+  const page = await signedIn(PHONE)
   await openView(page, 'CustomerOrderManager', { tabName })
   await page.getByRole('tab', { name: '全部订单' }).waitFor()
   return page
@@ -26,8 +25,6 @@ const buyer = async (tabName?: string): Promise<Page> => {
 
 const button = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true })
-const says = (page: Page, text: string) =>
-  page.getByTestId('toast').filter({ hasText: text }).last().waitFor()
 
 /** What shows on the screen in front: the screens below keep their texts. */
 const shown = (page: Page, text: string) => page.getByText(text).filter({ visible: true })
@@ -79,7 +76,7 @@ test('an order paid in another window cannot be cancelled from the old list, and
   settlePayment(world(), openPayment(world(), buyerId(), order.code), '支付宝')
   await onCard(page, '无锡水蜜桃', '取消订单').click()
   await confirm(page)
-  await says(page, '取消失败，订单状态已改变')
+  await toastShown(page, '取消失败，订单状态已改变')
   await gone(page, '无锡水蜜桃')
   assert.equal(order.status, 2)
 })
@@ -90,7 +87,7 @@ test('a cancelled order leaves the list and the count of its tab', async () => {
   await unpaid.getByText('2', { exact: true }).waitFor()
   await onCard(page, '桂花酒酿拿铁', '取消订单').click()
   await confirm(page)
-  await says(page, '取消成功！')
+  await toastShown(page, '取消成功！')
   await unpaid.getByText('1', { exact: true }).waitFor()
   await gone(page, '桂花酒酿拿铁')
   await page.getByRole('tab', { name: '全部订单' }).click()
@@ -105,7 +102,7 @@ test('an after-sale from the claim to its withdrawal', async () => {
   await button(page, '发起售后').click()
   await page.getByText('退货退款', { exact: true }).click()
   await button(page, '提交申请').click()
-  await says(page, '请选择理由')
+  await toastShown(page, '请选择理由')
   await page.getByTestId('toast').waitFor({ state: 'detached' })
   await page.getByRole('radio', { name: '其它' }).click()
   await button(page, '提交申请').click()
@@ -115,7 +112,7 @@ test('an after-sale from the claim to its withdrawal', async () => {
 
   await button(page, '取消申请').click()
   await confirm(page)
-  await says(page, '取消申请成功')
+  await toastShown(page, '取消申请成功')
   await button(page, '发起售后').waitFor()
   assert.equal(order.status, 2)
 })
@@ -125,14 +122,14 @@ test('received goods end an order, which can then be deleted', async () => {
   const order = orderOf('声野 One')
   await onCard(page, '声野 One', '确认收货').click()
   await confirm(page)
-  await says(page, '确认收货成功')
+  await toastShown(page, '确认收货成功')
   await gone(page, '声野 One')
   assert.equal(order.status, 3)
 
   await openView(page, 'CustomerOrderDetail', { orderCode: order.code })
   await button(page, '删除订单').click()
   await confirm(page)
-  await says(page, '删除成功！')
+  await toastShown(page, '删除成功！')
   await page.getByText('订单详情').waitFor({ state: 'detached' })
   assert.ok(!ownOrders().includes(order))
 })
@@ -156,8 +153,7 @@ test('what the seller does shows at once: the parcel is on its way', async () =>
   const order = orderOf('高腰直筒牛仔裤')
   await shown(page, '高腰直筒牛仔裤').click()
   await page.getByText('等待商家发货').waitFor()
-  const seller = await person()
-  await signIn(seller, people(world()).get(order.store.userId)!.phone)
+  const seller = await signedIn(people(world()).get(order.store.userId)!.phone)
   await seller.evaluate(
     async ([code]) => (await (globalThis as any).globalData()).customer_order_tracking_number(code, 'SF7'),
     [order.code],

@@ -6,7 +6,7 @@ import { goodsStore } from '../server/goods/store'
 import { people } from '../server/people/people'
 import { currentDeals } from '../server/trade/find'
 import { openPayment, settlePayment } from '../server/trade/paying'
-import { control, openView, person, picture, signIn, tapUntil, world } from './person'
+import { control, openView, picture, signedIn, tapUntil, world } from './person'
 
 const BUYER = '13800000001'
 /** Has ¥50 with a shop. */
@@ -23,8 +23,7 @@ const ordersOf = (phone: string): BatchOrder[] => {
 
 /** A buyer before the unpaid orders of his. */
 const payer = async (channel = '微信支付') => {
-  const page = await person()
-  await signIn(page, BUYER)
+  const page = await signedIn(BUYER)
   const orders = ordersOf(BUYER).filter(({ status }) => status === orderStatus.unpaid)
   await openView(page, 'WalletPaymentOfOrders', { oderData: orders })
   await page.getByRole('button', { name: `支付方式 ${channel}` }).waitFor()
@@ -105,8 +104,7 @@ test('a buyer who leaves late money behind and pays again hears of it when it ar
 })
 
 test('orders that were paid in another window leave the payment and the list', async () => {
-  const page = await person()
-  await signIn(page, BUYER)
+  const page = await signedIn(BUYER)
   await openView(page, 'CustomerOrderManager', { tabName: 'orderUserUnPayCount' })
   await page.getByText('立即支付').first().click()
   await page.getByRole('button', { name: '支付方式 微信支付' }).waitFor()
@@ -119,8 +117,7 @@ test('orders that were paid in another window leave the payment and the list', a
 })
 
 test('quick taps ask for one payment', async () => {
-  const page = await person()
-  await signIn(page, BUYER)
+  const page = await signedIn(BUYER)
   await openView(page, 'MerchantProduct', { eventCode: 'E10001' })
   await page.getByText('立即购买').click()
   await page.getByRole('button', { name: '支付方式 微信支付' }).waitFor()
@@ -177,8 +174,7 @@ test('a bank card pays with the code that the bank has sent', async () => {
 })
 
 test('a fixed amount is charged for what another screen asks for, and the screen closes', async () => {
-  const page = await person()
-  await signIn(page, BUYER)
+  const page = await signedIn(BUYER)
   const [{ code, totalPrice }] = ordersOf(BUYER)
   await openView(page, 'UserThirdPathPay', {
     data: { orderCodes: code },
@@ -196,8 +192,7 @@ test('a fixed amount is charged for what another screen asks for, and the screen
 })
 
 test('a balance that covers all pays with the right pay password only, and nothing is asked afterwards', async () => {
-  const page = await person()
-  await signIn(page, MEMBER)
+  const page = await signedIn(MEMBER)
   const fruit = [...goodsStore(world()).events.values()].find(one => one.title.startsWith('现切水果拼盘'))!
   await openView(page, 'MerchantProduct', { eventCode: fruit.code })
   await page.getByText('立即购买').click()

@@ -1,22 +1,61 @@
-import { mkdirSync } from 'node:fs'
 import { resolve } from 'node:path'
-import { after, afterEach, before } from 'node:test'
-import { setTimeout as pause } from 'node:timers/promises'
+import { after, afterEach, before, beforeEach } from 'node:test'
 import { type Browser, chromium, type Locator, type Page } from 'playwright-core'
+import { BUSINESS } from '../app/core/config'
 import { startPlatform } from '../server/core/platform'
+import { people } from '../server/people/people'
+import { recordToasts } from './toasts'
+import { hasOpenRequests, PATIENCE, until, watchRequests } from './waiting'
+
+export { picture } from './pictures'
+export { toastShown } from './toasts'
+export { tapUntil, until } from './waiting'
 
 /** Journeys of people through the real client, each file with a platform of its own. */
 export const PHONE = { width: 375, height: 812 }
-const PICTURES = process.env.PICTURES
+/** Milliseconds that a journey may take, unless it says otherwise with `timeLimit`. */
+const TIME_LIMIT = 180_000
 
 type Platform = Awaited<ReturnType<typeof startPlatform>>
 
 let platform: Platform
 let browser: Browser
+let watchdog: NodeJS.Timeout | undefined
 
 before(async () => {
   platform = await startPlatform({ port: 0, client: resolve(process.env.CLIENT ?? 'dist/web') })
-  browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' })
+  browser = await chromium.launch({
+    executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+    args: ['--use-fake-device-for-media-stream'],
+  })
+})
+
+/** Gives the running journey this long from now. Then its phones close, which fails the step it is in. */
+export const timeLimit = (milliseconds: number): void => {
+  clearTimeout(watchdog)
+  watchdog = setTimeout(() => {
+    const reason = `the journey took more than ${milliseconds / 1000} s`
+    for (const context of browser.contexts()) context.close({ reason })
+  }, milliseconds).unref()
+}
+
+beforeEach(() => timeLimit(TIME_LIMIT))
+
+/** Keeps a picture of what each phone showed when its journey failed. */
+afterEach(async journey => {
+  clearTimeout(watchdog)
+  if (!(journey as { error?: unknown }).error) return
+  const name = journey.name.replace(/[^\p{L}\p{N}]+/gu, '-').slice(0, 60)
+  for (const [i, page] of browser
+    .contexts()
+    .flatMap(context => context.pages())
+    .entries()) {
+    const path = resolve(`tmp/failed/${name}-${i + 1}.png`)
+    await page.screenshot({ path, scale: 'css', timeout: 5000 }).then(
+      () => console.log(`    ${path}`),
+      () => {},
+    )
+  }
 })
 
 /** Every journey begins in the demo world as it was at the start, and leaves no phone behind. */
@@ -43,13 +82,16 @@ export const control = async (order: string, body: object = {}): Promise<any> =>
 
 /** Sends a push, as soon as the user's device can hear it. */
 export const push = async (order: 'push' | 'loginElsewhere', body: object): Promise<void> => {
-  for (const end = Date.now() + 10_000; !(await control(order, body)); await pause(50)) {
-    if (Date.now() > end) throw new Error('no device hears pushes')
-  }
+  await until(() => control(order, body), 'a device that hears pushes')
 }
 
 /** What the platform knows, for looking up what a journey begins with. */
 export const world = () => platform.world
+
+const started = async (page: Page) => {
+  await page.getByRole('tab').first().waitFor()
+  await page.waitForFunction(() => 'openView' in globalThis)
+}
 
 /** A person with a phone of their own: the client has started and shows its main tabs. */
 export const person = async ({ guide = false } = {}): Promise<Page> => {
@@ -61,13 +103,67 @@ export const person = async ({ guide = false } = {}): Promise<Page> => {
     locale: 'zh-CN',
     timezoneId: 'Asia/Shanghai',
   })
-  if (!guide) await context.addInitScript(() => self === top && localStorage.setItem('guideEnded', 'true'))
+  if (!guide) await context.addInitScript(() => self === parent && localStorage.setItem('guideEnded', 'true'))
+  await recordToasts(context)
+  context.setDefaultTimeout(PATIENCE)
   const page = await context.newPage()
-  page.setDefaultTimeout(30_000)
+  watchRequests(page)
   await page.goto(platform.address)
-  await page.getByRole('tab').first().waitFor()
-  await page.waitForFunction(() => 'openView' in globalThis)
+  await started(page)
   return page
+}
+
+/**
+ * A person of the demo world, by phone number or user id, whose client starts with the session that it has
+ * kept, in the shopping or the business mode. What the start-up asks of the platform has been answered.
+ */
+export const signedIn = async (who: string, { business = false } = {}): Promise<Page> => {
+  const phone = people(world()).get(who)?.phone ?? who
+  const page = await person()
+  await page.evaluate(
+    async ({ phone, mode }) => {
+      const { login, save } = await (globalThis as any).globalData()
+      await new Promise((done, fail) =>
+        login(phone, '123456', done, (_status: number, _code: string, message: string) =>
+          fail(new Error(`${phone} cannot sign in: ${message}`)),
+        ),
+      )
+      await save('loginTime', Date.now())
+      if (mode) await save('switchMode', mode)
+    },
+    { phone, mode: business && BUSINESS },
+  )
+  await until(() => !hasOpenRequests(page), 'the calls that follow a login')
+  await page.reload()
+  await started(page)
+  // The last step of the start-up sets `rsaKey` and refreshes the user's data.
+  await until(
+    () => page.evaluate(async () => (await (globalThis as any).globalData()).d.rsaKey),
+    'the start-up',
+  )
+  await until(() => !hasOpenRequests(page), 'the calls of the start-up')
+  return page
+}
+
+/** Looks only at what no other screen or tab covers: the top screen and the dialogs over it. */
+export const top = (page: Page) => {
+  const uncovered = page.locator(':not([aria-hidden="true"] *)')
+  const only =
+    <Args extends unknown[]>(find: (...args: Args) => Locator) =>
+    (...args: Args) =>
+      find.apply(page, args).and(uncovered)
+  return {
+    getByText: only(page.getByText),
+    getByRole: only(page.getByRole),
+    getByLabel: only(page.getByLabel),
+    getByPlaceholder: only(page.getByPlaceholder),
+    getByTestId: only(page.getByTestId),
+  }
+}
+
+/** Waits until the screen of this route is the top one. */
+export const onScreen = async (page: Page, name: string): Promise<void> => {
+  await until(async () => (await routesOf(page)).at(-1) === name, `the screen ${name}`)
 }
 
 /** Opens a screen that no tap reaches, or that is not what the journey is about. */
@@ -108,9 +204,8 @@ export const enterByPhone = async (page: Page, phone: string, password = '123456
 /** Lets a signed-in user with an enterprise go on in the business mode. */
 export const enterBusiness = async (page: Page): Promise<void> => {
   await page.getByRole('button', { name: '切换到经营环境' }).click()
-  await page.getByText('正在进入经营环境').waitFor()
-  await page.getByText('正在进入经营环境').waitFor({ state: 'detached' })
   await page.getByRole('tab', { name: '名片' }).waitFor()
+  await page.getByText('正在进入经营环境').waitFor({ state: 'detached' })
 }
 
 /** Calls a service several times at once, as busy screens do. */
@@ -131,21 +226,6 @@ export const enterCaptcha = async (page: Page, phone: string): Promise<void> => 
   const before = (await control('texts', { phone })).length
   await page.getByRole('button', { name: '获取验证码' }).click()
   await page.getByText('重新获取').waitFor()
-  while ((await control('texts', { phone })).length === before) await page.waitForTimeout(20)
+  await until(async () => (await control('texts', { phone })).length > before, `a text message to ${phone}`)
   await page.getByPlaceholder('请输入验证码').fill(await captchaOf(phone))
-}
-
-/** Taps until it counts: a control takes no second tap that comes too soon. */
-export const tapUntil = async (button: Locator, next: Locator): Promise<void> => {
-  while (!(await next.isVisible())) {
-    await button.click()
-    await next.waitFor({ timeout: 1000 }).catch(() => {})
-  }
-}
-
-/** Keeps a picture of the screen in the folder that PICTURES names. */
-export const picture = async (page: Page, name: string): Promise<void> => {
-  if (!PICTURES) return
-  mkdirSync(PICTURES, { recursive: true })
-  await page.screenshot({ path: `${PICTURES}/${name}.png` })
 }

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { control, openView, person, picture, signIn } from './person'
+import { control, openView, person, picture, signedIn, toastShown } from './person'
 
 const inHangzhou = async (): Promise<Page> => {
   const page = await person()
@@ -94,8 +94,7 @@ test('further articles are left one by one', async () => {
 })
 
 test('a payer without a pay password sets one, mistypes it, tries again, and pays', async () => {
-  const page = await person()
-  await signIn(page, '13800000004')
+  const page = await signedIn('13800000004')
   await openView(page, 'PayDemo')
   await page.getByText('确认支付').click()
   for (const heading of ['设置新支付密码', '再次输入新密码']) {
@@ -114,7 +113,7 @@ test('a payer without a pay password sets one, mistypes it, tries again, and pay
   await page.getByRole('button', { name: '重试' }).click()
   await enter('135790')
   await page.frameLocator('iframe').getByRole('button', { name: '支付', exact: true }).click()
-  await page.getByText('支付成功').waitFor()
+  await toastShown(page, '支付成功')
   await page.getByText('确认支付').waitFor()
 
   const sent = JSON.stringify(await control('received'))

@@ -3,18 +3,12 @@ import { readFile } from 'node:fs/promises'
 import { test } from 'node:test'
 import jsqr from 'jsqr'
 import type { Download, Page } from 'playwright-core'
-import { control, openView, person, picture, signIn } from './person'
+import { control, openView, picture, signedIn, toastShown } from './person'
 
 const BUYER = '13800000001'
 const OWNER = '13800000002'
 
 const readPixels = (jsqr as unknown as { default?: typeof jsqr }).default ?? jsqr
-
-const signedIn = async (phone: string) => {
-  const page = await person()
-  await signIn(page, phone)
-  return page
-}
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last()
 
@@ -52,7 +46,7 @@ test('the code on a saved goods poster opens the goods and credits the sharer', 
   await page.getByTestId('loading').waitFor({ state: 'detached' })
   await picture(page, 'poster-goods')
   const link = await codeIn(page, await saved(page, '保存到本地'))
-  await page.getByText('成功保存至相册').waitFor()
+  await toastShown(page, '成功保存至相册')
 
   const friend = await page.context().newPage()
   await friend.goto(link!)
@@ -91,7 +85,7 @@ test('the user finds his own code in his profile and saves it as a picture', asy
   await picture(page, 'code-own')
   const code = await codeIn(page, await saved(page, '保存至相册'))
   assert.deepEqual(JSON.parse(code!), { type: 'inviteCode', inviteCode: 'U1001' })
-  await page.getByText('二维码图片成功保存至相册').waitFor()
+  await toastShown(page, '二维码图片成功保存至相册')
   await picture(page, 'code-own-picture')
 })
 
@@ -127,13 +121,13 @@ test('after a poster that could not be made another template can be chosen', asy
   await page.getByText('海报服务繁忙').waitFor()
   await picture(page, 'poster-failed')
   await button(page, '保存到本地').click()
-  await page.getByText('海报还未生成，请稍后再试！').waitFor()
+  await toastShown(page, '海报还未生成，请稍后再试！')
 
   const warm = page.getByRole('radio', { name: '暖阳' })
   await warm.click()
   await making(page).waitFor()
   await page.getByRole('radio', { name: '青山' }).click()
-  await page.getByText('海报尚未生成,请稍后!').waitFor()
+  await toastShown(page, '海报尚未生成,请稍后!')
   await making(page).waitFor({ state: 'detached' })
   assert.equal(await warm.getAttribute('aria-checked'), 'true')
   await picture(page, 'poster-editor')

@@ -6,7 +6,7 @@ import { people } from '../server/people/people'
 import { cartOf } from '../server/trade/carts'
 import { currentDeals } from '../server/trade/find'
 import { attend } from '../server/trade/shares'
-import { control, openView, person, picture, routesOf, signIn, world } from './person'
+import { control, openView, person, picture, routesOf, signedIn, toastShown, world } from './person'
 
 const BUYER = '13800000001'
 /** ¥20 each; two pieces cost ¥10 to send, every further one ¥5. */
@@ -33,8 +33,7 @@ const tap = (page: Page, label: string) => page.getByText(label, { exact: true }
 
 /** A buyer on the page of goods. */
 const visitor = async (eventCode: string, phone = BUYER, options = {}) => {
-  const page = await person()
-  await signIn(page, phone)
+  const page = await signedIn(phone)
   await openView(page, 'MerchantProduct', { eventCode, ...options })
   await page.getByText('立即购买').waitFor()
   return page
@@ -197,7 +196,7 @@ test('nothing is ordered for a province that the goods do not reach', async () =
   await page.getByText('该商品不支持 新疆 地区').waitFor()
   await picture(page, 'product-undelivered')
   await tap(page, '提交订单')
-  await page.getByTestId('toast').getByText('该商品不支持 新疆 地区').waitFor()
+  await toastShown(page, '该商品不支持 新疆 地区')
   assert.deepEqual(newOrders(), [])
 })
 
@@ -207,7 +206,7 @@ test('card goods credit the card through which the buyer came', async () => {
   await tap(page, '加入购物车')
   await picture(page, 'product-choice')
   await tap(page, '加入购物车')
-  await page.getByText('购物车提交成功！').waitFor()
+  await toastShown(page, '购物车提交成功！')
   const line = cartOf(world(), buyer()).find(({ eventCode }) => eventCode === GIFT)
   assert.deepEqual(line?.vars, [{ keyName: 'ref_user_code', value: 'U1005' }])
 
@@ -231,7 +230,7 @@ test('who has shared goods before orders them with the discount', async () => {
   await page.getByText('-¥20.00').waitFor()
   await picture(page, 'product-event-order')
   await tap(page, '提交订单')
-  await page.getByText('订单提交成功！').waitFor()
+  await toastShown(page, '订单提交成功！')
   assert.deepEqual(
     newOrders().map(({ totalPrice }) => totalPrice),
     [34900],

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { control, openView, person, picture, routesOf, signIn, tapUntil, userOf } from './person'
+import { control, openView, picture, routesOf, signedIn, tapUntil, toastShown, until, userOf } from './person'
 
 const LIN = '13800000001'
 
@@ -13,8 +13,7 @@ const profile = async (page: Page) => {
 const save = (page: Page) => page.getByText('保存', { exact: true }).last().click()
 
 test('an introduction is saved alone: no birthday appears that nobody has told', async () => {
-  const page = await person()
-  await signIn(page, LIN)
+  const page = await signedIn(LIN)
   await profile(page)
   await picture(page, 'profile')
   await page.getByPlaceholder('编辑个人简介').fill('爱喝茶的人')
@@ -34,8 +33,7 @@ test('an introduction is saved alone: no birthday appears that nobody has told',
 })
 
 test('a profile that is left while it saves closes no other screen', async () => {
-  const page = await person()
-  await signIn(page, LIN)
+  const page = await signedIn(LIN)
   await openView(page, 'Setting')
   await page.getByText('基本信息').click()
   await page.getByPlaceholder('编辑个人简介').fill('慢一点')
@@ -43,13 +41,12 @@ test('a profile that is left while it saves closes no other screen', async () =>
   await save(page)
   await page.getByRole('button', { name: '返回' }).last().click()
   await page.getByPlaceholder('编辑个人简介').waitFor({ state: 'detached' })
-  while ((await userOf(page)).intro !== '慢一点') await page.waitForTimeout(20)
+  await until(async () => (await userOf(page)).intro === '慢一点')
   assert.deepEqual(await routesOf(page), ['Main', 'Setting'])
 })
 
 test('a new nickname is not lost when the reload behind it fails', async () => {
-  const page = await person()
-  await signIn(page, LIN)
+  const page = await signedIn(LIN)
   await profile(page)
   await page.getByText('昵称').click()
   await page.getByPlaceholder('请输入昵称').fill('岚岚')
@@ -63,8 +60,7 @@ test('a new nickname is not lost when the reload behind it fails', async () => {
 })
 
 test('the owner of a group gives it another name', async () => {
-  const page = await person()
-  await signIn(page, '13800000002')
+  const page = await signedIn('13800000002')
   const groups = () =>
     page.evaluate(async () => {
       const data = await (globalThis as any).globalData()
@@ -99,16 +95,15 @@ const identityCard = async (page: Page) => {
 }
 
 test('an identity card is read, submitted, and shown as under review', async () => {
-  const page = await person()
-  await signIn(page, LIN)
+  const page = await signedIn(LIN)
   await identityCard(page)
   await page.getByText('提交认证').click()
-  await page.getByTestId('toast').getByText('请上传身份证国徽面').waitFor()
+  await toastShown(page, '请上传身份证国徽面')
 
   await give(page, '国徽面', '长期.png')
   await page.getByText('2018-06-12 至 长期').waitFor()
   await give(page, '人像面', '模糊.png')
-  await page.getByTestId('toast').getByText('未识别到身份证信息，请重新拍摄').waitFor()
+  await toastShown(page, '未识别到身份证信息，请重新拍摄')
   await page.getByRole('button', { name: '删除' }).last().click()
   await give(page, '人像面', '人像.png')
   await page.getByText('林晓岚').waitFor()
@@ -121,13 +116,11 @@ test('an identity card is read, submitted, and shown as under review', async () 
   await page.getByText('实名认证').click()
   await page.getByText('2018-06-12 至 长期').waitFor()
   await page.getByText('重新提交审核').click()
-  await page.getByTestId('toast').getByText('你当前没有任何修改').waitFor()
+  await toastShown(page, '你当前没有任何修改')
 })
 
 test("bank cards go when the identity card is somebody else's; a refusal tells its reason", async () => {
-  const page = await person()
-  await control('reset')
-  await signIn(page, LIN)
+  const page = await signedIn(LIN)
   await identityCard(page)
   await give(page, '国徽面', '国徽.png')
   await page.getByText('2018-06-12 至 2038-06-12').waitFor()
@@ -150,9 +143,7 @@ test("bank cards go when the identity card is somebody else's; a refusal tells i
 })
 
 test('a business is certified with licence, operator, bank card and letter', async () => {
-  const page = await person()
-  await control('reset')
-  await signIn(page, LIN)
+  const page = await signedIn(LIN)
   await openView(page, 'AuthcPromoterIdentity')
   const upload = async (slot: string) => {
     await page.getByText(slot).click()
@@ -180,24 +171,22 @@ test('a business is certified with licence, operator, bank card and letter', asy
   await page.getByPlaceholder('预留手机号').fill(LIN)
   await upload('上传授权委托书')
   await page.getByText('提交审核').click()
-  await page.getByTestId('toast').getByText('请选择授权日期').waitFor()
+  await toastShown(page, '请选择授权日期')
   await page.getByText('授权日期').last().locator('..').getByRole('button').click()
   await page.getByText('确认', { exact: true }).click()
   await picture(page, 'qualification')
   await page.getByText('提交审核').click()
-  await page.getByText('提交成功').waitFor()
+  await toastShown(page, '提交成功')
 
   await openView(page, 'AuthcPromoterIdentity')
   await page.locator('input[value="6222 0210 0112 3451 234"]').waitFor()
   await page.getByText('当前已绑定账号：1').waitFor()
   await page.getByText('重新提交审核').click()
-  await page.getByTestId('toast').getByText('你当前没有任何修改').waitFor()
+  await toastShown(page, '你当前没有任何修改')
 })
 
 test('WeChat is bound to an account, and let go again', async () => {
-  const page = await person()
-  await control('reset')
-  await signIn(page, '13800000004')
+  const page = await signedIn('13800000004')
   await openView(page, 'MineAuthcWechat')
   await page.getByRole('button', { name: '绑定微信' }).click()
   await page.getByRole('radio').last().click()

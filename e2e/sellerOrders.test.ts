@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { currentDeals } from '../server/trade/find'
-import { enterBusiness, openView, person, picture, signIn, world } from './person'
+import { openView, picture, signedIn, toastShown, world } from './person'
 
 const OWNER = '13800000002'
 const SHOP = 'M1001'
@@ -27,9 +27,7 @@ const onCard = (page: Page, title: string, name: string) =>
     .getByRole('button', { name, exact: true })
 
 test('an owner finds the orders of the shop in the workbench, and sends one off', async () => {
-  const page = await person()
-  await signIn(page, OWNER)
-  await enterBusiness(page)
+  const page = await signedIn(OWNER, { business: true })
   await page.getByRole('tab', { name: '工作台' }).click()
   await page.getByText('订单管理').click()
   await shown(page, '阳光玫瑰葡萄').waitFor()
@@ -45,8 +43,7 @@ test('an owner finds the orders of the shop in the workbench, and sends one off'
 })
 
 test('virtual goods are handed over by their code, after the order was searched for', async () => {
-  const page = await person()
-  await signIn(page, OWNER)
+  const page = await signedIn(OWNER)
   await openView(page, 'SearchListInOrder', { type: 'merchant' })
   await shown(page, '阳光玫瑰葡萄').waitFor()
   await page.getByPlaceholder('搜索').fill('代金券')
@@ -57,6 +54,6 @@ test('virtual goods are handed over by their code, after the order was searched 
   await page.getByPlaceholder('请输入串码').fill('88886666')
   await picture(page, 'seller-serial-code')
   await button(page, '确定').click()
-  await page.getByText('输入串码成功').waitFor()
+  await toastShown(page, '输入串码成功')
   assert.equal(order.trackingNumberExist, true)
 })

@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
-import { setTimeout as pause } from 'node:timers/promises'
 import type { Page } from 'playwright-core'
 import { minCode_promoter, minCode_sceneJoin } from '../app/core/appConstants'
 import { shareCalls } from '../app/core/calls/share'
@@ -8,14 +7,13 @@ import { SHARE_PAGES } from '../app/core/config'
 import { render } from '../server/pictures/render'
 import { drawCode } from '../server/share/codePictures'
 import { callService } from './callService'
-import { control, openView, person, picture, routesOf, signIn } from './person'
+import { control, openView, person, picture, routesOf, signedIn, toastShown, until } from './person'
 
 const BUYER = '13800000001'
 
-const signedIn = async (): Promise<Page> => {
-  const page = await person()
+const buyer = async (): Promise<Page> => {
+  const page = await signedIn(BUYER)
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
-  await signIn(page, BUYER)
   return page
 }
 
@@ -50,7 +48,7 @@ const batchOf = async (page: Page, address: string) => {
 }
 
 test('goods go to a friend as a card that opens them', async () => {
-  const page = await signedIn()
+  const page = await buyer()
   await sharing(page, 'E10006')
   await page.getByText('分享成交赚佣8.00元').waitFor()
   await picture(page, 'share-panel')
@@ -67,7 +65,7 @@ test('goods go to a friend as a card that opens them', async () => {
 })
 
 test('goods go to Moments, as a copied link, and as a text message', async () => {
-  const page = await signedIn()
+  const page = await buyer()
   await sharing(page, 'E10001')
   await channel(page, '朋友圈')
   const post = await send(page)
@@ -92,7 +90,7 @@ test('goods go to Moments, as a copied link, and as a text message', async () =>
 })
 
 test('a second channel tapped while the first is prepared changes nothing', async () => {
-  const page = await signedIn()
+  const page = await buyer()
   await sharing(page, 'E10006')
   await control('next', { path: '/remote/biz/params/save', delay: 1500 })
   await channel(page, '微信')
@@ -105,12 +103,12 @@ test('a second channel tapped while the first is prepared changes nothing', asyn
 })
 
 test('without WeChat a link is neither copied nor counted', async () => {
-  const page = await signedIn()
+  const page = await buyer()
   await page.evaluate(() => navigator.clipboard.writeText('以前的内容'))
   await sharing(page, 'E10006')
   await control('wechat', { installed: false })
   await channel(page, '链接')
-  await page.getByTestId('toast').getByText('没有安装微信，请您安装微信后重试！').waitFor()
+  await toastShown(page, '没有安装微信，请您安装微信后重试！')
   assert.equal(await page.evaluate(() => navigator.clipboard.readText()), '以前的内容')
   for (const path of ['/remote/collect/collectShareOperation', '/order/rebateEvent/attend'])
     assert.deepEqual(await requests(path), [])
@@ -123,11 +121,6 @@ test('a browser shows the number before it dials', async () => {
   await page.getByText('拨打电话').waitFor()
   await page.getByText('4008001234', { exact: true }).waitFor()
 })
-
-const until = async (isSo: () => Promise<boolean>) => {
-  for (const end = Date.now() + 10_000; !(await isSo()); await pause(50))
-    if (Date.now() > end) throw new Error(`never: ${isSo}`)
-}
 
 /** The screens that the client was asked for, with their parameters. */
 const screensOf = (page: Page): Promise<string[]> =>
@@ -152,7 +145,7 @@ const sharedLink = async (page: Page, panel: string): Promise<string> => {
 }
 
 test('links that the client shares open their screens when they are scanned, on our own host only', async () => {
-  const page = await signedIn()
+  const page = await buyer()
   await openView(page, 'KitGallery')
   await page.getByText('分享面板', { exact: true }).click()
   const enterprise = await sharedLink(page, '分享企业')
@@ -191,7 +184,7 @@ test('links that the client shares open their screens when they are scanned, on 
 })
 
 test('a shared link to goods opens them when it is scanned', async () => {
-  const page = await signedIn()
+  const page = await buyer()
   await sharing(page, 'E10006')
   await channel(page, '链接')
   const link = (await send(page)).message.webpageUrl
@@ -201,7 +194,7 @@ test('a shared link to goods opens them when it is scanned', async () => {
 })
 
 test('who leaves the scanner while a code is looked up is left alone', async () => {
-  const page = await signedIn()
+  const page = await buyer()
   await openView(page, 'KitGallery')
   await page.getByText('分享面板', { exact: true }).click()
   const link = await sharedLink(page, '分享企业')

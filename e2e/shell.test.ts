@@ -9,14 +9,9 @@ import {
   picture,
   push,
   routesOf,
-  signIn,
+  signedIn,
+  toastShown,
 } from './person'
-
-const signedIn = async (phone: string) => {
-  const page = await person()
-  await signIn(page, phone)
-  return page
-}
 
 test('a new user sees the guide once', async () => {
   const page = await person({ guide: true })
@@ -44,7 +39,7 @@ test('a screen whose code cannot be had says so, and opens at the next try', asy
   const page = await person()
   await page.route(/KitGallery/, route => route.abort())
   await openView(page, 'KitGallery')
-  await page.getByText('页面加载失败，请检查网络后重试').waitFor()
+  await toastShown(page, '页面加载失败，请检查网络后重试')
   await page.unroute(/KitGallery/)
   await openView(page, 'KitGallery')
   await page.getByText('按钮', { exact: true }).waitFor()
@@ -70,7 +65,7 @@ test('the mode button leads into business and back to its first tab', async () =
 test('somebody without an enterprise is led to the check-in', async () => {
   const page = await signedIn('13800000001')
   await page.getByRole('button', { name: '切换到经营环境' }).click()
-  await page.getByTestId('toast').getByText('该功能暂未开放').waitFor()
+  await toastShown(page, '该功能暂未开放')
   await page.getByRole('tab', { name: '首页', selected: true }).waitFor()
 })
 

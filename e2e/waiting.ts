@@ -1,0 +1,42 @@
+import { setTimeout as pause } from 'node:timers/promises'
+import type { Locator, Page, Request } from 'playwright-core'
+
+/** Milliseconds that one step may take. Generous, because only a failing journey waits that long. */
+export const PATIENCE = 30_000
+
+/** Asks again and again until the answer is truthy, and returns it. For what no locator can wait for. */
+export const until = async <T>(check: () => T | Promise<T>, what = `${check}`): Promise<NonNullable<T>> => {
+  const late = new Error(`waited in vain for ${what}`)
+  for (const end = Date.now() + PATIENCE; Date.now() < end; await pause(50)) {
+    const answer = await check()
+    if (answer) return answer
+  }
+  throw late
+}
+
+/** Taps until it counts: a control takes no second tap that comes too soon. */
+export const tapUntil = async (button: Locator, next: Locator): Promise<void> => {
+  await until(async () => {
+    if (await next.isVisible()) return true
+    // A tap that counted late takes the button away, so neither step may insist.
+    await button.click({ timeout: 3000 }).catch(() => {})
+    await next.waitFor({ timeout: 1000 }).catch(() => {})
+    return next.isVisible()
+  }, `${next} after taps on ${button}`)
+}
+
+const openRequests = new WeakMap<Page, Set<Request>>()
+
+/** Notes which service calls and scripts of a page are on their way. */
+export const watchRequests = (page: Page): void => {
+  const open = new Set<Request>()
+  openRequests.set(page, open)
+  page.on('request', request => {
+    if (request.isNavigationRequest() && request.frame() === page.mainFrame()) open.clear()
+    if (['fetch', 'xhr', 'script'].includes(request.resourceType())) open.add(request)
+  })
+  page.on('requestfinished', request => open.delete(request))
+  page.on('requestfailed', request => open.delete(request))
+}
+
+export const hasOpenRequests = (page: Page): boolean => !!openRequests.get(page)?.size
