@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import { cardsOf } from '../server/gateway/bankCards'
-import { openView, picture, signedIn, world } from './person'
+import { openView, picture, signedIn, takesTaps, world } from './person'
 
 const BUYER = '13800000001'
 const PIXEL =
@@ -43,6 +43,7 @@ test('the account of a company is bound on a page of its own, a swipe away', asy
   const page = await signedIn(BUYER)
   await openView(page, 'BankCardNew')
   await page.getByPlaceholder('请输入持卡人姓名').waitFor()
+  await takesTaps(page)
   const touch = await page.context().newCDPSession(page)
   const move = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
     touch.send('Input.dispatchTouchEvent', { type, touchPoints: x ? [{ x, y: 600 }] : [] })

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { control, openView, person, picture, until } from './person'
+import { control, openView, person, picture, takesTaps, until } from './person'
 
 const GOODS = '/gallery/goods'
 
@@ -15,6 +15,7 @@ const goods = (page: Page, name: string) => page.getByText(name, { exact: true }
 
 /** Moves a finger in small steps, as a hand does. */
 const drag = async (page: Page, from: number, to: number) => {
+  await takesTaps(page)
   const finger = await page.context().newCDPSession(page)
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
     finger.send('Input.dispatchTouchEvent', { type, touchPoints: y === undefined ? [] : [{ x: 180, y }] })

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import { readFileSync } from 'node:fs'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { control, openView, person, picture, toastShown } from './person'
+import { control, openView, person, picture, takesTaps, toastShown } from './person'
 
 const gallery = async (section: string) => {
   const page = await person()
@@ -102,6 +102,7 @@ test('the pager turns by a swipe, zooms by fingers and by a double tap, and save
   const page = await gallery('图片')
   await page.getByLabel('查看图片').first().click()
   await page.getByText('1 / 3').waitFor()
+  await takesTaps(page)
   const fingers = await page.context().newCDPSession(page)
   const touch = (type: string, ...points: number[][]) =>
     fingers.send('Input.dispatchTouchEvent', {

@@ -6,7 +6,7 @@ import { goodsStore } from '../server/goods/store'
 import { people } from '../server/people/people'
 import { currentDeals } from '../server/trade/find'
 import { openPayment, settlePayment } from '../server/trade/paying'
-import { control, openView, picture, signedIn, tapUntil, world } from './person'
+import { control, openView, picture, signedIn, takesTaps, tapUntil, world } from './person'
 
 const BUYER = '13800000001'
 /** Has ¥50 with a shop. */
@@ -122,6 +122,7 @@ test('quick taps ask for one payment', async () => {
   await page.getByText('立即购买').click()
   await page.getByRole('button', { name: '支付方式 微信支付' }).waitFor()
   await page.getByText('¥30.00').last().waitFor()
+  await takesTaps(page)
   const { x, y } = (await page.getByText('提交订单').boundingBox())!
   for (let taps = 0; taps < 4; taps++) await page.touchscreen.tap(x, y)
   // The last tap may meet the button of the payment app already.

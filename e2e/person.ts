@@ -9,7 +9,7 @@ import { hasOpenRequests, PATIENCE, until, watchRequests } from './waiting'
 
 export { picture } from './pictures'
 export { toastShown } from './toasts'
-export { tapUntil, until } from './waiting'
+export { takesTaps, tapUntil, until } from './waiting'
 
 /** Journeys of people through the real client, each file with a platform of its own. */
 export const PHONE = { width: 375, height: 812 }
@@ -26,7 +26,7 @@ before(async () => {
   platform = await startPlatform({ port: 0, client: resolve(process.env.CLIENT ?? 'dist/web') })
   browser = await chromium.launch({
     executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
-    args: ['--use-fake-device-for-media-stream'],
+    args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
   })
 })
 

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
-import { openView, person, picture } from './person'
+import { openView, person, picture, takesTaps } from './person'
 
 const gallery = async (section: string) => {
   const page = await person()
@@ -17,6 +17,7 @@ test('a swipe turns to the next tab, and a page stays scrolled as it was left', 
   const left = await last.boundingBox()
   assert.equal(await page.getByText('待发货订单 12').count(), 0)
 
+  await takesTaps(page)
   const { y, height } = (await page.getByTestId('tabPages').boundingBox())!
   await page.mouse.move(300, y + height / 2)
   await page.mouse.down()

@@ -25,6 +25,10 @@ export const tapUntil = async (button: Locator, next: Locator): Promise<void> =>
   }, `${next} after taps on ${button}`)
 }
 
+/** Waits out the moment in which a new screen takes no tap. `click()` does so itself; raw gestures do not. */
+export const takesTaps = (page: Page): Promise<void> =>
+  page.getByTestId('tap-shield').waitFor({ state: 'detached' })
+
 const openRequests = new WeakMap<Page, Set<Request>>()
 
 /** Notes which service calls and scripts of a page are on their way. */

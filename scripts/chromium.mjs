@@ -1,13 +1,18 @@
 import { runQuietly, step, where } from './run.mjs'
 
-/** Finds a Chromium for the journeys; where there is none, installs Debian's if it may. */
-export const chromium = async () => {
-  const find = () =>
-    process.env.CHROMIUM || ['chromium', 'chromium-browser', 'google-chrome'].map(where).find(Boolean)
+const WHOLE = ['chromium', 'chromium-browser', 'google-chrome']
+/** Chromium without its own windows and bars, which in a journey cost as much as the client does. */
+const SHELL = 'chromium-headless-shell'
+
+/** Finds a Chromium, with `light` its headless shell first; where there is none, installs Debian's if it may. */
+export const chromium = async ({ light = false } = {}) => {
+  const find = () => process.env.CHROMIUM || (light ? [SHELL, ...WHOLE] : WHOLE).map(where).find(Boolean)
   if (!find() && where('apt-get') && process.getuid?.() === 0) {
     await step('Installing Chromium', async () => {
       await runQuietly('apt-get', ['update'])
       await runQuietly('apt-get', ['install', '-y', 'chromium', 'fonts-noto-cjk'])
+      // By itself, because older systems have no such package.
+      await runQuietly('apt-get', ['install', '-y', SHELL])
     })
   }
   const found = find()
