@@ -1,6 +1,6 @@
 module.exports = {
   preset: 'jest-expo/android',
-  testMatch: ['<rootDir>/app/**/*.test.ts?(x)', '<rootDir>/server/**/*.test.ts'],
+  testMatch: ['<rootDir>/app/**/*.test.ts?(x)', '<rootDir>/{server,scripts}/**/*.test.ts'],
   setupFiles: ['<rootDir>/scripts/jest-setup.ts'],
   // A busy machine needs long for the first test of a file.
   testTimeout: 30_000,

@@ -19,7 +19,7 @@ const { values, positionals: words } = parseArgs({
 const { title } = values
 const isWhole = !words.length && !title
 
-const named = ['app', 'server', 'e2e']
+const named = ['app', 'server', 'scripts', 'e2e']
   .flatMap(folder => readdirSync(join(root, folder), { recursive: true }).map(name => `${folder}/${name}`))
   .filter(file => /\.test\.tsx?$/.test(file))
   .filter(file => !words.length || words.some(word => file.toLowerCase().includes(word.toLowerCase())))

@@ -1,5 +1,5 @@
-import { get, gives, type Page, params, post } from '../core/call'
-import { payCalls } from '../core/calls/payCalls'
+import { get, gives, type Page, params } from '../core/call'
+import { testPayCalls } from '../core/calls/payCalls'
 import type { CouponRecord, StoreCouponCalculation } from '../core/types/coupon'
 import type {
   BalanceMonth,
@@ -93,12 +93,7 @@ export const memberCalls = {
     params<{ merchantCode: string }>,
     gives<MemberBalance>,
   ),
-  /** Where test payments are taken for real ones. */
-  testBalanceRecharge: post(
-    '/order/atest/merchantMemberBalance/recharge',
-    payCalls.memberRecharge.pack,
-    payCalls.memberRecharge.answer,
-  ),
+  ...testPayCalls,
 
   /** The coupons for a charge of so many yuan. */
   checkPreChangeReturnCouponList: get(

@@ -1,13 +1,6 @@
-import { payCalls } from '../core/calls/payCalls'
-import { PAY_OFF } from '../core/config'
+import { memberBalanceRecharge } from '../core/memberRecharge'
 import { service } from '../core/service'
 import { memberCalls } from './calls'
 
-const { testBalanceRecharge, ...members } = service(memberCalls)
-const { memberRecharge } = service({ memberRecharge: payCalls.memberRecharge })
-
 /** The services of the member cards: levels, coupons, points, balances charged in advance. */
-export const vipApi = {
-  ...members,
-  memberBalanceRecharge: PAY_OFF === 'test' ? testBalanceRecharge : memberRecharge,
-}
+export const vipApi = { ...service(memberCalls), memberBalanceRecharge }

@@ -1,6 +1,7 @@
 import type { GoodsCoupon } from '../core/types/coupon'
 import type { GoodsEvent } from '../core/types/goods'
-import { type SkuSelection, selectedSku } from './skuSelection'
+import type { SkuSelection } from '../core/types/sku'
+import { selectedSku } from './skuSelection'
 import { shareDiscount, type Total, total } from './total'
 
 export interface BuyNow {

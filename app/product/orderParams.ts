@@ -1,6 +1,7 @@
 import type { GoodsCoupon } from '../core/types/coupon'
 import type { GoodsEvent, PlayType } from '../core/types/goods'
-import { memoOf, type SkuSelection, selectedSku } from './skuSelection'
+import type { SkuSelection } from '../core/types/sku'
+import { memoOf, selectedSku } from './skuSelection'
 
 /** A saved address as far as orders need it. */
 export interface ShippingAddress {

@@ -1,21 +1,21 @@
-import type { Thunk } from '../core/store'
-import type { SkuSelection } from './skuSelection'
+import type { EntryAction, EntryData, Thunk } from '../core/store'
+import type { SkuSelection } from '../core/types/sku'
 
-interface Entry {
-  data?: any
+interface Entry<Data> {
+  data: Data
   /** The key under which the slice keeps the entry. */
   code?: string
   message?: string
 }
 
 const entry =
-  (type: string) =>
-  ({ data, code = '', message }: Entry): Thunk =>
+  <T extends keyof EntryData>(type: T) =>
+  ({ data, code = '', message }: Entry<EntryData[T]>): Thunk =>
   dispatch => {
-    dispatch({ type, data, code, message })
+    dispatch({ type, data, code, message } as EntryAction)
   }
 
-const detail = ({ data, message }: Entry) =>
+const detail = ({ data, message }: Entry<EntryData['product_dt_success']>) =>
   entry('product_dt_success')({ data, message, code: data?.code ?? '' })
 
 /** What product pages share through the store. */

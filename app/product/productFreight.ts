@@ -1,8 +1,9 @@
 import type { ProductFreight } from '../core/types/freight'
 import type { GoodsEvent } from '../core/types/goods'
+import type { SkuSelection } from '../core/types/sku'
 import { type Freight, logisticsCharging } from '../core/utils/freight'
 import { bUserInputAddress } from './purchaseCheck'
-import { type SkuSelection, selectedSku } from './skuSelection'
+import { selectedSku } from './skuSelection'
 
 const FREE: Freight = { price: 0, logistic: true, provinceName: null }
 

@@ -2,13 +2,12 @@ import { configureStore, type State } from '../core/store'
 import type { ClerkRole } from '../core/types/card'
 import type { GoodsCoupon } from '../core/types/coupon'
 import type { GoodsEvent } from '../core/types/goods'
-import type { ProductSpecGroup } from '../core/types/sku'
+import type { ProductSpecGroup, SkuSelection } from '../core/types/sku'
 import { productDetailActions } from './productDetailActions'
-import type { SkuSelection } from './skuSelection'
 
 /** Reads what product pages keep in the store. Components read through `useSelector`. */
 export const goodsIn = (state: State, eventCode = ''): GoodsEvent | undefined =>
-  state.ProductDetailDataReducer[eventCode]
+  state.ProductDetailDataReducer[eventCode] ?? undefined
 
 export const specsIn = (state: State, event?: GoodsEvent | null): ProductSpecGroup[] | undefined =>
   state.SpecListReducer[event?.productCode ?? '']

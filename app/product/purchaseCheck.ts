@@ -1,7 +1,7 @@
 import type { GoodsEvent } from '../core/types/goods'
+import type { SkuSelection } from '../core/types/sku'
 import { EXPIRED, OFF_SHELF, ON_SHELF, TAKEN_DOWN } from '../core/types/source'
 import { totalStock } from './skuMap'
-import type { SkuSelection } from './skuSelection'
 
 const MESSAGES = {
   OutOfStock: '该商品已下架，暂不支持购买',

@@ -1,8 +1,5 @@
-import type { ProductSpecGroup } from '../core/types/sku'
+import type { ProductSpecGroup, SpecChoice } from '../core/types/sku'
 import { type SkuPriceMap, skuOf } from './skuMap'
-
-/** A value that can be chosen for one specification. */
-export type SpecChoice = ProductSpecGroup['productSpecs'][number]
 
 /**
  * The key of the SKU that a choice names: "" while a specification has no value, and for products

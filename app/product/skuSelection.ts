@@ -1,28 +1,7 @@
 import type { GoodsEvent } from '../core/types/goods'
-import type { ProductSpecGroup } from '../core/types/sku'
-import { type SpecChoice, skuKey } from './skuKey'
+import type { AttachedChoices, ProductSpecGroup, SkuSelection } from '../core/types/sku'
+import { skuKey } from './skuKey'
 import { playSkus, type SkuPrice, skuDataMap, skuOf, totalStock } from './skuMap'
-
-/** Choices that form no SKU, for example 口味, by their text. */
-export type AttachedChoices = Record<string, { text: string; value: string }>
-
-/** What a buyer has chosen of one product. */
-export interface SkuSelection {
-  otherSelectMap: AttachedChoices | null
-  /** One place for each specification, two at least. */
-  selectMap: (SpecChoice | null)[]
-  /** Share discount per piece, fen. */
-  discountPrice: number
-  buyNum: number
-  selectStockNum: number
-  selectPropertiesStr: string
-  /** Commissions over all SKUs, fen. */
-  rebateeventBonus: number
-  minBonus: number
-  maxBonus: number
-  minManagerBonus: number
-  maxManagerBonus: number
-}
 
 /** A tapped value: the place of its specification, and its own in it. */
 export interface SpecTap {

@@ -5,6 +5,7 @@ import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 import { ToastHost } from '../component/dialogs/ToastHost'
+import { LoginContext } from '../component/states/LoginGate'
 import { emit } from '../core/events'
 import { onBackKey } from '../core/native/backKey'
 import { hostScreen } from '../core/native/hostScreen'
@@ -16,6 +17,7 @@ import { configureStore } from '../core/store'
 import { whenIdle } from '../core/whenIdle'
 import { BaseScreen } from './BaseScreen'
 import { checkDisplay } from './displayCheck'
+import { LazyScreen } from './LazyScreen'
 import { MainTabHost } from './MainTabHost'
 import { MAIN, mirrorStack, next, stack } from './navigator'
 import { restore } from './restore'
@@ -26,6 +28,8 @@ const Stack = createNativeStackNavigator()
 
 /** Milliseconds after which the rest is asked for again, when there was no network. */
 const RETRY = 2000
+
+const EmbeddedLogin = (props: object) => <LazyScreen name="Login" screenProps={props} />
 
 function Screens() {
   return (
@@ -98,7 +102,9 @@ export class AppRoot extends BaseScreen<object, State> {
         <Provider store={configureStore()}>
           <View style={styles.root} onLayout={this.measure}>
             <NavigationContainer ref={stack} onReady={mirrorStack} onStateChange={mirrorStack}>
-              <Screens />
+              <LoginContext value={EmbeddedLogin}>
+                <Screens />
+              </LoginContext>
             </NavigationContainer>
             {Behind && <Behind />}
             <ToastHost />

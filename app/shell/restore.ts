@@ -2,6 +2,7 @@ import { BUSINESS, SHOPPING } from '../core/config'
 import { loadPagedCache } from '../core/pagedCache'
 import { d, load, save } from '../core/state'
 import { configureStore, merchantInfoAction, switchModeAction, userInfoAction } from '../core/store'
+import type { AuditedEnterprise } from '../core/types/enterprise'
 
 /** Fields that the client needs for its first screen, and to know its user. */
 const KEPT = [
@@ -36,7 +37,7 @@ const restoreSession = async () => {
   if (d.user && !d.http) d.user = null
   const { dispatch } = configureStore()
   dispatch(userInfoAction(d.user))
-  if (d.user && d.merchantInfo?.code) dispatch(merchantInfoAction(d.merchantInfo))
+  if (d.user && d.merchantInfo?.code) dispatch(merchantInfoAction(d.merchantInfo as AuditedEnterprise))
 }
 
 /** The business mode survives a restart only for a signed-in user. */

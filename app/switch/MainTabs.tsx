@@ -6,13 +6,17 @@ import { BUSINESS, SHOPPING } from '../core/config'
 import { d, save } from '../core/state'
 import { configureStore, type State, switchModeAction } from '../core/store'
 import { BaseScreen } from '../shell/BaseScreen'
+import { LazyScreen } from '../shell/LazyScreen'
 import { selectTab } from '../shell/navigator'
 import { jumpToTab } from './jumpToTab'
 import { TabBar } from './TabBar'
-import { TabPage } from './TabPage'
 import { tabsOf } from './tabs'
 
 const Tab = createBottomTabNavigator()
+
+const TabPage = (props: { route: { name: string } }) => (
+  <LazyScreen name={props.route.name} screenProps={props} />
+)
 
 /** By then the mode is settled, whatever start-up did. */
 const SETTLE_AFTER = 25_000

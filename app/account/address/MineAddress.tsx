@@ -1,4 +1,4 @@
-import { FlatList, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { NavBar } from '../../component/bars/NavBar'
 import { BigButton } from '../../component/buttons/BigButton'
 import { w1 } from '../../component/screenScale'
@@ -11,6 +11,7 @@ import { addressCalls } from '../../core/calls/addresses'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import type { ShippingAddressRecord } from '../../core/types/address'
+import { LongList } from '../../large_list/LongList'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { AddressRow } from './AddressRow'
 
@@ -55,11 +56,15 @@ export default class MineAddress extends BaseScreen<MineAddressParams, State> {
   }
 
   private list = () => (
-    <FlatList
-      data={this.state.addresses}
-      keyExtractor={({ id }) => id}
-      renderItem={({ item }) => <AddressRow data={item} onPress={this.pick} theEditor={this.edit} />}
-      contentContainerStyle={styles.list}
+    <LongList
+      items={this.state.addresses}
+      drawItem={item => (
+        <View style={styles.row}>
+          <AddressRow data={item} onPress={this.pick} theEditor={this.edit} />
+        </View>
+      )}
+      sides={w1(16)}
+      contentStyle={styles.list}
     />
   )
 
@@ -90,6 +95,7 @@ export default class MineAddress extends BaseScreen<MineAddressParams, State> {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.page },
   fill: { flex: 1 },
-  list: { padding: w1(16), gap: w1(12) },
+  list: { paddingVertical: w1(10) },
+  row: { paddingVertical: w1(6) },
   foot: { backgroundColor: colors.surface },
 })

@@ -1,8 +1,10 @@
-import { type ReactNode, useEffect, useReducer } from 'react'
+import { type ComponentType, createContext, type ReactNode, useContext, useEffect, useReducer } from 'react'
 import { View } from 'react-native'
-import Login from '../../account/login/Login'
 import { listen } from '../../core/events'
 import { d } from '../../core/state'
+
+/** The login screen. The root provides it, because the kit cannot import a feature. */
+export const LoginContext = createContext<ComponentType<{ isInnerView: boolean }>>(() => null)
 
 interface Props {
   /** Draws what only a signed-in user sees. */
@@ -13,6 +15,7 @@ interface Props {
 
 /** Shows the login in place of its content while nobody is signed in. */
 export function LoginGate({ view, isInnerView = false }: Props) {
+  const Login = useContext(LoginContext)
   const [, drawAgain] = useReducer((count: number) => count + 1, 0)
   useEffect(() => listen('user', drawAgain), [])
   if (d.user === null) return <Login isInnerView={isInnerView} />

@@ -8,6 +8,7 @@ import { isCurrent, sessionNumber } from '../session'
 import { getSettlementSum } from '../settlement'
 import { d, save } from '../state'
 import { configureStore, merchantInfoAction, userInfoAction } from '../store'
+import type { AuditedEnterprise } from '../types/enterprise'
 import type { User } from '../types/user'
 
 const { personalInfoDetail, merchantInfoAuditEvent } = service({
@@ -16,7 +17,7 @@ const { personalInfoDetail, merchantInfoAuditEvent } = service({
 })
 const { dispatch } = configureStore()
 
-const keepEnterprise = async (record: any, session: number) => {
+const keepEnterprise = async (record: AuditedEnterprise | null, session: number) => {
   dispatch(merchantInfoAction(record))
   await save('merchantInfo', record)
   if (!record || !isCurrent(session)) return

@@ -1,7 +1,6 @@
-import type { CartPayment } from '../../product/cart/cartPayment'
 import { gives, params, post } from '../call'
 import type { Flag } from '../types/basics'
-import type { PayChannelCode, PaySubmitResult } from '../types/payment'
+import type { CartPayment, PayChannelCode, PaySubmitResult } from '../types/payment'
 
 /** What every payment sends beside its own parameters. */
 export interface ChannelChoice {
@@ -38,6 +37,15 @@ export const payCalls = {
     '/order/merchantMemberBalance/recharge',
     params<{ merchantCode: string; couponCode?: string; amount: number } & ChannelChoice>,
     result,
+  ),
+}
+
+export const testPayCalls = {
+  /** Where test payments are taken for real ones. */
+  testBalanceRecharge: post(
+    '/order/atest/merchantMemberBalance/recharge',
+    payCalls.memberRecharge.pack,
+    payCalls.memberRecharge.answer,
   ),
 }
 

@@ -51,3 +51,14 @@ export interface StoreCarts {
   carts: { cartId: string; couponIds: string[] }[]
   couponCodes: string[]
 }
+
+/** What member coupons and balance do for the chosen SKU, as the store keeps it. */
+export interface MemberSaving {
+  /** The coupons in use. */
+  codes: string[]
+  couponPriceYuan: string
+  allowDeductionBalance: number
+}
+
+/** Coupons and balance by store, as the last calculation answered them. */
+export type Calculations = Record<string, StoreCouponCalculation | undefined>

@@ -81,6 +81,8 @@ type AuditResults = Record<`${AuditItem}Audit`, AuditState> & Partial<Record<`${
 /** The user's own enterprise with its papers and their review. */
 export interface AuditedEnterprise extends Enterprise, AuditResults {
   merchantTypeStatus: Enterprise['status']
+  /** 1 for an enterprise of public affairs. */
+  official?: Flag
   /** 1 a company, 0 a person. */
   nature: Flag
   docs: string[]

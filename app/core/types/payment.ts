@@ -41,3 +41,13 @@ export interface BankQuickPayParams {
   payerMobile: string
   smsCode?: string
 }
+
+/** What a cart payment sends besides the payment's own fields. Lists travel as JSON text. */
+export interface CartPayment {
+  carts: string
+  vipCouponCodesPram: string
+  linkman?: string
+  phone?: string
+  address?: string
+  provinceCode?: string
+}

@@ -60,3 +60,27 @@ export interface SkuEntry<Amount = number> {
   priceYuan?: string
   suggestedPriceYuan?: string
 }
+
+/** A value that can be chosen for one specification. */
+export type SpecChoice = ProductSpecGroup['productSpecs'][number]
+
+/** Choices that form no SKU, for example 口味, by their text. */
+export type AttachedChoices = Record<string, { text: string; value: string }>
+
+/** What a buyer has chosen of one product. */
+export interface SkuSelection {
+  otherSelectMap: AttachedChoices | null
+  /** One place for each specification, two at least. */
+  selectMap: (SpecChoice | null)[]
+  /** Share discount per piece, fen. */
+  discountPrice: number
+  buyNum: number
+  selectStockNum: number
+  selectPropertiesStr: string
+  /** Commissions over all SKUs, fen. */
+  rebateeventBonus: number
+  minBonus: number
+  maxBonus: number
+  minManagerBonus: number
+  maxManagerBonus: number
+}

@@ -2,8 +2,8 @@ import type { Failure, Success } from '../../core/call'
 import { type OrderCodes, orderCalls } from '../../core/calls/orders'
 import { payCalls } from '../../core/calls/payCalls'
 import { service } from '../../core/service'
+import { signedIn } from '../../core/signedIn'
 import type { PaySubmitResult } from '../../core/types/payment'
-import { signedIn } from './signedIn'
 
 const calls = service(orderCalls)
 const pay = service({ batchProduct: payCalls.batchProduct })

@@ -1,7 +1,7 @@
 import { orderCalls } from '../../core/calls/orders'
 import { payCalls } from '../../core/calls/payCalls'
 import { service } from '../../core/service'
-import { signedIn } from './signedIn'
+import { signedIn } from '../../core/signedIn'
 
 const calls = service(orderCalls)
 const pay = service({ batchProduct: payCalls.batchProduct })

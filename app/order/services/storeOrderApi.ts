@@ -1,8 +1,8 @@
 import type { Failure, Page, Success } from '../../core/call'
 import { type OrderCodes, orderCalls, type PendingQuery } from '../../core/calls/orders'
 import { service } from '../../core/service'
+import { signedIn } from '../../core/signedIn'
 import type { BatchOrder } from '../../core/types/order'
-import { signedIn } from './signedIn'
 
 const calls = service(orderCalls)
 

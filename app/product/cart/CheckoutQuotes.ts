@@ -3,11 +3,12 @@ import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { ShippingAddressRecord } from '../../core/types/address'
+import type { Calculations } from '../../core/types/coupon'
 import { calculationParam } from '../../member/calculationParam'
 import { vipApi } from '../../member/vipApi'
 import type { CartStoreOrder } from './checkout'
 import { undeliveredLines, withFreight } from './checkoutFreight'
-import { type Calculations, couponCarts } from './checkoutTotal'
+import { couponCarts } from './checkoutTotal'
 
 const { logisics_temple_infos } = service(cartCalls)
 

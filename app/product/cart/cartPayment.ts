@@ -1,7 +1,8 @@
+import type { Calculations } from '../../core/types/coupon'
+import type { CartPayment } from '../../core/types/payment'
 import type { ShippingAddress } from '../orderParams'
 import type { CartStoreOrder } from './checkout'
 import { deliverableLines } from './checkoutFreight'
-import type { Calculations } from './checkoutTotal'
 
 /** One line of `carts`. */
 export interface PaidCart {
@@ -14,16 +15,6 @@ export interface PaidCart {
 export interface StoreCoupons {
   storeCode: string
   vipCouponCodes?: string[]
-}
-
-/** What a cart payment sends besides the payment's own fields. Lists travel as JSON text. */
-export interface CartPayment {
-  carts: string
-  vipCouponCodesPram: string
-  linkman?: string
-  phone?: string
-  address?: string
-  provinceCode?: string
 }
 
 /** The lines to pay: all that are delivered. */

@@ -1,11 +1,8 @@
-import type { StoreCarts, StoreCouponCalculation } from '../../core/types/coupon'
+import type { Calculations, StoreCarts, StoreCouponCalculation } from '../../core/types/coupon'
 import { type Total, total } from '../total'
 import { linePrice } from './cartLine'
 import type { CartStoreOrder } from './checkout'
 import { deliverableLines } from './checkoutFreight'
-
-/** Coupons and balance by store, as the last calculation answered them. */
-export type Calculations = Record<string, StoreCouponCalculation | undefined>
 
 /** What one store gets. Lines that are not delivered cost nothing. */
 export const storeTotal = (

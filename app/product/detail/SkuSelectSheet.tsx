@@ -13,6 +13,7 @@ import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
+import type { SkuSelection } from '../../core/types/sku'
 import { productCalls } from '../calls'
 import { ChosenSku } from '../choice/ChosenSku'
 import { QuantityStepper } from '../choice/QuantityStepper'
@@ -21,7 +22,7 @@ import { SkuSpecSelector } from '../choice/SkuSpecSelector'
 import { tapAttached, tapSpec } from '../choice/taps'
 import { present, selectionIn } from '../productState'
 import { numberRefusal } from '../purchaseCheck'
-import { memoOf, type SkuSelection, type SpecTap, selectedSku } from '../skuSelection'
+import { memoOf, type SpecTap, selectedSku } from '../skuSelection'
 
 const { cart_new_cart } = service(productCalls)
 

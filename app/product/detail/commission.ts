@@ -1,8 +1,8 @@
 import { BUSINESS_PARTNER, type ClerkRole, MANAGEMENT, SHARED_PARTNER } from '../../core/types/card'
 import type { GoodsEvent } from '../../core/types/goods'
+import type { SkuSelection } from '../../core/types/sku'
 import { fen2yuan } from '../../core/utils/money'
 import { playSkus } from '../skuMap'
-import type { SkuSelection } from '../skuSelection'
 
 type Role = ClerkRole | -1
 

@@ -5,13 +5,14 @@ import { AppText } from '../../component/text/AppText'
 import { PriceText } from '../../component/text/PriceText'
 import { colors, radius, type } from '../../component/theme'
 import type { GoodsEvent } from '../../core/types/goods'
+import type { SkuSelection } from '../../core/types/sku'
 import { getMerchantInfoHeadimg } from '../../core/utils/enterpriseLabels'
 import { goodsCover } from '../../core/utils/goodsMedia'
 import { fen2yuan } from '../../core/utils/money'
 import { QuantityStepper } from '../choice/QuantityStepper'
 import { SkuAttachSpecSelector } from '../choice/SkuAttachSpecSelector'
 import { SkuSpecSelector } from '../choice/SkuSpecSelector'
-import { chosenText, type SkuSelection, type SpecTap, selectedSku } from '../skuSelection'
+import { chosenText, type SpecTap, selectedSku } from '../skuSelection'
 
 interface Props {
   data: GoodsEvent

@@ -1,14 +1,15 @@
 import { isCurrent, sessionNumber } from '../../core/session'
 import { d } from '../../core/state'
 import { configureStore } from '../../core/store'
+import type { MemberSaving } from '../../core/types/coupon'
 import type { GoodsEvent } from '../../core/types/goods'
+import type { SkuSelection } from '../../core/types/sku'
 import { vipApi } from '../../member/vipApi'
 import { freightTo } from '../freightTo'
 import { productDetailActions as actions } from '../productDetailActions'
 import { productDetailApi } from '../productDetailApi'
 import { present, selectionIn } from '../productState'
-import type { SkuSelection } from '../skuSelection'
-import { isMemberOffer, type MemberSaving, memberKey } from './figures'
+import { isMemberOffer, memberKey } from './figures'
 import { skuChoice } from './skuChoice'
 
 const { dispatch } = configureStore()

@@ -1,21 +1,14 @@
 import type { State } from '../../core/store'
-import type { GoodsCoupon } from '../../core/types/coupon'
+import type { GoodsCoupon, MemberSaving } from '../../core/types/coupon'
 import type { GoodsEvent } from '../../core/types/goods'
+import type { SkuSelection } from '../../core/types/sku'
 import type { Freight } from '../../core/utils/freight'
 import { yuan2fen } from '../../core/utils/money'
 import { buyNowTotal } from '../buyNowTotal'
 import { freightRefusal, productFreight } from '../productFreight'
 import { selectionIn, sharesIn } from '../productState'
-import { type SkuSelection, selectedSku } from '../skuSelection'
+import { selectedSku } from '../skuSelection'
 import { shareDiscount, type Total } from '../total'
-
-/** What member coupons and balance do for the chosen SKU, as the store keeps it. */
-export interface MemberSaving {
-  /** The coupons in use. */
-  codes: string[]
-  couponPriceYuan: string
-  allowDeductionBalance: number
-}
 
 export const memberKey = (event: GoodsEvent, { selectPropertiesStr }: SkuSelection): string =>
   event.onshelfCode + selectPropertiesStr

@@ -1,7 +1,8 @@
 import type { GoodsEvent } from '../../core/types/goods'
+import type { SkuSelection } from '../../core/types/sku'
 import { format } from '../../core/utils/dates'
 import { fen2yuan } from '../../core/utils/money'
-import { type SkuSelection, selectedSku } from '../skuSelection'
+import { selectedSku } from '../skuSelection'
 
 /** What the buyer must know and accept before the order is placed. */
 export interface OrderNotice {

@@ -1,6 +1,6 @@
 import type { GoodsEvent } from '../../core/types/goods'
+import type { SkuSelection } from '../../core/types/sku'
 import type { SkuChoice } from '../../member/calls'
-import type { SkuSelection } from '../skuSelection'
 
 /** What is chosen, as the services of member coupons take it. */
 export const skuChoice = (event: GoodsEvent, selection: SkuSelection, provinceCode: string): SkuChoice => ({

@@ -1,7 +1,8 @@
 import { createRef } from 'react'
-import { Animated, Easing, Modal, Pressable, StyleSheet, View } from 'react-native'
+import { Animated, Easing, Pressable, StyleSheet, View } from 'react-native'
 import { StatusBarView } from '../../component/bars/StatusBarView'
 import { Press } from '../../component/buttons/Press'
+import { ModalPopup } from '../../component/dialogs/ModalPopup'
 import { CrossIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
@@ -77,23 +78,19 @@ export class QuickFunctionPopup extends BaseScreen<object, { visible: boolean },
     return (
       <>
         <BusinessAutoRouter ref={this.router} />
-        <Modal
-          visible={this.state.visible}
-          transparent
-          statusBarTranslucent
-          animationType="none"
-          onRequestClose={this.closeQuick}
-        >
-          <Pressable accessible={false} style={styles.rest} onPress={this.closeQuick} />
-          {this.renderPanel()}
-        </Modal>
+        <ModalPopup visible={this.state.visible} backgroundColor="transparent" onClose={this.closeQuick}>
+          {/* Keeps taps on the panel from reaching the backdrop. */}
+          <Pressable accessible={false} style={styles.top}>
+            {this.renderPanel()}
+          </Pressable>
+        </ModalPopup>
       </>
     )
   }
 }
 
 const styles = StyleSheet.create({
-  rest: StyleSheet.absoluteFill,
+  top: { position: 'absolute', top: 0, left: 0, right: 0 },
   panel: {
     paddingHorizontal: w1(16),
     paddingBottom: w1(20),

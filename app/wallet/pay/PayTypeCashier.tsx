@@ -5,6 +5,7 @@ import { type PayKind, type PayParams, payCalls } from '../../core/calls/payCall
 import { ARRIVING } from '../../core/calls/payOrders'
 import { PAY_OFF } from '../../core/config'
 import { emit } from '../../core/events'
+import { memberBalanceRecharge } from '../../core/memberRecharge'
 import { payOrders } from '../../core/payOrders'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
@@ -15,7 +16,6 @@ import type {
   PayChannels,
   PaySubmitResult,
 } from '../../core/types/payment'
-import { vipApi } from '../../member/vipApi'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { ChannelRow, type ChannelRowLook } from './ChannelRow'
 import { ChannelSheet } from './ChannelSheet'
@@ -51,7 +51,7 @@ interface State {
 
 type Submit = (params: any) => Promise<Answer<PaySubmitResult | null>>
 
-const submits = { ...service(payCalls), memberRecharge: vipApi.memberBalanceRecharge }
+const submits = { ...service(payCalls), memberRecharge: memberBalanceRecharge }
 
 /**
  * The payment executor. A paying screen places it, keeps a reference, and calls `setPrice` and `paySubmit`.

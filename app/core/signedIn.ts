@@ -1,6 +1,6 @@
-import { failed } from '../../core/answer'
-import type { Answer, Failure, Success } from '../../core/call'
-import { d } from '../../core/state'
+import { failed } from './answer'
+import type { Answer, Failure, Success } from './call'
+import { d } from './state'
 
 type Member<In, Out> = (
   params: In,

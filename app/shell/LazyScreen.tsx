@@ -2,32 +2,32 @@ import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { EmptyView } from '../component/states/EmptyView'
 import { colors } from '../component/theme'
-import { loadScreen, screenOf } from '../shell/screens'
+import { loadScreen, screenOf } from './screens'
 
 interface Props {
-  route: { name: string; key: string }
-  navigation: object
+  name: string
+  /** Handed to the screen. */
+  screenProps: object
 }
 
-/** Draws a main tab as soon as its code is here. */
-export function TabPage(props: Props) {
-  const { name } = props.route
+/** Draws a route's screen inside another one, as soon as its code is here. */
+export function LazyScreen({ name, screenProps }: Props) {
   const [state, setState] = useState<'loading' | 'there' | 'missing' | 'failed'>('loading')
 
-  const bring = () => {
+  const load = () => {
     loadScreen(name).then(
       built => setState(built ? 'there' : 'missing'),
       () => setState('failed'),
     )
   }
-  useEffect(bring, [name])
+  useEffect(load, [name])
 
   const Screen = screenOf(name)
-  if (Screen) return <Screen {...props} />
+  if (Screen) return <Screen {...screenProps} />
   return (
     <View style={styles.page}>
       {state === 'missing' && <EmptyView noticeString="该功能暂未开放" />}
-      {state === 'failed' && <EmptyView emptyType="error_netWork" callBack={bring} />}
+      {state === 'failed' && <EmptyView emptyType="error_netWork" callBack={load} />}
     </View>
   )
 }

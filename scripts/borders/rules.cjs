@@ -1,0 +1,111 @@
+// Which file of app/ may import which. Paths are relative to app/. CONTRIBUTING.md explains the rules.
+const { posix } = require('node:path')
+
+const CORE = 0
+const KIT = 1
+const SCREEN_BASE = 2
+const FEATURE = 3
+const TOP = 4
+const LAYER_NAMES = ['the core', 'the kit', 'the screen base', 'a feature', 'the top of the app']
+
+const SCREEN_BASE_FILES = ['shell/BaseScreen', 'shell/route', 'shell/leaveTo']
+
+/** What features take from the kit instead of React Native's own component. */
+const KIT_REPLACEMENTS = {
+  Text: 'AppText',
+  TextInput: 'AppTextInput',
+  FlatList: 'CYList or LongList',
+  Modal: 'ModalPopup',
+}
+
+/** Tests and route samples are not part of the client, and may import anything. */
+const isExempt = file => /\.(test|samples)\.tsx?$/.test(file)
+
+/** Every folder of app/ and of app/pages/ that is not named here is a feature of its own. */
+const ownerOf = path => {
+  const [first, second] = path.split('/')
+  if (!second) return { name: first, layer: TOP }
+  if (first === 'core' || first === 'img') return { name: 'core', layer: CORE }
+  if (first === 'component' || first === 'large_list') return { name: 'kit', layer: KIT }
+  if (SCREEN_BASE_FILES.includes(path.replace(/\.tsx?$/, ''))) return { name: 'base', layer: SCREEN_BASE }
+  if (first === 'switch') return { name: 'shell', layer: FEATURE }
+  return { name: first === 'pages' ? `pages/${second}` : first, layer: FEATURE }
+}
+
+/** The kit's own screens and route tables stand on the screen base; the shell mounts the routes and layers. */
+const mayImportUp = (source, from, to) =>
+  (from.layer === KIT && to.layer === SCREEN_BASE && /\bextends BaseScreen\b|\broute[<(]/.test(source)) ||
+  (from.name === 'shell' && to.layer === TOP)
+
+const withoutComments = source =>
+  source.replace(/^\s*(\/\/.*|\/\*[\s\S]*?\*\/)/gm, comment => comment.replace(/[^\n]/g, ''))
+
+const lineOf = (source, index) => source.slice(0, index).split('\n').length
+
+/** Static, lazy and type imports that stay inside app/. */
+const importsOf = (file, source) =>
+  [...source.matchAll(/\b(?:from|import|require)[\s(]*['"](?:text:)?(\.[^'"]*)['"]/g)]
+    .map(match => ({
+      target: posix.join(posix.dirname(file), match[1]),
+      place: `app/${file}:${lineOf(source, match.index)}`,
+    }))
+    .filter(({ target }) => !target.startsWith('../'))
+
+/** A type import is fine: the type of a ref draws nothing. */
+const rawComponentsOf = source => {
+  const imported = [...source.matchAll(/\b(?:import|export)\s*\{([^}]*)\}\s*from 'react-native'/g)]
+    .flatMap(match => match[1].split(','))
+    .map(name => name.trim().split(/\s/)[0])
+  const animated = [...source.matchAll(/<Animated\.(\w+)/g)].map(match => match[1])
+  return [...new Set([...imported, ...animated])].filter(name => Object.hasOwn(KIT_REPLACEMENTS, name))
+}
+
+const upwardProblem = ({ place, target }, from, to) =>
+  `${place}: ${LAYER_NAMES[from.layer]} imports ${LAYER_NAMES[to.layer]} (app/${target}).
+  Imports point down: core ← kit ← screen base ← features ← routes.ts. Move the imported thing down, take it
+  as a prop or an argument, or move this file into the feature that it needs.`
+
+const listed = imports => imports.map(({ place, target }) => `    ${place} → app/${target}`).join('\n')
+
+const mutualProblem = (one, other, forth, back) =>
+  `The features ${one} and ${other} import each other. Remove one direction; the first has fewer imports:
+${listed(forth)}
+  against
+${listed(back.slice(0, 5))}${back.length > 5 ? `\n    and ${back.length - 5} more` : ''}
+  What to do with the imported thing:
+    a screen                  open it by its route name; hand a callback over in its parameters
+    a type                    move it to app/core/types/
+    a call table or a rule    move it to app/core/calls/ or app/core/utils/
+    a component               move it to app/component/, or take it as a prop
+    a reaction to a change    emit an event, declared in the emitting feature's events.ts`
+
+/** Takes the sources of app/ by their paths, and answers one message for each broken rule. */
+exports.borderProblems = sources => {
+  const problems = []
+  const between = new Map()
+  for (const [file, text] of Object.entries(sources)) {
+    if (isExempt(file)) continue
+    const source = withoutComments(text)
+    const from = ownerOf(file)
+    for (const found of importsOf(file, source)) {
+      const to = ownerOf(found.target)
+      if (to.layer > from.layer && !mayImportUp(source, from, to))
+        problems.push(upwardProblem(found, from, to))
+      if (from.layer === FEATURE && to.layer === FEATURE && from.name !== to.name) {
+        const key = `${from.name} ${to.name}`
+        between.set(key, [...(between.get(key) ?? []), found])
+      }
+    }
+    if (from.layer === KIT) continue
+    for (const name of rawComponentsOf(source)) {
+      problems.push(`app/${file}: React Native's ${name} is for the kit only. Use ${KIT_REPLACEMENTS[name]}.`)
+    }
+  }
+  for (const [key, forth] of between) {
+    const [one, other] = key.split(' ')
+    const back = between.get(`${other} ${one}`)
+    const isSmaller = back && (forth.length === back.length ? one < other : forth.length < back.length)
+    if (isSmaller) problems.push(mutualProblem(one, other, forth, back))
+  }
+  return problems
+}

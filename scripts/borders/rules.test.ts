@@ -1,0 +1,49 @@
+const { borderProblems } = require('./rules.cjs')
+
+const imports = (path: string) => `import { thing } from '${path}'`
+const native = (names: string) => `import {\n  ${names},\n} from 'react-native'`
+
+test.each<[Record<string, string>, string]>([
+  [
+    { 'component/Card.tsx': imports('../order/rules') },
+    'app/component/Card.tsx:1: the kit imports a feature',
+  ],
+  [
+    { 'large_list/List.tsx': "\nconst load = () => import('../unheardOf/x')" },
+    ':2: the kit imports a feature',
+  ],
+  [{ 'core/a.ts': "import type { A } from '../component/theme'" }, 'the core imports the kit'],
+  [{ 'component/Card.tsx': imports('../shell/BaseScreen') }, 'the kit imports the screen base'],
+  [
+    { 'component/City.tsx': `${imports('../shell/boot')}\nclass A extends BaseScreen {}` },
+    'imports a feature',
+  ],
+  [{ 'shell/BaseScreen.tsx': imports('./navigator') }, 'the screen base imports a feature'],
+  [{ 'order/a.ts': imports('../routes') }, 'a feature imports the top'],
+  [
+    { 'team/a.ts': imports('../goods/b'), 'goods/deep/c.ts': imports('../../team/d') },
+    'goods and team import',
+  ],
+  [
+    { 'pages/one/a.ts': imports('../two/b'), 'pages/two/c.ts': imports('../one/d') },
+    'pages/one and pages/two',
+  ],
+  [{ 'order/A.tsx': native('View,\n  Text as Label') }, 'Use AppText'],
+  [{ 'switch/A.tsx': native('Modal') }, 'Use ModalPopup'],
+  [{ 'order/A.tsx': '<Animated.FlatList />' }, 'Use CYList'],
+])('%j is refused', (sources, message) => {
+  expect(borderProblems(sources)).toEqual([expect.stringContaining(message)])
+})
+
+test.each<Record<string, string>>([
+  { 'order/a.ts': imports('../wallet/b'), 'wallet/b.ts': imports('../shell/BaseScreen') },
+  { 'shell/a.ts': imports('../order/b'), 'order/b.ts': imports('../shell/BaseScreen') },
+  { 'shell/a.ts': imports('../switch/b'), 'switch/b.ts': imports('../shell/c') },
+  { 'shell/screens.ts': imports('../routes'), 'routes.ts': imports('./order/routes') },
+  { 'component/City.tsx': `${imports('../shell/BaseScreen')}\nclass City extends BaseScreen {}` },
+  { 'core/a.test.ts': imports('../order/b'), 'core/b.ts': `/** ${imports('../order/b')} */` },
+  { 'component/AppText.tsx': native('Text'), 'order/A.tsx': native('type TextInput, type TextStyle') },
+  { 'order/A.tsx': `${native('View')}\nimport { Text } from 'react-native-svg'` },
+])('%j is allowed', sources => {
+  expect(borderProblems(sources)).toEqual([])
+})
