@@ -1,4 +1,5 @@
 import type { AuditedEnterprise, AuditItem, AuditState, Enterprise } from '../../app/core/types/enterprise'
+import { isOfficial } from '../catalogue/industries'
 import { table } from '../core/table'
 import { piece, type World } from '../core/world'
 import { goodsPhoto } from '../pictures/address'
@@ -86,6 +87,7 @@ export const auditedEnterprise = (world: World, merchantCode: string): AuditedEn
     ...merchant,
     ...papersOf(world, merchantCode),
     merchantTypeStatus: merchant.status,
+    official: isOfficial(merchant.tagCode ?? '') ? 1 : 0,
     products: bought.map(({ code }) => ({ code })),
     checkProducts: functions.map(({ code, name }) => ({ code, checkTips: `您还没有购买“${name}”服务` })),
   }
