@@ -5,6 +5,11 @@ import { demoPeople } from './people/people'
 const port = Number(process.env.PORT ?? 8600)
 const client = process.env.METRO ? Number(process.env.METRO) : resolve('dist/web')
 const release = process.env.NODE_ENV === 'production'
+const openToNetwork = process.env.OPEN_TO_NETWORK === '1'
+
+const WARNING = `
+WARNING: the platform is open to the network. Everybody who reaches this machine can sign in to the demo
+accounts, and through the stand-in for WeChat to every account that is bound to it. Enter no real data.`
 
 const PORT_TROUBLES: Record<string, string> = {
   EADDRINUSE: 'is taken. Choose another',
@@ -12,12 +17,13 @@ const PORT_TROUBLES: Record<string, string> = {
   ERR_SOCKET_BAD_PORT: 'does not exist. Choose another',
 }
 
-startPlatform({ port, pushPort: 9091, client, control: !release }).then(
+startPlatform({ port, pushPort: 9091, client, control: !release, openToNetwork }).then(
   ({ address }) => {
     console.log(`\n汀岚云集  ${address}${release ? '' : `    短信收件箱  ${address}/inbox`}`)
     console.log('\n演示账号（密码 123456）')
     for (const { phone, nickname, about } of demoPeople)
       console.log(`  ${phone || '微信登录   '}  ${nickname}  ${about}`)
+    if (openToNetwork) console.warn(WARNING)
   },
   error => {
     const trouble = PORT_TROUBLES[error.code]

@@ -30,6 +30,7 @@ export const signedHeaders = (verb: Verb, url: string, body = ''): Record<string
     ...headers,
     [HEADER.principal]: encodeURIComponent(d.http.principal),
     [HEADER.safety]: d.http.safety,
+    [HEADER.device]: d.uniqueId,
     [HEADER.time]: String(time),
     [HEADER.nonce]: nonce,
     [HEADER.digest]: signatureOf({ verb, path: pathname + search, body, time, nonce }, d.http.digestKey),

@@ -9,6 +9,8 @@ export const HEADER = {
   time: 'x-time',
   nonce: 'x-nonce',
   digest: 'x-digest',
+  /** The installation's id: only a push line that names the same one hears the user's pushes. */
+  device: 'x-device',
 } as const
 
 export interface Signed {

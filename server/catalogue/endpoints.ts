@@ -1,6 +1,7 @@
 import { catalogueCalls } from '../../app/core/calls/catalogue'
 import type { Tag } from '../../app/core/types/basics'
 import { answers } from '../core/answers'
+import { entryOf } from '../core/received'
 import { refuse } from '../core/refusal'
 import { piece } from '../core/world'
 import { industries, ROOT } from './industries'
@@ -39,7 +40,7 @@ const below = (code = ''): Tag[] => {
 
 export const catalogueEndpoints = answers(catalogueCalls, {
   configVars: (_, { world }) => configVars(world),
-  getVariableconfig: ({ variable = '' }) => variables[variable] ?? '',
+  getVariableconfig: ({ variable = '' }) => entryOf(variables, variable) ?? '',
   taskTagList: ({ rootCode }) => below(rootCode),
   taskTagMerchantList: () => ({ subs: industries }),
   tagChildren: ({ tagCode }) => below(tagCode),

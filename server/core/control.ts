@@ -1,4 +1,3 @@
-import type { IncomingMessage } from 'node:http'
 import type { World } from './world'
 
 /** The control door: tests and developers steer the platform through it, from this machine only. */
@@ -53,6 +52,3 @@ export class Steering {
     return trouble
   }
 }
-
-export const isLocal = (request: IncomingMessage): boolean =>
-  ['127.0.0.1', '::1', '::ffff:127.0.0.1'].includes(request.socket.remoteAddress ?? '')

@@ -4,7 +4,7 @@ import type { World } from './world'
 /** Answers every address that begins with `path`, in its own way. */
 export interface Page {
   path: string
-  /** Shows what only the people who try the client may see: absent from a release. */
+  /** Shows what only the people who try the client may see: for this machine only, and absent from a release. */
   isPrivate?: boolean
   handle: (visit: {
     url: URL

@@ -2,13 +2,14 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import type { AddressInfo } from 'node:net'
 import type { Endpoint } from './answers'
 import { Context } from './context'
-import { isLocal, Steering } from './control'
+import { Steering } from './control'
 import { controls, endpoints, pages } from './features'
 import { fileServer } from './files'
 import { metroProxy } from './metro'
 import { addressIn, recordIn } from './received'
 import { Refusal } from './refusal'
-import { authenticate } from './sessions'
+import { authenticate, isSignedInOn } from './sessions'
+import { isAskedDirectly, isJsonPost, isLocal } from './strangers'
 import { World } from './world'
 
 export interface Options {
@@ -20,6 +21,8 @@ export interface Options {
   pushPort?: number
   /** Absent from a release. */
   control?: boolean
+  /** Listens on all interfaces, for a real phone; otherwise only this machine reaches the platform. */
+  openToNetwork?: boolean
 }
 
 const ROOT = '/brightloom'
@@ -41,19 +44,26 @@ const read = async (request: IncomingMessage): Promise<Buffer> => {
 const complete = (json: string, origin: string) => json.replace(/"(?=\/(pictures|objects)\/)/g, `"${origin}`)
 
 const reply = (response: ServerResponse, status: number, record: object) => {
+  const json = complete(JSON.stringify(record), `http://${response.req.headers.host}`)
   response.writeHead(status, {
     'content-type': 'application/json; charset=utf-8',
     'cache-control': 'no-store',
   })
-  response.end(complete(JSON.stringify(record), `http://${response.req.headers.host}`))
+  response.end(json)
 }
 
 const pause = (milliseconds: number) => new Promise(done => setTimeout(done, milliseconds))
 
 /** The local platform: all that the outside world supplies, in one process on one port. */
-export const startPlatform = async ({ port, client, pushPort = 0, control = true }: Options) => {
+export const startPlatform = async (options: Options) => {
+  const { port, client, pushPort = 0, control = true, openToNetwork = false } = options
+  const host = openToNetwork ? undefined : '127.0.0.1'
   const world = new World()
-  const linePort = await world.line.open(pushPort)
+  const linePort = await world.line.open({
+    port: pushPort,
+    host,
+    isSignedIn: (userId, device) => isSignedInOn(world, userId, device),
+  })
   const page = (html: string) => html.replace('<head>', `<head><meta name="push-port" content="${linePort}">`)
   const steering = new Steering()
   const byPath = new Map<string, Endpoint>(endpoints.map(e => [`${e.verb} ${ROOT}${e.path}`, e]))
@@ -76,15 +86,19 @@ export const startPlatform = async ({ port, client, pushPort = 0, control = true
   }
 
   const handle = async (request: IncomingMessage, response: ServerResponse) => {
+    if (!openToNetwork && !isAskedDirectly(request)) return response.writeHead(403).end()
     const url = addressIn(request.url!)
     const body = await read(request)
+    const isTrusted = control && isLocal(request)
     if (url.pathname.startsWith(CONTROL)) {
-      const name = url.pathname.slice(CONTROL.length)
-      if (!control || !isLocal(request) || !controls.has(name)) return response.writeHead(404).end()
-      const answer = await controls.get(name)!(recordIn(body.toString() || '{}'), world, steering)
+      const order = controls.get(url.pathname.slice(CONTROL.length))
+      if (!order || !isTrusted) return response.writeHead(404).end()
+      if (!isJsonPost(request)) throw new Refusal(415, 'control.not.json', 'POST application/json')
+      const answer = await order(recordIn(body.toString() || '{}'), world, steering)
       return reply(response, 200, { answer: answer ?? null })
     }
-    const page = pages.find(one => url.pathname.startsWith(one.path) && (control || !one.isPrivate))
+    const page = pages.find(one => url.pathname.startsWith(one.path))
+    if (page?.isPrivate && !isTrusted) return response.writeHead(404).end()
     if (page) return page.handle({ url, body, request, response, world })
     if (!url.pathname.startsWith(`${ROOT}/`)) return files(request, response)
     reply(response, 200, await serve(request, url, body.toString()))
@@ -101,7 +115,7 @@ export const startPlatform = async ({ port, client, pushPort = 0, control = true
       reply(response, 500, { resultCode: 'platform.error', message: '系统繁忙，请稍后再试', data: null })
     })
   })
-  await new Promise<void>((done, fail) => server.once('error', fail).listen(port, done))
+  await new Promise<void>((done, fail) => server.once('error', fail).listen({ port, host }, done))
   const address = `http://localhost:${(server.address() as AddressInfo).port}`
   return {
     address,

@@ -17,9 +17,12 @@ export const decoded = (text: string): string => {
 
 const malformed = () => refuse('参数格式不正确', 'parameter.invalid')
 
+/** A field named like one that every object has (`toString`, `__proto__`) breaks the code that meets it. */
+const harmless = (name: string, value: unknown) => (name in Object.prototype ? malformed() : value)
+
 export const jsonIn = (text = ''): any => {
   try {
-    return JSON.parse(text)
+    return JSON.parse(text, harmless)
   } catch {
     return malformed()
   }
@@ -33,14 +36,26 @@ export const recordIn = (text: string | undefined): Record<string, any> => {
   return isRecord(record) ? record : malformed()
 }
 
-export const recordsIn = <T extends object>(text: string | undefined): Partial<T>[] => {
-  const list: unknown = jsonIn(text || '[]')
-  return Array.isArray(list) && list.every(isRecord) ? (list as Partial<T>[]) : malformed()
+/** A list of records inside a record that was read already. */
+export const asRecords = <T extends object>(list: T[] | undefined): Partial<T>[] => {
+  const all = list ?? []
+  return Array.isArray(all) && all.every(isRecord) ? all : malformed()
 }
 
-/** A list of texts or numbers; null when none was sent. */
-export const listIn = (text: string | undefined): string[] | null => {
-  if (!text || text === 'null') return null
-  const list: unknown = jsonIn(text)
-  return Array.isArray(list) ? list.filter(one => one !== null).map(String) : malformed()
+/** A list of texts or numbers inside a record that was read already. */
+export const asList = (list: unknown): string[] => {
+  const all = list ?? []
+  if (!Array.isArray(all) || all.some(one => one && typeof one === 'object')) return malformed()
+  return all.filter(one => one !== null).map(String)
 }
+
+export const recordsIn = <T extends object>(text: string | undefined): Partial<T>[] =>
+  asRecords<T>(jsonIn(text || '[]'))
+
+/** A list of texts or numbers; null when none was sent. */
+export const listIn = (text: string | undefined): string[] | null =>
+  !text || text === 'null' ? null : asList(jsonIn(text))
+
+/** What a table holds under a name that a caller sent. `table[name]` would also find `constructor`. */
+export const entryOf = <T>(table: Partial<Record<string, T>>, name: string | undefined): T | undefined =>
+  name !== undefined && Object.hasOwn(table, name) ? table[name] : undefined

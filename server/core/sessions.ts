@@ -13,6 +13,8 @@ export interface Session {
   digestKey: string
   ssdid: string
   person: Person
+  /** The installation that signs with this session; known from its first request on. */
+  device?: string
   expired: boolean
   nonces: Set<string>
 }
@@ -58,8 +60,12 @@ export const authenticate = (world: World, request: IncomingMessage, body: strin
     !session.nonces.has(nonce)
   if (!valid) throw new Refusal(401, 'shiro.digest.error', '请求签名错误')
   session.nonces.add(nonce)
+  session.device = header(HEADER.device) || session.device
   return session
 }
+
+export const isSignedInOn = (world: World, userId: string, device: string): boolean =>
+  [...sessions(world).values()].some(one => one.person.id === userId && one.device === device && !one.expired)
 
 /** Signs a person out everywhere, but for the session that asks for it. */
 export const endSessions = (world: World, person: Person, except?: Session | null): void => {

@@ -2,6 +2,7 @@ import type { GoodsQuery, StoreGoodsQuery } from '../../app/core/calls/goods'
 import { ON_SHELF } from '../../app/core/types/source'
 import type { Received } from '../core/answers'
 import { among, inCategory, inIndustry, isOf, noneOf, says, sorted } from '../core/filters'
+import { entryOf } from '../core/received'
 import type { World } from '../core/world'
 import { enterprises } from '../enterprises/enterprises'
 import { metres, pointIn } from '../places/distance'
@@ -67,11 +68,11 @@ const find = (world: World, query: Received<StoreGoodsQuery>, test: (goods: Stor
 /** Goods on sale, as every visitor may list them. */
 export const goodsOnSale = (world: World, query: Received<GoodsQuery>): StoredGoods[] => {
   const found = find(world, query, goods => isOnSale(world, goods))
-  return sorted(found, measures(world, query)[query.sortType || 'weight'], query.sortOrder || 'desc')
+  return sorted(found, entryOf(measures(world, query), query.sortType || 'weight'), query.sortOrder || 'desc')
 }
 
 /** Goods in the states asked for, as those who manage the shop list them. */
 export const goodsInStates = (world: World, query: Received<StoreGoodsQuery>): StoredGoods[] => {
   const found = find(world, query, goods => among(query.statuses, goods.status))
-  return sorted(found, measures(world, query)[query.sortType || 'store'], query.sortOrder)
+  return sorted(found, entryOf(measures(world, query), query.sortType || 'store'), query.sortOrder)
 }

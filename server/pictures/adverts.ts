@@ -1,7 +1,7 @@
 import { words } from '../core/table'
 import { adverts } from '../feeds/adverts'
 import { drawing } from './drawing'
-import { render } from './render'
+import { renderOnce } from './render'
 
 const WIDTH = 1035
 const HEIGHT = 300
@@ -16,7 +16,7 @@ export const advertPicture = async (position: string, number: number): Promise<s
   const objects = drawing(WIDTH, HEIGHT, words(advert.icons), 0, put => {
     return `${put(1, 900, 270, 150, 8)}${put(2, 560, 285, 110, -10)}${put(0, 735, 285, 240)}`
   })
-  const picture = objects && (await render(objects, WIDTH))
+  const picture = objects && (await renderOnce(objects, WIDTH))
   const art =
     picture &&
     `<image width="${WIDTH}" height="${HEIGHT}" href="data:image/png;base64,${picture.toString('base64')}"/>`

@@ -1,9 +1,9 @@
 import type { Page } from '../core/page'
 import { advertPicture } from './adverts'
 import { kinds } from './kinds'
-import { render } from './render'
+import { renderOnce } from './render'
 
-const WIDTHS = [120, 240, 360, 600, 900]
+export const WIDTHS = [120, 240, 360, 600, 900]
 
 /** The object storage makes smaller copies on request: "?x-oss-process=image/resize,w_300". */
 export const widthOf = (query: string): number => {
@@ -18,14 +18,14 @@ export interface Picture {
 
 /** `/pictures/goods/peach.honey-pot/2.png`: the kind, the icons, the variant. */
 export const findPicture = async (path: string, width: number): Promise<Picture | null> => {
-  const [, kind, names, variant] = /^\/pictures\/(\w+)\/([\w.-]+)\/(\d+)\.png$/.exec(path) ?? []
+  const [, kind, names, variant] = /^\/pictures\/(\w+)\/([\w.-]+)\/(\d{1,9})\.png$/.exec(path) ?? []
   if (kind === 'advert') {
     const banner = await advertPicture(names, Number(variant))
     return banner ? { type: 'image/svg+xml', body: banner } : null
   }
   const svg = Object.hasOwn(kinds, kind) ? kinds[kind](names.split('.').slice(0, 6), Number(variant)) : null
   if (!svg) return null
-  const png = await render(svg, width)
+  const png = await renderOnce(svg, width)
   return png ? { type: 'image/png', body: png } : { type: 'image/svg+xml', body: svg }
 }
 

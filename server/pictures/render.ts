@@ -1,32 +1,24 @@
-import { createHash } from 'node:crypto'
-import { mkdir, readFile, writeFile } from 'node:fs/promises'
-import { join } from 'node:path'
+import { version } from '@resvg/resvg-js/package.json'
+import { digestOf, readCached, remembered, writeCached } from '../core/cache'
+import { drawInChild } from './renderers'
 
-type Render = (svg: string, options: object) => Promise<{ asPng(): Buffer }>
+const nameOf = (svg: string, width: number) => `picture-${version}-${digestOf(svg)}-${width}.png`
 
-/** There is no renderer for every machine; without one the drawings themselves are served. */
-const renderer = (): Render | null => {
-  try {
-    return require('@resvg/resvg-js').renderAsync
-  } catch {
-    return null
-  }
-}
+/**
+ * Turns a drawing into a PNG of the given width; drawings with many soft shadows would slow down a list.
+ * Where this answers null, the drawing itself is served.
+ */
+export const render = (svg: string, width: number): Promise<Buffer | null> =>
+  remembered(nameOf(svg, width), () => drawInChild(svg, width))
 
-const KEPT = join('node_modules', '.cache', 'pictures')
-
-/** Turns a drawing into a PNG of the given width. Drawings with many soft shadows would slow down a list. */
-export const render = async (svg: string, width: number): Promise<Buffer | null> => {
-  const renderAsync = renderer()
-  if (!renderAsync) return null
-  const file = join(KEPT, `${createHash('sha1').update(svg).digest('hex')}-${width}.png`)
-  const kept = await readFile(file).catch(() => null)
-  if (kept) return kept
-  // Looking for the machine's fonts takes longer than most drawings.
-  const font = { loadSystemFonts: svg.includes('<text') }
-  const options = { fitTo: { mode: 'width', value: width }, font }
-  const png = (await renderAsync(svg, options)).asPng()
-  await mkdir(KEPT, { recursive: true })
-  await writeFile(file, png)
-  return png
+/** Like `render`, for drawings that are the same at every start: their PNG is kept on the disk. */
+export const renderOnce = (svg: string, width: number): Promise<Buffer | null> => {
+  const name = nameOf(svg, width)
+  return remembered(name, async () => {
+    const kept = readCached(name)
+    if (kept) return kept
+    const png = await drawInChild(svg, width)
+    if (png) writeCached(name, png)
+    return png
+  })
 }

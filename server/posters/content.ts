@@ -19,7 +19,9 @@ const dataOf = async (world: World, address = '', width = 360): Promise<string> 
   const picture = path.startsWith(PLACE)
     ? findObject(world, decoded(path.slice(PLACE.length)))
     : await findPicture(path, width)
-  return picture ? `data:${picture.type};base64,${Buffer.from(picture.body).toString('base64')}` : ''
+  // The type of an uploaded file is the sender's own text, and will stand inside the drawing.
+  const isPicture = picture && /^image\/[\w+.-]+$/.test(picture.type)
+  return isPicture ? `data:${picture.type};base64,${Buffer.from(picture.body).toString('base64')}` : ''
 }
 
 const goodsOf = (world: World, { eventCodes, merchantCode }: Received<PosterOrder>, usual: number) => {

@@ -9,14 +9,14 @@ const HANDSHAKE =
 
 test('a client that breaks the rules of the line loses it; the others go on', async () => {
   const platform = new PushLine()
-  const port = await platform.open(0)
+  const port = await platform.open({ port: 0, isSignedIn: () => true })
   const client = new WebSocket(`ws://localhost:${port}`)
   const read = frameReader()
   const next = () =>
     new Promise(done => client.once('message', (data: Buffer) => done(read(data).map(one => one.cmdStr))))
 
   await new Promise(done => client.once('open', done))
-  client.send(frame(BIND, '{"userid":"1"}')!)
+  client.send(frame(BIND, '{"userid":"1","device":"phone"}')!)
   expect(await next()).toEqual(['{"userid":"1"}'])
 
   const broken = connect(port, 'localhost', () => broken.write(HANDSHAKE))

@@ -13,18 +13,33 @@ export interface Weather {
   join?: boolean
 }
 
+/** Whom a line says it belongs to. */
+interface Claim {
+  userid?: string
+  device?: string
+}
+
+interface Options {
+  /** Any free port is taken where this one is not free. */
+  port: number
+  host?: string
+  isSignedIn: (userId: string, device: string) => boolean
+}
+
 /** The platform's end of the clients' push lines. */
 export class PushLine {
-  private userOf = new Map<WebSocket, string | undefined>()
+  private claims = new Map<WebSocket, Claim>()
+  private isSignedIn: Options['isSignedIn'] = () => false
   private weather: Weather = {}
   private heldBack = Buffer.alloc(0)
   private server?: WebSocketServer
 
-  /** Takes the wished port, or any free one where it is taken. Answers the port. */
-  async open(wished: number): Promise<number> {
+  /** Answers the port. */
+  async open({ port: wished, host, isSignedIn }: Options): Promise<number> {
+    this.isSignedIn = isSignedIn
     const listen = (port: number) =>
       new Promise<number>((done, fail) => {
-        const server = new WebSocketServer({ port })
+        const server = new WebSocketServer({ port, host })
         server.once('error', fail).once('listening', () => {
           this.server = server.on('connection', line => this.welcome(line))
           done((server.address() as AddressInfo).port)
@@ -37,7 +52,7 @@ export class PushLine {
   }
 
   close(): void {
-    for (const line of this.userOf.keys()) line.terminate()
+    for (const line of this.claims.keys()) line.terminate()
     this.server?.close()
   }
 
@@ -47,15 +62,20 @@ export class PushLine {
 
   /** Sends a push to every device of a user; answers how many heard it. */
   push(userId: string, item: PushItem): number {
-    const lines = [...this.userOf].filter(([, user]) => user === userId)
+    const lines = [...this.claims].filter(([, claim]) => claim.userid === userId && this.holds(claim))
     for (const [line] of lines) this.send(line, MESSAGE, JSON.stringify({ push: item }))
     return lines.length
   }
 
+  /** Asked at every push, so that a line hears nothing more once its session has ended. */
+  private holds({ userid, device }: Claim) {
+    return Boolean(userid && device && this.isSignedIn(userid, device))
+  }
+
   private welcome(line: WebSocket) {
     const read = frameReader()
-    this.userOf.set(line, undefined)
-    line.on('close', () => this.userOf.delete(line))
+    this.claims.set(line, {})
+    line.on('close', () => this.claims.delete(line))
     // Whoever sends no proper frames loses the line; nobody else does.
     line.on('error', () => line.terminate())
     line.on('message', (data: Buffer) => {
@@ -66,9 +86,10 @@ export class PushLine {
   private answer(line: WebSocket, command: number, body: string) {
     if (command === HEARTBEAT) return this.send(line, HEARTBEAT)
     if (command !== BIND) return
-    const userid = readUser(body)
-    this.userOf.set(line, userid)
-    this.send(line, BIND, JSON.stringify(userid ? { userid } : {}))
+    // A client names its device once for each connection.
+    const { userid, device = this.claims.get(line)?.device } = readClaim(body)
+    this.claims.set(line, { userid, device })
+    this.send(line, BIND, JSON.stringify(this.holds({ userid, device }) ? { userid } : {}))
   }
 
   private send(line: WebSocket, command: number, body?: string) {
@@ -87,11 +108,13 @@ export class PushLine {
   }
 }
 
-const readUser = (body: string): string | undefined => {
+const textOnly = (value: unknown) => (typeof value === 'string' ? value : undefined)
+
+const readClaim = (body: string): Claim => {
   try {
-    const { userid } = JSON.parse(body)
-    return typeof userid === 'string' ? userid : undefined
+    const { userid, device } = JSON.parse(body)
+    return { userid: textOnly(userid), device: textOnly(device) }
   } catch {
-    return undefined
+    return {}
   }
 }

@@ -15,7 +15,11 @@ import {
   storeObject,
 } from './store'
 
+const isUpload = (key: string) => key.startsWith('upload/') && !key.split(/[\\/]/).includes('..')
+
+/** Credentials cover the folder `upload/` only. */
 const mayStore = (world: World, key: string, { headers }: IncomingMessage) => {
+  if (!isUpload(key)) return false
   const { authorization = '' } = headers
   const credentials = issued(world).get(/Credential=([^/]+)/.exec(authorization)?.[1] ?? '')
   if (!credentials || credentials.until < world.now()) return false
@@ -62,13 +66,13 @@ export const objectPage: Page = {
     const key = keyOf(`http://platform${url.pathname}`)
     if (request.method === 'PUT') {
       if (!mayStore(world, key, request)) return void response.writeHead(403).end()
-      storeObject(world, key, received(request, body))
-      return void response.writeHead(200).end()
+      const isStored = storeObject(world, key, received(request, body))
+      return void response.writeHead(isStored ? 200 : 409).end()
     }
     const object = findObject(world, key)
     if (!object) return void response.writeHead(404).end()
     const moment = /^video\/snapshot,t_(\d+)/.exec(url.searchParams.get('x-oss-process') ?? '')
-    const still = moment && (await stillOf(world, key, object, Number(moment[1]) / 1000))
+    const still = moment && (await stillOf(object, Number(moment[1]) / 1000))
     send(request, response, still ?? object)
   },
 }

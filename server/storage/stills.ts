@@ -3,10 +3,13 @@ import { mkdtemp, readFile, rm, writeFile } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { promisify } from 'node:util'
-import type { World } from '../core/world'
-import { findObject, type StoredObject, storeObject } from './store'
+import { digestOf, remembered } from '../core/cache'
+import type { StoredObject } from './store'
 
 const run = promisify(execFile)
+
+/** Real videos only: a playlist would make ffmpeg open other files of this machine. */
+const FORMATS = 'mov,matroska,avi,flv,mpeg,rm'
 
 const BLANK: StoredObject = {
   type: 'image/svg+xml',
@@ -16,14 +19,17 @@ const BLANK: StoredObject = {
   ),
 }
 
-/** Looks into a video with ffmpeg, where this machine has it. */
-const shoot = async ({ body }: StoredObject, second: number): Promise<StoredObject | null> => {
+/** Null for a file that is no video, and for a moment after its end. */
+const shoot = async (body: Buffer, second: number): Promise<Buffer | null> => {
   const folder = await mkdtemp(join(tmpdir(), 'still-'))
   const [video, still] = ['video', 'still.jpg'].map(name => join(folder, name))
   try {
     await writeFile(video, body)
-    await run('ffmpeg', ['-ss', String(second), '-i', video, '-frames:v', '1', '-vf', 'scale=720:-2', still])
-    return { type: 'image/jpeg', name: '', body: await readFile(still) }
+    const input = ['-format_whitelist', FORMATS, '-ss', String(second), '-i', video]
+    const output = ['-frames:v', '1', '-vf', 'scale=720:-2', '-q:v', '4', still]
+    // The package throws when it is loaded on a machine for which it has no binary.
+    await run(require('@ffmpeg-installer/ffmpeg').path, [...input, ...output], { timeout: 30_000 })
+    return await readFile(still)
   } catch {
     return null
   } finally {
@@ -31,17 +37,11 @@ const shoot = async ({ body }: StoredObject, second: number): Promise<StoredObje
   }
 }
 
-/** The picture that a stored video shows after so many seconds. The demo videos bring one of their own. */
-export const stillOf = async (
-  world: World,
-  key: string,
-  video: StoredObject,
-  second: number,
-): Promise<StoredObject> => {
-  const path = key.replace(/\.\w+$/, '')
-  const place = `${path}@${second}.jpg`
-  const still =
-    findObject(world, place) ?? (await shoot(video, second)) ?? findObject(world, `${path}.jpg`) ?? BLANK
-  storeObject(world, place, still)
-  return still
+/** The picture that a video shows after so many seconds; its first one when it is shorter. */
+export const stillOf = async ({ body }: StoredObject, second: number): Promise<StoredObject> => {
+  const still = await remembered(
+    `still-${digestOf(body)}-${second}`,
+    async () => (await shoot(body, second)) ?? (second ? shoot(body, 0) : null),
+  )
+  return still ? { type: 'image/jpeg', name: '', body: still } : BLANK
 }

@@ -1,5 +1,5 @@
 import { randomBytes } from 'node:crypto'
-import { existsSync, readFileSync } from 'node:fs'
+import { existsSync, readFileSync, statSync } from 'node:fs'
 import type { IncomingMessage } from 'node:http'
 import { basename, join, sep } from 'node:path'
 import type { StorageCredentials } from '../../app/core/calls/media'
@@ -30,7 +30,7 @@ export const issued = piece(() => new Map<string, Issued>())
 
 const asset = (key: string): StoredObject | null => {
   const file = join(ASSETS, key)
-  if (!file.startsWith(ASSETS + sep) || !existsSync(file)) return null
+  if (!file.startsWith(ASSETS + sep) || !existsSync(file) || !statSync(file).isFile()) return null
   return { type: contentTypeOf(file), name: basename(file), body: readFileSync(file) }
 }
 
@@ -40,8 +40,11 @@ export const findObject = (world: World, key: string): StoredObject | null => {
   return kept
 }
 
-export const storeObject = (world: World, key: string, object: StoredObject): void => {
+/** An object that exists is never replaced: answers whether the key was free. */
+export const storeObject = (world: World, key: string, object: StoredObject): boolean => {
+  if (findObject(world, key)) return false
   objects(world).set(key, object)
+  return true
 }
 
 /** The file that a request carries. */

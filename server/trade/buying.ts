@@ -5,7 +5,7 @@ import { sectionOf, skuOfLine } from '../../app/product/cart/cartLine'
 import type { PaidCart, StoreCoupons } from '../../app/product/cart/cartPayment'
 import type { NewOrderParams } from '../../app/product/orderParams'
 import type { Received } from '../core/answers'
-import { listIn, recordsIn } from '../core/received'
+import { asList, listIn, recordsIn } from '../core/received'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
 import type { Person } from '../people/people'
@@ -43,7 +43,7 @@ export const cartPurchase = (world: World, buyer: Person, params: Received<CartP
       : refuse('购物车商品已变动，请返回购物车重试', 'cart.changed')
   })
   const chosen = recordsIn<StoreCoupons>(params.vipCouponCodesPram)
-  const coupons = Object.fromEntries(chosen.map(one => [one.storeCode, one.vipCouponCodes]))
+  const coupons = Object.fromEntries(chosen.map(one => [one.storeCode, asList(one.vipCouponCodes)]))
   return { lines, delivery: params, coupons }
 }
 

@@ -7,6 +7,7 @@ import { cartGroups } from '../../app/product/cart/cartGroups'
 import { linePrice, sectionOf } from '../../app/product/cart/cartLine'
 import { linesFreight } from '../../app/product/cart/checkoutFreight'
 import { total } from '../../app/product/total'
+import { asList, asRecords } from '../core/received'
 import type { World } from '../core/world'
 import type { Person } from '../people/people'
 import { type Choice, cartOf, lineOf } from './carts'
@@ -69,10 +70,12 @@ export const calculateCart = (
   provinceCode?: string,
 ): StoreCouponCalculation[] => {
   const shown = cartGroups(cartOf(world, buyer)).flatMap(({ lines }) => lines)
-  return stores.flatMap(({ carts = [], couponCodes = [] }) => {
-    const ids = carts.map(({ cartId }) => cartId)
+  return stores.flatMap(({ carts, couponCodes }) => {
+    const ids = asRecords(carts).map(({ cartId }) => cartId)
     const lines = shown.filter(({ id, num }) => ids.includes(id) && num > 0)
-    return lines.length ? [calculate(world, buyer, lines, isChosen ? couponCodes : null, provinceCode)] : []
+    return lines.length
+      ? [calculate(world, buyer, lines, isChosen ? asList(couponCodes) : null, provinceCode)]
+      : []
   })
 }
 

@@ -1,0 +1,120 @@
+import { request } from 'node:http'
+import { networkInterfaces } from 'node:os'
+import { authorizationOf } from '../../app/core/objectStorage/signature'
+import { findObject, issueCredentials, storeObject } from '../storage/store'
+import { pages } from './features'
+import { startPlatform } from './platform'
+
+type Platform = Awaited<ReturnType<typeof startPlatform>>
+
+interface Sent {
+  method?: string
+  headers?: Record<string, string>
+  body?: string
+  host?: string
+  to?: Platform
+}
+
+let platform: Platform
+beforeAll(async () => {
+  platform = await startPlatform({ port: 0, client: __dirname })
+})
+afterAll(() => platform.close())
+
+const send = (path: string, { body, to = platform, ...options }: Sent = {}) =>
+  new Promise<{ status?: number; type?: string }>((done, fail) => {
+    request({ port: new URL(to.address).port, path, ...options }, answer => {
+      answer
+        .resume()
+        .on('end', () => done({ status: answer.statusCode, type: answer.headers['content-type'] }))
+    })
+      .on('error', fail)
+      .end(body)
+  })
+
+const statusOf = async (path: string, sent?: Sent) => (await send(path, sent)).status
+
+const order = (headers = {}): Sent => ({
+  method: 'POST',
+  headers: { 'content-type': 'application/json', ...headers },
+})
+
+test.each<[string, Sent, number]>([
+  ['JSON from this machine', order(), 200],
+  ['a GET', { ...order(), method: 'GET' }, 415],
+  ['a form', order({ 'content-type': 'text/plain' }), 415],
+  ['another origin', order({ origin: 'http://localhost:1' }), 404],
+  ['a name that a site has pointed here', order({ host: 'site.example' }), 403],
+])('the control door meets %s', async (_, sent, status) => {
+  expect(await statusOf('/__control/received', sent)).toBe(status)
+})
+
+const outside = Object.values(networkInterfaces())
+  .flat()
+  .find(one => one?.family === 'IPv4' && !one.internal)?.address
+
+const withNetwork = outside ? test : test.skip
+
+withNetwork('the network is let in only on request, and never to the inbox or the control door', async () => {
+  await expect(send('/pages/about.html', { host: outside })).rejects.toThrow('ECONNREFUSED')
+  const to = await startPlatform({ port: 0, client: __dirname, openToNetwork: true })
+  const statuses = [
+    await statusOf('/pages/about.html', { to, host: outside }),
+    await statusOf('/inbox', { to, host: outside, headers: { host: 'localhost' } }),
+    await statusOf('/__control/reset', { to, host: outside, ...order() }),
+    await statusOf('/inbox', { to, headers: { host: 'site.example' } }),
+    await statusOf('/inbox', { to }),
+  ]
+  await to.close()
+  expect(statuses).toEqual([200, 404, 404, 404, 200])
+})
+
+test('no page fails over junk in its address', async () => {
+  const long = 'A'.repeat(5000)
+  const ends = [
+    '',
+    '%zz',
+    '%00',
+    '__proto__',
+    'demo',
+    `${long}.png`,
+    'QQ.png?width=-1',
+    '17/9007199254740992/1.svg',
+  ]
+  const queries = ['constructor', '%25zz'].map(
+    junk => `x?batchId=${junk}&id=${junk}&token=${junk}&key=${junk}`,
+  )
+  const failures: string[] = []
+  for (const path of pages.flatMap(page => [...ends, ...queries].map(end => page.path + end))) {
+    if ((await statusOf(path)) === 500) failures.push(path.slice(0, 80))
+  }
+  expect(failures).toEqual([])
+})
+
+test('credentials of the storage put new objects below upload/, and nothing else', async () => {
+  const credentials = issueCredentials(platform.world, platform.address)
+  const put = (key: string, body: string) => {
+    const headers: Record<string, string> = {
+      'x-oss-content-sha256': 'UNSIGNED-PAYLOAD',
+      'x-oss-date': '20250101T000000Z',
+      'x-oss-security-token': credentials.securityToken,
+    }
+    headers.authorization = authorizationOf({ ...credentials, verb: 'PUT', key, headers }, credentials)
+    return statusOf(`/objects/${encodeURIComponent(key)}`, { method: 'PUT', headers, body })
+  }
+  expect(await put('upload/a.txt', 'first')).toBe(200)
+  expect(await put('upload/a.txt', 'second')).toBe(409)
+  expect(findObject(platform.world, 'upload/a.txt')!.body.toString()).toBe('first')
+  for (const key of ['demo/fruit.mp4', 'new.txt', 'upload/../new.txt']) expect(await put(key, 'x')).toBe(403)
+})
+
+test.each([
+  ['demo/fruit.mp4', 1, 'image/jpeg'],
+  ['demo/fruit.avi', 0, 'image/jpeg'],
+  ['demo/fruit.mp4', 9999, 'image/jpeg'],
+  ['upload/broken.mp4', 1, 'image/svg+xml'],
+])('the still of %s after %i seconds is an %s', async (key, second, type) => {
+  storeObject(platform.world, 'upload/broken.mp4', { type: 'video/mp4', name: '', body: Buffer.from('none') })
+  const path = `/objects/${key}?x-oss-process=video/snapshot,t_${second * 1000}`
+  expect(await send(path)).toEqual({ status: 200, type })
+})
