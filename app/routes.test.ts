@@ -5,6 +5,9 @@ import { open } from './core/routing/open'
 import { routes } from './routes'
 import type { BaseScreen } from './shell/BaseScreen'
 
+// The one screen that the tables import at once; only its row matters here.
+jest.mock('./home/MainHome', () => () => null)
+
 // Read from the sources, because a name given twice leaves no trace once the tables are merged.
 const rows = readdirSync(__dirname, { recursive: true, encoding: 'utf8' })
   .filter(file => /routes\.ts$/i.test(file))

@@ -3,8 +3,10 @@
 
 import { compareLists } from './bench/lists.mjs'
 import { openBrowser } from './bench/phone.mjs'
+import { reportSizes } from './bench/sizes.mjs'
 import { compareStart } from './bench/startup.mjs'
 import { buildClient, buildEmpty } from './bench/variant.mjs'
+import { build } from './build.mjs'
 import { chromium } from './chromium.mjs'
 import { install } from './run.mjs'
 
@@ -18,6 +20,8 @@ const [client, empty] = await Promise.all(
 )
 const browser = await openBrowser(await chromium())
 const isWithin = [
+  // Of the real build: the generated screens share nothing and would make the shared file look smaller.
+  reportSizes(await build('web')),
   await compareStart(
     browser,
     { address: client.address, first: '特价', open: () => openView('Generated1'), next: 'Generated1 3' },

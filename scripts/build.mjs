@@ -1,7 +1,8 @@
 // npm run build: the browser build and the Android bundle, each only when its sources changed.
-import { readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs'
+import { renameSync, rmSync } from 'node:fs'
 import { join } from 'node:path'
 import { bin, digest, install, root, runQuietly, step, unlessDone } from './run.mjs'
+import { splitSharedCode } from './splitSharedCode.mjs'
 
 const SOURCES = [
   'app',
@@ -12,6 +13,7 @@ const SOURCES = [
   'package-lock.json',
   'babel.config.js',
   'metro.config.js',
+  'scripts/splitSharedCode.mjs',
 ]
 
 /** Both flags together halve the unused code in the browser build. */
@@ -21,17 +23,6 @@ const { EXPO_PUBLIC_PAY_OFF: payments, EXPO_PUBLIC_SERVER_NAME: server = 'test' 
 if (payments === 'test' && server !== 'test') {
   console.error('EXPO_PUBLIC_PAY_OFF=test takes test payments for real ones: not in a release.')
   process.exit(1)
-}
-
-/** The code that several screens share is not for the first one: the page names it, the client fetches it. */
-export const deferSharedCode = folder => {
-  const file = join(folder, 'index.html')
-  const page = readFileSync(file, 'utf8')
-  const later = page.replace(
-    /<script src="([^"]*__common[^"]*)" defer><\/script>/,
-    '<meta name="shared-code" content="$1" />',
-  )
-  writeFileSync(file, later)
 }
 
 const TARGETS = {
@@ -58,7 +49,7 @@ export const build = async target => {
       const command = ['export', '--platform', platform, '--output-dir', draft, ...args]
       const { code } = await runQuietly(bin('expo'), command, flags)
       if (code) process.exit(code)
-      if (platform === 'web') deferSharedCode(draft)
+      if (platform === 'web') splitSharedCode(draft)
       rmSync(folder, { recursive: true, force: true })
       renameSync(draft, folder)
     }),

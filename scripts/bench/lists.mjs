@@ -1,9 +1,12 @@
 import { median, slowPhone } from './phone.mjs'
 
 const RUNS = 3
-const SECONDS = 5
+/** Points that a list is scrolled by. */
+const DISTANCE = 6000
 /** Points a second: one and a half screens, as when somebody looks through goods. */
 const SPEED = 1200
+/** Points a second of a hard fling. It is reported and has no limit. */
+const FLING = 4000
 
 /** Each list of the kit stands beside a plain one with the same rows. */
 const PAIRS = [
@@ -11,8 +14,8 @@ const PAIRS = [
   ['CYList 瀑布', 'FlatList 两列'],
 ]
 
-/** The part of the plain list's slow frames that a list of the kit may have. */
-const LIMIT = 1 / 5
+/** The slow frames that a list of the kit may have. On a fast machine the plain list has hardly any. */
+const slowFrameLimit = ofPlainList => Math.max(5, ofPlainList / 5)
 
 /** Runs in the page: waits until everything has been drawn. */
 const rest = () =>
@@ -60,7 +63,7 @@ const watch = () => {
   }
 }
 
-const measure = async (browser, address, name) => {
+const measure = async (browser, address, name, speed) => {
   const { page, devtools, close } = await slowPhone(browser, address)
   await page.waitForFunction(() => 'openView' in globalThis)
   await page.evaluate(() => globalThis.openView('ListBench'))
@@ -71,8 +74,8 @@ const measure = async (browser, address, name) => {
   await devtools.send('Input.synthesizeScrollGesture', {
     x: 180,
     y: 500,
-    yDistance: -SPEED * SECONDS,
-    speed: SPEED,
+    yDistance: -DISTANCE,
+    speed,
     gestureSourceType: 'mouse',
   })
   const seen = await page.evaluate(() => globalThis.stopWatching())
@@ -80,20 +83,34 @@ const measure = async (browser, address, name) => {
   return seen
 }
 
-/** Scrolls the kit's lists and the plain ones, in turns. Answers whether the kit's are within. */
-export const compareLists = async (browser, address) => {
+/** Scrolls the kit's lists and the plain ones, in turns. Prints the medians and answers a reader of them. */
+const scrollAll = async (browser, address, speed) => {
   const results = Object.fromEntries(PAIRS.flat().map(name => [name, []]))
   for (let run = 0; run < RUNS; run++) {
-    for (const name of PAIRS.flat()) results[name].push(await measure(browser, address, name))
+    for (const name of PAIRS.flat()) results[name].push(await measure(browser, address, name, speed))
   }
   const of = (name, key) => Math.round(median(results[name].map(result => result[key])))
   console.table(
     PAIRS.flat().map(name => ({
       list: name,
+      'points a second': speed,
       'frames over 32 ms': of(name, 'slow'),
       'blank, ms': of(name, 'blank'),
       'rows mounted': `${of(name, 'before')} → ${of(name, 'after')}`,
     })),
   )
-  return PAIRS.every(([own, plain]) => of(own, 'slow') <= of(plain, 'slow') * LIMIT)
+  return of
+}
+
+/** Answers whether the kit's lists keep within their limit of slow frames and show no blank. */
+export const compareLists = async (browser, address) => {
+  const of = await scrollAll(browser, address, SPEED)
+  const verdicts = PAIRS.map(([own, plain]) => {
+    const limit = slowFrameLimit(of(plain, 'slow'))
+    const isWithin = of(own, 'slow') <= limit && of(own, 'blank') === 0
+    console.log(`${own}: ${isWithin ? 'within' : 'BEYOND'} the limit of ${limit} slow frames and no blank`)
+    return isWithin
+  })
+  await scrollAll(browser, address, FLING)
+  return verdicts.every(Boolean)
 }

@@ -1,7 +1,8 @@
 import { cpSync, existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
-import { deferSharedCode, SMALLER } from '../build.mjs'
+import { SMALLER } from '../build.mjs'
 import { bin, digest, root, runQuietly, step, unlessDone } from '../run.mjs'
+import { splitSharedCode } from '../splitSharedCode.mjs'
 
 const CLIENT = ['app', 'assets', 'public', 'index.ts', 'app.json', 'babel.config.js', 'scripts']
 const EMPTY = ['scripts/bench/empty']
@@ -39,7 +40,7 @@ const fillUpRoutes = folder => {
   const built = tables.flatMap(
     name => readFileSync(join(folder, 'app', name), 'utf8').match(/: route[<(]/g) ?? [],
   )
-  const names = Array.from({ length: Math.max(0, ROUTES - built.length) }, (_, i) => `Generated${i}`)
+  const names = Array.from({ length: Math.max(2, ROUTES - built.length) }, (_, i) => `Generated${i}`)
   mkdirSync(join(folder, 'app/generated'))
   for (const name of names) writeFileSync(join(folder, `app/generated/${name}.tsx`), screen(name))
   const rows = names.map(name => `  ${name}: route(() => import('../generated/${name}')),`)
@@ -56,7 +57,7 @@ const exportWeb = async folder => {
     folder,
   )
   if (code) process.exit(code)
-  deferSharedCode(join(folder, 'dist'))
+  splitSharedCode(join(folder, 'dist'))
 }
 
 /** Builds a variant beside the client and answers the folder of its browser build. */

@@ -1,5 +1,5 @@
 /**
- * What several screens share lies in a file of its own, which the first screen does not need: the page only
+ * What many screens share lies in a file of its own, which the first screen does not need: the page only
  * names it. It has to be there before the code of any further screen.
  */
 let coming: Promise<void> | undefined

@@ -1,0 +1,88 @@
+// Metro puts every module that two lazy files need into one shared file, for which the start-up and the first
+// tap wait, and which would grow with every feature. This step keeps only the widely used modules there. Each
+// lazy file gets its own copy of the others that it needs; Metro's runtime ignores a second definition.
+import { createHash } from 'node:crypto'
+import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { basename, join } from 'node:path'
+
+export const SCRIPTS = '/_expo/static/js/web'
+
+/** A module stays in the shared file if at least this share of the lazy files need it. */
+const WIDELY_USED = 1 / 20
+
+/** How Metro ends a module: its id, then the ids that it imports, with the addresses of the lazy ones. */
+const MODULE_END = /\},(\d+),(\[[\w,]*\]|\{(?:"\d+":\w+,)*"paths":\{[^{}]*\}\})\);$/m
+
+/** The modules of a script. `code` is all of a module's text; `imports` leaves out those with an address. */
+const modulesOf = script =>
+  script
+    .split(/^(?=__d\()/m)
+    .filter(code => code.startsWith('__d('))
+    .map(code => {
+      const [, id, map] = code.match(MODULE_END) ?? []
+      if (!id) throw new Error(`Metro has written a module in an unknown form: …${code.slice(-200)}`)
+      const { paths = {}, ...ids } = JSON.parse(map)
+      const imports = Object.values(ids).filter(other => other !== null && !(other in paths))
+      return { id: Number(id), code: `${code.trimEnd()}\n`, ids, paths, imports }
+    })
+
+/** The ids of a lazy module and of all that it imports, without those of the first script. */
+const needsOf = (id, lazyModules) => {
+  const needs = new Set([id])
+  for (const one of needs) {
+    for (const other of lazyModules.get(one).imports) if (lazyModules.has(other)) needs.add(other)
+  }
+  return [...needs]
+}
+
+/** Cuts the scripts of a browser build anew. The page only names the shared file; the client fetches it. */
+export const splitSharedCode = folder => {
+  const page = readFileSync(join(folder, 'index.html'), 'utf8')
+  const [sharedTag, shared] = page.match(/<script src="([^"]*__common[^"]*)" defer><\/script>/) ?? []
+  if (!shared) return
+  const [, main] = page.match(/<script src="([^"]*\/index-[^"]*)"/)
+  const read = address => readFileSync(join(folder, address), 'utf8')
+  const addresses = readdirSync(join(folder, SCRIPTS))
+    .map(name => `${SCRIPTS}/${name}`)
+    .filter(address => address.endsWith('.js') && !address.includes('metro-runtime'))
+  const mainModules = modulesOf(read(main))
+  const lazy = addresses.filter(address => address !== main).flatMap(address => modulesOf(read(address)))
+  const lazyModules = new Map(lazy.map(module => [module.id, module]))
+
+  // A screen that another one embeds lay in the shared file and had no address. Now it needs one.
+  for (const module of mainModules) {
+    const embedded = module.imports.filter(id => lazyModules.has(id))
+    if (!embedded.length) continue
+    for (const id of embedded) module.paths[id] = `${SCRIPTS}/embedded${id}-${'0'.repeat(32)}.js`
+    const map = JSON.stringify({ ...module.ids, paths: module.paths })
+    module.code = module.code.replace(MODULE_END, `},${module.id},${map});`)
+  }
+
+  const entries = new Map([...mainModules, ...lazy].flatMap(module => Object.entries(module.paths)))
+  const files = [...entries].map(([id, address]) => ({ address, needs: needsOf(Number(id), lazyModules) }))
+  const users = new Map()
+  for (const id of files.flatMap(file => file.needs)) users.set(id, (users.get(id) ?? 0) + 1)
+  const isShared = id => users.get(id) >= Math.max(2, files.length * WIDELY_USED)
+  const codeOf = ids => ids.map(id => lazyModules.get(id).code).join('')
+  const scripts = [
+    [main, mainModules.map(module => module.code).join('')],
+    [shared, codeOf([...users.keys()].filter(isShared))],
+    ...files.map(({ address, needs }) => [address, codeOf(needs.filter(id => !isShared(id)))]),
+  ]
+
+  // Browsers keep a script for good, so its name must change with its content. One hash serves for all.
+  const hash = createHash('md5')
+  for (const [, code] of scripts) hash.update(code)
+  const stamp = hash.digest('hex').slice(0, 12)
+  const renamed = new Map(
+    scripts.map(([address], i) => [
+      address,
+      `${SCRIPTS}/${basename(address).split('-')[0]}-${i}-${stamp}.js`,
+    ]),
+  )
+  const rename = text => text.replace(/\/_expo\/static\/js\/web\/[^"]+/g, old => renamed.get(old) ?? old)
+  for (const address of addresses) rmSync(join(folder, address))
+  for (const [address, code] of scripts) writeFileSync(join(folder, renamed.get(address)), rename(code))
+  const named = page.replace(sharedTag, `<meta name="shared-code" content="${shared}" />`)
+  writeFileSync(join(folder, 'index.html'), rename(named))
+}
