@@ -1,9 +1,7 @@
-import { StyleSheet, View } from 'react-native'
-import { NavBar } from '../component/bars/NavBar'
+import { Page } from '../component/layout/Page'
 import { LoginGate } from '../component/states/LoginGate'
 import type { Tab } from '../component/tabs/TopTabBar'
 import { TopTabs } from '../component/tabs/TopTabs'
-import { colors } from '../component/theme'
 import { d } from '../core/state'
 import { BaseScreen } from '../shell/BaseScreen'
 import { CustomerOrderList } from './list/CustomerOrderList'
@@ -48,14 +46,11 @@ export default class CustomerOrderTabs extends BaseScreen<CustomerOrderTabsParam
     return (
       <LoginGate
         view={() => (
-          <View style={styles.screen}>
-            <NavBar leftView={this.getBackView()} titleView="新订单" />
+          <Page back={this.getBackView()} title="新订单" scroll={false}>
             <TopTabs tabs={this.tabs()} first="CustomerOrderManagerUnUsedTab" renderPage={this.page} />
-          </View>
+          </Page>
         )}
       />
     )
   }
 }
-
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.page } })

@@ -1,15 +1,13 @@
-import { StyleSheet, View } from 'react-native'
-import { NavBar } from '../component/bars/NavBar'
+import { StyleSheet } from 'react-native'
 import { BigButton } from '../component/buttons/BigButton'
 import { CountedTextInput } from '../component/inputs/CountedTextInput'
-import { ScrollContainer } from '../component/layout/ScrollContainer'
+import { Page, PageFoot } from '../component/layout/Page'
 import { MediaGridEditor } from '../component/media/MediaGridEditor'
 import { w1 } from '../component/screenScale'
 import { LoginGate } from '../component/states/LoginGate'
-import { MultiStateView } from '../component/states/MultiStateView'
 import { AppText } from '../component/text/AppText'
 import { PriceText } from '../component/text/PriceText'
-import { colors, type } from '../component/theme'
+import { type } from '../component/theme'
 import { emit } from '../core/events'
 import { orders } from '../core/orders'
 import { toast } from '../core/toast'
@@ -65,41 +63,36 @@ export default class ProductAfterServiceReturn extends BaseScreen<ProductAfterSe
   private form = () => {
     const { data, orderData } = this.params
     const { title, description, url } = this.state
-    if (!data || !orderData) return <View />
+    if (!data || !orderData) return null
     return (
       <>
-        <ScrollContainer contentContainerStyle={styles.cards} keyboardShouldPersistTaps="handled">
-          <ClaimedGoods order={orderData} line={data} />
-          <DetailCard row>
-            <AppText style={styles.label}>退款金额</AppText>
-            <PriceText yuan={fen2yuan(refundAmount(orderData, data))} size={20} />
-          </DetailCard>
-          <DetailCard title="申请理由">
-            <ReasonList
-              reasons={reasonsFor(data)}
-              chosen={title}
-              onChoose={reason => this.setState({ title: reason })}
-            />
-          </DetailCard>
-          <DetailCard title="补充说明">
-            <CountedTextInput
-              value={description}
-              maxLength={200}
-              placeholderString="选填，说明情况有助于商家更快处理"
-              onPressChangeText={text => this.setState({ description: text })}
-            />
-            <MediaGridEditor
-              data={url}
-              size={PHOTOS}
-              off={w1(52)}
-              mediaType="image"
-              onSave={list => this.setState({ url: list })}
-            />
-          </DetailCard>
-        </ScrollContainer>
-        <View style={styles.bar}>
-          <BigButton label="提交申请" onPress={this.submit} />
-        </View>
+        <ClaimedGoods order={orderData} line={data} />
+        <DetailCard row>
+          <AppText style={styles.label}>退款金额</AppText>
+          <PriceText yuan={fen2yuan(refundAmount(orderData, data))} size={20} />
+        </DetailCard>
+        <DetailCard title="申请理由">
+          <ReasonList
+            reasons={reasonsFor(data)}
+            chosen={title}
+            onChoose={reason => this.setState({ title: reason })}
+          />
+        </DetailCard>
+        <DetailCard title="补充说明">
+          <CountedTextInput
+            value={description}
+            maxLength={200}
+            placeholderString="选填，说明情况有助于商家更快处理"
+            onPressChangeText={text => this.setState({ description: text })}
+          />
+          <MediaGridEditor
+            data={url}
+            size={PHOTOS}
+            off={w1(52)}
+            mediaType="image"
+            onSave={list => this.setState({ url: list })}
+          />
+        </DetailCard>
       </>
     )
   }
@@ -108,13 +101,22 @@ export default class ProductAfterServiceReturn extends BaseScreen<ProductAfterSe
     return (
       <LoginGate
         view={() => (
-          <View style={styles.screen}>
-            <NavBar
-              leftView={this.getBackView()}
-              titleView={this.params.typeCode === 'return_order' ? '申请退货退款' : '申请退款'}
-            />
-            <MultiStateView status={this.state.status} renderContentView={this.form} />
-          </View>
+          <Page
+            back={this.getBackView()}
+            title={this.params.typeCode === 'return_order' ? '申请退货退款' : '申请退款'}
+            status={this.state.status}
+            contentStyle={styles.cards}
+            foot={
+              this.params.data &&
+              this.params.orderData && (
+                <PageFoot>
+                  <BigButton label="提交申请" onPress={this.submit} />
+                </PageFoot>
+              )
+            }
+          >
+            {this.form}
+          </Page>
         )}
       />
     )
@@ -122,12 +124,6 @@ export default class ProductAfterServiceReturn extends BaseScreen<ProductAfterSe
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.page },
   cards: { gap: w1(12), paddingVertical: w1(12) },
   label: { ...type.title, flex: 1 },
-  bar: {
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderColor: colors.line,
-    backgroundColor: colors.surface,
-  },
 })

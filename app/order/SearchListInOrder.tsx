@@ -1,7 +1,6 @@
 import { createRef, type Ref } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { Page } from '../component/layout/Page'
 import { SearchHeader } from '../component/search/SearchHeader'
-import { colors } from '../component/theme'
 import { BaseScreen } from '../shell/BaseScreen'
 import { CustomerOrderList } from './list/CustomerOrderList'
 import OrderMerchantManagePage from './OrderMerchantManagePage'
@@ -30,21 +29,23 @@ export default class SearchListInOrder extends BaseScreen<SearchListInOrderParam
   renderContentView() {
     const { type = 'user' } = this.params
     return (
-      <View style={styles.screen}>
-        <SearchHeader
-          inputText={this.state.text}
-          onChangedContent={this.change}
-          search={this.search}
-          clear={() => this.change('')}
-        />
+      <Page
+        scroll={false}
+        header={
+          <SearchHeader
+            inputText={this.state.text}
+            onChangedContent={this.change}
+            search={this.search}
+            clear={() => this.change('')}
+          />
+        }
+      >
         {type === 'user' ? (
           <CustomerOrderList ref={this.list as Ref<CustomerOrderList>} screenKey={this.props.route?.key} />
         ) : (
           <OrderMerchantManagePage ref={this.list as Ref<OrderMerchantManagePage>} />
         )}
-      </View>
+      </Page>
     )
   }
 }
-
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.page } })

@@ -1,11 +1,9 @@
-import { StyleSheet, View } from 'react-native'
-import { NavBar } from '../component/bars/NavBar'
+import { StyleSheet } from 'react-native'
 import { BigButton } from '../component/buttons/BigButton'
 import { AppTextInput } from '../component/inputs/AppTextInput'
-import { ScrollContainer } from '../component/layout/ScrollContainer'
+import { Page } from '../component/layout/Page'
 import { MediaGridEditor } from '../component/media/MediaGridEditor'
 import { w1 } from '../component/screenScale'
-import { MultiStateView } from '../component/states/MultiStateView'
 import { colors, radius } from '../component/theme'
 import type { Answer } from '../core/call'
 import { emit } from '../core/events'
@@ -80,7 +78,7 @@ export default class SubmitLogisticsNumber extends BaseScreen<SubmitLogisticsNum
   private form = () => {
     const { number, photos } = this.state
     return (
-      <ScrollContainer contentContainerStyle={styles.cards} keyboardShouldPersistTaps="handled">
+      <>
         {this.line && <OrderReturnAddressBlock data={this.line} />}
         <DetailCard title="物流单号">
           <AppTextInput
@@ -104,22 +102,25 @@ export default class SubmitLogisticsNumber extends BaseScreen<SubmitLogisticsNum
           </DetailCard>
         )}
         <BigButton label="提交" onPress={this.submit} />
-      </ScrollContainer>
+      </>
     )
   }
 
   renderContentView() {
     return (
-      <View style={styles.screen}>
-        <NavBar leftView={this.getBackView()} titleView={this.params.type === 1 ? '寄回商品' : '发货'} />
-        <MultiStateView status={this.state.status} renderContentView={this.form} />
-      </View>
+      <Page
+        back={this.getBackView()}
+        title={this.params.type === 1 ? '寄回商品' : '发货'}
+        status={this.state.status}
+        contentStyle={styles.cards}
+      >
+        {this.form}
+      </Page>
     )
   }
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.page },
   cards: { gap: w1(12), paddingVertical: w1(12) },
   input: {
     height: w1(44),

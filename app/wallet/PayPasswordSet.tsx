@@ -1,10 +1,9 @@
 import { createRef } from 'react'
-import { StyleSheet, View } from 'react-native'
-import { NavBar } from '../component/bars/NavBar'
+import { StyleSheet } from 'react-native'
 import { Press } from '../component/buttons/Press'
+import { Page } from '../component/layout/Page'
 import { PasswordInput, type PasswordInputHandle } from '../component/pay/PasswordInput'
 import { w1 } from '../component/screenScale'
-import { MultiStateView } from '../component/states/MultiStateView'
 import { AppText } from '../component/text/AppText'
 import { colors, type } from '../component/theme'
 import { pins } from '../core/pins'
@@ -115,33 +114,30 @@ export default class PayPasswordSet extends BaseScreen<PayPasswordSetParams, Sta
   renderContentView() {
     const { status, step } = this.state
     return (
-      <View style={styles.screen}>
-        <NavBar leftView={this.getBackView()} titleView="支付设置" />
-        <MultiStateView
-          status={status}
-          renderContentView={() => (
-            <View style={styles.page}>
-              <AppText style={styles.heading}>{HEADINGS[step]}</AppText>
-              <AppText style={styles.hint}>
-                {step === 'verify' ? '请输入当前支付密码验证身份' : '请输入6位数字密码'}
-              </AppText>
-              <PasswordInput ref={this.input} maxLength={LENGTH} autoFocus onEnd={this.enter} />
-              {step === 'verify' && (
-                <Press onPress={() => this.openView('MineResetPayPassword')} style={styles.forgotten}>
-                  <AppText style={styles.link}>忘记密码</AppText>
-                </Press>
-              )}
-            </View>
-          )}
-        />
-      </View>
+      <Page
+        back={this.getBackView()}
+        title="支付设置"
+        status={status}
+        backgroundColor={colors.surface}
+        contentStyle={styles.page}
+      >
+        <AppText style={styles.heading}>{HEADINGS[step]}</AppText>
+        <AppText style={styles.hint}>
+          {step === 'verify' ? '请输入当前支付密码验证身份' : '请输入6位数字密码'}
+        </AppText>
+        <PasswordInput ref={this.input} maxLength={LENGTH} autoFocus onEnd={this.enter} />
+        {step === 'verify' && (
+          <Press onPress={() => this.openView('MineResetPayPassword')} style={styles.forgotten}>
+            <AppText style={styles.link}>忘记密码</AppText>
+          </Press>
+        )}
+      </Page>
     )
   }
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.surface },
-  page: { flex: 1, alignItems: 'center', paddingTop: w1(56) },
+  page: { alignItems: 'center', paddingTop: w1(56) },
   heading: { ...type.heading, fontSize: 22, lineHeight: 30 },
   hint: { ...type.body, color: colors.muted, marginTop: w1(8), marginBottom: w1(32) },
   forgotten: { height: w1(44), justifyContent: 'center', marginTop: w1(12) },

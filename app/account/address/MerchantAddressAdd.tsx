@@ -23,7 +23,7 @@ export default class MerchantAddressAdd extends BaseScreen<MerchantAddressAddPar
   }
 
   private page = () => (
-    <FormPage back={this.getBackView()} title="提货地址" rightView={this.getPressView('确定', this.save)}>
+    <FormPage back={this.getBackView()} title="提货地址" right={this.getPressView('确定', this.save)}>
       <AddressEditor
         ref={this.editor}
         initial={{ ...EMPTY_DRAFT, ...this.params.editorData }}

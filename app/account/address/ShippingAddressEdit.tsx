@@ -86,7 +86,7 @@ export default class ShippingAddressEdit extends BaseScreen<ShippingAddressEditP
         status={this.state.isSending ? 'loading' : 'content'}
         back={this.getBackView()}
         title={address ? '编辑收货地址' : '新增收货地址'}
-        rightView={this.getPressView('保存', this.save)}
+        right={this.getPressView('保存', this.save)}
       >
         <AddressEditor
           ref={this.editor}

@@ -54,7 +54,7 @@ export default class MineChangePassword extends BaseScreen<MineChangePasswordPar
         status={status}
         back={this.getBackView()}
         title="修改密码"
-        rightView={this.getPressView('找回密码', () => this.openView('MineResetPassword'))}
+        right={this.getPressView('找回密码', () => this.openView('MineResetPassword'))}
       >
         <Card>
           <Field

@@ -86,7 +86,7 @@ export default class MineNickName extends BaseScreen<
         status={this.state.isSaving ? 'loading' : 'content'}
         back={this.getBackView()}
         title={title}
-        rightView={this.getPressView('保存', this.save)}
+        right={this.getPressView('保存', this.save)}
       >
         <Card>
           <View style={styles.row}>

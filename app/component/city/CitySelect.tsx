@@ -8,6 +8,7 @@ import type { City } from '../../core/types/places'
 import { searchCities, withRecentCity } from '../../core/utils/citySearch'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { TitleBarLayout } from '../bars/TitleBarLayout'
+import { AboveKeyboard } from '../layout/AboveKeyboard'
 import { w1 } from '../screenScale'
 import { SearchField } from '../search/SearchField'
 import { tabsOf } from '../tabs/TopTabBar'
@@ -84,7 +85,7 @@ export default class CitySelect extends BaseScreen<CitySelectParams, State> {
           rightStyle={styles.search}
           layout="flex-start"
         />
-        <View style={styles.page}>
+        <AboveKeyboard>
           <TopTabs
             tabs={TABS}
             selected={tab}
@@ -102,7 +103,7 @@ export default class CitySelect extends BaseScreen<CitySelectParams, State> {
           {text !== '' && (
             <CitySearchResults cities={searchCities(cities ?? [], text)} onPress={this.selectCity} />
           )}
-        </View>
+        </AboveKeyboard>
       </View>
     )
   }
@@ -113,5 +114,4 @@ const styles = StyleSheet.create({
   search: { flex: 1, paddingRight: w1(16) },
   field: { flexGrow: 0, flexBasis: 34 },
   input: { fontSize: 16, color: colors.title },
-  page: { flex: 1 },
 })

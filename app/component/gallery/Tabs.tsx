@@ -37,7 +37,7 @@ export function Tabs() {
           <TopTabs
             tabs={orders}
             renderPage={name => (
-              <ScrollView nestedScrollEnabled>
+              <ScrollView nestedScrollEnabled contentContainerStyle={styles.rows}>
                 {rows.map(row => (
                   <ListCell key={row} title={`${name}订单 ${row}`} />
                 ))}
@@ -60,5 +60,6 @@ export function Tabs() {
 
 const styles = StyleSheet.create({
   window: { height: w1(240), backgroundColor: colors.surface },
+  rows: { padding: w1(16) },
   coloured: { marginVertical: w1(12), backgroundColor: colors.main },
 })

@@ -4,7 +4,7 @@ import { emit } from '../../core/events'
 import type { City, LocationRecord, PlaceResult } from '../../core/types/places'
 import { isSamePoint, nearbyKeyword, roundPoint, withPinned } from '../../core/utils/placePicker'
 import { BaseScreen } from '../../shell/BaseScreen'
-import { NavBar } from '../bars/NavBar'
+import { Page } from '../layout/Page'
 import { w1 } from '../screenScale'
 import { colors } from '../theme'
 import { addr, geocode, location, poi, START } from './LocationMapView'
@@ -175,41 +175,43 @@ export default class LocationSelect extends BaseScreen<LocationSelectParams, Sta
   renderContentView() {
     const { center, city, text, nearby, found, tag } = this.state
     return (
-      <View style={styles.screen}>
-        <NavBar leftView={this.getBackView()} titleView="选择地点" />
-        <PlaceSearchRow
-          city={city}
-          text={text}
-          searching={Boolean(text || found)}
-          onCity={() => this.openView('CitySelect', { onSelect: this.changeCity })}
-          onChange={this.type}
-          onCancel={this.cancelSearch}
-        />
-        <View style={styles.page}>
-          <PickerMap center={center} onMapClick={this.changeCenter} onMapStatusChangeFinish={this.mapMoved} />
-          <View style={styles.tags}>
-            <TagChipRow
-              selectedTag={tag}
-              onPress={this.filter}
-              color={colors.text}
-              selectedBackgroundColor={colors.main}
-            />
-          </View>
-          <PlaceList places={nearby} onPress={this.pick} />
-          {found && (
-            <View style={styles.found}>
-              <PlaceList places={found} onPress={this.pin} />
-            </View>
-          )}
+      <Page
+        back={this.getBackView()}
+        title="选择地点"
+        backgroundColor={colors.surface}
+        scroll={false}
+        header={
+          <PlaceSearchRow
+            city={city}
+            text={text}
+            searching={Boolean(text || found)}
+            onCity={() => this.openView('CitySelect', { onSelect: this.changeCity })}
+            onChange={this.type}
+            onCancel={this.cancelSearch}
+          />
+        }
+      >
+        <PickerMap center={center} onMapClick={this.changeCenter} onMapStatusChangeFinish={this.mapMoved} />
+        <View style={styles.tags}>
+          <TagChipRow
+            selectedTag={tag}
+            onPress={this.filter}
+            color={colors.text}
+            selectedBackgroundColor={colors.main}
+          />
         </View>
-      </View>
+        <PlaceList places={nearby} onPress={this.pick} />
+        {found && (
+          <View style={styles.found}>
+            <PlaceList places={found} onPress={this.pin} />
+          </View>
+        )}
+      </Page>
     )
   }
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.surface },
-  page: { flex: 1 },
   tags: { paddingHorizontal: w1(12), paddingVertical: w1(8) },
   found: { ...StyleSheet.absoluteFill, backgroundColor: colors.surface },
 })

@@ -92,17 +92,15 @@ export function TabPages<Key extends TabKey>({
         const isSelected = key === selected
         const translateX = position.interpolate({ inputRange: [i, i + 1], outputRange: [0, -width] })
         return (
-          <Animated.View
+          <View
             key={key}
             aria-hidden={!isSelected}
-            style={[
-              StyleSheet.absoluteFill,
-              { transform: [{ translateX }] },
-              !isSelected && motion === 'resting' && styles.hidden,
-            ]}
+            style={[styles.slot, !isSelected && motion === 'resting' && styles.hidden]}
           >
-            {renderPage(key, isSelected)}
-          </Animated.View>
+            <Animated.View style={[styles.page, { transform: [{ translateX }] }]}>
+              {renderPage(key, isSelected)}
+            </Animated.View>
+          </View>
         )
       })}
     </View>
@@ -112,6 +110,11 @@ export function TabPages<Key extends TabKey>({
 const styles = StyleSheet.create({
   /** Leaves the browser the scrolling of the lists. */
   window: { flex: 1, overflow: 'hidden', touchAction: 'pan-y' } as ViewStyle,
-  /** With `display: 'none'` a list would lose its scroll position. */
-  hidden: { opacity: 0, pointerEvents: 'none', visibility: 'hidden' } as ViewStyle,
+  slot: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+  page: { flex: 1 },
+  /**
+   * With `display: 'none'` a list would lose its scroll position. Clipping leaves the browser no room to stay
+   * scrolled sideways after an input got the focus during a slide.
+   */
+  hidden: { opacity: 0, overflow: 'hidden', pointerEvents: 'none', visibility: 'hidden' } as ViewStyle,
 })

@@ -69,6 +69,7 @@ export function TopTabBar<Key extends TabKey>({
 
   const isLight = look === 'light'
   const isSegments = look === 'segments'
+  const hasCounts = tabs.some(({ count }) => count !== undefined)
   const accent = isLight ? colors.onMain : colors.main
   const idle = isLight ? styles.idleLight : styles.idle
   const label = ({ name, count }: Tab<Key>, isSelected: boolean) => (
@@ -94,7 +95,7 @@ export function TopTabBar<Key extends TabKey>({
           reveal(false)
         }}
         onContentSizeChange={() => reveal(false)}
-        contentContainerStyle={[styles.row, align === 'center' && styles.centered]}
+        contentContainerStyle={[styles.row, align === 'center' && styles.centered, hasCounts && styles.inset]}
       >
         {tabs.map(tab => {
           const isSelected = tab.key === selected
@@ -127,6 +128,8 @@ const styles = StyleSheet.create({
   segments: { height: w1(40), padding: w1(3), borderRadius: radius.control, backgroundColor: colors.sunken },
   row: { flexGrow: 1 },
   centered: { justifyContent: 'center' },
+  /** Room for the badge of the last tab. */
+  inset: { paddingHorizontal: w1(6) },
   tab: { alignItems: 'center', justifyContent: 'center' },
   fill: { flexGrow: 1, paddingHorizontal: w1(8) },
   center: { paddingHorizontal: w1(16) },

@@ -1,5 +1,6 @@
 import { createRef } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import { EmptyView } from '../../component/states/EmptyView'
 import { type Chip, TagChips } from '../../component/tabs/TagChips'
@@ -126,7 +127,7 @@ export default class MerchantDragonList extends BaseScreen<DragonListParams, Sta
   renderContentView() {
     const { chips, selected, kind, search, kept } = this.state
     return (
-      <View style={styles.screen}>
+      <Page scroll={false}>
         <ListHeader
           back={this.getBackView('bgWhite')}
           title={titleOf(this.params)}
@@ -149,12 +150,11 @@ export default class MerchantDragonList extends BaseScreen<DragonListParams, Sta
           waterfallListRenderEmpty={drawEmpty}
           isShowOffset
         />
-      </View>
+      </Page>
     )
   }
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.page },
   kinds: { paddingHorizontal: w1(CELL.gap), paddingVertical: w1(10) },
 })

@@ -2,6 +2,7 @@ import LayoutGrid from 'lucide-react-native/icons/layout-grid'
 import { createRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
+import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import { type Chip, TagChips } from '../../component/tabs/TagChips'
 import { colors } from '../../component/theme'
@@ -155,7 +156,7 @@ export default class Recommend extends BaseScreen<RecommendParams, State> {
 
   renderContentView() {
     return (
-      <View style={styles.screen}>
+      <Page scroll={false}>
         <ListHeader
           back={this.getBackView('bgWhite')}
           search={<SearchBox text={this.state.search} onChange={this.changeSearch} onSearch={this.search} />}
@@ -171,13 +172,12 @@ export default class Recommend extends BaseScreen<RecommendParams, State> {
           skeletons={[GoodsSkeleton]}
           isShowOffset
         />
-      </View>
+      </Page>
     )
   }
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.page },
   categories: { backgroundColor: colors.page },
   bar: { flexDirection: 'row', backgroundColor: colors.surface },
   chips: { flex: 1 },

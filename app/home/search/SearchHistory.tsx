@@ -1,8 +1,8 @@
 import ChevronDown from 'lucide-react-native/icons/chevron-down'
 import Trash from 'lucide-react-native/icons/trash-2'
-import { ScrollView, StyleSheet, View } from 'react-native'
-import { NavBar } from '../../component/bars/NavBar'
+import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
+import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import { SearchBar } from '../../component/search/SearchBar'
 import { AppText } from '../../component/text/AppText'
@@ -55,41 +55,39 @@ export default class SearchHistory extends BaseScreen<object, State> {
   renderContentView() {
     const { records, hot, city } = this.state
     return (
-      <View style={styles.screen}>
-        <NavBar
-          titleView={
-            <View style={styles.bar}>
-              <Press onPress={this.chooseCity} accessibilityLabel="选择城市" style={styles.city}>
-                <AppText numberOfLines={1} style={styles.cityName}>
-                  {city?.name ?? '选择'}
-                </AppText>
-                <ChevronDown size={w1(14)} color={colors.text} />
-              </Press>
-              <SearchBar search={this.search} bShowRightView />
-            </View>
+      <Page
+        title={
+          <View style={styles.bar}>
+            <Press onPress={this.chooseCity} accessibilityLabel="选择城市" style={styles.city}>
+              <AppText numberOfLines={1} style={styles.cityName}>
+                {city?.name ?? '选择'}
+              </AppText>
+              <ChevronDown size={w1(14)} color={colors.text} />
+            </Press>
+            <SearchBar search={this.search} bShowRightView />
+          </View>
+        }
+        backgroundColor={colors.surface}
+        contentStyle={styles.content}
+      >
+        <SearchWords
+          title="历史记录"
+          words={records}
+          onPress={this.search}
+          right={
+            <Press onPress={this.clear} accessibilityLabel="清空" style={styles.clear}>
+              <Trash size={w1(14)} color={colors.hint} />
+              <AppText style={styles.clearText}>清空</AppText>
+            </Press>
           }
         />
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-          <SearchWords
-            title="历史记录"
-            words={records}
-            onPress={this.search}
-            right={
-              <Press onPress={this.clear} accessibilityLabel="清空" style={styles.clear}>
-                <Trash size={w1(14)} color={colors.hint} />
-                <AppText style={styles.clearText}>清空</AppText>
-              </Press>
-            }
-          />
-          <SearchWords title="热门搜索" words={hot.map(({ keyword }) => keyword)} onPress={this.search} />
-        </ScrollView>
-      </View>
+        <SearchWords title="热门搜索" words={hot.map(({ keyword }) => keyword)} onPress={this.search} />
+      </Page>
     )
   }
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.surface },
   bar: { width: '100%', flexDirection: 'row', alignItems: 'center', paddingLeft: w1(12) },
   city: { height: w1(44), flexDirection: 'row', alignItems: 'center', gap: w1(2) },
   cityName: { maxWidth: w1(60), fontSize: 15, color: colors.title },

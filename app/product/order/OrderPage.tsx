@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react'
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native'
-import { NavBar } from '../../component/bars/NavBar'
+import { StyleSheet, View } from 'react-native'
+import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
-import { MultiStateView } from '../../component/states/MultiStateView'
 import type { PageState } from '../../component/states/multiStateConfig'
 import { colors, radius, shadow } from '../../component/theme'
 
@@ -17,22 +16,9 @@ interface Props {
 /** The page of every order that its buyer still has to confirm. */
 export function OrderPage({ status, back, foot, children }: Props) {
   return (
-    <View style={styles.page}>
-      <NavBar leftView={back} titleView="确认订单" />
-      <View style={styles.page}>
-        <MultiStateView
-          status={status}
-          renderContentView={() => (
-            <KeyboardAvoidingView behavior="padding" style={styles.page}>
-              <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-                {children}
-              </ScrollView>
-              {foot}
-            </KeyboardAvoidingView>
-          )}
-        />
-      </View>
-    </View>
+    <Page back={back} title="确认订单" status={status} foot={foot} contentStyle={styles.content}>
+      {children}
+    </Page>
   )
 }
 
@@ -42,7 +28,6 @@ export const OrderCard = ({ children }: { children: ReactNode }) => (
 )
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.page },
   content: { paddingVertical: w1(12), gap: w1(12) },
   card: {
     marginHorizontal: w1(12),

@@ -4,6 +4,7 @@ import ImageIcon from 'lucide-react-native/icons/image'
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
+import { AboveKeyboard } from '../../component/layout/AboveKeyboard'
 import { FrameCorners } from '../../component/media/FrameCorners'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
@@ -44,7 +45,7 @@ const Tool = ({ label, icon, onPress }: ToolProps) => (
 export function ScanView({ view, isDark, onDark, torch, onTorch, onCode, onPicture, onText }: Props) {
   const Torch = torch ? Flashlight : FlashlightOff
   return (
-    <View style={styles.view}>
+    <AboveKeyboard style={styles.view}>
       {!isDark && view > 0 && <CodeCamera key={view} torch={torch} onCode={onCode} onDark={onDark} />}
       <View style={styles.middle}>
         {isDark ? (
@@ -73,12 +74,12 @@ export function ScanView({ view, isDark, onDark, torch, onTorch, onCode, onPictu
           onPress={onPicture}
         />
       </View>
-    </View>
+    </AboveKeyboard>
   )
 }
 
 const styles = StyleSheet.create({
-  view: { flex: 1, backgroundColor: '#1C1F24' },
+  view: { backgroundColor: '#1C1F24' },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: w1(20) },
   frame: { width: w1(240), height: w1(240), overflow: 'hidden' },
   hint: { ...type.body, color: '#FFFFFFCC' },

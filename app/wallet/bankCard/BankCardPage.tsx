@@ -1,8 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
-import { NavBar } from '../../component/bars/NavBar'
+import { View } from 'react-native'
+import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
-import { MultiStateView } from '../../component/states/MultiStateView'
 import { AppText } from '../../component/text/AppText'
 import { colors } from '../../component/theme'
 import type { Answer } from '../../core/call'
@@ -67,13 +66,10 @@ export function BankCardPage({ data, callback, routeName, back, leave, children 
   }
 
   return (
-    <View style={styles.page}>
-      <NavBar leftView={back} titleView={data ? '修改银行卡' : '添加银行卡'} />
-      <MultiStateView
-        status={status}
-        borderRadius={0}
-        renderContentView={() => children({ card: data, during, bind })}
-      />
+    <>
+      <Page back={back} title={data ? '修改银行卡' : '添加银行卡'} status={status} scroll={false}>
+        {children({ card: data, during, bind })}
+      </Page>
       <BalancePassword
         ref={password}
         routeName={routeName}
@@ -81,8 +77,6 @@ export function BankCardPage({ data, callback, routeName, back, leave, children 
         middleView={question}
         onPassword={() => confirmed.current()}
       />
-    </View>
+    </>
   )
 }
-
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.page } })

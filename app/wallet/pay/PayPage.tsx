@@ -1,9 +1,8 @@
 import { type ReactNode, type Ref, useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
-import { NavBar } from '../../component/bars/NavBar'
+import { StyleSheet, View } from 'react-native'
 import { BigButton } from '../../component/buttons/BigButton'
+import { Page, PageFoot } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
-import { MultiStateView } from '../../component/states/MultiStateView'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, shadow, type } from '../../component/theme'
 import type { Failure, Success } from '../../core/call'
@@ -26,45 +25,41 @@ interface Props {
 export function PayPage({ routeName, back, amount, cashier, onPay, onSuccess, onFailure, children }: Props) {
   const [status, setStatus] = useState<'loading' | 'content'>('content')
   return (
-    <View style={styles.screen}>
-      <NavBar leftView={back} titleView="支付订单" />
-      <MultiStateView
-        status={status}
-        renderContentView={() => (
-          <>
-            <ScrollView contentContainerStyle={styles.content}>
-              <View style={styles.amount}>
-                <AppText style={styles.note}>正在支付</AppText>
-                <AppText style={styles.sum}>
-                  <AppText style={styles.currency}>{amount[0]}</AppText>
-                  {amount.slice(1)}
-                </AppText>
-              </View>
-              {children}
-              <View style={styles.channel}>
-                <PayTypeCashier
-                  ref={cashier}
-                  routeName={routeName}
-                  showIcon={false}
-                  showText
-                  successCallback={onSuccess}
-                  errorCallback={onFailure}
-                  setLoadStatus={setStatus}
-                />
-              </View>
-            </ScrollView>
-            <View style={styles.bar}>
-              <BigButton label="确认支付" onPress={onPay} />
-            </View>
-          </>
-        )}
-      />
-    </View>
+    <Page
+      back={back}
+      title="支付订单"
+      status={status}
+      contentStyle={styles.content}
+      foot={
+        <PageFoot>
+          <BigButton label="确认支付" onPress={onPay} />
+        </PageFoot>
+      }
+    >
+      <View style={styles.amount}>
+        <AppText style={styles.note}>正在支付</AppText>
+        <AppText style={styles.sum}>
+          <AppText style={styles.currency}>{amount[0]}</AppText>
+          {amount.slice(1)}
+        </AppText>
+      </View>
+      {children}
+      <View style={styles.channel}>
+        <PayTypeCashier
+          ref={cashier}
+          routeName={routeName}
+          showIcon={false}
+          showText
+          successCallback={onSuccess}
+          errorCallback={onFailure}
+          setLoadStatus={setStatus}
+        />
+      </View>
+    </Page>
   )
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.page },
   content: { paddingHorizontal: w1(16), paddingBottom: w1(24), gap: w1(12) },
   amount: { alignItems: 'center', paddingTop: w1(24), paddingBottom: w1(12) },
   note: { ...type.body, color: colors.muted },
@@ -76,5 +71,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
     ...shadow.card,
   },
-  bar: { backgroundColor: colors.surface, borderTopWidth: 1, borderColor: colors.line },
 })
