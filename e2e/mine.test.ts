@@ -2,7 +2,17 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { customerFigures } from '../server/workbench/customers'
-import { callAtOnce, control, enterBusiness, picture, routesOf, signedIn, toastShown, world } from './person'
+import {
+  callAtOnce,
+  control,
+  enterBusiness,
+  onScreen,
+  picture,
+  routesOf,
+  signedIn,
+  toastShown,
+  world,
+} from './person'
 
 const openMine = async (page: Page) => {
   await page.getByRole('tab', { name: '我的' }).click()
@@ -27,6 +37,7 @@ test('a buyer reaches what is his by taps, and comes back', async () => {
 
   const visit = async (name: string, title: string, route: string) => {
     await page.getByRole('button', { name }).click()
+    await onScreen(page, route)
     await page.getByText(title, { exact: true }).last().waitFor()
     assert.deepEqual(await routesOf(page), ['Main', route])
     await page.getByRole('button', { name: '返回' }).last().click()
