@@ -39,9 +39,9 @@ describe('a code by text message', () => {
     const { world, send, check, code } = start()
     await send()
     await expect(send()).rejects.toThrow('请稍后再试')
-    world.shift += MINUTE
+    world.clock.advance(MINUTE)
     await send()
-    world.shift += 5 * MINUTE + 1
+    world.clock.advance(5 * MINUTE + 1)
     await expect(check(code())).rejects.toThrow('验证码已失效')
   })
 

@@ -12,6 +12,9 @@ import { cardOf, readBankCard, readIdCard } from './cardReading'
 /** Accounts that may use one business licence. */
 const MOST_ACCOUNTS = 3
 
+/** A submission that nobody has decided by then passes by itself. */
+const REVIEW_TIME = 30_000
+
 type Type = CertRecord['type']
 
 const records = piece(world => {
@@ -38,6 +41,10 @@ const phoneRecord = ({ phone }: Person): CertRecord[] =>
 const submit = (world: World, person: Person, record: CertRecord) => {
   const others = recordsOf(world, person).filter(({ type }) => type !== record.type)
   records(world).set(person.id, [...others, record])
+  const pass = () => {
+    if (record.status === CERT.underReview) record.status = CERT.passed
+  }
+  world.after(REVIEW_TIME, pass, 'certification')
 }
 
 /** How the platform keeps each item of a submission. */

@@ -5,6 +5,7 @@ import { refuse } from '../core/refusal'
 import { openSession, sessions } from '../core/sessions'
 import type { World } from '../core/world'
 import { type Person, people, personByPhone } from '../people/people'
+import { showUser } from '../people/userRecord'
 import { cities } from '../places/cities'
 import { grantsOf } from '../workbench/grants'
 
@@ -32,7 +33,10 @@ export const sessionEndpoints = answers(sessionCalls, {
     return null
   },
 
-  personalInfoDetail: (_, { user }) => ({ ...user.user, ...grantsOf(user.user) }),
+  personalInfoDetail(_, { world, user }) {
+    const record = showUser(world, user)
+    return { ...record, ...grantsOf(record) }
+  },
 
   personalInfo({ userId }, { world }) {
     const { id, code, nickname, headimg } = find(world, userId).user

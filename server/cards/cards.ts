@@ -1,4 +1,5 @@
-import type { ClerkCard, ClerkRole } from '../../app/core/types/card'
+import type { ClerkCard } from '../../app/core/types/card'
+import { DELETED } from '../../app/core/types/source'
 import { between, oneOf } from '../core/random'
 import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
@@ -6,7 +7,9 @@ import { enterprises, findEnterprise } from '../enterprises/enterprises'
 import { groupTable } from '../groups/table'
 import { peopleTable } from '../people/table'
 import { portrait } from '../pictures/address'
-import { type Staff, staff } from './staff'
+import { type CardRow, cardTable } from './table'
+
+export const VALID = 1
 
 /** What the platform fills in from the card's enterprise. */
 const ofEnterprise = (world: World, merchantCode: string) => {
@@ -41,7 +44,11 @@ export type StoredCard = Omit<ClerkCard, keyof ReturnType<typeof ofEnterprise> |
 
 const SIGNATURES = ['认真做好一件小事', '有事随时找我', '让好东西被更多人看见', '']
 
-const make = (world: World, { userId, merchantCode, role, position, recruiterId }: Staff, place: number) => {
+const make = (
+  world: World,
+  { userId, merchantCode, role, position, recruiterId }: CardRow,
+  place: number,
+) => {
   const { nickname, phone, icon } = peopleTable.find(one => one.id === userId)!
   const merchant = findEnterprise(world, merchantCode)
   const group = groupTable.find(one => one.merchantCode === merchantCode && one.type === '1')
@@ -53,7 +60,7 @@ const make = (world: World, { userId, merchantCode, role, position, recruiterId 
     merchantCode,
     role,
     parentUserId: role === 2 ? null : (recruiterId ?? merchant.userId),
-    status: 1,
+    status: VALID,
     groupId: group?.groupId ?? null,
     tagCode: merchant.tagCode,
     tagName: merchant.tagName,
@@ -83,23 +90,24 @@ const make = (world: World, { userId, merchantCode, role, position, recruiterId 
 }
 
 export const cards = piece(
-  world => new Map(staff.map((one, place) => make(world, one, place)).map(card => [card.id, card])),
+  world => new Map(cardTable.map((one, place) => make(world, one, place)).map(card => [card.id, card])),
 )
 
-export const findCard = (world: World, id = ''): StoredCard => cards(world).get(id) ?? refuse('名片不存在')
+/** The cards that were not deleted. */
+export const livingCards = (world: World): StoredCard[] =>
+  [...cards(world).values()].filter(card => card.status !== DELETED)
+
+export const livingCard = (world: World, id = ''): StoredCard | undefined =>
+  livingCards(world).find(card => card.id === id)
+
+export const findCard = (world: World, id = ''): StoredCard =>
+  livingCard(world, id) ?? refuse('名片不存在', 'clerk.unknown')
 
 export const showCard = (world: World, card: StoredCard): ClerkCard => ({
   ...card,
   clerkId: card.id,
-  memberCount: [...cards(world).values()].filter(one => one.parentUserId === card.userId).length,
+  memberCount: livingCards(world).filter(
+    one => one.status === VALID && one.merchantCode === card.merchantCode && one.parentUserId === card.userId,
+  ).length,
   ...ofEnterprise(world, card.merchantCode),
 })
-
-/** Not of the enterprise. */
-export const STRANGER = -1
-
-/** What a person is in an enterprise, by his valid card. */
-export const roleIn = (world: World, merchantCode = '', userId = ''): ClerkRole | typeof STRANGER =>
-  [...cards(world).values()].find(
-    card => card.merchantCode === merchantCode && card.userId === userId && card.status === 1,
-  )?.role ?? STRANGER

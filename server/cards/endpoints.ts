@@ -2,26 +2,29 @@ import { cardCalls } from '../../app/core/calls/cards'
 import { answers } from '../core/answers'
 import { says } from '../core/filters'
 import { sliceOf } from '../core/paging'
-import { cards, roleIn, type StoredCard, showCard } from './cards'
+import { livingCard, livingCards, type StoredCard, showCard } from './cards'
+import { roleIn } from './staff'
 
 const DELETED = '-1'
 const named = (filter: string | undefined) => (card: StoredCard) => says(filter, card.name, card.position)
 
 export const cardEndpoints = answers(cardCalls, {
   clerk_info({ id = '' }, { world }) {
-    const card = cards(world).get(id)
+    const card = livingCard(world, id)
     return card ? showCard(world, card) : DELETED
   },
 
   clerk_mine_list({ skip, limit, filter }, { world, user }) {
-    const own = [...cards(world).values()].filter(card => card.userId === user.id).filter(named(filter))
+    const own = livingCards(world)
+      .filter(card => card.userId === user.id)
+      .filter(named(filter))
     return sliceOf(own, { skip, limit }).map(card => showCard(world, card))
   },
 
   clerk_apply_check_status: ({ merchantCode, userId }, { world }) => roleIn(world, merchantCode, userId),
 
   im_clerk_list({ skip, limit, filter, merchantCode }, { world }) {
-    const staff = [...cards(world).values()].filter(card => card.merchantCode === merchantCode)
+    const staff = livingCards(world).filter(card => card.merchantCode === merchantCode)
     return sliceOf(staff.filter(named(filter)), { skip, limit }).map(card => showCard(world, card))
   },
 })

@@ -19,6 +19,7 @@ const variables: Record<string, string> = { 'recommend.merchant.code': 'M1001' }
 const withoutOfficial = industries.filter(one => one.code !== 'official')
 
 const jobs: Tag[] = ['销售', '客服', '设计', '配送', '店长'].map((name, place) => ({
+  id: `job${place + 1}`,
   code: `job${place + 1}`,
   name,
 }))
@@ -26,6 +27,7 @@ const jobs: Tag[] = ['销售', '客服', '设计', '配送', '店长'].map((name
 /** The trees by their root codes. */
 const roots: Record<string, Tag[]> = {
   [ROOT]: withoutOfficial,
+  benchmarkingMerchant: withoutOfficial,
   productMerchant: withoutOfficial,
   productBrowsingHistory: withoutOfficial,
   staffingMerchant: jobs,
@@ -38,11 +40,13 @@ const below = (code = ''): Tag[] => {
   return found ? (found.subs ?? []) : refuse('分类不存在')
 }
 
+const treeOf = (code: string): Tag => ({ id: code, code, name: '', subs: below(code) })
+
 export const catalogueEndpoints = answers(catalogueCalls, {
   configVars: (_, { world }) => configVars(world),
   getVariableconfig: ({ variable = '' }) => entryOf(variables, variable) ?? '',
-  taskTagList: ({ rootCode }) => below(rootCode),
+  taskTagList: ({ rootCode }) => treeOf(rootCode || ROOT),
   taskTagMerchantList: () => ({ subs: industries }),
   tagChildren: ({ tagCode }) => below(tagCode),
-  tagTree: ({ rootCode = '' }) => ({ code: rootCode, name: '', subs: below(rootCode) }),
+  tagTree: ({ rootCode = '' }) => treeOf(rootCode),
 })

@@ -23,7 +23,7 @@ const rows = table(
 const tag = (text: string, subs: Tag[] = []): Tag => {
   const [code, name, picture] = text.trim().split(/\s+/)
   const icon = iconPhoto(picture)
-  return { code, name, icon, icons: [{ type: 'icon', url: icon }], subs }
+  return { id: code, code, name, icon, icons: [{ type: 'icon', url: icon }], subs }
 }
 
 /** The industry tree. Public affairs are the branch `official`. */

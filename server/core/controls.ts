@@ -1,3 +1,4 @@
+import { ALL_KINDS } from './clock'
 import type { Control } from './control'
 import { refuse } from './refusal'
 import { sessions } from './sessions'
@@ -15,8 +16,10 @@ export const platformControls: Record<string, Control> = {
   /** {milliseconds} */
   clock({ milliseconds }, world) {
     if (!Number.isFinite(milliseconds)) refuse('milliseconds is missing')
-    world.shift += milliseconds
+    world.clock.advance(milliseconds)
   },
+  /** {kind?, held?} */
+  hold: ({ kind = ALL_KINDS, held = true }, world) => world.clock.hold(kind, held),
   /** {userId} */
   expire({ userId }, world) {
     for (const session of sessions(world).values()) {

@@ -1,3 +1,4 @@
+import { DELETED } from '../../app/core/types/source'
 import { isWithin } from '../catalogue/industries'
 import { listIn } from './received'
 
@@ -10,6 +11,10 @@ export const among = (wanted: string | undefined, value: unknown): boolean => {
   const list = listIn(wanted)
   return !list?.length || list.includes(String(value))
 }
+
+/** Like `among`, for statuses: deleted records pass only when they are asked for. */
+export const inStatuses = (wanted: string | undefined, status: number): boolean =>
+  listIn(wanted)?.length ? among(wanted, status) : status !== DELETED
 
 export const noneOf = (unwanted: string | undefined, value: unknown): boolean =>
   !listIn(unwanted)?.includes(String(value))

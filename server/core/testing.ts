@@ -1,7 +1,8 @@
 import type { CallTable, InOf, OutOf } from '../../app/core/call'
 import { people } from '../people/people'
 import { Context } from './context'
-import { endpoints } from './features'
+import { Steering } from './control'
+import { controls, endpoints } from './features'
 import { World } from './world'
 
 /** For tests: a world of its own, whose services are asked directly. */
@@ -28,5 +29,9 @@ export const demoWorld = () => {
       new Context(world, { headers: { host: 'platform' } } as any, person ? ({ person } as any) : null),
     )
   }
-  return { world, ask }
+
+  /** Gives an order of the control door. */
+  const control = (name: string, body: object = {}) => controls.get(name)!(body, world, new Steering())
+
+  return { world, ask, control }
 }

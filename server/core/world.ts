@@ -1,4 +1,5 @@
 import { PushLine } from '../push/line'
+import { Clock } from './clock'
 
 /**
  * What the platform knows, in memory. Every feature keeps its own piece, seeded on first use:
@@ -10,10 +11,9 @@ export class World {
   /** Lines to the clients' devices; they outlive a reset. */
   readonly line = new PushLine()
   private pieces = new Map<symbol, unknown>()
-  /** Milliseconds by which the control door has moved the clock. */
-  shift = 0
-
-  now = (): number => Date.now() + this.shift
+  readonly clock = new Clock()
+  readonly now = this.clock.now
+  readonly after = this.clock.after
 
   piece<T>(key: symbol, seed: (world: World) => T): T {
     if (!this.pieces.has(key)) this.pieces.set(key, seed(this))
@@ -22,7 +22,7 @@ export class World {
 
   reset(): void {
     this.pieces.clear()
-    this.shift = 0
+    this.clock.reset()
   }
 }
 

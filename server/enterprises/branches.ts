@@ -63,6 +63,6 @@ export const branchEndpoints = answers(branchCalls, {
     const { code, status, merchantType } = findEnterprise(world, storeCode)
     const own = settingsOf(settings(world), code).find(one => one.code === 'branch.store.self')
     const isAllowed = merchantType !== 'branchStore' || own?.value !== '0'
-    return status === 1 && isAllowed && manages(world, user, code)
+    return status === 1 && isAllowed && manages(world, user, code, 'goods')
   },
 })

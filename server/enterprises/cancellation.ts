@@ -3,13 +3,12 @@ import { sendCaptcha, takeCaptcha } from '../account/captchas'
 import { answers } from '../core/answers'
 import type { Context } from '../core/context'
 import { refuse } from '../core/refusal'
-import { people } from '../people/people'
-import { enterprises } from './enterprises'
+import { enterpriseOwnedBy } from './enterprises'
 
 const CANCELLED = 0
 
 const ownOf = ({ world, user }: Context) => {
-  const own = enterprises(world).get(user.user.merchantCode ?? '')
+  const own = enterpriseOwnedBy(world, user.id)
   return own && own.status !== CANCELLED ? own : refuse('没有可以注销的企业', 'merchant.unknown')
 }
 
@@ -26,10 +25,6 @@ export const cancellationEndpoints = answers(cancellationCalls, {
     const own = ownOf(context)
     takeCaptcha(world, 'enterprise', user.phone, captcha)
     own.status = CANCELLED
-    user.user.merchantTypeStatus = CANCELLED
-    for (const one of people(world).values()) {
-      one.user.merchants = one.user.merchants?.filter(({ code }) => code !== own.code)
-    }
     return null
   },
 })

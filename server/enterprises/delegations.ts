@@ -1,27 +1,71 @@
-import { table } from '../core/table'
+import type { Control } from '../core/control'
+import { refuse } from '../core/refusal'
+import { table, words } from '../core/table'
+import { piece, type World } from '../core/world'
+import { people } from '../people/people'
+import { findEnterprise } from './enterprises'
 
-/** Parts of an enterprise that its owner lets others manage, by their nicknames. */
+/** Parts of an enterprise that its owner can let others manage, with the names that the client knows. */
+const RIGHTS = {
+  goods: { code: 'event', label: '商品管理' },
+  orders: { code: 'customerorder', label: '订单管理' },
+  sources: { code: 'product', label: '货源管理' },
+  cards: { code: 'clerk', label: '名片管理' },
+  news: { code: 'news', label: '动态管理' },
+}
+
+export type Right = keyof typeof RIGHTS
+
+interface Grant {
+  userId: string
+  merchantCode: string
+  rights: Right[]
+}
+
 const rows = table(
-  ['person', 'merchantCode', 'right', 'label'] as const,
+  ['userId', 'merchantCode', 'rights'] as const,
   `
-  程一诺 | M1001 | event         | 商品管理
-  程一诺 | M1001 | customerorder | 订单管理
+  1006 | M1001 | goods orders
 `,
 )
 
-export interface DelegatedRight {
-  permission: string
-  permissionStr: string
-  /** 1: in force. */
-  status: number
+/** What was granted, whether or not it counts now. */
+export const grants = piece((): Grant[] =>
+  rows.map(row => ({ ...row, rights: words(row.rights) as Right[] })),
+)
+
+const grantOf = (world: World, userId: string, merchantCode: string) =>
+  grants(world).find(grant => grant.userId === userId && grant.merchantCode === merchantCode)
+
+/** Replaces a person's rights in an enterprise; an empty list withdraws them. */
+export const delegate = (world: World, userId: string, merchantCode: string, rights: Right[]): void => {
+  const all = grants(world)
+  const former = grantOf(world, userId, merchantCode)
+  if (former) all.splice(all.indexOf(former), 1)
+  if (rights.length) all.push({ userId, merchantCode, rights })
 }
 
-/** What a person may manage in an enterprise that is not his own. */
-export const rightsOf = (nickname: string, merchantCode: string): DelegatedRight[] =>
-  rows
-    .filter(row => row.person === nickname && row.merchantCode === merchantCode)
-    .map(({ right, label }) => ({
-      permission: `biz:user:merchant:permission:${right}:manage`,
-      permissionStr: label,
-      status: 1,
-    }))
+/** The delegated rights that count now: none while the enterprise is out of force or taken down. */
+export const rightsOf = (world: World, userId: string, merchantCode: string): Right[] => {
+  const grant = grantOf(world, userId, merchantCode)
+  if (!grant) return []
+  const { status, hidden } = findEnterprise(world, merchantCode)
+  return status === 1 && !hidden ? grant.rights : []
+}
+
+/** A right in force as the client sees it. */
+export const showRight = (right: Right) => ({
+  permission: `biz:user:merchant:permission:${RIGHTS[right].code}:manage`,
+  permissionStr: RIGHTS[right].label,
+  status: 1,
+})
+
+export const delegationControls: Record<string, Control> = {
+  /** {userId, merchantCode, rights} */
+  delegate({ userId, merchantCode, rights }, world) {
+    if (!people(world).has(userId)) refuse(`${userId} is no user`)
+    if (!Array.isArray(rights) || !rights.every(right => Object.hasOwn(RIGHTS, right)))
+      refuse(`rights is a list of ${Object.keys(RIGHTS).join(', ')}`)
+    delegate(world, userId, findEnterprise(world, merchantCode).code, rights)
+  },
+}

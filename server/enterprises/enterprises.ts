@@ -76,6 +76,10 @@ export const enterprises = piece(() => new Map(rank(enterpriseTable.map(make)).m
 export const findEnterprise = (world: World, code = ''): Enterprise =>
   enterprises(world).get(code) ?? refuse('企业不存在', 'merchant.unknown')
 
+/** A person's own enterprise: the latest, if he has founded another after cancelling one. */
+export const enterpriseOwnedBy = (world: World, userId: string): Enterprise | undefined =>
+  [...enterprises(world).values()].findLast(one => one.userId === userId)
+
 /** An enterprise as its viewer sees it. */
 export const showEnterprise = (world: World, enterprise: Enterprise, viewer: Person | null): Enterprise => ({
   ...enterprise,

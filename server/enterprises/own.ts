@@ -1,43 +1,17 @@
 import { enterpriseCalls } from '../../app/core/calls/enterprise'
-import { orderStatus } from '../../app/core/types/order'
 import { answers } from '../core/answers'
-import { between } from '../core/random'
-import type { World } from '../core/world'
-import { cardsOf } from '../gateway/bankCards'
-import type { Person } from '../people/people'
-import { amountOf, salesOf } from '../workbench/customers'
+import { settlementSumOf } from '../wallet/sums'
 import { auditedEnterprise } from './audit'
+import { enterpriseOwnedBy } from './enterprises'
 import { miniProgramOf } from './miniPrograms'
 
-/** What an enterprise earns by its orders can be paid out when they are completed. Fen. */
-const incomeOf = (world: World, merchantCode: string) => {
-  const sales = salesOf(world, merchantCode)
-  const isDone = ({ status }: (typeof sales)[number]) => status === orderStatus.completed
-  return {
-    order_waiting: amountOf(sales.filter(isDone)),
-    OutstandingOrdersIncome: amountOf(sales.filter(order => !isDone(order))),
-  }
-}
-
-/** What an owner earns by promotion, in fen. */
-const promotionOf = (merchantCode: string) => ({
-  merchant_withdraw: between(50_000, 900_000, `${merchantCode}withdraw`),
-  merchant_waiting: between(10_000, 300_000, `${merchantCode}waiting`),
-  incomeWait: between(1000, 90_000, `${merchantCode}income`),
-  settled: between(1_000_000, 90_000_000, `${merchantCode}settled`),
-  merchantBankCard: 1,
-})
-
-const settlementOf = (world: World, { id, user: { merchantCode } }: Person) => ({
-  bankCards: cardsOf(world, id).length,
-  ...(merchantCode && { ...incomeOf(world, merchantCode), ...promotionOf(merchantCode) }),
-})
-
 export const ownEnterpriseEndpoints = answers(enterpriseCalls, {
-  settlementSum: (_, { world, user }) => settlementOf(world, user),
+  settlementSum: (_, { world, user }) => settlementSumOf(world, user.id),
 
-  merchantInfoAuditEvent: (_, { world, user }) =>
-    user.user.merchantCode ? auditedEnterprise(world, user.user.merchantCode) : null,
+  merchantInfoAuditEvent(_, { world, user }) {
+    const own = enterpriseOwnedBy(world, user.id)
+    return own ? auditedEnterprise(world, own.code) : null
+  },
 
   checkIndependentWechant({ merchantCode, route, ...rest }) {
     const program = miniProgramOf(merchantCode)

@@ -1,10 +1,30 @@
+import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
 import type { Person } from '../people/people'
+import { type Right, rightsOf } from './delegations'
 import { enterprises } from './enterprises'
 
-/** Whether a person may see and change what belongs to an enterprise: its owner, or its main store's. */
-export const manages = (world: World, person: Person | null, merchantCode = ''): boolean => {
-  const merchant = enterprises(world).get(merchantCode)
-  const main = enterprises(world).get(merchant?.mainStoreCode ?? '')
-  return Boolean(person && merchant && [merchant.userId, main?.userId].includes(person.id))
+/** What a service needs: a right that can be delegated, or `owner` for what cannot. */
+type Needed = Right | 'owner'
+
+/**
+ * Whether a person may see and change a part of an enterprise. Its owner and its main store's owner may do
+ * everything, others what was delegated to them.
+ */
+export const manages = (
+  world: World,
+  person: Person | null,
+  merchantCode: string | undefined,
+  needed: Needed,
+): boolean => {
+  const merchant = enterprises(world).get(merchantCode ?? '')
+  if (!person || !merchant) return false
+  const main = enterprises(world).get(merchant.mainStoreCode ?? '')
+  if ([merchant.userId, main?.userId].includes(person.id)) return true
+  return needed !== 'owner' && rightsOf(world, person.id, merchant.code).includes(needed)
+}
+
+/** Refuses whoever does not manage that part of the enterprise. */
+export const requireRight = (...asked: Parameters<typeof manages>): void => {
+  if (!manages(...asked)) refuse('没有权限操作该企业', 'permission.denied')
 }

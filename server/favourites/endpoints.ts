@@ -7,7 +7,7 @@ import {
 import { answers } from '../core/answers'
 import type { Context } from '../core/context'
 import { isOf, says } from '../core/filters'
-import { pageOf } from '../core/paging'
+import { pageOf, showRows } from '../core/paging'
 import { listIn } from '../core/received'
 import { refuse } from '../core/refusal'
 import { findEnterprise } from '../enterprises/enterprises'
@@ -68,10 +68,10 @@ export const favouriteEndpoints = answers(favouriteCalls, {
 
   getMyCollectList(query, context) {
     const { world, user } = context
-    const all = favouritesOf(world, user.id)
-      .filter(one => isOf(query.type, one.type))
-      .map(one => show(context, one))
-      .filter(({ info }) => says(query.keyword, info.title ?? info.name ?? info.description ?? ''))
+    const ofType = favouritesOf(world, user.id).filter(one => isOf(query.type, one.type))
+    const all = showRows(ofType, one => show(context, one)).filter(({ info }) =>
+      says(query.keyword, info.title ?? info.name ?? info.description ?? ''),
+    )
     return pageOf(all, query)
   },
 

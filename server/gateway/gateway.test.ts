@@ -63,7 +63,7 @@ test('late money arrives later; until then nothing else is paid', async () => {
   await act(params!.prepayid, 'late')
   expect(await stateOf(orderNo, BUYER)).toBe(1)
   await expect(pay()).rejects.toThrow('支付结果确认中')
-  world.shift += 5000
+  world.clock.advance(5000)
   expect(await stateOf(orderNo, BUYER)).toBe(4)
 })
 
@@ -72,7 +72,7 @@ test('late money arrives also when its buyer has left the payment', async () => 
   const [{ code: orderCode }] = unpaid(BUYER)
   const { params } = (await ask(payCalls, 'product', { orderCode, ...WECHAT }, BUYER))!
   await act(params!.prepayid, 'late')
-  world.shift += 5000
+  world.clock.advance(5000)
   expect(unpaid(BUYER).map(({ code }) => code)).not.toContain(orderCode)
 })
 

@@ -2,16 +2,17 @@ import { type PayAction, payStandInCalls } from '../../app/core/calls/payStandIn
 import { answers } from '../core/answers'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
-import { failPayOrder, type PayOrder, payOrderOf, settlePayOrder } from './payOrders'
+import { failPayOrder, type PayOrder, payOrderOf, settleArrived, settlePayOrder } from './payOrders'
 
 /** How long the news of a late payment takes. */
 const LATE = 3000
 
-const act: Record<PayAction, (order: PayOrder, now: number) => void> = {
+const act: Record<PayAction, (order: PayOrder, world: World) => void> = {
   pay: settlePayOrder,
   refuse: order => failPayOrder(order, '余额不足，支付失败'),
-  late: (order, now) => {
-    order.arrives = now + LATE
+  late: (order, world) => {
+    order.arrives = world.now() + LATE
+    world.after(LATE, () => settleArrived(world))
   },
 }
 
@@ -22,7 +23,7 @@ export const openPayment = (world: World, token = ''): PayOrder => {
 
 /** Does in the name of the payer what he chose in the payment app. */
 export const actOn = (world: World, order: PayOrder, action = ''): void =>
-  action in act ? act[action as PayAction](order, world.now()) : refuse('操作不正确')
+  action in act ? act[action as PayAction](order, world) : refuse('操作不正确')
 
 export const payStandInEndpoints = answers(payStandInCalls, {
   payment({ token }, { world }) {

@@ -1,11 +1,11 @@
 import { goodsCalls, type StoreGoodsQuery } from '../../app/core/calls/goods'
 import type { PlayType } from '../../app/core/types/goods'
-import { OFF_SHELF } from '../../app/core/types/source'
+import { DELETED, OFF_SHELF } from '../../app/core/types/source'
 import { answers, type Handler, type Received } from '../core/answers'
 import type { Context } from '../core/context'
 import { pageOf } from '../core/paging'
 import { refuse } from '../core/refusal'
-import { manages } from '../enterprises/roles'
+import { manages, requireRight } from '../enterprises/roles'
 import { rulesOf } from '../freight/rules'
 import { findTemplate } from '../freight/templates'
 import { attend } from '../trade/shares'
@@ -24,7 +24,9 @@ const shown =
 /** Those who manage a shop see its goods in every state, others those on sale. */
 const visibleGoods = ({ world, visitor }: Context, query: Received<StoreGoodsQuery>): StoredGoods[] => {
   const found = goodsInStates(world, query)
-  return manages(world, visitor, query.storeCode) ? found : found.filter(goods => isOnSale(world, goods))
+  return manages(world, visitor, query.storeCode, 'goods')
+    ? found
+    : found.filter(goods => isOnSale(world, goods))
 }
 
 const joining =
@@ -65,7 +67,7 @@ export const goodsEndpoints = answers(goodsCalls, {
 
   getEventProductInfo({ eventCode }, context) {
     const goods = findGoods(context.world, eventCode)
-    const isHidden = goods.draft && !manages(context.world, context.visitor, goods.storeCode)
+    const isHidden = goods.draft && !manages(context.world, context.visitor, goods.storeCode, 'goods')
     return isHidden ? refuse('商品不存在', 'event.unknown') : shown(context)(goods)
   },
 
@@ -80,12 +82,12 @@ export const goodsEndpoints = answers(goodsCalls, {
     specGroups(findSource(world, productCode).skus.map(sku => sku.properties)),
 
   productAgentCancelAll({ agentCode, storeCode }, { world, user }) {
-    if (!manages(world, user, agentCode)) refuse('没有权限操作该企业')
+    requireRight(world, user, agentCode, 'goods')
     const { events, sources } = goodsStore(world)
     for (const goods of events.values()) {
       const isAgency =
         goods.storeCode === agentCode && sources.get(goods.productCode)!.storeCode === storeCode
-      if (isAgency) goods.status = OFF_SHELF
+      if (isAgency && goods.status !== DELETED) goods.status = OFF_SHELF
     }
     return null
   },

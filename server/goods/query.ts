@@ -1,7 +1,7 @@
 import type { GoodsQuery, StoreGoodsQuery } from '../../app/core/calls/goods'
-import { ON_SHELF } from '../../app/core/types/source'
+import { DELETED, ON_SHELF } from '../../app/core/types/source'
 import type { Received } from '../core/answers'
-import { among, inCategory, inIndustry, isOf, noneOf, says, sorted } from '../core/filters'
+import { among, inCategory, inIndustry, inStatuses, isOf, noneOf, says, sorted } from '../core/filters'
 import { entryOf } from '../core/received'
 import type { World } from '../core/world'
 import { enterprises } from '../enterprises/enterprises'
@@ -36,9 +36,10 @@ const matches = (world: World, query: Received<StoreGoodsQuery>, goods: StoredGo
 }
 
 /** On sale, by an enterprise in force. */
-export const isOnSale = (world: World, { status, draft, storeCode }: StoredGoods): boolean => {
+export const isOnSale = (world: World, { status, draft, storeCode, productCode }: StoredGoods): boolean => {
   const shop = enterprises(world).get(storeCode)!
-  return status === ON_SHELF && !draft && shop.status === 1 && !shop.hidden
+  const source = goodsStore(world).sources.get(productCode)!
+  return status === ON_SHELF && !draft && source.status !== DELETED && shop.status === 1 && !shop.hidden
 }
 
 /** What goods can be sorted by. */
@@ -73,6 +74,6 @@ export const goodsOnSale = (world: World, query: Received<GoodsQuery>): StoredGo
 
 /** Goods in the states asked for, as those who manage the shop list them. */
 export const goodsInStates = (world: World, query: Received<StoreGoodsQuery>): StoredGoods[] => {
-  const found = find(world, query, goods => among(query.statuses, goods.status))
+  const found = find(world, query, goods => inStatuses(query.statuses, goods.status))
   return sorted(found, entryOf(measures(world, query), query.sortType || 'store'), query.sortOrder)
 }

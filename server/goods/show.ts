@@ -1,5 +1,5 @@
 import type { GoodsEvent, PlayType } from '../../app/core/types/goods'
-import type { GoodsKind, SourceRecord } from '../../app/core/types/source'
+import { DELETED, type GoodsKind, type SourceRecord } from '../../app/core/types/source'
 import type { World } from '../core/world'
 import { findEnterprise } from '../enterprises/enterprises'
 import { isFavourite } from '../favourites/store'
@@ -27,7 +27,7 @@ const PLAY_LISTS: Partial<Record<PlayType, keyof GoodsEvent>> = {
 export const showSource = (world: World, source: StoredSource): SourceRecord => {
   const { skus, logistictempCode, typeCode, storeCode, code } = source
   const sellers = [...goodsStore(world).events.values()].filter(
-    one => one.productCode === code && one.storeCode !== storeCode,
+    one => one.productCode === code && one.storeCode !== storeCode && one.status !== DELETED,
   )
   return {
     ...source,

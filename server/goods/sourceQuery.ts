@@ -1,6 +1,6 @@
 import type { SourceQuery } from '../../app/core/calls/goods'
 import type { Received } from '../core/answers'
-import { among, inCategory, inIndustry, isOf, says, sorted } from '../core/filters'
+import { among, inCategory, inIndustry, inStatuses, isOf, says, sorted } from '../core/filters'
 import type { World } from '../core/world'
 import { goodsStore, type StoredSource } from './store'
 
@@ -11,7 +11,7 @@ export const sourcesFor = (world: World, query: Received<SourceQuery>): StoredSo
   const found = [...sources.values()].filter(
     source =>
       isOf(query.storeCode || query.merchantCode, source.storeCode) &&
-      among(query.statuses, source.status) &&
+      inStatuses(query.statuses, source.status) &&
       among(query.typeCodes, source.typeCode) &&
       among(query.sourceTypes, source.sourceType) &&
       (query.isChannel !== FOR_AGENTS || source.sourceType === 'agent') &&

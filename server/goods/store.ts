@@ -38,7 +38,10 @@ export interface GoodsStore {
   events: Map<string, StoredGoods>
 }
 
-/** Products and the goods that offer them, by their codes. */
+/**
+ * Products and the goods that offer them, by their codes. Deleted ones stay, with the status `DELETED`, for
+ * the orders, posts and favourites that name them.
+ */
 export const goodsStore = piece<GoodsStore>(seedGoods)
 
 export const findSource = (world: World, code = ''): StoredSource =>

@@ -2,18 +2,18 @@ import { groupCalls } from '../../app/core/calls/groups'
 import type { ChatEntry } from '../../app/core/calls/userData'
 import type { ImUser } from '../../app/core/types/card'
 import type { ImGroup } from '../../app/core/types/groups'
-import { staff } from '../cards/staff'
+import { staffOf } from '../cards/staff'
 import { answers } from '../core/answers'
 import { recordIn } from '../core/received'
 import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
-import { enterprises, findEnterprise } from '../enterprises/enterprises'
+import { enterpriseOwnedBy, findEnterprise } from '../enterprises/enterprises'
 import { people } from '../people/people'
 import { groupTable } from './table'
 
 const make = (world: World, { groupId, type, merchantCode, name }: (typeof groupTable)[number]): ImGroup => {
   const { userId, headimg } = findEnterprise(world, merchantCode)
-  const members = staff.filter(one => one.merchantCode === merchantCode && (type !== '3' || one.role > 0))
+  const members = staffOf(world, merchantCode).filter(one => type !== '3' || one.role > 0)
   const affiliations = members.map(one => one.userId)
   return {
     groupId,
@@ -33,8 +33,13 @@ const find = (world: World, groupId = ''): ImGroup => groups(world).get(groupId)
 
 const contactOf = (world: World, userId = ''): ImUser => {
   const person = people(world).get(userId) ?? refuse('用户不存在')
-  const { nickname, headimg, code, merchantCode = '' } = person.user
-  const { name = '', merchantType = '', phone = '' } = enterprises(world).get(merchantCode) ?? {}
+  const { nickname, headimg, code } = person.user
+  const {
+    code: merchantCode = '',
+    name = '',
+    merchantType = '',
+    phone = '',
+  } = enterpriseOwnedBy(world, userId) ?? {}
   const enterprise = { merchantCode, merchantName: name, merchantType, merchantPhone: phone }
   return { userId, nickname, headimg, code, ...enterprise }
 }

@@ -14,7 +14,7 @@ test('signing in earns points once a day, and begins a membership', async () => 
   await ask(memberCalls, 'memberSignin', SHOP, '1001')
   expect([await status(), await points()]).toEqual(['0', [5]])
   await expect(ask(memberCalls, 'memberSignin', SHOP, '1001')).rejects.toThrow('今天已经签到过了')
-  world.shift += 86_400_000
+  world.clock.advance(86_400_000)
   expect(await status()).toBe('1')
 })
 

@@ -4,6 +4,7 @@ import { answers } from '../core/answers'
 import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
 import { papersOf } from '../enterprises/audit'
+import { enterpriseOwnedBy } from '../enterprises/enterprises'
 import type { Person } from '../people/people'
 import { orderCounters } from '../trade/orderCounts'
 
@@ -18,10 +19,11 @@ export const countersOf = (world: World, userId: string): Partial<MessageCounter
 }
 
 /** How the own enterprise stands. */
-const enterpriseState = (world: World, { user }: Person): Partial<MessageCounters> => {
-  const { merchantCode, merchantType, merchantTypeStatus } = user
-  if (!merchantCode) return {}
-  return { merchantType, merchantTypeStatus, dataStatus: papersOf(world, merchantCode).dataStatus }
+const enterpriseState = (world: World, { id }: Person): Partial<MessageCounters> => {
+  const own = enterpriseOwnedBy(world, id)
+  if (!own) return {}
+  const { dataStatus } = papersOf(world, own.code)
+  return { merchantType: own.merchantType, merchantTypeStatus: own.status, dataStatus }
 }
 
 const BILLS = { order: 'orderRevenueBillCount', merchant: 'promotionRevenueBillCount' } as const

@@ -1,4 +1,6 @@
 import type { NewsBlock, NewsRecord } from '../../app/core/types/news'
+import { DELETED } from '../../app/core/types/source'
+import { showRows } from '../core/paging'
 import { between } from '../core/random'
 import { refuse } from '../core/refusal'
 import { words } from '../core/table'
@@ -73,7 +75,9 @@ export const showNews = (world: World, post: StoredNews, viewer: Person | null):
   return {
     ...record,
     merchant: findEnterprise(world, post.merchantCode),
-    eventList: eventCodes.map(code => showGoods(world, findGoods(world, code), viewer)),
+    eventList: showRows(eventCodes, code => showGoods(world, findGoods(world, code), viewer)).filter(
+      goods => goods.status !== DELETED,
+    ),
     isLike: viewer && likedBy.includes(viewer.id) ? 1 : 0,
     likeCount: likes + likedBy.length,
   }

@@ -1,15 +1,39 @@
-import type { StepInfo, User } from '../../app/core/types/user'
-import type { MerchantMemberRole, Workplace } from '../../app/core/types/workbench'
-import { staff } from '../cards/staff'
-import { isOfficial } from '../catalogue/industries'
+import type { User } from '../../app/core/types/user'
 import { between, oneOf } from '../core/random'
 import { piece, type World } from '../core/world'
-import { rightsOf } from '../enterprises/delegations'
-import { enterprises } from '../enterprises/enterprises'
 import { portrait } from '../pictures/address'
 import { peopleTable } from './table'
 
-/** A person with an account. `user` is what the client sees; the rest stays here. */
+type OptionalField =
+  | 'age'
+  | 'locationName'
+  | 'locationAddr'
+  | 'inviteCode'
+  | 'tags'
+  | 'messageSetting'
+  | 'contractToSign'
+  | 'balance'
+  | 'income'
+  | 'bufferIncome'
+
+/** What is stored of a user. What follows from cards and enterprises is never stored: `showUser` adds it. */
+export type Profile = Pick<
+  User,
+  | 'id'
+  | 'code'
+  | 'username'
+  | 'phone'
+  | 'nickname'
+  | 'headimg'
+  | 'name'
+  | 'sex'
+  | 'birthday'
+  | 'intro'
+  | 'promoter'
+> &
+  Partial<Pick<User, OptionalField>>
+
+/** A person with an account. The client sees `user`; the rest stays here. */
 export interface Person {
   id: string
   phone: string
@@ -19,7 +43,7 @@ export interface Person {
   /** Accounts elsewhere that open this one. */
   wechat?: string
   apple?: string
-  user: User
+  user: Profile
 }
 
 /** The demo accounts. Their password is `123456`, and so is their pay password. */
@@ -29,45 +53,6 @@ const PASSWORD = '123456'
 const WITHOUT_PIN = ['1003', '1004']
 const WITH_WECHAT = ['1001', '1002', '1003']
 
-/** Check-in fees that are not paid in full. */
-const openSteps: Record<string, StepInfo> = {
-  1007: { status: 0, stepType: 'stepOnlineMore', merchantType: 'channel' },
-}
-
-const ROLES: MerchantMemberRole[] = ['clerk_normal', 'clerk_manager', 'merchant_owner']
-
-/** The enterprises in which a person works, his own first; none that is unpaid or cancelled. */
-const workplaces = (world: World, userId: string, nickname: string): Workplace[] =>
-  staff
-    .map(one => ({ ...one, merchant: enterprises(world).get(one.merchantCode)! }))
-    .filter(one => one.userId === userId && one.merchant.status > 0)
-    .map(({ merchant, role }) => {
-      const { code, name, headimg, merchantType, tagCode } = merchant
-      const official = isOfficial(tagCode)
-      const permission = rightsOf(nickname, code).length
-      return { code, name, headimg, merchantType, official, role: ROLES[role], permission, userId }
-    })
-
-const workOf = (merchants: Workplace[]) => ({
-  merchants,
-  merchantPermissions: merchants.reduce((sum, { permission }) => sum + permission, 0),
-})
-
-const ownEnterprise = (world: World, userId: string): Partial<User> => {
-  const own = [...enterprises(world).values()].find(one => one.userId === userId)
-  if (!own) return {}
-  return {
-    merchantCode: own.code,
-    merchantType: own.merchantType,
-    merchantTypeStatus: own.status,
-    merchantTagCode: own.tagCode,
-    mainStoreCode: own.mainStoreCode ?? undefined,
-    myMerchant: {
-      upgradeAble: !['ultimate', 'mainStore', 'branchStore', 'official'].includes(own.merchantType),
-    },
-  }
-}
-
 /** What people tell of themselves, as far as their portrait does not say it. */
 const aboutOf = (nickname: string, icon: string) => ({
   sex: /^(woman|girl)/.test(icon) ? 'female' : 'male',
@@ -76,7 +61,7 @@ const aboutOf = (nickname: string, icon: string) => ({
   locationAddr: oneOf(['西湖区', '拱墅区', '滨江区', '上城区'], nickname),
 })
 
-const person = (world: World, { id, phone, nickname, icon }: (typeof peopleTable)[number]): Person => ({
+const person = ({ id, phone, nickname, icon }: (typeof peopleTable)[number]): Person => ({
   id,
   phone,
   password: PASSWORD,
@@ -89,14 +74,11 @@ const person = (world: World, { id, phone, nickname, icon }: (typeof peopleTable
     username: phone || `wx:${id}`,
     headimg: portrait(icon),
     code: `U${id}`,
-    ...workOf(workplaces(world, id, nickname)),
-    stepInfo: openSteps[id] ?? null,
     ...aboutOf(nickname, icon),
-    ...ownEnterprise(world, id),
   },
 })
 
-export const people = piece(world => new Map(peopleTable.map(row => [row.id, person(world, row)])))
+export const people = piece(() => new Map(peopleTable.map(row => [row.id, person(row)])))
 
 export const personByPhone = (world: World, phone?: string): Person | undefined =>
   phone ? [...people(world).values()].find(one => one.phone === phone) : undefined
@@ -107,7 +89,7 @@ export const addPerson = (
   { phone, password = '', ...look }: Pick<User, 'phone' | 'nickname' | 'headimg'> & { password?: string },
 ): Person => {
   const id = String(Math.max(...[...people(world).keys()].map(Number)) + 1)
-  const user = { id, phone, username: phone, code: `U${id}`, merchants: [], stepInfo: null, ...look }
+  const user = { id, phone, username: phone, code: `U${id}`, ...look }
   const added: Person = { id, phone, password, pin: '', user }
   people(world).set(id, added)
   return added

@@ -1,7 +1,7 @@
 import type { PosterOrder } from '../../app/core/types/poster'
 import { goodsCover } from '../../app/core/utils/goodsMedia'
 import { fen2yuan } from '../../app/core/utils/money'
-import { cards } from '../cards/cards'
+import { livingCard } from '../cards/cards'
 import type { Received } from '../core/answers'
 import { decoded } from '../core/received'
 import type { World } from '../core/world'
@@ -32,7 +32,7 @@ const goodsOf = (world: World, { eventCodes, merchantCode }: Received<PosterOrde
 }
 
 const personOf = async (world: World, { clerkId, showName, showPhone }: Received<PosterOrder>) => {
-  const card = cards(world).get(clerkId ?? '')
+  const card = livingCard(world, clerkId ?? '')
   if (!card) return null
   return {
     name: showName === 'true' ? card.name : '',

@@ -1,32 +1,39 @@
 import { radarCalls } from '../../app/core/calls/radar'
 import { answers, type Handler } from '../core/answers'
 import { piece } from '../core/world'
+import { noteVisit, type Report, type VisitKind } from './visits'
 
-interface Visit {
-  kind: string
+interface Action {
+  kind: 'learning' | 'liveSpeak' | 'sceneType'
   visitorId: string
-  /** What the client reported, as texts. */
-  record: Record<string, string | undefined>
+  record: Report
   time: number
 }
 
-/** What people looked at; views come every five seconds of a visit. */
-export const visits = piece((): Visit[] => [])
+/** What people did, as opposed to what they looked at. Each is reported once, and is no visit. */
+export const actions = piece((): Action[] => [])
 
-const note =
-  (kind: string): Handler =>
+const visit =
+  (kind: VisitKind): Handler =>
   (record, { world, user }) => {
-    visits(world).push({ kind, visitorId: user.id, record, time: world.now() })
+    noteVisit(world, kind, user.id, record)
+    return null
+  }
+
+const action =
+  (kind: Action['kind']): Handler =>
+  (record, { world, user }) => {
+    actions(world).push({ kind, visitorId: user.id, record, time: world.now() })
     return null
   }
 
 export const radarEndpoints = answers(radarCalls, {
-  collect_pingClerkView: note('clerk'),
-  collect_pingGoodView: note('goods'),
-  collect_pingLiveView: note('live'),
-  collect_pingMerchantView: note('merchant'),
-  collect_pingNewsView: note('news'),
-  collect_learning_collectOperation: note('learning'),
-  collect_collectLiveSpeak: note('liveSpeak'),
-  collect_collectSceneType: note('sceneType'),
+  collect_pingClerkView: visit('clerk'),
+  collect_pingGoodView: visit('goods'),
+  collect_pingLiveView: visit('live'),
+  collect_pingMerchantView: visit('merchant'),
+  collect_pingNewsView: visit('news'),
+  collect_learning_collectOperation: action('learning'),
+  collect_collectLiveSpeak: action('liveSpeak'),
+  collect_collectSceneType: action('sceneType'),
 })

@@ -1,5 +1,5 @@
 import { shareCalls } from '../../app/core/calls/share'
-import { cards } from '../cards/cards'
+import { findCard } from '../cards/cards'
 import { answers } from '../core/answers'
 import { refuse } from '../core/refusal'
 import { miniProgramOf } from '../enterprises/miniPrograms'
@@ -35,7 +35,7 @@ export const shareEndpoints = answers(shareCalls, {
     `${pages}/share/${sharePath}?${queryOf(query)}`,
 
   clerk_update_share({ cardId = '' }, { world }) {
-    if (!cards(world).has(cardId)) refuse('名片不存在')
+    findCard(world, cardId)
     return null
   },
 

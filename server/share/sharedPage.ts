@@ -1,7 +1,7 @@
 import { APP_NAME } from '../../app/core/appConstants'
 import { goodsCover } from '../../app/core/utils/goodsMedia'
 import { fen2yuan } from '../../app/core/utils/money'
-import { cards, showCard } from '../cards/cards'
+import { livingCard, showCard } from '../cards/cards'
 import type { Page } from '../core/page'
 import { escapeHtml, webPage } from '../core/webPage'
 import type { World } from '../core/world'
@@ -27,7 +27,7 @@ const find = (world: World, params: Params): Shown | null => {
     const price = Math.min(...goods.onshelfSkus.map(sku => sku.price))
     return { title: goods.title, text: `¥${fen2yuan(price)}`, picture: goodsCover(goods.fileJson) }
   }
-  const card = cards(world).get(params.cardId ?? params.workerId ?? '')
+  const card = livingCard(world, params.cardId ?? params.workerId ?? '')
   if (card) {
     const { name, position, headimg, merchantName } = showCard(world, card)
     return { title: `${name} · ${position}`, text: merchantName, picture: headimg }

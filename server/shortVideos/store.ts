@@ -1,4 +1,5 @@
 import type { ShortVideoRecord } from '../../app/core/types/shortVideo'
+import { DELETED } from '../../app/core/types/source'
 import { between } from '../core/random'
 import { piece, type World } from '../core/world'
 import { findEnterprise } from '../enterprises/enterprises'
@@ -53,16 +54,17 @@ export const showVideo = (world: World, video: StoredVideo): ShortVideoRecord =>
       { type: 'text', value: title },
     ]),
     typeCode: goods?.typeCode ?? 'original',
-    orderEvent: goods
-      ? {
-          code: goods.code,
-          name: goods.title,
-          title: goods.title,
-          image: goods.fileJson,
-          minPrice: Math.min(...goods.onshelfSkus.map(sku => sku.price)),
-          typeCode: goodsStore(world).sources.get(goods.productCode)!.typeCode,
-          merchant: { code: merchantCode, name, bgUrls },
-        }
-      : null,
+    orderEvent:
+      goods && goods.status !== DELETED
+        ? {
+            code: goods.code,
+            name: goods.title,
+            title: goods.title,
+            image: goods.fileJson,
+            minPrice: Math.min(...goods.onshelfSkus.map(sku => sku.price)),
+            typeCode: goodsStore(world).sources.get(goods.productCode)!.typeCode,
+            merchant: { code: merchantCode, name, bgUrls },
+          }
+        : null,
   }
 }

@@ -12,6 +12,7 @@ import { lineAction } from '../../app/order/orderNotes'
 import { getAfterSaleType } from '../../app/order/orderParties'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
+import { bookRefund } from '../wallet/orderBills'
 import { balanceBack } from './balance'
 import { nextCode } from './codes'
 import { changed, type Deal, type Party } from './deals'
@@ -85,6 +86,7 @@ const refund = (world: World, deal: Deal, line: OrderItem) => {
     const { storeCode } = member
     noteChange(world, { userId, storeCode, value: 'balance', amount, remark: `退款 ${eventTitle}` })
   }
+  bookRefund(world, order, line)
   returnStock(world, [bought[order.items.indexOf(line)]])
 }
 

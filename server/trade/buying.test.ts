@@ -127,7 +127,7 @@ test.each(['cancelled by its buyer', 'not paid in time'])(
     expect(order.totalPrice).toBe(4000 - 200 - 500)
     expect(() => buyNow(world, buyer, wish('A', 2000, { vipCouponCodes: '["V1"]' }))).toThrow('优惠券已失效')
 
-    if (how === 'not paid in time') world.shift += 25 * 3_600_000
+    if (how === 'not paid in time') world.clock.advance(25 * 3_600_000)
     else cancelOrders(world, buyerOf(buyer.id), order.items[0].code)
     expect(findDeals(world, order.code, buyerOf(buyer.id))[0].order.status).toBe(0)
     expect(stockOf('A')).toBe(9)

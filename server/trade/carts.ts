@@ -1,4 +1,5 @@
 import type { CartLine } from '../../app/core/types/cart'
+import { DELETED } from '../../app/core/types/source'
 import { plainKey } from '../../app/product/skuMap'
 import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
@@ -64,7 +65,7 @@ const requireNumber = (num: number) => {
 /** Puts goods into the cart; the same choice again adds to its line. */
 export const addToCart = (world: World, buyer: Person, choice: Choice): void => {
   requireNumber(choice.num)
-  findGoods(world, choice.eventCode)
+  if (findGoods(world, choice.eventCode).status === DELETED) refuse('商品不存在', 'event.unknown')
   const lines = carts(world).get(buyer.id) ?? []
   carts(world).set(buyer.id, lines)
   const same = lines.find(line => isSame(line, choice))

@@ -1,10 +1,10 @@
 import type { CartLine } from '../../app/core/types/cart'
 import type { BatchOrder, OrderRole } from '../../app/core/types/order'
-import type { ORDER_TYPES } from '../../app/core/types/pushes'
+import type { ORDER_TYPES, OrderPush } from '../../app/core/types/pushes'
 import { afterSaleOf } from '../../app/core/utils/orderLines'
 import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
-import { notifyOrder } from '../push/notify'
+import { tell } from '../push/tell'
 import { demoOrders } from './demoOrders'
 
 /** An order with what only the platform knows of it. */
@@ -48,18 +48,19 @@ export const changed = (world: World, { order }: Deal, operation: Operation, by?
   const { code: orderCode, storeCode, onshelfStoreCode } = order
   order.modifiedTime = world.now()
   order.afterSale = afterSaleOf(order)
-  const tell = (userId: string, role: 'store' | 'customer') =>
-    notifyOrder(world, userId, { orderCode, role, operation })
+  const _patch = `${orderCode}:${operation}:${world.now()}`
+  const tellSide = (userId: string, role: OrderPush['role']) =>
+    tell(world, userId, operation, { orderCode, role, operation, msgType: 'msg.type.order', _patch })
   if (by?.role !== 'customer') {
     order.isCustomerReaded = 0
-    tell(order.user.id, 'customer')
+    tellSide(order.user.id, 'customer')
   }
   if (by?.id !== storeCode) {
     order.isStoreReaded = 0
-    tell(order.store.userId, 'store')
+    tellSide(order.store.userId, 'store')
   }
   if (by?.id !== onshelfStoreCode) {
     order.isOnshelfReaded = 0
-    if (onshelfStoreCode !== storeCode) tell(order.onshelfStore.userId, 'store')
+    if (onshelfStoreCode !== storeCode) tellSide(order.onshelfStore.userId, 'store')
   }
 }

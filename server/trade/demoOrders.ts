@@ -3,6 +3,7 @@ import { afterSaleOf } from '../../app/core/utils/orderLines'
 import { table } from '../core/table'
 import type { World } from '../core/world'
 import { type Person, people } from '../people/people'
+import { bookPastOrder } from '../wallet/orderBills'
 import { lineOf } from './carts'
 import { nextCode } from './codes'
 import type { Deal } from './deals'
@@ -108,6 +109,7 @@ const dealOf = (world: World, { buyer, shop, goods, ago, state }: (typeof rows)[
     markPaid(order, bought[0], '微信支付', order.createdTime)
     order.payPrice = order.totalPrice
     states[state](order, world)
+    bookPastOrder(world, order)
   }
   order.afterSale = afterSaleOf(order)
   const sentTime = order.trackingNumberExist ? order.createdTime + 5 * HOUR : undefined

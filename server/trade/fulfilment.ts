@@ -4,7 +4,7 @@ import type { World } from '../core/world'
 import { changed, type Deal, type Party, requireStatus } from './deals'
 import { findDeals } from './find'
 import { requireAction } from './permission'
-import { release } from './sweep'
+import { complete, release } from './sweep'
 
 /** Cancels unpaid orders. */
 export const cancelOrders = (world: World, party: Party, codes: string): Deal[] => {
@@ -45,10 +45,7 @@ export const signOrders = (world: World, party: Party, codes: string): Deal[] =>
 export const finishOrders = (world: World, party: Party, codes: string): Deal[] => {
   const found = findDeals(world, codes, party)
   requireAction(found, party, 'receive', 'writeOff', 'finish')
-  for (const deal of found) {
-    deal.order.status = orderStatus.completed
-    changed(world, deal, 'finish', party)
-  }
+  for (const deal of found) complete(world, deal, party)
   return found
 }
 

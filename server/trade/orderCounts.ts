@@ -3,6 +3,7 @@ import type { MessageCounters } from '../../app/core/types/counters'
 import { type BatchOrder, orderStatus } from '../../app/core/types/order'
 import { orderStage } from '../../app/order/orderStage'
 import type { World } from '../core/world'
+import { enterpriseOwnedBy } from '../enterprises/enterprises'
 import type { Person } from '../people/people'
 import { buyerOf, type Party, storeOf } from './deals'
 import { ordersFor } from './orderQuery'
@@ -28,9 +29,10 @@ const countOrders = (world: World, party: Party) => {
 }
 
 /** The orders that wait for a person, as buyer and in the own enterprise. */
-export const orderCounters = (world: World, { id, user }: Person): Partial<MessageCounters> => {
+export const orderCounters = (world: World, { id }: Person): Partial<MessageCounters> => {
   const own = countOrders(world, buyerOf(id))
-  const store = user.merchantCode ? countOrders(world, storeOf(user.merchantCode)) : null
+  const merchantCode = enterpriseOwnedBy(world, id)?.code
+  const store = merchantCode ? countOrders(world, storeOf(merchantCode)) : null
   return {
     orderUserUnPayCount: own.unpaid,
     orderUserUnExpressCount: own.tracking,
@@ -56,10 +58,11 @@ const dots = ({ paid, receiving, waiting, finished, afterSale }: ReturnType<type
 })
 
 /** The same for the older red dots. */
-export const unreadOrders = (world: World, { id, user }: Person): UnreadOrders => {
+export const unreadOrders = (world: World, { id }: Person): UnreadOrders => {
   const own = countOrders(world, buyerOf(id))
+  const merchantCode = enterpriseOwnedBy(world, id)?.code
   return {
     customer: { ...dots(own), payCount: own.unpaid },
-    ...(user.merchantCode && { store: dots(countOrders(world, storeOf(user.merchantCode))) }),
+    ...(merchantCode && { store: dots(countOrders(world, storeOf(merchantCode))) }),
   }
 }

@@ -50,7 +50,7 @@ test('a parcel is followed by the parties alone, and arrives in time', async () 
   await ask(orderCalls, 'submitTrackingNumber', { orderCodes: order.code, trackingNumber: 'SF1' }, seller)
   expect(await ask(orderCalls, 'express', { num: 'SF1' }, STRANGER)).toBeNull()
   expect((await ask(orderCalls, 'express', { num: 'SF1' }, BUYER))?.list).toHaveLength(1)
-  world.shift = 60 * 3_600_000
+  world.clock.advance(60 * 3_600_000)
   const trace = await ask(orderCalls, 'express', { num: 'SF1' }, BUYER)
   expect(trace).toMatchObject({ status: 'received' })
   expect(trace!.list[0].time).toBeGreaterThan(trace!.list[1].time)

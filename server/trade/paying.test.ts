@@ -63,7 +63,7 @@ test('an order is paid once: a second or late payment goes back', () => {
   expect(settlePayment(world, second, '微信支付')).toBe(false)
   expect(() => openPayment(world, buyer.id, codes)).toThrow('订单状态已改变')
   const late = openPayment(world, buyer.id, orders[1].code)
-  world.shift += 25 * 3_600_000
+  world.clock.advance(25 * 3_600_000)
   expect(settlePayment(world, late, '微信支付')).toBe(false)
   expect(orders[1].status).toBe(0)
 })
@@ -81,8 +81,8 @@ test('a paid deposit ends with its offer, a paid service after its days', () => 
   const order = buyNow(world, buyer, { eventCode: 'S', skuProperties: '', num: '1', price: '2000' })
   settlePayment(world, openPayment(world, buyer.id, order.code), '微信支付')
   const status = () => findDeals(world, order.code, buyerOf(buyer.id))[0].order.status
-  world.shift += 6 * 86_400_000
+  world.clock.advance(6 * 86_400_000)
   expect(status()).toBe(2)
-  world.shift += 2 * 86_400_000
+  world.clock.advance(2 * 86_400_000)
   expect(status()).toBe(3)
 })

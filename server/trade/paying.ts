@@ -2,11 +2,13 @@ import { type BatchOrder, orderStatus } from '../../app/core/types/order'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
 import { findGoods } from '../goods/store'
+import { bookPayment } from '../wallet/orderBills'
 import { heldOn, holdBalance, noteBalance, returnBalance } from './balance'
 import { buyerOf, changed, type Deal, requireStatus } from './deals'
 import { currentDeals, findDeals } from './find'
 import { markPaid } from './markPaid'
 import { noteChange } from './memberLog'
+import { watchDeadline } from './sweep'
 
 /** What a payment asks of its channel, and what the member balance pays, in fen. */
 export interface Bill {
@@ -64,6 +66,8 @@ export const settlePayment = (world: World, bill: Bill, payMode: string): boolea
     const remark = `购买 ${order.items[0].eventTitle}`
     const spent = { userId, storeCode: order.onshelfStoreCode, amount: -heldOn(deal), remark }
     noteChange(world, { ...spent, value: 'balance' })
+    bookPayment(world, order)
+    watchDeadline(world, order)
     changed(world, deal, 'pay', buyerOf(userId))
   }
   return true

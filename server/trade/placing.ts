@@ -15,6 +15,7 @@ import { addressTypeOf, type Delivery, newOrder } from './newOrder'
 import { couponBase, type PricedLine, priceLines } from './pricing'
 import { markShares } from './shares'
 import { checkStock, takeStock } from './stock'
+import { watchDeadline } from './sweep'
 
 /** What somebody buys at once. */
 export interface Purchase {
@@ -117,6 +118,7 @@ export const placeOrders = (world: World, buyer: Person, purchase: Purchase): Ba
     const order = newOrder(world, buyer, part.lines, part.freight, purchase.delivery ?? {})
     const bought = part.lines.map(({ line }) => line)
     deals(world).set(order.code, { order, bought, allowsCoupons: part.allowsCoupons, hiddenFrom: [] })
+    watchDeadline(world, order)
     return { order, part }
   })
   for (const { part } of placed) {

@@ -1,21 +1,22 @@
 import { Refusal, refuse } from '../core/refusal'
 import type { World } from '../core/world'
+import { enterpriseOwnedBy } from '../enterprises/enterprises'
 import { manages } from '../enterprises/roles'
 import type { Person } from '../people/people'
 import { buyerOf, type Party, storeOf } from './deals'
 import { currentDeals } from './find'
 
-/** Every side on which a person stands: as buyer, and for the enterprises he manages. */
+/** Every side on which a person stands: as buyer, and for the enterprises whose orders he manages. */
 export const sidesOf = (world: World, user: Person): Party[] => {
   const codes = currentDeals(world).flatMap(({ order }) => [order.onshelfStoreCode, order.storeCode])
-  const managed = [...new Set(codes)].filter(code => manages(world, user, code))
+  const managed = [...new Set(codes)].filter(code => manages(world, user, code, 'orders'))
   return [buyerOf(user.id), ...managed.map(storeOf)]
 }
 
 /** The enterprise for which somebody asks: the named one, or his own. */
 export const storeFor = (world: World, user: Person, code?: string): Party => {
-  const wanted = code || user.user.merchantCode
-  return wanted && manages(world, user, wanted)
+  const wanted = code || enterpriseOwnedBy(world, user.id)?.code
+  return wanted && manages(world, user, wanted, 'orders')
     ? storeOf(wanted)
     : refuse('没有该企业的订单管理权限', 'permission.denied')
 }

@@ -1,6 +1,7 @@
-import { orderStatus } from '../../app/core/types/order'
-import type { World } from '../core/world'
+import { type BatchOrder, orderStatus } from '../../app/core/types/order'
+import { piece, type World } from '../core/world'
 import { settleArrived } from '../gateway/payOrders'
+import { creditIncomes } from '../wallet/orderBills'
 import { returnBalance } from './balance'
 import { returnCoupons } from './coupons'
 import { changed, type Deal, deals, type Party } from './deals'
@@ -22,16 +23,39 @@ export const release = (world: World, deal: Deal, by?: Party): void => {
   changed(world, deal, 'cancel', by)
 }
 
+/** Ends a paid order; its incomes go to the audit. */
+export const complete = (world: World, deal: Deal, by?: Party): void => {
+  deal.order.status = orderStatus.completed
+  creditIncomes(world, deal.order)
+  changed(world, deal, 'finish', by)
+}
+
+/** When an order in its present state ends by itself. */
+const deadlineOf = ({ status, endPayTime, dueTime }: BatchOrder): number | undefined => {
+  if (status === orderStatus.unpaid) return endPayTime
+  return status === orderStatus.paid ? dueTime : undefined
+}
+
+const watchedDeadlines = piece(() => new Set<number>())
+
+/** Sweeps as soon as an order's deadline has passed, also when nobody asks for the order. */
+export const watchDeadline = (world: World, order: BatchOrder): void => {
+  const deadline = deadlineOf(order)
+  if (!deadline || watchedDeadlines(world).has(deadline)) return
+  watchedDeadlines(world).add(deadline)
+  world.after(deadline + 1 - world.now(), () => {
+    watchedDeadlines(world).delete(deadline)
+    sweep(world)
+  })
+}
+
 /** Does what time does to orders: late money arrives, unpaid ones lapse, written-off periods and deposits end. */
 export const sweep = (world: World): void => {
   settleArrived(world)
-  const now = world.now()
   for (const deal of deals(world).values()) {
-    const { order } = deal
-    if (order.status === orderStatus.unpaid && now > order.endPayTime) release(world, deal)
-    if (order.status === orderStatus.paid && order.dueTime && now > order.dueTime) {
-      order.status = orderStatus.completed
-      changed(world, deal, 'finish')
-    }
+    const deadline = deadlineOf(deal.order)
+    if (!deadline || world.now() <= deadline) watchDeadline(world, deal.order)
+    else if (deal.order.status === orderStatus.unpaid) release(world, deal)
+    else complete(world, deal)
   }
 }

@@ -3,7 +3,7 @@ import type { RadarData } from '../../app/pages/mainMine/calls'
 import type { World } from '../core/world'
 import { enterprises } from '../enterprises/enterprises'
 import type { Person } from '../people/people'
-import { visits } from '../radar/endpoints'
+import { visits } from '../radar/visits'
 import { isParty, storeOf } from '../trade/deals'
 import { currentDeals } from '../trade/find'
 

@@ -1,15 +1,16 @@
+import { DELETED } from '../../app/core/types/source'
 import { workbenchCalls } from '../../app/pages/mainMine/calls'
-import { staff } from '../cards/staff'
+import { OWNER, staffOf } from '../cards/staff'
 import { answers } from '../core/answers'
 import type { Context } from '../core/context'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
-import { rightsOf } from '../enterprises/delegations'
+import { rightsOf, showRight } from '../enterprises/delegations'
 import { enterprises, findEnterprise } from '../enterprises/enterprises'
 import { favouritesOf } from '../favourites/store'
 import { goodsStore } from '../goods/store'
 import { cardsOf } from '../member/cards'
-import { visits } from '../radar/endpoints'
+import { visits } from '../radar/visits'
 import { buyerOf, type Party } from '../trade/deals'
 import { orderCounters } from '../trade/orderCounts'
 import { ordersFor } from '../trade/orderQuery'
@@ -18,17 +19,15 @@ import { findTrace } from '../trade/trace'
 import { amountOf, customerFigures, newCustomers, salesOf, startOfDay } from './customers'
 
 /** What the user is in an enterprise. Others than its staff learn nothing about it. */
-const placeOf = (merchantCode: string | undefined, { user }: Context) =>
-  staff.find(one => one.userId === user.id && one.merchantCode === merchantCode) ??
+const placeOf = (merchantCode: string | undefined, { world, user }: Context) =>
+  staffOf(world, merchantCode).find(one => one.userId === user.id) ??
   refuse('您不是该企业的成员', 'permission.denied')
-
-const OWNER = 2
 
 /** Enterprises that sell what this one makes. */
 const agentsOf = (world: World, merchantCode: string) => {
   const { sources, events } = goodsStore(world)
   const sellers = [...events.values()]
-    .filter(event => sources.get(event.productCode)?.storeCode === merchantCode)
+    .filter(event => event.status !== DELETED && sources.get(event.productCode)?.storeCode === merchantCode)
     .map(({ storeCode }) => storeCode)
   return new Set(sellers.filter(code => code !== merchantCode)).size
 }
@@ -47,7 +46,7 @@ export const workbenchEndpoints = answers(workbenchCalls, {
       code,
       name,
       headimg,
-      permissions: rightsOf(context.user.user.nickname, code),
+      permissions: rightsOf(context.world, context.user.id, code).map(showRight),
       merchantData: true,
       merchantUser: role > 0,
     }
@@ -57,7 +56,7 @@ export const workbenchEndpoints = answers(workbenchCalls, {
     const seen = visits(world).filter(one => one.kind === 'goods' && one.visitorId === user.id)
     return {
       favoritesCount: favouritesOf(world, user.id).length,
-      browRecordCount: new Set(seen.map(({ record }) => record.eventCode)).size,
+      browRecordCount: new Set(seen.map(visit => visit.thingId)).size,
       vipCardCount: cardsOf(world, user.id).length,
     }
   },
@@ -69,8 +68,8 @@ export const workbenchEndpoints = answers(workbenchCalls, {
 
   getManagementSas({ merchantCode }, context) {
     const { role, userId } = placeOf(merchantCode, context)
-    const partners = staff.filter(
-      one => one.merchantCode === merchantCode && (role === OWNER || one.recruiterId === userId),
+    const partners = staffOf(context.world, merchantCode).filter(
+      one => role === OWNER || one.parentUserId === userId,
     )
     return {
       role_1_count: partners.filter(one => one.role === 1).length,

@@ -13,11 +13,11 @@ export const catalogueCalls = {
   configVars: get('/remote/config/vars', () => ({}), gives<ConfigVars>),
   /** The value of one variable of the server's configuration. */
   getVariableconfig: get('/remote/biz/variableconfig/get', params<{ variable: string }>, gives<string>),
-  /** The tags below a root: of goods, recruiting posts, a user's history. */
+  /** A root with its tags in `subs`: of goods, recruiting posts, a user's history; by default the industries. */
   taskTagList: get(
     '/remote/task/tag/list',
-    params<{ rootCode: string; mainStoreCode?: string; userId?: string }>,
-    gives<Tag[]>,
+    params<{ rootCode?: string; mainStoreCode?: string; userId?: string }>,
+    gives<Tag>,
   ),
   /** The industry tree. */
   taskTagMerchantList: get('/remote/task/tag/merchant', () => ({}), gives<{ subs: Tag[] }>),

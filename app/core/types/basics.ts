@@ -6,6 +6,8 @@ export type Time = number
 
 /** A node of the tag trees: industries, goods, learning. */
 export interface Tag {
+  /** Every tag of the platform has one; entries that the client adds, such as "more", have none. */
+  id?: string
   code: string
   name: string
   icon?: string

@@ -24,13 +24,14 @@ export interface AttachedSpec {
   values: string[]
 }
 
+export const DELETED = -1
 export const ON_SHELF = 1
 export const OFF_SHELF = 2
 export const EXPIRED = 3
 export const TAKEN_DOWN = 4
 export const IN_REVIEW = 5
 export type ShelfStatus =
-  typeof ON_SHELF | typeof OFF_SHELF | typeof EXPIRED | typeof TAKEN_DOWN | typeof IN_REVIEW
+  typeof DELETED | typeof ON_SHELF | typeof OFF_SHELF | typeof EXPIRED | typeof TAKEN_DOWN | typeof IN_REVIEW
 
 /** A product in an enterprise's warehouse, from which goods are offered. */
 export interface SourceRecord {

@@ -1,0 +1,26 @@
+import { DELETED } from '../../app/core/types/source'
+import type { Control } from '../core/control'
+import type { World } from '../core/world'
+import { delegate } from '../enterprises/delegations'
+import { groups } from '../groups/groups'
+import { groupTable } from '../groups/table'
+import { findCard, type StoredCard } from './cards'
+import { roleIn, STRANGER } from './staff'
+
+/** Deletes a card. Who no longer works in the enterprise loses his rights there and leaves its groups. */
+export const removeCard = (world: World, card: StoredCard): void => {
+  const { merchantCode, userId } = card
+  card.status = DELETED
+  if (roleIn(world, merchantCode, userId) !== STRANGER) return
+  delegate(world, userId, merchantCode, [])
+  const demoGroupIds = groupTable.filter(row => row.merchantCode === merchantCode).map(row => row.groupId)
+  for (const group of groups(world).values()) {
+    if (group.groupId === card.groupId || demoGroupIds.includes(group.groupId))
+      group.affiliations = group.affiliations?.filter(id => id !== userId)
+  }
+}
+
+export const cardRemovalControls: Record<string, Control> = {
+  /** {id} */
+  removeCard: ({ id }, world) => removeCard(world, findCard(world, id)),
+}

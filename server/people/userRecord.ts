@@ -1,0 +1,50 @@
+import type { User } from '../../app/core/types/user'
+import type { MerchantMemberRole, Workplace } from '../../app/core/types/workbench'
+import { OWNER, roleIn, STRANGER } from '../cards/staff'
+import { isOfficial } from '../catalogue/industries'
+import type { World } from '../core/world'
+import { rightsOf } from '../enterprises/delegations'
+import { enterpriseOwnedBy, enterprises } from '../enterprises/enterprises'
+import { openFeeSteps } from '../enterprises/feeSteps'
+import type { Person } from './people'
+
+const ROLES: MerchantMemberRole[] = ['clerk_normal', 'clerk_manager', 'merchant_owner']
+
+/** The enterprises in which a person works, his own first; none that is unpaid or cancelled. */
+const workplacesOf = (world: World, userId: string): Workplace[] =>
+  [...enterprises(world).values()]
+    .flatMap(({ code, name, headimg, merchantType, tagCode, status }) => {
+      const role = roleIn(world, code, userId)
+      if (role === STRANGER || status <= 0) return []
+      const official = isOfficial(tagCode)
+      const permission = rightsOf(world, userId, code).length
+      return { code, name, headimg, merchantType, official, role: ROLES[role], permission, userId }
+    })
+    .sort((a, b) => Number(b.role === ROLES[OWNER]) - Number(a.role === ROLES[OWNER]))
+
+const ownEnterpriseFields = (world: World, userId: string): Partial<User> => {
+  const own = enterpriseOwnedBy(world, userId)
+  if (!own) return {}
+  return {
+    merchantCode: own.code,
+    merchantType: own.merchantType,
+    merchantTypeStatus: own.status,
+    merchantTagCode: own.tagCode,
+    mainStoreCode: own.mainStoreCode ?? undefined,
+    myMerchant: {
+      upgradeAble: !['ultimate', 'mainStore', 'branchStore', 'official'].includes(own.merchantType),
+    },
+  }
+}
+
+/** The user as the client sees him: his profile, and what the cards and enterprises say of him now. */
+export const showUser = (world: World, { id, user }: Person): User => {
+  const merchants = workplacesOf(world, id)
+  return {
+    ...user,
+    ...ownEnterpriseFields(world, id),
+    merchants,
+    merchantPermissions: merchants.reduce((sum, { permission }) => sum + permission, 0),
+    stepInfo: openFeeSteps(world).get(id) ?? null,
+  }
+}

@@ -1,0 +1,23 @@
+import { radarCalls } from '../../app/core/calls/radar'
+import { workbenchCalls } from '../../app/pages/mainMine/calls'
+import { demoWorld } from '../core/testing'
+
+test('a view is counted once for each visitor, thing and opening of its page', async () => {
+  const { ask } = demoWorld()
+  const merchantCode = 'M1001'
+  const views = async () => (await ask(workbenchCalls, 'getOverview', { merchantCode }, '1002')).views
+  const before = await views()
+  const pings = [
+    ['1001', 'E10001', 1, 1],
+    ['1001', 'E10001', 1, 1],
+    ['1001', 'E10001', 2, 2],
+    ['1001', 'E10002', 2, 3],
+    ['1004', 'E10002', 2, 4],
+  ] as const
+  for (const [userId, eventCode, h5Once, counted] of pings) {
+    await ask(radarCalls, 'collect_pingGoodView', { merchantCode, eventCode, h5Once }, userId)
+    expect(await views()).toBe(before + counted)
+  }
+  await ask(radarCalls, 'collect_collectLiveSpeak', { merchantCode }, '1001')
+  expect(await views()).toBe(before + 4)
+})

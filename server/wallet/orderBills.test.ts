@@ -1,0 +1,75 @@
+import { applyAfterSale, replyAfterSale } from '../trade/afterSale'
+import { buyNow } from '../trade/buying'
+import { buyerOf, storeOf } from '../trade/deals'
+import { exampleMarket } from '../trade/exampleMarket'
+import { finishOrders, submitTrackingNumber } from '../trade/fulfilment'
+import { openPayment, settlePayment } from '../trade/paying'
+import { billsOf, settlementSumOf } from './sums'
+
+const SELLER = storeOf('M1001')
+const OWNER = '1002'
+
+const ordered = () => {
+  const { world, buyer, offer } = exampleMarket()
+  offer({ code: 'A', source: { returnAble: 1 } })
+  const sums = () => {
+    const sum = settlementSumOf(world, OWNER)
+    return [sum.OutstandingOrdersIncome!, sum.order_pending!, sum.order_waiting!]
+  }
+  const before = sums()
+  const order = buyNow(world, buyer, {
+    eventCode: 'A',
+    skuProperties: '',
+    num: '1',
+    price: '2000',
+    address: '文三路1号',
+  })
+  return {
+    world,
+    order,
+    me: buyerOf(buyer.id),
+    pay: () => settlePayment(world, openPayment(world, buyer.id, order.code), '微信支付'),
+    /** What the seller's sums have gained: outstanding, in audit, withdrawable. */
+    gains: () => sums().map((sum, place) => sum - before[place]),
+  }
+}
+
+test('an income is outstanding while its order runs, then audited, then withdrawable', () => {
+  const { world, order, me, pay, gains } = ordered()
+  expect(gains()).toEqual([0, 0, 0])
+  pay()
+  expect(gains()).toEqual([2000, 0, 0])
+  submitTrackingNumber(world, SELLER, order.code, 'SF1')
+  finishOrders(world, me, order.code)
+  expect(gains()).toEqual([0, 2000, 0])
+  world.clock.advance(30_000)
+  expect(gains()).toEqual([0, 0, 2000])
+})
+
+test('a refund is booked for the buyer and takes the income back', () => {
+  const { world, order, me, pay, gains } = ordered()
+  pay()
+  const [line] = order.items
+  applyAfterSale(world, me, { orderCode: line.code, typeCode: 'refund_order', title: '其它' })
+  replyAfterSale(world, SELLER, {
+    afterSaleCode: line.afterSale!.code,
+    typeCode: 'store_agree',
+    content: '{}',
+  })
+  expect(gains()).toEqual([0, 0, 0])
+  expect(billsOf(world, me.id).filter(bill => bill.relationCode === order.code)).toMatchObject([
+    { type: 'type_refund', amount: 2000 },
+    { type: 'type_pay', amount: 2000 },
+  ])
+})
+
+test('an unpaid order lapses without a request, its buyer is told once, and nothing is booked', () => {
+  const { world, order, me } = ordered()
+  const push = jest.spyOn(world.line, 'push')
+  world.clock.advance(25 * 3_600_000)
+  const told = push.mock.calls.filter(
+    ([userId, message]) => userId === me.id && JSON.stringify(message).includes(order.code),
+  )
+  expect(told).toMatchObject([[me.id, { extras: { type: 'cancel' } }]])
+  expect(billsOf(world, me.id).map(bill => bill.relationCode)).not.toContain(order.code)
+})
