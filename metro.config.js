@@ -5,6 +5,9 @@ const { getDefaultConfig } = require('expo/metro-config')
 
 const config = getDefaultConfig(__dirname)
 
+// Route samples are for tests: a build fails if the client imports one.
+config.resolver.blockList = [config.resolver.blockList ?? [], /\.samples\.ts$/].flat()
+
 // A module runs when it is first used, not when the client starts.
 const options = config.transformer.getTransformOptions
 config.transformer.getTransformOptions = async (...all) => {

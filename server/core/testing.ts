@@ -5,10 +5,8 @@ import { Steering } from './control'
 import { controls, endpoints } from './features'
 import { World } from './world'
 
-/** For tests: a world of its own, whose services are asked directly. */
-export const demoWorld = () => {
-  const world = new World()
-
+/** For tests: a world of its own, or that of a running platform, whose services are asked directly. */
+export const demoWorld = (world = new World()) => {
   /** Asks as a person, by id, or as a guest. Parameters arrive as texts, as they would from a request. */
   const ask = async <T extends CallTable, Name extends keyof T>(
     calls: T,

@@ -1,0 +1,42 @@
+import { demoCart, demoGoods, MEMBER, SHOP } from '../../e2e/routes/demoRecords'
+import type { Samples } from '../../e2e/routes/samples'
+import { findEnterprise } from '../../server/enterprises/enterprises'
+import { people } from '../../server/people/people'
+import { calculateCart } from '../../server/trade/calculation'
+import type { memberCardRoutes } from './routes'
+
+export default {
+  user: MEMBER,
+  mode: 'SHOPPING',
+  routes: {
+    BalanceDeductionDeatil: {
+      params: ({ world }) => ({ deductions: [{ merchant: findEnterprise(world, SHOP), amount: 5000 }] }),
+    },
+    MineCouponManager: { params: { storeCode: SHOP } },
+    MerchantProductCouponSelect: {
+      params: demo => {
+        const { code, onshelfCode, productCode, onshelf } = demoGoods(demo)
+        return {
+          storeCode: SHOP,
+          eventCode: code,
+          onshelfCode,
+          productCode,
+          properties: onshelf.onshelfSkus[0].properties,
+          number: 3,
+        }
+      },
+    },
+    ShoppingCartCouponSelect: {
+      params: demo => {
+        const lines = demoCart(demo, MEMBER).filter(({ event }) => event.storeCode === SHOP)
+        const store = { storeCode: SHOP, carts: lines.map(({ id }) => ({ cartId: id, couponIds: [] })) }
+        const [calculation] = calculateCart(demo.world, people(demo.world).get(MEMBER)!, [store], false)
+        return {
+          storeCode: SHOP,
+          couponCalculationMap: { [SHOP]: { ...store, couponCodes: [] } },
+          storeCouponSelectMap: { [SHOP]: calculation },
+        }
+      },
+    },
+  },
+} satisfies Samples<typeof memberCardRoutes>

@@ -1,0 +1,38 @@
+import { BUYER, demoGoods, OWNER, PICTURE, SHOP } from '../../e2e/routes/demoRecords'
+import type { Samples } from '../../e2e/routes/samples'
+import { cards, showCard } from '../../server/cards/cards'
+import { openRooms } from '../../server/live/rooms'
+import { people } from '../../server/people/people'
+import type { shareRoutes } from './routes'
+
+const poster = { merchantCode: SHOP, templateType: 'merchantEvent' }
+
+export default {
+  user: OWNER,
+  mode: 'BUSINESS',
+  routes: {
+    MerchantClerkQrcode: {
+      params: ({ world }) => ({
+        data: showCard(world, [...cards(world).values()].find(card => card.merchantCode === SHOP)!),
+      }),
+    },
+    MineQrcodePage: { user: BUYER, mode: 'SHOPPING' },
+    MineQrcodePicture: { params: { image: PICTURE } },
+    ChoosePosterProduct: { params: { storeCode: SHOP, callBack: () => {} } },
+    GoodsSetPoster: { params: poster },
+    PosterEditor: { params: poster },
+    PosterPrintPreview: {
+      params: {
+        url: PICTURE,
+        previewTypeBgList: [{ groupName: 'poster', bgPreview: [{ mediaName: '门店', url: PICTURE }] }],
+      },
+    },
+    ShareLiveRoomPoster: {
+      params: ({ world }) => {
+        const [{ id, merchantCode, channelCode }] = openRooms(world)
+        return { roomId: id, merchantCode, channelCode, clerk_code: people(world).get(OWNER)!.user.code }
+      },
+    },
+    SharePoster: { user: BUYER, mode: 'SHOPPING', params: demo => ({ productData: demoGoods(demo) }) },
+  },
+} satisfies Samples<typeof shareRoutes>
