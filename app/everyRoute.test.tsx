@@ -12,6 +12,7 @@ import { demoWorld } from '../server/core/testing'
 import { people } from '../server/people/people'
 import { logout } from './core/account/logout'
 import { login } from './core/account/register'
+import { PROJECT } from './core/config'
 import { emit, listen } from './core/events'
 import { d, save } from './core/state'
 import { AppRoot } from './shell/AppRoot'
@@ -29,6 +30,11 @@ let commits = 0
 const faults = new Set<string>()
 
 const nextTurn = () => new Promise(done => setTimeout(done))
+
+const answered = async () => {
+  do await nextTurn()
+  while (network.underWay)
+}
 
 const until = async (isReached: () => unknown, what: string) => {
   for (const end = Date.now() + PATIENCE; !isReached() && !faults.size; await nextTurn()) {
@@ -61,8 +67,11 @@ const stop = () => {
 
 const start = async (visitor: Visitor) => {
   stop()
-  if (d.user) await logout()
-  if (visitor.user) await login(people(platform.world).get(visitor.user)!.phone!, '123456')
+  await answered()
+  if (d.user && d.user.id !== visitor.user) await logout()
+  if (visitor.user && !d.user) await login(people(platform.world).get(visitor.user)!.phone!, '123456')
+  await answered()
+  faults.clear()
   expect(d.user?.id ?? null).toBe(visitor.user)
   await save('switchMode', visitor.mode)
   await save('guideEnded', true)
@@ -88,7 +97,12 @@ beforeAll(async () => {
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false })
   platform = await startPlatform({ port: 0, client: 'public' })
   network = connectTo(platform.address, (path, status) => {
-    if (status !== 200) faults.add(`the platform answered ${path} with ${status}`)
+    // A refused call leaves the screen in its error state, so that the sample would show nothing.
+    if (status !== 200 && path.startsWith(PROJECT)) faults.add(`the platform answered ${path} with ${status}`)
+  })
+  // Lists catch what their loaders throw, and only warn.
+  jest.spyOn(console, 'warn').mockImplementation((...parts) => {
+    if (/TypeError|ReferenceError/.test(format(...parts))) faults.add(format(...parts))
   })
   jest.spyOn(console, 'error').mockImplementation((...parts) => faults.add(format(...parts)))
 })

@@ -29,8 +29,8 @@ export default {
     },
     ShareLiveRoomPoster: {
       params: ({ world }) => {
-        const [{ id, merchantCode, channelCode }] = openRooms(world)
-        return { roomId: id, merchantCode, channelCode, clerk_code: people(world).get(OWNER)!.user.code }
+        const [{ id, merchantCode }] = openRooms(world)
+        return { roomId: id, merchantCode, channelCode: id, clerk_code: people(world).get(OWNER)!.user.code }
       },
     },
     SharePoster: { user: BUYER, mode: 'SHOPPING', params: demo => ({ productData: demoGoods(demo) }) },

@@ -9,7 +9,7 @@ import { emit } from '../core/events'
 const leave = () => emit('NavView', { func: 'pop' })
 
 /** Keeps the fault of one screen from taking the whole client down: it can be tried again, or left. */
-class ScreenBoundary extends Component<{ children: ReactNode }, { failed: boolean }> {
+class ScreenBoundary extends Component<{ name?: string; children: ReactNode }, { failed: boolean }> {
   state = { failed: false }
 
   static getDerivedStateFromError() {
@@ -17,7 +17,8 @@ class ScreenBoundary extends Component<{ children: ReactNode }, { failed: boolea
   }
 
   componentDidCatch(error: unknown) {
-    console.error('a screen failed', error)
+    // Journeys listen for this line, and fail on it.
+    console.error(`the screen ${this.props.name} failed`, error)
   }
 
   private retry = () => this.setState({ failed: false })
@@ -34,9 +35,9 @@ class ScreenBoundary extends Component<{ children: ReactNode }, { failed: boolea
 }
 
 export const bounded = (Screen: ComponentType<any>): ComponentType<any> =>
-  function BoundedScreen(props: object) {
+  function BoundedScreen(props: { route?: { name: string } }) {
     return (
-      <ScreenBoundary>
+      <ScreenBoundary name={props.route?.name}>
         <Screen {...props} />
       </ScreenBoundary>
     )

@@ -3,6 +3,7 @@
  * are faked here, never a file of the client.
  */
 import type { ReactNode } from 'react'
+import { Image, PermissionsAndroid } from 'react-native'
 
 const mockSubscription = { remove: () => {} }
 
@@ -64,3 +65,21 @@ jest.mock('expo-network', () => ({
   getNetworkStateAsync: async () => ({ type: 'WIFI', isConnected: true, isInternetReachable: true }),
   addNetworkStateListener: () => mockSubscription,
 }))
+
+jest.mock('expo-location', () => {
+  const allowed = async () => ({ granted: true, status: 'granted' })
+  const position = async () => ({ coords: { longitude: 120.148, latitude: 30.259 } })
+  return {
+    PermissionStatus: { UNDETERMINED: 'undetermined' },
+    getForegroundPermissionsAsync: allowed,
+    requestForegroundPermissionsAsync: allowed,
+    getLastKnownPositionAsync: position,
+    getCurrentPositionAsync: position,
+  }
+})
+
+jest.spyOn(Image, 'getSize').mockImplementation(async (_uri, onSize) => onSize?.(750, 750))
+
+jest
+  .spyOn(PermissionsAndroid, 'requestMultiple')
+  .mockImplementation(async names => Object.fromEntries(names.map(name => [name, 'granted'])) as any)

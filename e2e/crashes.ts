@@ -1,0 +1,21 @@
+import type { Page } from 'playwright-core'
+
+/** How `ScreenBoundary` reports a screen that threw while it was drawn. */
+const SCREEN_FAILED = /^the screen \S+ failed/
+
+let crashes: string[] = []
+
+/** Notes the page's uncaught errors, and the screens that the boundary has caught. */
+export const watchCrashes = (page: Page): void => {
+  page.on('pageerror', error => crashes.push(`uncaught ${error.stack || error.message}`))
+  page.on('console', message => {
+    if (message.type() === 'error' && SCREEN_FAILED.test(message.text())) crashes.push(message.text())
+  })
+}
+
+/** The crashes since the last call. Those that nobody has taken at the end of a journey fail it. */
+export const takeCrashes = (): string[] => {
+  const taken = crashes
+  crashes = []
+  return taken
+}
