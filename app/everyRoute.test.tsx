@@ -6,6 +6,7 @@ import { Platform } from 'react-native'
 import { bareTexts, layOut } from '../e2e/routes/drawnViews'
 import { connectTo } from '../e2e/routes/phoneNetwork'
 import type { Visitor } from '../e2e/routes/samples'
+import { trackTimers } from '../e2e/routes/timers'
 import { allVisits, describeVisitor, paramsOf, visits } from '../e2e/routes/visits'
 import { startPlatform } from '../server/core/platform'
 import { demoWorld } from '../server/core/testing'
@@ -27,6 +28,7 @@ let network: ReturnType<typeof connectTo>
 let client: ReturnType<typeof render> | null = null
 let startedFor: string | null = null
 let commits = 0
+const stopTimers = trackTimers()
 const faults = new Set<string>()
 
 const nextTurn = () => new Promise(done => setTimeout(done))
@@ -115,7 +117,9 @@ afterEach(() => {
 
 afterAll(async () => {
   stop()
+  await answered()
   await platform.close()
+  stopTimers()
 })
 
 test('the table runs as Android and holds every route', () => {

@@ -4,6 +4,7 @@ import { type Browser, chromium, type Locator, type Page } from 'playwright-core
 import { BUSINESS } from '../app/core/config'
 import { startPlatform } from '../server/core/platform'
 import { people } from '../server/people/people'
+import { takeCrashes, watchCrashes } from './crashes'
 import { recordToasts } from './toasts'
 import { hasOpenRequests, PATIENCE, until, watchRequests } from './waiting'
 
@@ -64,6 +65,12 @@ afterEach(async () => {
   await control('reset')
 })
 
+/** A journey fails if a screen threw or an error went uncaught, even where it reached its goal. */
+afterEach(() => {
+  const crashes = takeCrashes()
+  if (crashes.length) throw new Error(`the client crashed:\n${crashes.join('\n')}`)
+})
+
 after(async () => {
   await browser?.close()
   await platform?.close()
@@ -108,6 +115,7 @@ export const person = async ({ guide = false } = {}): Promise<Page> => {
   context.setDefaultTimeout(PATIENCE)
   const page = await context.newPage()
   watchRequests(page)
+  watchCrashes(page)
   await page.goto(platform.address)
   await started(page)
   return page
