@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { control, openView, person, picture, signedIn, toastShown } from './person'
+import { control, openView, person, picture, signedIn } from './person'
 
 const inHangzhou = async (): Promise<Page> => {
   const page = await person()
@@ -113,7 +113,7 @@ test('a payer without a pay password sets one, mistypes it, tries again, and pay
   await page.getByRole('button', { name: '重试' }).click()
   await enter('135790')
   await page.frameLocator('iframe').getByRole('button', { name: '支付', exact: true }).click()
-  await toastShown(page, '支付成功')
+  await page.getByText('支付成功').waitFor()
   await page.getByText('确认支付').waitFor()
 
   const sent = JSON.stringify(await control('received'))

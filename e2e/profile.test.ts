@@ -176,7 +176,7 @@ test('a business is certified with licence, operator, bank card and letter', asy
   await page.getByText('确认', { exact: true }).click()
   await picture(page, 'qualification')
   await page.getByText('提交审核').click()
-  await toastShown(page, '提交成功')
+  await page.getByText('提交成功').waitFor()
 
   await openView(page, 'AuthcPromoterIdentity')
   await page.locator('input[value="6222 0210 0112 3451 234"]').waitFor()
