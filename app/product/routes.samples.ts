@@ -1,7 +1,6 @@
 import { BUYER, demoCart, demoGoods, GOODS } from '../../e2e/routes/demoRecords'
 import type { Samples } from '../../e2e/routes/samples'
 import { freightTemplates } from '../../server/freight/templates'
-import { sectionOf } from './cart/cartLine'
 import type { merchantProductRoutes } from './routes'
 
 export default {
@@ -13,7 +12,7 @@ export default {
     MerchantProduct: { params: { eventCode: GOODS } },
     ProductOrderInputView: { params: demo => ({ data: demoGoods(demo) }) },
     ShoppingCartSubmitAddress: {
-      params: demo => ({ data: demoCart(demo).filter(line => sectionOf(line) === 'service') }),
+      params: demo => ({ data: demoCart(demo) }),
     },
   },
 } satisfies Samples<typeof merchantProductRoutes>

@@ -3,6 +3,7 @@ import type { Samples } from '../../e2e/routes/samples'
 import { cards, showCard } from '../../server/cards/cards'
 import { openRooms } from '../../server/live/rooms'
 import { people } from '../../server/people/people'
+import { templateGroups } from '../../server/posters/templates'
 import type { shareRoutes } from './routes'
 
 const poster = { merchantCode: SHOP, templateType: 'merchantEvent' }
@@ -24,7 +25,7 @@ export default {
     PosterPrintPreview: {
       params: {
         url: PICTURE,
-        previewTypeBgList: [{ groupName: 'poster', bgPreview: [{ mediaName: '门店', url: PICTURE }] }],
+        previewTypeBgList: templateGroups(poster.templateType, ''),
       },
     },
     ShareLiveRoomPoster: {
