@@ -8,6 +8,16 @@ const config = getDefaultConfig(__dirname)
 // Route samples are for tests: a build fails if the client imports one.
 config.resolver.blockList = [config.resolver.blockList ?? [], /\.samples\.ts$/].flat()
 
+// In a release, `x.release.ts` takes the place of `x.ts`. Stand-ins, galleries and demos are hidden from the
+// bundler, so the build fails if the client still imports one.
+if ((process.env.EXPO_PUBLIC_SERVER_NAME ?? 'test') !== 'test') {
+  const app = join(__dirname, 'app').replace(/[\\^$.*+?()[\]{}|]/g, '\\$&')
+  config.resolver.sourceExts.unshift('release.ts', 'release.tsx')
+  config.resolver.blockList.push(
+    new RegExp(`^${app}.*([sS]tand[iI]n|[/\\\\](gallery|demo)[/\\\\]).*(?<!\\.release)\\.tsx?$`),
+  )
+}
+
 // A module runs when it is first used, not when the client starts.
 const options = config.transformer.getTransformOptions
 config.transformer.getTransformOptions = async (...all) => {

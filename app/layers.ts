@@ -2,14 +2,7 @@
 import type { ComponentType } from 'react'
 import { OverlayHost } from './component/dialogs/Overlay'
 import { WeakNetworkAlert } from './component/dialogs/WeakNetworkAlert'
-import { PayStandIn } from './standin/PayStandIn'
-import { WechatStandIn } from './standin/WechatStandIn'
+import { standInLayers } from './standin/layers'
 import { SwitchModeOverlay } from './switch/SwitchModeOverlay'
 
-export const layers: ComponentType[] = [
-  SwitchModeOverlay,
-  WeakNetworkAlert,
-  OverlayHost,
-  WechatStandIn,
-  PayStandIn,
-]
+export const layers: ComponentType[] = [SwitchModeOverlay, WeakNetworkAlert, OverlayHost, ...standInLayers]

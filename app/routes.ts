@@ -3,13 +3,13 @@
 import { accountRoutes } from './account/routes'
 import { componentRoutes } from './component/routes'
 import { homeRoutes, recommendRoutes } from './home/routes'
-import { listRoutes } from './large_list/routes'
 import { memberCardRoutes } from './member/routes'
 import { orderRoutes } from './order/routes'
 import { mainMineRoutes } from './pages/mainMine/routes'
 import { cartRoutes } from './product/cart/routes'
 import { merchantProductRoutes } from './product/routes'
 import { shareRoutes } from './share/routes'
+import { galleryRoutes } from './shell/gallery/routes'
 import type { KnownRoute } from './shell/knownRoutes'
 import type { ParamsOf } from './shell/route'
 import { shellRoutes } from './shell/routes'
@@ -17,7 +17,7 @@ import { walletRoutes } from './wallet/routes'
 
 export const routes = {
   ...accountRoutes,
-  ...listRoutes,
+  ...galleryRoutes,
   ...homeRoutes,
   ...mainMineRoutes,
   ...recommendRoutes,

@@ -20,6 +20,4 @@ export const componentRoutes = {
   MineLearningHtml: route<MineLearningHtmlParams>(() => import('./web/MineLearningHtml')),
   MediaPageView: route<MediaPageParams>(() => import('./media/MediaPageView')),
   PlayVideoView: route<{ source: VideoFile }>(() => import('./media/PlayVideoView')),
-  /** A paying screen, for the gallery. */
-  PayDemo: route(() => import('./gallery/PayDemo')),
 }

@@ -19,14 +19,20 @@ export interface Call<Args extends any[] = any[], In = any, Out = any> {
   /** Below the context path, for example `/remote/personal/info`. */
   path: string
   pack: (...args: Args) => In
-  /** Never called: it carries the type of the payload. */
+  /** Carries the type of the payload. Called, it returns null if null is an answer. */
   answer: () => Out
 }
 
 export type CallTable = Record<string, Call>
 
-/** Names the payload's type in a row: `gives<Order>`. */
-export const gives = <Out>(): Out => undefined as Out
+/** Names the payload's type in a row: `gives<Order>`. A success without a payload reaches callers as a failure. */
+export const gives = <Out extends {}>(): Out => undefined as never
+
+/** For rows where null is an answer: "there is none". */
+export const givesOrNull = <Out>(): Out | null => null
+
+/** For rows that only succeed or fail. */
+export const givesNothing = (): null => null
 
 /** For rows whose callers hand over the whole record of parameters. */
 export const params = <In>(record: In): In => record

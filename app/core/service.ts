@@ -1,3 +1,4 @@
+import { failed, tell } from './answer'
 import type { Answer, Call, CallTable, Failure, Params, Success } from './call'
 import { SERVICES } from './config'
 import { httpClient } from './httpClient'
@@ -21,11 +22,15 @@ export const send = (
   failure?: Failure | null,
 ) => (verb === 'GET' ? httpClient.get : httpClient.post)(SERVICES + path, params, success, failure)
 
+const NO_PAYLOAD = failed(500, 'http.empty', '数据加载失败，请稍后再试')
+
 const member =
-  ({ pack, ...address }: Call) =>
-  (...all: any[]) => {
+  ({ pack, answer: payload, ...address }: Call) =>
+  async (...all: any[]) => {
     const [success, failure] = all.slice(pack.length)
-    return send(address, pack(...all.slice(0, pack.length)), success, failure)
+    const answer = await send(address, pack(...all.slice(0, pack.length)))
+    const lacksPayload = answer.success && answer.data === null && payload() !== null
+    return tell(lacksPayload ? NO_PAYLOAD : answer, success, failure)
   }
 
 /** Makes the members of a table of calls. */

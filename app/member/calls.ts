@@ -1,4 +1,4 @@
-import { get, gives, type Page, params } from '../core/call'
+import { get, gives, givesNothing, givesOrNull, type Page, params } from '../core/call'
 import { testPayCalls } from '../core/calls/payCalls'
 import type { CouponRecord, StoreCouponCalculation } from '../core/types/coupon'
 import type {
@@ -52,7 +52,7 @@ export const memberCalls = {
   vip_store_card_user_info: get(
     '/vip/store/card/cardInfoForUser',
     params<{ userCode?: string; vipStoreCode: string }>,
-    gives<MemberCardRecord | null>,
+    givesOrNull<MemberCardRecord>,
   ),
   /** `status` lists the states wanted. */
   vip_coupon_couponPageList: get(
@@ -64,7 +64,7 @@ export const memberCalls = {
   vip_coupon_deleteInvalidCoupon: get(
     '/vip/coupon/template/delInvalidationCoupon',
     params<Member & { type: 'used' | 'invalid' }>,
-    gives<null>,
+    givesNothing,
   ),
   /** Points, or growth. */
   vip_system_getOneVipUserHistory: get(
@@ -121,12 +121,12 @@ export const memberCalls = {
 
   /** "1" while the user may still sign in today. */
   memberSigninCheckStatus: get('/vip/system/signInCheckStatus', params<Member>, gives<string>),
-  memberSignin: get('/vip/system/signIn', params<Member>, gives<null>),
+  memberSignin: get('/vip/system/signIn', params<Member>, givesNothing),
 
   /** `operate` 0 lets the platform choose the coupons, 1 keeps the choice. `param` lists the enterprises. */
   shoppingCartCouponCalculation: get(
     '/vip/coupon/calculationCartCoupon',
     params<{ userCode?: string; operate: 0 | 1; param: string; provinceCode?: string }>,
-    gives<StoreCouponCalculation[]>,
+    givesOrNull<StoreCouponCalculation[]>,
   ),
 }

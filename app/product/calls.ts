@@ -1,4 +1,4 @@
-import { get, gives, params, post } from '../core/call'
+import { get, gives, givesNothing, givesOrNull, params, post } from '../core/call'
 import type { GoodsCoupon } from '../core/types/coupon'
 import type { ProductFreight } from '../core/types/freight'
 import type { NewOrderParams } from './orderParams'
@@ -20,13 +20,13 @@ export interface Attendee {
   headimg: string
 }
 
-const attend = (path: string) => post(path, (eventCode: string) => ({ eventCode }), gives<null>)
+const attend = (path: string) => post(path, (eventCode: string) => ({ eventCode }), givesNothing)
 
 /** Answers the code of the new order. */
 const newOrder = (path: string) => post(path, params<NewOrderParams>, gives<string>)
 
 export const productCalls = {
-  cart_new_cart: post('/order/cart/new', params<NewCartLine>, gives<null>),
+  cart_new_cart: post('/order/cart/new', params<NewCartLine>, givesNothing),
 
   customer_order_new: newOrder('/order/customerOrder/new'),
   originalEventNewSkuOrder: newOrder('/order/originalEvent/newSkuOrder'),
@@ -52,18 +52,18 @@ export const productCalls = {
   logisics_temple_info: get(
     '/order/logistics/template/product',
     (productCode: string, provinceCodes: string) => ({ productCode, provinceCodes }),
-    gives<ProductFreight | null>,
+    givesOrNull<ProductFreight>,
   ),
 
   addStoreBrowRecord: post(
     '/order/event/browse',
     params<{ catalog?: string; catalogName?: string; title?: string; eventCode?: string }>,
-    gives<null>,
+    givesNothing,
   ),
   brows_record_activity: get(
     '/order/event/attendee',
     (eventCode: string) => ({ eventCode }),
-    gives<Attendee | null>,
+    givesOrNull<Attendee>,
   ),
   /** Joins the share reward of an offer, when somebody starts to share it. */
   rewardEvent_attend: attend('/order/rewardEvent/attend'),

@@ -1,4 +1,3 @@
-import { SERVER_NAME } from '../core/config'
 import { listen } from '../core/events'
 import { sharedCode } from '../core/native/sharedCode'
 import { opener } from '../core/routing/open'
@@ -15,7 +14,6 @@ const requests: { name?: string; options?: object | null }[] = []
  * built, `requests` which screens were asked for.
  */
 export const serveConsole = (): void => {
-  if (SERVER_NAME !== 'test') return
   const globalData = async () => {
     await sharedCode()
     return (await import('../core/globalData')).globalData

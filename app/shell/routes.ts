@@ -2,5 +2,4 @@ import { route } from './route'
 
 export const shellRoutes = {
   ChooseClient: route(() => import('./ChooseClient')),
-  KitGallery: route(() => import('./KitGallery')),
 }

@@ -1,9 +1,9 @@
-import { get, gives } from '../../app/core/call'
+import { get, givesNothing } from '../../app/core/call'
 import { answers } from './answers'
 import { gather } from './features'
 import { piece, World } from './world'
 
-const someEndpoints = () => answers({ hello: get('/hello', () => ({}), gives<null>) }, { hello: () => null })
+const someEndpoints = () => answers({ hello: get('/hello', () => ({}), givesNothing) }, { hello: () => null })
 const page = (path: string) => ({ path, handle() {} })
 
 test.each([

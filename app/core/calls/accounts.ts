@@ -1,4 +1,4 @@
-import { gives, post } from '../call'
+import { gives, givesNothing, post } from '../call'
 import type { AppleIdentity } from './logins'
 
 /** What a user does with the account as a whole. */
@@ -7,39 +7,39 @@ export const accountCalls = {
   phoneChangeCaptcha: post(
     '/remote/personal/phone/captcha',
     (phone: string, keyNumber: number) => ({ phone, keyNumber }),
-    gives<null>,
+    givesNothing,
   ),
   changePhone: post(
     '/remote/personal/phone/change',
     (phone: string, keyNumber: number, captcha: string) => ({ phone, keyNumber, captcha }),
-    gives<null>,
+    givesNothing,
   ),
   /** To the number that the account has. */
-  phoneUnbindCaptcha: post('/remote/personal/phone/unbind/captcha', () => ({}), gives<null>),
-  unbindPhone: post('/remote/personal/phone/unbind', (captcha: string) => ({ captcha }), gives<null>),
+  phoneUnbindCaptcha: post('/remote/personal/phone/unbind/captcha', () => ({}), givesNothing),
+  unbindPhone: post('/remote/personal/phone/unbind', (captcha: string) => ({ captcha }), givesNothing),
 
   /** Whether an Apple account opens this one. */
   getPersonalBindApple: post('/remote/personal/apple', () => ({}), gives<boolean>),
   bindApple: post(
     '/remote/personal/apple/bind',
     ({ userId, code, token }: AppleIdentity) => ({ userId, code, token }),
-    gives<null>,
+    givesNothing,
   ),
-  unbindApple: post('/remote/personal/apple/unbind', () => ({}), gives<null>),
+  unbindApple: post('/remote/personal/apple/unbind', () => ({}), givesNothing),
 
-  personalProfileDeleteCaptcha: post('/remote/personal/delete/captcha', () => ({}), gives<null>),
+  personalProfileDeleteCaptcha: post('/remote/personal/delete/captcha', () => ({}), givesNothing),
   personalProfileDeleteApply: post(
     '/remote/personal/delete/phone',
     (captcha: string) => ({ captcha }),
-    gives<null>,
+    givesNothing,
   ),
   /** Proved by a fresh authorisation of the account's WeChat user. */
   personalProfileDeleteApplyWechat: post(
     '/remote/personal/delete/wechat',
     (code: string) => ({ code }),
-    gives<null>,
+    givesNothing,
   ),
 
   /** Tells the platform that its hotline is dialled. */
-  callPolice: post('/remote/callPolice', () => ({}), gives<null>),
+  callPolice: post('/remote/callPolice', () => ({}), givesNothing),
 }

@@ -1,4 +1,4 @@
-import { get, gives, post } from '../call'
+import { get, gives, givesNothing, givesOrNull, post } from '../call'
 import type { ShippingAddressRecord } from '../types/address'
 
 export const addressCalls = {
@@ -33,11 +33,11 @@ export const addressCalls = {
     gives<ShippingAddressRecord>,
   ),
   addressList: get('/remote/personal/address/list', () => ({}), gives<ShippingAddressRecord[]>),
-  deleteAddress: post('/remote/personal/address/delete', (id: string) => ({ id }), gives<null>),
+  deleteAddress: post('/remote/personal/address/delete', (id: string) => ({ id }), givesNothing),
   /** Null while the user has saved none. */
   customer_address_default: get(
     '/remote/personal/address/default',
     () => ({}),
-    gives<ShippingAddressRecord | null>,
+    givesOrNull<ShippingAddressRecord>,
   ),
 }

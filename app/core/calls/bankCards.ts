@@ -1,4 +1,4 @@
-import { gives, params, post } from '../call'
+import { givesNothing, params, post } from '../call'
 import type { BankCardRecord } from '../types/payment'
 
 type Sent<Field extends keyof BankCardRecord> = Partial<Pick<BankCardRecord, 'id'>> &
@@ -11,11 +11,11 @@ export const bankCardCalls = {
   bankerCard_save: post(
     '/remote/banker/card/save',
     params<Sent<'idCard' | 'bank' | 'isCompanyAccount'>>,
-    gives<null>,
+    givesNothing,
   ),
   bankerCard_save_company: post(
     '/remote/banker/card/company/save',
     params<Sent<never> & { isCompany: 1 }>,
-    gives<null>,
+    givesNothing,
   ),
 }

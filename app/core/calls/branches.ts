@@ -1,4 +1,4 @@
-import { get, gives, type Page, params } from '../call'
+import { get, gives, givesOrNull, type Page, params } from '../call'
 import type { Enterprise } from '../types/enterprise'
 
 /** One setting of an enterprise; some values are JSON text. */
@@ -23,7 +23,7 @@ export const branchCalls = {
   branchData: get(
     '/remote/biz/user/merchant/branch/data/show',
     params<{ merchantCode: string }>,
-    gives<BranchStatistics | null>,
+    givesOrNull<BranchStatistics>,
   ),
   branchList: get(
     '/remote/biz/user/merchant/branch/list',
@@ -56,7 +56,7 @@ export const branchCalls = {
   configValue: get(
     '/remote/biz/merchant/config/value/get',
     params<{ merchantCode: string; type: string; code: string }>,
-    gives<ConfigValue | null>,
+    givesOrNull<ConfigValue>,
   ),
   /** Whether the store may publish goods now. */
   allowPushEvent: get(

@@ -1,4 +1,4 @@
-import { get, gives, params, post } from '../call'
+import { get, gives, givesNothing, givesOrNull, params, post } from '../call'
 import type { CartLine } from '../types/cart'
 import type { CartFreight } from '../types/freight'
 
@@ -7,17 +7,17 @@ export const cartCalls = {
   cart_count: get('/order/cart/count', () => ({}), gives<number>),
   /** The whole cart, oldest line first. */
   cart_list: get('/order/cart/list', () => ({}), gives<CartLine[]>),
-  cart_update_count: post('/order/cart/updateCount', params<{ cartCode: string; num: number }>, gives<null>),
+  cart_update_count: post('/order/cart/updateCount', params<{ cartCode: string; num: number }>, givesNothing),
   cart_del_carts: post(
     '/order/cart/delCarts',
     (ids: string[]) => ({ ids: JSON.stringify(ids) }),
-    gives<null>,
+    givesNothing,
   ),
 
   /** What a province pays for the delivery of products, whose codes come as JSON text. */
   logisics_temple_infos: get(
     '/order/logistics/template/products',
     (productCodes: string, provinceCode: string) => ({ productCodes, provinceCode }),
-    gives<CartFreight[]>,
+    givesOrNull<CartFreight[]>,
   ),
 }

@@ -1,4 +1,4 @@
-import { get, gives, params, post } from '../call'
+import { get, gives, givesOrNull, params, post } from '../call'
 import type { CertRecord } from '../types/certification'
 
 /** States of a certification. Whoever has no record has submitted nothing. */
@@ -34,7 +34,7 @@ export interface CreditCodeCount {
 
 export const certificationCalls = {
   /** What the signed-in user has certified, or submitted for it. */
-  getCertList: get('/remote/personal/cert/list', params<Record<string, never>>, gives<CertRecord[]>),
+  getCertList: get('/remote/personal/cert/list', params<Record<string, never>>, givesOrNull<CertRecord[]>),
   /** `count` bank cards were unbound, because they belong to another person than the identity card. */
   certSave: post('/remote/personal/cert/saves', params<CertItems>, gives<{ count: number }>),
   countCreditCode: get(
@@ -50,7 +50,7 @@ export const certificationCalls = {
   authcCertFind: get(
     '/remote/authc/cert/find',
     (userId: string | null, type: string) => ({ userId, type }),
-    gives<CertRecord | null>,
+    givesOrNull<CertRecord>,
   ),
   scanIdCard: get(
     '/remote/ocr/idcard',

@@ -1,4 +1,4 @@
-import { get, gives, params } from '../call'
+import { get, givesOrNull, params } from '../call'
 import type { AuditedEnterprise } from '../types/enterprise'
 
 /** Page of an enterprise's own mini program. */
@@ -23,11 +23,11 @@ export interface SettlementSum {
 }
 
 export const enterpriseCalls = {
-  settlementSum: get('/remote/settlement/sum', () => ({}), gives<SettlementSum | null>),
-  merchantInfoAuditEvent: get('/remote/merchant/info/audit', () => ({}), gives<AuditedEnterprise | null>),
+  settlementSum: get('/remote/settlement/sum', () => ({}), givesOrNull<SettlementSum>),
+  merchantInfoAuditEvent: get('/remote/merchant/info/audit', () => ({}), givesOrNull<AuditedEnterprise>),
   checkIndependentWechant: get(
     '/remote/merchant/miniprogram/page',
     params<Record<string, string>>,
-    gives<MiniProgramPage | null>,
+    givesOrNull<MiniProgramPage>,
   ),
 }

@@ -1,4 +1,4 @@
-import { get, gives, type Page, params, post } from '../call'
+import { get, gives, givesNothing, type Page, params, post } from '../call'
 import type { FreightTemplate, ProductFreight } from '../types/freight'
 import type { GoodsEvent } from '../types/goods'
 import type { ProductSpecGroup } from '../types/sku'
@@ -76,7 +76,7 @@ export interface CategoryList {
   otherCount: number
 }
 
-const attend = (path: string) => post(path, (eventCode: string) => ({ eventCode }), gives<null>)
+const attend = (path: string) => post(path, (eventCode: string) => ({ eventCode }), givesNothing)
 
 export const goodsCalls = {
   /** Goods of all enterprises. */
@@ -111,7 +111,7 @@ export const goodsCalls = {
   productAgentCancelAll: post(
     '/order/productAgent/cancelAll',
     params<{ agentCode: string; storeCode: string }>,
-    gives<null>,
+    givesNothing,
   ),
   logisics_detail_info: get(
     '/order/logistics/template/info',

@@ -1,4 +1,4 @@
-import { get, gives, params, post } from '../call'
+import { get, gives, givesNothing, params, post } from '../call'
 import type { ImUser } from '../types/card'
 import type { ImGroup, ImGroupChange } from '../types/groups'
 
@@ -13,9 +13,9 @@ export const groupCalls = {
   ImGroupAddmembedr: post(
     '/im/group/member/add',
     (groupId: string, userId: string) => ({ groupId, userId }),
-    gives<null>,
+    givesNothing,
   ),
   /** The user himself goes. */
-  leaveGroup: post('/im/group/leave', (groupId: string) => ({ groupId }), gives<null>),
-  HuanXinImGroupUpdate: post('/im/group/update', params<ImGroupChange>, gives<null>),
+  leaveGroup: post('/im/group/leave', (groupId: string) => ({ groupId }), givesNothing),
+  HuanXinImGroupUpdate: post('/im/group/update', params<ImGroupChange>, givesNothing),
 }

@@ -1,4 +1,4 @@
-import { get, gives, params, post } from '../call'
+import { get, gives, givesNothing, givesOrNull, params, post } from '../call'
 import type { LoginAnswer } from './session'
 
 /** Who somebody is for WeChat. Good for one login. */
@@ -34,13 +34,13 @@ export const loginCalls = {
   miniprogramLogin: post(
     '/remote/miniprogram/login',
     params<WechatIdentity & { appId: string; phone?: string; key: string }>,
-    gives<LoginAnswer | null>,
+    givesOrNull<LoginAnswer>,
   ),
-  wxUpdateOpenId: post('/remote/miniprogram/updateOpenId', params<{ openId: string }>, gives<null>),
+  wxUpdateOpenId: post('/remote/miniprogram/updateOpenId', params<{ openId: string }>, givesNothing),
   userInfo: get(
     '/remote/miniprogram/userInfo',
     params<{ openId: string }>,
-    gives<{ nickname: string; headimg: string } | null>,
+    givesOrNull<{ nickname: string; headimg: string }>,
   ),
   getOpenId: post('/remote/wechat/authorization_app', params<{ code: string }>, gives<WechatIdentity>),
   /** Whether the phone number has a password that can be changed. */
@@ -50,5 +50,5 @@ export const loginCalls = {
     gives<boolean>,
   ),
   wechatLoginParams: get('/remote/wechat/params', () => ({}), gives<WechatRequest>),
-  appleLogin: post('/remote/apple/login', params<AppleLogin & { key: string }>, gives<LoginAnswer | null>),
+  appleLogin: post('/remote/apple/login', params<AppleLogin & { key: string }>, givesOrNull<LoginAnswer>),
 }

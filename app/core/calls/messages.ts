@@ -1,4 +1,4 @@
-import { get, gives, params, post } from '../call'
+import { get, gives, givesNothing, params, post } from '../call'
 import type { MessageCounters } from '../types/counters'
 
 export const messageCalls = {
@@ -7,17 +7,17 @@ export const messageCalls = {
   setSettlementMessageRead: post(
     '/remote/message/settlement/read',
     params<{ mode: 'order' | 'merchant'; updateAudited: 1 }>,
-    gives<null>,
+    givesNothing,
   ),
   productAgentSetRead: post(
     '/remote/product/agent/read',
     params<Record<string, string | number>>,
-    gives<null>,
+    givesNothing,
   ),
   clerk_user_exchange_setRead: post(
     '/cloud/clerk/exchange/read',
     (userId: string) => ({ userId }),
-    gives<null>,
+    givesNothing,
   ),
   /** Binds a number over which two people can call without seeing each other's. */
   dyplsInfo: post(

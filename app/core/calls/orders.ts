@@ -1,4 +1,4 @@
-import { get, gives, type Page, params, post } from '../call'
+import { get, gives, givesNothing, givesOrNull, type Page, params, post } from '../call'
 import type { Enterprise } from '../types/enterprise'
 import type { LiveRoomEntry } from '../types/live'
 import type { AfterSaleReply, AfterSaleType, BatchOrder } from '../types/order'
@@ -89,32 +89,32 @@ export const orderCalls = {
   ),
 
   // One order
-  info: get('/order/batchOrder/info', params<{ code: string; mergeOrder: number }>, gives<BatchOrder | null>),
-  express: get('/order/logistics/trace', (num: string) => ({ num }), gives<ExpressTrace | null>),
+  info: get('/order/batchOrder/info', params<{ code: string; mergeOrder: number }>, givesOrNull<BatchOrder>),
+  express: get('/order/logistics/trace', (num: string) => ({ num }), givesOrNull<ExpressTrace>),
 
   // Changes
-  cancelBatch: post('/order/batchOrder/cancel', params<OrderCodes>, gives<null>),
-  finishBatch: post('/order/batchOrder/finish', params<OrderCodes>, gives<null>),
+  cancelBatch: post('/order/batchOrder/cancel', params<OrderCodes>, givesNothing),
+  finishBatch: post('/order/batchOrder/finish', params<OrderCodes>, givesNothing),
   submitTrackingNumber: post(
     '/order/batchOrder/submitTrackingNumber',
     params<OrderCodes & { trackingNumber: string }>,
-    gives<null>,
+    givesNothing,
   ),
-  cancel: post('/order/customerOrder/cancel', one, gives<null>),
-  finish: post('/order/customerOrder/finish', one, gives<null>),
-  hide: post('/order/customerOrder/hide', one, gives<null>),
-  setRead: post('/order/customerOrder/read', one, gives<null>),
-  sign: post('/order/customerOrder/sign', one, gives<null>),
+  cancel: post('/order/customerOrder/cancel', one, givesNothing),
+  finish: post('/order/customerOrder/finish', one, givesNothing),
+  hide: post('/order/customerOrder/hide', one, givesNothing),
+  setRead: post('/order/customerOrder/read', one, givesNothing),
+  sign: post('/order/customerOrder/sign', one, givesNothing),
   trackingNumber: post(
     '/order/customerOrder/trackingNumber',
     (orderCode: string, trackingNumber: string) => ({ orderCode, trackingNumber }),
-    gives<null>,
+    givesNothing,
   ),
 
   // After-sales
-  complain: post('/order/customerOrder/complain', params<AfterSaleApplication>, gives<null>),
-  withdraw: post('/order/afterSale/cancel', (afterSaleCode: string) => ({ afterSaleCode }), gives<null>),
-  reply: post('/order/afterSale/reply', params<AfterSaleAnswer>, gives<null>),
+  complain: post('/order/customerOrder/complain', params<AfterSaleApplication>, givesNothing),
+  withdraw: post('/order/afterSale/cancel', (afterSaleCode: string) => ({ afterSaleCode }), givesNothing),
+  reply: post('/order/afterSale/reply', params<AfterSaleAnswer>, givesNothing),
 }
 
 /** What a buyer may like next. */

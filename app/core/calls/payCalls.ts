@@ -1,4 +1,4 @@
-import { gives, params, post } from '../call'
+import { givesOrNull, params, post } from '../call'
 import type { Flag } from '../types/basics'
 import type { CartPayment, PayChannelCode, PaySubmitResult } from '../types/payment'
 
@@ -18,7 +18,7 @@ export interface Deduction {
   password?: string | null
 }
 
-const result = gives<PaySubmitResult | null>
+const result = givesOrNull<PaySubmitResult>
 
 /** What can be paid, by the kind that paying screens name. A feature adds its kind here. */
 export const payCalls = {

@@ -1,4 +1,4 @@
-import { get, gives, params, post } from '../call'
+import { get, gives, givesNothing, givesOrNull, params, post } from '../call'
 import type { BankCardRecord, BankQuickPayParams, PayChannels } from '../types/payment'
 
 /** Refuses a payment while the money of the one before is on its way. */
@@ -25,20 +25,20 @@ export const payOrderCalls = {
   biz_user_settlement_info: get(
     '/order/settlement/info',
     (orderNum: string) => ({ orderNum }),
-    gives<PayOrder | null>,
+    givesOrNull<PayOrder>,
   ),
   /** A pay order of the type `pay_package`: 2 is paid, 3 has failed. */
   biz_user_pay_package_info: get(
     '/order/package/info',
     (orderNum: string) => ({ orderNum }),
-    gives<PayOrder | null>,
+    givesOrNull<PayOrder>,
   ),
   /** Lets the bank send a code to the phone of the card's holder. */
-  join_pay_unipay_bank_sms: post('/order/joinpay/bank/sms', params<BankQuickPayParams>, gives<null>),
+  join_pay_unipay_bank_sms: post('/order/joinpay/bank/sms', params<BankQuickPayParams>, givesNothing),
   /** Pays with that code. */
   join_pay_unipay_bank_sign_pay: post(
     '/order/joinpay/bank/sign',
     params<BankQuickPayParams>,
-    gives<BankAnswer | null>,
+    givesOrNull<BankAnswer>,
   ),
 }

@@ -1,4 +1,4 @@
-import { get, gives, post } from '../call'
+import { get, gives, givesNothing, post } from '../call'
 
 /** What somebody can do with a payment in the app that takes it. */
 export type PayAction = 'pay' | 'refuse' | 'late'
@@ -10,5 +10,5 @@ export const payStandInCalls = {
     (token: string) => ({ token }),
     gives<{ title: string; amount: number }>,
   ),
-  act: post('/standin/pay/act', (token: string, action: PayAction) => ({ token, action }), gives<null>),
+  act: post('/standin/pay/act', (token: string, action: PayAction) => ({ token, action }), givesNothing),
 }

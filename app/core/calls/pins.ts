@@ -1,4 +1,4 @@
-import { get, gives, post } from '../call'
+import { get, gives, givesNothing, post } from '../call'
 
 /** Pay passwords travel encrypted with the server's key. */
 export const pinCalls = {
@@ -13,6 +13,6 @@ export const pinCalls = {
   personalWalletCheckBeforeTrading: get(
     '/remote/personal/wallet/checkBeforeTrading',
     (amount: number) => ({ amount }),
-    gives<null>,
+    givesNothing,
   ),
 }

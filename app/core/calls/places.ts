@@ -1,4 +1,4 @@
-import { get, gives, post } from '../call'
+import { get, gives, givesNothing, givesOrNull, post } from '../call'
 import type { Area, City } from '../types/places'
 
 /** A kind of places, as the chips of the place picker show them. */
@@ -25,7 +25,7 @@ export const placeCalls = {
   /** Every city of the country. */
   cityList: get('/remote/city/list', () => ({}), gives<City[]>),
   /** The city of a name without its "市"; null when there is none. */
-  city: get('/remote/city/name', (name: string) => ({ name }), gives<City | null>),
+  city: get('/remote/city/name', (name: string) => ({ name }), givesOrNull<City>),
   /** Every province, city and district. */
   citylistChildren: get('/remote/city/children', () => ({}), gives<Area[]>),
   /** The areas below a code; "01" gives the provinces. */
@@ -39,7 +39,7 @@ export const placeCalls = {
       cityName,
       district,
     }),
-    gives<null>,
+    givesNothing,
   ),
   taskTagAllList: get('/remote/task/tag/all', () => ({}), gives<PlaceTag[]>),
   customerorder_unread_map: get('/order/customerorder/unread/map', () => ({}), gives<UnreadOrders>),

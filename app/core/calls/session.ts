@@ -1,4 +1,4 @@
-import { get, gives, params, post } from '../call'
+import { get, gives, givesNothing, params, post } from '../call'
 import type { PublicKey } from '../cipher'
 import type { City } from '../types/places'
 import type { User } from '../types/user'
@@ -28,7 +28,7 @@ export const sessionCalls = {
     params<{ phone: string; password: string; key: string }>,
     gives<LoginAnswer>,
   ),
-  logout: get(LOGOUT, params<{ principal?: string; ssdid?: string }>, gives<null>),
+  logout: get(LOGOUT, params<{ principal?: string; ssdid?: string }>, givesNothing),
   personalInfoDetail: get('/remote/personal/info/detail', (userId?: string) => ({ userId }), gives<User>),
   /** Another user, as everybody may see him. */
   personalInfo: get(

@@ -1,4 +1,4 @@
-import { get, gives, type Params, params, post } from '../call'
+import { get, gives, givesNothing, givesOrNull, type Params, params, post } from '../call'
 import type { MerchantWxMinInfo, ShareCollectRecord, ShareParamsRecord } from '../types/share'
 
 /** Lists and records inside a shared record travel as JSON text. */
@@ -15,19 +15,23 @@ export const shareCalls = {
   getBatchId: post(
     '/remote/biz/params/save',
     (record: ShareParamsRecord) => flat(record),
-    gives<string | null>,
+    givesOrNull<string>,
   ),
   getParamsByBatchId: get(
     '/remote/biz/params/get',
     params<{ id: string }>,
-    gives<Record<string, string | undefined> | null>,
+    givesOrNull<Record<string, string | undefined>>,
   ),
   /** Counts a share. */
-  getCollectShareData: post('/remote/collect/collectShareOperation', params<ShareCollectRecord>, gives<null>),
+  getCollectShareData: post(
+    '/remote/collect/collectShareOperation',
+    params<ShareCollectRecord>,
+    givesNothing,
+  ),
   getMerchantWxMinCode: get(
     '/remote/biz/merchant/wechat/get/wechat',
     params<{ key: 'merchantCode'; value: string; type: 'wxml' }>,
-    gives<MerchantWxMinInfo | null>,
+    givesOrNull<MerchantWxMinInfo>,
   ),
   aliyun_short_url_captcha: post('/remote/shortUrl/new', (url: string) => ({ url }), gives<string>),
   /** Address of the web page that shows something to people without the app. */
@@ -36,7 +40,7 @@ export const shareCalls = {
     params<{ shareCtx: string; sharePath: string; higherLevelCode: string } & Params>,
     gives<string>,
   ),
-  clerk_update_share: post('/cloud/clerk/share', (cardId: string) => ({ cardId }), gives<null>),
+  clerk_update_share: post('/cloud/clerk/share', (cardId: string) => ({ cardId }), givesNothing),
   /** The page of goods in the mini program, with its query. */
   getEventWxShareParams: get(
     '/order/event/wxShareParams',

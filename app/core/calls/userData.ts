@@ -1,4 +1,4 @@
-import { get, gives, post } from '../call'
+import { get, gives, givesNothing, givesOrNull, post } from '../call'
 
 /** The other side of a conversation: a person or a group. */
 export interface ChatEntry {
@@ -19,18 +19,18 @@ export const userDataCalls = {
   ),
   personalWalletCutRatio: get('/remote/personal/wallet/cutRatio', () => ({}), gives<number>),
   personalTagList: get('/remote/personal/tag/list', () => ({}), gives<any[]>),
-  personalTagTree: get('/remote/personal/tag/tree', () => ({}), gives<any>),
-  personalTagUnselectedTree: get('/remote/personal/tag/unselected', () => ({}), gives<any>),
+  personalTagTree: get('/remote/personal/tag/tree', () => ({}), givesOrNull<any>),
+  personalTagUnselectedTree: get('/remote/personal/tag/unselected', () => ({}), givesOrNull<any>),
   getJudgeUserSign: get(
     '/remote/esign/judgeUserSign',
     (record: { merchantCode?: string; userId: string }) => record,
-    gives<{ tipText?: string; tipTime?: number; toBeContinue?: number; signMust?: number } | null>,
+    givesOrNull<{ tipText?: string; tipTime?: number; toBeContinue?: number; signMust?: number }>,
   ),
-  liveToStop: post('/remote/live/stop', (merchantCode: string) => ({ merchantCode }), gives<null>),
-  HuanXinImGroupApply: post('/im/group/apply', (json: string) => ({ json }), gives<null>),
+  liveToStop: post('/remote/live/stop', (merchantCode: string) => ({ merchantCode }), givesNothing),
+  HuanXinImGroupApply: post('/im/group/apply', (json: string) => ({ json }), givesNothing),
   /** The account at the messaging service that the platform keeps for the user. */
   imAccount: get('/im/account', () => ({}), gives<{ userId: string; password: string }>),
-  HuanXinImUserDisconnect: post('/im/user/disconnect', (userId: string) => ({ userId }), gives<null>),
+  HuanXinImUserDisconnect: post('/im/user/disconnect', (userId: string) => ({ userId }), givesNothing),
   messageSetting: get('/remote/message/setting', () => ({}), gives<Record<string, number>>),
   HuanXinImMsgChatlist: get('/im/chat/list', (json: string) => ({ json }), gives<ChatEntry[]>),
 }

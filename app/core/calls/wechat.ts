@@ -1,4 +1,4 @@
-import { get, gives, params, post } from '../call'
+import { get, gives, givesNothing, params, post } from '../call'
 import type { WechatMessage, WechatScene } from '../types/wechat'
 
 export interface WechatAccount {
@@ -26,6 +26,6 @@ export const wechatStandInCalls = {
   share: post(
     '/standin/wechat/share',
     (scene: WechatScene, message: WechatMessage) => ({ scene, message: JSON.stringify(message) }),
-    gives<null>,
+    givesNothing,
   ),
 }

@@ -7,10 +7,12 @@ export interface UnionPay {
   startPay(transaction: string, mode: string): Promise<{ code: 'success' | 'fail' | 'cancel' }>
 }
 
+const CANCELLED = -2
+
 const standIn: UnionPay = {
   async startPay(transaction) {
     const { errCode } = await payStandIn('云闪付', transaction)
-    return { code: errCode === 0 ? 'success' : 'cancel' }
+    return { code: errCode === 0 ? 'success' : errCode === CANCELLED ? 'cancel' : 'fail' }
   },
 }
 

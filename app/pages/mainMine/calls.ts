@@ -1,4 +1,4 @@
-import { get, gives, params } from '../../core/call'
+import { get, gives, givesOrNull, params } from '../../core/call'
 import type { ExpressTrace } from '../../core/calls/orders'
 import type { MessageCounters } from '../../core/types/counters'
 
@@ -84,12 +84,12 @@ export const workbenchCalls = {
   getLastLogisticsByUser: get(
     '/order/customerorder/getLastLogisticsByUser',
     () => ({}),
-    gives<ExpressTrace | null>,
+    givesOrNull<ExpressTrace>,
   ),
   getLastLogisticsByBusiness: get(
     '/order/customerorder/getLastLogisticsByStoreCode',
     params<{ storeCode: string }>,
-    gives<ExpressTrace | null>,
+    givesOrNull<ExpressTrace>,
   ),
   getStatistics: get(
     '/order/statistics/getStatistics',

@@ -1,0 +1,2 @@
+/** A release offers nothing in the console. */
+export const serveConsole = (): void => undefined

@@ -1,0 +1,9 @@
+import { route } from '../route'
+
+/** Screens for developers. A release has none of them. */
+export const galleryRoutes = {
+  KitGallery: route(() => import('../KitGallery')),
+  PayDemo: route(() => import('../../component/gallery/PayDemo')),
+  ListBench: route(() => import('../../large_list/demo/ListBench')),
+  ListDemo: route<{ name: string }>(() => import('../../large_list/demo/ListDemo')),
+}

@@ -1,0 +1,6 @@
+import type { ComponentType } from 'react'
+import { PayStandIn } from './PayStandIn'
+import { WechatStandIn } from './WechatStandIn'
+
+/** The sheets that play the part of other apps. */
+export const standInLayers: ComponentType[] = [WechatStandIn, PayStandIn]
