@@ -16,7 +16,7 @@ module.exports.watchFolders = [${JSON.stringify(join(root, 'node_modules'))}]
 `
 
 const screen = name => `import { View } from 'react-native'
-import { AppText } from '../component/AppText'
+import { AppText } from '../component/text/AppText'
 import { BaseScreen } from '../shell/BaseScreen'
 
 export default class ${name} extends BaseScreen {
