@@ -2,6 +2,7 @@
 
 import { accountRoutes } from './account/routes'
 import { componentRoutes } from './component/routes'
+import { goodsRoutes } from './goods/routes'
 import { homeRoutes, recommendRoutes } from './home/routes'
 import { memberCardRoutes } from './member/routes'
 import { orderRoutes } from './order/routes'
@@ -18,6 +19,7 @@ import { walletRoutes } from './wallet/routes'
 export const routes = {
   ...accountRoutes,
   ...galleryRoutes,
+  ...goodsRoutes,
   ...homeRoutes,
   ...mainMineRoutes,
   ...recommendRoutes,

@@ -12,4 +12,6 @@ export const interfaceGlobals = {
   /** The card that is shown, and its enterprise. */
   currentClerkId: '',
   currentMerchantCodeInClerk: '',
+  /** The active tab of the `SearchHistoryHeader` that was drawn last. */
+  globol_currentPageInClerk: 0,
 }

@@ -3,7 +3,7 @@ import { isOfficial } from '../catalogue/industries'
 import { table } from '../core/table'
 import { piece, type World } from '../core/world'
 import { goodsPhoto } from '../pictures/address'
-import { findEnterprise } from './enterprises'
+import { channelOf, findEnterprise } from './enterprises'
 
 const ITEMS: AuditItem[] = [
   'headimg',
@@ -85,6 +85,7 @@ export const auditedEnterprise = (world: World, merchantCode: string): AuditedEn
   const bought = functions.filter(one => one.types.split(' ').includes(merchant.merchantType))
   return {
     ...merchant,
+    channel: channelOf(merchant),
     ...papersOf(world, merchantCode),
     merchantTypeStatus: merchant.status,
     official: isOfficial(merchant.tagCode ?? '') ? 1 : 0,

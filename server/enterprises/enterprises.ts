@@ -80,8 +80,13 @@ export const findEnterprise = (world: World, code = ''): Enterprise =>
 export const enterpriseOwnedBy = (world: World, userId: string): Enterprise | undefined =>
   [...enterprises(world).values()].findLast(one => one.userId === userId)
 
+/** 1 for the types of brand makers. */
+export const channelOf = ({ merchantType }: Enterprise): 0 | 1 =>
+  ['channel', 'channelPro', 'ultimate', 'mainStore'].includes(merchantType) ? 1 : 0
+
 /** An enterprise as its viewer sees it. */
 export const showEnterprise = (world: World, enterprise: Enterprise, viewer: Person | null): Enterprise => ({
   ...enterprise,
+  channel: channelOf(enterprise),
   isFavorites: isFavourite(world, viewer, 'company', enterprise.code) ? 1 : 0,
 })

@@ -2,6 +2,7 @@ import type { ChannelChoice, Deduction, PayKind, PayParams } from '../../app/cor
 import { getMaxPriceFen } from '../../app/core/utils/money'
 import { rechargeBonus } from '../../app/member/couponRules'
 import { isRightPin } from '../account/pins'
+import { agentLevelCharge } from '../agency/levels'
 import type { Received } from '../core/answers'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
@@ -98,6 +99,8 @@ export const charges: Charges = {
     const codes = placeOrders(world, person, purchase).map(({ code }) => code)
     return ordersCharge(world, person, codes.join(), { useBalance })
   },
+
+  agentLevel: agentLevelCharge,
 
   batchProduct: (world, person, params) =>
     ordersCharge(world, person, params.orderCodes ?? '', { amount: amountIn(params) }),

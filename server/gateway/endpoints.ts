@@ -16,6 +16,7 @@ const orderTypes: Record<PayKind, PayOrderType> = {
   product: 'user_settlement',
   shopping: 'pay_package',
   batchProduct: 'pay_package',
+  agentLevel: 'user_settlement',
   memberRecharge: 'user_settlement',
 }
 
@@ -55,6 +56,7 @@ export const gatewayEndpoints = [
     product: submit('product'),
     shopping: submit('shopping'),
     batchProduct: submit('batchProduct'),
+    agentLevel: submit('agentLevel'),
     memberRecharge: submit('memberRecharge'),
   }),
   ...answers(payOrderCalls, {

@@ -1,6 +1,8 @@
 import { goodsCalls, type StoreGoodsQuery } from '../../app/core/calls/goods'
+import { GOODS_CATEGORY } from '../../app/core/types/category'
 import type { PlayType } from '../../app/core/types/goods'
-import { DELETED, OFF_SHELF } from '../../app/core/types/source'
+import { endAgencies } from '../agency/lifecycle'
+import { openAgenciesOf } from '../agency/store'
 import { answers, type Handler, type Received } from '../core/answers'
 import type { Context } from '../core/context'
 import { pageOf } from '../core/paging'
@@ -9,12 +11,13 @@ import { manages, requireRight } from '../enterprises/roles'
 import { rulesOf } from '../freight/rules'
 import { findTemplate } from '../freight/templates'
 import { attend } from '../trade/shares'
-import { countCategories } from './categories'
+import { hasApplied, maySeeSource, requireStockRight } from './access'
+import { categoriesOf, countCategories } from './categories'
 import { goodsInStates, goodsOnSale, isOnSale } from './query'
 import { showGoods, showSource } from './show'
 import { sourcesFor } from './sourceQuery'
 import { specGroups } from './specifications'
-import { findGoods, findSource, goodsStore, type StoredGoods } from './store'
+import { findGoods, findSource, type StoredGoods } from './store'
 
 const shown =
   ({ world, visitor }: Context) =>
@@ -23,6 +26,7 @@ const shown =
 
 /** Those who manage a shop see its goods in every state, others those on sale. */
 const visibleGoods = ({ world, visitor }: Context, query: Received<StoreGoodsQuery>): StoredGoods[] => {
+  if (query.draft === '1') requireRight(world, visitor, query.storeCode, 'goods')
   const found = goodsInStates(world, query)
   return manages(world, visitor, query.storeCode, 'goods')
     ? found
@@ -62,7 +66,8 @@ export const goodsEndpoints = answers(goodsCalls, {
 
   eventType_eventTypeListget(query, context) {
     const { storeCode = '', excludeEmpty } = query
-    return countCategories(context.world, storeCode, visibleGoods(context, query), excludeEmpty === '1')
+    const own = categoriesOf(context.world, storeCode, GOODS_CATEGORY)
+    return countCategories(own, visibleGoods(context, query), excludeEmpty === '1')
   },
 
   getEventProductInfo({ eventCode }, context) {
@@ -75,20 +80,22 @@ export const goodsEndpoints = answers(goodsCalls, {
   rebateEvent_attend: joining('universalRebate'),
   inRewardEvent_attend: joining('inreward'),
 
-  productPage: (query, { world }) =>
-    pageOf(sourcesFor(world, query), query, source => showSource(world, source)),
+  productPage: (query, { world, visitor }) =>
+    pageOf(
+      sourcesFor(world, query).filter(source => maySeeSource(world, visitor, source)),
+      query,
+      source => ({ ...showSource(world, source), agented: hasApplied(world, visitor, source.code) }),
+    ),
 
   productSpecList: ({ productCode }, { world }) =>
     specGroups(findSource(world, productCode).skus.map(sku => sku.properties)),
 
-  productAgentCancelAll({ agentCode, storeCode }, { world, user }) {
-    requireRight(world, user, agentCode, 'goods')
-    const { events, sources } = goodsStore(world)
-    for (const goods of events.values()) {
-      const isAgency =
-        goods.storeCode === agentCode && sources.get(goods.productCode)!.storeCode === storeCode
-      if (isAgency && goods.status !== DELETED) goods.status = OFF_SHELF
-    }
+  productAgentCancelAll({ agentCode = '', storeCode }, { world, user }) {
+    requireStockRight(world, user, agentCode)
+    endAgencies(
+      world,
+      openAgenciesOf(world, agentCode).filter(one => one.storeCode === storeCode),
+    )
     return null
   },
 

@@ -1,18 +1,18 @@
 import type { GoodsQuery, StoreGoodsQuery } from '../../app/core/calls/goods'
-import { DELETED, ON_SHELF } from '../../app/core/types/source'
+import { ON_SHELF } from '../../app/core/types/source'
 import type { Received } from '../core/answers'
 import { among, inCategory, inIndustry, inStatuses, isOf, noneOf, says, sorted } from '../core/filters'
 import { entryOf } from '../core/received'
 import type { World } from '../core/world'
 import { enterprises } from '../enterprises/enterprises'
 import { metres, pointIn } from '../places/distance'
-import { goodsStore, type StoredGoods } from './store'
+import { current, findSource, goodsStore, type StoredGoods } from './store'
 
 const NEAR = 50_000
 
 /** What a query asks of the goods, apart from their state. */
 const matches = (world: World, query: Received<StoreGoodsQuery>, goods: StoredGoods): boolean => {
-  const source = goodsStore(world).sources.get(goods.productCode)!
+  const source = findSource(world, goods.productCode)
   const shop = enterprises(world).get(goods.storeCode)!
   return (
     isOf(query.storeCode || query.merchantCode, goods.storeCode) &&
@@ -35,11 +35,12 @@ const matches = (world: World, query: Received<StoreGoodsQuery>, goods: StoredGo
   )
 }
 
-/** On sale, by an enterprise in force. */
-export const isOnSale = (world: World, { status, draft, storeCode, productCode }: StoredGoods): boolean => {
+/** On sale, from a source on the shelf, by an enterprise in force. */
+export const isOnSale = (world: World, goods: StoredGoods): boolean => {
+  const { status, draft, storeCode, productCode } = current(world, goods)
   const shop = enterprises(world).get(storeCode)!
-  const source = goodsStore(world).sources.get(productCode)!
-  return status === ON_SHELF && !draft && source.status !== DELETED && shop.status === 1 && !shop.hidden
+  const source = findSource(world, productCode)
+  return status === ON_SHELF && !draft && source.status === ON_SHELF && shop.status === 1 && !shop.hidden
 }
 
 /** What goods can be sorted by. */
@@ -64,7 +65,9 @@ const measures = (
 }
 
 const find = (world: World, query: Received<StoreGoodsQuery>, test: (goods: StoredGoods) => boolean) =>
-  [...goodsStore(world).events.values()].filter(goods => test(goods) && matches(world, query, goods))
+  [...goodsStore(world).events.values()].filter(
+    goods => test(current(world, goods)) && matches(world, query, goods),
+  )
 
 /** Goods on sale, as every visitor may list them. */
 export const goodsOnSale = (world: World, query: Received<GoodsQuery>): StoredGoods[] => {

@@ -2,6 +2,7 @@ import type { PlaySku, PlayType } from '../../app/core/types/goods'
 import {
   EXPIRED,
   type GoodsKind,
+  IN_REVIEW,
   OFF_SHELF,
   ON_SHELF,
   type OwnCategory,
@@ -14,9 +15,10 @@ import type { World } from '../core/world'
 import { findEnterprise } from '../enterprises/enterprises'
 import { freightTemplates } from '../freight/templates'
 import { detailPhoto, goodsPhoto } from '../pictures/address'
+import { demoEstate } from './demoEstate'
 import { attachedOf, combinationsOf, dimensionsOf, skuKey } from './specifications'
 import type { GoodsStore, StoredGoods, StoredSource } from './store'
-import { agentTable, type GoodsRow, goodsTable } from './table'
+import { agentTable, type GoodsRow, goodsTable, managedAgentTable, managedTable } from './table'
 import { videoOf } from './videos'
 
 const DAY = 86_400_000
@@ -31,6 +33,7 @@ const STATES: Record<string, ShelfStatus> = {
   off: OFF_SHELF,
   draft: OFF_SHELF,
   taken: TAKEN_DOWN,
+  review: IN_REVIEW,
 }
 const PLACES: Record<GoodsKind, 'user' | 'merchant' | 'none'> = {
   logistics: 'user',
@@ -77,12 +80,16 @@ const mediaOf = (icons: string[]) => {
   })
 }
 
-/** The categories of a shop, numbered in the order of its goods. */
+/** The source categories of a shop, numbered in the order of its goods. */
 const categoriesOf = ({ shop, category }: GoodsRow): OwnCategory[] => {
   if (!category) return []
   const names = [...new Set(goodsTable.filter(row => row.shop === shop).map(row => row.category))]
-  return [{ typeCode: `${shop}C${names.indexOf(category) + 1}`, name: category }]
+  return [{ typeCode: `${shop}S${names.indexOf(category) + 1}`, name: category }]
 }
+
+/** Demo goods have categories that are named like those of their sources. */
+const goodsCategoriesOf = ({ categoryCodes }: StoredSource): OwnCategory[] =>
+  categoryCodes.map(({ typeCode, name }) => ({ typeCode: typeCode.replace('S', 'C'), name }))
 
 const sourceOf = (world: World, row: GoodsRow, code: string): StoredSource => {
   const store = findEnterprise(world, row.shop)
@@ -90,7 +97,7 @@ const sourceOf = (world: World, row: GoodsRow, code: string): StoredSource => {
     one => one.storeCode === row.shop && one.name === row.freight,
   )
   if (row.freight && !template) throw new Error(`${row.shop} has no template ${row.freight}`)
-  const isForAgents = agentTable.some(one => one.title === row.title)
+  const isForAgents = row.state === 'supply' || agentTable.some(one => one.title === row.title)
   const kind = row.kind as GoodsKind
   return {
     code,
@@ -109,7 +116,9 @@ const sourceOf = (world: World, row: GoodsRow, code: string): StoredSource => {
     addressType: PLACES[kind],
     logistictempCode: template?.code ?? null,
     autoFinishTime: kind === 'service' ? 7 : 0,
+    startTime: world.now() - 200 * DAY,
     endTime: world.now() + 400 * DAY,
+    ...(kind === 'estate' && isForAgents && { orderRealEstateAttach: demoEstate(store, words(row.icons)) }),
     returnAble: 1,
     autoAgent: isForAgents ? 1 : 0,
     hidden: 0,
@@ -171,7 +180,7 @@ const offerOf = (world: World, source: StoredSource, number: number, offer: Offe
     description: source.description,
     tagCode: merchant.tagCode,
     tagName: merchant.tagName,
-    categoryCodes: shop === source.storeCode ? source.categoryCodes : [],
+    categoryCodes: shop === source.storeCode ? goodsCategoriesOf(source) : [],
     fileJson: source.fileJson,
     status: STATES[state],
     draft: state === 'draft' ? 1 : 0,
@@ -183,6 +192,8 @@ const offerOf = (world: World, source: StoredSource, number: number, offer: Offe
     discountPrice: values.discountPrice,
     totalNum: state === 'draft' ? 0 : Math.round(8 + chance(`${key}sold`) ** 3 * 9000),
     attendNum: between(0, 400, `${key}joined`),
+    total: state === 'draft' ? 0 : Math.round(5 + chance(`${key}sold`) ** 3 * 6000),
+    isTimeoutReaded: 0,
     allowCoupon: 1,
     addressType: source.addressType,
     address: merchant.addr,
@@ -212,8 +223,13 @@ export const seedGoods = (world: World): GoodsStore => {
     const more = Number(offer.yuan) - Number(goodsTable[made].yuan)
     return offerOf(world, sources[made], FIRST + goodsTable.length + place, { ...offer, more })
   })
+  const next = FIRST + goodsTable.length + agentTable.length
+  const managed = managedTable.map((row, place) => sourceOf(world, row, `P${next + place}`))
+  const offers = [...managedTable.filter(row => row.state !== 'supply'), ...managedAgentTable].map(
+    (offer, place) => offerOf(world, managed.find(one => one.name === offer.title)!, next + place, offer),
+  )
   return {
-    sources: new Map(sources.map(source => [source.code, source])),
-    events: new Map([...own, ...agents].map(event => [event.code, event])),
+    sources: new Map([...sources, ...managed].map(source => [source.code, source])),
+    events: new Map([...own, ...agents, ...offers].map(event => [event.code, event])),
   }
 }

@@ -1,5 +1,8 @@
+import { AGENCY_ACCEPTED, AGENCY_WAITING } from '../../app/core/types/agency'
 import type { GoodsEvent, PlayType } from '../../app/core/types/goods'
-import { DELETED, type GoodsKind, type SourceRecord } from '../../app/core/types/source'
+import { type GoodsKind, ON_SHELF, type SourceRecord } from '../../app/core/types/source'
+import { fen2yuan } from '../../app/core/utils/money'
+import { agenciesOfSource } from '../agency/store'
 import type { World } from '../core/world'
 import { findEnterprise } from '../enterprises/enterprises'
 import { isFavourite } from '../favourites/store'
@@ -23,21 +26,31 @@ const PLAY_LISTS: Partial<Record<PlayType, keyof GoodsEvent>> = {
   inreward: 'inRewardEventProduct',
 }
 
+const withYuan = (sku: StoredSource['skus'][number]) => ({
+  ...sku,
+  priceYuan: fen2yuan(sku.price),
+  ...(sku.suggestedPrice ? { suggestedPriceYuan: fen2yuan(sku.suggestedPrice) } : {}),
+})
+
 /** A product with its enterprise and its freight template. */
 export const showSource = (world: World, source: StoredSource): SourceRecord => {
   const { skus, logistictempCode, typeCode, storeCode, code } = source
-  const sellers = [...goodsStore(world).events.values()].filter(
-    one => one.productCode === code && one.storeCode !== storeCode && one.status !== DELETED,
+  const offers = [...goodsStore(world).events.values()].filter(
+    one => one.productCode === code && one.status === ON_SHELF,
   )
+  const rewards = offers.filter(one => one.storeCode === storeCode && one.typeCode === 'reward')
   return {
     ...source,
+    skus: source.sourceType === 'agent' ? skus.map(withYuan) : skus,
     price: Math.min(...skus.map(sku => sku.price)),
     stock: skus.reduce((sum, sku) => sum + sku.stock, 0),
     orderLogisticsTemple: freightTemplates(world).get(logistictempCode ?? '') ?? null,
     typeCodeEnum: typeCode.toUpperCase() as Uppercase<GoodsKind>,
     store: findEnterprise(world, storeCode),
-    agentNum: sellers.length,
-    agentUnreaded: 0,
+    agentNum: agenciesOfSource(world, code, AGENCY_ACCEPTED).length,
+    agentUnreaded: agenciesOfSource(world, code, AGENCY_WAITING).filter(one => !one.isSeenByBrand).length,
+    onshelfNum: offers.length,
+    bonus: Math.max(0, ...rewards.flatMap(one => one.playSkus.map(sku => sku.bonus ?? 0))),
   }
 }
 

@@ -2,7 +2,7 @@ import type { SourceQuery } from '../../app/core/calls/goods'
 import type { Received } from '../core/answers'
 import { among, inCategory, inIndustry, inStatuses, isOf, says, sorted } from '../core/filters'
 import type { World } from '../core/world'
-import { goodsStore, type StoredSource } from './store'
+import { current, goodsStore, type StoredSource } from './store'
 
 const FOR_AGENTS = '1'
 
@@ -11,7 +11,8 @@ export const sourcesFor = (world: World, query: Received<SourceQuery>): StoredSo
   const found = [...sources.values()].filter(
     source =>
       isOf(query.storeCode || query.merchantCode, source.storeCode) &&
-      inStatuses(query.statuses, source.status) &&
+      inStatuses(query.statuses, current(world, source).status) &&
+      isOf(query.logistictempCode, source.logistictempCode) &&
       among(query.typeCodes, source.typeCode) &&
       among(query.sourceTypes, source.sourceType) &&
       (query.isChannel !== FOR_AGENTS || source.sourceType === 'agent') &&

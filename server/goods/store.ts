@@ -1,6 +1,6 @@
 import type { GoodsEvent, OnshelfSku, PlaySku } from '../../app/core/types/goods'
 import type { SkuEntry } from '../../app/core/types/sku'
-import type { SourceRecord } from '../../app/core/types/source'
+import { DELETED, EXPIRED, type SourceRecord } from '../../app/core/types/source'
 import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
 import { seedGoods } from './seed'
@@ -16,6 +16,9 @@ export type StoredSource = Omit<
   | 'typeCodeEnum'
   | 'agentNum'
   | 'agentUnreaded'
+  | 'agented'
+  | 'onshelfNum'
+  | 'bonus'
 > & { skus: (SkuEntry & { properties: string })[] }
 
 /** Goods as the platform keeps them. `playSkus` go out under the name that the play type gives them. */
@@ -44,8 +47,14 @@ export interface GoodsStore {
  */
 export const goodsStore = piece<GoodsStore>(seedGoods)
 
+/** Ends goods or a source whose time has passed. Whoever reads a record's status goes through here. */
+export const current = <T extends StoredGoods | StoredSource>(world: World, record: T): T => {
+  if (record.endTime && record.endTime < world.now() && record.status !== DELETED) record.status = EXPIRED
+  return record
+}
+
 export const findSource = (world: World, code = ''): StoredSource =>
-  goodsStore(world).sources.get(code) ?? refuse('货源不存在', 'product.unknown')
+  current(world, goodsStore(world).sources.get(code) ?? refuse('货源不存在', 'product.unknown'))
 
 export const findGoods = (world: World, code = ''): StoredGoods =>
-  goodsStore(world).events.get(code) ?? refuse('商品不存在', 'event.unknown')
+  current(world, goodsStore(world).events.get(code) ?? refuse('商品不存在', 'event.unknown'))

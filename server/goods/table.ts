@@ -2,6 +2,7 @@ import { table } from '../core/table'
 import { fashion } from './tables/fashion'
 import { food } from './tables/food'
 import { living } from './tables/living'
+import { managed } from './tables/managed'
 import { services } from './tables/services'
 
 /**
@@ -13,7 +14,7 @@ import { services } from './tables/services'
  * - stock: of every SKU, or of each in turn; `-` is a combination that does not exist.
  * - specs: `颜色:白,黑+10;尺码:M,L`. With `~` it is a choice that makes no SKU.
  * - freight: a template of the shop; without one the goods ship free.
- * - state: empty on sale, `ended`, `off`, `taken` down by the platform, `draft`.
+ * - state: empty on sale, `ended`, `off`, `taken` down by the platform, in `review`, `draft`.
  */
 const COLUMNS = [
   'kind',
@@ -31,8 +32,21 @@ const COLUMNS = [
 
 export type GoodsRow = Record<(typeof COLUMNS)[number], string> & { shop: string }
 
-export const goodsTable: GoodsRow[] = Object.entries({ ...food, ...fashion, ...living, ...services }).flatMap(
-  ([shop, text]) => table(COLUMNS, text).map(row => ({ ...row, shop })),
+const rowsOf = (shops: Record<string, string>): GoodsRow[] =>
+  Object.entries(shops).flatMap(([shop, text]) => table(COLUMNS, text).map(row => ({ ...row, shop })))
+
+export const goodsTable = rowsOf({ ...food, ...fashion, ...living, ...services })
+
+/** Numbered after `goodsTable` and `agentTable`. */
+export const managedTable = rowsOf(managed)
+
+/** Goods that agents sell of the sources in `managedTable`. */
+export const managedAgentTable = table(
+  ['shop', 'title', 'play', 'state'] as const,
+  `
+  M1001 | 龙井茶酥 12枚 | original |
+  M1001 | 桂花蜜 250g   | rebate 3 | off
+`,
 )
 
 /** Goods of brands and main stores that others sell too, at a price of their own. */

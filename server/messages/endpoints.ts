@@ -1,10 +1,12 @@
 import { messageCalls } from '../../app/core/calls/messages'
 import type { MessageCounters } from '../../app/core/types/counters'
+import { agencies } from '../agency/store'
 import { answers } from '../core/answers'
 import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
 import { papersOf } from '../enterprises/audit'
 import { enterpriseOwnedBy } from '../enterprises/enterprises'
+import { goodsCounters } from '../goods/counters'
 import type { Person } from '../people/people'
 import { orderCounters } from '../trade/orderCounts'
 
@@ -26,20 +28,26 @@ const enterpriseState = (world: World, { id }: Person): Partial<MessageCounters>
   return { merchantType: own.merchantType, merchantTypeStatus: own.status, dataStatus }
 }
 
+/** The whole record, as it is answered and pushed. */
+export const unreadCounts = (world: World, user: Person): Partial<MessageCounters> => ({
+  ...countersOf(world, user.id),
+  ...goodsCounters(world, user.id),
+  ...orderCounters(world, user),
+  ...enterpriseState(world, user),
+})
+
 const BILLS = { order: 'orderRevenueBillCount', merchant: 'promotionRevenueBillCount' } as const
 
 export const messageEndpoints = answers(messageCalls, {
-  messageUnReadCountTips: (_, { world, user }) => ({
-    ...countersOf(world, user.id),
-    ...orderCounters(world, user),
-    ...enterpriseState(world, user),
-  }),
+  messageUnReadCountTips: (_, { world, user }) => unreadCounts(world, user),
   setSettlementMessageRead({ mode }, { world, user }) {
     countersOf(world, user.id)[BILLS[mode === 'merchant' ? 'merchant' : 'order']] = 0
     return null
   },
   productAgentSetRead(_, { world, user }) {
-    countersOf(world, user.id).agentCount = 0
+    const own = enterpriseOwnedBy(world, user.id)
+    for (const agency of agencies(world).values())
+      if (agency.storeCode === own?.code) agency.isSeenByBrand = true
     return null
   },
   clerk_user_exchange_setRead(_, { world, user }) {

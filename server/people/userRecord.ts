@@ -4,7 +4,7 @@ import { OWNER, roleIn, STRANGER } from '../cards/staff'
 import { isOfficial } from '../catalogue/industries'
 import type { World } from '../core/world'
 import { rightsOf } from '../enterprises/delegations'
-import { enterpriseOwnedBy, enterprises } from '../enterprises/enterprises'
+import { channelOf, enterpriseOwnedBy, enterprises } from '../enterprises/enterprises'
 import { openFeeSteps } from '../enterprises/feeSteps'
 import type { Person } from './people'
 
@@ -30,6 +30,7 @@ const ownEnterpriseFields = (world: World, userId: string): Partial<User> => {
     merchantType: own.merchantType,
     merchantTypeStatus: own.status,
     merchantTagCode: own.tagCode,
+    channel: channelOf(own),
     mainStoreCode: own.mainStoreCode ?? undefined,
     myMerchant: {
       upgradeAble: !['ultimate', 'mainStore', 'branchStore', 'official'].includes(own.merchantType),

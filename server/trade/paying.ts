@@ -61,7 +61,11 @@ export const settlePayment = (world: World, bill: Bill, payMode: string): boolea
     const { order, bought } = deal
     markPaid(order, bought[0], payMode, world.now())
     noteBalance(deal)
-    for (const { eventCode, num } of bought) findGoods(world, eventCode).totalNum += num
+    for (const { eventCode, num } of bought) {
+      const goods = findGoods(world, eventCode)
+      goods.totalNum += num
+      goods.total = (goods.total ?? 0) + 1
+    }
     const { id: userId } = order.user
     const remark = `购买 ${order.items[0].eventTitle}`
     const spent = { userId, storeCode: order.onshelfStoreCode, amount: -heldOn(deal), remark }

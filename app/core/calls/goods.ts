@@ -61,6 +61,8 @@ export interface SourceQuery extends Paging {
   categoryCode?: string | number | null
   draft?: number
   hidden?: number
+  /** Only the sources that use this freight template. */
+  logistictempCode?: string
   /** 1: offered to agents. */
   isChannel?: number
   agentCode?: string

@@ -32,6 +32,12 @@ export const payCalls = {
     params<{ orderCodes: string } & ChannelChoice>,
     result,
   ),
+  /** A higher cap on the brands of which an enterprise is an agent. */
+  agentLevel: post(
+    '/order/productAgent/level/unipay_thirdpay',
+    params<{ storeCode: string } & ChannelChoice>,
+    result,
+  ),
   /** A charge of the balance with one enterprise, of `amount` fen. */
   memberRecharge: post(
     '/order/merchantMemberBalance/recharge',

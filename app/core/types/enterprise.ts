@@ -24,6 +24,10 @@ export interface Enterprise {
   /** -1 not paid, 0 cancelled, 1 in force, 2 in review, 3 expired, 4 refused. */
   status: -1 | 0 | 1 | 2 | 3 | 4
   merchantType: EnterpriseType
+  /** 1 for a brand maker, who can offer sources to agents. */
+  channel?: Flag
+  /** 0: its papers have not been approved. */
+  certified?: Flag
   /** The chain's main store, for its branches. */
   mainStoreCode: string | null
   /** 1: taken off the platform. */

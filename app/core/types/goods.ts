@@ -55,12 +55,17 @@ export interface GoodsEvent {
   /** Pieces sold, and people who took part. */
   totalNum: number
   attendNum: number
+  /** Purchases, however many pieces each had. */
+  total?: number
   isFavorites: Flag
   /** 0: neither member coupons nor member balance. */
   allowCoupon: Flag
   isVipStore?: string
   currentUserIsEventStoreVip?: string
+  /** The seller has seen that the goods have ended. */
   isTimeoutReaded?: Flag
+  /** 1 until the agent has seen that the source's price has changed. */
+  priceChanged?: Flag
 
   /** The goods' own place, when it has one. */
   addressType: 'user' | 'merchant' | 'none' | null

@@ -24,6 +24,18 @@ export interface AttachedSpec {
   values: string[]
 }
 
+/** What a real-estate source tells of its project. */
+export interface EstateAttachment {
+  panoramicUrl?: string | null
+  coverImg?: string
+  address?: string
+  lat?: string
+  lng?: string
+  /** House types. */
+  estateUnitInfos?: { id: string; name: string; [field: string]: unknown }[]
+  estateSurroundingInfos?: { title: string }[]
+}
+
 export const DELETED = -1
 export const ON_SHELF = 1
 export const OFF_SHELF = 2
@@ -58,6 +70,7 @@ export interface SourceRecord {
   orderLogisticsTemple: FreightTemplate | null
   /** Days after payment until an order for the store is written off by itself. */
   autoFinishTime: number
+  startTime?: Time
   endTime: Time
   returnAble: Flag
   /** Agents may take it up in one tap. */
@@ -75,4 +88,11 @@ export interface SourceRecord {
   /** Its agents, and their applications that nobody has looked at. */
   agentNum: number
   agentUnreaded: number
+  /** The user's own enterprise has applied for it, or is its agent. */
+  agented?: boolean
+  /** Goods on sale that offer it. */
+  onshelfNum?: number
+  /** Fen for whoever shares it with a friend who then buys. */
+  bonus?: number
+  orderRealEstateAttach?: EstateAttachment | null
 }

@@ -1,0 +1,39 @@
+import { get, gives, givesNothing, givesOrNull, type Page, params, post } from '../call'
+import type { SourceRecord } from '../types/source'
+import type { CategoryList, SourceQuery } from './goods'
+
+export interface SourceCategoryQuery extends SourceQuery {
+  countProduct?: number
+  excludeEmpty?: number
+  /** 1 counts only the sources that are offered to agents. */
+  agency?: number
+}
+
+/** Pieces sold and agents won in the last 30 days; days until sending, and from there until delivery. */
+export interface SourceSalesData {
+  orderNum: number
+  agentNum: number
+  trackingTime: number
+  receiveTime: number
+}
+
+const byCode = (productCode: string) => ({ productCode })
+
+/** The sources of a warehouse. */
+export const sourceCalls = {
+  /** The sources of a store in every state, for those who manage them. */
+  productStorePage: get('/order/product/storePage', params<SourceQuery>, gives<Page<SourceRecord>>),
+  product_info: get('/order/product/info', byCode, givesOrNull<SourceRecord>),
+  productSalesData: get('/order/product/salesData', byCode, gives<SourceSalesData>),
+  eventType_productTypeListget: get(
+    '/order/eventType/productTypeList',
+    params<SourceCategoryQuery>,
+    gives<CategoryList>,
+  ),
+  setProductStatus: post(
+    '/order/product/setStatus',
+    params<{ productCode: string; status: 1 | 2 }>,
+    givesNothing,
+  ),
+  productCancel: post('/order/product/cancel', byCode, givesNothing),
+}

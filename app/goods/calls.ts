@@ -1,0 +1,85 @@
+import { get, gives, givesNothing, type Page, params, post } from '../core/call'
+import type { CategoryList } from '../core/calls/goods'
+import type { CategoryKind } from '../core/types/category'
+import type { ChargeType, FreightTemplate } from '../core/types/freight'
+
+const cancel = (path: string) => post(path, (eventCode: string) => ({ eventCode }), givesNothing)
+
+/** What a seller does with goods. */
+export const shelfCalls = {
+  /** 1 puts the goods on the shelf, 2 takes them off. */
+  eventUpdateStatus: post(
+    '/order/event/updateStatus',
+    (code: string, status: 1 | 2) => ({ code, status }),
+    givesNothing,
+  ),
+  originalEventCancel: cancel('/order/originalEvent/cancel'),
+  rebateEventCancel: cancel('/order/rebateEvent/cancel'),
+  inrewardEventCancel: cancel('/order/inRewardEvent/cancel'),
+  rewardEventCancel: cancel('/order/rewardEvent/cancel'),
+  discountEventCancel: cancel('/order/discountEvent/cancel'),
+  /** The seller has seen that the goods have ended. */
+  eventUpdateTimeOutReaded: post('/order/event/timeoutReaded', (code: string) => ({ code }), givesNothing),
+  /** The agent has seen that the source's price has changed. */
+  setPriceChangedReaded: post(
+    '/order/onshelf/priceChangedReaded',
+    params<{ onshelfCode: string }>,
+    givesNothing,
+  ),
+}
+
+export const categoryCalls = {
+  eventType_get: get(
+    '/order/eventType/list',
+    params<{ storeCode: string; type: CategoryKind }>,
+    gives<CategoryList>,
+  ),
+  eventType_add: post(
+    '/order/eventType/add',
+    params<{ name: string; storeCode: string; type: CategoryKind }>,
+    givesNothing,
+  ),
+  /** Each entry of `codeArray` is itself the JSON text of a list of codes. */
+  eventType_del: post(
+    '/order/eventType/del',
+    ({ storeCode, codeArray }: { storeCode: string; codeArray: string[] }) => ({
+      storeCode,
+      codeArray: JSON.stringify(codeArray),
+    }),
+    givesNothing,
+  ),
+}
+
+/** A template as it is saved: the three lists are JSON text. */
+export interface TemplateRequest {
+  name: string
+  chargeType: ChargeType
+  sourceAddress: string
+  sourceProvinceCode: string
+  sourceCityCode: string
+  sourceAreaCode: string
+  freeShippAreaList: string
+  payAreaList: string
+  notlogisticAreaList: string
+}
+
+export const freightCalls = {
+  logisticstemplatepage: get(
+    '/order/logistics/template/page',
+    (pageIndex: number, merchantCode: string) => ({ pageIndex, merchantCode }),
+    gives<Page<FreightTemplate>>,
+  ),
+  logisticstemplateadd: post(
+    '/order/logistics/template/add',
+    params<TemplateRequest & { storeCode: string }>,
+    givesNothing,
+  ),
+  logisticstemplateupdate: post(
+    '/order/logistics/template/update',
+    params<TemplateRequest & { code: string }>,
+    givesNothing,
+  ),
+  /** How many sources use the template. */
+  logisics_before_delete: get('/order/logistics/template/usage', (code: string) => ({ code }), gives<number>),
+  logisics_delete: post('/order/logistics/template/delete', (code: string) => ({ code }), givesNothing),
+}

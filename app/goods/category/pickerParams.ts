@@ -1,0 +1,25 @@
+import type { StoreGoodsQuery } from '../../core/calls/goods'
+import type { SourceCategoryQuery } from '../../core/calls/sources'
+import type { CategoryCode, CategoryEntry } from '../../core/types/category'
+
+export interface CategoryPickerParams {
+  merchantCode?: string
+  /** Asks for goods categories; with `awaitStatuses`, for the industries among an agent's applications. */
+  eventTypeParams?: StoreGoodsQuery & {
+    countEvent?: number
+    excludeEmpty?: number
+    agentCode?: string
+    awaitStatuses?: string
+  }
+  /** Asks for source categories, when there are no `eventTypeParams`. */
+  productTypeParams?: SourceCategoryQuery
+  /** Several categories can be chosen, starting from `categorySelectsList`. */
+  bSelects?: boolean
+  categorySelectsList?: CategoryEntry[]
+  /** Receives the chosen categories; `UNSORTED` alone when there are none. */
+  onPressAllFunc?: (chosen: CategoryEntry[]) => void
+  /** `itemIndex` counts from the row "全部分类", whether or not that shows. */
+  onPressItemFunc?: (code: CategoryCode, record: CategoryEntry & { itemIndex: number }) => void
+  bShowAllCategory?: boolean
+  bShowNoneCategory?: boolean
+}

@@ -1,0 +1,96 @@
+import { branchStoreApi } from '../core/branches'
+import { goodsCalls } from '../core/calls/goods'
+import { open } from '../core/routing/open'
+import { service } from '../core/service'
+import { d } from '../core/state'
+import { toast } from '../core/toast'
+import type { Enterprise } from '../core/types/enterprise'
+import type { GoodsEvent, PlayType } from '../core/types/goods'
+import { ON_SHELF } from '../core/types/source'
+import { AlertDialog } from '../core/utils/alerts'
+import { judgeIsEstate } from '../core/utils/productLabels'
+import { shelfCalls } from './calls'
+import { nextShelfStatus, sourceRefusal } from './row/rowFacts'
+
+const calls = service({ ...shelfCalls, getEventProductInfo: goodsCalls.getEventProductInfo })
+
+const CANCEL_CALLS: Partial<Record<PlayType, typeof calls.originalEventCancel>> = {
+  original: calls.originalEventCancel,
+  inreward: calls.inrewardEventCancel,
+  universalRebate: calls.rebateEventCancel,
+  reward: calls.rewardEventCancel,
+  discount: calls.discountEventCancel,
+}
+
+/** A main store can forbid its branches to sell goods of their own. A setting that cannot be read forbids silently. */
+export const maySellOwnGoods = async (): Promise<boolean> => {
+  if (d.user?.merchantType !== 'branchStore') return true
+  const merchantCode = d.user.merchantCode ?? ''
+  const setting = await branchStoreApi.allBrachStoreList({ merchantCode }).catch(() => null)
+  if (setting?.value === '0') toast('总店已控制旗下子店不允许自卖，请联系总店开放权限。')
+  return Boolean(setting) && setting?.value !== '0'
+}
+
+/** Whether the source of the goods is on the shelf; says why not. */
+export const hasUsableSource = ({ product }: GoodsEvent): boolean => {
+  const refusal = sourceRefusal(product.status)
+  toast(refusal)
+  return !refusal
+}
+
+export const openGoodsPage = (data: GoodsEvent): void => {
+  const kind = data.product.typeCode
+  open(judgeIsEstate(kind), {
+    data,
+    ...(kind === 'estate' && { eventCode: data.code, typeCode: data.typeCode }),
+  })
+}
+
+/** Puts goods on the shelf or takes them off, and tells the outcome. Answers whether it worked. */
+export const changeShelf = async (goods: GoodsEvent): Promise<boolean> => {
+  const status = nextShelfStatus(goods.status)
+  const word = status === ON_SHELF ? '上架' : '下架'
+  const { success, message } = await calls.eventUpdateStatus(goods.code, status)
+  toast(success ? message || `${word}成功` : `${word}失败，${message}`)
+  return success
+}
+
+/** Asks first. Goods of a play type that has no cancel call stay. */
+export const deleteGoods = ({ code, typeCode }: GoodsEvent, onDeleted: () => void): void =>
+  AlertDialog('提示', '是否删除此商品', async () => {
+    const answer = await CANCEL_CALLS[typeCode]?.(code)
+    if (!answer) return
+    toast(answer.success ? '删除成功' : '删除失败')
+    if (answer.success) onDeleted()
+  })
+
+export const editOwnGoods = async (data: GoodsEvent): Promise<void> => {
+  if ((await maySellOwnGoods()) && hasUsableSource(data)) open('ActivityEdit', { data, isSelfSell: true })
+}
+
+/** Leads through the choice of a play type to the form for a copy. Answers whether the choice has opened. */
+export const copyGoods = async (
+  goods: GoodsEvent,
+  merchantData?: Partial<Enterprise> | null,
+): Promise<boolean> => {
+  if (!(await maySellOwnGoods()) || !hasUsableSource(goods)) return false
+  const { success, data } = await calls.getEventProductInfo(goods.code)
+  if (!success || !data) return false
+  open('ActivityTypeSelect', {
+    onPress: (activityType: PlayType) =>
+      open('ProductActivityNew', {
+        merchantData,
+        activityType,
+        productData: data.product,
+        onshelf: data.onshelf,
+        originalEventProducts: data.originalEventProducts,
+        inRewardEventProduct: data.inRewardEventProduct,
+        rebateEventProduct: data.rebateEventProducts,
+        isSelfSellCopy: true,
+        currentHandle: 'copy_handle',
+        editType: 'copy',
+        addressType: data.addressType,
+      }),
+  })
+  return true
+}

@@ -1,0 +1,67 @@
+import { useEffect, useReducer } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { w1 } from '../../component/screenScale'
+import { TopTabBar } from '../../component/tabs/TopTabBar'
+import { AppText } from '../../component/text/AppText'
+import { CountBadge } from '../../component/text/CountBadge'
+import { colors, type } from '../../component/theme'
+import { listen } from '../../core/events'
+import { d } from '../../core/state'
+import type { MessageCounters } from '../../core/types/counters'
+
+export interface StatusTab {
+  name: string
+  /** The counter of the message centre that its badge shows. */
+  counter?: Exclude<keyof MessageCounters, 'merchantType'>
+  /** Its rows cannot be without a category. */
+  hasNoOtherChip?: boolean
+}
+
+interface Props {
+  tabs: readonly StatusTab[]
+  selected: number
+  onSelect: (index: number) => void
+  showsCounts: boolean
+}
+
+const COUNT_EVENTS = [
+  'msgCenter_onSelfEventCountChange',
+  'msgCenter_agentEventCountChange',
+  'msgCenter_productCountChange',
+] as const
+
+/** The states of goods or sources, with badges that follow the message centre. */
+export function StatusTabRow({ tabs, selected, onSelect, showsCounts }: Props) {
+  const [, redraw] = useReducer((count: number) => count + 1, 0)
+  useEffect(() => {
+    const stops = COUNT_EVENTS.map(event => listen(event, redraw))
+    return () => {
+      for (const stop of stops) stop()
+    }
+  }, [])
+  return (
+    <TopTabBar
+      tabs={tabs.map(({ name, counter }, key) => ({
+        key,
+        name,
+        count: showsCounts && counter ? (d.personalMsgTipsData?.[counter] ?? 0) : 0,
+      }))}
+      selected={selected}
+      onSelect={onSelect}
+      style={styles.row}
+      renderLabel={({ name, count }, isSelected) => (
+        <View>
+          <AppText style={isSelected ? styles.selected : styles.idle}>{name}</AppText>
+          <CountBadge type="numberByBorder" count={count} fontSize={10} propsStyles={styles.badge} />
+        </View>
+      )}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { height: w1(44) },
+  selected: { ...type.title, color: colors.text },
+  idle: { ...type.body, lineHeight: type.title.lineHeight, color: colors.muted },
+  badge: { position: 'absolute', top: -w1(6), left: '94%' },
+})

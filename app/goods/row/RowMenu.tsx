@@ -1,0 +1,60 @@
+import { StyleSheet, View } from 'react-native'
+import { Press } from '../../component/buttons/Press'
+import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
+import { colors, radius, shadow, type } from '../../component/theme'
+
+export interface MenuEntry {
+  label: string
+  isDanger?: boolean
+  onPress: () => void
+}
+
+export interface RowMenuState {
+  isOpen: boolean
+  toggle: () => void
+  close: () => void
+}
+
+/** Rows are recycled, so their list keeps the code of the one record whose menu is open. */
+export const rowMenu = (
+  code: string,
+  openCode: string | null,
+  setOpenCode: (code: string | null) => void,
+): RowMenuState => ({
+  isOpen: code === openCode,
+  toggle: () => setOpenCode(code === openCode ? null : code),
+  close: () => setOpenCode(null),
+})
+
+/** Floats over the "更多" of a `GoodsRow`. */
+export function RowMenu({ entries }: { entries: MenuEntry[] }) {
+  return (
+    <View role="menu" style={styles.menu}>
+      {entries.map(({ label, isDanger, onPress }, index) => (
+        <Press
+          key={label}
+          role="menuitem"
+          onPress={onPress}
+          style={[styles.entry, index > 0 && styles.split]}
+        >
+          <AppText style={[type.note, { color: isDanger ? colors.danger : colors.text }]}>{label}</AppText>
+        </Press>
+      ))}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  menu: {
+    position: 'absolute',
+    right: w1(8),
+    bottom: w1(44),
+    width: w1(80),
+    borderRadius: radius.control,
+    backgroundColor: colors.surface,
+    ...shadow.float,
+  },
+  entry: { height: w1(38), alignItems: 'center', justifyContent: 'center' },
+  split: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: colors.line },
+})

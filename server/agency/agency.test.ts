@@ -1,0 +1,89 @@
+import { agencyCalls } from '../../app/core/calls/agency'
+import { goodsCalls } from '../../app/core/calls/goods'
+import { messageCalls } from '../../app/core/calls/messages'
+import { shelfCalls } from '../../app/goods/calls'
+import { sessions } from '../core/sessions'
+import { demoWorld } from '../core/testing'
+import { sourcesFor } from '../goods/sourceQuery'
+import { people } from '../people/people'
+import { goodsOfAgency, openAgenciesOf, openAgency } from './store'
+
+const AGENT = { code: 'M1009', owner: '2009' }
+const BRAND = { code: 'M1002', owner: '2002' }
+
+const market = () => {
+  const demo = demoWorld()
+  const { world, ask } = demo
+  const offered = sourcesFor(world, { storeCode: BRAND.code, isChannel: '1' }).map(one => one.code)
+  const apply = async (productCode: string, { code, owner } = AGENT) => {
+    await ask(agencyCalls, 'productAgentNew', { agentCode: code, productCode }, owner)
+    return openAgency(world, code, productCode)!
+  }
+  return { ...demo, offered, apply }
+}
+
+test('of two applications one is withdrawn and one accepted, each by its own side only', async () => {
+  const { world, ask, offered, apply } = market()
+  const push = jest.spyOn(world.line, 'push')
+  const [first, second] = [await apply(offered[0]), await apply(offered[1])]
+  const cancel = (user: string) =>
+    ask(agencyCalls, 'productAgentCancelAgent', { productAgentCode: first.code }, user)
+  const accept = (codes: string[], user: string) =>
+    ask(agencyCalls, 'productAgentSetStatus', { productAgentCodes: codes, status: 2 }, user)
+  await expect(cancel(BRAND.owner)).rejects.toThrow('没有权限')
+  await expect(accept([second.code], AGENT.owner)).rejects.toThrow('没有权限')
+  await cancel(AGENT.owner)
+  await expect(accept([second.code, first.code], BRAND.owner)).rejects.toThrow('已处理')
+  await accept([second.code], BRAND.owner)
+
+  const query = { agentCode: AGENT.code, statuses: [2] }
+  const { list } = await ask(agencyCalls, 'productAgentMyPage', query, AGENT.owner)
+  expect(list.map(one => one.code)).toEqual([second.code])
+  const notices = push.mock.calls.map(([user, { extras }]: any) => [user, extras.type, extras.data.role])
+  expect(notices).toContainEqual([BRAND.owner, 'newProductAgent', 'store'])
+  expect(notices).toContainEqual([AGENT.owner, 'productAgentAccepted', 'agent'])
+
+  const unseen = async () =>
+    (await ask(messageCalls, 'messageUnReadCountTips', {}, AGENT.owner)).waitingReleaseEventCount
+  expect(await unseen()).toBe(1)
+  await ask(agencyCalls, 'updateIsDraftReaded', { storeCode: AGENT.code }, AGENT.owner)
+  expect(await unseen()).toBe(0)
+})
+
+test('applications that are refused', async () => {
+  const { world, ask, offered, apply } = market()
+  const [selfSold] = sourcesFor(world, { storeCode: BRAND.code, sourceTypes: '["self_sell"]' })
+  await apply(offered[0])
+  await expect(apply(offered[0])).rejects.toThrow('已申请代理')
+  await expect(apply(offered[0], BRAND)).rejects.toThrow('自己的货源')
+  await expect(apply(selfSold.code)).rejects.toThrow('未开放代理')
+  await expect(apply(offered[1], { ...AGENT, owner: '1001' })).rejects.toThrow('没有权限')
+  await expect(apply(offered[0], { code: 'M1018', owner: '2018' })).rejects.toMatchObject({
+    resultCode: 'agent_level_error',
+  })
+  const all = () =>
+    ask(agencyCalls, 'productAgentNewAll', { agentCode: AGENT.code, storeCode: BRAND.code }, AGENT.owner)
+  expect([(await all()).length, (await all()).length]).toEqual([offered.length - 1, 0])
+})
+
+test('a brand of which nobody is signed in accepts after a minute', async () => {
+  const { world, offered, apply } = market()
+  const unattended = await apply(offered[0])
+  world.clock.advance(60_000)
+  sessions(world).set('brand', { person: people(world).get(BRAND.owner), expired: false } as any)
+  const attended = await apply(offered[1])
+  world.clock.advance(60_000)
+  expect([unattended.status, attended.status]).toEqual([2, 1])
+})
+
+test('an ended agency takes its goods off the shelf for good', async () => {
+  const { world, ask } = market()
+  const [agency] = openAgenciesOf(world, 'M1018')
+  const [goods] = goodsOfAgency(world, agency)
+  const unpublished = await ask(agencyCalls, 'productAgentMyPage', { agentCode: 'M1018' }, '2018')
+  expect(unpublished.count).toBe(0)
+  await ask(goodsCalls, 'productAgentCancelAll', { agentCode: 'M1018', storeCode: agency.storeCode }, '2018')
+  expect([agency.status, goods.status]).toEqual([0, 2])
+  const shelving = ask(shelfCalls, 'eventUpdateStatus', { code: goods.code, status: 1 }, '2018')
+  await expect(shelving).rejects.toThrow('代理权')
+})

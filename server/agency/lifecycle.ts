@@ -1,0 +1,90 @@
+import {
+  AGENCY_ACCEPTED,
+  AGENCY_ENDED,
+  AGENCY_WAITING,
+  type AgencyDecision,
+} from '../../app/core/types/agency'
+import { IN_REVIEW, OFF_SHELF, ON_SHELF, TAKEN_DOWN } from '../../app/core/types/source'
+import { refuse } from '../core/refusal'
+import { sessions } from '../core/sessions'
+import type { World } from '../core/world'
+import { findEnterprise } from '../enterprises/enterprises'
+import { manages } from '../enterprises/roles'
+import { pushCounters } from '../goods/pushCounters'
+import { findSource, type StoredSource } from '../goods/store'
+import { tell } from '../push/tell'
+import { requireRoom } from './levels'
+import { addAgency, agencies, goodsOfAgency, openAgency, type StoredAgency } from './store'
+
+const DECISION_TIME = 60_000
+
+const notify = (world: World, agency: StoredAgency, type: string, role: 'store' | 'agent') => {
+  const { code: productAgentCode, agentCode, storeCode, productCode } = agency
+  const { userId } = findEnterprise(world, role === 'store' ? storeCode : agentCode)
+  const { name } = findSource(world, productCode)
+  const about = { productAgentCode, agentCode, storeCode, productCode, name }
+  tell(world, userId, type, { role, msgType: 'msg.type.productagent', ...about })
+}
+
+const pushBothSides = (world: World, changed: StoredAgency[]) =>
+  pushCounters(world, ...changed.flatMap(one => [one.agentCode, one.storeCode]))
+
+/** Decides all of the applications, or none. */
+export const decide = (world: World, applications: StoredAgency[], status: AgencyDecision): void => {
+  if (applications.some(one => one.status !== AGENCY_WAITING)) refuse('该申请已处理', 'agency.decided')
+  for (const agency of applications) {
+    agency.status = status
+    notify(
+      world,
+      agency,
+      status === AGENCY_ACCEPTED ? 'productAgentAccepted' : 'productAgentRejectedAll',
+      'agent',
+    )
+  }
+  pushBothSides(world, applications)
+}
+
+/** Stands in for a brand of which nobody is signed in. */
+const acceptUnattended = (world: World, agency: StoredAgency) => {
+  const isAttended = [...sessions(world).values()].some(
+    ({ person, expired }) => !expired && manages(world, person, agency.storeCode, 'sources'),
+  )
+  if (!isAttended && agency.status === AGENCY_WAITING) decide(world, [agency], AGENCY_ACCEPTED)
+}
+
+/** A private source is offered to the brand's branches only. */
+export const isOfferedTo = (world: World, source: StoredSource, agentCode: string): boolean =>
+  source.sourceType === 'agent' &&
+  source.status === ON_SHELF &&
+  !source.draft &&
+  (!source.hidden || findEnterprise(world, agentCode).mainStoreCode === source.storeCode)
+
+/** Files applications for sources of one brand. */
+export const apply = (world: World, agentCode: string, sources: StoredSource[]): StoredAgency[] => {
+  if (findEnterprise(world, agentCode).status !== 1) refuse('企业状态异常，无法申请代理', 'merchant.status')
+  for (const source of sources) {
+    if (source.storeCode === agentCode) refuse('不能代理自己的货源', 'agency.own')
+    if (!isOfferedTo(world, source, agentCode)) refuse('该货源未开放代理', 'agency.not.offered')
+    if (openAgency(world, agentCode, source.code)) refuse('已申请代理', 'agency.exists')
+    requireRoom(world, agentCode, source.storeCode)
+  }
+  const made = sources.map(source => addAgency(agencies(world), agentCode, source, world.now()))
+  for (const agency of made) {
+    notify(world, agency, 'newProductAgent', 'store')
+    world.after(DECISION_TIME, () => acceptUnattended(world, agency), 'agency')
+  }
+  pushBothSides(world, made)
+  return made
+}
+
+/** Ends applications and agencies, whichever side asks. The agent's goods leave the shelf. */
+export const endAgencies = (world: World, ended: StoredAgency[]): void => {
+  for (const agency of ended) {
+    agency.status = AGENCY_ENDED
+    for (const goods of goodsOfAgency(world, agency)) {
+      if (goods.status === IN_REVIEW) goods.status = TAKEN_DOWN
+      if (goods.status === ON_SHELF) Object.assign(goods, { status: OFF_SHELF, memo: '代理关系已结束' })
+    }
+  }
+  pushBothSides(world, ended)
+}

@@ -1,0 +1,111 @@
+import {
+  BY_PIECE,
+  BY_WEIGHT,
+  type ChargeType,
+  type FreightArea,
+  type FreightTemplate,
+  type PaidArea,
+} from '../../app/core/types/freight'
+import { freightCalls, type TemplateRequest } from '../../app/goods/calls'
+import { answers, type Received } from '../core/answers'
+import type { Context } from '../core/context'
+import { pageOf } from '../core/paging'
+import { entryOf, recordsIn } from '../core/received'
+import { refuse } from '../core/refusal'
+import { piece } from '../core/world'
+import { requireStockRight } from '../goods/access'
+import { sourcesFor } from '../goods/sourceQuery'
+import { goodsStore } from '../goods/store'
+import { childrenOf, provinces } from '../places/areas'
+import { findTemplate, freightTemplates } from './templates'
+
+const serial = piece(() => ({ last: 2000 }))
+
+const areaIn = ({ provinceCode }: Partial<FreightArea>): FreightArea => {
+  const { code, name } = provinces.find(one => one.code === provinceCode) ?? refuse('省份不存在')
+  return { provinceCode: code, provinceName: name }
+}
+
+const figure = (value: unknown): number => {
+  const number = typeof value === 'object' && value ? Number.NaN : Number(value ?? 0)
+  return Number.isFinite(number) && number >= 0 ? number : refuse('运费规则的数值不正确')
+}
+
+const paidAreaIn = (row: Partial<PaidArea>): PaidArea => ({
+  ...areaIn(row),
+  proBasicNum: figure(row.proBasicNum),
+  basicPrice: Math.round(figure(row.basicPrice)),
+  increaseNum: figure(row.increaseNum),
+  increasePrice: Math.round(figure(row.increasePrice)),
+  freePostageNum: figure(row.freePostageNum),
+})
+
+const templateIn = (sent: Received<TemplateRequest>): Omit<FreightTemplate, 'id' | 'code' | 'storeCode'> => {
+  const within = (areas: typeof provinces, code?: string) =>
+    areas.find(one => one.code === code) ?? refuse('请选择城市!')
+  const province = within(provinces, sent.sourceProvinceCode)
+  const city = within(childrenOf(province.code), sent.sourceCityCode)
+  const district = within(childrenOf(city.code), sent.sourceAreaCode)
+  const lists = {
+    freeShippAreaList: recordsIn<FreightArea>(sent.freeShippAreaList).map(areaIn),
+    payAreaList: recordsIn<PaidArea>(sent.payAreaList).map(paidAreaIn),
+    notlogisticAreaList: recordsIn<FreightArea>(sent.notlogisticAreaList).map(areaIn),
+  }
+  const named = Object.values(lists).flatMap(list => list.map(one => one.provinceCode))
+  if (new Set(named).size < named.length) refuse('同一省份只能设置一种配送方式')
+  return {
+    name: sent.name?.trim() || refuse('请输入模板名称!'),
+    chargeType:
+      entryOf<ChargeType>({ 1: BY_WEIGHT, 2: BY_PIECE }, sent.chargeType) ?? refuse('计费方式不正确'),
+    sourceAddress: sent.sourceAddress?.trim() || refuse('请输入详细地址!'),
+    sourceProvinceCode: province.code,
+    sourceProvinceName: province.name,
+    sourceCityCode: city.code,
+    sourceCityName: city.name,
+    sourceAreaCode: district.code,
+    sourceAreaName: district.name,
+    ...lists,
+  }
+}
+
+const managedTemplate = ({ world, user }: Context, code?: string): FreightTemplate => {
+  const template = findTemplate(world, code)
+  requireStockRight(world, user, template.storeCode)
+  return template
+}
+
+export const freightEndpoints = answers(freightCalls, {
+  logisticstemplatepage({ merchantCode, pageIndex }, { world, user }) {
+    requireStockRight(world, user, merchantCode)
+    const own = [...freightTemplates(world).values()].filter(one => one.storeCode === merchantCode)
+    return pageOf(own.reverse(), { pageIndex, pageLimit: '10' })
+  },
+
+  logisticstemplateadd({ storeCode = '', ...sent }, context) {
+    const { world, user } = context
+    requireStockRight(world, user, storeCode)
+    const fields = templateIn(sent)
+    const id = String(++serial(world).last)
+    freightTemplates(world).set(`F${id}`, { id, code: `F${id}`, storeCode, ...fields })
+    context.message = '新增成功'
+    return null
+  },
+
+  logisticstemplateupdate({ code, ...sent }, context) {
+    // A new record, so that orders which carry the old one keep it.
+    const template = { ...managedTemplate(context, code), ...templateIn(sent) }
+    freightTemplates(context.world).set(template.code, template)
+    context.message = '更新成功'
+    return null
+  },
+
+  logisics_before_delete: ({ code }, context) =>
+    sourcesFor(context.world, { logistictempCode: managedTemplate(context, code).code }).length,
+
+  logisics_delete({ code }, context) {
+    freightTemplates(context.world).delete(managedTemplate(context, code).code)
+    for (const source of goodsStore(context.world).sources.values())
+      if (source.logistictempCode === code) source.logistictempCode = null
+    return null
+  },
+})

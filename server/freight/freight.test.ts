@@ -1,0 +1,38 @@
+import { goodsCalls } from '../../app/core/calls/goods'
+import { freightCalls } from '../../app/goods/calls'
+import { demoWorld } from '../core/testing'
+import { province } from '../places/areas'
+import { findTemplate } from './templates'
+
+const OWNER = '1002'
+const zhejiang = { provinceCode: province('浙江').code }
+
+test.each([
+  [{ freeShippAreaList: [zhejiang], payAreaList: [zhejiang] }, '同一省份'],
+  [{ payAreaList: [{ ...zhejiang, basicPrice: -1 }] }, '数值不正确'],
+  [{ payAreaList: [{ provinceCode: 'none' }] }, '省份不存在'],
+  [{ sourceCityCode: zhejiang.provinceCode }, '请选择城市'],
+  [{ name: ' ' }, '模板名称'],
+  [{ code: 'F1004' }, '没有权限'],
+])('a template with %j is refused', async (change, message) => {
+  const { world, ask } = demoWorld()
+  const sent = { ...findTemplate(world, 'F1001'), freeShippAreaList: [], payAreaList: [], ...change }
+  await expect(ask(freightCalls, 'logisticstemplateupdate', sent, OWNER)).rejects.toThrow(message)
+})
+
+test('a copy stands first in the list; the sources of a deleted template ship free', async () => {
+  const { world, ask } = demoWorld()
+  const code = 'F1001'
+  await ask(freightCalls, 'logisticstemplateadd', findTemplate(world, code), OWNER)
+  const { list } = await ask(freightCalls, 'logisticstemplatepage', { merchantCode: 'M1001' }, OWNER)
+  expect(list[0]).toEqual({
+    ...findTemplate(world, code),
+    id: list[0].id,
+    code: expect.not.stringMatching(code),
+  })
+
+  expect(await ask(freightCalls, 'logisics_before_delete', { code }, OWNER)).toBe(2)
+  await ask(freightCalls, 'logisics_delete', { code }, OWNER)
+  const { product } = await ask(goodsCalls, 'getEventProductInfo', { eventCode: 'E10001' })
+  expect(product).toMatchObject({ logistictempCode: null, orderLogisticsTemple: null })
+})
