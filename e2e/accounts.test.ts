@@ -60,6 +60,8 @@ test('whoever goes back from the password to the phone number goes on with the s
   await page.getByText(`重新获取(${Number(seconds) - 2})`).waitFor()
   await press(page, '下一步')
   await page.getByText('设置登录密码').waitFor()
+  await page.evaluate(() => history.back())
+  await page.getByText('用手机号注册，一分钟完成').waitFor()
 })
 
 test('a WeChat user binds a phone once, and later only allows the login', async () => {

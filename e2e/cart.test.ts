@@ -5,7 +5,7 @@ import { goodsStore } from '../server/goods/store'
 import { people } from '../server/people/people'
 import { carts } from '../server/trade/carts'
 import { currentDeals } from '../server/trade/find'
-import { control, openView, picture, signedIn, toastShown, world } from './person'
+import { control, openView, picture, signedIn, toastShown, top, world } from './person'
 
 const BUYER = { id: '1001', phone: '13800000001' }
 /** A member of the fruit shop with ¥50 of balance there; fruit is not sent to his second address. */
@@ -94,6 +94,29 @@ test('a cart over several stores is filled, changed and paid at once', async () 
     orders.map(order => order?.status),
     [2, 2, 2],
   )
+})
+
+test('every line keeps its own attached choice, in the cart and in the order', async () => {
+  carts(world()).clear()
+  const page = await signedIn(BUYER.phone)
+  await addToCart(page, '桂花酒酿拿铁')
+  await addToCart(page, '杨枝甘露')
+  await openView(page, 'ShoppingCartList')
+  await line(page, '桂花酒酿拿铁').getByText('中杯,热').waitFor()
+  await line(page, '杨枝甘露').getByText('全糖').waitFor()
+  await checkOut(page)
+  await submit(page, '41.00')
+  await payInApp(page, '41.00')
+  await text(page, '查看订单').waitFor()
+  const [order] = latestOrders(BUYER, ['杨枝甘露'])
+  await openView(page, 'CustomerOrderDetail', { orderCode: order!.code })
+  await top(page)
+    .getByText(/中杯,热$/)
+    .waitFor()
+  await top(page)
+    .getByText(/^[^热]*,全糖$/)
+    .waitFor()
+  assert.ok(!order!.variables.some(({ keyName }) => keyName === 'event_title'))
 })
 
 /** Lets the order go to another address of the buyer's. */

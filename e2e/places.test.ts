@@ -30,6 +30,12 @@ test('a city is found by its pinyin, and stands among the recent ones next time'
   await picture(page, 'city')
 })
 
+test('without a position the map starts in the default city', async () => {
+  const page = await signedIn('13800000001')
+  await openView(page, 'LocationSelect', {})
+  await page.getByText('武林广场地铁站').waitFor()
+})
+
 test('a place is picked on the map of another city', async () => {
   const page = await inHangzhou()
   await gallery(page, '地点')

@@ -3,7 +3,7 @@ import { readFile } from 'node:fs/promises'
 import { test } from 'node:test'
 import jsqr from 'jsqr'
 import type { Download, Page } from 'playwright-core'
-import { control, openView, picture, signedIn, toastShown } from './person'
+import { control, onScreen, openView, picture, signedIn, toastShown } from './person'
 
 const BUYER = '13800000001'
 const OWNER = '13800000002'
@@ -45,7 +45,8 @@ test('the code on a saved goods poster opens the goods and credits the sharer', 
   await page.getByText('商品海报').waitFor()
   await page.getByTestId('loading').waitFor({ state: 'detached' })
   await picture(page, 'poster-goods')
-  const link = await codeIn(page, await saved(page, '保存到本地'))
+  const poster = await saved(page, '保存到本地')
+  const link = await codeIn(page, poster)
   await toastShown(page, '成功保存至相册')
 
   const friend = await page.context().newPage()
@@ -55,6 +56,18 @@ test('the code on a saved goods poster opens the goods and credits the sharer', 
   const { key, code, clerk_code, higherLevelCode } = records.at(-1).params
   assert.deepEqual([key, code, higherLevelCode], ['goodsDetail', 'E10006', 'U1001'])
   assert.ok(clerk_code)
+
+  await page.bringToFront()
+  await openView(page, 'Scan')
+  await onScreen(page, 'Scan')
+  const chooser = page.waitForEvent('filechooser')
+  await button(page, '相册').click()
+  await (await chooser).setFiles({
+    name: 'poster.png',
+    mimeType: 'image/png',
+    buffer: await readFile(await poster.path()),
+  })
+  await onScreen(page, 'MerchantProduct')
 })
 
 test('whoever has shared goods before can make a poster of them too, and then order', async () => {

@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict'
 import { beforeEach, test } from 'node:test'
-import type { Locator, Page } from 'playwright-core'
+import type { Locator, Page, Request } from 'playwright-core'
+import { addressCalls } from '../app/core/calls/addresses'
+import { payOrderCalls } from '../app/core/calls/payOrders'
 import { findGoods } from '../server/goods/store'
 import { people } from '../server/people/people'
 import { cartOf } from '../server/trade/carts'
@@ -129,6 +131,51 @@ test('the balance of a member pays its part, without the coupon that he leaves f
   await page.getByRole('dialog').getByText('¥25.00').waitFor()
   await page.getByText('¥25.00').first().waitFor()
   await picture(page, 'product-member')
+})
+
+test('back and Escape close the sheet of the pay password, and nothing else', async () => {
+  const page = await visitor(ORANGES, '13800000008')
+  await tap(page, '立即购买')
+  await page.getByRole('switch').click()
+  const field = page.locator('input[type=password]')
+  for (const close of [() => page.evaluate(() => history.back()), () => field.press('Escape')]) {
+    await tap(page, '提交订单')
+    await field.waitFor({ state: 'attached' })
+    await close()
+    await field.waitFor({ state: 'detached' })
+    assert.equal((await routesOf(page)).at(-1), 'ProductOrderInputView')
+  }
+})
+
+test('channels and an address that failed to load are asked for again before the order is made', async () => {
+  const page = await visitor(ORANGES)
+  await page.getByText('浙江发货 至 浙江 运费：¥10.00').waitFor()
+  await control('next', { path: addressCalls.customer_address_default.path, status: 500 })
+  await control('next', { path: payOrderCalls.settlement_pre_codes.path, status: 500 })
+  await tap(page, '立即购买')
+  await page.getByText('地址加载失败，点击重试').waitFor()
+  await picture(page, 'product-address-failed')
+  await tap(page, '提交订单')
+  await page.getByRole('dialog').getByText('¥30.00').waitFor()
+})
+
+test('when the answer to an order is lost, the next tap pays that order, with its coupon', async () => {
+  const phone = '13800000008'
+  const newOrders = watchOrders(phone)
+  const page = await visitor(ORANGES, phone)
+  await tap(page, '立即购买')
+  await page.getByText('-¥10.00').waitFor()
+  const isOrder = (request: Request) => Boolean(request.postData()?.includes('productName='))
+  await page.route('**/brightloom/order/**', async route => {
+    if (!isOrder(route.request()) || newOrders().length) return route.continue()
+    await route.fetch()
+    await route.abort()
+  })
+  await tap(page, '提交订单')
+  await toastShown(page, '网络请求失败，请稍后再试')
+  await tap(page, '提交订单')
+  await page.getByRole('dialog').getByText('¥20.00').waitFor()
+  assert.equal(newOrders().length, 1)
 })
 
 test('a payment that was cancelled is taken up again for the same order', async () => {

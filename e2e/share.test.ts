@@ -80,12 +80,12 @@ test('goods go to Moments, as a copied link, and as a text message', async () =>
 
   await sharing(page, 'E10005')
   await channel(page, '短信')
-  const text = page.getByText(/^丹东九九草莓 空运到家,查看企业详情可点击http\S+$/)
+  const text = page.getByText(/^丹东九九草莓 空运到店，查看产品活动详情可点击http\S+$/)
   await picture(page, 'share-text')
   const short = (await text.innerText()).split('可点击')[1]
   const shown = await page.context().newPage()
   await shown.goto(short)
-  await shown.getByText('丹东九九草莓 空运到家').waitFor()
+  await shown.getByText('丹东九九草莓 空运到店').waitFor()
   await picture(shown, 'shared-page')
 })
 
@@ -181,6 +181,34 @@ test('links that the client shares open their screens when they are scanned, on 
   }
   const opened = (await screensOf(page)).filter(one => links.some(([, screen]) => screen === one))
   assert.equal(opened.length, links.length)
+})
+
+test('the codes of a live room and of the write-off open when they are scanned', async () => {
+  const page = await buyer()
+  const linkOf = async (scene: string, target: string) => {
+    const { data } = await callService(
+      page,
+      shareCalls.wxmlQrcodeMapWithId,
+      '1001',
+      'M1001',
+      500,
+      scene,
+      target,
+      'wx',
+    )
+    return Buffer.from(/\/codes\/([\w-]+)/.exec(data)![1], 'base64url').toString()
+  }
+  const room = await callService(page, shareCalls.getBatchId, { merchantCode: 'M1001', key: 'liveRoom' })
+  await scan(page, await linkOf(`batchId=${room.data}`, 'pages/transfer/index'))
+  await until(() =>
+    page.evaluate(() =>
+      (globalThis as any).requests.some(
+        (one: any) => one.name === 'LivePalyRoomView' && one.options.code === 'M1001',
+      ),
+    ),
+  )
+  await scan(page, await linkOf('M1001', 'expandPackage/pages/waitVerification/waitVerification'))
+  await until(async () => (await routesOf(page)).at(-1) === 'CustomerOrderManager')
 })
 
 test('a shared link to goods opens them when it is scanned', async () => {

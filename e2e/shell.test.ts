@@ -4,19 +4,35 @@ import {
   callAtOnce,
   control,
   enterBusiness,
+  onScreen,
   openView,
+  PHONE,
   person,
   picture,
   push,
   routesOf,
   signedIn,
+  signIn,
   toastShown,
+  top,
+  until,
 } from './person'
 
 test('a new user sees the guide once', async () => {
   const page = await person({ guide: true })
   await page.getByText('好货就在身边').waitFor()
   await picture(page, 'guide')
+  for (let turn = 0; turn < 3; turn++) {
+    await page.mouse.move(330, 300)
+    await page.mouse.down()
+    await page.mouse.move(120, 300, { steps: 4 })
+    await page.mouse.up()
+    const title = page.getByText(['一张名片，连接客户', '边播边卖', '生意随身带'][turn])
+    await until(async () => {
+      const { x, width } = (await title.boundingBox())!
+      return Math.abs(x + width / 2 - PHONE.width / 2) < 2
+    }, 'the next page, dragged in by the mouse')
+  }
   await page.getByText('跳过').click()
   await page.getByTestId('guide').waitFor({ state: 'detached' })
   await page.reload()
@@ -110,4 +126,54 @@ test('the shortcut 首页 leads from a screen over 我的 to the home feed itsel
   await page.getByRole('dialog').getByText('首页').click()
   await page.getByText('特价', { exact: true }).waitFor()
   await page.getByRole('tab', { name: '首页', selected: true }).waitFor()
+})
+
+test('a login succeeds at once although the platform has a new key', async () => {
+  const page = await person()
+  await until(
+    () => page.evaluate(async () => (await (globalThis as any).globalData()).d.rsaKey),
+    'the start-up',
+  )
+  await page.evaluate(async () => {
+    const { d } = await (globalThis as any).globalData()
+    d.rsaKey = { ...d.rsaKey, modulus: 'f'.repeat(512) }
+  })
+  await signIn(page, '13800000001')
+  await picture(page, 'mode-button')
+})
+
+test('a newer version is offered at the start', async () => {
+  await control('publishVersion', { version: '4.0.10' })
+  const page = await person()
+  const opened = page.context().waitForEvent('page')
+  await page.getByText('前往下载', { exact: true }).click()
+  await (await opened).getByText('最新版本 4.0.10').waitFor()
+})
+
+test('the back key works after a web page has moved on in its frame', async () => {
+  const page = await person()
+  await openView(page, 'HelpVersion')
+  const html = '<form action="/pages/about.html"><button>继续</button></form>'
+  await openView(page, 'HtmlContent', { content: { title: '网页', html } })
+  const frame = page.frameLocator('iframe')
+  await frame.getByText('继续').click()
+  await frame.getByText('联系我们').waitFor()
+  await top(page).getByRole('button', { name: '返回' }).click()
+  await onScreen(page, 'HelpVersion')
+  await page.evaluate(() => history.back())
+  await onScreen(page, 'Main')
+})
+
+test('a picture that failed while offline comes with the network', async () => {
+  const page = await person()
+  await page.route(/\/(pictures|objects)\//, route => route.abort())
+  await page.reload()
+  const first = top(page).getByRole('button').locator('img').first()
+  const isLoaded = () => first.evaluate((image: HTMLImageElement) => image.complete && image.naturalWidth > 0)
+  await until(() => first.evaluate((image: HTMLImageElement) => image.complete), 'a failed picture')
+  assert.equal(await isLoaded(), false)
+  await page.context().setOffline(true)
+  await page.unrouteAll()
+  await page.context().setOffline(false)
+  await until(isLoaded, 'the picture')
 })

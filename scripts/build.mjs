@@ -40,8 +40,9 @@ const settings = JSON.stringify(
 /** Builds a target unless it is up to date, and answers its folder. */
 export const build = async target => {
   const { title, platform, flags, args = [] } = TARGETS[target]
-  const folder = join(root, 'dist', target)
-  await unlessDone(`dist/${target}/.built`, digest(SOURCES, settings), () =>
+  const path = server === 'test' ? `dist/${target}` : `dist/release-${target}`
+  const folder = join(root, path)
+  await unlessDone(`${path}/.built`, digest(SOURCES, settings), () =>
     step(title, async () => {
       // Built aside and then moved, so that two builds in one checkout do not write into each other.
       const draft = `${folder}-${process.pid}`

@@ -3,13 +3,19 @@
  * without them the client talks to the local platform.
  */
 import { address } from './native/address'
+import { addressOf } from './utils/platformAddress'
 
 /** "test" selects the test endpoints and shows what the stores hide. */
 export const SERVER_NAME = process.env.EXPO_PUBLIC_SERVER_NAME ?? 'test'
 export const SERVER_NAME_H5 = process.env.EXPO_PUBLIC_SERVER_NAME_H5 ?? SERVER_NAME
 /** "test" lets the cashier take a test payment for a real one; a release build refuses it. */
 export const PAY_OFF = process.env.EXPO_PUBLIC_PAY_OFF ?? ''
-export const HOST = process.env.EXPO_PUBLIC_HOST ?? address.origin
+/** Selects the test variants of the check-in's documents. */
+export const ISDEBUG = SERVER_NAME === 'test'
+
+/** `EXPO_PUBLIC_HOST` names the platform. Every other address follows from it, unless it has a setting of its own. */
+const platform = process.env.EXPO_PUBLIC_HOST ? addressOf(process.env.EXPO_PUBLIC_HOST) : address
+export const HOST = platform.origin
 /** Context path of all services; also the name of the app's folder on the phone. */
 export const PROJECT = '/brightloom'
 export const SERVICES = HOST + PROJECT
@@ -19,24 +25,26 @@ export const CLOUD_URL = `${SERVICES}/cloud/clerk`
 export const IM_URL = `${SERVICES}/im`
 export const VIP_URL = SERVICES
 
-const PRODUCTION_DOMAIN = process.env.EXPO_PUBLIC_PRODUCTION_DOMAIN ?? 'brightloom.example'
-export const DOMAIN = process.env.EXPO_PUBLIC_DOMAIN ?? 'local'
+export const DOMAIN =
+  process.env.EXPO_PUBLIC_DOMAIN ?? (process.env.EXPO_PUBLIC_HOST ? new URL(HOST).hostname : 'local')
+const PRODUCTION_DOMAIN =
+  process.env.EXPO_PUBLIC_PRODUCTION_DOMAIN ?? (SERVER_NAME === 'production' ? DOMAIN : null)
 export const isProductionDomain = DOMAIN === PRODUCTION_DOMAIN
 
 /** Endpoint of the client's own push line, and of the host application's socket. */
-export const PUSH_ENDPOINT = process.env.EXPO_PUBLIC_PUSH ?? address.push
+export const PUSH_ENDPOINT = process.env.EXPO_PUBLIC_PUSH ?? platform.push
 export const netIp = process.env.EXPO_PUBLIC_NET_IP ?? new URL(HOST).hostname
 export const netPort = Number(process.env.EXPO_PUBLIC_NET_PORT ?? 9091)
 
 export const VERSION = '4.0.04'
-/** Page that offers a newer version. */
+/** Page that offers a newer version; `version.json` below it names that version. */
 export const DOWNLOAD = process.env.EXPO_PUBLIC_DOWNLOAD ?? `${HOST}/download`
 /** Opens this app from WeChat. */
 export const UNIVERSAL_LINK =
   process.env.EXPO_PUBLIC_UNIVERSAL_LINK ?? `${HOST}/.well-known/apple-app-site-association`
 
 /** Host of the platform's web pages: agreements, articles, pay pages. */
-export const PAGES = process.env.EXPO_PUBLIC_HOST_H5 ?? address.pages
+export const PAGES = process.env.EXPO_PUBLIC_HOST_H5 ?? platform.pages
 /** Pages of the learning garden lie under another path in the test environment. */
 export const LEARNING_PAGES = PAGES + (SERVER_NAME_H5 === 'test' ? '/testprojectonline' : PROJECT)
 

@@ -85,8 +85,6 @@ export interface AppEvents extends MessageCounterEvents, OlderCounters, PushEven
   // Enterprises, cards and groups
   /** A small shop's check-in is paid or submitted. */
   '365StoreEnter': null
-  merchantUpgrade: null
-  pastDuePay: null
   GroupCreatedSuccessfully: null
   /** Name, picture or members of a group have changed. */
   groupNameChange: { groupId: string; headimg?: string } | null

@@ -6,6 +6,7 @@ import { w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
 import { colors } from '../component/theme'
 import { listen } from '../core/events'
+import { dragWithMouse } from '../core/native/mouseDrag'
 import { open } from '../core/routing/open'
 import type { Tag } from '../core/types/basics'
 import { toSource } from '../core/utils/mediaAddress'
@@ -35,6 +36,7 @@ export function IndustryShortcuts() {
 
   return (
     <ScrollView
+      ref={dragWithMouse}
       horizontal
       showsHorizontalScrollIndicator={false}
       style={styles.row}

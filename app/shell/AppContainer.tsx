@@ -7,20 +7,23 @@ import { messagePushListenerInit, messagePushListenerRelease } from '../core/mes
 import { orderSound } from '../core/native/orderSound'
 import { sharedCode } from '../core/native/sharedCode'
 import { hideSplash } from '../core/native/splash'
+import { messageCheck } from '../core/olderMessages'
 import { d, load, save } from '../core/state'
 import type { SharedPage } from '../core/types/navigation'
+import { AppLoader } from './AppLoader'
 import { BaseScreen } from './BaseScreen'
-import { boot } from './boot'
 import { serveConsole } from './console'
 import { EsignReminder } from './esignReminder'
 import { startHostListeners } from './hostListeners'
 import { announceLoginElsewhere } from './loginElsewhere'
+import { watchMissedOrders } from './missedOrders'
 import { askAboutChangedSources, tellSmallShopOpened } from './notices'
 import { expireNotice, noticeOrder } from './orderNotices'
 import { prefetchScreens } from './prefetch'
 import { PUSH_OPENINGS } from './pushOpenings'
 import { handleFailure } from './sessionFailure'
 import { openSharedPage } from './sharedPages'
+import { countTasks, TASK_EVENTS } from './tasks'
 import { reloadUnread } from './unread'
 import { refreshData } from './userData'
 import { makeVersionCheck } from './versionCheck'
@@ -44,7 +47,7 @@ export class AppContainer extends BaseScreen<object, State> {
   /** A shared page that was asked for before the start-up had finished. */
   private waitingPage: SharedPage | null = null
 
-  componentDidMount() {
+  private init = () => {
     this.listen('http', handleFailure)
     this.listen('loginOther', announceLoginElsewhere)
     this.listen('loginChooseClientCompleteEvent', () => this.reminder.run())
@@ -56,6 +59,11 @@ export class AppContainer extends BaseScreen<object, State> {
     this.listen('orderNotification', push => noticeOrder(push) && orderSound.play())
     this.listen('merchantUpgrade', () => profile())
     this.listen('pastDuePay', () => profile())
+    this.listen('merchantCheckIn', () => profile())
+    this.listen('merchantDisagree', () => profile())
+    this.listen('messageRefresh', messageCheck)
+    for (const event of TASK_EVENTS) this.listen(event, countTasks)
+    this.hold(watchMissedOrders())
     this.listen('onLoginSuccess', refreshData)
     this.listen('PageJump', this.openPage)
     this.listen('PageJumpWxMin', this.openPage)
@@ -72,7 +80,6 @@ export class AppContainer extends BaseScreen<object, State> {
     this.version.start()
     serveConsole()
     this.showGuideOnce()
-    boot().then(this.finish)
   }
 
   private openPage = (page: SharedPage) => {
@@ -111,6 +118,12 @@ export class AppContainer extends BaseScreen<object, State> {
 
   renderContentView() {
     const { Guide } = this.state
-    return Guide && <Guide onEnd={this.endGuide} />
+    return (
+      <AppLoader
+        init={this.init}
+        finish={this.finish}
+        renderContentView={() => Guide && <Guide onEnd={this.endGuide} />}
+      />
+    )
   }
 }

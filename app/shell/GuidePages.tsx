@@ -11,6 +11,7 @@ import { Press } from '../component/buttons/Press'
 import { w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
 import { colors, radius, type } from '../component/theme'
+import { dragWithMouse } from '../core/native/mouseDrag'
 
 interface Page {
   Icon: LucideIcon
@@ -49,6 +50,7 @@ export function GuidePages({ onEnd }: { onEnd: () => void }) {
     <View style={styles.cover} testID="guide">
       <StatusBarView />
       <ScrollView
+        ref={dragWithMouse}
         horizontal
         contentContainerStyle={styles.pages}
         pagingEnabled

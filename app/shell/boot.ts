@@ -28,7 +28,7 @@ const readSwitches = async () => {
   const answer = await configVars()
   if (!answer.success) return
   const { apple_event_hidden: hidden, collect_merchant } = answer.data ?? {}
-  if (hidden) save('event_hidden', Number.parseInt(hidden, 10))
+  if (hidden) save('event_hidden', Number.parseInt(String(hidden), 10))
   d.collect_merchant = collect_merchant === 'true'
 }
 
@@ -37,7 +37,7 @@ const meetWechat = async () => {
   d.wxInstalled = await reachWechat()
 }
 
-const fetchInitialData = async () => {
+const fetchInitialData = async (): Promise<boolean> => {
   for (let tries = 0; tries < MOST_TRIES; tries++) {
     const answer = await initialData()
     if (!answer.success || !answer.data?.rsa) continue
@@ -47,22 +47,23 @@ const fetchInitialData = async () => {
       ['cityDefault', cityDefault],
       ['wxAppId', wechatParams.appId],
     ])
-    return
+    return true
   }
+  return false
 }
 
-const guard = async (work: () => unknown) => {
+const guard = async <T>(work: () => T) => {
   try {
-    await work()
+    return await work()
   } catch (error) {
     console.error('start-up', error)
   }
 }
 
-/** Reaches the platform for what the first screen does not need. Ends in every case, with or without it. */
-export const boot = async (): Promise<void> => {
+/** Reaches the platform for what the first screen does not need. Ends in every case, and answers whether it was reached. */
+export const boot = async (): Promise<boolean> => {
   await guard(greetUser)
   guard(readSwitches)
   guard(meetWechat)
-  await guard(fetchInitialData)
+  return (await guard(fetchInitialData)) ?? false
 }

@@ -1,8 +1,11 @@
 import { type EventName, emit } from '../core/events'
-import { open } from '../core/routing/open'
+import { opener } from '../core/routing/open'
 import { d } from '../core/state'
 import type { OrderPush } from '../core/types/pushes'
 import { judgeIsEstate } from '../core/utils/productLabels'
+
+/** A push may be opened while another screen is still opening, so the guard against double taps must not drop it. */
+const open = opener('navigateAuto')
 
 /** Where an opened push leads. The routes stand here; a push only brings their values. */
 type Opening = (data: any) => void

@@ -59,12 +59,12 @@ export function ModeSwitchButton() {
   return (
     <Animated.View {...handlers} style={[styles.place, { transform: offset.getTranslateTransform() }]}>
       <Press onPress={() => switchTo(target)} accessibilityLabel={`切换到${label}环境`} style={styles.button}>
-        <View style={styles.mark}>
-          <ArrowLeftRight size={w1(16)} color={colors.onMain} strokeWidth={2} />
+        <View style={styles.tab}>
+          <ArrowLeftRight size={w1(11)} color={colors.onMain} strokeWidth={2.4} />
+          <AppText fontSize={11} style={styles.label}>
+            {label}
+          </AppText>
         </View>
-        <AppText fontSize={10} style={styles.label}>
-          {label}
-        </AppText>
       </Press>
     </Animated.View>
   )
@@ -72,23 +72,17 @@ export function ModeSwitchButton() {
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', left: 0, bottom: w1(140) },
-  button: {
-    paddingVertical: w1(6),
-    paddingHorizontal: w1(6),
+  button: { paddingRight: w1(18), paddingVertical: w1(6) },
+  // No wider than the margin that pages keep at their edge, so that it hides no text.
+  tab: {
+    width: w1(18),
+    paddingVertical: w1(9),
     alignItems: 'center',
-    gap: w1(2),
-    borderTopRightRadius: w1(20),
-    borderBottomRightRadius: w1(20),
-    backgroundColor: colors.surface,
+    gap: w1(4),
+    borderTopRightRadius: w1(9),
+    borderBottomRightRadius: w1(9),
+    backgroundColor: colors.main,
     ...shadow.float,
   },
-  mark: {
-    width: w1(28),
-    height: w1(28),
-    borderRadius: w1(14),
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.main,
-  },
-  label: { color: colors.title, fontWeight: '600' },
+  label: { width: w1(14), textAlign: 'center', lineHeight: w1(14), color: colors.onMain, fontWeight: '600' },
 })

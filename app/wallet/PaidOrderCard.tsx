@@ -7,6 +7,7 @@ import { AppText } from '../component/text/AppText'
 import { colors, radius, shadow, type } from '../component/theme'
 import type { BatchOrder, OrderItem } from '../core/types/order'
 import { goodsCover } from '../core/utils/goodsMedia'
+import { withChoices } from '../core/utils/memo'
 import { fen2yuan } from '../core/utils/money'
 import { orderSaving } from '../core/utils/orderAmounts'
 
@@ -33,7 +34,7 @@ function Line({ line }: { line: OrderItem }) {
         </View>
         <View style={styles.row}>
           <AppText numberOfLines={1} style={styles.sku}>
-            {line.skuName}
+            {withChoices(line.skuName, line.customerOrderMemo)}
           </AppText>
           <AppText style={styles.note}>x{line.num ?? 1}</AppText>
         </View>

@@ -45,6 +45,13 @@ describe('a code by text message', () => {
     await expect(check(code())).rejects.toThrow('验证码已失效')
   })
 
+  test('stays good under the key number of a request that came too soon', async () => {
+    const { send, check, code } = start()
+    await send()
+    await expect(send(PHONE, 1777)).rejects.toThrow('请稍后再试')
+    await check(code(), PHONE, 1777)
+  })
+
   test('can be guessed five times', async () => {
     const { send, check, code } = start()
     await send()

@@ -38,7 +38,11 @@ const place = (purpose: Purpose, phone: string) => `${purpose} ${phone}`
 export const sendCaptcha = (world: World, purpose: Purpose, phone = '', keyNumber?: string): void => {
   if (!isRealPhone(phone)) return refuse('手机号码格式不正确', 'captcha.phone.invalid')
   const sent = captchas(world).get(place(purpose, phone))
-  if (sent && world.now() - sent.time < MINUTE) return refuse('验证码已发送，请稍后再试', 'captcha.too.soon')
+  if (sent && world.now() - sent.time < MINUTE) {
+    // The client has drawn a new number all the same, and will check the code that the user holds with it.
+    sent.keyNumber = keyNumber
+    return refuse('验证码已发送，请稍后再试', 'captcha.too.soon')
+  }
   const code = String(randomInt(1_000_000)).padStart(6, '0')
   captchas(world).set(place(purpose, phone), { code, keyNumber, time: world.now(), tries: 0 })
   const text = `【${APP_SHORT_NAME}】您正在${PURPOSES[purpose]}，验证码 ${code}，5分钟内有效，请勿告诉他人。`

@@ -38,8 +38,10 @@ export const loginEndpoints = answers(loginCalls, {
     const { unionId: id, nickname, headimg } = identityOf(world, openId, unionId)
     const person = enterWith(world, { kind: 'wechat', id, nickname, headimg }, phone)
     if (!person) return null
+    // A key that cannot be read is refused first, so that the same authorisation can be sent again.
+    const session = openSession(world, person, key)
     given(world).delete(openId!)
-    return openSession(world, person, key)
+    return session
   },
 
   appleLogin({ appleId, authorizationCode, identityToken, phone, key }, { world }) {
@@ -52,8 +54,9 @@ export const loginEndpoints = answers(loginCalls, {
     }
     const person = enterWith(world, account, phone)
     if (!person) return null
+    const session = openSession(world, person, key)
     spendAppleSignIn(world, id)
-    return openSession(world, person, key)
+    return session
   },
 
   wxUpdateOpenId: () => null,

@@ -9,6 +9,7 @@ import { findTemplate } from '../freight/templates'
 import { findGoods, findSource, goodsStore } from '../goods/store'
 import { buyNow } from '../trade/buying'
 import { addToCart } from '../trade/carts'
+import { orderOnce } from '../trade/repeats'
 import { productCoupons, shareCoupons } from '../trade/shares'
 import { lastAttendee } from './attendee'
 
@@ -18,7 +19,7 @@ const ordering =
   (params, { world, user }) => {
     if (play && findGoods(world, params.eventCode).typeCode !== play)
       refuse('商品玩法不符', 'event.type.error')
-    return buyNow(world, user, params).code
+    return orderOnce(world, user, params, () => buyNow(world, user, params)).code
   }
 
 export const productEndpoints = answers(productCalls, {

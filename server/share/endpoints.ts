@@ -4,6 +4,7 @@ import { answers } from '../core/answers'
 import { refuse } from '../core/refusal'
 import { miniProgramOf } from '../enterprises/miniPrograms'
 import { findGoods } from '../goods/store'
+import { people } from '../people/people'
 import { codePicture } from './codePictures'
 import { keepRecord, recordOf } from './records'
 import { shorten } from './shortLinks'
@@ -22,6 +23,7 @@ const webPages: Record<string, string> = {
   businessCardDetail: 'cardsIndex',
   goodsDetail: 'commodityShare',
   liveRoom: 'liveRoom',
+  waitVerification: 'waitVerification',
 }
 
 export const shareEndpoints = answers(shareCalls, {
@@ -33,6 +35,12 @@ export const shareEndpoints = answers(shareCalls, {
 
   getShareProductPyqH5Url: ({ sharePath, ...query }, { pages }) =>
     `${pages}/share/${sharePath}?${queryOf(query)}`,
+
+  /** Without an invitation code the link credits the user who is named. */
+  getShareProductPyqUrl({ id, userId = '', inviteCode }, { world, pages }) {
+    const clerk_code = inviteCode || people(world).get(userId)?.user.code
+    return `${pages}/share/commodityShare?${queryOf({ eventCode: findGoods(world, id).code, clerk_code })}`
+  },
 
   clerk_update_share({ cardId = '' }, { world }) {
     findCard(world, cardId)
@@ -49,7 +57,8 @@ export const shareEndpoints = answers(shareCalls, {
   /** Stands in for WeChat's round codes: a scanner reads the web page of the same thing. */
   wxmlQrcodeMapWithId({ scene = '', page, width }, { world, origin, pages }) {
     const [, batchId] = /^batchId=(\w+)$/.exec(scene) ?? []
-    const { key = '' } = recordOf(world, batchId) ?? {}
+    // A code without a record is known by the name of its page.
+    const { key = page?.split('/').at(-1) ?? '' } = recordOf(world, batchId) ?? {}
     const target = Object.hasOwn(webPages, key) ? webPages[key] : 'miniProgram'
     const query = batchId ? { batchId } : { scene, page }
     return origin + codePicture(`${pages}/share/${target}?${queryOf(query)}`, Number(width))

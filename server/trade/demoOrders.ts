@@ -3,11 +3,13 @@ import { afterSaleOf } from '../../app/core/utils/orderLines'
 import { table } from '../core/table'
 import type { World } from '../core/world'
 import { type Person, people } from '../people/people'
+import { province } from '../places/areas'
 import { bookPastOrder } from '../wallet/orderBills'
 import { lineOf } from './carts'
 import { nextCode } from './codes'
 import type { Deal } from './deals'
 import { demoChoices } from './demoChoices'
+import { freightOf } from './freight'
 import { markPaid } from './markPaid'
 import { newOrder } from './newOrder'
 import { priceLines } from './pricing'
@@ -98,8 +100,8 @@ const dealOf = (world: World, { buyer, shop, goods, ago, state }: (typeof rows)[
   const person: Person = people(world).get(buyer)!
   const bought = demoChoices(world, shop, goods).map(choice => lineOf(world, person, choice))
   takeStock(world, bought)
-  const address = '浙江省杭州市西湖区文三路90号3幢502室'
-  const order = newOrder(world, person, priceLines(bought, []), 0, { address })
+  const delivery = { address: '浙江省杭州市西湖区文三路90号3幢502室', provinceCode: province('浙江').code }
+  const order = newOrder(world, person, priceLines(bought, []), freightOf(bought, delivery), delivery)
   const past = Number(ago) * HOUR
   order.createdTime -= past
   order.modifiedTime -= past

@@ -47,6 +47,8 @@ const memoOf = ({ event, customerOrderMemo }: CartLine): string[] => {
   })
 }
 
+const isChoice = (piece: string) => piece.includes(':')
+
 const itemOf = (world: World, { line, price, share, coupon, total }: PricedLine): OrderItem => {
   const { event, num, skuProperties } = line
   const { product } = event
@@ -62,6 +64,7 @@ const itemOf = (world: World, { line, price, share, coupon, total }: PricedLine)
     eventFileUrls: event.fileJson,
     productFileUrls: product.fileJson,
     skuName: sku?.name ?? '',
+    customerOrderMemo: memoOf(line).filter(isChoice).join('&'),
     num,
     price,
     totalPrice: total,
@@ -95,6 +98,9 @@ export const newOrder = (
   const collected = { address: place.address, lng: place.lng, lat: place.lat }
   const items = lines.map(one => itemOf(world, one))
   const totalPrice = sum(items.map(item => item.totalPrice)) + carriage
+  // Title and choices of a line speak for the order only when it has no other line.
+  const isSingle = lines.length === 1
+  const memo = lines.flatMap(one => memoOf(one.line))
   const now = world.now()
   const code = nextCode(world)
   const { id, nickname, phone, headimg } = buyer.user
@@ -140,14 +146,14 @@ export const newOrder = (
     carriage,
     totalPrice,
     totalPriceYuan: fen2yuan(totalPrice),
-    customerOrderMemo: [...new Set(lines.flatMap(one => memoOf(one.line)))].filter(Boolean).join('&'),
+    customerOrderMemo: [...new Set(memo)].filter(piece => piece && (isSingle || !isChoice(piece))).join('&'),
     isCustomerReaded: 1,
     isStoreReaded: 0,
     isOnshelfReaded: 0,
     returnAble: Number(items.some(({ returnAble }) => returnAble)) as Flag,
     damagePrice: sum(items.map(({ damagePrice }) => damagePrice ?? 0)),
     variables: [
-      { keyName: 'event_title', value: event.title },
+      ...(isSingle ? [{ keyName: 'event_title', value: event.title } as const] : []),
       { keyName: 'event_description', value: event.description },
       { keyName: 'event_typecode', value: event.typeCode },
     ],

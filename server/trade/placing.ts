@@ -2,7 +2,6 @@ import type { CartLine } from '../../app/core/types/cart'
 import type { CouponRecord } from '../../app/core/types/coupon'
 import type { BatchOrder } from '../../app/core/types/order'
 import { linePrice, sectionOf } from '../../app/product/cart/cartLine'
-import { linesFreight } from '../../app/product/cart/checkoutFreight'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
 import type { Person } from '../people/people'
@@ -10,7 +9,7 @@ import { deductible } from './balance'
 import { removeFromCart } from './carts'
 import { chosenCoupons, takeCoupons } from './coupons'
 import { deals } from './deals'
-import { cartRules } from './freight'
+import { freightOf } from './freight'
 import { addressTypeOf, type Delivery, newOrder } from './newOrder'
 import { couponBase, type PricedLine, priceLines } from './pricing'
 import { markShares } from './shares'
@@ -37,19 +36,6 @@ const groupBy = <T>(all: T[], keyOf: (one: T) => string): T[][] => {
   const groups = new Map<string, T[]>()
   for (const one of all) groups.set(keyOf(one), [...(groups.get(keyOf(one)) ?? []), one])
   return [...groups.values()]
-}
-
-const freightOf = (lines: CartLine[], delivery: Delivery): number => {
-  if (addressTypeOf(lines[0]) !== 'user') return 0
-  if (!delivery.address) refuse('请选择收货地址！', 'address.missing')
-  const rules = cartRules(
-    lines.map(({ event }) => event.product),
-    delivery.provinceCode,
-  )
-  const { price, results } = linesFreight(lines, rules)
-  const nowhere = results.find(({ logistic }) => !logistic)
-  if (nowhere) refuse(`该商品不支持 ${nowhere.provinceName ?? ''} 地区`, 'province.undelivered')
-  return price
 }
 
 const refusesCoupons = ({ event }: CartLine) => event.allowCoupon === 0

@@ -7,6 +7,7 @@ import { w1 } from '../../component/screenScale'
 import { register } from '../../core/account/register'
 import type { Failure } from '../../core/call'
 import { captchaCalls } from '../../core/calls/captchas'
+import { onBackKey } from '../../core/native/backKey'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
 import { BaseScreen } from '../../shell/BaseScreen'
@@ -36,6 +37,16 @@ export default class Register extends BaseScreen<LoginOptions, State> {
   }
   private agreement = createRef<AgreementHandle>()
   private field = createRef<CaptchaField>()
+
+  componentDidMount() {
+    this.hold(
+      onBackKey(() => {
+        if (!this.isOnTop || !this.state.isChecked) return false
+        this.goBack()
+        return true
+      }),
+    )
+  }
 
   private setStatus = (status: State['status']) => this.setState({ status })
 

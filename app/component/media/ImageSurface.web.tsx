@@ -58,7 +58,9 @@ export function ImageSurface(props: ImageSurfaceProps) {
           props.onLoad?.({ width: currentTarget.naturalWidth, height: currentTarget.naturalHeight })
           props.onLoadEnd?.()
         }}
-        onError={() => {
+        onError={({ currentTarget }) => {
+          // The grey ground looks better than the browser's broken icon.
+          currentTarget.style.visibility = 'hidden'
           props.onError?.()
           props.onLoadEnd?.()
         }}

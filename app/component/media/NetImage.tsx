@@ -1,6 +1,7 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { PixelRatio } from 'react-native'
 import { DEFAULT_PICTURE } from '../../core/config'
+import { watchNetwork } from '../../core/native/network'
 import { copyOfWidth, toUrl } from '../../core/utils/mediaAddress'
 import { ImageSurface } from './ImageSurface'
 import type { ImageCorners } from './imageSurfaceProps'
@@ -58,8 +59,21 @@ export const NetImage = mediaHoc(function NetImage(props: NetImageProps) {
   const { width = 100, height = 100, borderWidth, borderColor = '#fff', resizeMode = 'cover' } = props
   const wanted = addressOf(props)
   const [failed, setFailed] = useState('')
+  const [attempt, setAttempt] = useState(0)
+
+  // A picture that failed is asked for again when the network comes back.
+  useEffect(() => {
+    if (failed !== wanted) return
+    return watchNetwork(connected => {
+      if (!connected) return
+      setFailed('')
+      setAttempt(former => former + 1)
+    })
+  }, [failed, wanted])
+
   return (
     <ImageSurface
+      key={attempt}
       uri={failed === wanted && props.onErrorDefault ? DEFAULT_PICTURE : wanted}
       width={width}
       height={height}

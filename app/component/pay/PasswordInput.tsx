@@ -15,12 +15,14 @@ interface Props {
   onChange?: (text: string) => void
   /** Called with the last digit. */
   onEnd?: (text: string) => void
+  /** The field keeps its keys to itself, so Escape does not act as the back key while it has the focus. */
+  onEscape?: () => void
   autoFocus?: boolean
   ref?: Ref<PasswordInputHandle>
 }
 
 /** A row of boxes that fill with dots while a numeric password is typed. */
-export function PasswordInput({ maxLength, onChange, onEnd, autoFocus = false, ref }: Props) {
+export function PasswordInput({ maxLength, onChange, onEnd, onEscape, autoFocus = false, ref }: Props) {
   const [text, setText] = useState('')
   const field = useRef<TextInput>(null)
   const focus = () => field.current?.focus()
@@ -56,6 +58,7 @@ export function PasswordInput({ maxLength, onChange, onEnd, autoFocus = false, r
         ref={field}
         value={text}
         onChangeText={type}
+        onKeyPress={({ nativeEvent }) => nativeEvent.key === 'Escape' && onEscape?.()}
         maxLength={maxLength}
         autoFocus={autoFocus}
         keyboardType="numeric"

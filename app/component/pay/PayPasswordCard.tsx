@@ -51,7 +51,7 @@ export function PayPasswordCard({ payType, tips, amount, middleView, input, onCl
           )}
         </View>
       )}
-      <PasswordInput ref={input} maxLength={6} onEnd={onEnd} />
+      <PasswordInput ref={input} maxLength={6} onEnd={onEnd} onEscape={onClose} />
       <Press onPress={reset} style={styles.forgotten}>
         <AppText style={styles.link}>忘记密码</AppText>
       </Press>

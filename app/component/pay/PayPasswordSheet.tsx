@@ -56,8 +56,9 @@ export class PayPasswordSheet extends Component<Props, State> {
     this.isGone = false
     this.releaseKey = onBackKey(() => {
       const here = Boolean(d.scenes.length) && d.scenes.at(-1)!.routeName === this.props.scenesRouteName
-      if (here && this.shown) this.cancelInput()
-      return here && this.shown
+      if (!here || !this.shown) return false
+      this.cancelInput()
+      return true
     })
   }
 

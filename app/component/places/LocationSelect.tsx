@@ -1,6 +1,7 @@
 import { Keyboard, StyleSheet, View } from 'react-native'
 import type { PlaceTag } from '../../core/calls/places'
 import { emit } from '../../core/events'
+import { d } from '../../core/state'
 import type { City, LocationRecord, PlaceResult } from '../../core/types/places'
 import { isSamePoint, nearbyKeyword, roundPoint, withPinned } from '../../core/utils/placePicker'
 import { BaseScreen } from '../../shell/BaseScreen'
@@ -53,10 +54,14 @@ export default class LocationSelect extends BaseScreen<LocationSelectParams, Sta
 
   componentDidMount() {
     if (!isSamePoint(this.state.center, START)) return
-    location().then(
-      ({ data }) => this.setState({ center: data }),
-      () => this.setState({ nearby: [] }),
-    )
+    location().then(({ data }) => this.setState({ center: data }), this.startInDefaultCity)
+  }
+
+  private startInDefaultCity = () => {
+    const city = d.cityDefault
+    if (!city?.lng) return this.setState({ nearby: [] })
+    const center = { longitude: city.lng, latitude: city.lat }
+    this.setState({ center, province: city.province ?? '', city: city.name })
   }
 
   componentWillUnmount() {

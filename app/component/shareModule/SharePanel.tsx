@@ -38,6 +38,8 @@ export interface SharePanelProps extends Omit<ShareOptions, 'type'> {
   height?: number | `${number}%`
   /** The screen to which a share into a chat leads back. */
   goBackKey?: string
+  /** Sends the text message in place of the panel; answers whether it did. */
+  sendMessage?: () => Promise<boolean>
   /** A channel was chosen. */
   callBack?: () => void
   /** Closes the panel. */
@@ -54,6 +56,11 @@ const { getBatchId, getCollectShareData } = service({
 })
 
 const contentOf = (props: SharePanelProps): ShareOptions => ({ ...props, type: props.type ?? 'merchant' })
+
+const count = (share: Share) => {
+  const statistic = shareStatistic(share)
+  if (statistic) getCollectShareData(statistic)
+}
 
 /** The one panel through which screens share what they show. */
 export class SharePanel extends Component<SharePanelProps> {
@@ -89,6 +96,11 @@ export class SharePanel extends Component<SharePanelProps> {
     if (userCode === null) return
     const share = { channel, props, program, userCode, sharer: sharerParams(props.userId) }
     if (channel === 'IM') return shareToIm(share, panel.cancle)
+    if (channel === 'message' && panel.sendMessage) {
+      panel.cancle?.()
+      if (await panel.sendMessage()) count(share)
+      return
+    }
     if (channel === 'poster') {
       openPoster(share, panel.openJumptoShare)
       // It would lie over the poster's screen until the share is counted.
@@ -112,8 +124,7 @@ export class SharePanel extends Component<SharePanelProps> {
       cancle: panel.cancle,
       onHandOver: () => {
         panel.onPressShareSuccess?.()
-        const statistic = shareStatistic(share)
-        if (statistic) getCollectShareData(statistic)
+        count(share)
       },
       onAnswer: sent => {
         if (this.isGone) return

@@ -8,7 +8,7 @@ import { d, saves } from '../state'
 import type { User } from '../types/user'
 import { random } from '../utils/random'
 import { profile } from './profile'
-import { encryPt, serverKey } from './serverKey'
+import { encryPt, sealed } from './serverKey'
 
 const KEY_LENGTH = 16
 
@@ -48,10 +48,8 @@ export const loginWith = async <T extends LoginAnswer | null>(
   send: (sealedKey: string) => Promise<Answer<T>>,
   failureText = '登录失败!',
 ): Promise<Answer<User | Extract<T, null>>> => {
-  const loaded = await serverKey()
-  if (!loaded.success) return loaded
   const key = random(KEY_LENGTH)
-  const answer = await send(encryPt(key))
+  const answer = await sealed(() => send(encryPt(key)))
   if (!answer.success || answer.data === null) return answer as Answer<Extract<T, null>>
   return openSession(answer.data, key, failureText)
 }

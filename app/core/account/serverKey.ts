@@ -7,6 +7,8 @@ import { d } from '../state'
 
 const { rsa: fetchKey } = service({ rsa: sessionCalls.rsa })
 
+const UNREADABLE = 'secret.unreadable'
+
 const loadedKey = (): PublicKey | null => d.rsaKey ?? d.rsa
 
 /** Fetches the key again. */
@@ -28,10 +30,17 @@ export const serverKey = async (): Promise<Answer<PublicKey>> => {
 /** For those who encrypt before they send. */
 export const loadServerKey = async (): Promise<boolean> => (await serverKey()).success
 
-/** Sends what has to be encrypted, or answers why there is no key for it. */
+/**
+ * Sends what has to be encrypted, or answers why there is no key for it. When the platform cannot read it
+ * and turns out to have a new key, `send` is called once more.
+ */
 export const sealed = async <T>(send: () => Promise<Answer<T>>): Promise<Answer<T>> => {
   const key = await serverKey()
-  return key.success ? send() : key
+  if (!key.success) return key
+  const answer = await send()
+  if (answer.resultCode !== UNREADABLE) return answer
+  const fresh = await rsa()
+  return fresh.success && fresh.data.modulus !== key.data.modulus ? send() : answer
 }
 
 /** Takes the key that came with the start-up data. */

@@ -3,7 +3,7 @@ import type { Tag } from '../types/basics'
 
 /** Switches of the server, as texts. An absent one leaves the client as it is. */
 export interface ConfigVars {
-  apple_event_hidden?: string
+  apple_event_hidden?: string | number
   collect_merchant?: string
   /** "0" shows the gifts of live rooms. */
   gift_hidden?: string

@@ -40,6 +40,12 @@ export const shareCalls = {
     params<{ shareCtx: string; sharePath: string; higherLevelCode: string } & Params>,
     gives<string>,
   ),
+  /** The long link of goods, for a text message. `id` is the code of their offer. */
+  getShareProductPyqUrl: get(
+    '/remote/share/productUrl',
+    params<{ type: 'merchantProduct'; id?: string; userId?: string; inviteCode?: string }>,
+    givesOrNull<string>,
+  ),
   clerk_update_share: post('/cloud/clerk/share', (cardId: string) => ({ cardId }), givesNothing),
   /** The page of goods in the mini program, with its query. */
   getEventWxShareParams: get(

@@ -1,3 +1,4 @@
+import { offerNewerVersion } from '../newerVersion'
 import { setBadge } from './badge'
 import { hostModule } from './hostModule'
 
@@ -8,6 +9,5 @@ export interface AppUtils {
 
 export const AppUtils = hostModule<AppUtils>('AppUtils', {
   setBadgeCount: (_, count) => setBadge(count),
-  // Stores update an app that has no host; the version page tells which one runs.
-  checkVersion: () => undefined,
+  checkVersion: offerNewerVersion,
 })

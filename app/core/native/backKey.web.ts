@@ -15,7 +15,7 @@ const uncover = () => {
   return covered
 }
 
-const stayInPage = () => history.pushState('client', '')
+export const stayInPage = () => history.pushState('client', '')
 
 const start = () => {
   stayInPage()

@@ -6,10 +6,17 @@ import type { Files } from './types'
 /** The phone may clear them when it runs short of room; all can be fetched again. */
 const place = (folder: string) => new Directory(Paths.cache, folder)
 
+const mkdir = (folder: string) => place(folder).create({ intermediates: true, idempotent: true })
+
+const unlink = (folder: string, name: string) => {
+  const file = new File(place(folder), name)
+  if (file.exists) file.delete()
+}
+
 export const files: Files = {
   /** The older call is the one that tells the status. */
   async download(address, folder, name) {
-    place(folder).create({ intermediates: true, idempotent: true })
+    mkdir(folder)
     const target = new File(place(folder), name)
     const { status } = await downloadAsync(address, target.uri)
     if (status !== 200 && target.exists) target.delete()
@@ -18,6 +25,23 @@ export const files: Files = {
   find(folder, name) {
     const file = new File(place(folder), name)
     return file.exists ? file.uri : ''
+  },
+  mkdir,
+  unlink,
+  createFile(folder, name, text) {
+    mkdir(folder)
+    const file = new File(place(folder), name)
+    file.create({ overwrite: true })
+    file.write(text)
+    return file.uri
+  },
+  async cp(uri, folder, name) {
+    const copy = new File(place(folder), name)
+    if (copy.uri === uri) return uri
+    mkdir(folder)
+    unlink(folder, name)
+    await new File(uri).copy(copy)
+    return copy.uri
   },
   size: async uri => new File(uri).size,
   async clear() {

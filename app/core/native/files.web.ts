@@ -4,17 +4,30 @@ import type { Files } from './types'
 /** A page has no folders: what it downloads stays in its memory. */
 const kept = new Map<string, string>()
 
+const unlink = (folder: string, name: string) => {
+  const place = `${folder}/${name}`
+  if (kept.has(place)) URL.revokeObjectURL(kept.get(place)!)
+  kept.delete(place)
+}
+
+const keep = (folder: string, name: string, content: Blob) => {
+  unlink(folder, name)
+  const uri = URL.createObjectURL(content)
+  kept.set(`${folder}/${name}`, uri)
+  return uri
+}
+
 export const files: Files = {
   async download(address, folder, name) {
     const response = await fetch(address)
     if (response.status !== 200) return { status: response.status, uri: '' }
-    const uri = URL.createObjectURL(await response.blob())
-    const place = `${folder}/${name}`
-    if (kept.has(place)) URL.revokeObjectURL(kept.get(place)!)
-    kept.set(place, uri)
-    return { status: 200, uri }
+    return { status: 200, uri: keep(folder, name, await response.blob()) }
   },
   find: (folder, name) => kept.get(`${folder}/${name}`) ?? '',
+  mkdir: () => undefined,
+  unlink,
+  createFile: (folder, name, text) => keep(folder, name, new Blob([text])),
+  cp: async (uri, folder, name) => keep(folder, name, await (await fetch(uri)).blob()),
   size: async uri => (await (await fetch(uri)).blob()).size,
   async clear() {
     for (const uri of kept.values()) URL.revokeObjectURL(uri)

@@ -118,6 +118,14 @@ export interface Files {
   download(address: string, folder: string, name: string): Promise<{ status: number; uri: string }>
   /** Address of a downloaded file, or "" when it is not here. */
   find(folder: string, name: string): string
+  /** Makes a folder, with those above it. */
+  mkdir(folder: string): void
+  /** Writes a text into a file, in place of a former one, and answers its address. */
+  createFile(folder: string, name: string, text: string): string
+  /** Copies a local file, and answers the address of the copy. */
+  cp(uri: string, folder: string, name: string): Promise<string>
+  /** Deletes a file, if it is there. */
+  unlink(folder: string, name: string): void
   /** Bytes. */
   size(uri: string): Promise<number>
   /** Deletes everything that can be fetched again. */
@@ -183,3 +191,6 @@ export interface CodeCameraProps {
 
 /** Reads the code in a picture; null when there is none. */
 export type ReadCode = (uri: string) => Promise<ScannedCode | null>
+
+/** The `ref` of a horizontal `ScrollView` that a mouse should be able to drag as a finger does. */
+export type DragWithMouse = (scroller: unknown) => void

@@ -1,4 +1,5 @@
 import { useEffect, useImperativeHandle, useRef } from 'react'
+import { stayInPage } from './backKey.web'
 import type { WebPageProps } from './types'
 
 /** A page of the client's own host could lift its sandbox, so it gets no origin at all. */
@@ -22,6 +23,16 @@ export function WebPage({ html, url, onMessage, onLoadEnd, ref }: WebPageProps) 
     return () => window.removeEventListener('message', listener)
   }, [])
 
+  // A frame that has moved on leaves entries in the browser's history, on which "back" would do nothing.
+  const loads = useRef(0)
+  const historyLength = useRef(history.length)
+  useEffect(
+    () => () => {
+      if (loads.current > 1 || history.length !== historyLength.current) stayInPage()
+    },
+    [],
+  )
+
   return (
     <iframe
       ref={frame}
@@ -30,7 +41,10 @@ export function WebPage({ html, url, onMessage, onLoadEnd, ref }: WebPageProps) 
       sandbox={sandbox(html === undefined ? url : undefined)}
       allow="autoplay; fullscreen"
       referrerPolicy="no-referrer"
-      onLoad={onLoadEnd}
+      onLoad={() => {
+        loads.current++
+        onLoadEnd?.()
+      }}
       style={{ border: 0, flex: 1, width: '100%', minHeight: 0 }}
     />
   )

@@ -68,6 +68,8 @@ export interface OrderItem {
   eventFileUrls: string
   productFileUrls: string
   skuName: string
+  /** The attached choices of this line. Without it, those in the order's memo hold for every line. */
+  customerOrderMemo?: string
   num: number
   price: number
   totalPrice: number

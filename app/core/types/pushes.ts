@@ -37,6 +37,12 @@ export const PLAIN_TYPES = [
   'noticeAll',
   'merchantCheckIn',
   'merchantDisagree',
+  'merchantUpgrade',
+  'pastDuePay',
+  'biddingTask',
+  'demandTask',
+  'tableTask',
+  'supplyTask',
 ] as const
 
 type OpenType = (typeof OPEN_EVENT_TYPES)[number]

@@ -19,3 +19,7 @@ export const filterMero = (memo?: string | null): { Memos: string; customerSkus:
     .join('&'),
   customerSkus: getOtherSku(memo),
 })
+
+/** The name of a SKU, followed by the choices that a memo carries. */
+export const withChoices = (skuName: string, memo?: string | null): string =>
+  [skuName, ...getOtherSku(memo).map(({ value }) => value)].filter(Boolean).join(',')

@@ -30,7 +30,8 @@ export function CustomerBlocks({ order, trace, onShowCode, onAfterSale }: Props)
   const kind = firstLine(order)?.typeCode
   const claimed = afterSaleLine(order)
   const claim = claimed?.afterSale
-  const title = variables?.find(({ keyName }) => keyName === 'event_title')?.value
+  const title =
+    variables?.find(({ keyName }) => keyName === 'event_title')?.value ?? firstLine(order)?.eventTitle
   const isCollected = !isVirtual(order) && !isDelivered(order)
   const sendsBack =
     status === orderStatus.afterSale &&

@@ -1,10 +1,12 @@
 import { type Ref, useImperativeHandle } from 'react'
 import type { ShippingAddressRecord } from '../../core/types/address'
 import { AddressCard } from './AddressCard'
-import { useShippingAddress } from './useShippingAddress'
+import { ADDRESS_FAILED, useShippingAddress } from './useShippingAddress'
 
 export interface ShoppingAddressHandle {
   backAddress: () => ShippingAddressRecord | null
+  /** Asks for the default address again, if the platform has not answered. */
+  ensure: () => Promise<ShippingAddressRecord | null>
 }
 
 interface Props {
@@ -16,7 +18,8 @@ interface Props {
 
 /** The address of a checkout: the buyer's default one, or another out of the address book. */
 export function ShoppingAddressBar({ addressCallBack, tips = '请添加收货地址', ref }: Props) {
-  const { address, pick } = useShippingAddress({ onAddress: addressCallBack })
-  useImperativeHandle(ref, () => ({ backAddress: () => address }))
+  const { address, pick, ensure, hasFailed } = useShippingAddress({ onAddress: addressCallBack })
+  useImperativeHandle(ref, () => ({ backAddress: () => address, ensure }))
+  if (hasFailed) return <AddressCard address={null} tips={ADDRESS_FAILED} onPress={ensure} />
   return <AddressCard address={address} tips={tips} onPress={pick} />
 }

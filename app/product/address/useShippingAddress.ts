@@ -8,6 +8,8 @@ import type { ShippingAddressRecord } from '../../core/types/address'
 
 const { customer_address_default } = service(addressCalls)
 
+export const ADDRESS_FAILED = '地址加载失败，点击重试'
+
 interface Order {
   /** Told every address that becomes the current one. */
   onAddress?: (address: ShippingAddressRecord) => void
@@ -23,28 +25,37 @@ export const useShippingAddress = ({ onAddress, onNone, needed = true }: Order =
   const tell = useRef({ onAddress, onNone })
   tell.current = { onAddress, onNone }
   const isPicked = useRef(false)
+  const isGone = useRef(false)
+  const [outcome, setOutcome] = useState<'waiting' | 'known' | 'failed'>('waiting')
 
   const take = (next: ShippingAddressRecord) => {
     setAddress(next)
     tell.current.onAddress?.(next)
   }
 
+  const load = async (): Promise<ShippingAddressRecord | null> => {
+    if (!d.user || !needed) return null
+    const { success, data } = await customer_address_default()
+    if (isGone.current || isPicked.current) return null
+    setOutcome(success ? 'known' : 'failed')
+    if (!success) return null
+    if (data) take(data)
+    else tell.current.onNone?.()
+    return data
+  }
+
   useEffect(() => {
-    let isGone = false
-    const load = async () => {
-      if (!d.user || !needed) return
-      const { success, data } = await customer_address_default()
-      if (isGone || isPicked.current) return
-      if (success && data) take(data)
-      else tell.current.onNone?.()
-    }
+    isGone.current = false
     load()
     const stop = listen('onLoginSuccess', load)
     return () => {
-      isGone = true
+      isGone.current = true
       stop()
     }
   }, [needed])
+
+  /** The address; the default one is asked for again while the platform has not answered. */
+  const ensure = async () => address ?? (outcome === 'known' ? null : load())
 
   const pick = () => {
     const getAddress = (next: ShippingAddressRecord) => {
@@ -54,5 +65,5 @@ export const useShippingAddress = ({ onAddress, onNone, needed = true }: Order =
     open('MineAddress', { getAddress })
   }
 
-  return { address, take, pick }
+  return { address, take, pick, ensure, hasFailed: !address && outcome === 'failed' }
 }

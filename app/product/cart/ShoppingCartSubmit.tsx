@@ -8,7 +8,7 @@ import { BaseScreen } from '../../shell/BaseScreen'
 import { BalancePassword } from '../../wallet/pay/BalancePassword'
 import { balancePayment } from '../../wallet/pay/balancePayment'
 import { PayTypeCashier } from '../../wallet/pay/PayTypeCashier'
-import { ShoppingAddressBar } from '../address/ShoppingAddressBar'
+import { ShoppingAddressBar, type ShoppingAddressHandle } from '../address/ShoppingAddressBar'
 import { OrderBar } from '../order/OrderBar'
 import { OrderCard, OrderPage } from '../order/OrderPage'
 import { CheckoutQuotes } from './CheckoutQuotes'
@@ -40,6 +40,7 @@ export default class ShoppingCartSubmit extends BaseScreen<ShoppingCartSubmitPar
   state: State = { status: PageStatus.content, bSelectDeduction: false }
   private quotes = new CheckoutQuotes(this.data.merchantData, () => this.followQuotes())
   private productPopup = createRef<ProductPopup>()
+  private addressBar = createRef<ShoppingAddressHandle>()
   private thirdPay = createRef<PayTypeCashier>()
   private password = createRef<BalancePassword>()
   /** The orders stand: the same lines cannot be sent again. */
@@ -106,8 +107,9 @@ export default class ShoppingCartSubmit extends BaseScreen<ShoppingCartSubmitPar
     return cartsToPay(stores).length ? '' : '订单数据有错，请退出当前页后重试！'
   }
 
-  private btnPay = () => {
+  private btnPay = async () => {
     if (this.isOrdered) return this.openUnpaid()
+    if (!this.quotes.address) await this.addressBar.current?.ensure()
     const { refusal, total } = this
     if (this.quotes.status === 'failed') this.quotes.load()
     if (refusal) toast(refusal)
@@ -186,6 +188,7 @@ export default class ShoppingCartSubmit extends BaseScreen<ShoppingCartSubmitPar
         <OrderPage status={this.state.status} back={this.getBackView()} foot={this.renderFoot()}>
           {(logistics || bCustomerInfo) && (
             <ShoppingAddressBar
+              ref={this.addressBar}
               tips={logistics ? '请添加收货地址' : '请添加联系人'}
               addressCallBack={this.quotes.moveTo}
             />

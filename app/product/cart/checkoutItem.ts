@@ -1,5 +1,6 @@
 import type { Freight } from '../../core/utils/freight'
 import { goodsCover } from '../../core/utils/goodsMedia'
+import { withChoices } from '../../core/utils/memo'
 import { fen2yuan } from '../../core/utils/money'
 import { plainKey } from '../skuMap'
 import { skuOfLine } from './cartLine'
@@ -30,7 +31,7 @@ export const getEventData = (line: CheckoutLine): CheckoutItem => {
     title,
     num,
     // Goods without specifications have one SKU, without a key; its name says nothing.
-    skuproperty: (key && onSale?.name) || '',
+    skuproperty: withChoices((key && onSale?.name) || '', line.customerOrderMemo),
     price: price ? fen2yuan(price) : '0',
     imageUrl: onSale?.url || goodsCover(fileJson) || '',
     lng: event.lng || merchant?.lng,

@@ -37,7 +37,7 @@ export function GoodsHeading({ data, attendee, reward = 0 }: Props) {
               height={w1(18)}
               borderRadius={w1(9)}
             />
-            <AppText numberOfLines={1} style={styles.note}>
+            <AppText numberOfLines={1} style={[styles.note, styles.buyers]}>
               {attendee.nickname} 等{numChangeAuto(attendNum)}人已参与
             </AppText>
           </>
@@ -52,6 +52,7 @@ const styles = StyleSheet.create({
   title: { ...type.heading, lineHeight: 25, color: colors.title },
   facts: { flexDirection: 'row', alignItems: 'center', gap: w1(6), minHeight: w1(20) },
   kind: {
+    flexShrink: 0,
     ...type.tiny,
     fontSize: 11,
     paddingHorizontal: w1(6),
@@ -62,6 +63,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#2E6DFF14',
   },
   reward: {
+    flexShrink: 0,
     ...type.tiny,
     fontSize: 11,
     paddingHorizontal: w1(6),
@@ -71,6 +73,7 @@ const styles = StyleSheet.create({
     color: colors.price,
     backgroundColor: '#FFEDEA',
   },
-  note: { ...type.note, color: colors.muted },
+  note: { ...type.note, flexShrink: 0, color: colors.muted },
+  buyers: { flexShrink: 1 },
   gap: { flex: 1 },
 })

@@ -95,7 +95,8 @@ export default class MerchantProduct extends BaseScreen<ProductOpening, State> {
       )
     }
     configVars((_status, _resultCode, _message, { apple_event_hidden: hidden }) => {
-      if (hidden) this.setState({ apple_event_hidden: Number.parseInt(hidden, 10) })
+      const value = Number.parseInt(String(hidden), 10)
+      if (!Number.isNaN(value)) this.setState({ apple_event_hidden: value })
     })
   }
 

@@ -1,9 +1,10 @@
-import { Component } from 'react'
+import { Component, createRef } from 'react'
 import { SharePanel } from '../../component/shareModule/SharePanel'
 import { emit } from '../../core/events'
 import { open } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { eventAttend } from '../../core/share/eventAttend'
+import { ownCode } from '../../core/share/sharer'
 import type { GoodsEvent } from '../../core/types/goods'
 import { AlertDialog } from '../../core/utils/alerts'
 import { goodsCover } from '../../core/utils/goodsMedia'
@@ -12,6 +13,7 @@ import { productCalls } from '../calls'
 import { present, roleIn } from '../productState'
 import { shareReward } from './commission'
 import { loadShares } from './loadChoice'
+import { ProductShareWorker } from './ProductShareWorker'
 import type { Referral } from './referral'
 
 const { rewardEvent_attend } = service({ rewardEvent_attend: productCalls.rewardEvent_attend })
@@ -35,6 +37,8 @@ export class ProductSharing extends Component<Props, { isShow: boolean }> {
   /** The panel may tell of one share twice. */
   private isCounted = false
 
+  private worker = createRef<ProductShareWorker>()
+
   private get role() {
     return roleIn(present(), this.props.event)
   }
@@ -51,6 +55,8 @@ export class ProductSharing extends Component<Props, { isShow: boolean }> {
     this.isCounted = false
     this.setState({ isShow: true })
   }
+
+  private sendMessage = async () => (await this.worker.current?.shareMessege()) ?? false
 
   private close = () => this.setState({ isShow: false })
 
@@ -75,24 +81,36 @@ export class ProductSharing extends Component<Props, { isShow: boolean }> {
     const { role } = this
     const { event, isMineClerk = role >= 0 } = this.props
     const { code, typeCode, title, description, fileJson, merchant } = event
+    const goods = {
+      titleString: title,
+      descriptionString: description,
+      imgUrl: goodsCover(fileJson),
+      eventCode: code,
+      activityType: typeCode,
+      userId: merchant?.userId,
+      isStaff: role,
+      onPressShareSuccess: this.attend,
+    }
     return (
-      <SharePanel
-        isShow={this.state.isShow}
-        type="shopProduct"
-        data={event}
-        titleString={title}
-        descriptionString={description}
-        imgUrl={goodsCover(fileJson)}
-        eventCode={code}
-        activityType={typeCode}
-        userId={merchant?.userId}
-        merchantCode={merchant?.code}
-        isStaff={role}
-        isMineClerk={isMineClerk}
-        bottomArray={CHANNELS}
-        cancle={this.close}
-        onPressShareSuccess={this.attend}
-      />
+      <>
+        <SharePanel
+          {...goods}
+          isShow={this.state.isShow}
+          type="shopProduct"
+          data={event}
+          merchantCode={merchant?.code}
+          isMineClerk={isMineClerk}
+          bottomArray={CHANNELS}
+          cancle={this.close}
+          sendMessage={this.sendMessage}
+        />
+        <ProductShareWorker
+          {...goods}
+          ref={this.worker}
+          productCode={code}
+          codeString={role >= 0 ? ownCode() : undefined}
+        />
+      </>
     )
   }
 }

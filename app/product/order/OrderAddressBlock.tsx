@@ -14,7 +14,7 @@ import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { ShippingAddressRecord } from '../../core/types/address'
 import { AddressCard } from '../address/AddressCard'
-import { useShippingAddress } from '../address/useShippingAddress'
+import { ADDRESS_FAILED, useShippingAddress } from '../address/useShippingAddress'
 import { typedAddressFault } from './typedAddress'
 
 const { saveAddress } = service(addressCalls)
@@ -36,7 +36,7 @@ interface Props {
 export function OrderAddressBlock({ AddressChangeFunc, onProvince, ref }: Props) {
   const editor = useRef<AddressEditor>(null)
   const [isTyping, setTyping] = useState(false)
-  const { address, take, pick } = useShippingAddress({
+  const { address, take, pick, ensure, hasFailed } = useShippingAddress({
     onAddress: next => {
       onProvince(next.provinceCode)
       AddressChangeFunc?.(next)
@@ -57,8 +57,16 @@ export function OrderAddressBlock({ AddressChangeFunc, onProvince, ref }: Props)
     return success ? data : null
   }
 
-  useImperativeHandle(ref, () => ({ getCurrentAddress: async () => address ?? saveTyped() }))
+  const getCurrentAddress = async () => {
+    if (isTyping && !address) return saveTyped()
+    const saved = await ensure()
+    if (!saved) toast('请选择收货地址！')
+    return saved
+  }
 
+  useImperativeHandle(ref, () => ({ getCurrentAddress }))
+
+  if (hasFailed && !isTyping) return <AddressCard address={null} tips={ADDRESS_FAILED} onPress={ensure} />
   if (address || !d.user) return <AddressCard address={address} tips="请添加收货地址" onPress={pick} />
   if (!isTyping) {
     return (

@@ -156,6 +156,7 @@ export default class ProductOrderInputView extends BaseScreen<
   /** Sees to it that the order stands. When it does not, the buyer knows why. */
   private async place(): Promise<boolean> {
     const { event } = this
+    if (!(await this.thirdPay.current?.ensureChannel())) return false
     const address = await this.destination()
     if (!address) return false
     await this.quotes.settled()
@@ -178,13 +179,14 @@ export default class ProductOrderInputView extends BaseScreen<
     const request = JSON.stringify(params)
     if (this.placed.stands(request)) return true
     if (!(await this.placed.release())) return false
-    const { success, message, data } = await orders[orderCall(event.typeCode)](params)
+    const { success, resultCode, message, data } = await orders[orderCall(event.typeCode)](params)
     if (success) {
       this.placed.keep(data, request)
       emit('merchantTaskNew')
     } else {
       toast(message)
-      this.reload()
+      // Without an answer the order may stand and hold its coupons: only the same request finds it again.
+      if (!resultCode.startsWith('http.')) this.reload()
     }
     return success
   }

@@ -2,11 +2,13 @@ import { AppState, View } from 'react-native'
 import { NavBar } from '../../component/bars/NavBar'
 import { imagePicker } from '../../component/media/imagePicker'
 import { bindInviteCode } from '../../core/account/inviteCode'
+import { merchantCalls } from '../../core/calls/merchants'
 import { shareCalls } from '../../core/calls/share'
 import { permissions } from '../../core/native/permissions'
 import { readCode } from '../../core/native/readCode'
 import type { ScannedCode } from '../../core/native/types'
-import { sharedScreen } from '../../core/routing/sharedScreen'
+import { QueryEnterpriseLiveBroadcastList } from '../../core/routing/liveRoom'
+import { isToken, sharedScreen } from '../../core/routing/sharedScreen'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
@@ -34,7 +36,8 @@ interface State {
 /** Milliseconds in which the camera is not heard about a code that has just been dealt with. */
 const REST = 2000
 
-const { getParamsByBatchId } = service({ getParamsByBatchId: shareCalls.getParamsByBatchId })
+const { getParamsByBatchId } = service(shareCalls)
+const { merchantInfo } = service(merchantCalls)
 
 /** Reads codes, and opens what they stand for. */
 export default class Scan extends BaseScreen<ScanParams, State> {
@@ -88,13 +91,34 @@ export default class Scan extends BaseScreen<ScanParams, State> {
     }
     const kind = getUrlType(link)
     if (!kind) return false
+    if (kind === 'waitVerification') {
+      this.changeView('CustomerOrderManager', { tabName: 'orderManagerUnUsedTab' })
+      return true
+    }
     const id = getUrlParam(link, 'batchId')
     const params = id
       ? (await getParamsByBatchId({ id })).data
       : Object.fromEntries(new URL(link).searchParams)
+    if (kind === 'live') return params ? this.openLiveRoom(idsOf(kind, params)) : false
     const [name, options] = (params && sharedScreen(kind, idsOf(kind, params))) ?? []
     if (name && this.isOnTop) this.changeView(name, options)
     return Boolean(name)
+  }
+
+  /** Whose room it is, and whether it wants a password, is asked of the platform and never taken from the code. */
+  private async openLiveRoom({ id, clerk_code }: { id?: string; clerk_code?: string }): Promise<boolean> {
+    if (!isToken(id)) return false
+    const { success, data: merchant } = await merchantInfo(id)
+    if (!success || !this.isOnTop) return success
+    this.exitView()
+    QueryEnterpriseLiveBroadcastList(
+      merchant,
+      null,
+      null,
+      null,
+      isToken(clerk_code) ? { clerk_code } : undefined,
+    )
+    return true
   }
 
   private async openPayload(code: ScannedCode) {

@@ -4,7 +4,7 @@ import { miniProgramUrls } from '../../core/share/miniProgramUrls'
 import { scannedPayload } from './scannedPayload'
 import { getUrlType, idsOf } from './sharedLink'
 
-const { clerk, merchant, shopProduct } = miniProgramUrls.MARCHANTURLS
+const { clerk, merchant, shopProduct, pullLive } = miniProgramUrls.MARCHANTURLS
 
 test.each([
   [`${merchant}?batchId=1`, 'merchant'],
@@ -15,13 +15,14 @@ test.each([
   [`https://example.com/share/index?next=${merchant}`, null],
   [`https://example.com${new URL(merchant!).pathname}`, null],
   [`${merchant}/../../other`, null],
+  [`${pullLive}?batchId=1`, 'live'],
   ['http', null],
 ])('%s is a link of the kind %p', (link, kind) => {
   expect(getUrlType(link)).toBe(kind)
 })
 
-test('shared goods credit the one who shared them', () => {
-  const ids = idsOf('event', { eventCode: 'E1', clerkCode: 'U7' })
+test.each(['eventCode', 'code'])('shared goods named by %s credit the one who shared them', name => {
+  const ids = idsOf('event', { [name]: 'E1', clerkCode: 'U7' })
   expect(sharedScreen('event', ids)).toEqual(['MerchantProduct', { eventCode: 'E1', clerk_code: 'U7' }])
 })
 

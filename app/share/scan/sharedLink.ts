@@ -1,7 +1,9 @@
 import { minCode_home, minCode_promoter, minCode_sceneJoin } from '../../core/appConstants'
+import { SHARE_PAGES } from '../../core/config'
 import { miniProgramUrls } from '../../core/share/miniProgramUrls'
 
-export type LinkKind = 'merchant' | 'occasion' | 'clerk' | 'promoter' | 'event' | 'news'
+export type LinkKind =
+  'merchant' | 'occasion' | 'clerk' | 'promoter' | 'event' | 'news' | 'live' | 'waitVerification'
 
 const { MARCHANTURLS } = miniProgramUrls
 
@@ -12,6 +14,8 @@ const pages: [kind: LinkKind, address?: string][] = [
   ['merchant', MARCHANTURLS.estate],
   ['event', MARCHANTURLS.shopProduct],
   ['news', MARCHANTURLS.dynamic],
+  ['live', MARCHANTURLS.pullLive],
+  ['waitVerification', `${SHARE_PAGES}/waitVerification`],
   ['occasion', minCode_sceneJoin],
   ['clerk', MARCHANTURLS.clerk],
   ['promoter', minCode_promoter],
@@ -45,7 +49,9 @@ export const idsOf = (kind: LinkKind, params: Params) => {
     case 'clerk':
       return { id: workerId || cardId, merchantCode }
     case 'event':
-      return { id: eventCode, clerk_code }
+      return { id: eventCode || code, clerk_code }
+    case 'live':
+      return { id: merchantCode, clerk_code }
     case 'news':
       return { id: newsId }
     case 'promoter':

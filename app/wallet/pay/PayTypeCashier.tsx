@@ -73,17 +73,26 @@ export class PayTypeCashier extends BaseScreen<object, State, PayTypeCashierProp
     this.attempt?.stop()
   }
 
-  private loadChannels = () => {
-    payOrders.settlement_pre_codes((_status, _code, _message, enabled) => {
-      const thirdPay = enabled ?? {}
-      this.setState({ thirdPay })
-      this.getDefautType('third', thirdPay)
-      if (!('BANK' in thirdPay && d.user)) return this.setState({ cardPay: [] })
-      payOrders.bankerCard_list((_s, _c, _m, cards) => {
-        this.setState({ cardPay: cards ?? [] })
-        this.getDefautType('card', cards ?? [])
-      })
-    })
+  private loadChannels = async () => {
+    const channels = await payOrders.settlement_pre_codes()
+    if (!channels.success) return
+    const thirdPay = channels.data
+    this.setState({ thirdPay })
+    this.getDefautType('third', thirdPay)
+    if (!('BANK' in thirdPay && d.user)) return this.setState({ cardPay: [] })
+    const cards = await payOrders.bankerCard_list()
+    if (!cards.success) return
+    this.setState({ cardPay: cards.data })
+    this.getDefautType('card', cards.data)
+  }
+
+  /** Asks for the channels again while none is chosen. When there is still none, it says so and answers false. */
+  ensureChannel = async (): Promise<boolean> => {
+    if (this.state.selection) return true
+    await this.loadChannels()
+    await new Promise<void>(applied => this.setState(null, applied))
+    if (!this.state.selection) toast('支付通道暂不能使用！')
+    return Boolean(this.state.selection)
   }
 
   /** Chooses among the enabled channels anew; a card only while nothing is chosen. */
@@ -110,9 +119,9 @@ export class PayTypeCashier extends BaseScreen<object, State, PayTypeCashierProp
   }
 
   private async start<Kind extends PayKind>(kind: Kind, params: PayParams<Kind>) {
+    if (!this.state.selection) await this.ensureChannel()
     const { selection, totalPrice } = this.state
-    if (!selection) return toast('支付通道暂不能使用！')
-    if (this.attempt?.isStarting) return
+    if (!selection || this.attempt?.isStarting) return
     const former = this.attempt
     former?.stop()
     const channel = channelOf(selection, this.confirmCard, this.props.data?.product?.name)
@@ -161,6 +170,7 @@ export class PayTypeCashier extends BaseScreen<object, State, PayTypeCashierProp
 
   private open = () => {
     this.props.bankCardCallback?.()
+    if (!this.state.selection) this.loadChannels()
     this.setState({ showPay: true })
   }
 

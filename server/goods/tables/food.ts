@@ -5,7 +5,7 @@ export const food = {
   logistics | rebate 6 -2   | 阳光玫瑰葡萄 果香浓郁        | 冰镇半小时，比糖还甜             | 49.9  | 96    | 规格:2斤装,4斤装+40 | grapes wine-glass          | 按件计费   | 葡萄莓果 |
   logistics | original      | 无锡水蜜桃 当季头茬          | 软到可以插吸管喝                 | 68    | 54    | 重量:3斤,5斤+38,8斤+86 | peach wrapped-gift      | 按重量计费 | 当季推荐 |
   logistics | original -3   | 烟台红富士苹果               | 脆、甜、香，带着霜降那天的凉意   | 39.9  | 320   | 果径:80mm,85mm+12   | red-apple basket           | 江浙沪包邮 | 当季推荐 |
-  fresh     | original      | 丹东九九草莓 空运到家        | 颗颗带叶，尖尖都红               | 79    | 36    | 规格:1盒,2盒+70     | strawberry shortcake       | 江浙沪包邮 | 葡萄莓果 |
+  fresh     | original      | 丹东九九草莓 空运到店        | 颗颗带叶，尖尖都红               | 79    | 36    | 规格:1盒,2盒+70     | strawberry shortcake       | 江浙沪包邮 | 葡萄莓果 |
   fresh     | rebate 8      | 智利车厘子 JJJ级             | 比一元硬币还大                   | 128   | 42    | 规格:2斤,5斤礼盒+170 | cherries wrapped-gift     |            | 当季推荐 |
   fresh     | original      | 云南蓝莓 花香型              | 早餐碗里的一把紫色               | 45.8  | 75    | 规格:4盒,8盒+40     | blueberries glass-of-milk  |            | 葡萄莓果 |
   logistics | inreward 6+10 | 水果月卡 每周一箱            | 不用想吃什么，我们替你想         | 268   | 200   | 档位:双人,全家+130  | pineapple kiwi-fruit melon |            | 礼盒套餐 |

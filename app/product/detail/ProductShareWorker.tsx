@@ -1,0 +1,140 @@
+import { Component, createRef } from 'react'
+import type { View } from 'react-native'
+import { COVER, ShareCover } from '../../component/shareModule/ShareCover'
+import { wxMinId } from '../../core/appConstants'
+import { shareCalls } from '../../core/calls/share'
+import { capture } from '../../core/native/capture'
+import { openApp } from '../../core/native/openApp'
+import { uploadFile } from '../../core/objectStorage/upload'
+import { service } from '../../core/service'
+import { referrerCode } from '../../core/share/creditedCode'
+import { goodsPagePath, goodsWebAddress } from '../../core/share/goodsLinks'
+import { isWechatReady, miniProgramCard, sendToWechat } from '../../core/share/wechatSender'
+import { toast } from '../../core/toast'
+import type { GoodsEvent } from '../../core/types/goods'
+import type { WechatMessage, WechatScene } from '../../core/types/wechat'
+import { resizeImg } from '../../core/utils/mediaAddress'
+
+interface Props {
+  data?: GoodsEvent
+  titleString?: string
+  descriptionString?: string
+  /** Without a picture nothing is sent to WeChat. */
+  imgUrl?: string
+  /** Both are the code of the offer: the first for a card in a chat, the second for links. */
+  eventCode?: string
+  productCode?: string
+  activityType?: string
+  /** The owner of the selling enterprise. */
+  userId?: string
+  /** Invitation code for the link in a text message. */
+  codeString?: string
+  isStaff?: number
+  onProcess?: (status: 'loading' | 'content') => void
+  /** Called a moment after the share was handed over, and when WeChat says that it went out. */
+  onPressShareSuccess?: () => void
+}
+
+const { getShareProductPyqUrl, aliyun_short_url_captcha } = service(shareCalls)
+
+const FAILED = '分享失败,请稍后再试！'
+const SUCCESS_DELAY = 2000
+
+/** Shares one offer without a panel: its owner calls the operations. It draws only the hidden card. */
+export class ProductShareWorker extends Component<Props> {
+  private cover = createRef<View>()
+  private snapshot = ''
+  private timer?: ReturnType<typeof setTimeout>
+  private isGone = false
+
+  componentDidMount() {
+    this.isGone = false
+  }
+
+  componentWillUnmount() {
+    this.isGone = true
+    clearTimeout(this.timer)
+  }
+
+  private get goods() {
+    return { ...this.props, sharePath: 'commodityShare' }
+  }
+
+  private get texts() {
+    return { title: this.props.titleString ?? '', description: this.props.descriptionString ?? '' }
+  }
+
+  /** To a friend, with a snapshot of the card. */
+  shareProductView = async (): Promise<void> => {
+    this.props.onProcess?.('loading')
+    this.snapshot = await capture(this.cover, COVER).catch(() => '')
+    await this.getShareUrlInfoFriend()
+  }
+
+  /** To a friend, with an uploaded copy of the last snapshot. */
+  uploadFile = async (): Promise<void> => {
+    if (this.snapshot)
+      this.snapshot = (await uploadFile(this.snapshot, 'user/share/product')).data?.url || this.snapshot
+    await this.getShareUrlInfoFriend()
+  }
+
+  getShareUrlInfoFriend = (): Promise<void> =>
+    this.share('session', async (code, imgUrl) => {
+      const path = await goodsPagePath(this.goods, code)
+      const thumbImage = this.snapshot || imgUrl
+      return path ? miniProgramCard({ ...this.texts, thumbImage, path, userName: wxMinId }) : null
+    })
+
+  getShareUrlInfoPYQ = (): Promise<void> =>
+    this.share('timeline', async (code, imgUrl) => {
+      this.snapshot = ''
+      const webpageUrl = await goodsWebAddress(this.goods, code)
+      const thumbImage = resizeImg(imgUrl, 150, 150, 'fill')
+      return webpageUrl ? { type: 'news', ...this.texts, webpageUrl, thumbImage } : null
+    })
+
+  /** By text message; answers whether the phone's composer opened. */
+  shareMessege = async (): Promise<boolean> => {
+    const { productCode: id, userId, codeString: inviteCode, titleString } = this.props
+    const long = await getShareProductPyqUrl({ type: 'merchantProduct', id, userId, inviteCode })
+    const short = long.success && long.data ? await aliyun_short_url_captcha(long.data) : long
+    if (!short.success) toast(FAILED)
+    if (!short.success || !short.data) return false
+    const text = `${titleString ? `${titleString}，` : ''}查看产品活动详情可点击${short.data}`
+    const isOpen = await openApp(`sms:?body=${encodeURIComponent(text)}`)
+    if (isOpen) this.succeedSoon()
+    return isOpen
+  }
+
+  private async share(
+    scene: WechatScene,
+    compose: (referrer: string, imgUrl: string) => Promise<WechatMessage | null>,
+  ) {
+    const { imgUrl, onProcess } = this.props
+    if (!imgUrl) {
+      onProcess?.('content')
+      return toast('没有可分享内容')
+    }
+    onProcess?.('loading')
+    const referrer = await referrerCode(this.props)
+    const message = referrer === null ? null : await compose(referrer, imgUrl)
+    onProcess?.('content')
+    if (referrer !== null && !message) toast(FAILED)
+    if (!message || !(await isWechatReady())) return
+    this.succeedSoon()
+    sendToWechat(scene, message).then(isSent => isSent && this.succeed())
+  }
+
+  private succeed = () => {
+    if (!this.isGone) this.props.onPressShareSuccess?.()
+  }
+
+  private succeedSoon() {
+    clearTimeout(this.timer)
+    this.timer = setTimeout(this.succeed, SUCCESS_DELAY)
+  }
+
+  render() {
+    return <ShareCover view={this.cover} withRange content={{ type: 'shopProduct', data: this.props.data }} />
+  }
+}
