@@ -1,4 +1,4 @@
-import { get, gives, givesNothing, givesOrNull, params, post } from '../call'
+import { get, gives, givesNothing, params, post } from '../call'
 import type { CartLine } from '../types/cart'
 import type { CartFreight } from '../types/freight'
 
@@ -18,6 +18,6 @@ export const cartCalls = {
   logisics_temple_infos: get(
     '/order/logistics/template/products',
     (productCodes: string, provinceCode: string) => ({ productCodes, provinceCode }),
-    givesOrNull<CartFreight[]>,
+    gives<CartFreight[]>,
   ),
 }

@@ -1,4 +1,4 @@
-import { get, gives, givesOrNull, params } from '../call'
+import { get, gives, params } from '../call'
 import type { PosterOrder, PosterTemplateGroup, RenderedPoster } from '../types/poster'
 
 /** Posters that the platform draws from templates. */
@@ -6,7 +6,7 @@ export const posterCalls = {
   poster_template_list: get(
     '/remote/poster/templates',
     params<{ templateType: string }>,
-    givesOrNull<PosterTemplateGroup[]>,
+    gives<PosterTemplateGroup[]>,
   ),
   poster_template_data: get('/remote/poster/data', params<PosterOrder>, gives<RenderedPoster>),
 }

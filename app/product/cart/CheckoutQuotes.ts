@@ -71,7 +71,7 @@ export class CheckoutQuotes {
     const { success, message, data } = await logisics_temple_infos(JSON.stringify(products), provinceCode)
     if (!isNewest()) return false
     if (success) {
-      this.stores = withFreight(this.stores, data ?? [])
+      this.stores = withFreight(this.stores, data)
       this.isSent = true
     } else toast(message)
     return success
