@@ -1,8 +1,36 @@
 import { route } from '../shell/route'
+import type { ActingParams } from './acting'
+import type { BrandSourceListParams } from './browse/BrandSourceList'
+import type { CategoryPageParams } from './browse/EventCategoryPage'
+import type { MerchantEventListParams } from './browse/MerchantEventList'
+import type { CategoryBrowseParams } from './browse/MerchantHomeCategorySelectPage'
 import type { CategoryPickerParams } from './category/pickerParams'
+import type { FreightListParams } from './freight/FreightList'
+import type { TemplateEditorParams } from './freight/FreightTemplateEditor'
+import type { TemplateUsageParams } from './freight/FreightTemplateUsage'
+import type { SourceDetailParams } from './source/GroupGoodsDetail'
 
 export const goodsRoutes = {
+  AddFreight: route<TemplateEditorParams>(() => import('./freight/FreightTemplateEditor')),
+  AgencyApplyManage: route<{ agentCode?: string }>(() => import('./agency/AgencyApplyManage')),
+  BrandSourceList: route<BrandSourceListParams>(() => import('./browse/BrandSourceList')),
+  CategoryManager: route(() => import('./category/CategoryManager')),
+  EndedGoodsList: route<ActingParams>(() => import('./ended/EndedGoodsList')),
+  EventCategoryPage: route<CategoryPageParams>(() => import('./browse/EventCategoryPage')),
+  FreightList: route<FreightListParams>(() => import('./freight/FreightList')),
+  FreightTemplateUsage: route<TemplateUsageParams>(() => import('./freight/FreightTemplateUsage')),
+  GroupApplicationForAgency: route<ActingParams>(() => import('./agency/GroupApplicationForAgency')),
+  GroupGoodsDetail: route<SourceDetailParams>(() => import('./source/GroupGoodsDetail')),
+  GroupGoodsManagement: route<{ jumpTabName?: string }>(() => import('./GroupGoodsManagement')),
   MerchantCardCategorySelectPage: route<CategoryPickerParams>(
     () => import('./category/MerchantCardCategorySelectPage'),
   ),
+  MerchantEventList: route<MerchantEventListParams>(() => import('./browse/MerchantEventList')),
+  MerchantHomeCategorySelectPage: route<CategoryBrowseParams>(
+    () => import('./browse/MerchantHomeCategorySelectPage'),
+  ),
+  PageAgentGoods: route<ActingParams>(() => import('./agent/PageAgentGoods')),
+  PageSelfGoods: route<ActingParams>(() => import('./self/PageSelfGoods')),
+  ProductCategoryPage: route<CategoryPageParams>(() => import('./browse/BrandSourceList')),
+  UpdateFreight: route<TemplateEditorParams>(() => import('./freight/FreightTemplateEditor')),
 }

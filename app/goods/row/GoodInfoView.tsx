@@ -13,6 +13,8 @@ interface Props {
   /** States of the goods and of their source, over the picture. That of the source hides the other. */
   strStatus?: string
   productStrStatus?: string
+  /** Darkens the picture even without a state. */
+  isVeiled?: boolean
   title: string
   /** With a description the title has one line. */
   description?: string
@@ -34,7 +36,7 @@ export function GoodInfoView(props: Props) {
     <View style={styles.block}>
       <View style={styles.picture}>
         {image && <NetImage source={{ uri: image }} width={SIDE} height={SIDE} />}
-        {Boolean(state) && (
+        {Boolean(state || props.isVeiled) && (
           <View style={styles.veil}>
             <AppText style={styles.state}>{state}</AppText>
           </View>

@@ -63,17 +63,19 @@ export function GoodsRow({
           </AppText>
         ))}
       </Press>
-      <View style={styles.foot}>
-        <AppText numberOfLines={1} style={styles.figure}>
-          {figure}
-        </AppText>
-        {buttons}
-        {menu && menuEntries && (
-          <Press guard={0} onPress={menu.toggle} aria-expanded={menu.isOpen} style={styles.more}>
-            <AppText style={styles.moreLabel}>更多</AppText>
-          </Press>
-        )}
-      </View>
+      {Boolean(figure || buttons || menu) && (
+        <View style={styles.foot}>
+          <AppText numberOfLines={1} style={styles.figure}>
+            {figure}
+          </AppText>
+          {buttons}
+          {menu && menuEntries && (
+            <Press guard={0} onPress={menu.toggle} aria-expanded={menu.isOpen} style={styles.more}>
+              <AppText style={styles.moreLabel}>更多</AppText>
+            </Press>
+          )}
+        </View>
+      )}
       {menu?.isOpen && menuEntries && <RowMenu entries={menuEntries.filter(entry => entry !== false)} />}
     </View>
   )

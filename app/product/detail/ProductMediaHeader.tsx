@@ -34,7 +34,13 @@ function Shade({ width }: { width: number }) {
 }
 
 /** The pictures of goods, and first their video. */
-export function ProductMediaHeader({ data, ref }: { data?: GoodsEvent | null; ref?: Ref<Pausable> }) {
+export function ProductMediaHeader({
+  data,
+  ref,
+}: {
+  data?: Pick<GoodsEvent, 'fileJson'> | null
+  ref?: Ref<Pausable>
+}) {
   const player = useRef<Pausable>(null)
   const [showsVideo, setShowsVideo] = useState(true)
   const [page, setPage] = useState(1)

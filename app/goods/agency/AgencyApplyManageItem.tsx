@@ -1,0 +1,80 @@
+import { StyleSheet, View } from 'react-native'
+import { Press } from '../../component/buttons/Press'
+import { SelectedMark } from '../../component/inputs/SelectedMark'
+import { w1 } from '../../component/screenScale'
+import { open } from '../../core/routing/open'
+import {
+  AGENCY_ACCEPTED,
+  AGENCY_REJECTED,
+  type AgencyDecision,
+  type ProductAgent,
+} from '../../core/types/agency'
+import { goodsCover } from '../../core/utils/goodsMedia'
+import { GoodInfoView } from '../row/GoodInfoView'
+import { GoodsRow } from '../row/GoodsRow'
+import { OptionButtonView } from '../row/OptionButtonView'
+import { RowTag } from '../row/RowTag'
+import { factoryPrice } from '../row/rowFacts'
+
+interface Props {
+  data: ProductAgent
+  /** In edit mode the row has a tick in place of its buttons. */
+  isEditing: boolean
+  isSelected: boolean
+  onToggle: () => void
+  onDecide: (status: AgencyDecision) => void
+}
+
+export function DecisionButtons({ onDecide }: Pick<Props, 'onDecide'>) {
+  return (
+    <>
+      <OptionButtonView status="接受代理" pas="main" optionHandle={() => onDecide(AGENCY_ACCEPTED)} />
+      <OptionButtonView status="拒绝" optionHandle={() => onDecide(AGENCY_REJECTED)} />
+    </>
+  )
+}
+
+/** An application that waits for the brand's decision. */
+export function AgencyApplyManageItem({ data, isEditing, isSelected, onToggle, onDecide }: Props) {
+  const { product, productCode } = data
+  if (!product) return null
+  return (
+    <View style={styles.row}>
+      {isEditing && (
+        <Press
+          guard={0}
+          role="checkbox"
+          aria-checked={isSelected}
+          accessibilityLabel={product.name}
+          hitSlop={{ right: w1(16) }}
+          onPress={onToggle}
+          style={styles.tick}
+        >
+          <SelectedMark size={w1(20)} selected={isSelected} />
+        </Press>
+      )}
+      <View style={styles.card}>
+        <GoodsRow
+          label={product.name}
+          onPress={() => open('GroupGoodsDetail', { productCode })}
+          buttons={!isEditing && <DecisionButtons onDecide={onDecide} />}
+        >
+          <GoodInfoView
+            image={goodsCover(product.fileJson)}
+            title={product.name}
+            description={product.description}
+            priceLabel="出厂价"
+            stringPrice={factoryPrice(product)}
+            tags={<RowTag text="等待审核通过" />}
+          />
+        </GoodsRow>
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  tick: { justifyContent: 'center', paddingLeft: w1(16), paddingBottom: w1(12) },
+  card: { flex: 1 },
+})

@@ -1,0 +1,101 @@
+import { useEffect, useState } from 'react'
+import { Card, FormPage } from '../../component/form/FormPage'
+import { Page } from '../../component/layout/Page'
+import { TopTabs } from '../../component/tabs/TopTabs'
+import { type CategoryList, goodsCalls } from '../../core/calls/goods'
+import { sourceCalls } from '../../core/calls/sources'
+import { open } from '../../core/routing/open'
+import { service } from '../../core/service'
+import { d } from '../../core/state'
+import { toast } from '../../core/toast'
+import { BaseScreen, type ScreenProps } from '../../shell/BaseScreen'
+import { CategoryRow } from '../category/CategoryRow'
+import { goodsCategoryQuery, sourceCategoryQuery } from './browseQuery'
+
+const calls = service({ ...goodsCalls, ...sourceCalls })
+
+const GOODS_TAB = 'MerchantHomeCategorySelectPageEvent'
+const SOURCE_TAB = 'MerchantHomeCategorySelectPageProduct'
+const TABS = [
+  { key: GOODS_TAB, name: '商品分类' },
+  { key: SOURCE_TAB, name: '仓货分类' },
+]
+
+export interface CategoryBrowseParams {
+  merchantCode?: string
+  IsStaff?: boolean
+  jumpTabName?: string
+}
+
+function CategoryLinks({ ofSources }: { ofSources: boolean }) {
+  const [{ typeList, allCount }, setListed] = useState<CategoryList>({
+    typeList: [],
+    allCount: 0,
+    otherCount: 0,
+  })
+  const [[merchantCode, isStaff]] = useState([
+    d.CategorySelectPageMerchantCode,
+    d.CategorySelectPageIsStaff,
+  ] as const)
+
+  const load = async (storeCode: string) => {
+    const typeCodes = '["logistics","service","deposit","virtual"]'
+    const { success, message, data } = await (ofSources
+      ? calls.eventType_productTypeListget({ ...sourceCategoryQuery(storeCode, 1), typeCodes })
+      : calls.eventType_eventTypeListget(goodsCategoryQuery(storeCode, isStaff, 1)))
+    if (success) setListed(data)
+    else toast(`${ofSources ? '获取分类失败' : '获取分类列表失败'}${message}`)
+  }
+  useEffect(() => {
+    if (merchantCode) load(merchantCode)
+  }, [])
+
+  const rows = [{ code: null, name: ofSources ? '全部仓货' : '全部商品', count: allCount }, ...typeList]
+  return (
+    <FormPage>
+      <Card>
+        {rows.map(({ code, name, count }) => (
+          <CategoryRow
+            key={String(code)}
+            name={name}
+            count={count ?? 0}
+            onPress={() =>
+              open(ofSources ? 'ProductCategoryPage' : 'EventCategoryPage', {
+                merchantCode: merchantCode ?? undefined,
+                categoryCode: code,
+                categoryName: name,
+                isStaff,
+              })
+            }
+          />
+        ))}
+      </Card>
+    </FormPage>
+  )
+}
+
+/** An enterprise's categories of goods and of sources, for its visitors. */
+export default class MerchantHomeCategorySelectPage extends BaseScreen<CategoryBrowseParams> {
+  constructor(props: ScreenProps<CategoryBrowseParams>) {
+    super(props)
+    d.CategorySelectPageMerchantCode = this.params.merchantCode ?? null
+    d.CategorySelectPageIsStaff = this.params.IsStaff === true
+  }
+
+  componentWillUnmount() {
+    d.CategorySelectPageMerchantCode = null
+    d.CategorySelectPageIsStaff = false
+  }
+
+  renderContentView() {
+    return (
+      <Page title="查看分类" back={this.getBackView()} scroll={false}>
+        <TopTabs
+          tabs={TABS}
+          first={this.params.jumpTabName}
+          renderPage={tab => <CategoryLinks ofSources={tab === SOURCE_TAB} />}
+        />
+      </Page>
+    )
+  }
+}

@@ -1,0 +1,81 @@
+import { StyleSheet, View } from 'react-native'
+import { Press } from '../../component/buttons/Press'
+import { StrokeArrowIcon } from '../../component/icons'
+import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
+import { colors, radius, shadow, type } from '../../component/theme'
+import { open } from '../../core/routing/open'
+import { BY_WEIGHT, type FreightTemplate } from '../../core/types/freight'
+import { OptionButtonView } from '../row/OptionButtonView'
+import { RowTag } from '../row/RowTag'
+
+type Handler = (template: FreightTemplate) => void
+
+interface Props {
+  data: FreightTemplate
+  onPress: Handler
+  editeExpress: Handler
+  copyNewExpress: Handler
+  expressDelete: Handler
+}
+
+export function FreightTemplateItem({ data, onPress, editeExpress, copyNewExpress, expressDelete }: Props) {
+  const origin = [data.sourceProvinceName, data.sourceCityName, data.sourceAreaName, data.sourceAddress]
+  const counts = {
+    包邮: data.freeShippAreaList,
+    买家付邮: data.payAreaList,
+    不配送: data.notlogisticAreaList,
+  }
+  const openUsage = () =>
+    open('FreightTemplateUsage', { logistictempCode: data.code, storeCode: data.storeCode })
+  return (
+    <View testID="freightTemplate" style={styles.card}>
+      <Press onPress={() => onPress(data)} accessibilityLabel={data.name} style={styles.body}>
+        <View style={styles.head}>
+          <AppText numberOfLines={1} style={styles.name}>
+            {data.name}
+          </AppText>
+          <RowTag text={data.chargeType === BY_WEIGHT ? '按重量' : '按件数'} color={colors.main} />
+          <StrokeArrowIcon />
+        </View>
+        <AppText numberOfLines={1} style={styles.note}>
+          发货地：{origin.filter(Boolean).join(' ')}
+        </AppText>
+        <AppText style={styles.note}>
+          {Object.entries(counts)
+            .map(([name, areas]) => `${name} ${areas?.length ?? 0} 省`)
+            .join(' · ')}
+        </AppText>
+      </Press>
+      <View style={styles.buttons}>
+        <OptionButtonView status="使用情况" optionHandle={openUsage} />
+        <OptionButtonView status="删除" optionHandle={() => expressDelete(data)} />
+        <OptionButtonView status="复制" optionHandle={() => copyNewExpress(data)} />
+        <OptionButtonView status="编辑" optionHandle={() => editeExpress(data)} />
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: w1(16),
+    marginBottom: w1(12),
+    paddingHorizontal: w1(12),
+    borderRadius: radius.card,
+    backgroundColor: colors.surface,
+    ...shadow.card,
+  },
+  body: { gap: w1(6), paddingVertical: w1(14) },
+  head: { flexDirection: 'row', alignItems: 'center', gap: w1(8) },
+  name: { ...type.title, flex: 1 },
+  note: { ...type.note, color: colors.muted },
+  buttons: {
+    height: w1(50),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.line,
+  },
+})

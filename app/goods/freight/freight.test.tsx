@@ -1,0 +1,81 @@
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { BY_PIECE, BY_WEIGHT, type FreightTemplate } from '../../core/types/freight'
+import FreightTemplateEditor from './FreightTemplateEditor'
+import { inverted, moveTo, NO_PROVINCES, type ProvinceSets, toggleFree } from './provinceSets'
+import { cleanRuleText, formOf, formRefusal, LOW_THRESHOLD, requestOf } from './templateForm'
+
+const mockDrawn: string[] = []
+jest.mock('../../component/inputs/AppTextInput', () => ({
+  AppTextInput: (props: any) => {
+    mockDrawn.push(props.accessibilityLabel)
+    return require('react').createElement(require('react-native').TextInput, props)
+  },
+}))
+jest.mock('../../core/httpClient', () => ({ httpClient: { get: () => new Promise(() => {}) } }))
+
+const area = (name: string) => ({ provinceCode: `code ${name}`, provinceName: name })
+const [a, b, c] = ['a', 'b', 'c'].map(area)
+const rule = { proBasicNum: 1500, basicPrice: 800, increaseNum: 500, increasePrice: 250, freePostageNum: 0 }
+const template = {
+  name: '模板',
+  chargeType: BY_WEIGHT,
+  sourceAddress: '文三路',
+  sourceProvinceCode: 'p',
+  sourceCityCode: 'c',
+  sourceAreaCode: 'd',
+  freeShippAreaList: [a],
+  payAreaList: [{ ...b, ...rule }],
+  notlogisticAreaList: [c],
+} as FreightTemplate
+const { sets } = formOf(template)
+const names = (all: ProvinceSets) =>
+  [all.free, all.paid, all.notDelivered].map(set => set.map(one => one.provinceName).join('')).join('|')
+
+test.each([
+  ['a free one is unticked', toggleFree(sets, a), '|ba|c'],
+  ['a paid one is ticked', toggleFree(sets, b), 'ab||c'],
+  ['an undelivered one is ticked', toggleFree(sets, c), 'ac|b|'],
+  ['a rule is deleted', moveTo(sets, b, 'notDelivered'), 'a||cb'],
+  ['an undelivered one is charged', moveTo(sets, c, 'paid'), 'a|bc|'],
+  ['inverted', inverted(sets, [a, b, c]), 'bc|a|'],
+  ['a new template inverted', inverted(NO_PROVINCES, [a, b, c]), 'abc||'],
+])('provinces: %s', (_, moved, expected) => expect(names(moved)).toBe(expected))
+
+test('a template goes through the form unchanged, and another unit keeps what was typed', () => {
+  const form = formOf(template)
+  expect(form.sets.paid[0]).toMatchObject({ proBasicNum: '1.5', basicPrice: '8.00', increaseNum: '0.5' })
+  expect(JSON.parse(requestOf(form, [a, b, c]).payAreaList)).toEqual(template.payAreaList)
+  const byPiece = requestOf({ ...form, chargeType: BY_PIECE }, [a, b, c])
+  expect(JSON.parse(byPiece.payAreaList)[0]).toMatchObject({ proBasicNum: 1.5, basicPrice: 800 })
+})
+
+test.each([
+  ['2', '9', '10', LOW_THRESHOLD],
+  ['2', '3', '10', ''],
+  ['0.1', '0.2', '0.3', ''],
+  ['', '9', '1', ''],
+  ['2', '9', '0', ''],
+])('first %s, step %s, free from %s', (first, step, threshold, refusal) => {
+  const typed = { proBasicNum: first, increaseNum: step, freePostageNum: threshold }
+  const paid = [{ ...sets.paid[0], ...typed }]
+  expect(formRefusal({ ...formOf(template), sets: { ...sets, paid } })).toBe(refusal)
+})
+
+test.each([
+  ['increasePrice', '.5', ''],
+  ['increasePrice', '05', '0'],
+  ['basicPrice', '1a2.3.45', '12.34'],
+  ['increaseNum', '1.5', '15'],
+  ['proBasicNum', '1.2345', '1.234'],
+  ['freePostageNum', '05', '5'],
+] as const)('%s typed as %s', (field, typed, clean) => expect(cleanRuleText[field](typed)).toBe(clean))
+
+test('with 34 paid provinces a keystroke draws one row', () => {
+  const payAreaList = Array.from({ length: 34 }, (_, place) => ({ ...area(`省${place}号`), ...rule }))
+  const params = { data: { ...template, payAreaList } }
+  render(<FreightTemplateEditor route={{ key: 'editor', name: 'UpdateFreight', params }} />)
+  mockDrawn.length = 0
+  fireEvent.changeText(screen.getByLabelText('省7号首费'), '12')
+  expect(screen.getByLabelText('省7号首费').props.value).toBe('12')
+  expect(new Set(mockDrawn.filter(Boolean).map(label => label.split('号')[0]))).toEqual(new Set(['省7']))
+})

@@ -1,0 +1,114 @@
+import {
+  BY_PIECE,
+  BY_WEIGHT,
+  type ChargeType,
+  type FreightArea,
+  type FreightTemplate,
+  type PaidArea,
+} from '../../core/types/freight'
+import type { AreaNode } from '../../core/types/places'
+import { fen2yuan, g2kg, kg2g, yuan2fen } from '../../core/utils/money'
+import { number } from '../../core/utils/numbers'
+import type { TemplateRequest } from '../calls'
+import { areaOf, holds, NO_PROVINCES, type PaidRow, type ProvinceSets, type RuleField } from './provinceSets'
+
+export const LOW_THRESHOLD = '满件包邮数量不能小于商品数量的总和'
+
+export interface TemplateForm {
+  name: string
+  chargeType: ChargeType
+  /** Province, city and district from which goods are sent. */
+  origin: Pick<AreaNode, 'label' | 'value'>[]
+  address: string
+  sets: ProvinceSets
+}
+
+const rowOf = (rule: PaidArea, chargeType: ChargeType): PaidRow => {
+  const quantity = (value: number) => (chargeType === BY_WEIGHT ? g2kg(value) : String(value ?? 0))
+  const yuan = (fen: number) => (fen ? fen2yuan(fen) : '0')
+  return {
+    ...areaOf(rule),
+    proBasicNum: quantity(rule.proBasicNum),
+    basicPrice: yuan(rule.basicPrice),
+    increaseNum: quantity(rule.increaseNum),
+    increasePrice: yuan(rule.increasePrice),
+    freePostageNum: quantity(rule.freePostageNum),
+  }
+}
+
+const ruleOf = (row: PaidRow, chargeType: ChargeType): PaidArea => {
+  const quantity = chargeType === BY_WEIGHT ? kg2g : number
+  return {
+    ...areaOf(row),
+    proBasicNum: quantity(row.proBasicNum),
+    basicPrice: yuan2fen(row.basicPrice),
+    increaseNum: quantity(row.increaseNum),
+    increasePrice: yuan2fen(row.increasePrice),
+    freePostageNum: quantity(row.freePostageNum),
+  }
+}
+
+export const formOf = (template?: FreightTemplate): TemplateForm => {
+  if (!template) return { name: '', chargeType: BY_PIECE, origin: [], address: '', sets: NO_PROVINCES }
+  const chargeType = template.chargeType || BY_PIECE
+  return {
+    name: template.name,
+    chargeType,
+    origin: [
+      { label: template.sourceProvinceName, value: template.sourceProvinceCode },
+      { label: template.sourceCityName, value: template.sourceCityCode },
+      { label: template.sourceAreaName, value: template.sourceAreaCode },
+    ].filter(({ value }) => value),
+    address: template.sourceAddress ?? '',
+    sets: {
+      free: template.freeShippAreaList ?? [],
+      paid: (template.payAreaList ?? []).map(rule => rowOf(rule, chargeType)),
+      notDelivered: template.notlogisticAreaList ?? [],
+    },
+  }
+}
+
+/** Delivery would be free before the first step is complete. Compared in thousandths, which add up exactly. */
+export const isThresholdLow = ({ proBasicNum, increaseNum, freePostageNum }: PaidRow): boolean =>
+  number(freePostageNum) > 0 && kg2g(freePostageNum) < kg2g(proBasicNum) + kg2g(increaseNum)
+
+/** Why the form cannot be saved; "" when it can. */
+export const formRefusal = ({ name, address, origin, sets }: TemplateForm): string => {
+  if (!name.trim()) return '请输入模板名称!'
+  if (!address.trim()) return '请输入详细地址!'
+  if (origin.length < 3) return '请选择城市!'
+  return sets.paid.some(row => row.proBasicNum && row.increaseNum && isThresholdLow(row)) ? LOW_THRESHOLD : ''
+}
+
+export const requestOf = (form: TemplateForm, provinces: FreightArea[]): TemplateRequest => {
+  const { name, chargeType, origin, address, sets } = form
+  return {
+    name,
+    chargeType,
+    sourceAddress: address,
+    sourceProvinceCode: origin[0].value,
+    sourceCityCode: origin[1].value,
+    sourceAreaCode: origin[2].value,
+    freeShippAreaList: JSON.stringify(provinces.filter(area => holds(sets.free, area))),
+    payAreaList: JSON.stringify(sets.paid.map(row => ruleOf(row, chargeType))),
+    notlogisticAreaList: JSON.stringify(sets.notDelivered.map(areaOf)),
+  }
+}
+
+const decimal = (text: string, places: number): string => {
+  const [whole, ...rest] = text.replace(/[^\d.]/g, '').split('.')
+  if (!whole) return ''
+  return rest.length ? `${whole}.${rest.join('').slice(0, places)}` : whole
+}
+
+const money = (text: string) => decimal(text.replace(/^0\d+/, '0'), 2)
+const quantity = (text: string) => decimal(text.replace(/^0+(?=\d)/, ''), 3)
+
+/** What stays of a text that is typed into a field of a rule. */
+export const cleanRuleText: Record<RuleField, (text: string) => string> = {
+  proBasicNum: quantity,
+  basicPrice: money,
+  increaseNum: text => text.replace(/\D/g, ''),
+  increasePrice: money,
+  freePostageNum: quantity,
+}

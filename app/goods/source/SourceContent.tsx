@@ -1,0 +1,59 @@
+import type { Ref } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
+import { colors, type } from '../../component/theme'
+import type { SourceSalesData } from '../../core/calls/sources'
+import { open } from '../../core/routing/open'
+import type { SourceRecord } from '../../core/types/source'
+import { goodsMedia } from '../../core/utils/goodsMedia'
+import { ProductImageList } from '../../product/detail/ProductImageList'
+import { type Pausable, ProductMediaHeader } from '../../product/detail/ProductMediaHeader'
+import { StoreLine } from '../row/StoreLine'
+import { SourceDataBlock } from './SourceDataBlock'
+import { SourceHeading } from './SourceHeading'
+
+interface Props {
+  data: SourceRecord
+  sales: SourceSalesData | null
+  permissionCode?: string | null
+  media: Ref<Pausable>
+  onSpecs: () => void
+  /** Runs before another screen covers the video. */
+  onLeave: () => void
+}
+
+/** The blocks of the source detail, from top to bottom. */
+export function SourceContent({ data, sales, permissionCode, media, onSpecs, onLeave }: Props) {
+  const openBrand = () => {
+    onLeave()
+    open('BrandSourceList', { merchantCode: data.storeCode, permissionCode })
+  }
+  return (
+    <View style={styles.blocks}>
+      <View>
+        <ProductMediaHeader ref={media} data={data} />
+        <SourceHeading data={data} />
+      </View>
+      <SourceDataBlock data={data} sales={sales} onSpecs={onSpecs} />
+      {data.store && (
+        <View style={styles.padded}>
+          <StoreLine store={data.store} onPress={openBrand} />
+        </View>
+      )}
+      <View>
+        <View style={styles.padded}>
+          <AppText style={type.title}>图文详情</AppText>
+          <AppText style={styles.description}>{data.description}</AppText>
+        </View>
+        <ProductImageList sources={goodsMedia(data.fileJson).longPicture} onPress={onLeave} />
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  blocks: { gap: w1(8) },
+  padded: { gap: w1(8), padding: w1(16), backgroundColor: colors.surface },
+  description: { ...type.body, color: colors.text },
+})

@@ -1,0 +1,20 @@
+import { radarCollect } from '../../core/radar'
+import { d } from '../../core/state'
+
+/** Reports, as long as the detail is open, that the user looks at a source for an enterprise. */
+export const followSourceVisit = (productCode: string, merchantCode: string, eventCode: string): void => {
+  if (!productCode || !d.user?.id) return
+  const now = Date.now()
+  const record = {
+    eventCode,
+    productCode,
+    merchantCode,
+    scene: `APP${merchantCode}`,
+    sceneDT: '0',
+    visitor: `app${now}abc`,
+    pageDescribe: '货源详情',
+    progress: 100,
+    higherLevelCode: d.user.code ?? '',
+  }
+  radarCollect.getOfCurrentRadar('goods', record, now)
+}
