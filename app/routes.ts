@@ -5,6 +5,7 @@ import { componentRoutes } from './component/routes'
 import { goodsRoutes } from './goods/routes'
 import { homeRoutes, recommendRoutes } from './home/routes'
 import { memberCardRoutes } from './member/routes'
+import { merchantNewsRoutes } from './merchantNews/routes'
 import { orderRoutes } from './order/routes'
 import { mainMineRoutes } from './pages/mainMine/routes'
 import { cartRoutes } from './product/cart/routes'
@@ -31,6 +32,7 @@ export const routes = {
   ...cartRoutes,
   ...walletRoutes,
   ...memberCardRoutes,
+  ...merchantNewsRoutes,
 }
 
 type Built = { [K in keyof typeof routes]: ParamsOf<(typeof routes)[K]> }

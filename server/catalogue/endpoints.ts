@@ -31,7 +31,7 @@ const roots: Record<string, Tag[]> = {
   productMerchant: withoutOfficial,
   productBrowsingHistory: withoutOfficial,
   staffingMerchant: jobs,
-  recruitMerchantTree: jobs,
+  recruitMerchantTree: industries,
 }
 
 const below = (code = ''): Tag[] => {

@@ -41,7 +41,8 @@ const read = async (request: IncomingMessage): Promise<Buffer> => {
 }
 
 /** Records keep the platform's own media without its address, which every caller may know by another name. */
-const complete = (json: string, origin: string) => json.replace(/"(?=\/(pictures|objects)\/)/g, `"${origin}`)
+const complete = (json: string, origin: string) =>
+  json.replace(/"(?=\/(pictures|objects|newsPages)\/)/g, `"${origin}`)
 
 const reply = (response: ServerResponse, status: number, record: object) => {
   const json = complete(JSON.stringify(record), `http://${response.req.headers.host}`)

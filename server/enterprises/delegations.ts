@@ -25,7 +25,7 @@ interface Grant {
 const rows = table(
   ['userId', 'merchantCode', 'rights'] as const,
   `
-  1006 | M1001 | goods orders
+  1006 | M1001 | goods orders news
 `,
 )
 

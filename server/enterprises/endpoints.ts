@@ -1,10 +1,9 @@
 import { merchantCalls } from '../../app/core/calls/merchants'
-import { isWithin } from '../catalogue/industries'
 import { answers } from '../core/answers'
-import { isOf, says } from '../core/filters'
 import { pageOf } from '../core/paging'
 import { goodsOnSale } from '../goods/query'
-import { news, showNews } from '../news/store'
+import { newsFeed } from '../news/feed'
+import { showNews } from '../news/store'
 import { findEnterprise, showEnterprise } from './enterprises'
 
 const FOR_EVERYBODY = '["original","universalRebate"]'
@@ -19,17 +18,6 @@ export const merchantEndpoints = answers(merchantCalls, {
     return { live: isLive, isPrivate, event: count(FOR_EVERYBODY) > 0, alltypesEvent: count() > 0 }
   },
 
-  bizUserMerchantNewPage(query, { world, visitor }) {
-    const found = news(world).filter(post => {
-      const { tagCode, name } = findEnterprise(world, post.merchantCode)
-      return (
-        post.status === 1 &&
-        isOf(query.merchantCode, post.merchantCode) &&
-        isOf(query.type, post.type) &&
-        (!query.tagCodeBig || isWithin(tagCode, query.tagCodeBig)) &&
-        says(query.searchValue, post.description, name)
-      )
-    })
-    return pageOf(found, query, post => showNews(world, post, visitor))
-  },
+  bizUserMerchantNewPage: (query, { world, visitor }) =>
+    pageOf(newsFeed(world, query), query, post => showNews(world, post, visitor)),
 })

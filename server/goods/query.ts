@@ -29,7 +29,7 @@ const matches = (world: World, query: Received<StoreGoodsQuery>, goods: StoredGo
     inIndustry(query.tagCodes, goods.tagCode) &&
     inCategory(query.categoryCode, goods.categoryCodes) &&
     isOf(query.draft, goods.draft) &&
-    isOf(query.productStatus, source.status) &&
+    (query.productStatus?.startsWith('[') ? among : isOf)(query.productStatus, source.status) &&
     among(query.productStatuses, source.status) &&
     says(query.keyword, goods.title, goods.description, shop.name)
   )

@@ -25,6 +25,15 @@ export const kinds: Record<string, Draw> = {
   /** An enterprise's shop. */
   shop: (names, variant) => drawing(750, 420, names, variant, shopFront),
 
+  /** A view all round: its two ends meet. */
+  panorama: (names, variant) =>
+    drawing(1200, 600, names, variant, put => {
+      const things = [0, 1, 2, 3, 4, 5, 6, 7].map(n =>
+        put(n, 75 + n * 150, n % 2 ? 520 : 420, n % 2 ? 110 : 150),
+      )
+      return `<rect width="1200" height="380" fill="url(#wall)"/><rect y="380" width="1200" height="220" fill="url(#floor)"/>${things.join('')}`
+    }),
+
   /** An enterprise's sign. */
   logo: (names, variant) =>
     drawing(200, 200, names, variant, (put, { accent, shade }) => {

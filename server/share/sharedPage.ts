@@ -1,5 +1,6 @@
 import { APP_NAME } from '../../app/core/appConstants'
 import { goodsCover } from '../../app/core/utils/goodsMedia'
+import { isImage } from '../../app/core/utils/mediaAddress'
 import { fen2yuan } from '../../app/core/utils/money'
 import { livingCard, showCard } from '../cards/cards'
 import type { Page } from '../core/page'
@@ -8,7 +9,7 @@ import type { World } from '../core/world'
 import { enterprises } from '../enterprises/enterprises'
 import { goodsStore } from '../goods/store'
 import { articles } from '../learning/articles'
-import { news } from '../news/store'
+import { isPublished, news } from '../news/store'
 import { drawCode } from './codePictures'
 import { recordOf } from './records'
 
@@ -32,8 +33,8 @@ const find = (world: World, params: Params): Shown | null => {
     const { name, position, headimg, merchantName } = showCard(world, card)
     return { title: `${name} · ${position}`, text: merchantName, picture: headimg }
   }
-  const post = news(world).find(one => one.id === params.newsId)
-  if (post) return { title: post.description, text: '', picture: post.fileUrls[0] }
+  const post = news(world).find(one => one.id === params.newsId && isPublished(one))
+  if (post) return { title: post.description, text: '', picture: post.fileUrls.find(isImage) }
   const article = articles.find(({ id }) => String(id) === params.pageId)
   if (article) return { title: article.title, text: article.paragraphs[0], picture: article.picture }
   const merchant = enterprises(world).get(params.merchantCode ?? '')

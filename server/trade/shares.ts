@@ -9,6 +9,7 @@ export interface Share {
   eventCode: string
   coupon?: GoodsCoupon
   isUsed: boolean
+  createdTime?: number
 }
 
 export const shares = piece(() => [] as Share[])
@@ -26,7 +27,13 @@ export const attend = (world: World, userId: string, goods: StoredGoods): Share 
     value,
     operation: 'add_and_multiply',
   }
-  const share = { userId, eventCode: goods.code, coupon: value ? coupon : undefined, isUsed: false }
+  const share = {
+    userId,
+    eventCode: goods.code,
+    coupon: value ? coupon : undefined,
+    isUsed: false,
+    createdTime: world.now(),
+  }
   all.push(share)
   goods.attendNum += 1
   return share

@@ -39,7 +39,8 @@ export interface StoreGoodsQuery extends GoodsQuery {
   statuses?: string
   draft?: number
   productCode?: string
-  productStatus?: number
+  /** One status, or the JSON text of a list. */
+  productStatus?: number | string
   productStatuses?: string
   productStoreCode?: string
   productStoreCodeExc?: string

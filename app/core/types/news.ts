@@ -31,6 +31,8 @@ export interface NewsRecord {
   typeName: string
   /** 1 published, -1 refused, 2 waiting for the main store. */
   status: 1 | -1 | 2
+  /** Why the audit refused it. */
+  reason?: string
   /** Shown on the enterprise's cards; pinned there. */
   clerk: Flag
   level: number
@@ -38,11 +40,38 @@ export interface NewsRecord {
   syncBranchCodes: string[]
   /** Made in the back office on a PC. */
   platform: Flag
-  merchant: Enterprise
+  /** The platform's own articles have none. */
+  merchant?: Enterprise
   eventList: GoodsEvent[]
   shares: number
   isLike: Flag
   likeCount: number
   createdTime: Time
   modifiedTime: Time
+  isFavorites?: Flag
+  /** Added by the client: where the visit comes from, a red envelope that goes with the post, its row's height. */
+  scene?: string
+  sceneDT?: string
+  messageData?: any
+  height?: number
+}
+
+/** The enterprise that the user manages on the screen that shows a post. It chooses offers, and grants nothing. */
+export type PermissionData = Pick<Enterprise, 'code' | 'userId' | 'status'>
+
+/** A category of posts. */
+export interface NewsTypeRecord {
+  id: string
+  /** The key that posts carry. */
+  type: string
+  typeName: string
+  /** Place of an enterprise's own type; negative or absent for the platform's. */
+  sort?: number | null
+}
+
+/** Somebody who took part in an offer. */
+export interface Participation {
+  id: string
+  user?: { headimg?: string; nickname?: string }
+  createdTime?: Time
 }

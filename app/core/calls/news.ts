@@ -1,0 +1,138 @@
+import { get, gives, type Page, params, post } from '../call'
+import type { Flag } from '../types/basics'
+import type { NewsRecord, NewsTypeRecord, Participation } from '../types/news'
+
+export interface EnterpriseNewsQuery {
+  merchantCode: string
+  /** Null for all types. */
+  type?: string | null
+  skip: number
+  limit: number
+  /** 1 lists published posts only; 0 all, for those who manage them. */
+  hidden: Flag
+  setMerchant?: boolean
+  cache?: boolean
+  useCache?: string
+  includePlatform?: boolean
+  findType?: string
+  /** A search text. */
+  filter?: string
+}
+
+export interface PostBody {
+  type: string
+  typeName: string
+  description: string
+  clerk: Flag
+  /** Sent by main stores only. */
+  syncToBranch?: boolean
+  /** JSON text of a list of `NewsBlock`. */
+  json: string
+  /** Of an enterprise managed by delegation. */
+  merchantCode?: string
+  /** JSON text of a list of goods codes. */
+  eventList?: string
+}
+
+const NEWS = '/remote/merchant/news'
+const change = (path: string) =>
+  post(`${NEWS}/${path}`, params<{ id: string; merchantCode?: string }>, gives<null>)
+const likeOf = (relationId: string, type: string) => ({ relationId, type })
+
+export const newsCalls = {
+  bizUserMerchantNewList: get(`${NEWS}/list`, params<EnterpriseNewsQuery>, gives<NewsRecord[]>),
+  bizUserMerchantNewInfo: get(
+    `${NEWS}/info`,
+    params<{ newsId: string; useCache?: string }>,
+    gives<NewsRecord>,
+  ),
+  bizUserMerchantNewAdd: post(`${NEWS}/add`, params<PostBody>, gives<NewsRecord>),
+  /** Replaces the post: what is not sent is gone. */
+  bizUserMerchantNewEdit: post(
+    `${NEWS}/edit`,
+    params<PostBody & { id: string; level: number }>,
+    gives<NewsRecord>,
+  ),
+  bizUserMerchantNewDelParams: change('del'),
+  /** Shows a post on the enterprise's business cards. */
+  bizUserMerchantNewClerk: change('clerk'),
+  bizUserMerchantNewClerkCancel: change('clerkCancel'),
+  /** `link` is there once the picture has been made into a panorama. */
+  convert_image_info: get('/remote/panorama/info', (url: string) => ({ url }), gives<{ link?: string }>),
+  MerchantLike: post('/remote/like/add', likeOf, gives<null>),
+  MerchantLikeCheck: get('/remote/like/check', likeOf, gives<{ like: boolean; count: number }>),
+  /** 1 or more when the user has collected the enterprise. */
+  storeFavoritesCount: get(
+    '/remote/userCollect/storeCount',
+    (storeCode: string) => ({ storeCode }),
+    gives<number>,
+  ),
+}
+
+/** `permissionCode` names an enterprise managed by delegation; without it the user's own is meant. */
+export const newsTypeCalls = {
+  bizUserMerchantNewTypeList: get(
+    `${NEWS}/type/list`,
+    params<{ merchantCode?: string; tagCode?: string | null }>,
+    gives<NewsTypeRecord[]>,
+  ),
+  /** The types under which an enterprise has posts. */
+  bizUserMerchantNewPublishedTypeList: get(
+    `${NEWS}/type/published`,
+    params<{ merchantCode: string; hidden: Flag }>,
+    gives<NewsTypeRecord[]>,
+  ),
+  bizUserMerchantNewTypeDefAdd: post(
+    `${NEWS}/type/add`,
+    (typeName: string, sort: number, permissionCode: string | undefined) => ({
+      typeName,
+      sort,
+      permissionCode,
+    }),
+    gives<null>,
+  ),
+  /** Renames; the type keeps its place whatever `sort` says. */
+  bizUserMerchantNewTypeDefEdit: post(
+    `${NEWS}/type/edit`,
+    (id: string, typeName: string, sort: number, permissionCode: string | undefined) => ({
+      id,
+      typeName,
+      sort,
+      permissionCode,
+    }),
+    gives<null>,
+  ),
+  bizUserMerchantNewTypeDefDel: post(
+    `${NEWS}/type/del`,
+    (id: string, permissionCode: string | undefined) => ({ id, permissionCode }),
+    gives<null>,
+  ),
+  bizUserMerchantNewTypeDefSave: post(
+    `${NEWS}/type/order`,
+    (types: NewsTypeRecord[], permissionCode: string | undefined) => ({
+      types: JSON.stringify(types),
+      permissionCode,
+    }),
+    gives<null>,
+  ),
+}
+
+export const PARTICIPANTS_PER_PAGE = 20
+
+export const participantCalls = {
+  /** Pages count from 0. */
+  eventAttend_page: get(
+    '/order/eventAttend/page',
+    (eventCode: string, pageIndex: number) => ({ eventCode, pageIndex }),
+    gives<Page<Participation>>,
+  ),
+}
+
+export const complaintCalls = {
+  complaintAdd: post(
+    '/remote/complaint/add',
+    /** `pictures` is the JSON text of a list. */
+    params<{ code: string; complaintType: string; reason: string; content: string; pictures: string }>,
+    gives<null>,
+  ),
+}

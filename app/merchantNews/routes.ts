@@ -1,0 +1,6 @@
+import { route } from '../shell/route'
+import type { ComlpaintsParams } from './Comlpaints'
+
+export const merchantNewsRoutes = {
+  Comlpaints: route<ComlpaintsParams>(() => import('./Comlpaints')),
+}

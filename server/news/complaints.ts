@@ -1,0 +1,42 @@
+import { complaintCalls } from '../../app/core/calls/news'
+import type { Time } from '../../app/core/types/basics'
+import { answers } from '../core/answers'
+import type { Control } from '../core/control'
+import { listIn } from '../core/received'
+import { refuse } from '../core/refusal'
+import { piece } from '../core/world'
+import { findEnterprise } from '../enterprises/enterprises'
+
+interface Complaint {
+  userId: string
+  code: string
+  complaintType: string
+  reason: string
+  content: string
+  pictures: string[]
+  createdTime: Time
+}
+
+const complaints = piece(() => [] as Complaint[])
+
+export const complaintEndpoints = answers(complaintCalls, {
+  complaintAdd({ code, complaintType = '', reason = '', content = '', pictures }, { world, user }) {
+    const attached = listIn(pictures) ?? []
+    if (!reason) refuse('请选择投诉原因')
+    if (attached.length > 3) refuse('最多上传3张图片')
+    complaints(world).push({
+      userId: user.id,
+      code: findEnterprise(world, code).code,
+      complaintType,
+      reason,
+      content,
+      pictures: attached,
+      createdTime: world.now(),
+    })
+    return null
+  },
+})
+
+export const complaintControls: Record<string, Control> = {
+  complaints: (_, world) => complaints(world),
+}
