@@ -1,4 +1,4 @@
-import { get, gives, type Page, params, post } from '../call'
+import { get, gives, givesNothing, type Page, params, post } from '../call'
 import type { Flag } from '../types/basics'
 import type { NewsRecord, NewsTypeRecord, Participation } from '../types/news'
 
@@ -36,7 +36,7 @@ export interface PostBody {
 
 const NEWS = '/remote/merchant/news'
 const change = (path: string) =>
-  post(`${NEWS}/${path}`, params<{ id: string; merchantCode?: string }>, gives<null>)
+  post(`${NEWS}/${path}`, params<{ id: string; merchantCode?: string }>, givesNothing)
 const likeOf = (relationId: string, type: string) => ({ relationId, type })
 
 export const newsCalls = {
@@ -59,7 +59,7 @@ export const newsCalls = {
   bizUserMerchantNewClerkCancel: change('clerkCancel'),
   /** `link` is there once the picture has been made into a panorama. */
   convert_image_info: get('/remote/panorama/info', (url: string) => ({ url }), gives<{ link?: string }>),
-  MerchantLike: post('/remote/like/add', likeOf, gives<null>),
+  MerchantLike: post('/remote/like/add', likeOf, givesNothing),
   MerchantLikeCheck: get('/remote/like/check', likeOf, gives<{ like: boolean; count: number }>),
   /** 1 or more when the user has collected the enterprise. */
   storeFavoritesCount: get(
@@ -89,7 +89,7 @@ export const newsTypeCalls = {
       sort,
       permissionCode,
     }),
-    gives<null>,
+    givesNothing,
   ),
   /** Renames; the type keeps its place whatever `sort` says. */
   bizUserMerchantNewTypeDefEdit: post(
@@ -100,12 +100,12 @@ export const newsTypeCalls = {
       sort,
       permissionCode,
     }),
-    gives<null>,
+    givesNothing,
   ),
   bizUserMerchantNewTypeDefDel: post(
     `${NEWS}/type/del`,
     (id: string, permissionCode: string | undefined) => ({ id, permissionCode }),
-    gives<null>,
+    givesNothing,
   ),
   bizUserMerchantNewTypeDefSave: post(
     `${NEWS}/type/order`,
@@ -113,7 +113,7 @@ export const newsTypeCalls = {
       types: JSON.stringify(types),
       permissionCode,
     }),
-    gives<null>,
+    givesNothing,
   ),
 }
 
@@ -133,6 +133,6 @@ export const complaintCalls = {
     '/remote/complaint/add',
     /** `pictures` is the JSON text of a list. */
     params<{ code: string; complaintType: string; reason: string; content: string; pictures: string }>,
-    gives<null>,
+    givesNothing,
   ),
 }
