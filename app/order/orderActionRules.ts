@@ -17,7 +17,7 @@ const isAlive = ({ status }: OrderFacts) => status !== orderStatus.cancelled
 
 const answersClaim = ({ status, claim, toShop, isSupplier, isSupplierOnly }: OrderFacts) => {
   if (!claim || (status !== orderStatus.paid && status !== orderStatus.afterSale)) return false
-  return toShop ? !isSupplierOnly : isSupplier && claim.status === afterSaleStatus.applied
+  return claim.status === afterSaleStatus.applied && (toShop ? !isSupplierOnly : isSupplier)
 }
 
 /** Every button of an order: what it says, how it looks, and when it stands there. */

@@ -17,7 +17,7 @@ const REVIEW_TIME = 30_000
 
 type Type = CertRecord['type']
 
-const records = piece(world => {
+export const certifications = piece(world => {
   const identity = (userId: string, status: number, memo?: string): [string, CertRecord[]] => {
     const { name, number } = cardOf(people(world).get(userId)!)
     return [
@@ -32,7 +32,12 @@ const records = piece(world => {
   ])
 })
 
-const recordsOf = (world: World, { id }: Person) => records(world).get(id) ?? []
+const recordsOf = (world: World, { id }: Person) => certifications(world).get(id) ?? []
+
+export const certificationOf = (world: World, userId: string, type: Type): CertRecord | undefined =>
+  certifications(world)
+    .get(userId)
+    ?.find(one => one.type === type)
 
 /** The phone number of an account is certified by the captcha with which it was bound. */
 const phoneRecord = ({ phone }: Person): CertRecord[] =>
@@ -40,7 +45,7 @@ const phoneRecord = ({ phone }: Person): CertRecord[] =>
 
 const submit = (world: World, person: Person, record: CertRecord) => {
   const others = recordsOf(world, person).filter(({ type }) => type !== record.type)
-  records(world).set(person.id, [...others, record])
+  certifications(world).set(person.id, [...others, record])
   const pass = () => {
     if (record.status === CERT.underReview) record.status = CERT.passed
   }
@@ -87,7 +92,7 @@ export const certificationEndpoints = answers(certificationCalls, {
   },
 
   countCreditCode: ({ creditCode }, { world }) => {
-    const licences = [...records(world).values()].flat().filter(({ type }) => type === 'license')
+    const licences = [...certifications(world).values()].flat().filter(({ type }) => type === 'license')
     return { count: licences.filter(({ url }) => url === creditCode).length, maxCount: MOST_ACCOUNTS }
   },
 
@@ -106,7 +111,7 @@ export const certificationControls: Record<string, Control> = {
     { userId, type, status, memo }: { userId: string; type: Type; status: number; memo?: string },
     world,
   ) {
-    const record = records(world)
+    const record = certifications(world)
       .get(userId)
       ?.find(one => one.type === type)
     if (!record) return refuse(`${userId} has not submitted ${type}`)

@@ -39,9 +39,20 @@ export const choosePin = (world: World, person: Person, pin: string): void => {
 
 const check = ({ world, user }: Context, sealedPin?: string) => isRightPin(world, user, sealedPin)
 
+const CHECK_LASTS = 5 * 60_000
+
+/** Refuses a session that has not just entered the pay password. Each check allows one request. */
+export const spendPinCheck = ({ world, session }: Context): void => {
+  const checkedAt = session?.pinCheckedAt
+  if (!session || !checkedAt || world.now() - checkedAt > CHECK_LASTS)
+    return refuse('请先验证支付密码', 'pin.unchecked')
+  session.pinCheckedAt = undefined
+}
+
 export const pinEndpoints = answers(pinCalls, {
   checkPin({ pin }, context) {
     const right = check(context, pin)
+    context.session!.pinCheckedAt = right ? context.world.now() : undefined
     if (!right) context.message = '支付密码错误'
     return right
   },

@@ -44,3 +44,9 @@ export const sorted = <T>(all: T[], measure: ((one: T) => number) | undefined, o
     .sort((a, b) => (a.value - b.value) * sign)
     .map(({ one }) => one)
 }
+
+/** Both ends are local times, `2026-01-31 23:59:59`; the last second counts whole. */
+export const inPeriod = (
+  { startTime, endTime }: { startTime?: string; endTime?: string },
+  time: number,
+): boolean => !(startTime && time < Date.parse(startTime)) && !(endTime && time > Date.parse(endTime) + 999)

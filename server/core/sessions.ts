@@ -15,6 +15,8 @@ export interface Session {
   person: Person
   /** The installation that signs with this session; known from its first request on. */
   device?: string
+  /** When the pay password was last entered correctly, until a request uses that up. */
+  pinCheckedAt?: number
   expired: boolean
   nonces: Set<string>
 }

@@ -1,6 +1,7 @@
 import { bankCardCalls } from '../../app/core/calls/bankCards'
 import type { Flag } from '../../app/core/types/basics'
 import type { BankCardRecord } from '../../app/core/types/payment'
+import { spendPinCheck } from '../account/pins'
 import { type Answers, answers } from '../core/answers'
 import { refuse } from '../core/refusal'
 import { table } from '../core/table'
@@ -46,6 +47,7 @@ const saving =
   (isCompanyAccount: Flag): Answers<typeof bankCardCalls>['bankerCard_save'] =>
   (sent, context) => {
     const { world, user } = context
+    spendPinCheck(context)
     const {
       id,
       name = '',
@@ -86,4 +88,17 @@ const saving =
 export const bankCardEndpoints = answers(bankCardCalls, {
   bankerCard_save: saving(0),
   bankerCard_save_company: saving(1),
+
+  bankerCard_unbind({ id }, context) {
+    const { world, user } = context
+    spendPinCheck(context)
+    const cards = bankCards(world)
+    const place = cards.findIndex(({ userId, record }) => userId === user.id && record.id === id)
+    if (place < 0) refuse('银行卡不存在')
+    const [{ record }] = cards.splice(place, 1)
+    const [next] = cardsOf(world, user.id)
+    if (record.isDefault && next) Object.assign(next, { isDefault: 1, isDefaultEnum: 'YES' })
+    context.message = '银行卡已解绑'
+    return null
+  },
 })

@@ -1,13 +1,12 @@
 import type { MemberCardRecord, VipLevel } from '../../app/core/types/member'
 import { fen2yuan } from '../../app/core/utils/money'
-import { oneOf } from '../core/random'
 import type { World } from '../core/world'
 import { enterprises } from '../enterprises/enterprises'
 import { type Membership, memberships } from '../trade/members'
+import { cardThemes } from './demoMembers'
 
 /** Growth at which the levels begin. */
 const BEGINNINGS = [0, 100, 500, 2000, 10_000]
-const THEMES = ['blue', 'blackGold', 'lavender', 'golden', 'black'] as const
 
 const levels: VipLevel[] = BEGINNINGS.map((initVal, i) => ({
   serialNum: i + 1,
@@ -18,14 +17,15 @@ const levels: VipLevel[] = BEGINNINGS.map((initVal, i) => ({
 const cardOf = (world: World, member: Membership): MemberCardRecord => {
   const { storeCode, growthValue, integral, balance } = member
   const shop = enterprises(world).get(storeCode)!
+  const remarks = cardThemes[storeCode] ?? 'blue'
   const place = levels.findLastIndex(({ initVal }) => growthValue >= initVal)
   return {
     storeCode,
     vipStoreCode: `V${storeCode}`,
     name: shop.name,
     headImg: shop.headimg,
-    mainImg: shop.bgUrls[0],
-    remarks: oneOf(THEMES, storeCode),
+    ...(remarks === 'customize' && { mainImg: shop.bgUrls[0], coverImg: shop.bgUrls[0] }),
+    remarks,
     notSupportVip: 0,
     storeStatus: shop.status,
     storeHidden: shop.hidden,

@@ -14,17 +14,13 @@ interface Wanted {
 
 type Paging = { index?: string; limit?: string }
 
-const changesOf = (
-  world: World,
-  { userId, storeCode, value, isWanted = () => true }: Wanted,
-  paging: Paging,
-) =>
-  pageOf(
-    memberLog(world).filter(
-      one => one.userId === userId && one.storeCode === storeCode && one.value === value && isWanted(one),
-    ),
-    paging,
-  ).list
+const allChanges = (world: World, { userId, storeCode, value, isWanted = () => true }: Wanted) =>
+  memberLog(world).filter(
+    one => one.userId === userId && one.storeCode === storeCode && one.value === value && isWanted(one),
+  )
+
+const changesOf = (world: World, wanted: Wanted, paging: Paging) =>
+  pageOf(allChanges(world, wanted), paging).list
 
 const byMonth = (changes: MemberChange[]) => {
   const months = new Map<string, MemberChange[]>()
@@ -49,13 +45,16 @@ export const balanceRecords = (...wanted: Parameters<typeof changesOf>): MemberB
 const sum = (changes: MemberChange[], sign: 1 | -1) =>
   changes.reduce((all, { amount }) => all + Math.max(0, sign * amount), 0)
 
-export const balanceMonths = (...wanted: Parameters<typeof changesOf>): BalanceMonth[] =>
-  byMonth(changesOf(...wanted)).map(([keyName, changes]) => ({
+/** One page of records. The totals are those of the whole month, also of its records on other pages. */
+export const balanceMonths = (world: World, wanted: Wanted, paging: Paging): BalanceMonth[] => {
+  const whole = new Map(byMonth(allChanges(world, wanted)))
+  return byMonth(changesOf(world, wanted, paging)).map(([keyName, changes]) => ({
     keyName,
     value: changes.map(recordOf),
-    recharge: sum(changes, 1),
-    expend: sum(changes, -1),
+    recharge: sum(whole.get(keyName)!, 1),
+    expend: sum(whole.get(keyName)!, -1),
   }))
+}
 
 export const valueMonths = (...wanted: Parameters<typeof changesOf>): MemberHistoryMonth[] =>
   byMonth(changesOf(...wanted)).map(([keyName, changes]) => ({

@@ -3,22 +3,13 @@ import type { MessageCounters } from '../../app/core/types/counters'
 import { agencies } from '../agency/store'
 import { answers } from '../core/answers'
 import { refuse } from '../core/refusal'
-import { piece, type World } from '../core/world'
+import type { World } from '../core/world'
 import { papersOf } from '../enterprises/audit'
 import { enterpriseOwnedBy } from '../enterprises/enterprises'
 import { goodsCounters } from '../goods/counters'
 import type { Person } from '../people/people'
 import { orderCounters } from '../trade/orderCounts'
-
-/** What waits for each person, by id. Features raise and lower the counters with `count`. */
-const waiting = piece(() => new Map<string, Partial<MessageCounters>>())
-
-export const countersOf = (world: World, userId: string): Partial<MessageCounters> => {
-  const all = waiting(world)
-  const own = all.get(userId) ?? {}
-  all.set(userId, own)
-  return own
-}
+import { countersOf } from './counters'
 
 /** How the own enterprise stands. */
 const enterpriseState = (world: World, { id }: Person): Partial<MessageCounters> => {

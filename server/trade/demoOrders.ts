@@ -1,6 +1,7 @@
+import './demoPickUp'
 import { type AfterSale, type AfterSaleType, type BatchOrder, orderStatus } from '../../app/core/types/order'
 import { afterSaleOf } from '../../app/core/utils/orderLines'
-import { table } from '../core/table'
+import { table, words } from '../core/table'
 import type { World } from '../core/world'
 import { type Person, people } from '../people/people'
 import { province } from '../places/areas'
@@ -17,7 +18,7 @@ import { takeStock } from './stock'
 
 const HOUR = 3_600_000
 
-/** Orders of the demo world. `goods` are the beginnings of titles, each with its pieces; `ago` is hours. */
+/** Orders of the demo world. `goods` are the beginnings of titles, each with its pieces; `ago` is hours. A second id after the buyer's names whose link he followed. */
 const rows = table(
   ['buyer', 'shop', 'goods', 'ago', 'state'] as const,
   `
@@ -46,6 +47,18 @@ const rows = table(
   3002 | M1001 | 无锡水蜜桃 1               | 50  | claimed
   3003 | M1001 | 青禾鲜果 100元代金券 1     | 12  | paid
   3003 | M1001 | 赣南脐橙 2                 | 170 | refunded
+  3004 | M1001 | 门店自提 哈密瓜 1          | 33  | paid
+  3004 | M1001 | 赣南脐橙 1, 烟台红富士 1, 安岳黄柠檬 2 | 36 | paid
+  3006 | M1001 | 海南小菠萝 1               | 100 | returnAsked
+  3007 | M1001 | 烟台红富士 1               | 120 | returning
+  3008 | M1001 | 安岳黄柠檬 3               | 140 | returned
+  3009 1005 | M1001 | 中秋鲜果礼盒 1        | 200 | done
+  3010 1005 | M1001 | 水果月卡 1            | 40  | sent
+  3011 | M1001 | 赣南脐橙 3                 | 260 | done
+  3004 | M1003 | 门店自提 桂花龙井 1        | 6   | paid
+  3006 | M1003 | 门店自提 桂花龙井 2        | 30  | sent
+  3007 | M1003 | 门店自提 桂花龙井 1        | 54  | signed
+  3008 | M1003 | 桂花龙井 1                 | 20  | shopClaim
 `,
 )
 
@@ -90,6 +103,27 @@ const states: Record<string, (order: BatchOrder, world: World) => void> = {
     order.status = orderStatus.afterSale
     order.items[0].afterSale = claim(world, 'return_order', 2, [{ typeCode: 'store_agree', content: agreed }])
   },
+  signed(order) {
+    send(order)
+    order.isSigned = 1
+  },
+  shopClaim(order, world) {
+    order.toShop = 1
+    states.claimed(order, world)
+  },
+  returnAsked(order, world) {
+    send(order)
+    order.status = orderStatus.afterSale
+    order.items[0].afterSale = claim(world, 'return_order', 1)
+  },
+  returned(order, world) {
+    send(order)
+    order.status = orderStatus.afterSale
+    order.items[0].afterSale = claim(world, 'return_order', 4, [
+      { typeCode: 'store_agree', content: agreed },
+      { typeCode: 'upload_return_info', content: JSON.stringify({ trackingNumber: `YT${order.code}` }) },
+    ])
+  },
   refunded(order, world) {
     order.status = orderStatus.refunded
     for (const item of order.items) item.afterSale = claim(world, 'refund_order', 5)
@@ -97,8 +131,10 @@ const states: Record<string, (order: BatchOrder, world: World) => void> = {
 }
 
 const dealOf = (world: World, { buyer, shop, goods, ago, state }: (typeof rows)[number]): Deal => {
-  const person: Person = people(world).get(buyer)!
+  const [person, referrer]: Person[] = words(buyer).map(id => people(world).get(id)!)
   const bought = demoChoices(world, shop, goods).map(choice => lineOf(world, person, choice))
+  if (referrer)
+    for (const line of bought) line.vars.push({ keyName: 'ref_user_code', value: referrer.user.code })
   takeStock(world, bought)
   const delivery = { address: '浙江省杭州市西湖区文三路90号3幢502室', provinceCode: province('浙江').code }
   const order = newOrder(world, person, priceLines(bought, []), freightOf(bought, delivery), delivery)
@@ -111,7 +147,7 @@ const dealOf = (world: World, { buyer, shop, goods, ago, state }: (typeof rows)[
     markPaid(order, bought[0], '微信支付', order.createdTime)
     order.payPrice = order.totalPrice
     states[state](order, world)
-    bookPastOrder(world, order)
+    bookPastOrder(world, order, bought)
   }
   order.afterSale = afterSaleOf(order)
   const sentTime = order.trackingNumberExist ? order.createdTime + 5 * HOUR : undefined

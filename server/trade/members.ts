@@ -1,4 +1,5 @@
 import type { MemberBalance } from '../../app/core/types/member'
+import { afterSaleStatus, type BatchOrder } from '../../app/core/types/order'
 import { piece, type World } from '../core/world'
 import { noteChange } from './memberLog'
 
@@ -44,3 +45,16 @@ export const chargeBalance = (
 /** Whether an enterprise has members at all. */
 export const isVipStore = (world: World, storeCode: string): boolean =>
   memberships(world).some(one => one.storeCode === storeCode)
+
+/** A member earns a point and a unit of growth for each whole yuan of a completed order that was not refunded. */
+export const rewardOrder = (world: World, { user, onshelfStoreCode: storeCode, items }: BatchOrder): void => {
+  const member = membershipOf(world, user.id, storeCode)
+  if (!member) return
+  const kept = items.filter(({ afterSale }) => afterSale?.status !== afterSaleStatus.completed)
+  const amount = Math.floor(kept.reduce((all, { totalPrice }) => all + totalPrice, 0) / 100)
+  member.growthValue += amount
+  member.integral += amount
+  for (const value of ['growth', 'integral'] as const) {
+    noteChange(world, { userId: user.id, storeCode, value, amount, remark: '完成订单' })
+  }
+}

@@ -14,7 +14,7 @@ import {
   signOrders,
   submitTrackingNumber,
 } from './fulfilment'
-import { ordersFor, pendingOrders } from './orderQuery'
+import { delegatedOrders, ordersFor, pendingOrders } from './orderQuery'
 import { act, sidesOf, storeFor } from './sides'
 import { findTrace } from './trace'
 
@@ -47,7 +47,8 @@ const track = (codes: string | undefined, number: string | undefined, { world, u
 export const orderEndpoints = answers(orderCalls, {
   myPage: ownOrders,
   memberOrders: ownOrders,
-  storePage: storeOrders,
+  storePage: (query, { world, user }) =>
+    pageOf(delegatedOrders(world, storeFor(world, user, query.storeCode), query), query),
   storeOrders,
   storeTaskPage: pending,
   fastStoreTaskPage: pending,

@@ -4,14 +4,11 @@ import { fen2yuan } from '../../app/core/utils/money'
 import { type OrderActionName, orderActions } from '../../app/order/orderActions'
 import { orderStage } from '../../app/order/orderStage'
 import type { Received } from '../core/answers'
-import { among, isOf, says } from '../core/filters'
+import { among, inPeriod, isOf, says } from '../core/filters'
 import { listIn } from '../core/received'
 import type { World } from '../core/world'
 import { isParty, type Party } from './deals'
 import { currentDeals } from './find'
-
-const isWithin = (time: number, { startTime, endTime }: Received<OrderQuery>) =>
-  !(startTime && time < Date.parse(startTime)) && !(endTime && time > Date.parse(endTime) + 999)
 
 const matches = (order: BatchOrder, query: Received<OrderQuery>, { role, id }: Party): boolean => {
   const names = order.variables.map(({ keyName }) => keyName as string)
@@ -25,7 +22,7 @@ const matches = (order: BatchOrder, query: Received<OrderQuery>, { role, id }: P
     isOf(query.addressType, order.addressType) &&
     (listIn(query.haveVariables) ?? []).every(name => names.includes(name)) &&
     says(query.keyword, order.code, order.user.nickname, order.onshelfStore.name, ...titles) &&
-    isWithin(order.createdTime, query)
+    inPeriod(query, order.createdTime)
   )
 }
 
@@ -69,4 +66,15 @@ export const pendingOrders = (world: World, party: Party): BatchOrder[] =>
     return (
       !isDone && orderActions(order, party.role, party.id, 'detail').some(({ name }) => WORK.includes(name))
     )
+  })
+
+/** The lists of delegated managers: one record a line. Goods on their way to the store count as `waiting`. */
+export const delegatedOrders = (
+  world: World,
+  party: Party,
+  { statusCode, ...query }: Received<OrderQuery>,
+): BatchOrder[] =>
+  ordersFor(world, party, { ...query, mergeOrder: '0' }).filter(order => {
+    const stage = orderStage(order, party.id)
+    return isOf(statusCode, stage === 'receiving' && order.addressType === 'merchant' ? 'waiting' : stage)
   })

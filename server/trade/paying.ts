@@ -70,7 +70,7 @@ export const settlePayment = (world: World, bill: Bill, payMode: string): boolea
     const remark = `购买 ${order.items[0].eventTitle}`
     const spent = { userId, storeCode: order.onshelfStoreCode, amount: -heldOn(deal), remark }
     noteChange(world, { ...spent, value: 'balance' })
-    bookPayment(world, order)
+    bookPayment(world, order, bought)
     watchDeadline(world, order)
     changed(world, deal, 'pay', buyerOf(userId))
   }

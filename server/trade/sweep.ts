@@ -5,6 +5,7 @@ import { creditIncomes } from '../wallet/orderBills'
 import { returnBalance } from './balance'
 import { returnCoupons } from './coupons'
 import { changed, type Deal, deals, type Party } from './deals'
+import { rewardOrder } from './members'
 import { markShares } from './shares'
 import { returnStock } from './stock'
 
@@ -27,6 +28,7 @@ export const release = (world: World, deal: Deal, by?: Party): void => {
 export const complete = (world: World, deal: Deal, by?: Party): void => {
   deal.order.status = orderStatus.completed
   creditIncomes(world, deal.order)
+  rewardOrder(world, deal.order)
   changed(world, deal, 'finish', by)
 }
 

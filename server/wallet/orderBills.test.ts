@@ -1,9 +1,15 @@
+import { findSource } from '../goods/store'
 import { applyAfterSale, replyAfterSale } from '../trade/afterSale'
 import { buyNow } from '../trade/buying'
+import { lineOf } from '../trade/carts'
 import { buyerOf, storeOf } from '../trade/deals'
+import { demoChoices } from '../trade/demoChoices'
 import { exampleMarket } from '../trade/exampleMarket'
 import { finishOrders, submitTrackingNumber } from '../trade/fulfilment'
+import { newOrder } from '../trade/newOrder'
 import { openPayment, settlePayment } from '../trade/paying'
+import { priceLines } from '../trade/pricing'
+import { bookPayment, bookRefund } from './orderBills'
 import { billsOf, settlementSumOf } from './sums'
 
 const SELLER = storeOf('M1001')
@@ -72,4 +78,22 @@ test('an unpaid order lapses without a request, its buyer is told once, and noth
   )
   expect(told).toMatchObject([[me.id, { extras: { type: 'cancel' } }]])
   expect(billsOf(world, me.id).map(bill => bill.relationCode)).not.toContain(order.code)
+})
+
+test('the incomes of an agency order add up to what its buyer has still paid', () => {
+  const { world, buyer } = exampleMarket()
+  const bought = demoChoices(world, 'M1005', '冷吃兔 2, 郫县豆瓣 1').map(choice =>
+    lineOf(world, buyer, choice),
+  )
+  const order = newOrder(world, buyer, priceLines(bought, []), 800, {})
+  const [first, second] = order.items
+  const incomes = () =>
+    [order.store.userId, order.onshelfStore.userId].map(
+      id => billsOf(world, id).find(bill => bill.relationCode === order.code)!.amount,
+    )
+  const supply = bought.map(({ event, num }) => findSource(world, event.productCode).skus[0].price * num)
+  bookPayment(world, order, bought)
+  expect(incomes()).toEqual([supply[0] + supply[1] + 800, order.totalPrice - supply[0] - supply[1] - 800])
+  bookRefund(world, order, first)
+  expect(incomes()).toEqual([supply[1] + 800, second.totalPrice - supply[1]])
 })

@@ -1,11 +1,14 @@
+import type { CartLine } from '../../app/core/types/cart'
 import { type BatchOrder, type OrderItem, orderStatus } from '../../app/core/types/order'
 import { settlementStatus } from '../../app/core/types/settlement'
-import { refundAmount } from '../../app/core/utils/orderAmounts'
+import { refundAmount, returnsFreight } from '../../app/core/utils/orderAmounts'
 import type { World } from '../core/world'
-import { book, ledger } from './ledger'
+import type { Commission } from '../team/commissions'
+import { recordSales, type Sale, sales } from '../team/sales'
+import { audit, book, isPending, ledger, totalOf } from './ledger'
 
-/** The income of a completed order passes its audit by itself after this time. */
-const AUDIT_TIME = 30_000
+/** The ways of paying that a bill names. */
+const PAY_MODES: Record<string, string> = { 微信支付: 'WEIXIN_GZH', 银联支付: 'BANK', 银行卡支付: 'BANK' }
 
 /** What all bills of an order say. They show one of its lines. */
 const about = (order: BatchOrder, line: OrderItem) => ({
@@ -29,48 +32,70 @@ const incomesOf = (world: World, order: BatchOrder) =>
       relationCode === order.code,
   )
 
-/** Books the buyer's expense, and the same amount as the seller's income. */
-export const bookPayment = (world: World, order: BatchOrder, tradingTime?: number): void => {
-  const bill = { ...about(order, order.items[0]), amount: order.totalPrice, tradingTime }
-  book(world, { ...bill, userId: order.user.id, type: 'type_pay' })
-  book(world, {
-    ...bill,
-    userId: order.onshelfStore.userId,
-    type: 'type_income',
-    batchNum: 'customer_order_income',
-    isOutstanding: true,
-  })
+/**
+ * Divides an amount that was paid for some lines. The supplier of an agency sale gets supply price and freight,
+ * partners their commissions, the seller the rest: one share for each person and kind.
+ */
+const sharesOf = (order: BatchOrder, lines: Sale[], amount: number, freight: number): Commission[] => {
+  const shares: Commission[] = []
+  for (const commission of lines.flatMap(({ commissions }) => commissions)) {
+    const known = shares.find(one => one.userId === commission.userId && one.batchNum === commission.batchNum)
+    if (known) known.amount += commission.amount
+    else shares.push({ ...commission })
+  }
+  if (order.storeCode !== order.onshelfStoreCode) {
+    const supply = lines.reduce((all, line) => all + line.supply, freight)
+    shares.push({ userId: order.store.userId, batchNum: 'customer_order_income_supply', amount: supply })
+  }
+  const rest = amount - totalOf(shares)
+  return [{ userId: order.onshelfStore.userId, batchNum: 'customer_order_income', amount: rest }, ...shares]
+}
+
+/** Records an order's sales, and books the buyer's expense and the incomes that add up to it. */
+export const bookPayment = (
+  world: World,
+  order: BatchOrder,
+  bought: CartLine[],
+  tradingTime = world.now(),
+): void => {
+  const { totalPrice, carriage, items, user } = order
+  const bill = { ...about(order, items[0]), tradingTime, payMode: PAY_MODES[order.payMode ?? ''] }
+  book(world, { ...bill, userId: user.id, type: 'type_pay', amount: totalPrice })
+  for (const share of sharesOf(order, recordSales(world, order, bought, tradingTime), totalPrice, carriage)) {
+    book(world, { ...bill, ...share, type: 'type_income', isOutstanding: true })
+  }
 }
 
 /** Sends the incomes of a completed order to the audit. */
 export const creditIncomes = (world: World, order: BatchOrder): void => {
-  for (const income of incomesOf(world, order)) {
-    income.isOutstanding = false
-    const pass = () => {
-      if (income.status === settlementStatus.awaitingAudit) income.status = settlementStatus.withdrawable
-    }
-    world.after(AUDIT_TIME, pass, 'income')
-  }
+  for (const income of incomesOf(world, order)) audit(world, income)
 }
 
-/** Books the refund of a line, and takes it out of the seller's income. */
+/** Books the refund of a line, and takes it out of the incomes. */
 export const bookRefund = (world: World, order: BatchOrder, line: OrderItem, tradingTime?: number): void => {
   const amount = refundAmount(order, line)
   book(world, { ...about(order, line), userId: order.user.id, type: 'type_refund', amount, tradingTime })
-  const income = incomesOf(world, order).find(({ batchNum }) => batchNum === 'customer_order_income')
-  if (!income) return
-  income.amount -= amount
-  if (!income.amount) Object.assign(income, { status: settlementStatus.failed, result: '订单已退款' })
+  const refunded = sales(world).filter(({ lineCode }) => lineCode === line.code)
+  for (const sale of refunded) sale.isRefunded = true
+  const incomes = incomesOf(world, order)
+  for (const share of sharesOf(order, refunded, amount, returnsFreight(order, line) ? order.carriage : 0)) {
+    const income = incomes.find(
+      ({ userId, batchNum }) => userId === share.userId && batchNum === share.batchNum,
+    )
+    if (!income || !share.amount) continue
+    income.amount -= share.amount
+    if (!income.amount) Object.assign(income, { status: settlementStatus.failed, result: '订单已退款' })
+  }
 }
 
 /** Books a paid order of the demo world, with all that has become of it. */
-export const bookPastOrder = (world: World, order: BatchOrder): void => {
-  bookPayment(world, order, order.createdTime)
+export const bookPastOrder = (world: World, order: BatchOrder, bought: CartLine[]): void => {
+  bookPayment(world, order, bought, order.createdTime)
   if (order.status === orderStatus.refunded) {
     for (const line of order.items) bookRefund(world, order, line, line.afterSale?.createdTime)
   }
   if (order.status !== orderStatus.completed) return
-  for (const income of incomesOf(world, order)) {
+  for (const income of incomesOf(world, order).filter(isPending)) {
     Object.assign(income, { isOutstanding: false, status: settlementStatus.withdrawable })
   }
 }

@@ -3,7 +3,8 @@ import { settlementStatus } from '../../app/core/types/settlement'
 import type { World } from '../core/world'
 import { cardsOf } from '../gateway/bankCards'
 import { sweep } from '../trade/sweep'
-import { type LedgerEntry, ledger } from './ledger'
+import { type LedgerEntry, ledger, modeOf } from './ledger'
+import { merchantCardOf } from './merchantCard'
 
 /** A person's bills, the newest first. */
 export const billsOf = (world: World, userId: string): LedgerEntry[] => {
@@ -15,7 +16,7 @@ export const billsOf = (world: World, userId: string): LedgerEntry[] => {
     .sort((a, b) => b.tradingTime - a.tradingTime)
 }
 
-const isPromotion = ({ batchNum }: LedgerEntry) => Boolean(batchNum?.startsWith('promoter_'))
+const isPromotion = (bill: LedgerEntry) => modeOf(bill) === 'merchant'
 
 export const settlementSumOf = (world: World, userId: string): SettlementSum => {
   const incomes = billsOf(world, userId).filter(({ type }) => type === 'type_income')
@@ -32,5 +33,6 @@ export const settlementSumOf = (world: World, userId: string): SettlementSum => 
     paying: sum(settling),
     settled: sum(settled),
     bankCards: cardsOf(world, userId).length,
+    merchantBankCard: merchantCardOf(world, userId) ? 1 : 0,
   }
 }

@@ -36,7 +36,11 @@ export interface UserSettlement {
   /** Why it has failed. */
   result?: string
   amount: number
+  amountYuan?: string
   summary: string
+  memo?: string
+  /** When an income passed its audit. */
+  settledTime?: number
   tradingTime: number
   createdTime: number
   /** For a goods order the JSON text of `GoodsMedia`, else the address of a picture. */
@@ -49,4 +53,31 @@ export interface UserSettlement {
     productDescription?: string
     fromUserId?: string
   }
+}
+
+/** Order income, or promotion income. */
+export type WithdrawMode = 'order' | 'merchant'
+
+/** One withdrawal. The statuses 2 and 4 are the normal ones. */
+export interface BilloutRecord {
+  code: string
+  bank?: string
+  totalAmount: number
+  totalAmountYuan?: string
+  status: number
+  statusName: string
+  /** Why it was refused. */
+  result?: string
+  createdTime: number
+}
+
+/** What waits for a withdrawal, in fen. */
+export interface BilloutSum {
+  totalAmount?: number
+  /** What a withdrawal takes now. */
+  packageAmount?: number
+  serviceAmount?: number
+  taxAmount?: number
+  /** The user's identity is certified well enough for this amount. */
+  idCardOk?: boolean
 }

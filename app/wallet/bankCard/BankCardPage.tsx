@@ -1,14 +1,11 @@
 import { type ReactNode, useRef, useState } from 'react'
-import { View } from 'react-native'
 import { Page } from '../../component/layout/Page'
-import { w1 } from '../../component/screenScale'
-import { AppText } from '../../component/text/AppText'
-import { colors } from '../../component/theme'
 import type { Answer } from '../../core/call'
 import { emit } from '../../core/events'
 import { toast } from '../../core/toast'
 import type { BankCardRecord } from '../../core/types/payment'
 import { BalancePassword } from '../pay/BalancePassword'
+import { PasswordQuestion } from './PasswordQuestion'
 
 export interface BankCardParams {
   /** A bound card to change; a new one without it. */
@@ -32,13 +29,6 @@ interface Props extends BankCardParams {
   leave: () => void
   children: (binding: Binding) => ReactNode
 }
-
-const question = (
-  <View style={{ flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: w1(6) }}>
-    <AppText style={{ fontSize: 20 }}>绑定银行卡</AppText>
-    <AppText style={{ fontSize: 16, color: colors.muted }}>请输入支付密码验证身份</AppText>
-  </View>
-)
 
 /** The page around the forms for bank cards. */
 export function BankCardPage({ data, callback, routeName, back, leave, children }: Props) {
@@ -74,7 +64,7 @@ export function BankCardPage({ data, callback, routeName, back, leave, children 
         ref={password}
         routeName={routeName}
         setLoadStatus={setStatus}
-        middleView={question}
+        middleView={<PasswordQuestion title="绑定银行卡" />}
         onPassword={() => confirmed.current()}
       />
     </>

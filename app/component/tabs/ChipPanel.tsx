@@ -1,0 +1,109 @@
+import ChevronDown from 'lucide-react-native/icons/chevron-down'
+import ChevronUp from 'lucide-react-native/icons/chevron-up'
+import { type ReactNode, useState } from 'react'
+import { Pressable, StyleSheet, View } from 'react-native'
+import { Press } from '../buttons/Press'
+import { UnfoldView } from '../motion/UnfoldView'
+import { w1 } from '../screenScale'
+import { AppText } from '../text/AppText'
+import { colors, radius, type } from '../theme'
+
+interface Props {
+  names: readonly string[]
+  /** The place of the chosen name. */
+  selected: number
+  onSelect: (index: number) => void
+  /** Stands above the chips. */
+  title?: string
+  /** Stands at the right end of the head line. */
+  right?: ReactNode
+  /** What the open panel covers: usually the list that it filters. */
+  children: ReactNode
+}
+
+/** A head line with the name of the chosen filter. A tap unfolds all filters as chips over the content. */
+export function ChipPanel({ names, selected, onSelect, title, right, children }: Props) {
+  const [isOpen, setOpen] = useState(false)
+  const Arrow = isOpen ? ChevronUp : ChevronDown
+  const choose = (index: number) => {
+    setOpen(false)
+    onSelect(index)
+  }
+  return (
+    <>
+      <View style={styles.head}>
+        <Press
+          guard={0}
+          onPress={() => setOpen(!isOpen)}
+          accessibilityLabel={`筛选 ${names[selected]}`}
+          style={styles.toggle}
+        >
+          <AppText style={styles.chosen}>{names[selected]}</AppText>
+          <Arrow size={w1(16)} color={colors.main} />
+        </Press>
+        {right}
+      </View>
+      <View style={styles.content}>
+        {children}
+        {isOpen && (
+          <View style={StyleSheet.absoluteFill}>
+            <Pressable
+              accessibilityLabel="收起筛选"
+              onPress={() => setOpen(false)}
+              style={[StyleSheet.absoluteFill, styles.veil]}
+            />
+            <UnfoldView style={styles.panel}>
+              {Boolean(title) && <AppText style={styles.title}>{title}</AppText>}
+              <View style={styles.chips}>
+                {names.map((name, index) => (
+                  <Press
+                    key={name}
+                    onPress={() => choose(index)}
+                    style={[styles.chip, index === selected && styles.selectedChip]}
+                  >
+                    <AppText style={[styles.name, index === selected && styles.selectedName]}>{name}</AppText>
+                  </Press>
+                ))}
+              </View>
+            </UnfoldView>
+          </View>
+        )}
+      </View>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: w1(16),
+    backgroundColor: colors.surface,
+  },
+  toggle: { flexDirection: 'row', alignItems: 'center', gap: w1(4), height: w1(44) },
+  chosen: { ...type.strong, color: colors.main },
+  content: { flex: 1, overflow: 'hidden' },
+  veil: { backgroundColor: colors.mask },
+  panel: {
+    padding: w1(16),
+    gap: w1(12),
+    borderBottomLeftRadius: radius.card,
+    borderBottomRightRadius: radius.card,
+    backgroundColor: colors.surface,
+  },
+  title: { ...type.note, color: colors.muted },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: w1(14) },
+  chip: {
+    minWidth: w1(74),
+    height: w1(28),
+    paddingHorizontal: w1(10),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.pill,
+    backgroundColor: colors.line,
+  },
+  selectedChip: { backgroundColor: colors.main },
+  name: { ...type.note, color: colors.text },
+  selectedName: { color: colors.onMain },
+})

@@ -1,0 +1,72 @@
+import { type ReactElement, useEffect, useRef, useState } from 'react'
+import { LoadMoreFooter, type LoadMoreFooterHandle } from '../component/lists/LoadMoreFooter'
+import { EmptyView } from '../component/states/EmptyView'
+import type { Answer, Page } from '../core/call'
+import { toast } from '../core/toast'
+import { EmptyArea } from './EmptyArea'
+import { LongList } from './LongList'
+import type { Pager } from './Pager'
+import type { Loaded, Paging } from './paging'
+
+/** A page of a paged call for a `Pager`. A failure is told with `failure`, else with its own message. */
+export const loadedOf = <T,>(answer: Answer<Page<T> | null>, failure?: string): Loaded<T> | null => {
+  if (!answer.success) {
+    toast(failure ?? answer.message)
+    return null
+  }
+  const { data } = answer
+  return { rows: data?.list ?? [], last: !data || data.index >= data.page }
+}
+
+interface Props<T> {
+  pager: Pager<T>
+  /** The pager's paging, from the screen's state. */
+  paging: Paging<T>
+  renderItem: (item: T, index: number) => ReactElement | null
+  header?: ReactElement
+  emptyText?: string
+  /** In place of loading the first page alone, where the screen reloads more. */
+  onRefresh?: () => unknown
+}
+
+function Footer({ paging, onMore }: { paging: Paging<unknown>; onMore: () => void }) {
+  const footer = useRef<LoadMoreFooterHandle>(null)
+  useEffect(() => {
+    footer.current?.setLoadding(paging.running !== null)
+    footer.current?.setEnd(paging.ended)
+  }, [paging])
+  return <LoadMoreFooter ref={footer} callback={onMore} />
+}
+
+/** The list of a screen's `Pager`: placeholders, empty and error views, pull to refresh, and the footer. */
+export function PagerList<T>({ pager, paging, renderItem, header, emptyText, onRefresh }: Props<T>) {
+  const [isPulled, setPulled] = useState(false)
+  const hasRows = paging.items.length > 0
+  const reload = onRefresh ?? (() => pager.refresh())
+  const pull = async () => {
+    setPulled(true)
+    await reload()
+    setPulled(false)
+  }
+  const more = () => {
+    if (hasRows) pager.more()
+  }
+  return (
+    <LongList
+      items={paging.items}
+      drawItem={renderItem}
+      header={header}
+      empty={
+        <EmptyArea
+          paging={paging}
+          renderEmpty={() => <EmptyView noticeString={emptyText} />}
+          onRetry={reload}
+        />
+      }
+      footer={hasRows ? <Footer paging={paging} onMore={more} /> : null}
+      refreshing={isPulled}
+      onRefresh={pull}
+      onEndNear={more}
+    />
+  )
+}

@@ -1,0 +1,103 @@
+import { get, gives, type Page, params, post } from '../core/call'
+import type { BilloutRecord, BilloutSum, UserSettlement, WithdrawMode } from '../core/types/settlement'
+
+/** Pages count from 1. Times are local, `2026-01-31 00:00:00`; lists travel as JSON text. */
+export interface MoneyQuery {
+  pageIndex?: number
+  pageLimit?: number
+  index?: number
+  limit?: number
+  startTime?: string
+  endTime?: string
+  statuses?: string
+}
+
+export interface BillQuery extends MoneyQuery {
+  relationType?: string
+  batchNums?: string
+  types?: string
+  type?: string
+  mode?: WithdrawMode
+  /** Only incomes that are not audited yet. */
+  pendingStatus?: boolean
+  /** Only incomes that can be withdrawn. */
+  waitingStatus?: boolean
+}
+
+/** Fen. */
+export interface BillTotals {
+  income: number
+  expense: number
+  refund: number
+}
+
+export interface Tip {
+  fromUserNickname: string
+  toUserNickname: string
+  price: number
+}
+
+export interface BilledOrder {
+  onshelfStore: { name: string }
+  store: { name: string }
+  user: { nickname: string }
+  productName: string
+}
+
+export interface WithdrawFeeRule {
+  /** A fraction of the amount. */
+  serviceRatio: number
+  /** Fen for each withdrawal. */
+  servicePerAmount: number
+}
+
+export const billCalls = {
+  fastSettlement_UserSettlements: get(
+    '/remote/settlement/bill/page',
+    params<BillQuery>,
+    gives<Page<UserSettlement>>,
+  ),
+  fastSettlement_UserSettlementSum: get('/remote/settlement/bill/sum', params<BillQuery>, gives<BillTotals>),
+  giftHistory: get('/remote/settlement/bill/gift', (code: string) => ({ code }), gives<Tip>),
+  customer_order_fastorder_info: get(
+    '/remote/settlement/bill/order/summary',
+    (code: string) => ({ code }),
+    gives<BilledOrder>,
+  ),
+  customer_order_info: get(
+    '/remote/settlement/bill/order',
+    (code: string) => ({ code }),
+    gives<{ totalPrice: number; carriage: number }>,
+  ),
+  merchant_by_pay_code: get(
+    '/remote/settlement/bill/merchant',
+    params<{ payCode: string }>,
+    gives<{ name: string } | null>,
+  ),
+}
+
+export const withdrawalCalls = {
+  fastSettlement_billouts: get('/remote/billout/page', params<MoneyQuery>, gives<Page<BilloutRecord>>),
+  fastSettlement_userBilloutSum: get(
+    '/remote/billout/sum',
+    params<MoneyQuery>,
+    gives<{ totalAmount: number }>,
+  ),
+  /** The withdrawal that names the same `time` takes exactly what this sum has counted. */
+  billout_user_pay_all_sum: get(
+    '/remote/billout/user/payAll/sum',
+    (time: string, mode: WithdrawMode) => ({ time, mode }),
+    gives<BilloutSum | null>,
+  ),
+  billout_merchant_billout_service: get(
+    '/remote/billout/service',
+    params<object>,
+    gives<WithdrawFeeRule | null>,
+  ),
+  billout_user_pay_all: post(
+    '/remote/billout/user/payAll',
+    params<{ bankCardId: string; time: string; mode: WithdrawMode; isCompany: 0 | 1; memo: string }>,
+    gives<null>,
+  ),
+  billout_merchant_pay_all: post('/remote/billout/merchant/payAll', params<{ memo: string }>, gives<null>),
+}

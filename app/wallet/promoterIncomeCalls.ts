@@ -1,0 +1,62 @@
+import { get, gives, type Page, params, post } from '../core/call'
+import type { BankCardRecord } from '../core/types/payment'
+
+export type MerchantBankCard = Pick<BankCardRecord, 'id' | 'bank' | 'bankCard'>
+
+/** A reward. Its times tell when it began, was obtained and expires. */
+export interface PromoterIncomeItem {
+  name: string
+  timeST: number
+  timeIT?: number
+  timeET: number
+  /** -1 time-limited, 1 obtained, 0 expired. */
+  status: -1 | 0 | 1
+  statusName: string
+  income: number
+  waitDetail?: string
+}
+
+export interface PromoterIncomeCount {
+  income: number
+  incomeWait: number
+}
+
+export interface PromoterCouponRecord {
+  name: string
+  code: string
+  /** 1 unused, 2 used. */
+  status: 1 | 2
+  statusName: string
+  channel: string
+  targetValue: number
+  usedTime?: number
+  merchantName?: string
+}
+
+interface Period {
+  startTime?: string
+  endTime?: string
+}
+
+interface RewardQuery extends Period {
+  index: number
+  limit: number
+  status?: PromoterIncomeItem['status']
+  timeType?: 'timeST' | 'timeIT' | 'timeET'
+}
+
+export const merchantCardCalls = {
+  merchantBankCard: get('/remote/bankcard/merchantBankCard', () => ({}), gives<MerchantBankCard | null>),
+  saveMerchantBankCard: post('/remote/bankcard/saveMerchantBankCard', () => ({}), gives<null>),
+}
+
+export const promoterRewardCalls = {
+  /** A page shorter than `limit` is the last. */
+  getIncomePage: get('/remote/biz/user/income/page/list', params<RewardQuery>, gives<PromoterIncomeItem[]>),
+  getIncomeCount: get('/remote/biz/user/income/count', params<Period>, gives<PromoterIncomeCount>),
+  getPromoterCoupons: get(
+    '/remote/biz/user/merchant/ticket/page/user',
+    params<{ pageIndex: number; pageLimit: number; status: 1 | 2 }>,
+    gives<Page<PromoterCouponRecord>>,
+  ),
+}

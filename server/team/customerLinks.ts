@@ -1,0 +1,31 @@
+import { piece, type World } from '../core/world'
+
+/** A customer and a partner who has sold to him. A customer is bound to at most one partner of an enterprise. */
+export interface CustomerLink {
+  merchantCode: string
+  customerId: string
+  partnerId: string
+  isBound: boolean
+  createdTime: number
+}
+
+export const customerLinks = piece((): CustomerLink[] => [])
+
+export const boundPartnerOf = (world: World, merchantCode: string, customerId: string): string | undefined =>
+  customerLinks(world).find(
+    link => link.merchantCode === merchantCode && link.customerId === customerId && link.isBound,
+  )?.partnerId
+
+/** Links a customer and a partner, and binds a customer who is unbound. Nobody is linked to himself. */
+export const linkCustomer = (world: World, wanted: Omit<CustomerLink, 'isBound'>): void => {
+  const { merchantCode, customerId, partnerId } = wanted
+  if (customerId === partnerId) return
+  const links = customerLinks(world)
+  const isBound = !boundPartnerOf(world, merchantCode, customerId)
+  const known = links.find(
+    link =>
+      link.merchantCode === merchantCode && link.customerId === customerId && link.partnerId === partnerId,
+  )
+  if (known) known.isBound ||= isBound
+  else links.push({ ...wanted, isBound })
+}

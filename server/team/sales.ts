@@ -1,0 +1,87 @@
+import type { CartLine } from '../../app/core/types/cart'
+import type { BatchOrder } from '../../app/core/types/order'
+import { staffOf } from '../cards/staff'
+import { piece, type World } from '../core/world'
+import { findGoods, findSource } from '../goods/store'
+import { people } from '../people/people'
+import { spread } from '../trade/spread'
+import { type Commission, commissionsOf, partnerOf } from './commissions'
+import { boundPartnerOf, linkCustomer } from './customerLinks'
+
+/** A line of a paid order, at the enterprise that sold it. Everything is fixed at the payment; money in fen. */
+export interface Sale {
+  orderCode: string
+  lineCode: string
+  merchantCode: string
+  eventCode: string
+  buyerId: string
+  num: number
+  /** The line's total and its share of the freight. */
+  amount: number
+  /** What the supplier gets for the goods of an agency sale. */
+  supply: number
+  time: number
+  partnerId: string | null
+  /** Who stood above the partner. */
+  parentUserId: string | null
+  commissions: Commission[]
+  isRefunded: boolean
+}
+
+/** The book of sales. Figures are read through `salesAt`. */
+export const sales = piece((): Sale[] => [])
+
+const referrerOf = (world: World, { vars }: CartLine): string | undefined => {
+  const code = vars.find(({ keyName }) => keyName === 'ref_user_code')?.value
+  return code ? [...people(world).values()].find(({ user }) => user.code === code)?.id : undefined
+}
+
+const supplyPriceOf = (world: World, { event, skuProperties }: CartLine): number =>
+  findSource(world, event.productCode).skus.find(({ properties }) => properties === skuProperties)?.price ?? 0
+
+/** Writes the lines of an order that was just paid into the book. `bought` holds them as they left the cart. */
+export const recordSales = (world: World, order: BatchOrder, bought: CartLine[], time: number): Sale[] => {
+  const { onshelfStoreCode: merchantCode, user, items } = order
+  const freight = spread(
+    order.carriage,
+    items.map(({ totalPrice }) => totalPrice),
+  )
+  const staff = staffOf(world, merchantCode)
+  const boundTo = boundPartnerOf(world, merchantCode, user.id)
+  const recorded = items.map(({ code, num, totalPrice }, place): Sale => {
+    const line = bought[place]
+    const goods = findGoods(world, line.eventCode)
+    const supply =
+      order.storeCode === merchantCode ? 0 : Math.min(totalPrice, supplyPriceOf(world, line) * num)
+    const terms = {
+      play: goods.typeCode,
+      sku: goods.playSkus.find(({ skuProperties }) => skuProperties === line.skuProperties),
+      num,
+      buyerId: user.id,
+      referrerId: referrerOf(world, line),
+      boundTo,
+      staff,
+      limit: totalPrice - supply,
+    }
+    const partner = partnerOf(terms)
+    if (partner)
+      linkCustomer(world, { merchantCode, customerId: user.id, partnerId: partner.userId, createdTime: time })
+    return {
+      orderCode: order.code,
+      lineCode: code,
+      merchantCode,
+      eventCode: goods.code,
+      buyerId: user.id,
+      num,
+      amount: totalPrice + freight[place],
+      supply,
+      time,
+      partnerId: partner?.userId ?? null,
+      parentUserId: partner?.parentUserId ?? null,
+      commissions: commissionsOf(terms),
+      isRefunded: false,
+    }
+  })
+  sales(world).push(...recorded)
+  return recorded
+}

@@ -1,0 +1,14 @@
+import { CERT } from '../../app/core/calls/certification'
+import { bankOfNumber } from '../../app/wallet/banks'
+import type { MerchantBankCard } from '../../app/wallet/promoterIncomeCalls'
+import { certificationOf } from '../account/certifications'
+import type { World } from '../core/world'
+
+/** The card to which a person's enterprise is paid: that of his passed qualification. */
+export const merchantCardOf = (world: World, userId: string): MerchantBankCard | null => {
+  const licence = certificationOf(world, userId, 'license')
+  const bankCard = licence?.status === CERT.passed && licence.bankCardData?.bankCard
+  return bankCard
+    ? { id: `L${userId}`, bank: bankOfNumber(String(bankCard)) || '', bankCard: String(bankCard) }
+    : null
+}
