@@ -1,4 +1,4 @@
-import { get, gives, type Page, params, post } from '../core/call'
+import { get, gives, givesNothing, givesOrNull, type Page, params, post } from '../core/call'
 import type { BilloutRecord, BilloutSum, UserSettlement, WithdrawMode } from '../core/types/settlement'
 
 /** Pages count from 1. Times are local, `2026-01-31 00:00:00`; lists travel as JSON text. */
@@ -72,7 +72,7 @@ export const billCalls = {
   merchant_by_pay_code: get(
     '/remote/settlement/bill/merchant',
     params<{ payCode: string }>,
-    gives<{ name: string } | null>,
+    givesOrNull<{ name: string }>,
   ),
 }
 
@@ -87,17 +87,17 @@ export const withdrawalCalls = {
   billout_user_pay_all_sum: get(
     '/remote/billout/user/payAll/sum',
     (time: string, mode: WithdrawMode) => ({ time, mode }),
-    gives<BilloutSum | null>,
+    givesOrNull<BilloutSum>,
   ),
   billout_merchant_billout_service: get(
     '/remote/billout/service',
     params<object>,
-    gives<WithdrawFeeRule | null>,
+    givesOrNull<WithdrawFeeRule>,
   ),
   billout_user_pay_all: post(
     '/remote/billout/user/payAll',
     params<{ bankCardId: string; time: string; mode: WithdrawMode; isCompany: 0 | 1; memo: string }>,
-    gives<null>,
+    givesNothing,
   ),
-  billout_merchant_pay_all: post('/remote/billout/merchant/payAll', params<{ memo: string }>, gives<null>),
+  billout_merchant_pay_all: post('/remote/billout/merchant/payAll', params<{ memo: string }>, givesNothing),
 }

@@ -1,4 +1,4 @@
-import { get, gives, type Page, params, post } from '../core/call'
+import { get, gives, givesNothing, givesOrNull, type Page, params, post } from '../core/call'
 import type { BankCardRecord } from '../core/types/payment'
 
 export type MerchantBankCard = Pick<BankCardRecord, 'id' | 'bank' | 'bankCard'>
@@ -46,8 +46,8 @@ interface RewardQuery extends Period {
 }
 
 export const merchantCardCalls = {
-  merchantBankCard: get('/remote/bankcard/merchantBankCard', () => ({}), gives<MerchantBankCard | null>),
-  saveMerchantBankCard: post('/remote/bankcard/saveMerchantBankCard', () => ({}), gives<null>),
+  merchantBankCard: get('/remote/bankcard/merchantBankCard', () => ({}), givesOrNull<MerchantBankCard>),
+  saveMerchantBankCard: post('/remote/bankcard/saveMerchantBankCard', () => ({}), givesNothing),
 }
 
 export const promoterRewardCalls = {

@@ -28,7 +28,7 @@ test.each([
   ['excluded kinds', { excludedProductTypeCodes: ['estate'] }, goods => goods.product.typeCode !== 'estate'],
   ['play types', { typeCodes: ['universalRebate'] }, goods => goods.rebateEventProducts[0].bonus > 0],
   ['industry with those below it', { tagCodes: ['fashion'] }, goods => /女装|鞋靴/.test(goods.tagName)],
-  ['collected in the shop', { addressType: 'merchant' }, goods => goods.product.typeCode === 'service'],
+  ['collected in the shop', { addressType: 'merchant' }, goods => goods.product.addressType === 'merchant'],
   ['shop', { storeCode: 'M1001' }, goods => goods.merchant.shortName === '青禾鲜果'],
   [
     'category',

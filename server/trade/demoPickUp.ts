@@ -2,7 +2,7 @@ import { goodsStore } from '../goods/store'
 
 /** Goods that buyers collect at the store: the shop, the goods that they are modelled on, and their title. */
 const PICK_UP = [
-  ['M1001', '哈密瓜', '门店自提 哈密瓜 整箱装'],
+  ['M1001', '海南小菠萝', '门店自提 小菠萝 现切装'],
   ['M1003', '桂花龙井', '门店自提 桂花龙井 冷泡茶包'],
 ]
 

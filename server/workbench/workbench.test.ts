@@ -1,6 +1,8 @@
 import { sessionCalls } from '../../app/core/calls/session'
 import { workbenchCalls } from '../../app/pages/mainMine/calls'
 import { demoWorld } from '../core/testing'
+import { storeOf } from '../trade/deals'
+import { ordersFor } from '../trade/orderQuery'
 
 const SHOP = 'M1001'
 const OWNER = '1002'
@@ -12,7 +14,7 @@ test('figures are asked for the whole enterprise unless somebody is named', () =
 })
 
 test('the owner sees the whole enterprise, a partner his own people, others nothing', async () => {
-  const { ask } = demoWorld()
+  const { ask, world } = demoWorld()
   const sas = (userId: string) =>
     ask(workbenchCalls, 'getManagementSas', { userId, merchantCode: SHOP }, userId)
   expect(await sas(OWNER)).toMatchObject({ role_1_count: 2, role_0_count: 3 })
@@ -21,7 +23,8 @@ test('the owner sees the whole enterprise, a partner his own people, others noth
 
   const customers = (userId: string) =>
     ask(workbenchCalls, 'getOverview', { merchantCode: SHOP, userId: '' }, userId)
-  expect((await customers(OWNER)).sum_customerCount).toBe(4)
+  const buyers = new Set(ordersFor(world, storeOf(SHOP)).map(({ user }) => user.id))
+  expect((await customers(OWNER)).sum_customerCount).toBe(buyers.size)
   expect((await customers('1006')).sum_customerCount).toBe(0)
 })
 

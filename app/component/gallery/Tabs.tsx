@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { ListCell } from '../lists/ListCell'
 import { w1 } from '../screenScale'
+import { ChipPanel } from '../tabs/ChipPanel'
 import { TagChips } from '../tabs/TagChips'
 import { TopTabBar, tabsOf } from '../tabs/TopTabBar'
 import { TopTabs } from '../tabs/TopTabs'
@@ -50,6 +51,13 @@ export function Tabs() {
         <TopTabBar {...period} align="center" fontSize={16} />
         <TopTabBar {...period} look="light" style={styles.coloured} />
         <TopTabBar {...period} look="segments" />
+      </Sample>
+      <Sample title="ChipPanel" wide>
+        <View style={styles.window}>
+          <ChipPanel names={chips.map(({ name }) => name)} selected={chip} onSelect={setChip}>
+            <ListCell title={`${chips[chip].name}的订单`} />
+          </ChipPanel>
+        </View>
       </Sample>
       <Sample title="TagChips" wide>
         <TagChips chips={chips} selected={chip} onSelect={setChip} />

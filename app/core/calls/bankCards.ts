@@ -18,5 +18,5 @@ export const bankCardCalls = {
     params<Sent<never> & { isCompany: 1 }>,
     givesNothing,
   ),
-  bankerCard_unbind: post('/remote/banker/card/unbind', (id: string) => ({ id }), gives<null>),
+  bankerCard_unbind: post('/remote/banker/card/unbind', (id: string) => ({ id }), givesNothing),
 }
