@@ -6,6 +6,7 @@ import { goodsRoutes } from './goods/routes'
 import { homeRoutes, recommendRoutes } from './home/routes'
 import { memberCardRoutes } from './member/routes'
 import { merchantNewsRoutes } from './merchantNews/routes'
+import { messageRoutes } from './message/routes'
 import { orderRoutes } from './order/routes'
 import { mainMineRoutes } from './pages/mainMine/routes'
 import { cartRoutes } from './product/cart/routes'
@@ -31,6 +32,7 @@ export const routes = {
   ...merchantProductRoutes,
   ...cartRoutes,
   ...walletRoutes,
+  ...messageRoutes,
   ...memberCardRoutes,
   ...merchantNewsRoutes,
 }

@@ -31,6 +31,8 @@ export const minCode_promoter = `${SHARE_PAGES}/promoter`
 export const minCode_clerkApply = `${SHARE_PAGES}/clerkApply`
 
 /** Picture of a group that has none. */
+export const customerServiceAvatar =
+  process.env.EXPO_PUBLIC_SERVICE_AVATAR ?? `${HOST}/pictures/portrait/headphone/0.png`
 export const defaultGroupImage = `${HOST}/pictures/logo/speech-balloon/0.png`
 
 /** Ground of the goods posters, 297 × 528 units. */

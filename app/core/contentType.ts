@@ -9,6 +9,8 @@ const TYPES: Record<string, string> = {
   mkv: 'video/x-matroska',
   mp3: 'audio/mpeg',
   m4a: 'audio/mp4',
+  aac: 'audio/mp4',
+  weba: 'audio/webm',
   pdf: 'application/pdf',
 }
 

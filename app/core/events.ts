@@ -88,6 +88,12 @@ export interface AppEvents extends MessageCounterEvents, OlderCounters, PushEven
   GroupCreatedSuccessfully: null
   /** Name, picture or members of a group have changed. */
   groupNameChange: { groupId: string; headimg?: string } | null
+  /** A login to the messenger has ended, whether it succeeded or not. */
+  ringLetterLoginSuccess: null
+  /** The user has read, sent, recalled or deleted messages. */
+  MessageCallbackRefresh: null
+  /** Portraits of group members have come to the phone. */
+  LocalImageLoadComplete: null
   IMPushEvent: ImMessageNotice[]
   /** A private live room asks for its password. */
   showAlertInputPopups: RoomPassword

@@ -1,17 +1,140 @@
-import { userDataCalls } from './calls/userData'
+/** Signing in to the messaging service and out of it. The rest of the messenger lies in `messenger/` and loads later. */
+import { IM_CODES } from './calls/messenger'
+import { type ImAccount, userDataCalls } from './calls/userData'
+import { DOMAIN } from './config'
+import { emit } from './events'
 import { imNative } from './native/im'
+import { sharedCode } from './native/sharedCode'
+import { vault } from './native/vault'
 import { service } from './service'
 import { isCurrent, sessionNumber } from './session'
-import { d, save } from './state'
+import { d, load, save } from './state'
+import { toast } from './toast'
+import { jsonParse } from './utils/json'
 
-const { imAccount, messageSetting } = service(userDataCalls)
+const { getImAccountPassword, HuanXinImUserDisconnect, messageSetting } = service(userDataCalls)
 
-/** Signs the user in to the messaging service, with the account that the platform keeps for him. */
-export const loginIm = async (): Promise<void> => {
-  if (!d.user) return
+/** What a failed login answers, quotes included. */
+export const IM_FAILURE = '"failure"'
+const SUCCESS = 'success'
+
+let needsRecovery = false
+let lastFailure = ''
+let running: { session: number; outcome: Promise<string> } | null = null
+
+/** Why the last login failed: a code of the messaging service, or the platform's message. */
+export const imLoginFailure = (): string => lastFailure
+
+const accountKey = (userId: string) => `IMAccountAndPassword${userId}${DOMAIN}`
+
+const fetchAccount = async (userId: string): Promise<ImAccount | null> => {
   const session = sessionNumber()
-  const answer = await imAccount()
-  if (answer.success && isCurrent(session)) imNative.imLogin(answer.data.userId, answer.data.password)
+  const { success, message, data } = await getImAccountPassword()
+  if (!isCurrent(session)) return null
+  if (!success) {
+    needsRecovery = true
+    lastFailure = message
+    toast(`读取数据失败，错误原因===${message}`)
+    return null
+  }
+  if (!data?.userId || !data.password) {
+    toast('账号不存在')
+    return null
+  }
+  // An account that cannot be kept is fetched again the next time.
+  await vault.write(accountKey(userId), JSON.stringify(data)).catch(() => undefined)
+  save('isCustomer', data.isCustomer ? 1 : 0)
+  return data
+}
+
+const signIn = ({ userId, password }: ImAccount) =>
+  new Promise<string>(done =>
+    imNative.imLogin(
+      userId,
+      password,
+      () => done(SUCCESS),
+      code => {
+        lastFailure = String(code)
+        if (lastFailure === IM_CODES.wrongPassword) needsRecovery = true
+        done(IM_FAILURE)
+      },
+    ),
+  )
+
+const recover = async (userId: string, session: number) => {
+  needsRecovery = false
+  const account = await fetchAccount(userId)
+  if (!account) return IM_FAILURE
+  await HuanXinImUserDisconnect(userId)
+  return isCurrent(session) ? signIn(account) : IM_FAILURE
+}
+
+const login = async (userId: string, session: number) => {
+  const kept: ImAccount | null = jsonParse(await vault.read(accountKey(userId)).catch(() => null))
+  const account = kept?.password ? kept : await fetchAccount(userId)
+  if (!account || !isCurrent(session)) return IM_FAILURE
+  needsRecovery = false
+  const outcome = await signIn(account)
+  return needsRecovery && isCurrent(session) ? recover(userId, session) : outcome
+}
+
+/** Callers that come while an attempt runs get its outcome. */
+const oneAtATime = (attempt: typeof login): Promise<string> => {
+  if (!d.user) return Promise.resolve(IM_FAILURE)
+  if (running && isCurrent(running.session)) return running.outcome
+  const session = sessionNumber()
+  const outcome = attempt(d.user.id, session).finally(() => {
+    if (running?.outcome === outcome) running = null
+  })
+  running = { session, outcome }
+  return outcome
+}
+
+/** Signs the user in to the messaging service. Answers `IM_FAILURE` when that fails, also for a guest. */
+export const loginIm = async (callback?: (outcome: string) => void): Promise<string> => {
+  const outcome = await oneAtATime(login)
+  callback?.(outcome)
+  return outcome
+}
+
+export const huanxinlogin = loginIm
+
+/** Fetches the account anew and signs in with it, if an earlier attempt has put it in doubt. */
+export const recoverImAccount = (): void => {
+  if (needsRecovery) oneAtATime(recover)
+}
+
+/** What follows every login to the platform: the messenger's login, then the list of sessions. */
+export const imLogin = async (): Promise<void> => {
+  const outcome = await loginIm()
+  emit('ringLetterLoginSuccess')
+  if (outcome === IM_FAILURE) return
+  // Where its code cannot be had now, the message tab builds the list when it opens.
+  const builder = await sharedCode()
+    .then(() => import('./messenger/sessions'))
+    .catch(() => null)
+  await builder?.loadSessions({ rebuild: true })
+}
+
+/** The kept lists of the groups that the user shares with enterprises hold no longer after a logout, or leaving one. */
+export const forgetGroupLists = async (): Promise<void> => {
+  for (const owner of (await load('groupListOwners')) ?? []) await save(`groupUserInGroupList${owner}`, null)
+  await save('groupListOwners', null)
+}
+
+/** The user leaves a group. Answers whether he is out. */
+export const leaveGroup = async (groupId: string): Promise<boolean> => {
+  const isOut = await new Promise<boolean>(done =>
+    imNative.imLeaveGroup(
+      groupId,
+      () => done(true),
+      () => done(false),
+    ),
+  )
+  if (!isOut) return false
+  await forgetGroupLists()
+  emit('MessageCallbackRefresh')
+  return true
 }
 
 /** Reloads how the user wants to be told of messages. */

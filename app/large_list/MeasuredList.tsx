@@ -1,10 +1,26 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list'
 import { type Ref, useCallback } from 'react'
-import type { ListProps } from './listProps'
+import type { ListHandle, ListProps } from './listProps'
 
 export interface MeasuredProps<T>
   extends ListProps<T>,
-    Pick<FlashListProps<T>, 'keyExtractor' | 'ItemSeparatorComponent'> {}
+    Pick<FlashListProps<T>, 'keyExtractor' | 'getItemType' | 'ItemSeparatorComponent'> {
+  /** As in a chat: opens at its end, follows new rows while it is there, and holds its place when older ones come. */
+  fromEnd?: boolean
+  onStartNear?: () => void
+}
+
+export interface MeasuredHandle extends ListHandle {
+  scrollToEnd: (options?: { animated?: boolean }) => void
+}
+
+/** After a refresh the new first rows are what the user wants to see. */
+const FROM_START = { disabled: true }
+const FROM_END = {
+  startRenderingFromBottom: true,
+  autoscrollToBottomThreshold: 0.2,
+  animateAutoScrollToBottom: false,
+}
 
 /** A list of rows that are as high as what they draw. */
 export function MeasuredList<T>({
@@ -18,6 +34,8 @@ export function MeasuredList<T>({
   outerStyle,
   onEndNear,
   nearness,
+  fromEnd,
+  onStartNear,
   ...rest
 }: MeasuredProps<T>) {
   const renderItem = useCallback(
@@ -38,8 +56,9 @@ export function MeasuredList<T>({
       ListEmptyComponent={empty}
       onEndReached={onEndNear}
       onEndReachedThreshold={nearness}
-      // After a refresh the new first rows are what the user wants to see.
-      maintainVisibleContentPosition={{ disabled: true }}
+      onStartReached={onStartNear}
+      onStartReachedThreshold={nearness}
+      maintainVisibleContentPosition={fromEnd ? FROM_END : FROM_START}
     />
   )
 }

@@ -2,7 +2,7 @@ import type { ComponentType } from 'react'
 import { AppState } from 'react-native'
 import { profile } from '../core/account/profile'
 import { type EventName, emit } from '../core/events'
-import { loginIm } from '../core/im'
+import { imLogin } from '../core/im'
 import { messagePushListenerInit, messagePushListenerRelease } from '../core/messageCenter/msgTipsCenter'
 import { orderSound } from '../core/native/orderSound'
 import { sharedCode } from '../core/native/sharedCode'
@@ -24,7 +24,6 @@ import { PUSH_OPENINGS } from './pushOpenings'
 import { handleFailure } from './sessionFailure'
 import { openSharedPage } from './sharedPages'
 import { countTasks, TASK_EVENTS } from './tasks'
-import { reloadUnread } from './unread'
 import { refreshData } from './userData'
 import { makeVersionCheck } from './versionCheck'
 
@@ -103,7 +102,7 @@ export class AppContainer extends BaseScreen<object, State> {
     this.started = true
     openSharedPage(this.waitingPage)
     refreshData()
-    if (d.user) loginIm().then(reloadUnread)
+    if (d.user) imLogin()
     messagePushListenerInit()
     hideSplash()
     emit('MainLoadFinish')

@@ -3,7 +3,7 @@ import { wxAppId } from '../core/appConstants'
 import { catalogueCalls } from '../core/calls/catalogue'
 import { sessionCalls } from '../core/calls/session'
 import { emit } from '../core/events'
-import { loginIm, updateMsgSetting } from '../core/im'
+import { updateMsgSetting } from '../core/im'
 import { pushService } from '../core/pushService'
 import { reachWechat } from '../core/reachWechat'
 import { service } from '../core/service'
@@ -21,7 +21,6 @@ const greetUser = () => {
   if (!d.user?.id) return
   updateMsgSetting()
   emit('FocusStore')
-  loginIm()
 }
 
 const readSwitches = async () => {

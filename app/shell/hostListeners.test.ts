@@ -45,7 +45,7 @@ test('a message that arrives is counted as unread', async () => {
   d.sessionId = '1002'
   const count = jest.spyOn(msgCenterTotalCount, 'setIMMessageCount').mockImplementation()
   jest
-    .spyOn(imNative, 'getTheSessionList')
+    .spyOn(imNative, 'imGetAllConversations')
     .mockImplementation(answer => answer([{ userId: '1002', type: 0, count: '3' }]))
   await fromHost('receiveMessage', '{"messageId":"m1"}')
   expect(count).toHaveBeenCalledWith(3)

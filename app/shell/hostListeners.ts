@@ -1,8 +1,9 @@
+import { listen } from '../core/events'
 import { longPushSocket } from '../core/longPush/longPushSocket'
 import { listenToHost } from '../core/native/hostEvents'
 import { isConnected } from '../core/native/network'
 import { pushService } from '../core/pushService'
-import { reloadUnread } from './unread'
+import { forgetMessages, recountUnread, reloadUnread } from './unread'
 
 /** The network is back: the push line does not wait for its heartbeat, and missed messages are counted. */
 const catchUp = async () => {
@@ -16,7 +17,15 @@ export const startHostListeners = (): (() => void) => {
   const stops = [
     listenToHost('XGPushNoteRN', pushService.open),
     listenToHost('XGPushNoteRN2', pushService.open),
-    listenToHost('receiveMessage', reloadUnread),
+    // The talk of a live room changes no conversation.
+    listenToHost(
+      'receiveMessage',
+      message => (typeof message === 'object' && message.chatroomId) || reloadUnread(),
+    ),
+    listenToHost('recallNoticeListening', recountUnread),
+    listen('MessageCallbackRefresh', recountUnread),
+    listen('ringLetterLoginSuccess', reloadUnread),
+    listen('emptyImList', forgetMessages),
     listenToHost('NetworkMonitoring', catchUp),
   ]
   return () => {

@@ -30,7 +30,7 @@ export const knownRoutes = {
     IMDeleteAdministratorList IMDeleteGroupMembers IMForwardSessionPage IMForwardingGroupList
     IMGroupApply IMGroupChatPage IMGroupChatSettings IMGroupMembersManager IMInviteGroupMembers
     IMMyGroupList IMSelectGroupCard IMSelectInvitedMerchants IMSelectedPartner IMSendRedEnvelopePage
-    IMSessionList IMSingleChatPage MerchantClerkQrcode MerchantNewsDetail
+    IMSessionList IMSingleChatPage IMinvitationBranch MerchantClerkQrcode MerchantNewsDetail
     MerchantsChannelSelectAgency QuickReplyPage RedEnvelopeAddAttachment SessionSearchView
     redEnvelopeReceiveList shareIm`,
   customerData: `

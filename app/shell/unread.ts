@@ -1,42 +1,74 @@
 import { type ChatEntry, userDataCalls } from '../core/calls/userData'
 import { emit } from '../core/events'
+import { forgetGroupLists } from '../core/im'
 import { msgCenterTotalCount } from '../core/messageCenter/msgCenterTotalCount'
-import { imNative, type UnreadConversation } from '../core/native/im'
+import { getTheSessionList } from '../core/messenger/conversationList'
 import { service } from '../core/service'
+import { isCurrent, sessionNumber } from '../core/session'
 import { d } from '../core/state'
+import { configureStore, imSession } from '../core/store'
 import type { ImMessageNotice } from '../core/types/groups'
+import type { ImConversation } from '../core/types/im'
 
 const { HuanXinImMsgChatlist } = service({ HuanXinImMsgChatlist: userDataCalls.HuanXinImMsgChatlist })
 
-const complete = (entry: ChatEntry, counts: Map<string, UnreadConversation>): ImMessageNotice[] => {
+const complete = (entry: ChatEntry, counts: Map<string, ImConversation>): ImMessageNotice[] => {
   const own = counts.get(entry.groupId ?? entry.userId ?? '')
   if (!own) return []
   return [
     {
-      ...own,
+      count: own.count,
       ...entry,
       userId: own.userId,
       name: entry.groupId ? entry.name : entry.merchantName || entry.nickname,
-      type: own.type,
+      type: Number(own.type) ? 1 : 0,
     },
   ]
 }
 
-/** Takes over the unread counts and announces the conversations that are not open. */
-export const refreshUnread = async (list?: UnreadConversation[] | null): Promise<void> => {
-  const all = list ?? []
+const count = (all: ImConversation[]) =>
   msgCenterTotalCount.setIMMessageCount(all.reduce((sum, one) => sum + Math.trunc(Number(one.count)), 0))
+
+/** Takes over the unread counts and announces the conversations that are not open. */
+export const refreshUnread = async (list?: ImConversation[] | null): Promise<void> => {
+  const all = list ?? []
+  count(all)
   const counts = new Map(
     all.filter(one => Number(one.count) && one.userId !== d.sessionId).map(one => [one.userId, one]),
   )
   if (!counts.size) return
-  const asked = [...counts.values()].map(({ userId, type }) => ({ id: userId, type }))
+  const asked = [...counts.values()].map(({ userId, type }) => ({ id: userId, type: Number(type) }))
   const answer = await HuanXinImMsgChatlist(JSON.stringify(asked))
   const known = answer.success ? answer.data.flatMap(entry => complete(entry, counts)) : []
   if (known.length) emit('IMPushEvent', known)
 }
 
-/** Asks the messenger for its conversations and counts what is unread in them. */
+let requests = 0
+let mustAnnounce = false
+
+/** Only the newest answer counts, and none that belongs to a user who has left. */
+const reload = async () => {
+  if (!d.user) return
+  const [number, session] = [++requests, sessionNumber()]
+  const list = await getTheSessionList()
+  if (!list || number !== requests || !isCurrent(session)) return
+  if (mustAnnounce) refreshUnread(list)
+  else count(list)
+  mustAnnounce = false
+}
+
+/** Asks the messenger for its conversations, counts what is unread in them and announces it. */
 export const reloadUnread = (): void => {
-  if (d.user) imNative.getTheSessionList(refreshUnread)
+  mustAnnounce = true
+  reload()
+}
+
+/** Counts without announcing: after reading or a recall nothing is new. */
+export const recountUnread = (): void => void reload()
+
+/** Nothing of the messenger stays for the phone's next user. */
+export const forgetMessages = (): void => {
+  configureStore().dispatch(imSession([]))
+  count([])
+  forgetGroupLists()
 }

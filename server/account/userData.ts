@@ -1,7 +1,9 @@
 import { userDataCalls } from '../../app/core/calls/userData'
 import { answers } from '../core/answers'
 import { recordsIn } from '../core/received'
-import { chatEntries } from '../groups/groups'
+import { chatEntries } from '../groups/contacts'
+import { CUSTOMER_SERVICE, passwordOf } from '../messenger/accounts'
+import { disconnect } from '../messenger/events'
 
 export const userDataEndpoints = answers(userDataCalls, {
   personalWalletBalance: (_, { user }) => {
@@ -15,8 +17,15 @@ export const userDataEndpoints = answers(userDataCalls, {
   getJudgeUserSign: (_, { user }) => user.user.contractToSign ?? null,
   liveToStop: () => null,
   HuanXinImGroupApply: () => null,
-  imAccount: (_, { user }) => ({ userId: user.id, password: `im-${user.id}` }),
-  HuanXinImUserDisconnect: () => null,
+  getImAccountPassword: (_, { world, user }) => ({
+    userId: user.id,
+    password: passwordOf(world, user.id),
+    isCustomer: user.id === CUSTOMER_SERVICE,
+  }),
+  HuanXinImUserDisconnect(_, { world, user }) {
+    disconnect(world, user.id)
+    return null
+  },
   messageSetting: (_, { user }) => user.user.messageSetting ?? { sound: 1, shake: 1 },
   HuanXinImMsgChatlist: ({ json }, { world }) => chatEntries(world, recordsIn(json)),
 })

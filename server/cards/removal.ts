@@ -2,7 +2,7 @@ import { DELETED } from '../../app/core/types/source'
 import type { Control } from '../core/control'
 import type { World } from '../core/world'
 import { delegate } from '../enterprises/delegations'
-import { groups } from '../groups/groups'
+import { groups } from '../groups/store'
 import { groupTable } from '../groups/table'
 import { findCard, type StoredCard } from './cards'
 import { roleIn, STRANGER } from './staff'
@@ -16,7 +16,7 @@ export const removeCard = (world: World, card: StoredCard): void => {
   const demoGroupIds = groupTable.filter(row => row.merchantCode === merchantCode).map(row => row.groupId)
   for (const group of groups(world).values()) {
     if (group.groupId === card.groupId || demoGroupIds.includes(group.groupId))
-      group.affiliations = group.affiliations?.filter(id => id !== userId)
+      group.affiliations = group.affiliations.filter(id => id !== userId)
   }
 }
 

@@ -1,4 +1,5 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
+import type { Duplex } from 'node:stream'
 import type { World } from './world'
 
 /** Answers every address that begins with `path`, in its own way. */
@@ -13,4 +14,6 @@ export interface Page {
     response: ServerResponse
     world: World
   }) => void | Promise<void>
+  /** Takes a WebSocket that is opened at the page's path. */
+  upgrade?: (world: World, request: IncomingMessage, socket: Duplex, head: Buffer) => void
 }

@@ -1,11 +1,13 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http'
 import type { AddressInfo } from 'node:net'
+import type { Duplex } from 'node:stream'
 import type { Endpoint } from './answers'
 import { Context } from './context'
 import { Steering } from './control'
 import { controls, endpoints, pages } from './features'
 import { fileServer } from './files'
 import { metroProxy } from './metro'
+import { withOrigin } from './origin'
 import { addressIn, recordIn } from './received'
 import { Refusal } from './refusal'
 import { authenticate, isSignedInOn } from './sessions'
@@ -40,12 +42,8 @@ const read = async (request: IncomingMessage): Promise<Buffer> => {
   return Buffer.concat(parts)
 }
 
-/** Records keep the platform's own media without its address, which every caller may know by another name. */
-const complete = (json: string, origin: string) =>
-  json.replace(/"(?=\/(pictures|objects|newsPages)\/)/g, `"${origin}`)
-
 const reply = (response: ServerResponse, status: number, record: object) => {
-  const json = complete(JSON.stringify(record), `http://${response.req.headers.host}`)
+  const json = withOrigin(JSON.stringify(record), `http://${response.req.headers.host}`)
   response.writeHead(status, {
     'content-type': 'application/json; charset=utf-8',
     'cache-control': 'no-store',
@@ -116,6 +114,13 @@ export const startPlatform = async (options: Options) => {
       reply(response, 500, { resultCode: 'platform.error', message: '系统繁忙，请稍后再试', data: null })
     })
   })
+  const sockets = new Set<Duplex>()
+  server.on('upgrade', (request, socket, head) => {
+    const upgrade = pages.find(one => one.path === request.url)?.upgrade
+    if (!upgrade) return socket.destroy()
+    sockets.add(socket.once('close', () => sockets.delete(socket)))
+    upgrade(world, request, socket, head)
+  })
   await new Promise<void>((done, fail) => server.once('error', fail).listen({ port, host }, done))
   const address = `http://localhost:${(server.address() as AddressInfo).port}`
   return {
@@ -123,6 +128,7 @@ export const startPlatform = async (options: Options) => {
     world,
     close: () => {
       world.line.close()
+      for (const socket of sockets) socket.destroy()
       server.closeAllConnections()
       return new Promise(done => server.close(done))
     },

@@ -7,6 +7,7 @@ import type { Received } from '../core/answers'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
 import { enterprises } from '../enterprises/enterprises'
+import { redEnvelopeCharge } from '../messenger/redEnvelopes'
 import type { Person } from '../people/people'
 import { cartPurchase } from '../trade/buying'
 import { heldCoupons } from '../trade/coupons'
@@ -106,4 +107,6 @@ export const charges: Charges = {
     ordersCharge(world, person, params.orderCodes ?? '', { amount: amountIn(params) }),
 
   memberRecharge: rechargeCharge,
+
+  redEnvelope: redEnvelopeCharge,
 }

@@ -18,6 +18,7 @@ const orderTypes: Record<PayKind, PayOrderType> = {
   batchProduct: 'pay_package',
   agentLevel: 'user_settlement',
   memberRecharge: 'user_settlement',
+  redEnvelope: 'user_settlement',
 }
 
 /** Takes a payment of one kind. */
@@ -58,6 +59,7 @@ export const gatewayEndpoints = [
     batchProduct: submit('batchProduct'),
     agentLevel: submit('agentLevel'),
     memberRecharge: submit('memberRecharge'),
+    redEnvelope: submit('redEnvelope'),
   }),
   ...answers(payOrderCalls, {
     settlement_pre_codes: (_, { world }) => Object.fromEntries(enabledChannels(world).map(code => [code, 1])),

@@ -12,6 +12,7 @@ export const peopleTable = table(
   1006 | 13800000006 | 程一诺 | man-office-worker-light | 青禾鲜果的事业合伙人
   1007 | 13800000007 | 江禾   | woman-farmer-light     | 禾木农场，入驻费还没有付完
   1008 | 13800000008 | 许知远 | man-student-light      | 青禾鲜果的会员，余额 ¥50
+  8000 | 13800008000 | 汀岚客服 | headphone            | 平台客服
   2002 | 13900000002 | 叶知秋 | old-man-light          |
   2003 | 13900000003 | 何小满 | woman-light            |
   2004 | 13900000004 | 罗望舒 | woman-office-worker-light |

@@ -1,7 +1,7 @@
 import { bindInviteCode } from '../../core/account/inviteCode'
 import { reachUser } from '../../core/account/reachUser'
 import { emit } from '../../core/events'
-import { loginIm } from '../../core/im'
+import { imLogin } from '../../core/im'
 import { d, save } from '../../core/state'
 
 export interface LoginOptions {
@@ -28,7 +28,7 @@ export const finishLogin = async (options: LoginOptions = {}): Promise<void> => 
     () => save('loginTime', Date.now()),
     reachUser,
     () => emit('onLoginSuccess'),
-    () => void loginIm(),
+    () => void imLogin(),
     noteCertifiedPhone,
     () => void bindInviteCode(),
     () => exitLogin(options),

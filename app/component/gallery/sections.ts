@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react'
 import { Bars } from './Bars'
 import { Buttons } from './Buttons'
+import { ChatParts } from './ChatParts'
 import { Dialogs } from './Dialogs'
 import { Foundation } from './Foundation'
 import { Frames } from './Frames'
@@ -36,4 +37,5 @@ export const sections: [title: string, Section: ComponentType][] = [
   ['图片', Pictures],
   ['视频', Videos],
   ['上传', Uploads],
+  ['聊天', ChatParts],
 ]

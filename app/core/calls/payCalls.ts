@@ -1,6 +1,7 @@
 import { givesOrNull, params, post } from '../call'
 import type { Flag } from '../types/basics'
 import type { CartPayment, PayChannelCode, PaySubmitResult } from '../types/payment'
+import type { RedEnvelopeOrder } from './redEnvelopes'
 
 /** What every payment sends beside its own parameters. */
 export interface ChannelChoice {
@@ -44,6 +45,8 @@ export const payCalls = {
     params<{ merchantCode: string; couponCode?: string; amount: number } & ChannelChoice>,
     result,
   ),
+  /** A red envelope for a group. */
+  redEnvelope: post('/order/group/pay/unipay_thirdpay', params<RedEnvelopeOrder & ChannelChoice>, result),
 }
 
 export const testPayCalls = {

@@ -8,6 +8,15 @@ export interface ChatEntry {
   nickname?: string
   merchantName?: string
   headimg?: string
+  /** Of a group: its owner, and its type. */
+  owner?: string
+  type?: number
+}
+
+export interface ImAccount {
+  userId: string
+  password: string
+  isCustomer?: boolean
 }
 
 /** What the client reloads about its user at start and after a login. */
@@ -29,7 +38,7 @@ export const userDataCalls = {
   liveToStop: post('/remote/live/stop', (merchantCode: string) => ({ merchantCode }), givesNothing),
   HuanXinImGroupApply: post('/im/group/apply', (json: string) => ({ json }), givesNothing),
   /** The account at the messaging service that the platform keeps for the user. */
-  imAccount: get('/im/account', () => ({}), gives<{ userId: string; password: string }>),
+  getImAccountPassword: get('/im/account', () => ({}), givesOrNull<ImAccount>),
   HuanXinImUserDisconnect: post('/im/user/disconnect', (userId: string) => ({ userId }), givesNothing),
   messageSetting: get('/remote/message/setting', () => ({}), gives<Record<string, number>>),
   HuanXinImMsgChatlist: get('/im/chat/list', (json: string) => ({ json }), gives<ChatEntry[]>),

@@ -1,13 +1,13 @@
 import { defaultGroupImage } from '../appConstants'
 import { groupCalls } from '../calls/groups'
 import { emit } from '../events'
+import { leaveGroup } from '../im'
 import {
   hasIMPermission,
   MERCHANT_STATUS_AUDIT,
   MERCHANT_STATUS_PASTDUE,
   MERCHANT_STATUS_PSAA,
 } from '../merchantTypes'
-import { imNative } from '../native/im'
 import { open } from '../routing/open'
 import { service } from '../service'
 import { d, save } from '../state'
@@ -143,5 +143,5 @@ export const queryThereEnterpriseGroup = async (userId: string): Promise<void> =
 
 /** Takes the user out of an enterprise's group after his card there was deleted. */
 export const leaveGroupManager = (groupId?: string | null): void => {
-  if (groupId) imNative.leaveGroup(groupId)
+  if (groupId) leaveGroup(groupId)
 }

@@ -12,6 +12,17 @@ export interface HostEvents {
   XGPushNoteRN2: string | Record<string, any>
   /** An instant message arrived: its envelope, as a record or as JSON text. */
   receiveMessage: string | Record<string, any>
+  /** Comes beside `receiveMessage` while the app is in the background. */
+  backgroundReceiveMessage: string | Record<string, any>
+  /** The sender has taken a message back. */
+  recallNoticeListening: { messageId?: string }
+  userJoinChatroom: { chatroomId: string; userId: string; nickname?: string }
+  /** A command to the live rooms, as JSON text. */
+  MessageEvent: { data: string }
+  /** The user is out of a chat room: 0 removed, 1 the room is dissolved, 2 his connection broke. */
+  beKickedReason: { chatroomId: string; aReason: number }
+  /** Somebody has joined a group that the user owns. */
+  userDidJoinGroupListen: { groupId: string; userId: string; owner: string }
   /** The network changed. Hosts differ in what they send with it, so ask `isConnected` for the state. */
   NetworkMonitoring: unknown
 }

@@ -1,27 +1,107 @@
-import { groupCalls } from '../calls/groups'
-import { service } from '../service'
+import { IM_CODES } from '../calls/messenger'
+import type { ImChatType, ImConversation, ImMessageRecord } from '../types/im'
 import { hostModule } from './hostModule'
+import { sharedCode } from './sharedCode'
 
-/** Unread messages of one conversation: `type` 0 with a person, 1 in a group. */
-export interface UnreadConversation {
-  userId: string
-  count: number | string
-  type: 0 | 1
-}
+type Done<T = void> = (value: T) => void
+/** Gets one of `IM_CODES`, or another code of the messaging service. */
+type Failed = (code: string) => void
 
-/** The messaging service, which only the host application can reach. */
+/** The messaging service, as the host application's `OpenNativeModule` offers it. Every callback runs once. */
 export interface ImClient {
-  imLogin(userId: string, password: string): void
-  imLogOut(): void
-  leaveGroup(groupId: string): void
-  getTheSessionList(callback: (conversations: UnreadConversation[]) => void): void
+  imLogin(userId: string, password: string, success: Done, failure: Failed): void
+  logOut(): void
+  isConnected(success: Done<boolean>, failure: Failed): void
+  sendMessage(
+    text: string,
+    id: string,
+    chatType: ImChatType,
+    success: Done<ImMessageRecord>,
+    failure: Failed,
+  ): void
+  sendImg(
+    address: string,
+    id: string,
+    chatType: ImChatType,
+    success: Done<ImMessageRecord>,
+    failure: Failed,
+  ): void
+  /** The newest first, beginning before `startId`; "error" when there is no list. */
+  getChatHistory(
+    id: string,
+    startId: string,
+    count: number,
+    success: Done<ImMessageRecord[] | 'error'>,
+    failure: Failed,
+  ): void
+  createConversation(id: string, chatType: ImChatType, success: Done, failure: Failed): void
+  deleteConversation(id: string, success: Done, failure: Failed): void
+  markAllMessagesAsRead(id: string, chatType: ImChatType): void
+  getAllConversations(success: Done<ImConversation[]>, failure: Failed): void
+  /** Answers "suc", or the reason. */
+  recallRNMessageWithMessageId(
+    id: string,
+    messageId: string,
+    chatType: ImChatType,
+    callback: Done<string>,
+  ): void
+  recallMessage(id: string, messageId: string, success: Done, failure: Failed): void
+  /** Blocks the group's messages, or lifts the block. */
+  blockGroup(groupId: string, success: Done, failure: Failed): void
+  /** Answers "1" while the group's messages are blocked. */
+  getGroupSpecification(groupId: string, success: Done<string>, failure: Failed): void
+  applyJoinToGroup(groupId: string, success: Done, failure: Failed): void
+  acceptJoinApplication(groupId: string, userId: string, success: Done, failure: Failed): void
+  leaveGroup(groupId: string, success: Done, failure: Failed): void
+  joinChatRoom(chatroomId: string, success: Done, failure: Failed): void
+  leaveChatRoom(chatroomId: string, success: Done, failure: Failed): void
 }
 
-const { leaveGroup } = service({ leaveGroup: groupCalls.leaveGroup })
+let standIn: Promise<ImClient> | undefined
 
-export const imNative = hostModule<ImClient>('OpenNativeModule', {
-  imLogin: () => undefined,
-  imLogOut: () => undefined,
-  leaveGroup,
-  getTheSessionList: callback => callback([]),
+const loadStandIn = () => {
+  standIn ??= sharedCode()
+    .then(() => import('../messenger/standIn'))
+    .then(loaded => loaded.standIn)
+  return standIn
+}
+
+/** Fetches the stand-in's code with the first call. When it cannot be had, the call's last callback is told. */
+const lazyStandIn = new Proxy({} as ImClient, {
+  get:
+    (_, method: keyof ImClient) =>
+    (...args: any[]) => {
+      if (method === 'logOut' && !standIn) return
+      loadStandIn().then(
+        client => (client[method] as (...all: any[]) => void)(...args),
+        () => {
+          standIn = undefined
+          args.findLast(arg => typeof arg === 'function')?.(IM_CODES.unreachable)
+        },
+      )
+    },
 })
+
+const client = hostModule<ImClient>('OpenNativeModule', lazyStandIn)
+
+export const imNative = {
+  imLogin: client.imLogin,
+  imLogOut: client.logOut,
+  imIsConnected: client.isConnected,
+  imSendMessage: client.sendMessage,
+  imSendImg: client.sendImg,
+  imGetChatHistory: client.getChatHistory,
+  imCreateConversation: client.createConversation,
+  imDeleteConversation: client.deleteConversation,
+  imMarkAllMessagesAsRead: client.markAllMessagesAsRead,
+  imGetAllConversations: client.getAllConversations,
+  recallRNMessageWithMessageId: client.recallRNMessageWithMessageId,
+  recallMessage: client.recallMessage,
+  imBlockGroup: client.blockGroup,
+  imGetGroupSpecification: client.getGroupSpecification,
+  imApplyJoinToGroup: client.applyJoinToGroup,
+  imAcceptJoinApplication: client.acceptJoinApplication,
+  imLeaveGroup: client.leaveGroup,
+  imJoinChatRoom: client.joinChatRoom,
+  imLeaveChatRoom: client.leaveChatRoom,
+}

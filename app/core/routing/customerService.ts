@@ -1,6 +1,18 @@
+import { Customer_NAME, customerServiceAvatar } from '../appConstants'
+import { groupCalls } from '../calls/groups'
+import { service } from '../service'
+import { d } from '../state'
+import { toast } from '../toast'
 import type { LearningShare } from '../utils/learningShare'
 import { open } from './open'
 
-/** Opens the customer service, with what the user was looking at. */
-export const getCustomerMessage = (shareData?: LearningShare): void =>
-  open('ServiceIndex', shareData && { shareData })
+const { HuanXinImUserGetCSID } = service({ HuanXinImUserGetCSID: groupCalls.HuanXinImUserGetCSID })
+
+/** Opens the chat with the customer service, and sends it the lesson that the user was looking at. */
+export const getCustomerMessage = async (learnData?: LearningShare): Promise<void> => {
+  if (!d.user) return open('Login')
+  const { success, message, data } = await HuanXinImUserGetCSID()
+  if (!success || !data?.newId) return toast(message || '暂无联系方式')
+  const peer = { userId: String(data.newId), nickname: Customer_NAME, headimg: customerServiceAvatar }
+  open('IMSingleChatPage', { data: peer, kfName: Customer_NAME, learnData })
+}

@@ -6,6 +6,7 @@ export interface ImGroup {
   /** 1 of an enterprise, 2 of agents, 3 of partners. */
   type?: 1 | 2 | 3
   owner?: string
+  merchantCode?: string
   /** Ids of the members. */
   affiliations?: string[]
   /** 0: whoever is added joins at once. */
@@ -36,4 +37,37 @@ export interface ImMessageNotice {
   nickname?: string
   count: number | string
   type: 0 | 1
+}
+
+export interface ImGroupCreateRequest {
+  groupname: string
+  owner: string
+  desc: string
+  headimg: string
+  maxusers: number
+  tags: string
+  type: 1 | 2 | 3
+  merchantCode: string
+}
+
+/** A member as a group shows him. */
+export interface GroupMember {
+  userId: string
+  /** Of his card in the group's enterprise, if he has one. */
+  id?: string
+  name?: string
+  nickname?: string
+  headimg?: string
+  merchantCode?: string
+  merchantName?: string
+}
+
+/** A group to which a message can be forwarded, with code and name of its enterprise. */
+export interface ForwardGroup {
+  id: string
+  groupId: string
+  name: string
+  headimg?: string
+  mCode: string
+  mName: string
 }

@@ -11,6 +11,7 @@ import { configureStore } from '../../core/store'
 import { toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
 import type { SkuSelection } from '../../core/types/sku'
+import { RedEnvelopeHost } from '../../message/redEnvelope/RedEnvelopeHost'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { type Attendee, productCalls } from '../calls'
 import { productDetailApi } from '../productDetailApi'
@@ -280,6 +281,7 @@ export default class MerchantProduct extends BaseScreen<ProductOpening, State> {
           onCart={this.pauseVideo}
           onSection={this.showSection}
         />
+        <RedEnvelopeHost messageData={this.params.data?.messageData} />
       </View>
     )
   }

@@ -1,4 +1,5 @@
 import type { GoodsEvent } from '../../core/types/goods'
+import type { RedEnvelopeMessage } from '../../core/types/im'
 
 /** Who and what led the buyer to the goods. */
 export interface Referral {
@@ -13,7 +14,7 @@ export interface ProductOpening {
   eventCode?: string
   typeCode?: string
   /** The goods, or a lighter record of them; `userCode` is that of whoever shared them. */
-  data?: Partial<GoodsEvent> & { code?: string; userCode?: string }
+  data?: Partial<GoodsEvent> & { code?: string; userCode?: string; messageData?: RedEnvelopeMessage }
   /** The card holder who is credited, under either name. */
   clerk_node?: string
   clerk_code?: string

@@ -1,0 +1,50 @@
+import { ScrollView, StyleSheet } from 'react-native'
+import { Press } from '../buttons/Press'
+import { w1 } from '../screenScale'
+import { AppText } from '../text/AppText'
+import { colors, type } from '../theme'
+
+interface Props<T> {
+  arr: T[]
+  /** The list's greatest height. */
+  wrapHeight?: number
+  closePop: () => void
+  selectedBtn: (option: T) => void
+}
+
+/** Options that drop down over the view in which it stands. */
+export function FilterOptionsPopup<T extends { title: string }>({
+  arr,
+  wrapHeight = 300,
+  closePop,
+  selectedBtn,
+}: Props<T>) {
+  return (
+    <Press
+      accessibilityRole="none"
+      activeOpacity={1}
+      onPress={closePop}
+      style={[StyleSheet.absoluteFill, styles.backdrop]}
+    >
+      <ScrollView style={[styles.list, { maxHeight: w1(wrapHeight) }]}>
+        {arr.map(option => (
+          <Press key={option.title} onPress={() => selectedBtn(option)} style={styles.option}>
+            <AppText style={type.label}>{option.title}</AppText>
+          </Press>
+        ))}
+      </ScrollView>
+    </Press>
+  )
+}
+
+const styles = StyleSheet.create({
+  backdrop: { backgroundColor: colors.mask },
+  list: { flexGrow: 0, backgroundColor: colors.surface },
+  option: {
+    height: w1(56),
+    justifyContent: 'center',
+    marginHorizontal: w1(16),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.line,
+  },
+})

@@ -1,0 +1,49 @@
+import type { TextStyle } from 'react-native'
+import { screenSize } from '../../core/native/screenSize'
+import { chatTimeLabels } from './chatTimeLabels'
+
+const ink = (opacity: number) => `rgba(51,51,51,${opacity})`
+
+/** Sizes, colours and kind names of the parts under a chat's input. */
+export const chatStyleConstants = {
+  screen_width: screenSize().width,
+  screen_height: screenSize().height,
+  nav_bar_height: 44,
+  status_bar_height: 0,
+  tab_bar_height: 49,
+  status_bar_nav_bar_height: 44,
+  bar_height: 93,
+  color_hei_84: ink(0.84),
+  color_hei_12: ink(0.12),
+  color_hei_24: ink(0.24),
+  color_hei_32: ink(0.32),
+  color_hei_56: ink(0.56),
+  color_hei_240: 'rgb(240,240,240)',
+  color_hei_bg: ink(0.56),
+  color_blue: 'rgba(55,161,236,0.84)',
+  color_red: 'rgba(236,84,116,0.84)',
+  color_yellow: 'rgba(255,186,51,0.84)',
+  isAndriod: false,
+  messageText: 'Text',
+  messageImage: 'Image',
+  messageLocation: 'Location',
+  messageSystemMessage: 'SystemMessage',
+  messageTime: 'Time',
+  messageVoice: 'Voice',
+  messageActivity: 'Activity',
+  messageBusinessCard: 'BusinessCard',
+  messageFlie: 'Flie',
+  messageProduct: 'Product',
+  messageProMessage: 'ProMessage',
+  imUtil: chatTimeLabels,
+}
+
+const font =
+  (fontFamily: string) =>
+  (fontSize: number, color = 'white'): TextStyle => ({ fontFamily, fontSize, color })
+
+export const chatFonts = {
+  getZhonghei: font('PingFang-SC-Medium'),
+  getChanggui: font('PingFang-SC-Regular'),
+  styles: { container: { flex: 1, backgroundColor: 'white' } },
+}

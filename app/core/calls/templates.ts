@@ -1,0 +1,40 @@
+import { get, gives, givesNothing, givesOrNull, params, post } from '../call'
+
+/** A prepared text: a quick reply of a user, or a message template of one of his cards. */
+export interface MessageTemplate {
+  /** 0 is the default template, which a list makes up itself. */
+  id: number
+  content: string
+  /** The chosen one of a list. */
+  isChange?: boolean
+}
+
+const ROOT = '/cloud/clerk/message/template'
+
+/** Without a `clerkId` the rows mean the user's quick replies. */
+export const templateCalls = {
+  templateList: get(`${ROOT}/list`, params<{ clerkId?: string }>, gives<MessageTemplate[]>),
+  /** With an `id` it changes that template. */
+  templateSave: post(
+    `${ROOT}/save`,
+    params<{ content: string; clerkId?: string; id?: number }>,
+    gives<MessageTemplate>,
+  ),
+  templateDelete: post(`${ROOT}/delete`, (id: number) => ({ id }), givesNothing),
+  /** The template that a card uses; null for the default one. */
+  getLastSignContext: get(
+    `${ROOT}/getNew`,
+    (clerkId: string) => ({ clerkId }),
+    givesOrNull<{ content: string; selfTableId: number }>,
+  ),
+  updateModifiedTimeSignContextSort: post(
+    `${ROOT}/edit/status`,
+    params<{ id: number; clerkId: string }>,
+    givesNothing,
+  ),
+  pageClerkListByClerkId: get(
+    '/cloud/clerk/biz/allClerkId',
+    (userId: string) => ({ userId }),
+    gives<string[]>,
+  ),
+}

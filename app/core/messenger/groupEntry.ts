@@ -1,0 +1,123 @@
+/** The ways from cards and enterprises into chat groups, and from a chat to a card. */
+import { defaultGroupImage } from '../appConstants'
+import { cardCalls } from '../calls/cards'
+import { groupCalls } from '../calls/groups'
+import { emit } from '../events'
+import { open } from '../routing/open'
+import { touchRouterWechat } from '../routing/wechatRoute'
+import { service } from '../service'
+import { isCurrent, sessionNumber } from '../session'
+import { d, load, save } from '../state'
+import { toast } from '../toast'
+import type { ImGroup } from '../types/groups'
+import { messageBody, readEnvelope } from './envelope'
+import { sendaMessage } from './messages'
+
+const api = service(groupCalls)
+const { clerk_info } = service(cardCalls)
+
+export type GroupEntryResult<Card> =
+  | { type: 'loading' | 'successful' }
+  | { type: 'list'; list: ImGroup[] }
+  | { type: 'create' | 'apply'; item: Card }
+  | { type: 'failure'; ToastShow: string }
+
+/** Opens a group's chat. `MerchantData` is the card or the enterprise from which the user comes. */
+export const pushGroupPage = async (group: ImGroup, MerchantData?: object): Promise<void> => {
+  const checkListArr = (await load(`groupId${group.groupId}`)) ?? []
+  open('IMGroupChatPage', { data: group, MerchantData, checkListArr })
+}
+
+const fetchSharedGroups = async (owner: string, userId: string) => {
+  const session = sessionNumber()
+  const answer = await api.getMultipleGroupsUserInGroupList({ owner, userId })
+  if (answer.success && isCurrent(session)) {
+    await save('groupListOwners', [...new Set([...((await load('groupListOwners')) ?? []), owner])])
+    await save(`groupUserInGroupList${owner}`, answer.data ?? [])
+  }
+  return answer
+}
+
+/** Enters the group of a card's enterprise, or tells the caller what is left to do. Flag 0: the viewer may create it. */
+export const pushGroupCard = async <Card extends { merchantUserId?: string | null }>(
+  creationFlag: number,
+  card: Card,
+  callback?: (result: GroupEntryResult<Card>) => void,
+): Promise<void> => {
+  const owner = card.merchantUserId
+  if (!owner || !d.user) return
+  const userId = d.user.id
+  let list = (await load(`groupUserInGroupList${owner}`)) ?? []
+  if (list.length) fetchSharedGroups(owner, userId)
+  else {
+    callback?.({ type: 'loading' })
+    const { success, message, data } = await fetchSharedGroups(owner, userId)
+    if (!success) {
+      toast(message)
+      return callback?.({ type: 'failure', ToastShow: message })
+    }
+    callback?.({ type: 'successful' })
+    list = data ?? []
+  }
+  if (list.length === 1) return pushGroupPage(list[0], card)
+  callback?.(
+    list.length ? { type: 'list', list } : { type: creationFlag === 0 ? 'create' : 'apply', item: card },
+  )
+}
+
+/** Founds an enterprise's group. Answers its id, or null. */
+export const createGroupMerchants = async (
+  groupname: string,
+  merchantCode: string,
+  callback?: (groupId: string | null) => void,
+): Promise<string | null> => {
+  if (!d.user || !groupname || !merchantCode) return null
+  const { success, message, data } = await api.postMultipleGroupsCreate({
+    groupname,
+    owner: d.user.id,
+    desc: '未设置',
+    headimg: defaultGroupImage,
+    maxusers: 3000,
+    tags: '未设置',
+    type: 1,
+    merchantCode,
+  })
+  if (!success) toast(message)
+  const groupId = (success && data) || null
+  callback?.(groupId)
+  return groupId
+}
+
+/** Dissolves the user's own enterprise group, if he has one. */
+export const dissolutionChatting = async (): Promise<void> => {
+  if (!d.user) return
+  const userId = d.user.id
+  const answer = await api.huanXinImGroupJoinedgroups(userId)
+  const own = answer.success && answer.data?.findLast(({ type, owner }) => type === 1 && owner === userId)
+  if (own && (await api.ImGroupDelete(own.groupId)).success) emit('GroupCreatedSuccessfully')
+}
+
+/** Sends the notice that welcomes new members. Answers the sent message as JSON text, with its id, or null. */
+export const joinTheGroupChat = async (
+  { groupId }: { groupId: string },
+  text: string,
+  callback?: (json: string | null) => void,
+): Promise<string | null> => {
+  const envelope = readEnvelope(messageBody({ type: 'joinGroup', text, groupId }).text)
+  const sent = await sendaMessage(JSON.stringify(envelope), groupId, 1)
+  const json = sent ? JSON.stringify({ ...envelope, messageId: sent.messageId }) : null
+  callback?.(json)
+  return json
+}
+
+/** Opens the card of a message's sender. */
+export const personalBusinessCardDetails = async (
+  sender?: { cardId?: string; id?: string; userId?: string } | null,
+): Promise<void> => {
+  const id = sender?.cardId || sender?.id
+  if (!id) return
+  const { success, data } = await clerk_info(id)
+  if (!success || !data) toast('获取名片数据失败')
+  else if (data === '-1') toast('该名片已删除')
+  else touchRouterWechat(data.merchantCode, 'clerk', { ...sender, ...data })
+}

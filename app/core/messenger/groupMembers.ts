@@ -1,0 +1,99 @@
+/** Who is in a group, under which name and picture. */
+import { cardCalls } from '../calls/cards'
+import { groupCalls } from '../calls/groups'
+import { DOMAIN } from '../config'
+import { service } from '../service'
+import { d, load, save } from '../state'
+import type { GroupMember, ImGroup } from '../types/groups'
+
+const api = service(groupCalls)
+const { im_clerk_list } = service(cardCalls)
+
+export type MemberCache = Record<string, GroupMember>
+
+const ofUser = (groupId: string) => `${groupId}${DOMAIN}${d.user?.id}`
+
+/** Without repeated members: the first record of each stays. */
+export const deteleObject = <T extends { userId: string }>(members: T[]): T[] => {
+  const seen = new Set<string>()
+  return members.filter(({ userId }) => !seen.has(String(userId)) && seen.add(String(userId)))
+}
+
+/** The records of those whose ids are listed. */
+export const getGroupMemberInfoList = <T extends { userId: string }>(records: T[], ids: string[]): T[] => {
+  const wanted = new Set(ids.map(String))
+  return deteleObject(records).filter(({ userId }) => wanted.has(String(userId)))
+}
+
+/** Takes new and renamed members into the cache and keeps it. Those who left stay, for their old messages. */
+export const groupMemberDatasCache = (
+  cache: MemberCache | null | undefined,
+  groupId: string,
+  members: GroupMember[],
+): MemberCache | null => {
+  if (!members.length) return cache ?? null
+  const merged = { ...cache }
+  for (const member of members) {
+    const known = merged[member.userId]
+    if (member.userId && (!known || known.name !== member.name)) merged[member.userId] = member
+  }
+  save(`groupMemberDataCache${ofUser(groupId)}`, merged)
+  return merged
+}
+
+/** What the last visit left on the phone. */
+export const loadGroupMemberDataCache = async (groupId: string) => ({
+  cache: (await load(`groupMemberDataCache${ofUser(groupId)}`)) ?? {},
+  members: (await load(`groupMembersDataList${ofUser(groupId)}`)) ?? [],
+})
+
+/** An enterprise's staff can be long, so the kept list serves until the platform has a newer version. */
+const loadStaff = async (groupId: string, merchantCode: string, fresh: boolean): Promise<GroupMember[]> => {
+  const versionKey = `clerkListgroupId${groupId}merchantCode${merchantCode}` as const
+  const [kept, keptVersion, version] = await Promise.all([
+    load(`groupId${groupId}`),
+    load(versionKey),
+    api.redis_version(`cache:version:clerk:merber:${merchantCode}`),
+  ])
+  const isUpToDate = keptVersion != null && !(version.success && version.data > keptVersion)
+  if (kept?.length && isUpToDate && !fresh) return kept
+  const staff = await im_clerk_list(0, 100_000, '', merchantCode)
+  if (!staff.success) return kept ?? []
+  await save(`groupId${groupId}`, staff.data)
+  if (version.success) await save(versionKey, version.data)
+  return staff.data
+}
+
+const loadRecords = async (
+  { groupId, type, merchantCode }: ImGroup,
+  fresh: boolean,
+): Promise<GroupMember[]> => {
+  if (type === 3) {
+    const { success, data } = await api.HuanXinImGroupMembersList(groupId)
+    if (!success) return (await load(`groupId${groupId}`)) ?? []
+    const partners = data.map(member => ({ ...member, name: member.nickname }))
+    await save(`groupId${groupId}`, partners)
+    return partners
+  }
+  const [page, staff] = await Promise.all([
+    api.getMultipleGroupsGroupUserPage({ index: 1, limit: 10_000, groupId }),
+    type === 1 && merchantCode ? loadStaff(groupId, merchantCode, fresh) : [],
+  ])
+  return [...(page.success ? page.data.list : []), ...staff]
+}
+
+/** The members of a group of any type; null when they cannot be had. `fresh` distrusts the kept staff. */
+export const loadGroupMembers = async (
+  group: ImGroup,
+  { fresh = false } = {},
+): Promise<GroupMember[] | null> => {
+  const keptKey = `groupMembersDataList${ofUser(group.groupId)}` as const
+  const [ids, records] = await Promise.all([
+    api.HuanXinImGroupMembers(group.groupId),
+    loadRecords(group, fresh),
+  ])
+  if (!ids.success) return null
+  const members = getGroupMemberInfoList([...records, ...ids.data.map(userId => ({ userId }))], ids.data)
+  save(keptKey, members)
+  return members
+}

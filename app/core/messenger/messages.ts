@@ -1,0 +1,129 @@
+/** The calls of the messaging service that chats use. Each takes a callback, and answers a promise too. */
+import { IM_CODES } from '../calls/messenger'
+import { emit } from '../events'
+import { loginIm, recoverImAccount } from '../im'
+import { imNative } from '../native/im'
+import { d, save } from '../state'
+import { toast } from '../toast'
+import type { ImChatType, ImMessageRecord } from '../types/im'
+import { parseTheMessage } from './envelope'
+
+/** How many messages a chat opens with. */
+export const FIRST_PAGE = 15
+const WHOLE_HISTORY = 10_000
+
+const answering = async <T>(
+  callback: ((value: T) => void) | undefined,
+  ask: (done: (value: T) => void) => void,
+) => {
+  const value = await new Promise<T>(ask)
+  callback?.(value)
+  return value
+}
+
+/** Answers the sent record, or false. */
+export const sendaMessage = (
+  json: string,
+  id: string,
+  chatType: ImChatType,
+  callback?: (sent: ImMessageRecord | false) => void,
+) =>
+  answering(callback, done =>
+    imNative.imSendMessage(json, id, chatType, done, code => {
+      // This message stays unsent, but the next one may find the messenger signed in again.
+      if (String(code) === IM_CODES.notSignedIn) loginIm()
+      done(false)
+    }),
+  )
+
+export type HistoryPage = { type: 'data'; list: ImMessageRecord[] } | { type: 'empty' } | { type: 'failure' }
+
+/** The messages before `startId`, the newest first. */
+export const getsTheMessageHistory = (
+  id: string,
+  startId: string,
+  count: number,
+  _chatType: ImChatType,
+  callback?: (page: HistoryPage) => void,
+) =>
+  answering(callback, done =>
+    imNative.imGetChatHistory(
+      id,
+      startId,
+      count,
+      list => done(Array.isArray(list) && list.length ? { type: 'data', list } : { type: 'empty' }),
+      () => done({ type: 'failure' }),
+    ),
+  )
+
+/** The addresses of a conversation's pictures, the oldest first. */
+export const getAllMessageImageHistory = async (
+  id: string,
+  chatType: ImChatType,
+  callback?: (list: string[]) => void,
+) => {
+  const page = await getsTheMessageHistory(id, '', WHOLE_HISTORY, chatType)
+  const envelopes = page.type === 'data' ? page.list.map(parseTheMessage).reverse() : []
+  const pictures = envelopes.flatMap((one): string[] =>
+    one?.type === 'image' && typeof one.text === 'string' ? [one.text] : [],
+  )
+  callback?.(pictures)
+  return pictures
+}
+
+export const markAllMessagesAsRead = (id: string, chatType: ImChatType): void => {
+  imNative.imMarkAllMessagesAsRead(id, chatType)
+  emit('MessageCallbackRefresh')
+}
+
+/** Answers "suc", or why the message stays. */
+export const recallRNMessageWithMessageId = (
+  id: string,
+  messageId: string,
+  chatType: ImChatType,
+  callback?: (outcome: string) => void,
+) => answering(callback, done => imNative.recallRNMessageWithMessageId(id, messageId, chatType, done))
+
+/** Opens a conversation and marks it read. Without a known history it answers the newest messages, the newest first. */
+export const createaMessageSession = (
+  id: string,
+  chatType: ImChatType,
+  known: ImMessageRecord[] | undefined,
+  callback?: (list: ImMessageRecord[]) => void,
+) =>
+  answering(callback, done => {
+    const fail = (text: string) => (code: string) => {
+      toast(text + code)
+      recoverImAccount()
+      done([])
+    }
+    const opened = () => {
+      markAllMessagesAsRead(id, chatType)
+      if (known?.length) return done([])
+      imNative.imGetChatHistory(
+        id,
+        '',
+        FIRST_PAGE,
+        list => done(Array.isArray(list) ? list : []),
+        fail('获取不到记录,错误码===='),
+      )
+    }
+    imNative.imCreateConversation(id, chatType, opened, fail('加载失败,错误码===='))
+  })
+
+export const keptHistoryKey = (groupId: string) => `saveMessageHistory${groupId}${d.user?.id}` as const
+
+/** Removes a conversation with its history, for this user alone. Answers whether it is gone. */
+export const deleteConversation = async (id: string): Promise<boolean> => {
+  const isGone = await new Promise<boolean>(done =>
+    imNative.imDeleteConversation(
+      id,
+      () => done(true),
+      () => done(false),
+    ),
+  )
+  if (!isGone) return false
+  await save(keptHistoryKey(id), null)
+  emit('MessageCallbackRefresh')
+  return true
+}

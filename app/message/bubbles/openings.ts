@@ -1,0 +1,66 @@
+/** What a tap on a bubble opens. The records come from other people's phones. */
+import { Linking } from 'react-native'
+import { personalBusinessCardDetails } from '../../core/messenger/groupEntry'
+import { detectionIsHttpsUsl, jumpHTMLDetail, learningCornerHTML } from '../../core/routing/learning'
+import { QueryEnterpriseLiveBroadcastList } from '../../core/routing/liveRoom'
+import { open } from '../../core/routing/open'
+import { touchRouterWechat } from '../../core/routing/wechatRoute'
+import { toUrl } from '../../core/utils/mediaAddress'
+import { judgeIsEstate } from '../../core/utils/productLabels'
+import { leadsTo } from '../../core/utils/webAddress'
+import type { ChatMessage } from '../chat/Conversation'
+import { textOf } from './bubble'
+
+type Content = Record<string, any>
+
+/** The address of a medium that somebody sent; empty for one that names a file of this phone. */
+export const remoteAddress = (text: unknown): string => {
+  const address = toUrl(textOf(text))
+  return detectionIsHttpsUsl(address) ? address : ''
+}
+
+const openAddress = (url: string, title?: string) => {
+  const target = leadsTo(url)
+  if (target === 'page') open('HtmlContent', { content: { url, title } })
+  else if (target === 'system') Linking.openURL(url).catch(() => undefined)
+}
+
+export const openLinkIn = (text: string): void => {
+  if (detectionIsHttpsUsl(text)) openAddress(text.replace(/[\s\u4e00-\u9fff]/g, ''))
+}
+
+export const openSharedLink = ({ url, title, cover }: Content): void => {
+  if (url) openAddress(textOf(url), textOf(title))
+  else if (remoteAddress(cover)) open('MediaPageView', { list: [remoteAddress(cover)], index: 0 })
+}
+
+export const playVideo = ({ envelope, localFile }: ChatMessage): void => {
+  const uri = localFile ?? remoteAddress(envelope.text)
+  if (uri) open('PlayVideoView', { source: { uri } })
+}
+
+/** The page loads the goods itself: a message holds only a part of them, as they were then. */
+export const openGoods = ({ code, eventCode, product, productTypeCode, clerkCode }: Content): void => {
+  const options = { eventCode: textOf(eventCode || code), clerk_code: textOf(clerkCode) || undefined }
+  if (options.eventCode) open(judgeIsEstate(product?.typeCode || productTypeCode), options)
+}
+
+export const openCard = (card?: Content): void => void personalBusinessCardDetails({ id: textOf(card?.id) })
+
+export const openEnterprise = ({ code, userId }: Content): void =>
+  void touchRouterWechat(textOf(code), 'home', { code: textOf(code), userId: textOf(userId) })
+
+export const openLive = (live: Content): void => QueryEnterpriseLiveBroadcastList(live)
+
+export const openPost = ({ id, merchantCode }: Content): void =>
+  void touchRouterWechat(textOf(merchantCode), 'news', {
+    id: textOf(id),
+    data: { id: textOf(id), merchantCode },
+  })
+
+export const openLesson = ({ id, title, icon, media, reading, jumpUrl }: Content): void => {
+  const url = jumpUrl ? learningCornerHTML({ id, jumpUrl: textOf(jumpUrl) }) : jumpHTMLDetail({ id })
+  const data = { id: textOf(id), icon: textOf(icon), media: textOf(media), reading: textOf(reading) }
+  if (url && leadsTo(url) === 'page')
+    open('MineLearningHtml', { content: { url, title: textOf(title), data } })
+}

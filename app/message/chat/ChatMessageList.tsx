@@ -1,0 +1,96 @@
+import { memo, type Ref, useImperativeHandle, useMemo, useRef } from 'react'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { Press } from '../../component/buttons/Press'
+import { AppText } from '../../component/text/AppText'
+import { colors, type } from '../../component/theme'
+import { type MeasuredHandle, MeasuredList } from '../../large_list/MeasuredList'
+import { whetherToDisplayTime } from '../timeLabels'
+import { ChatMessageRow } from './ChatMessageRow'
+import type { ChatMessage, OlderState } from './Conversation'
+
+export interface ChatListHandle {
+  showNewest(): void
+}
+
+interface Props {
+  messages: ChatMessage[]
+  older: OlderState
+  onLoadOlder: () => void
+  onTouch: () => void
+  ref?: Ref<ChatListHandle>
+}
+
+interface Row {
+  message: ChatMessage
+  timeLabel?: string
+}
+
+const renderRow = (row: Row) => <ChatMessageRow {...row} />
+const keyOf = ({ message }: Row) => message.key
+const typeOf = ({ message }: Row) => message.envelope.type
+
+function ChatLoadingFooter({ older, onLoadOlder }: Pick<Props, 'older' | 'onLoadOlder'>) {
+  const text = older === 'allLoaded' ? '没有更多了' : older === 'failed' && '加载失败，点击重试'
+  return (
+    <Press style={styles.footer} onPress={older === 'failed' ? onLoadOlder : undefined}>
+      {text ? <AppText style={styles.text}>{text}</AppText> : <ActivityIndicator color={colors.hint} />}
+    </Press>
+  )
+}
+
+/** The messages, anchored at the newest one. */
+export const ChatMessageList = memo(function ChatMessageList({
+  messages,
+  older,
+  onLoadOlder,
+  onTouch,
+  ref,
+}: Props) {
+  const list = useRef<MeasuredHandle>(null)
+  const height = useRef(0)
+  const showNewest = () => requestAnimationFrame(() => list.current?.scrollToEnd({ animated: false }))
+  useImperativeHandle(ref, () => ({ showNewest }))
+  const rows = useMemo(
+    () => messages.map((message, i) => ({ message, timeLabel: whetherToDisplayTime(messages, message, i) })),
+    [messages],
+  )
+  const footer = <ChatLoadingFooter older={older} onLoadOlder={onLoadOlder} />
+
+  return (
+    <View
+      style={styles.fill}
+      onPointerUp={onTouch}
+      onTouchEnd={onTouch}
+      onLayout={({ nativeEvent: { layout } }) => {
+        // The keyboard or a panel has come up.
+        if (layout.height < height.current) showNewest()
+        height.current = layout.height
+      }}
+    >
+      {rows.length ? (
+        <MeasuredList
+          ref={list}
+          testID="chat-list"
+          fromEnd
+          items={rows}
+          drawItem={renderRow}
+          keyExtractor={keyOf}
+          getItemType={typeOf}
+          header={footer}
+          onStartNear={older === 'failed' ? undefined : onLoadOlder}
+          columns={1}
+          nearness={0.2}
+          keyboardShouldPersistTaps="handled"
+        />
+      ) : (
+        older !== 'allLoaded' && footer
+      )}
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  footer: { height: 30, alignItems: 'center', justifyContent: 'center' },
+  text: { ...type.note, color: colors.hint },
+})

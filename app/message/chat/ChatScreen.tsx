@@ -1,0 +1,209 @@
+import { createRef, type ReactNode } from 'react'
+import { Page } from '../../component/layout/Page'
+import { emit } from '../../core/events'
+import { type MessageInput, messageBody, type OwnCard } from '../../core/messenger/envelope'
+import { getAllMessageImageHistory } from '../../core/messenger/messages'
+import { d } from '../../core/state'
+import type { ImMessageEnvelope, ImMessageRecord, ImSession, ImShareMessage } from '../../core/types/im'
+import { BaseScreen, type ScreenProps } from '../../shell/BaseScreen'
+import { remoteAddress } from '../bubbles/openings'
+import { ChatInput, type ChatInputHandle } from '../input/ChatInput'
+import { judgeShareType, shareMessageBody } from '../shareMessage'
+import { type ChatListHandle, ChatMessageList } from './ChatMessageList'
+import { ChatSharePanel } from './ChatSharePanel'
+import type { ChatMessage, Conversation } from './Conversation'
+import { type Chat, type ChatActions, ChatContext, type Sender } from './chatContext'
+import type { ChatParams } from './params'
+import { ShareSentNotice } from './ShareSentNotice'
+import { playSound, stopSound } from './voicePlayer'
+
+export interface ChatState {
+  chat: Chat
+  share: ImShareMessage | null
+  showShare: boolean
+  showSentNotice: boolean
+}
+
+/** Chats can lie on top of each other; the last one is `d.sessionId`. */
+const openChats: Conversation[] = []
+
+const noteOpenChats = () => {
+  d.sessionId = openChats.at(-1)?.id ?? null
+}
+
+/** What the chat with a person and the chat of a group have in common. */
+export abstract class ChatScreen<P extends ChatParams, More extends object> extends BaseScreen<
+  P,
+  ChatState & More
+> {
+  protected conversation: Conversation
+  private list = createRef<ChatListHandle>()
+  private input = createRef<ChatInputHandle>()
+
+  constructor(props: ScreenProps<P>, conversation: Conversation, state: More) {
+    super(props)
+    this.conversation = conversation
+    const chat: Chat = { actions: this.actions, senderOf: userId => this.senderOf(userId) }
+    this.state = { ...state, chat, share: null, showShare: false, showSentNotice: false }
+  }
+
+  protected abstract get sessionInfo(): ImSession
+  protected abstract senderOf(userId: string): Sender
+  /** The conversation is open and its newest messages are here. */
+  protected opened(): void | Promise<void> {}
+  protected received(_envelope: ImMessageEnvelope): void {}
+  protected openRedEnvelope(_envelope: ImMessageEnvelope): void {}
+  protected get ownCard(): OwnCard | undefined {
+    return undefined
+  }
+
+  componentDidMount() {
+    const { conversation } = this
+    if (!conversation.id) return
+    conversation.onChange = () => this.forceUpdate()
+    openChats.push(conversation)
+    noteOpenChats()
+    this.hold(this.close)
+    this.listenToHost('receiveMessage', payload => {
+      const envelope = conversation.receive(payload)
+      if (envelope) this.received(envelope)
+    })
+    this.listenToHost(
+      'recallNoticeListening',
+      notice => notice?.messageId && conversation.remove(String(notice.messageId)),
+    )
+    this.open()
+  }
+
+  private async open() {
+    await this.conversation.open()
+    this.params.selectDoctorCallBack?.()
+    await this.opened()
+    const { shareData } = this.params
+    const type = judgeShareType(shareData?.type)
+    if (!type || !shareData?.data) return
+    if (await this.sendRecord(type, shareMessageBody(shareData))) this.change({ showSentNotice: true })
+  }
+
+  private close = () => {
+    this.conversation.onChange = () => {}
+    openChats.splice(openChats.indexOf(this.conversation), 1)
+    noteOpenChats()
+    stopSound()
+    this.params.selectDoctorCallBack?.()
+    emit('MessageCallbackRefresh')
+    this.leavePicker()
+  }
+
+  private leavePicker = () => {
+    if (this.params.shareData && this.goBackKey) this.exitFrom(this.goBackKey)
+  }
+
+  private change(state: Partial<ChatState>) {
+    this.setState(state as ChatState & More)
+  }
+
+  /** Draws the rows again, with these changes to what they know of the chat. */
+  protected updateRows(change: Partial<Chat> = {}) {
+    this.setState(state => ({ ...state, chat: { ...state.chat, ...change } }))
+  }
+
+  protected send = (input: MessageInput): Promise<boolean> => {
+    const groupId = this.conversation.chatType === 1 ? this.conversation.id : undefined
+    const sent = this.conversation.send(messageBody({ ...input, groupId, information: this.ownCard }))
+    this.list.current?.showNewest()
+    return sent
+  }
+
+  protected sendRecord = (type: string, record: object): Promise<boolean> =>
+    this.send({ type, text: JSON.stringify(record) })
+
+  /** Shows a message that another screen has sent into this chat. */
+  protected showSent = (record: ImMessageRecord): void => {
+    this.conversation.add(record)
+    this.list.current?.showNewest()
+  }
+
+  private showPicture = async ({ envelope, state }: ChatMessage) => {
+    const address = state === 'sendSuccessful' && remoteAddress(envelope.text)
+    if (!address) return
+    const history = await this.latest(
+      getAllMessageImageHistory(this.conversation.id, this.conversation.chatType),
+      'pictures',
+    )
+    if (!history) return
+    const list = history.map(remoteAddress).filter(Boolean)
+    const index = list.lastIndexOf(address)
+    this.openView('MediaPageView', index < 0 ? { list: [address], index: 0 } : { list, index })
+  }
+
+  private playVoice = ({ key, localFile, envelope }: ChatMessage) => {
+    const address = localFile ?? remoteAddress(envelope.text)
+    if (!address || key === this.state.chat.playingKey) return stopSound()
+    playSound(address, () => this.updateRows({ playingKey: undefined }))
+    this.updateRows({ playingKey: key })
+  }
+
+  private actions: ChatActions = {
+    recall: message => this.conversation.recall(message),
+    forward: ({ envelope }) =>
+      this.openView('IMForwardSessionPage', {
+        messageData: envelope,
+        sessionInfo: this.sessionInfo,
+        ownGroupMessagesCallback: this.showSent,
+      }),
+    showPicture: this.showPicture,
+    playVoice: this.playVoice,
+    longShare: share => this.change({ share, showShare: true }),
+    openRedEnvelope: envelope => this.openRedEnvelope(envelope),
+  }
+
+  /** A tap on an avatar that leads to no card. */
+  protected showAvatar = (address?: string): void => {
+    if (address) this.openView('MediaPageView', { list: [address], index: 0 })
+  }
+
+  private hidePanels = () => this.input.current?.hidePanels()
+
+  protected renderChat(parts: {
+    title: ReactNode
+    right?: ReactNode
+    merchantCode?: string
+    isMuted?: boolean
+    onRedEnvelope?: () => void
+  }) {
+    const { title, right, ...input } = parts
+    const { chat, share, showShare, showSentNotice } = this.state
+    const { messages, older, loadOlder } = this.conversation
+    return (
+      <ChatContext value={chat}>
+        <Page
+          title={title}
+          back={this.getBackView()}
+          right={right}
+          scroll={false}
+          backgroundColor="#F2F3F5"
+          foot={<ChatInput ref={this.input} onSend={this.send} {...input} />}
+        >
+          <ChatMessageList
+            ref={this.list}
+            messages={messages}
+            older={older}
+            onLoadOlder={loadOlder}
+            onTouch={this.hidePanels}
+          />
+        </Page>
+        <ShareSentNotice
+          visible={showSentNotice}
+          leaveChat={() => this.change({ showSentNotice: false })}
+          returnSharePage={this.leavePicker}
+        />
+        <ChatSharePanel
+          data={share}
+          shareShow={showShare}
+          cancleShare={() => this.change({ showShare: false })}
+        />
+      </ChatContext>
+    )
+  }
+}

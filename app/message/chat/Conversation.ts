@@ -1,0 +1,206 @@
+import { emit, listen } from '../../core/events'
+import { parseTheMessage, readEnvelope, recordOf } from '../../core/messenger/envelope'
+import {
+  createaMessageSession,
+  FIRST_PAGE,
+  getsTheMessageHistory,
+  markAllMessagesAsRead,
+  recallRNMessageWithMessageId,
+  sendaMessage,
+} from '../../core/messenger/messages'
+import { uploadFile } from '../../core/objectStorage/upload'
+import { isCurrent, sessionNumber } from '../../core/session'
+import { d } from '../../core/state'
+import { toast } from '../../core/toast'
+import type { ImMessageEnvelope, ImMessageRecord, ImSendState } from '../../core/types/im'
+
+/** One message of a chat. A changed message is a new object, so rows can tell by identity. */
+export interface ChatMessage {
+  /** Stays the same from composing on. */
+  key: string
+  messageId?: string
+  envelope: ImMessageEnvelope
+  time: number
+  state: ImSendState
+  /** Of a picture, video or recording that was composed on this phone: its file, and how much is uploaded. */
+  localFile?: string
+  percent?: number
+}
+
+export type OlderState = 'more' | 'loading' | 'failed' | 'allLoaded'
+
+const OLDER_PAGE = 50
+const UPLOAD_FOLDERS: Record<string, string> = {
+  image: 'merchant/bgUrl',
+  videos: 'im/video',
+  audio: 'im/audio',
+}
+const NATIVE_STATES: Record<string, ImSendState> = { 1: 'send', 3: 'sendFailure' }
+
+let lastKey = 0
+
+const messageOf = (envelope: ImMessageEnvelope, record: ImMessageRecord = {}): ChatMessage => ({
+  key: `message${++lastKey}`,
+  messageId: String(record.messageId || envelope.messageId || '') || undefined,
+  envelope,
+  time: Number(record.timestamp ?? envelope.timestamp) || 0,
+  state: NATIVE_STATES[String(record.status)] ?? 'sendSuccessful',
+})
+
+/** Also true for one of the user's own whose id has not come back yet, and for a red envelope told twice. */
+const isSame = (a: ChatMessage, b: ChatMessage) => {
+  if (a.envelope.relationCode) return a.envelope.relationCode === b.envelope.relationCode
+  if (a.messageId && b.messageId) return a.messageId === b.messageId
+  const isOwn = a.envelope.from === d.user?.id && b.envelope.from === d.user?.id
+  return isOwn && Boolean(a.envelope.timestamp) && a.envelope.timestamp === b.envelope.timestamp
+}
+
+/** Runs jobs one after another. */
+const queue = () => {
+  let last: Promise<unknown> = Promise.resolve()
+  return <T>(job: () => Promise<T>): Promise<T> => {
+    const done = last.then(job)
+    last = done.catch(() => undefined)
+    return done
+  }
+}
+
+/** The messages of one open chat, and its outbox. What is in the outbox still goes out when the chat is closed. */
+export class Conversation {
+  /** The oldest first. */
+  messages: ChatMessage[] = []
+  older: OlderState = 'loading'
+  onChange = () => {}
+  /** An answer that was on its way may still hold these. */
+  private recalled = new Set<string>()
+  // Two queues, so that a long upload holds back no text.
+  private uploading = queue()
+  private sending = queue()
+
+  constructor(
+    readonly id: string,
+    readonly chatType: 0 | 1,
+    private known: ImMessageRecord[] = [],
+  ) {
+    this.merge([...known].reverse())
+  }
+
+  /** Marks the conversation read, and loads its newest messages unless the opener knew them. */
+  async open(): Promise<void> {
+    const newest = await createaMessageSession(this.id, this.chatType, this.known)
+    const count = newest.length || this.known.length
+    // An empty answer may stand for a failure, so only a short list proves that there is no more.
+    this.older = count > 0 && count < FIRST_PAGE ? 'allLoaded' : 'more'
+    this.merge(newest)
+    if (!count) await this.loadOlder()
+  }
+
+  loadOlder = async (): Promise<void> => {
+    if (this.older === 'loading' || this.older === 'allLoaded') return
+    this.older = 'loading'
+    this.onChange()
+    const startId = this.messages.find(message => message.messageId)?.messageId ?? ''
+    const page = await getsTheMessageHistory(this.id, startId, OLDER_PAGE, this.chatType)
+    const list = page.type === 'data' ? page.list : []
+    if (page.type === 'failure') this.older = 'failed'
+    else this.older = list.length < OLDER_PAGE ? 'allLoaded' : 'more'
+    this.merge(list)
+  }
+
+  /** Puts a stretch of history, the newest first, before the other messages. Those already here keep their state. */
+  merge(records: ImMessageRecord[]): void {
+    const page: ChatMessage[] = []
+    for (const record of records) {
+      const envelope = parseTheMessage(record)
+      const message = envelope && messageOf(envelope, record)
+      if (!message || this.recalled.has(message.messageId ?? '') || page.some(one => isSame(one, message)))
+        continue
+      page.unshift(this.messages.find(one => isSame(one, message)) ?? message)
+    }
+    this.set([...page, ...this.messages.filter(message => !page.includes(message))])
+  }
+
+  /** Takes an arriving message if it belongs here, and answers its envelope. */
+  receive(payload: unknown): ImMessageEnvelope | null {
+    const envelope = readEnvelope(payload)
+    if (!envelope || !this.isAddressed(envelope)) return null
+    markAllMessagesAsRead(this.id, this.chatType)
+    return this.append(messageOf(envelope)) ? envelope : null
+  }
+
+  /** Shows a message that was sent from another screen. */
+  add(record: ImMessageRecord): void {
+    const envelope = parseTheMessage(record)
+    if (envelope) this.append(messageOf(envelope, record))
+  }
+
+  remove(messageId: string): void {
+    this.recalled.add(messageId)
+    this.set(this.messages.filter(message => message.messageId !== messageId))
+  }
+
+  async recall({ messageId }: ChatMessage): Promise<void> {
+    if (!messageId) return
+    const outcome = await recallRNMessageWithMessageId(this.id, messageId, this.chatType)
+    if (outcome !== 'suc') return toast(outcome)
+    this.remove(messageId)
+    emit('ownMessageRecalled')
+    emit('MessageCallbackRefresh')
+  }
+
+  /** Shows a message made by `messageBody`, uploads its file and sends it once. Answers whether it went out. */
+  async send(composed: { text: string }): Promise<boolean> {
+    const { messageLoad: _pending, ...envelope } = recordOf(composed.text) as ImMessageEnvelope
+    if (this.chatType === 1) envelope.groupId = this.id
+    const folder = UPLOAD_FOLDERS[envelope.type]
+    const localFile: string | undefined = folder && (envelope.text?.[0]?.uri ?? envelope.text)
+    const message: ChatMessage = { ...messageOf(envelope), state: 'send', localFile }
+    this.set([...this.messages, message])
+
+    const session = sessionNumber()
+    const address = localFile && (await this.uploading(() => this.upload(message.key, localFile, folder)))
+    const outgoing = localFile ? { ...envelope, text: address } : envelope
+    const sent =
+      (!localFile || Boolean(address)) &&
+      (await this.sending(
+        async () => isCurrent(session) && sendaMessage(JSON.stringify(outgoing), this.id, this.chatType),
+      ))
+    if (!sent) this.update(message.key, { state: 'sendFailure' })
+    else {
+      this.update(message.key, { state: 'sendSuccessful', messageId: sent.messageId, envelope: outgoing })
+      emit('MessageCallbackRefresh')
+    }
+    return Boolean(sent)
+  }
+
+  private async upload(key: string, file: string, folder: string): Promise<string | null> {
+    const stop = listen('uploadProgress', ({ path, currentSize, totalSize }) => {
+      if (path === file) this.update(key, { percent: Math.floor((currentSize / totalSize) * 100) })
+    })
+    const { success, message, data } = await uploadFile(file, folder).finally(stop)
+    if (!success) toast(message)
+    return success ? data.oss : null
+  }
+
+  private isAddressed({ from, groupId, groupIds, chatroomId }: ImMessageEnvelope) {
+    if (chatroomId) return false
+    if (this.chatType === 1) return groupId === this.id || Boolean(groupIds?.includes(this.id))
+    return from === this.id && !groupId && !groupIds?.length
+  }
+
+  private append(message: ChatMessage) {
+    const isNew =
+      !this.recalled.has(message.messageId ?? '') && !this.messages.some(one => isSame(one, message))
+    if (isNew) this.set([...this.messages, message])
+    return isNew
+  }
+
+  private update(key: string, change: Partial<ChatMessage>) {
+    this.set(this.messages.map(message => (message.key === key ? { ...message, ...change } : message)))
+  }
+
+  private set(messages: ChatMessage[]) {
+    this.messages = messages
+    this.onChange()
+  }
+}

@@ -1,0 +1,52 @@
+import Building from 'lucide-react-native/icons/building-2'
+import Users from 'lucide-react-native/icons/users'
+import { StyleSheet, View } from 'react-native'
+import { Press } from '../../component/buttons/Press'
+import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
+import { colors, radius, type } from '../../component/theme'
+import { open } from '../../core/routing/open'
+
+const ENTRIES = [
+  { Icon: Building, text: '增加群聊', route: 'IMCreateGroup' },
+  { Icon: Users, text: '邀请分店加入', route: 'IMinvitationBranch' },
+] as const
+
+/** The menu of a group's owner. It stays open under the screen that it opens. */
+export function GroupChatAddMenu({ cancelShow }: { cancelShow: () => void }) {
+  return (
+    <Press
+      accessibilityRole="none"
+      activeOpacity={1}
+      guard={0}
+      onPress={cancelShow}
+      style={[StyleSheet.absoluteFill, styles.layer]}
+    >
+      <View style={styles.card}>
+        {ENTRIES.map(({ Icon, text, route }) => (
+          <Press key={route} style={styles.entry} onPress={() => open(route, {})}>
+            <Icon size={w1(18)} color={colors.text} />
+            <AppText style={type.body}>{text}</AppText>
+          </Press>
+        ))}
+      </View>
+    </Press>
+  )
+}
+
+const styles = StyleSheet.create({
+  layer: {
+    alignItems: 'flex-end',
+    paddingTop: w1(72),
+    paddingRight: w1(12),
+    backgroundColor: 'rgba(47,47,47,0.78)',
+  },
+  card: { width: w1(140), borderRadius: radius.control, backgroundColor: colors.surface },
+  entry: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: w1(8),
+    height: w1(48),
+    paddingHorizontal: w1(12),
+  },
+})

@@ -1,0 +1,63 @@
+import Ellipsis from 'lucide-react-native/icons/ellipsis'
+import { Press } from '../../component/buttons/Press'
+import { w1 } from '../../component/screenScale'
+import { colors } from '../../component/theme'
+import { groupCalls } from '../../core/calls/groups'
+import { open } from '../../core/routing/open'
+import { service } from '../../core/service'
+import type { GroupMember } from '../../core/types/groups'
+import type { GroupChange } from './params'
+
+const { HuanXinImGroupInfo } = service(groupCalls)
+
+interface Props {
+  groupId: string
+  /** Of the chat, which closes when the user leaves the group. */
+  navigationKey?: string
+  MerchantData?: object | null
+  groupMembersList: GroupMember[]
+  lookEachOther: number
+  refreshMemberList: (change?: GroupChange) => void
+  /** A long press. */
+  onPressMenu?: () => void
+}
+
+/** Opens the settings that fit the group's type. */
+export function GroupChatSettingsButton({
+  groupId,
+  navigationKey,
+  groupMembersList,
+  lookEachOther,
+  onPressMenu,
+  ...passed
+}: Props) {
+  const openSettings = async () => {
+    const { success, data: groupData } = await HuanXinImGroupInfo(groupId)
+    if (!success || !groupData) return
+    const options = {
+      ...passed,
+      groupData,
+      go_back_key: navigationKey,
+      peopleNumber: groupMembersList.length,
+    }
+    if (groupData.type === 2) open('AgentGroupChatSettings', { ...options, groupHeadList: groupMembersList })
+    else if (groupData.type === 1 || groupData.type === 3)
+      open('IMGroupChatSettings', {
+        ...options,
+        checkListArr: groupMembersList,
+        groupMembersList,
+        lookEachOther,
+      })
+  }
+  return (
+    <Press
+      accessibilityLabel="群设置"
+      guard={2000}
+      onPress={openSettings}
+      onLongPress={onPressMenu}
+      style={{ padding: w1(11) }}
+    >
+      <Ellipsis size={w1(22)} color={colors.title} />
+    </Press>
+  )
+}

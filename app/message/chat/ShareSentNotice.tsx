@@ -1,0 +1,48 @@
+import CircleCheck from 'lucide-react-native/icons/circle-check-big'
+import { StyleSheet, View } from 'react-native'
+import { Press } from '../../component/buttons/Press'
+import { ModalPopup } from '../../component/dialogs/ModalPopup'
+import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
+import { colors, radius, type } from '../../component/theme'
+
+interface Props {
+  visible: boolean
+  /** The user stays in the chat. */
+  leaveChat: () => void
+  returnSharePage: () => void
+}
+
+/** Says that a share has gone out, and offers the way back to where it came from. */
+export function ShareSentNotice({ visible, leaveChat, returnSharePage }: Props) {
+  return (
+    <ModalPopup visible={visible} onBack={leaveChat} backgroundColor="#000000C7" mOpacity={1}>
+      <View style={styles.card}>
+        <View style={styles.news}>
+          <CircleCheck size={w1(44)} color={colors.success} />
+          <AppText style={styles.text}>已发送</AppText>
+        </View>
+        <Press style={styles.button} onPress={leaveChat}>
+          <AppText style={styles.label}>留在当前页</AppText>
+        </Press>
+        <Press style={styles.button} onPress={returnSharePage}>
+          <AppText style={styles.label}>返回分享页</AppText>
+        </Press>
+      </View>
+    </ModalPopup>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: { width: w1(280), height: w1(240), borderRadius: radius.card, backgroundColor: colors.surface },
+  news: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: w1(14) },
+  text: { ...type.body, color: colors.muted },
+  button: {
+    height: w1(50),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.line,
+  },
+  label: { ...type.label, color: colors.main },
+})

@@ -1,0 +1,30 @@
+import { createAudioPlayer } from 'expo-audio'
+
+/** A sound that has not started by then cannot be loaded. */
+const LOADING_LIMIT = 8000
+
+let stopCurrent: (() => void) | undefined
+
+export const stopSound = (): void => stopCurrent?.()
+
+/** Plays one sound at a time. `onEnd` runs once, however it ends. */
+export const playSound = (source: string | number, onEnd?: () => void): void => {
+  stopSound()
+  const player = createAudioPlayer(source)
+  const stop = () => {
+    if (stopCurrent !== stop) return
+    stopCurrent = undefined
+    clearTimeout(loading)
+    subscription.remove()
+    player.pause()
+    player.remove()
+    onEnd?.()
+  }
+  const loading = setTimeout(stop, LOADING_LIMIT)
+  const subscription = player.addListener('playbackStatusUpdate', ({ currentTime, didJustFinish, error }) => {
+    if (currentTime > 0) clearTimeout(loading)
+    if (didJustFinish || error) stop()
+  })
+  stopCurrent = stop
+  player.play()
+}

@@ -1,0 +1,92 @@
+import { type Ref, useImperativeHandle, useState } from 'react'
+import { Keyboard, StyleSheet, View } from 'react-native'
+import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
+import { colors, radius, type } from '../../component/theme'
+import { escapeText, type MessageInput } from '../../core/messenger/envelope'
+import { emojiStringArrayFrom } from '../../core/utils/texts'
+import { ChatBottomPanel, type InputMode, LONGEST_TEXT } from './ChatBottomPanel'
+import { ChatEmojiPanel, DELETE } from './ChatEmojiPanel'
+import { ChatMorePanel } from './ChatMorePanel'
+
+export interface ChatInputHandle {
+  hidePanels(): void
+}
+
+interface Props {
+  /** The enterprise whose goods can be sent. */
+  merchantCode?: string
+  isMuted?: boolean
+  onSend: (input: MessageInput) => void
+  /** Given in groups. */
+  onRedEnvelope?: () => void
+  ref?: Ref<ChatInputHandle>
+}
+
+/** The bottom of a chat: the input bar with its panels. It keeps the typed text, so typing draws no message again. */
+export function ChatInput({ isMuted, ref, ...more }: Props) {
+  const [text, setText] = useState('')
+  const [mode, setMode] = useState<InputMode>('text')
+  useImperativeHandle(ref, () => ({
+    hidePanels() {
+      Keyboard.dismiss()
+      setMode(now => (now === 'voice' ? now : 'text'))
+    },
+  }))
+
+  if (isMuted) {
+    return (
+      <View style={[styles.bottom, styles.mutedBar]}>
+        <AppText style={styles.muted}>全员禁言中</AppText>
+      </View>
+    )
+  }
+
+  const sendText = (typed: string) => more.onSend({ type: 'text', text: escapeText(typed) })
+  const submit = () => {
+    if (!text.trim()) return
+    sendText(text)
+    setText('')
+  }
+  const faceClick = (value: string) =>
+    setText(now => {
+      if (value === DELETE) return emojiStringArrayFrom(now).slice(0, -1).join('')
+      return now.length + value.length > LONGEST_TEXT ? now : now + value
+    })
+  const changeMode = (next: InputMode) => {
+    if (next !== 'text') Keyboard.dismiss()
+    setMode(next)
+  }
+
+  return (
+    <View style={styles.bottom}>
+      <ChatBottomPanel
+        text={text}
+        mode={mode}
+        onChangeText={setText}
+        onMode={changeMode}
+        onSubmit={submit}
+        onVoice={more.onSend}
+      />
+      {mode === 'emoji' && <ChatEmojiPanel callback={faceClick} />}
+      {mode === 'more' && <ChatMorePanel {...more} onSendText={sendText} />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bottom: {
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.line,
+    backgroundColor: colors.surface,
+  },
+  mutedBar: { height: 50, justifyContent: 'center', paddingHorizontal: w1(15) },
+  muted: {
+    ...type.body,
+    paddingVertical: 8,
+    borderRadius: radius.pill,
+    textAlign: 'center',
+    color: colors.hint,
+    backgroundColor: colors.sunken,
+  },
+})

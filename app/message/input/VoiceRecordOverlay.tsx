@@ -1,0 +1,47 @@
+import Alert from 'lucide-react-native/icons/circle-alert'
+import Mic from 'lucide-react-native/icons/mic'
+import { StyleSheet, View } from 'react-native'
+import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
+import { colors, type } from '../../component/theme'
+
+export const voiceLabels = {
+  idle: '按下 说话',
+  recording: '松开 发送',
+  cancelling: '松开 取消',
+  tooShort: '说话时间太短',
+}
+export type VoicePhase = keyof typeof voiceLabels
+
+const GROUNDS = { recording: '#000000CC', cancelling: '#ed4e4f', tooShort: '#323232' }
+
+export function VoiceRecordOverlay({ phase }: { phase: Exclude<VoicePhase, 'idle'> }) {
+  const Icon = phase === 'tooShort' ? Alert : Mic
+  return (
+    <View style={[StyleSheet.absoluteFill, styles.layer]}>
+      <View style={[styles.box, { backgroundColor: GROUNDS[phase] }]}>
+        <Icon size={w1(64)} strokeWidth={1.5} color={colors.onMain} />
+        <AppText style={styles.text}>{voiceLabels[phase]}</AppText>
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  layer: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(64,64,64,0.51)',
+    pointerEvents: 'none',
+  },
+  box: {
+    width: w1(160),
+    height: w1(160),
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: w1(16),
+    marginBottom: w1(80),
+    borderRadius: 26,
+  },
+  text: { ...type.body, color: colors.onMain },
+})

@@ -1,0 +1,87 @@
+import {
+  type RecordingOptions,
+  RecordingPresets,
+  requestRecordingPermissionsAsync,
+  useAudioRecorder,
+} from 'expo-audio'
+import { useEffect, useRef } from 'react'
+import { openSetting } from '../../core/permissionPrompt'
+import { AlertDialog } from '../../core/utils/alerts'
+
+/** AAC in an MPEG-4 container, which is what other clients play. A browser records WebM. */
+const SETTINGS: RecordingOptions = {
+  ...RecordingPresets.HIGH_QUALITY,
+  extension: '.aac',
+  sampleRate: 44_100,
+  numberOfChannels: 2,
+  bitRate: 32_000,
+}
+
+const askForPermission = () => AlertDialog('温馨提示', '请前往设置开启录音权限', openSetting)
+
+/** A browser's recording has no name, and its upload needs one. */
+const named = (uri: string, time: number) => (uri.startsWith('blob:') ? `${uri}#audio_${time}.weba` : uri)
+
+export interface Recording {
+  uri: string | null
+  /** Whole seconds up to the release. */
+  seconds: number
+}
+
+/** One recording at a time. It asks for the microphone when it is first used in a component. */
+export const useVoiceRecorder = () => {
+  const recorder = useAudioRecorder(SETTINGS)
+  const permission = useRef<boolean>(undefined)
+  /** Resolves to the time at which the recorder began, or to null when it could not. */
+  const started = useRef<Promise<number | null>>(null)
+
+  useEffect(() => {
+    requestRecordingPermissionsAsync()
+      .then(
+        ({ granted }) => granted,
+        () => false,
+      )
+      .then(granted => {
+        permission.current = granted
+        if (!granted) askForPermission()
+      })
+  }, [])
+
+  const begin = async () => {
+    await recorder.prepareToRecordAsync()
+    recorder.record()
+    return Date.now()
+  }
+
+  return {
+    /** Answers whether a recording begins. */
+    start(): boolean {
+      if (permission.current === false) askForPermission()
+      if (!permission.current || started.current) return false
+      started.current = begin().catch(error => {
+        console.warn('the recording could not start', error)
+        return null
+      })
+      return true
+    },
+
+    async stop(): Promise<Recording> {
+      const released = Date.now()
+      const since = await started.current
+      try {
+        if (!since) return { uri: null, seconds: 0 }
+        await recorder.stop()
+        return {
+          uri: recorder.uri && named(recorder.uri, since),
+          seconds: Math.floor((released - since) / 1000),
+        }
+      } catch (error) {
+        // Android refuses to stop a recording that holds nothing yet.
+        console.warn('the recording could not end', error)
+        return { uri: null, seconds: 0 }
+      } finally {
+        started.current = null
+      }
+    },
+  }
+}

@@ -1,0 +1,127 @@
+import { type ReactNode, useEffect, useState } from 'react'
+import { Animated, Easing, StyleSheet, View } from 'react-native'
+import { Press } from '../../component/buttons/Press'
+import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
+import { type } from '../../component/theme'
+import { useNativeDriver } from '../../core/native/animation'
+import type { RedEnvelopeMessage } from '../../core/types/im'
+import { Avatar } from '../Avatar'
+import { redColors } from './look'
+
+interface Props {
+  message: RedEnvelopeMessage
+  title: string
+  /** Under the title. */
+  children: ReactNode
+  /** In the lower half. */
+  foot?: ReactNode
+  /** The halves fly apart. */
+  isOpening?: boolean
+}
+
+const useProgress = (runs: boolean, duration: number, easing: (t: number) => number) => {
+  const [value] = useState(() => new Animated.Value(0))
+  useEffect(() => {
+    if (runs) Animated.timing(value, { toValue: 1, duration, easing, useNativeDriver }).start()
+  }, [runs, value, duration, easing])
+  return value
+}
+
+const OVERSHOOT = Easing.bezier(0.42, 1, 0.58, 2)
+
+/** An envelope with its sender, in two halves. It zooms in when it appears. */
+export function EnvelopeFace({ message, title, children, foot, isOpening = false }: Props) {
+  const scale = useProgress(true, 300, OVERSHOOT).interpolate({
+    inputRange: [0, 0.2, 0.3, 0.5, 0.8],
+    outputRange: [0.4, 0.7, 0.8, 0.9, 1],
+    extrapolate: 'clamp',
+  })
+  const opening = useProgress(isOpening, 500, Easing.linear)
+  const flight = (to: number) => ({
+    transform: [{ translateY: opening.interpolate({ inputRange: [0, 0.5], outputRange: [0, to] }) }],
+  })
+  return (
+    <Animated.View
+      onStartShouldSetResponder={() => true}
+      style={[styles.envelope, { transform: [{ scale }] }]}
+    >
+      <Animated.View style={[styles.lower, flight(2000)]} />
+      <Animated.View style={[styles.upper, flight(-2000)]}>
+        <Avatar uri={message.headimg} size={56} round />
+        <AppText numberOfLines={2} style={faceStyles.text}>
+          {title}
+        </AppText>
+        {children}
+      </Animated.View>
+      <View style={styles.foot}>{foot}</View>
+    </Animated.View>
+  )
+}
+
+/** The coin that opens an envelope. It pulses while the claim is on its way. */
+export function OpenButton({ isClaiming, onPress }: { isClaiming: boolean; onPress: () => void }) {
+  const [scale] = useState(() => new Animated.Value(1))
+  useEffect(() => {
+    if (!isClaiming) return
+    const pulse = () => {
+      scale.setValue(0.3)
+      Animated.spring(scale, { toValue: 1, friction: 3, useNativeDriver }).start(
+        ({ finished }) => finished && pulse(),
+      )
+    }
+    pulse()
+    return () => scale.stopAnimation()
+  }, [isClaiming, scale])
+  return (
+    <Press guard={0} accessibilityLabel="开红包" onPress={onPress} style={styles.touch}>
+      <Animated.View style={[styles.coin, { transform: [{ scale }] }]}>
+        <AppText style={styles.sign}>開</AppText>
+      </Animated.View>
+    </Press>
+  )
+}
+
+export const faceStyles = StyleSheet.create({
+  text: { ...type.body, textAlign: 'center', color: redColors.gold },
+  large: { ...type.heading, textAlign: 'center', color: redColors.gold },
+  amount: { fontSize: 44, lineHeight: 54, fontWeight: '700', color: redColors.gold },
+  link: { padding: w1(16), marginTop: 'auto' },
+})
+
+const styles = StyleSheet.create({
+  envelope: { width: 300, height: 440 },
+  upper: {
+    height: 310,
+    alignItems: 'center',
+    gap: 14,
+    paddingTop: 44,
+    paddingHorizontal: 24,
+    borderTopLeftRadius: 14,
+    borderTopRightRadius: 14,
+    borderBottomLeftRadius: 80,
+    borderBottomRightRadius: 80,
+    backgroundColor: redColors.flap,
+    boxShadow: '0px 2px 4px #00000022',
+  },
+  lower: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: 240,
+    borderRadius: 14,
+    backgroundColor: redColors.body,
+  },
+  foot: { position: 'absolute', left: 0, right: 0, top: 235, bottom: 0, alignItems: 'center' },
+  touch: { width: 150, height: 150, alignItems: 'center', justifyContent: 'center' },
+  coin: {
+    width: 103,
+    height: 103,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 52,
+    backgroundColor: redColors.coin,
+  },
+  sign: { fontSize: 40, lineHeight: 50, fontWeight: '600', color: redColors.ink },
+})

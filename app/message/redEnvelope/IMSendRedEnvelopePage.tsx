@@ -1,0 +1,174 @@
+import { createRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { BigButton } from '../../component/buttons/BigButton'
+import { Press } from '../../component/buttons/Press'
+import { StrokeArrowIcon } from '../../component/icons'
+import { AppTextInput } from '../../component/inputs/AppTextInput'
+import { AutoGrowTextInput } from '../../component/inputs/AutoGrowTextInput'
+import { Page } from '../../component/layout/Page'
+import { w1 } from '../../component/screenScale'
+import type { PageState } from '../../component/states/multiStateConfig'
+import { AppText } from '../../component/text/AppText'
+import { colors, radius, type } from '../../component/theme'
+import { envelopeRefusal, LONGEST_GREETING } from '../../core/calls/redEnvelopes'
+import { d } from '../../core/state'
+import { toast } from '../../core/toast'
+import type { ImMessageRecord } from '../../core/types/im'
+import { fen2yuan, yuan2fen } from '../../core/utils/money'
+import { BaseScreen } from '../../shell/BaseScreen'
+import { PayTypeCashier } from '../../wallet/pay/PayTypeCashier'
+import { DEFAULT_GREETING, redColors } from './look'
+import { type Attachment, attachmentName } from './RedEnvelopeAddAttachment'
+
+export interface SendRedEnvelopeParams {
+  groupId: string
+  /** How many members the group has. */
+  groupNumber: number
+  /** Its enterprise, whose goods and posts can be attached. */
+  merchantCode?: string
+  /** Shows the paid envelope in the chat, unless the platform's message was faster. */
+  sendGoodsBack?: (record: ImMessageRecord) => void
+}
+
+interface State {
+  status: PageState
+  yuan: string
+  shares: string
+  contentText: string
+  attachment: Attachment | null
+}
+
+export default class IMSendRedEnvelopePage extends BaseScreen<SendRedEnvelopeParams, State> {
+  state: State = { status: 'content', yuan: '', shares: '', contentText: '', attachment: null }
+  private cashier = createRef<PayTypeCashier>()
+
+  private get order() {
+    const { yuan, shares, contentText, attachment } = this.state
+    return {
+      groupId: this.params.groupId ?? '',
+      amount: yuan2fen(yuan || 0),
+      num: Number(shares),
+      contentText: contentText.trim(),
+      attachedType: attachment?.attachedType ?? ('' as const),
+      attachedId: attachment?.attachedType === 'goods' ? attachment.item.code : attachment?.item.id,
+    }
+  }
+
+  private submitted = this.order
+
+  private pay = () => {
+    const { order } = this
+    const refusal = envelopeRefusal(order.amount, order.num, this.params.groupNumber ?? 0)
+    if (refusal) return toast(refusal)
+    this.submitted = order
+    this.cashier.current?.setPrice(order.amount)
+    this.cashier.current?.paySubmit('redEnvelope', order)
+  }
+
+  private paid = (relationCode?: string) => {
+    const { groupId, contentText, attachedType, attachedId } = this.submitted
+    const sender = { from: d.user?.id, userName: d.user?.nickname, headimg: d.user?.headimg }
+    const ext = {
+      type: 'redEnvelope',
+      relationCode,
+      groupId,
+      contentText,
+      attachedType,
+      attachedId,
+      timestamp: Date.now(),
+      ...sender,
+    }
+    if (relationCode) this.params.sendGoodsBack?.({ ext })
+    this.exitView()
+  }
+
+  private chooseAttachment = () => {
+    const { attachedType, selectedIndex } = this.state.attachment ?? {}
+    const attachmentCallbackData = (attachment: Attachment) => this.setState({ attachment })
+    this.openView('RedEnvelopeAddAttachment', {
+      merchantCode: this.params.merchantCode,
+      attachedType,
+      selectedIndex,
+      attachmentCallbackData,
+    })
+  }
+
+  renderContentView() {
+    const { status, yuan, shares, contentText, attachment } = this.state
+    return (
+      <Page title="发红包" back={this.getBackView()} status={status} contentStyle={styles.content}>
+        <View style={styles.row}>
+          <AppText style={type.label}>总金额</AppText>
+          <AppTextInput
+            accessibilityLabel="总金额"
+            inputMode="decimal"
+            placeholder="0.00"
+            value={yuan}
+            onChangeText={text => /^(\d{1,4}(\.\d{0,2})?)?$/.test(text) && this.setState({ yuan: text })}
+            style={styles.input}
+          />
+          <AppText style={type.label}>元</AppText>
+        </View>
+        <View style={styles.row}>
+          <AppText style={type.label}>红包个数</AppText>
+          <AppTextInput
+            accessibilityLabel="红包个数"
+            inputMode="numeric"
+            placeholder="填写个数"
+            maxLength={4}
+            value={shares}
+            onChangeText={text => this.setState({ shares: text.replace(/\D/g, '') })}
+            style={styles.input}
+          />
+          <AppText style={type.label}>个</AppText>
+        </View>
+        <AppText style={styles.note}>{`本群共${this.params.groupNumber}人，每人抽到的金额随机`}</AppText>
+        <View style={styles.box}>
+          <AutoGrowTextInput
+            accessibilityLabel="祝福语"
+            placeholder={DEFAULT_GREETING}
+            maxLength={LONGEST_GREETING}
+            fontSize={16}
+            value={contentText}
+            onChangeText={text => this.setState({ contentText: text })}
+          />
+        </View>
+        {Boolean(this.params.merchantCode) && (
+          <Press onPress={this.chooseAttachment} style={styles.row}>
+            <AppText style={type.label}>添加附件</AppText>
+            <AppText numberOfLines={1} style={styles.attachment}>
+              {attachment ? attachmentName(attachment.item) : '商品或动态，可不选'}
+            </AppText>
+            <StrokeArrowIcon width={w1(6)} height={w1(11)} stroke={colors.hint} />
+          </Press>
+        )}
+        <View style={styles.row}>
+          <PayTypeCashier
+            ref={this.cashier}
+            routeName="IMSendRedEnvelopePage"
+            showText
+            showIcon={false}
+            setLoadStatus={next => this.setState({ status: next })}
+            successCallback={(_status, _code, _message, order) => this.paid(order?.orderNo)}
+          />
+        </View>
+        <AppText style={styles.total}>{`¥${fen2yuan(this.order.amount)}`}</AppText>
+        <BigButton label="塞钱进红包" type="middle" backgroundColor={redColors.body} onPress={this.pay} />
+        <AppText style={[styles.note, styles.centred]}>未领取的红包，将于24小时后发起退款</AppText>
+      </Page>
+    )
+  }
+}
+
+const box = { paddingHorizontal: w1(14), borderRadius: radius.control, backgroundColor: colors.surface }
+
+const styles = StyleSheet.create({
+  content: { gap: w1(12), padding: w1(16) },
+  box: { ...box, paddingVertical: w1(12) },
+  row: { ...box, flexDirection: 'row', alignItems: 'center', gap: w1(8), height: w1(52) },
+  input: { flex: 1, minWidth: 0, fontSize: 16, textAlign: 'right' },
+  attachment: { ...type.body, flex: 1, textAlign: 'right', color: colors.muted },
+  note: { ...type.note, paddingHorizontal: w1(14), color: colors.hint },
+  centred: { textAlign: 'center' },
+  total: { ...type.display, marginTop: w1(20), fontSize: 40, lineHeight: 50, textAlign: 'center' },
+})

@@ -1,0 +1,54 @@
+import { useEffect, useRef } from 'react'
+import { StyleSheet } from 'react-native'
+import { Press } from '../../component/buttons/Press'
+import { w1 } from '../../component/screenScale'
+import { emit } from '../../core/events'
+import type { RedEnvelopeMessage } from '../../core/types/im'
+import { RedEnvelopeIcon } from './RedEnvelopeIcon'
+import { RedEnvelopePopup } from './RedEnvelopePopup'
+
+interface Props {
+  /** The task envelope that led to the screen; without one nothing is drawn. */
+  messageData?: RedEnvelopeMessage | null
+  /** Milliseconds until it opens by itself. */
+  delay?: number
+  /** Adds a button that opens it again. */
+  floating?: boolean
+}
+
+/** Offers a task envelope on the screen of its goods, post or enterprise. It stands last in that screen. */
+export function RedEnvelopeHost({ messageData, delay = 1000, floating = false }: Props) {
+  const popup = useRef<RedEnvelopePopup>(null)
+  useEffect(() => {
+    if (!messageData) return
+    const timer = setTimeout(() => popup.current?.openRedView(messageData), delay)
+    return () => clearTimeout(timer)
+  }, [messageData, delay])
+  if (!messageData) return null
+  return (
+    <>
+      {floating && (
+        <Press
+          accessibilityLabel="红包"
+          onPress={() => popup.current?.openRedView(messageData)}
+          style={styles.button}
+        >
+          <RedEnvelopeIcon height={w1(56)} />
+        </Press>
+      )}
+      <RedEnvelopePopup ref={popup} openRedPackageCallback={record => emit('RedPackageStatusPush', record)} />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  button: {
+    position: 'absolute',
+    right: w1(12),
+    bottom: w1(104),
+    width: w1(70),
+    height: w1(70),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+})

@@ -1,0 +1,21 @@
+import type { RedEnvelopeClaimSummary } from '../../core/calls/redEnvelopes'
+import { fen2yuan } from '../../core/utils/money'
+
+export const isUsedUp = ({ num, numReceived }: RedEnvelopeClaimSummary): boolean =>
+  num > 0 && num === numReceived
+
+const elapsedText = ({ createdTime, modifiedTime }: RedEnvelopeClaimSummary) => {
+  if (!createdTime || !modifiedTime) return ''
+  const seconds = (modifiedTime - createdTime) / 1000
+  if (seconds <= 60) return `${Math.trunc(seconds)}秒`
+  return seconds <= 3600 ? `${Math.trunc(seconds / 60)}分钟` : `${Math.trunc(seconds / 3600)}小时`
+}
+
+/** The line above the claims. Only the sender is told sums. */
+export const summaryLine = (summary: RedEnvelopeClaimSummary, isSender: boolean): string => {
+  const { num, numReceived, amount, amountReceived } = summary
+  const total = fen2yuan(amount)
+  if (isUsedUp(summary)) return `${num}个红包${isSender ? `共${total}元` : ''}，${elapsedText(summary)}被抢光`
+  const sums = isSender ? `，共${amountReceived ? fen2yuan(amountReceived) : '0'}/${total}元` : ''
+  return `已领取${numReceived || 0}/${num}个${sums}`
+}

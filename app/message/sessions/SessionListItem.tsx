@@ -1,0 +1,119 @@
+import { memo, type ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Press } from '../../component/buttons/Press'
+import { SelectedMark } from '../../component/inputs/SelectedMark'
+import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
+import { CountBadge } from '../../component/text/CountBadge'
+import { colors, type } from '../../component/theme'
+import { d } from '../../core/state'
+import type { ImSession } from '../../core/types/im'
+import { Avatar } from '../Avatar'
+import { GroupBadge, Tag } from '../Tag'
+import { formatDate } from '../timeLabels'
+import { isService, previewOf, titleOf } from './sessionFacts'
+
+interface Props {
+  session: ImSession
+  onPress: (session: ImSession) => void
+  onLongPress?: (session: ImSession) => void
+  /** In a picker: the name alone, without the last message and the count. */
+  isTarget?: boolean
+  /** Given while several can be chosen. */
+  selected?: boolean
+}
+
+/** The one row for a person or a group, in the list of sessions, its search and the pickers. */
+export const SessionListItem = memo(function SessionListItem({
+  session,
+  onPress,
+  onLongPress,
+  isTarget,
+  selected,
+}: Props) {
+  const time = session.isCustomer ? Date.now() : session.timestamp
+  const isDeletable = onLongPress && !isService(session)
+  return (
+    <Press
+      testID="session-row"
+      guard={selected === undefined ? 1000 : 0}
+      aria-selected={selected}
+      onPress={() => onPress(session)}
+      onLongPress={isDeletable ? () => onLongPress(session) : undefined}
+      style={[styles.row, isTarget && styles.target]}
+    >
+      {selected !== undefined && <SelectedMark size={w1(18)} selected={selected} />}
+      <View>
+        <Avatar uri={session.headimg} size={isTarget ? 40 : 48} />
+        {!isTarget && (
+          <CountBadge type="number" count={Number(session.count)} fontSize={10} propsStyles={styles.badge} />
+        )}
+      </View>
+      <View style={styles.texts}>
+        <View style={styles.line}>
+          <AppText numberOfLines={1} style={styles.title}>
+            {titleOf(session)}
+          </AppText>
+          {isService(session) && <Tag text="客服" />}
+          <GroupBadge groupType={session.type} isOwn={session.owner === d.user?.id} />
+          {!isTarget && time ? <AppText style={styles.time}>{formatDate(time)}</AppText> : null}
+        </View>
+        {!isTarget && (
+          <AppText numberOfLines={1} style={styles.preview}>
+            {previewOf(session)}
+          </AppText>
+        )}
+      </View>
+    </Press>
+  )
+})
+
+/** A row above the sessions that leads to the groups. */
+export function GroupsEntry({
+  icon,
+  title,
+  note,
+  onPress,
+}: {
+  icon: ReactNode
+  title: string
+  note?: string
+  onPress: () => void
+}) {
+  return (
+    <Press onPress={onPress} style={[styles.row, styles.target, styles.entry]}>
+      <View style={styles.icon}>{icon}</View>
+      <View style={styles.texts}>
+        <AppText style={styles.title}>{title}</AppText>
+        {note && <AppText style={styles.preview}>{note}</AppText>}
+      </View>
+    </Press>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: w1(12),
+    height: w1(72),
+    paddingHorizontal: w1(16),
+    backgroundColor: colors.surface,
+  },
+  target: { height: w1(64) },
+  entry: { marginBottom: w1(10) },
+  icon: {
+    width: w1(40),
+    height: w1(40),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: w1(7),
+    backgroundColor: colors.main,
+  },
+  badge: { top: -w1(5), right: -w1(6) },
+  texts: { flex: 1, gap: w1(2) },
+  line: { flexDirection: 'row', alignItems: 'center', gap: w1(6) },
+  title: { ...type.label, flexShrink: 1, fontWeight: '500' },
+  time: { ...type.note, flexShrink: 0, marginLeft: 'auto', color: colors.hint },
+  preview: { ...type.body, fontSize: 13, color: colors.hint },
+})

@@ -1,0 +1,14 @@
+import { isProductionDomain } from '../../core/config'
+import { IM_FAILURE, imLoginFailure, loginIm } from '../../core/im'
+import { loadSessions, restoreSessions } from '../../core/messenger/sessions'
+import { d } from '../../core/state'
+import { toast } from '../../core/toast'
+
+/** Shows the kept sessions, signs in to the messenger and loads the present ones. Answers whether that worked. */
+export const connectAndLoad = async (options?: { rebuild: boolean }): Promise<boolean> => {
+  await restoreSessions()
+  if ((await loginIm()) !== IM_FAILURE) return loadSessions(options)
+  const isFull = !isProductionDomain && imLoginFailure() === 'user.auth.error'
+  if (d.user) toast(isFull ? '测试服IM账号已达上限，无法使用' : '重新连接失败，请稍后刷新重试')
+  return false
+}

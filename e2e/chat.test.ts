@@ -1,0 +1,236 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import { inboxOf } from '../server/messenger/inboxes'
+import { redEnvelopes } from '../server/messenger/redEnvelopes'
+import {
+  control,
+  onScreen,
+  openView,
+  picture,
+  signedIn,
+  takesTaps,
+  toastShown,
+  top,
+  until,
+  world,
+} from './person'
+
+const [BUYER, SELLER, NEWCOMER, PARTNER] = ['1001', '1002', '1004', '1006']
+const GROUP = '100001'
+
+const isConnected = (userId: string) => until(async () => (await control('messenger', { userId })) > 0)
+
+const online = async (userId: string) => {
+  const page = await signedIn(userId)
+  await isConnected(userId)
+  return page
+}
+
+const chatWith = async (userId: string, peer: string) => {
+  const page = await online(userId)
+  await openView(page, 'IMSingleChatPage', { data: { userId: peer, nickname: '对方' } })
+  await onScreen(page, 'IMSingleChatPage')
+  return page
+}
+
+const inGroup = async (userId: string) => {
+  const page = await online(userId)
+  await openView(page, 'IMGroupChatPage', { data: { groupId: GROUP } })
+  await top(page).getByText('群主').last().waitFor()
+  return page
+}
+
+const write = async (page: Page, text: string) => {
+  await top(page).getByLabel('消息内容').fill(text)
+  await top(page).getByText('发送', { exact: true }).click()
+}
+
+const bubble = (page: Page, text: string) => top(page).getByText(text, { exact: true })
+const messagesOf = (userId: string, conversation: string) =>
+  inboxOf(world(), userId).get(conversation)?.messages ?? []
+const openTab = (page: Page) => page.getByRole('tab', { name: /消息/ }).click()
+
+const choose = async (page: Page, text: string, entry: string) => {
+  await bubble(page, text).last().click({ delay: 700 })
+  await bubble(page, entry).click()
+}
+
+test('three texts raise the count, show in the list and the chat, and stay read', async () => {
+  const seller = await online(SELLER)
+  const tab = seller.getByRole('tab', { name: /消息/ })
+  const buyer = await chatWith(NEWCOMER, SELLER)
+  const count = async () => Number(/\d+/.exec(await tab.innerText())?.[0] ?? 0)
+  const before = await count()
+  for (const text of ['50%', '有优惠吗', '我想买两箱']) await write(buyer, text)
+  await until(async () => (await count()) === before + 3)
+  await tab.click()
+  await seller.getByText('[3条未读]我想买两箱').waitFor()
+  await picture(seller, 'chat-sessions')
+  await seller.getByText('[3条未读]我想买两箱').click()
+  await bubble(seller, '50%').waitFor()
+  await top(seller).getByLabel('更多').click()
+  await picture(seller, 'chat-more')
+  await seller.reload()
+  await openTab(seller)
+  await seller.getByText('我想买两箱', { exact: true }).click()
+  await bubble(seller, '50%').waitFor()
+})
+
+test('who was offline gets what he missed once, without what was recalled', async () => {
+  const page = await chatWith(NEWCOMER, SELLER)
+  await control('messenger', { userId: NEWCOMER, offline: true })
+  await write(page, '发不出去')
+  await top(page).getByLabel('发送失败').waitFor()
+  const ids = []
+  for (const text of ['第一句', '第二句', '第三句'])
+    ids.push(await control('say', { from: SELLER, to: NEWCOMER, text }))
+  await control('recall', { from: SELLER, to: NEWCOMER, messageId: ids[1] })
+  await control('messenger', { userId: NEWCOMER, offline: false })
+  await bubble(page, '第三句').waitFor()
+  await isConnected(NEWCOMER)
+  assert.deepEqual(
+    (
+      await top(page)
+        .getByText(/^第.句$/)
+        .allInnerTexts()
+    ).sort(),
+    ['第一句', '第三句'].sort(),
+  )
+  await write(page, '现在好了')
+  await until(() => messagesOf(SELLER, NEWCOMER).length === 3)
+  assert.equal(await top(page).getByLabel('发送失败').count(), 1)
+  await top(page).getByLabel('表情').click()
+  await picture(page, 'chat-emoji')
+})
+
+test('a long chat opens at its end, shows every kind, and pages back with few rows mounted', async () => {
+  const page = await online(BUYER)
+  await openTab(page)
+  await page.getByText(/\[3条未读\]/).click()
+  await bubble(page, '收到后记得先通风，别急着放冰箱').hover()
+  await picture(page, 'chat-end')
+  await top(page).getByLabel('语音 3秒').click()
+  await top(page).getByLabel('语音 3秒 播放中').waitFor()
+  for (const step of [1, 2, 3]) {
+    await page.mouse.wheel(0, -640)
+    await picture(page, `chat-kinds-${step}`)
+  }
+  await until(async () => {
+    await page.mouse.wheel(0, -3000)
+    return bubble(page, '没有更多了').isVisible()
+  })
+  assert.ok((await top(page).getByTestId('chat-row').count()) <= 60)
+})
+
+test('pictures picked together and a voice message arrive; a short tap sends nothing', async () => {
+  const receiver = await chatWith(SELLER, NEWCOMER)
+  const page = await chatWith(NEWCOMER, SELLER)
+  await top(page).getByLabel('更多').click()
+  const chooser = page.waitForEvent('filechooser')
+  await bubble(page, '图片').click()
+  await (await chooser).setFiles(['cake', 'tea', 'shoes'].map(name => `server/assets/demo/${name}.jpg`))
+  await until(async () => (await top(receiver).getByTestId('chat-image').count()) === 3)
+  assert.equal(new Set(messagesOf(SELLER, NEWCOMER).map(({ envelope }) => envelope.text)).size, 3)
+
+  await top(page).getByLabel('语音', { exact: true }).click()
+  await takesTaps(page)
+  await bubble(page, '按下 说话').click({ delay: 100 })
+  await page.getByText('说话时间太短').waitFor()
+  await bubble(page, '按下 说话').click({ delay: 3600 })
+  await top(receiver)
+    .getByLabel(/^语音 \d秒$/)
+    .click()
+  await top(receiver)
+    .getByLabel(/播放中/)
+    .waitFor()
+  assert.equal(messagesOf(SELLER, NEWCOMER).length, 4)
+  await picture(receiver, 'chat-media')
+})
+
+test('a group message forwarded to one person is a copy of its own', async () => {
+  const page = await inGroup(SELLER)
+  await control('say', { from: PARTNER, to: GROUP, text: '周五开会' })
+  await choose(page, '周五开会', '转发')
+  await bubble(page, '林晓岚').click()
+  await picture(page, 'chat-forward')
+  await bubble(page, '发送').click()
+  await toastShown(page, '转发成功')
+  const copy = messagesOf(BUYER, SELLER).at(-1)!
+  assert.deepEqual([copy.envelope.text, copy.envelope.groupId], ['周五开会', undefined])
+  await onScreen(page, 'IMGroupChatPage')
+  await openView(page, 'IMSingleChatPage', { data: { userId: BUYER } })
+  await onScreen(page, 'IMSingleChatPage')
+  await choose(page, '周五开会', '撤回')
+  await until(() => !messagesOf(BUYER, SELLER).includes(copy))
+  assert.equal(messagesOf(SELLER, GROUP).at(-1)!.envelope.text, '周五开会')
+})
+
+test('a share goes into a group with its note, and the way leads back', async () => {
+  const page = await online(SELLER)
+  await openView(page, 'shareIm', {
+    data: {
+      type: 'merchant',
+      titleString: '青禾鲜果',
+      imgUrl: '/pictures/goods/peach/0.png',
+      data: { code: 'M1001', name: '青禾鲜果' },
+    },
+  })
+  await bubble(page, '我的群聊').click()
+  await onScreen(page, 'groupList')
+  await bubble(page, '青禾鲜果大家庭').click()
+  await top(page).getByPlaceholder('你想说什么').fill('欢迎光临')
+  await picture(page, 'chat-share')
+  await bubble(page, '发送').click()
+  await bubble(page, '已发送').waitFor()
+  assert.equal(JSON.parse(messagesOf(PARTNER, GROUP).at(-1)!.envelope.text).shareTextMessage, '欢迎光临')
+  await bubble(page, '返回分享页').click()
+  await onScreen(page, 'Main')
+})
+
+test('a red envelope is paid, shows once, and is claimed; a task envelope leads to its goods', async () => {
+  const claimer = await inGroup(PARTNER)
+  const page = await inGroup(SELLER)
+  await picture(page, 'chat-group')
+  await top(page).getByLabel('更多').click()
+  await bubble(page, '红包').click()
+  await top(page).getByLabel('总金额').fill('10')
+  await top(page).getByLabel('红包个数').fill('3')
+  await top(page).getByLabel('祝福语').fill('新年快乐')
+  await picture(page, 'chat-envelope-form')
+  await bubble(page, '塞钱进红包').click()
+  await page.getByText('确认支付', { exact: true }).click()
+  await onScreen(page, 'IMGroupChatPage')
+  await bubble(page, '新年快乐').waitFor()
+
+  await bubble(claimer, '新年快乐').click()
+  await top(claimer).getByLabel('开红包').waitFor()
+  await picture(claimer, 'chat-envelope')
+  await top(claimer).getByLabel('开红包').click()
+  await top(claimer).getByText('您已领取 周启明 的红包').waitFor()
+  await picture(claimer, 'chat-envelope-won')
+  await top(claimer).getByText('看看大家的手气').click()
+  await bubble(claimer, '已领取1/3个').waitFor()
+  await picture(claimer, 'chat-claims')
+  assert.equal([...redEnvelopes(world()).values()].at(-1)!.claims.size, 1)
+  assert.equal(await bubble(page, '新年快乐').count(), 1)
+
+  await bubble(page, '看看新品再领').click()
+  await onScreen(page, 'MerchantProduct')
+  await top(page).getByLabel('开红包').waitFor()
+})
+
+test('the customer service answers, and a new quick reply can be sent to it', async () => {
+  const page = await online(NEWCOMER)
+  await openTab(page)
+  await page.getByText('有问题可以咨询我哦！').click()
+  await top(page).getByLabel('更多').click()
+  await bubble(page, '快捷回复').click()
+  await bubble(page, '添加快捷回复').click()
+  await top(page).getByPlaceholder('请输入快捷回复内容').fill('怎么退货？')
+  await bubble(page, '保存').click()
+  await onScreen(page, 'QuickReplyPage')
+  await bubble(page, '发送').click()
+  await top(page).getByText('客服会尽快回复您').waitFor()
+  await bubble(page, '怎么退货？').waitFor()
+})

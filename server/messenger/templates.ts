@@ -1,0 +1,74 @@
+import { type MessageTemplate, templateCalls } from '../../app/core/calls/templates'
+import { cards, findCard } from '../cards/cards'
+import { answers } from '../core/answers'
+import { refuse } from '../core/refusal'
+import { piece, type World } from '../core/world'
+
+interface Stored extends MessageTemplate {
+  userId: string
+  /** Empty for a quick reply. */
+  clerkId: string
+}
+
+const LONGEST = 200
+const DEMO_REPLIES = [
+  '您好，请问有什么可以帮您？',
+  '今天下单，明天上午发货，冷链直达。',
+  '坏果包赔，拍张照片发给我就可以。',
+]
+
+const templates = piece(() => ({
+  lastId: DEMO_REPLIES.length,
+  all: DEMO_REPLIES.map((content, i): Stored => ({ id: i + 1, content, userId: '1002', clerkId: '' })),
+  /** The template that each card uses. */
+  inUse: new Map<string, number>(),
+}))
+
+const checkCard = (world: World, clerkId: string, userId: string) => {
+  if (findCard(world, clerkId).userId !== userId) refuse('只能修改自己的名片')
+}
+
+const findOwn = (world: World, id: string | undefined, userId: string) =>
+  templates(world).all.find(one => one.id === Number(id) && one.userId === userId) ?? refuse('模版不存在')
+
+const show = ({ id, content }: Stored): MessageTemplate => ({ id, content })
+
+export const templateEndpoints = answers(templateCalls, {
+  templateList: ({ clerkId = '' }, { world, user }) =>
+    templates(world)
+      .all.filter(one => one.userId === user.id && one.clerkId === clerkId)
+      .map(show)
+      .reverse(),
+
+  templateSave({ content = '', clerkId = '', id }, { world, user }) {
+    if (clerkId) checkCard(world, clerkId, user.id)
+    if (!content.trim() || content.length > LONGEST) refuse(`请输入${LONGEST}字以内的内容`)
+    if (id) return show(Object.assign(findOwn(world, id, user.id), { content }))
+    const template = { id: ++templates(world).lastId, content, userId: user.id, clerkId }
+    templates(world).all.push(template)
+    return show(template)
+  },
+
+  templateDelete({ id }, { world, user }) {
+    const { all } = templates(world)
+    all.splice(all.indexOf(findOwn(world, id, user.id)), 1)
+    return null
+  },
+
+  getLastSignContext({ clerkId = '' }, { world }) {
+    const { all, inUse } = templates(world)
+    const template = all.find(({ id }) => id === inUse.get(clerkId))
+    return template ? { content: template.content, selfTableId: template.id } : null
+  },
+
+  updateModifiedTimeSignContextSort({ id, clerkId = '' }, { world, user }) {
+    checkCard(world, clerkId, user.id)
+    templates(world).inUse.set(clerkId, Number(id) === 0 ? 0 : findOwn(world, id, user.id).id)
+    return null
+  },
+
+  pageClerkListByClerkId: (_, { world, user }) =>
+    [...cards(world).values()]
+      .filter(card => card.userId === user.id && card.status === 1)
+      .map(card => card.id),
+})
