@@ -199,7 +199,7 @@ test('a red envelope is paid, shows once, and is claimed; a task envelope leads 
   await top(page).getByLabel('祝福语').fill('新年快乐')
   await picture(page, 'chat-envelope-form')
   await bubble(page, '塞钱进红包').click()
-  await page.getByText('确认支付', { exact: true }).click()
+  await page.getByText('支付', { exact: true }).click()
   await onScreen(page, 'IMGroupChatPage')
   await bubble(page, '新年快乐').waitFor()
 
