@@ -9,6 +9,7 @@ import {
   openView,
   picture,
   signedIn,
+  signIn,
   takesTaps,
   toastShown,
   top,
@@ -37,7 +38,9 @@ const chatWith = async (userId: string, peer: string) => {
 const inGroup = async (userId: string) => {
   const page = await online(userId)
   await openView(page, 'IMGroupChatPage', { data: { groupId: GROUP } })
-  await top(page).getByText('群主').last().waitFor()
+  await top(page)
+    .getByText(/^\(\d+\)$/)
+    .waitFor()
   return page
 }
 
@@ -233,4 +236,33 @@ test('the customer service answers, and a new quick reply can be sent to it', as
   await bubble(page, '发送').click()
   await top(page).getByText('客服会尽快回复您').waitFor()
   await bubble(page, '怎么退货？').waitFor()
+})
+
+test('a chat of 2,000 messages mounts few rows', async () => {
+  const page = await online(NEWCOMER)
+  const messageHistory = Array.from({ length: 2000 }, (_, i) => ({
+    messageId: `${i + 1}`,
+    ext: i % 3 ? { type: 'text', text: `第${i + 1}条` } : { type: 'audio', duration: 2 },
+  }))
+  await openView(page, 'IMSingleChatPage', { data: { userId: SELLER }, messageHistory })
+  await bubble(page, '第2000条').hover()
+  assert.ok((await top(page).getByTestId('chat-row').count()) <= 60)
+})
+
+test('the next user of a phone sees nothing of the last one, and no count rises for him', async () => {
+  const page = await online(BUYER)
+  await openTab(page)
+  await page.getByText(/\[3条未读\]/).waitFor()
+  await page.evaluate(async () => (await (globalThis as any).globalData()).logout())
+  await until(async () => (await control('messenger', { userId: BUYER })) === 0)
+  await signIn(page, '13800000004')
+  await isConnected(NEWCOMER)
+  await control('say', { from: SELLER, to: BUYER, text: '给上一位' })
+  await control('say', { from: PARTNER, to: NEWCOMER, text: '给这一位' })
+  await openTab(page)
+  await page.getByText('[1条未读]给这一位').waitFor()
+  assert.equal(
+    await page.getByTestId('session-row').filter({ visible: true }).filter({ hasText: '青禾鲜果' }).count(),
+    0,
+  )
 })

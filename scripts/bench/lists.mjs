@@ -32,11 +32,11 @@ const rest = () =>
   })
 
 /** Runs in the page: watches frames and gaps while the list is scrolled. */
-const watch = () => {
-  const list = document.querySelector('[data-testid=bench-list]')
+const watch = ([listId, rowId] = ['bench-list', 'goods']) => {
+  const list = document.querySelector(`[data-testid=${listId}]`)
   const { left, top, width, height } = list.getBoundingClientRect()
-  const rows = () => list.querySelectorAll('[data-testid=goods]').length
-  const hit = (x, y) => document.elementFromPoint(x, y)?.closest('[data-testid=goods]')
+  const rows = () => list.querySelectorAll(`[data-testid=${rowId}]`).length
+  const hit = (x, y) => document.elementFromPoint(x, y)?.closest(`[data-testid=${rowId}]`)
   // The space between two rows is smaller than the distance of the two points.
   const isBlank = part => {
     const [x, y] = [left + width / 4, top + height * part]
@@ -83,6 +83,42 @@ const measure = async (browser, address, name, speed) => {
   return seen
 }
 
+/** Runs in the page: opens a chat of 2,000 mixed messages. */
+const openLongChat = () => {
+  const kinds = [
+    { type: 'text', text: '好的' },
+    { type: 'text', text: '今天下单，明天上午发货，全程冷链，坏果包赔。' },
+    { type: 'image', text: `${location.origin}/pictures/goods/peach/0.png` },
+    { type: 'audio', text: '', duration: 4 },
+    { type: 'Card', text: '{"name":"周启明"}' },
+  ]
+  const messageHistory = Array.from({ length: 2000 }, (_, i) => ({
+    messageId: `${i + 1}`,
+    ext: kinds[i % kinds.length],
+  }))
+  globalThis.openView('IMSingleChatPage', { data: { nickname: '周启明' }, messageHistory })
+}
+
+/** Scrolls back through a long chat. It is reported and has no limit. */
+export const reportChat = async (browser, address) => {
+  const { page, devtools, close } = await slowPhone(browser, address)
+  await page.waitForFunction(() => 'openView' in globalThis)
+  await page.evaluate(openLongChat)
+  await page.getByTestId('chat-row').nth(3).waitFor()
+  await page.evaluate(rest)
+  await page.evaluate(watch, ['chat-list', 'chat-row'])
+  await devtools.send('Input.synthesizeScrollGesture', {
+    x: 180,
+    y: 300,
+    yDistance: DISTANCE,
+    speed: SPEED,
+    gestureSourceType: 'mouse',
+  })
+  const { slow, before, after } = await page.evaluate(() => globalThis.stopWatching())
+  await close()
+  console.log(`A chat of 2,000 messages: ${slow} frames over 32 ms, rows mounted ${before} → ${after}`)
+}
+
 /** Scrolls the kit's lists and the plain ones, in turns. Prints the medians and answers a reader of them. */
 const scrollAll = async (browser, address, speed) => {
   const results = Object.fromEntries(PAIRS.flat().map(name => [name, []]))
@@ -111,6 +147,7 @@ export const compareLists = async (browser, address) => {
     console.log(`${own}: ${isWithin ? 'within' : 'BEYOND'} the limit of ${limit} slow frames and no blank`)
     return isWithin
   })
+  await reportChat(browser, address)
   await scrollAll(browser, address, FLING)
   return verdicts.every(Boolean)
 }

@@ -25,6 +25,9 @@ interface Row {
   timeLabel?: string
 }
 
+/** Points above the end within which the reader counts as being there. */
+const END_ZONE = 60
+
 const renderRow = (row: Row) => <ChatMessageRow {...row} />
 const keyOf = ({ message }: Row) => message.key
 const typeOf = ({ message }: Row) => message.envelope.type
@@ -48,6 +51,7 @@ export const ChatMessageList = memo(function ChatMessageList({
 }: Props) {
   const list = useRef<MeasuredHandle>(null)
   const height = useRef(0)
+  const isAtEnd = useRef(true)
   const showNewest = () => requestAnimationFrame(() => list.current?.scrollToEnd({ animated: false }))
   useImperativeHandle(ref, () => ({ showNewest }))
   const rows = useMemo(
@@ -72,6 +76,11 @@ export const ChatMessageList = memo(function ChatMessageList({
           ref={list}
           testID="chat-list"
           fromEnd
+          onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
+            isAtEnd.current = contentSize.height - contentOffset.y - layoutMeasurement.height < END_ZONE
+          }}
+          // Rows are placed by estimate first, which leaves the newest one cut off.
+          onContentSizeChange={() => isAtEnd.current && showNewest()}
           items={rows}
           drawItem={renderRow}
           keyExtractor={keyOf}

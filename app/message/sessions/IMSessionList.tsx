@@ -1,6 +1,7 @@
-import { useEffect } from 'react'
-import { StatusBar } from 'react-native'
+import { type ComponentProps, useEffect } from 'react'
+import { StatusBar, View } from 'react-native'
 import { Page } from '../../component/layout/Page'
+import { w1 } from '../../component/screenScale'
 import { LoginGate } from '../../component/states/LoginGate'
 import { NetworkBanner } from '../../component/states/NetworkBanner'
 import { ask } from '../../core/dialog'
@@ -31,7 +32,7 @@ const NO_SESSIONS = customerEntry('')
 function PrefetchingRow({
   prefetches,
   ...row
-}: React.ComponentProps<typeof SessionListItem> & { prefetches: Prefetches }) {
+}: ComponentProps<typeof SessionListItem> & { prefetches: Prefetches }) {
   useEffect(() => void prefetches.fetch(row.session), [prefetches, row.session])
   return <SessionListItem {...row} />
 }
@@ -124,6 +125,7 @@ export default class IMSessionList extends BaseScreen<object, State> {
           keyExtractor={({ userId }) => userId}
           extraData={prefetches}
           header={<SessionCounters />}
+          footer={<View style={{ height: w1(100) }} />}
           refreshing={isRefreshing}
           onRefresh={this.refresh}
         />

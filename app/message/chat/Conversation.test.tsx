@@ -1,0 +1,115 @@
+import { render } from '@testing-library/react-native'
+import { messageBody } from '../../core/messenger/envelope'
+import { imNative } from '../../core/native/im'
+import { d } from '../../core/state'
+import type { ImMessageRecord } from '../../core/types/im'
+import type { User } from '../../core/types/user'
+import { ChatMessageList } from './ChatMessageList'
+import { Conversation } from './Conversation'
+import { type Chat, ChatContext } from './chatContext'
+
+jest.mock('../../large_list/MeasuredList', () => ({
+  MeasuredList: ({ items, drawItem, keyExtractor }: any) =>
+    items.map((item: any) => require('react').cloneElement(drawItem(item), { key: keyExtractor(item) })),
+}))
+
+const text = (messageId: string, more: object = {}) => ({
+  type: 'text',
+  text: messageId,
+  from: 'peer',
+  messageId,
+  ...more,
+})
+const record = (messageId: string, more?: object): ImMessageRecord => ({
+  messageId,
+  ext: text(messageId, more),
+})
+const textsOf = ({ messages }: Conversation) => messages.map(({ envelope }) => envelope.text)
+
+let sent: jest.SpyInstance
+
+beforeEach(() => {
+  d.user = { id: 'me' } as User
+  jest.spyOn(imNative, 'imMarkAllMessagesAsRead').mockImplementation()
+  sent = jest.spyOn(imNative, 'imSendMessage').mockClear()
+  sent.mockImplementation((json, _id, _type, success, failure) =>
+    json.includes('bad') ? failure('300') : success({ messageId: 'sent' }),
+  )
+})
+
+test.each<[string, 0 | 1, unknown, number]>([
+  ['the peer', 0, text('1'), 1],
+  ['the peer, as JSON text', 0, JSON.stringify(text('1')), 1],
+  ['a third person', 0, text('1', { from: 'other' }), 0],
+  ['the peer in a group', 0, text('1', { groupId: 'g' }), 0],
+  ['the peer in a live room', 0, text('1', { chatroomId: '9001' }), 0],
+  ['several groups at once', 1, text('1', { groupIds: ['x', 'peer'] }), 1],
+  ['nothing readable', 0, '{', 0],
+])('a message of %s, delivered twice', (_, chatType, payload, shown) => {
+  const chat = new Conversation('peer', chatType)
+  chat.receive(payload)
+  chat.receive(payload)
+  expect(chat.messages).toHaveLength(shown)
+})
+
+test('a late history keeps what came, failed or was recalled meanwhile', async () => {
+  const chat = new Conversation('peer', 0)
+  chat.receive(text('3'))
+  chat.remove('2')
+  await chat.send(messageBody({ type: 'text', text: 'bad' }))
+  await chat.send(messageBody({ type: 'text', text: 'good' }))
+  chat.merge(['3', '2', '1'].map(id => record(id)))
+  expect(textsOf(chat)).toEqual(['1', '3', 'bad', 'good'])
+  expect(chat.messages.slice(2).map(({ state }) => state)).toEqual(['sendFailure', 'sendSuccessful'])
+  expect(sent.mock.calls[1][0]).not.toContain('messageLoad')
+})
+
+test('a received message that claims to be pending is neither sent nor local', () => {
+  const chat = new Conversation('peer', 0)
+  chat.receive(
+    text('1', {
+      type: 'image',
+      text: [{ uri: 'file:///secret.jpg' }],
+      messageLoad: 'send',
+      audioLoading: true,
+    }),
+  )
+  expect(chat.messages[0]).toMatchObject({ state: 'sendSuccessful' })
+  expect([chat.messages[0].localFile, chat.messages[0].envelope.audioLoading, sent.mock.calls]).toEqual([
+    undefined,
+    undefined,
+    [],
+  ])
+})
+
+test('one red envelope shows once, whichever way it comes', () => {
+  const wrapped = { type: 'redEnvelope', groupId: 'g', text: JSON.stringify({ relationCode: 'R' }) }
+  const chat = new Conversation('g', 1, [record('1', wrapped), record('2', wrapped)])
+  chat.receive(text('3', wrapped))
+  chat.add({ ext: { type: 'redEnvelope', relationCode: 'R' } })
+  expect(chat.messages.map(({ messageId }) => messageId)).toEqual(['2'])
+})
+
+test('an arriving message draws no old row again', () => {
+  const conversation = new Conversation(
+    'peer',
+    0,
+    ['1', '2', '3'].map(id => record(id)),
+  )
+  const senderOf = jest.fn(() => ({ name: '对方' }))
+  const chat = { senderOf, actions: {} } as unknown as Chat
+  const list = () => (
+    <ChatContext value={chat}>
+      <ChatMessageList
+        messages={conversation.messages}
+        older="allLoaded"
+        onLoadOlder={() => {}}
+        onTouch={() => {}}
+      />
+    </ChatContext>
+  )
+  const { rerender } = render(list())
+  conversation.receive(text('4'))
+  rerender(list())
+  expect(senderOf).toHaveBeenCalledTimes(4)
+})
