@@ -14,6 +14,7 @@ import { colors, radius, type } from '../../component/theme'
 import { cardCalls } from '../../core/calls/cards'
 import { ask } from '../../core/dialog'
 import type { MessageInput } from '../../core/messenger/envelope'
+import { getCustomerMessage } from '../../core/routing/customerService'
 import { open } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
@@ -78,6 +79,9 @@ export function ChatMorePanel({ merchantCode, onSend, onSendText, onRedEnvelope 
     ask({ sheet: true, buttons, onDismiss() {} })
   }
 
+  // The form is about an enterprise; a complaint about anybody else goes to the customer service.
+  const complain = () => (merchantCode ? open('Comlpaints', { code: merchantCode }) : getCustomerMessage())
+
   const entries = [
     { label: '宝贝', Icon: Bag, onPress: chooseGoods },
     { label: '图片', Icon: Picture, onPress: () => imagePicker.showPicker(ALBUM, sendMedia) },
@@ -88,7 +92,7 @@ export function ChatMorePanel({ merchantCode, onSend, onSendText, onRedEnvelope 
     {
       label: '投诉',
       Icon: Warning,
-      onPress: () => open('Comlpaints', { code: merchantCode }),
+      onPress: complain,
     },
   ].filter(({ onPress }) => onPress)
 
