@@ -42,7 +42,7 @@ test('a new user sees the guide once', async () => {
 
 test('a route without a screen says so and leaves the client usable', async () => {
   const page = await person()
-  await openView(page, 'MerchantNewsDetail')
+  await openView(page, 'NoSuchScreen')
   await page.getByText('该功能暂未开放').first().waitFor()
   await openView(page, 'KitGallery')
   await page.getByText('按钮', { exact: true }).waitFor()

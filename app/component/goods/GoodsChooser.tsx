@@ -15,16 +15,22 @@ interface Props {
   chosen: readonly GoodsEvent[]
   onChange: (chosen: GoodsEvent[]) => void
   most: number
+  /** Told when one more than `most` is tapped. */
+  tooManyText?: string
+  /** Why goods cannot be chosen; empty when they can. */
+  refusalOf?: (goods: GoodsEvent) => string
 }
 
 const drawEmpty = () => <EmptyView noticeString="努力加载完成，但列表空空如也" fontColor={colors.hint} />
 
 /** Goods two to a row, of which the user chooses some. */
-export function GoodsChooser({ load, chosen, onChange, most }: Props) {
+export function GoodsChooser({ load, chosen, onChange, most, tooManyText, refusalOf }: Props) {
   const toggle = (goods: GoodsEvent) => {
+    const refusal = !chosen.some(({ code }) => code === goods.code) && refusalOf?.(goods)
+    if (refusal) return toast(refusal)
     const next = toggleChosen(chosen, goods, most)
     if (next) onChange(next)
-    else toast(`您最多只能选择${most}个商品！`)
+    else toast(tooManyText ?? `您最多只能选择${most}个商品！`)
   }
   return (
     <CYList<GoodsEvent>

@@ -173,6 +173,7 @@ export default class MainMine extends BaseScreen<object, MineState> {
 
   private navRouter = ({ key, options = {} }: NavRequest) => {
     if (isBusinessRoute(key)) this.router.current?.nav(key)
+    else if (key === 'MerchantNewsManager') this.openView(key, { code: d.user?.merchantCode ?? undefined })
     else this.openView(key, options)
   }
 

@@ -59,13 +59,13 @@ export const MINE_STORN2: GridEntry[] = [
   { name: '发布动态', key: 'MerchantNewsAdd', icon: Sparkles, tint: GREEN },
 ]
 export const MINE_STORN3: GridEntry[] = [
-  { name: '企业展示', key: 'MerchantExhibition', icon: Images, tint: VIOLET },
+  { name: '企业展示', key: 'MerchantNewsManager', icon: Images, tint: VIOLET },
   { name: '企业信息', key: 'MerchantInfoAuditEdit', icon: Building2, tint: BLUE, redType: 'circle' },
   { name: '运费模板', key: 'FreightList', icon: Truck, tint: GREEN },
   { name: '企业管理', key: 'MineMerchantManage', icon: LayoutDashboard, tint: ORANGE },
 ]
 export const OFFICIAL_STORN: GridEntry[] = [
-  { name: '企业展示', key: 'MerchantExhibition', icon: Images, tint: VIOLET },
+  { name: '企业展示', key: 'MerchantNewsManager', icon: Images, tint: VIOLET },
   { name: '发布动态', key: 'MerchantNewsAdd', icon: Sparkles, tint: GREEN },
   { name: '企业信息', key: 'MerchantInfoAuditEdit', icon: Building2, tint: BLUE, redType: 'circle' },
   { name: '业务团队', key: 'BusinessTeamHome', icon: UsersRound, tint: ORANGE },

@@ -1,0 +1,14 @@
+import { Page } from '../../component/layout/Page'
+import { NewsSearchResults } from '../../newsFeed/NewsSearchResults'
+import { BaseScreen } from '../../shell/BaseScreen'
+
+/** The search results as a screen of their own. */
+export default class NewsSearchPage extends BaseScreen {
+  renderContentView() {
+    return (
+      <Page title="企业动态" back={this.getBackView()} scroll={false}>
+        <NewsSearchResults />
+      </Page>
+    )
+  }
+}

@@ -1,0 +1,283 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import { news } from '../server/news/store'
+import { ownTypes } from '../server/news/types'
+import {
+  control,
+  onScreen,
+  openView,
+  person,
+  picture,
+  signedIn,
+  takesTaps,
+  toastShown,
+  top,
+  until,
+  world,
+} from './person'
+import { BUYER, OWNER, SHOP } from './routes/demoRecords'
+
+const text = (page: Page, shown: string) => top(page).getByText(shown, { exact: true })
+const post = (page: Page, id: string) => top(page).getByTestId(`news-${id}`)
+const stored = (id: string) => news(world()).find(one => one.id === id)
+
+const upload = async (page: Page, tile: string, count: number, width: number, height: number) => {
+  const base64 = await page.evaluate(
+    size => {
+      const canvas = Object.assign(document.createElement('canvas'), size)
+      const pen = canvas.getContext('2d')!
+      for (const [i, colour] of ['#7FB5FF', '#FFD27F', '#8FD6A0'].entries()) {
+        pen.fillStyle = colour
+        pen.fillRect((i * size.width) / 3, 0, size.width / 3, size.height)
+      }
+      return canvas.toDataURL('image/png').split(',')[1]
+    },
+    { width, height },
+  )
+  const chooser = page.waitForEvent('filechooser')
+  // A tile ignores a tap that comes too soon after the last.
+  await until(async () => {
+    await top(page).getByLabel(tile).click()
+    return page
+      .getByText('从手机相册选择')
+      .waitFor({ timeout: 2500 })
+      .then(
+        () => true,
+        () => false,
+      )
+  })
+  await page.getByText('从手机相册选择').click()
+  const buffer = Buffer.from(base64, 'base64')
+  await (await chooser).setFiles(
+    Array.from({ length: count }, (_, i) => ({ name: `${i}.png`, mimeType: 'image/png', buffer })),
+  )
+}
+
+const chooseInMenu = async (page: Page, id: string, option: string) => {
+  await post(page, id).getByLabel('更多操作').click()
+  await page.getByRole('dialog').getByText(option, { exact: true }).click()
+}
+
+test('an owner publishes pictures and goods; a buyer reads the post, collects it and opens the goods', async () => {
+  const owner = await signedIn(OWNER, { business: true })
+  await owner.getByRole('tab', { name: '我的' }).click()
+  await text(owner, '企业展示').click()
+  await text(owner, '公域流量功能').waitFor()
+  await top(owner).getByLabel('发布动态').click()
+  await top(owner).getByPlaceholder('说说企业的新鲜事...').fill('新果到了')
+  await upload(owner, '添加图片/视频', 4, 900, 700)
+  await top(owner).getByLabel('查看图片').nth(3).waitFor()
+  await text(owner, '选择商品').click()
+  await onScreen(owner, 'NewsGoodsSelect')
+  for (const place of [0, 1]) await top(owner).getByRole('checkbox').nth(place).click()
+  const titles = await top(owner)
+    .getByRole('checkbox', { checked: true })
+    .evaluateAll(all => all.map(one => one.getAttribute('aria-label')!))
+  await text(owner, '确定').click()
+  await text(owner, '2/6').waitFor()
+  await picture(owner, 'news-form')
+  await text(owner, '发布').click()
+  await onScreen(owner, 'MerchantNewsManager')
+  const [{ id }] = news(world())
+  await post(owner, id).getByText('新果到了').waitFor()
+
+  const buyer = await signedIn(BUYER)
+  await openView(buyer, 'MerchantExhibition', { code: SHOP })
+  const first = top(buyer)
+    .getByTestId(/^news-\d/)
+    .first()
+  await first.getByText('新果到了').waitFor()
+  assert.equal(await first.getByLabel('查看图片').count(), 4)
+  assert.equal(await first.getByText('立即购买').count(), 1)
+  await picture(buyer, 'news-showcase')
+  await first.getByText('新果到了').click()
+  await text(buyer, '收藏').click()
+  await text(buyer, '已收藏').waitFor()
+  await top(buyer).getByLabel('分享').click()
+  await buyer.getByText('朋友圈').waitFor()
+  await picture(buyer, 'news-share')
+  await buyer.getByText('取消', { exact: true }).click()
+  await text(buyer, titles[0]).waitFor()
+  await text(buyer, titles[1]).click()
+  await onScreen(buyer, 'MerchantProduct')
+  await text(buyer, titles[1]).first().waitFor()
+})
+
+test('a post keeps its type when the types are dragged into another order', async () => {
+  const page = await signedIn(OWNER, { business: true })
+  await openView(page, 'MerchantNewsManager', { code: SHOP, type: 'T103' })
+  await chooseInMenu(page, '601', '编辑')
+  await onScreen(page, 'MerchantNewsEdit')
+  await top(page).getByLabel('编辑分类').click()
+  await onScreen(page, 'MerchantNewsTypeManager')
+  await text(page, '门店').click({ trial: true })
+  await text(page, '编辑').click()
+  await top(page).getByLabel('删除门店').waitFor()
+  await takesTaps(page)
+  await text(page, '门店').hover()
+  await page.mouse.down()
+  const target = (await text(page, '产地').boundingBox())!
+  await page.mouse.move(target.x + 10, target.y + 8, { steps: 8 })
+  await page.mouse.up()
+  await text(page, '吃法').click()
+  await page.getByPlaceholder('填写分类名称').fill('食谱')
+  await page.getByText('确定', { exact: true }).click()
+  await text(page, '食谱').waitFor()
+  await picture(page, 'news-types')
+  await text(page, '完成').click()
+  await text(page, '新增').waitFor()
+  assert.deepEqual(
+    ownTypes(world(), SHOP).map(one => one.typeName),
+    ['门店', '产地', '食谱'],
+  )
+  await top(page).getByLabel('返回').click()
+  await text(page, '保存').click()
+  await toastShown(page, '保存成功')
+  assert.equal(stored('601')!.typeName, '门店')
+})
+
+test('a delegate adds a type and posts under it for the entrusted enterprise', async () => {
+  const page = await signedIn('1006', { business: true })
+  await openView(page, 'MerchantNewsManager', {
+    code: SHOP,
+    permissionData: { code: SHOP, userId: OWNER, status: 1 },
+    type: 'all',
+  })
+  await top(page).getByLabel('发布动态').click()
+  await top(page).getByPlaceholder('说说企业的新鲜事...').fill('开园了')
+  await top(page).getByLabel('编辑分类').click()
+  await text(page, '新增').click()
+  await page.getByPlaceholder('填写分类名称').fill('果园')
+  await page.getByText('确定', { exact: true }).click()
+  await text(page, '果园').click()
+  await text(page, '发布').click()
+  await toastShown(page, '发布成功')
+  const [{ merchantCode, typeName }] = news(world())
+  assert.deepEqual([merchantCode, typeName], [SHOP, '果园'])
+})
+
+test("a branch cannot delete its copy; the main store's deletion takes it too", async () => {
+  const copy = news(world()).find(one => one.syncId === '710' && one.merchantCode === 'M1005')!
+  const branch = await signedIn('2005', { business: true })
+  await openView(branch, 'MerchantNewsManager', { code: 'M1005' })
+  await chooseInMenu(branch, copy.id, '删除')
+  await branch.getByText('分店无法删除总店同步发布的动态').waitFor()
+  const main = await signedIn('2004', { business: true })
+  await openView(main, 'MerchantNewsDetail', { newsId: '710' })
+  await top(main).getByLabel('管理动态').click()
+  await main.getByText('删除', { exact: true }).click()
+  await main.getByText('确定', { exact: true }).click()
+  await toastShown(main, '删除成功')
+  await onScreen(main, 'Main')
+  assert.deepEqual([stored('710'), stored(copy.id)], [undefined, undefined])
+})
+
+test('a refused post tells its owner why, is not shared, and is missing for others', async () => {
+  const owner = await signedIn(OWNER, { business: true })
+  await openView(owner, 'MerchantNewsDetail', { newsId: '707' })
+  await top(owner).getByLabel('分享').click()
+  await toastShown(owner, '此条动态审核不通过，无法分享')
+  await text(owner, '审核失败').click()
+  await owner.getByText(stored('707')!.reason!).waitFor()
+  await picture(owner, 'news-refused')
+  const guest = await person()
+  await openView(guest, 'MerchantNewsDetail', { newsId: '707' })
+  await text(guest, '动态不存在或已删除').waitFor()
+  await openView(guest, 'MerchantNewsDetail', { newsId: '701' })
+  await until(() =>
+    top(guest)
+      .locator('video')
+      .evaluate((video: HTMLVideoElement) => video.muted && !video.paused),
+  )
+  const shared = await (await guest.request.get(new URL('/share/index?newsId=707', guest.url()).href)).text()
+  assert.doesNotMatch(shared, /包治百病/)
+})
+
+test('the newest tag wins over a slow page; a reader complains', async () => {
+  const page = await signedIn(BUYER)
+  await control('next', { path: '/remote/merchant/news/page', delay: 5000 })
+  const slow = page.waitForResponse(response => /news\/page(?!.*tagCodeBig)/.test(response.url()))
+  await openView(page, 'HomeMerchantNewsPage', { type: 'recruit' })
+  await top(page).getByLabel('全部分类').click()
+  await picture(page, 'news-tags', { atOnce: true })
+  await page.getByRole('radio', { name: '数码家电' }).click()
+  await post(page, '654').waitFor()
+  await slow
+  await chooseInMenu(page, '654', '收藏企业')
+  await toastShown(page, '收藏成功')
+  assert.equal(
+    await top(page)
+      .getByTestId(/^news-\d/)
+      .count(),
+    1,
+  )
+  await chooseInMenu(page, '654', '投诉')
+  await text(page, '虚假宣传').click()
+  await text(page, '提交').click()
+  await onScreen(page, 'HomeMerchantNewsPage')
+  const [{ code, complaintType, reason }] = await control('complaints')
+  assert.deepEqual([code, complaintType, reason], ['M1010', 'dynamic', '虚假宣传'])
+})
+
+test('only a picture twice as wide as high becomes a panorama', async () => {
+  const page = await signedIn(OWNER, { business: true })
+  let queries = 0
+  page.on('request', request => {
+    if (request.url().includes('/panorama/info')) queries++
+  })
+  await openView(page, 'MerchantNewsAdd')
+  await upload(page, '添加全景图', 1, 800, 800)
+  await toastShown(page, '转换超时，请确保图片是全景图片后再重新上传！')
+  assert.equal(queries, 5)
+  await upload(page, '添加全景图', 1, 2000, 1000)
+  await top(page).getByLabel('更换全景图').waitFor()
+  await text(page, '发布').click()
+  await toastShown(page, '发布成功')
+  await openView(page, 'MerchantNewsDetail', { newsId: news(world())[0].id })
+  await top(page).getByLabel('查看全景').click()
+  await text(page, '全景3D').waitFor()
+  await top(page).frameLocator('iframe').getByText('拖动查看全景').waitFor()
+  await picture(page, 'news-panorama')
+})
+
+for (const width of [320, 375, 414]) {
+  test(`at a width of ${width} every post fills its row, and its bottom bar is whole`, async () => {
+    const page = await person()
+    await page.setViewportSize({ width, height: 812 })
+    await page.reload()
+    await page.getByRole('tab').first().waitFor()
+    await openView(page, 'HomeMerchantNewsPage')
+    const unseen = new Set(
+      news(world())
+        .filter(one => one.status === 1 && !one.syncId)
+        .map(({ id }) => `news-${id}`),
+    )
+    await until(async () => {
+      const rows = await top(page)
+        .getByTestId('news-list')
+        .evaluate(list => {
+          const cards = [
+            ...list.querySelectorAll<HTMLElement>('[data-testid^="news-"]:not([data-testid="news-bar"])'),
+          ]
+          const found = cards.map(card => {
+            const box = card.getBoundingClientRect()
+            const bar = card.querySelector('[data-testid="news-bar"]')?.getBoundingClientRect() ?? box
+            return { id: card.dataset.testid!, top: box.top, bottom: box.bottom, barEnd: bar.bottom }
+          })
+          // Rows that are being drawn or fetched are waited for.
+          const end = Math.max(0, ...found.map(row => row.bottom))
+          list.scrollTop += Math.max(0, end - 600)
+          return found.sort((a, b) => a.top - b.top)
+        })
+      for (const [place, { id, bottom, barEnd }] of rows.entries()) {
+        assert.equal(barEnd, bottom, id)
+        const gap = (rows[place + 1]?.top ?? bottom + 10) - bottom
+        // A larger gap is a row that is not mounted.
+        assert.ok(gap === 10 || gap > 60, `${id} is followed by a gap of ${gap}`)
+        unseen.delete(id)
+      }
+      return unseen.size === 0
+    })
+  })
+}
