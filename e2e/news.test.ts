@@ -61,7 +61,7 @@ const chooseInMenu = async (page: Page, id: string, option: string) => {
 
 test('an owner publishes pictures and goods; a buyer reads the post, collects it and opens the goods', async () => {
   const owner = await signedIn(OWNER, { business: true })
-  await owner.getByRole('tab', { name: '我的' }).click()
+  await owner.getByRole('tab', { name: '工作台' }).click()
   await text(owner, '企业展示').click()
   await text(owner, '公域流量功能').waitFor()
   await top(owner).getByLabel('发布动态').click()
@@ -186,9 +186,7 @@ test('a refused post tells its owner why, is not shared, and is missing for othe
   await text(guest, '动态不存在或已删除').waitFor()
   await openView(guest, 'MerchantNewsDetail', { newsId: '701' })
   await until(() =>
-    top(guest)
-      .locator('video')
-      .evaluate((video: HTMLVideoElement) => video.muted && !video.paused),
+    guest.locator('video').evaluate((video: HTMLVideoElement) => video.muted && !video.paused),
   )
   const shared = await (await guest.request.get(new URL('/share/index?newsId=707', guest.url()).href)).text()
   assert.doesNotMatch(shared, /包治百病/)
@@ -237,7 +235,7 @@ test('only a picture twice as wide as high becomes a panorama', async () => {
   await openView(page, 'MerchantNewsDetail', { newsId: news(world())[0].id })
   await top(page).getByLabel('查看全景').click()
   await text(page, '全景3D').waitFor()
-  await top(page).frameLocator('iframe').getByText('拖动查看全景').waitFor()
+  await page.frameLocator('iframe').getByText('拖动查看全景').waitFor()
   await picture(page, 'news-panorama')
 })
 

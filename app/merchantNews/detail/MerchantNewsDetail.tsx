@@ -35,13 +35,16 @@ const { merchantInfo, bizUserMerchantNewInfo } = service({
 })
 
 export interface MerchantNewsDetailParams {
-  /** Shows until the answer comes. */
-  data?: NewsRecord
+  /** A whole record shows until the answer comes; some openers know only the id. */
+  data?: Partial<NewsRecord>
   /** Wins over the id of `data`. */
   newsId?: string
+  id?: string
   /** The enterprise's. */
   code?: string
   permissionData?: PermissionData | null
+  /** The task envelope that led here, unless `data` carries it. */
+  messageData?: NewsRecord['messageData']
 }
 
 interface State {
@@ -57,11 +60,13 @@ interface State {
   scrollToItemIndex: number
 }
 
+const isWhole = (post?: Partial<NewsRecord>): post is NewsRecord => post?.status !== undefined
+
 /** One post in full. */
 export default class MerchantNewsDetail extends BaseScreen<MerchantNewsDetailParams, State> {
   state: State = {
     status: 'content',
-    newsData: this.params.data,
+    newsData: isWhole(this.params.data) ? this.params.data : undefined,
     merchantData: this.params.data?.merchant,
     isRefreshing: false,
     showLine: false,
@@ -69,7 +74,7 @@ export default class MerchantNewsDetail extends BaseScreen<MerchantNewsDetailPar
     isFavorite: Boolean(this.params.data?.isFavorites),
     scrollToItemIndex: -1,
   }
-  private newsId = this.params.newsId ?? this.params.data?.id ?? ''
+  private newsId = this.params.newsId ?? this.params.id ?? this.params.data?.id ?? ''
   private hasArrived = false
   private stopReloading?: () => void
   private videoItemHeightMap = new Map<number, BlockPlace>()

@@ -5,6 +5,7 @@ import { GradientGround } from '../../component/layout/GradientGround'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius } from '../../component/theme'
+import { dragWithMouse } from '../../core/native/mouseDrag'
 import { open } from '../../core/routing/open'
 import type { NewsTypeRecord } from '../../core/types/news'
 import { selectedTab, type TypeTab } from './newsTypes'
@@ -32,7 +33,9 @@ export function NewsTypeTabs(props: Props) {
   const row = useRef<ScrollView>(null)
   const selected = selectedTab(typeDataArr, selectedType)
   const x = selected ? typeDataArr.indexOf(selected) * (CHIP + GAP) : 0
-  useEffect(() => row.current?.scrollTo({ x, animated: true }), [x])
+  useEffect(() => {
+    row.current?.scrollTo({ x, animated: true })
+  }, [x])
 
   const manage = () =>
     open('MerchantNewsTypeManager', {
@@ -46,7 +49,10 @@ export function NewsTypeTabs(props: Props) {
     <View style={styles.bar}>
       <View style={styles.fill}>
         <ScrollView
-          ref={row}
+          ref={view => {
+            row.current = view
+            dragWithMouse(view)
+          }}
           horizontal
           showsHorizontalScrollIndicator={false}
           keyboardShouldPersistTaps="handled"
