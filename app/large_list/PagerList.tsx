@@ -19,7 +19,7 @@ export const loadedOf = <T,>(answer: Answer<Page<T> | null>, failure?: string): 
 }
 
 interface Props<T> {
-  pager: Pager<T>
+  pager: Pick<Pager<unknown>, 'refresh' | 'more'>
   /** The pager's paging, from the screen's state. */
   paging: Paging<T>
   renderItem: (item: T, index: number) => ReactElement | null

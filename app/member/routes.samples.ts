@@ -1,6 +1,7 @@
 import { demoCart, demoGoods, MEMBER, SHOP } from '../../e2e/routes/demoRecords'
 import type { Samples } from '../../e2e/routes/samples'
 import { findEnterprise } from '../../server/enterprises/enterprises'
+import { cardsOf } from '../../server/member/cards'
 import { people } from '../../server/people/people'
 import { calculateCart } from '../../server/trade/calculation'
 import type { memberCardRoutes } from './routes'
@@ -11,6 +12,28 @@ export default {
   routes: {
     BalanceDeductionDeatil: {
       params: ({ world }) => ({ deductions: [{ merchant: findEnterprise(world, SHOP), amount: 5000 }] }),
+    },
+    BalanceRechargeCouponSelect: { params: { storeCode: SHOP, priceYuan: 100 } },
+    BalanceRechargeRule: { params: { sureFunc: () => {} } },
+    BalanceRecord: { params: { merchantCode: 'M1016' } },
+    BalanceRecordDetail: {
+      params: {
+        data: {
+          type: 'recharge',
+          time: Date.now(),
+          amount: 11_200,
+          remark: '预充值',
+          couponName: '充值加赠',
+        },
+      },
+    },
+    IntegralAndGrowthValueDetail: {
+      params: { data: { remarks: '每日签到', createdTime: '2026-01-31 08:00:00', valueStr: '5' } },
+    },
+    IntegralAndGrowthValueRecord: { params: { storeCode: SHOP, type: 'integral' } },
+    MemberBalanceRecharge: { params: { merchantCode: SHOP } },
+    MemberCardDetail: {
+      params: ({ world }) => ({ data: cardsOf(world, MEMBER).find(({ coverImg }) => coverImg)! }),
     },
     MineCouponManager: { params: { storeCode: SHOP } },
     MerchantProductCouponSelect: {

@@ -1,19 +1,15 @@
-import type { ExpressTrace } from '../core/calls/orders'
 import { orders } from '../core/orders'
 import { openChat } from '../core/routing/chat'
 import { toast } from '../core/toast'
 import { afterSaleStatus, type BatchOrder, type OrderItem } from '../core/types/order'
-import { firstLine, trackingNumberOf } from '../core/utils/orderLines'
-import { BaseScreen } from '../shell/BaseScreen'
-import { type OrderCommand, orderCommands, withdrawing } from './commands/orderCommands'
-import { runCommand } from './commands/runCommand'
+import { orderCommands, withdrawing } from './commands/orderCommands'
 import { CustomerBlocks } from './detail/CustomerBlocks'
 import { OrderDetailFrame } from './detail/OrderDetailFrame'
+import { OrderDetailScreen } from './detail/OrderDetailScreen'
 import { openReturnShipment } from './openReturnShipment'
 import type { OrderActionName } from './orderActions'
 import { getAfterSaleType } from './orderParties'
 import { QRCodeView } from './QRCodeView'
-import { memberOrderApi } from './services/memberOrderApi'
 
 export interface CustomerOrderDetailParams {
   orderCode: string
@@ -23,52 +19,14 @@ export interface CustomerOrderDetailParams {
   go_back_key?: string
 }
 
-interface State {
-  status: 'loading' | 'content'
-  order: BatchOrder | null
-  trace: ExpressTrace | null
-  showsCode: boolean
-}
-
 /** One order of the user. */
-export default class CustomerOrderDetail extends BaseScreen<CustomerOrderDetailParams, State> {
-  state: State = { status: 'loading', order: null, trace: null, showsCode: false }
-
-  componentDidMount() {
-    this.listen('taskMerchantManage', this.load)
-    this.load()
-  }
-
+export default class CustomerOrderDetail extends OrderDetailScreen<CustomerOrderDetailParams> {
   componentWillUnmount() {
     if (this.goBackKey) this.exitFrom(this.goBackKey)
   }
 
-  private load = async () => {
-    const answer = await this.latest(
-      memberOrderApi.getUserOrderDetail({ orderCodes: this.params.orderCode ?? '' }),
-    )
-    if (!answer) return
-    const order: BatchOrder | null = answer.data ?? this.state.order
-    this.setState({ order, status: 'content' })
-    if (order) this.follow(order)
-  }
-
-  private async follow(order: BatchOrder) {
+  protected onLoaded(order: BatchOrder) {
     if (order.isCustomerReaded === 0) orders.customer_order_set_read(order.code)
-    const number = trackingNumberOf(order)
-    if (!number || firstLine(order)?.typeCode !== 'logistics') return
-    const { data: trace } = await orders.express_trace(number)
-    this.setState({ trace })
-  }
-
-  private reload = () => {
-    this.setState({ status: 'loading' })
-    this.load()
-  }
-
-  private run(command: OrderCommand, done?: () => void) {
-    const busy = (isBusy: boolean) => this.setState({ status: isBusy ? 'loading' : 'content' })
-    runCommand(command, this.state.order!, { busy, done })
   }
 
   private act = (name: OrderActionName) => {

@@ -1,5 +1,12 @@
+import { View } from 'react-native'
+import { ListCell } from '../component/lists/ListCell'
+import { w1 } from '../component/screenScale'
+import { colors, radius } from '../component/theme'
+import { open } from '../core/routing/open'
+import type { MessageCounters } from '../core/types/counters'
 import { BaseScreen } from '../shell/BaseScreen'
 import { OrderBook } from './list/OrderBook'
+import { OrderTabLabel } from './list/OrderTabLabel'
 import { type StorePageKey, storePages } from './list/orderPages'
 import OrderMerchantManagePage from './OrderMerchantManagePage'
 
@@ -11,6 +18,28 @@ export interface MerchantOrderManagerParams {
 const keys = (Object.keys(storePages) as StorePageKey[]).filter(key => key !== 'waitHandleAllTab')
 const tabs = keys.map(key => ({ key, name: storePages[key].name }))
 
+const COUNTERS: Partial<Record<StorePageKey, keyof MessageCounters>> = {
+  orderUserUnPayCount: 'orderBusinessPayCount',
+  orderManagerPayTab: 'orderBusinessDeliverCount',
+  orderManagerUnUsedTab: 'orderBusinessCancelCount',
+  orderManagerUnTakeTab: 'orderBusinessReceiveCount',
+  orderManagerIssueTab: 'orderBusinessAfterSaleCount',
+}
+
+const completedLink = (
+  <View
+    style={{ marginTop: w1(10), marginHorizontal: w1(12), overflow: 'hidden', borderRadius: radius.control }}
+  >
+    <ListCell
+      title="完成订单"
+      fontSize={14}
+      padding={w1(12)}
+      arrowStroke={colors.hint}
+      onPress={() => open('StoreCompletedOrders')}
+    />
+  </View>
+)
+
 /** All orders of the user's enterprise, page by page. */
 export default class MerchantOrderManager extends BaseScreen<MerchantOrderManagerParams> {
   renderContentView() {
@@ -21,7 +50,14 @@ export default class MerchantOrderManager extends BaseScreen<MerchantOrderManage
         onSearch={() => this.openView('SearchListInOrder', { type: 'merchant' })}
         tabs={tabs}
         first={keys.find(key => key === this.params.jumpTabName) ?? 'AllTab'}
-        renderPage={key => <OrderMerchantManagePage pageKey={key} />}
+        barProps={{
+          renderLabel: ({ key, name }, isSelected) => (
+            <OrderTabLabel label={name} isSelected={isSelected} message={COUNTERS[key]} />
+          ),
+        }}
+        renderPage={key => (
+          <OrderMerchantManagePage pageKey={key} header={key === 'AllTab' ? completedLink : undefined} />
+        )}
       />
     )
   }

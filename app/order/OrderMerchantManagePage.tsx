@@ -1,25 +1,19 @@
-import { createRef } from 'react'
-import { StyleSheet, View } from 'react-native'
-import { NavBar } from '../component/bars/NavBar'
+import { createRef, type ReactElement } from 'react'
 import { DateRangePicker } from '../component/inputs/DateRangePicker'
-import { MultiStateView } from '../component/states/MultiStateView'
-import { colors } from '../component/theme'
-import { emit } from '../core/events'
-import { orders } from '../core/orders'
+import { Page } from '../component/layout/Page'
 import { d } from '../core/state'
-import { LONG, toast } from '../core/toast'
 import type { BatchOrder } from '../core/types/order'
 import { format } from '../core/utils/dates'
 import type { AnyOrder } from '../core/utils/orderLines'
 import { BaseScreen } from '../shell/BaseScreen'
 import { MerchantOrderItem } from './card/MerchantOrderItem'
-import type { OrderCommand } from './commands/orderCommands'
-import { runCommand } from './commands/runCommand'
-import { storeCommands } from './commands/storeCommands'
-import { ExpressInput } from './list/ExpressInput'
+import { PermissionOrderItem } from './card/PermissionOrderItem'
+import { SellerActions } from './commands/SellerActions'
 import { OrderListView, type OrderPageRequest } from './list/OrderListView'
 import { listedKinds, type StorePageKey, storePages } from './list/orderPages'
+import { sellerLists } from './list/sellerLists'
 import { getIsChannel, getIsOnshelfStore } from './orderParties'
+import { orderApi } from './services/orderApi'
 import { storeOrderApi } from './services/storeOrderApi'
 
 export interface OrderMerchantManagePageParams {
@@ -30,18 +24,17 @@ export interface OrderMerchantManagePageParams {
 
 interface State {
   status: 'content' | 'loading'
-  /** The virtual goods whose code is typed. */
-  sending: AnyOrder | null
-  serialCode: string
 }
 
-/** One page of an enterprise's orders, with all that can be done there. */
+/** A list of an enterprise's orders, with all that can be done there: a tab, or one of the `sellerLists`. */
 export default class OrderMerchantManagePage extends BaseScreen<
   OrderMerchantManagePageParams,
   State,
-  { pageKey?: StorePageKey }
+  { pageKey?: StorePageKey; header?: ReactElement }
 > {
-  state: State = { status: 'content', sending: null, serialCode: '' }
+  state: State = { status: 'content' }
+  private settings = sellerLists[this.props.route?.name ?? '']
+  private actions = createRef<SellerActions>()
   private list = createRef<OrderListView>()
   private keyword = ''
   private days: { startTime?: string; endTime?: string } = {}
@@ -66,8 +59,16 @@ export default class OrderMerchantManagePage extends BaseScreen<
 
   private load = ({ pageIndex, pageLimit, loadSuccess, loadError }: OrderPageRequest) => {
     const paging = { pageIndex, pageLimit }
+    const { settings } = this
+    const merchantCode = d.user?.merchantCode
+    if (settings) {
+      const listed = { ...settings.query, ...paging, ...this.days, storeCode: this.params.permissionCode }
+      if (settings.service === 'store') return storeOrderApi.getStoreOrders(listed, loadSuccess, loadError)
+      if (settings.service === 'delegated')
+        return orderApi.customer_order_store_page(listed, loadSuccess, loadError)
+      return orderApi.customer_order_storetask_page({ merchantCode, ...paging }, loadSuccess, loadError)
+    }
     if (this.page === 'waitHandleAllTab') {
-      const merchantCode = d.user?.merchantCode
       return storeOrderApi.getUnreadOrders({ merchantCode, ...paging }, loadSuccess, loadError)
     }
     const query = {
@@ -82,26 +83,10 @@ export default class OrderMerchantManagePage extends BaseScreen<
   }
 
   private busy = (isBusy: boolean) => this.setState({ status: isBusy ? 'loading' : 'content' })
-  private run = (command: OrderCommand) => (order: AnyOrder) =>
-    runCommand(command, order, { busy: this.busy })
-
-  private closeInput = () => this.setState({ sending: null, serialCode: '' })
-
-  private sendCode = async () => {
-    const { sending, serialCode } = this.state
-    this.closeInput()
-    if (!sending || !serialCode) return toast('请输入串码')
-    this.busy(true)
-    const { success, message } = await orders.customer_order_tracking_number(sending.code, serialCode)
-    this.busy(false)
-    if (!success) return toast(`输入串码失败${message}`)
-    emit('taskMerchantManage')
-    toast('输入串码成功', LONG)
-  }
 
   /** The platform is not told. */
   private markRead = ({ code }: AnyOrder) => {
-    const viewer = d.user?.merchantCode
+    const viewer = this.params.permissionCode ?? d.user?.merchantCode
     const read = (order: BatchOrder): BatchOrder => ({
       ...order,
       ...(getIsChannel(order, viewer) && { isStoreReaded: 1 }),
@@ -111,49 +96,47 @@ export default class OrderMerchantManagePage extends BaseScreen<
     list?.setListData(list.getData().map(order => (order.code === code ? read(order) : order)))
   }
 
-  private card = (order: BatchOrder) => (
-    <MerchantOrderItem
-      data={order}
-      permissionCode={this.params.permissionCode}
-      onPress={this.markRead}
-      submitCheckJuan={({ code }) => this.openView('Scan', { orderCode: code, type: 1 })}
-      submitSignOrder={this.run(storeCommands.sign)}
-      submitExpress={orderData =>
-        this.openView('SubmitLogisticsNumber', { orderData: orderData as BatchOrder, type: 0 })
-      }
-      submitExpressVirtual={sending => this.setState({ sending, serialCode: '' })}
-      takeComfirmExpress={this.run(storeCommands.finish)}
-      hideFunc={this.run(storeCommands.hide)}
-    />
-  )
+  private openOrder = (order: AnyOrder) => {
+    if (!order.code) return
+    this.markRead(order)
+    this.openView('MerchantOrderDetail', {
+      orderCode: order.code,
+      permissionCode: this.params.permissionCode,
+    })
+  }
+
+  private card = (order: BatchOrder) => {
+    const Item = this.settings?.service === 'delegated' ? PermissionOrderItem : MerchantOrderItem
+    return (
+      <Item
+        data={order}
+        permissionCode={this.params.permissionCode}
+        onPress={this.openOrder}
+        onAction={(name, acted) => this.actions.current?.run(name, acted)}
+      />
+    )
+  }
 
   renderContentView() {
-    const { status, sending, serialCode } = this.state
-    const { name } = storePages[this.page]
+    const { settings } = this
+    const title = settings?.title ?? (this.params.permissionCode && storePages[this.page].name)
     return (
-      <View style={styles.screen}>
-        {Boolean(this.params.permissionCode && name) && (
-          <NavBar leftView={this.getBackView()} titleView={name} />
-        )}
-        <MultiStateView
-          status={status}
-          renderContentView={() => (
-            <View style={styles.page}>
-              <DateRangePicker touchCallback={this.choose} />
-              <OrderListView ref={this.list} loadApiFunc={this.load} renderItem={this.card} />
-              <ExpressInput
-                bShowExpressVirInput={sending !== null}
-                value={serialCode}
-                getContent={text => this.setState({ serialCode: text })}
-                onClose={this.closeInput}
-                submitExpressVirtual={this.sendCode}
-              />
-            </View>
-          )}
+      <Page
+        back={title ? this.getBackView() : undefined}
+        title={title || undefined}
+        status={this.state.status}
+        scroll={false}
+      >
+        {(!settings || settings.service === 'store') && <DateRangePicker touchCallback={this.choose} />}
+        <OrderListView
+          ref={this.list}
+          loadApiFunc={this.load}
+          renderItem={this.card}
+          pageLimit={settings?.service === 'delegated' ? 20 : 8}
+          ListHeaderComponent={this.props.header}
         />
-      </View>
+        <SellerActions ref={this.actions} onBusy={this.busy} />
+      </Page>
     )
   }
 }
-
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.page }, page: { flex: 1 } })

@@ -10,16 +10,18 @@ interface Props {
   onClose: () => void
   /** The text to encode. */
   dataOrders?: string
+  title?: string
+  hint?: string
 }
 
 /** Shows the voucher of an order for the store to scan. */
-export function QRCodeView({ showQrCode, onClose, dataOrders }: Props) {
+export function QRCodeView({ showQrCode, onClose, dataOrders, title = '消费二维码', hint = '请向商家出示此码' }: Props) {
   return (
     <ModalPopup visible={showQrCode} onClose={onClose} backgroundColor={colors.mask}>
       <Pressable accessible={false} tabIndex={-1} style={styles.card}>
-        <AppText style={type.heading}>消费二维码</AppText>
+        <AppText style={type.heading}>{title}</AppText>
         <QRCode value={dataOrders || '00'} size={Dimensions.get('window').width / 2} />
-        <AppText style={styles.hint}>请向商家出示此码</AppText>
+        <AppText style={styles.hint}>{hint}</AppText>
       </Pressable>
     </ModalPopup>
   )

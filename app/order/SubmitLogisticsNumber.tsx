@@ -1,5 +1,7 @@
-import { StyleSheet } from 'react-native'
+import ScanLine from 'lucide-react-native/icons/scan-line'
+import { StyleSheet, View } from 'react-native'
 import { BigButton } from '../component/buttons/BigButton'
+import { Press } from '../component/buttons/Press'
 import { AppTextInput } from '../component/inputs/AppTextInput'
 import { Page } from '../component/layout/Page'
 import { MediaGridEditor } from '../component/media/MediaGridEditor'
@@ -75,20 +77,27 @@ export default class SubmitLogisticsNumber extends BaseScreen<SubmitLogisticsNum
     this.exitView()
   }
 
+  private scan = () => this.openView('LogisticsCodeScan', { callback: number => this.setState({ number }) })
+
   private form = () => {
     const { number, photos } = this.state
     return (
       <>
         {this.line && <OrderReturnAddressBlock data={this.line} />}
         <DetailCard title="物流单号">
-          <AppTextInput
-            value={number}
-            onChangeText={text => this.setState({ number: text })}
-            placeholder="请输入物流单号"
-            autoCapitalize="characters"
-            maxLength={40}
-            style={styles.input}
-          />
+          <View>
+            <AppTextInput
+              value={number}
+              onChangeText={text => this.setState({ number: text })}
+              placeholder="请输入物流单号"
+              autoCapitalize="characters"
+              maxLength={40}
+              style={styles.input}
+            />
+            <Press onPress={this.scan} accessibilityLabel="扫描物流码" style={styles.scan}>
+              <ScanLine size={w1(20)} color={colors.main} />
+            </Press>
+          </View>
         </DetailCard>
         {this.claim && (
           <DetailCard title="寄回凭证">
@@ -122,9 +131,11 @@ export default class SubmitLogisticsNumber extends BaseScreen<SubmitLogisticsNum
 
 const styles = StyleSheet.create({
   cards: { gap: w1(12), paddingVertical: w1(12) },
+  scan: { position: 'absolute', right: 0, padding: w1(12) },
   input: {
     height: w1(44),
-    paddingHorizontal: w1(12),
+    paddingLeft: w1(12),
+    paddingRight: w1(44),
     fontSize: 15,
     borderRadius: radius.control,
     backgroundColor: colors.sunken,

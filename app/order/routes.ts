@@ -3,13 +3,16 @@ import type { CustomerOrderDetailParams } from './CustomerOrderDetail'
 import type { CustomerOrderManagerParams } from './CustomerOrderManager'
 import type { CustomerOrderTabsParams } from './CustomerOrderTabs'
 import type { EventOrderPaySuccessParams } from './EventOrderPaySuccess'
+import type { MerchantOrderDetailParams } from './MerchantOrderDetail'
 import type { MerchantOrderManagerParams } from './MerchantOrderManager'
+import type { MerchantReturnLogisticsAgreeParams } from './MerchantReturnLogisticsAgree'
 import type { OrderMerchantManagePageParams } from './OrderMerchantManagePage'
 import type { ProductAfterServiceParams } from './ProductAfterService'
 import type { ProductAfterServiceReturnParams } from './ProductAfterServiceReturn'
 import type { SearchListInOrderParams } from './SearchListInOrder'
 import type { SubmitLogisticsNumberParams } from './SubmitLogisticsNumber'
 import type { TimeSelectViewParams } from './TimeSelectView'
+import type { OrderNumberSubmitParams } from './writeOff/OrderNumberSubmit'
 
 export const customerOrderRoutes = {
   CustomerOrderManager: route<CustomerOrderManagerParams>(() => import('./CustomerOrderManager')),
@@ -24,6 +27,18 @@ export const orderRoutes = {
   EventOrderPaySuccess: route<EventOrderPaySuccessParams>(() => import('./EventOrderPaySuccess')),
   ExpressDetail: route<{ expressCode: string }>(() => import('./ExpressDetail')),
   MerchantOrderManager: route<MerchantOrderManagerParams>(() => import('./MerchantOrderManager')),
+  MerchantOrderDetail: route<MerchantOrderDetailParams>(() => import('./MerchantOrderDetail')),
+  MerchantReturnLogisticsAgree: route<MerchantReturnLogisticsAgreeParams>(
+    () => import('./MerchantReturnLogisticsAgree'),
+  ),
+  OrderNumberSubmit: route<OrderNumberSubmitParams>(() => import('./writeOff/OrderNumberSubmit')),
+  OrderManagerIssueTab: route<OrderMerchantManagePageParams>(() => import('./OrderMerchantManagePage')),
+  OrderManagerPayTab: route<OrderMerchantManagePageParams>(() => import('./OrderMerchantManagePage')),
+  OrderManagerUnTakeTab: route<OrderMerchantManagePageParams>(() => import('./OrderMerchantManagePage')),
+  OrderManagerUnUsedTab: route<OrderMerchantManagePageParams>(() => import('./OrderMerchantManagePage')),
+  PermissionOrderFinish: route<OrderMerchantManagePageParams>(() => import('./OrderMerchantManagePage')),
+  PendingOrderList: route(() => import('./OrderMerchantManagePage')),
+  StoreCompletedOrders: route(() => import('./OrderMerchantManagePage')),
   OrderMerchantManagePage: route<OrderMerchantManagePageParams>(() => import('./OrderMerchantManagePage')),
   ProductAfterService: route<ProductAfterServiceParams>(() => import('./ProductAfterService')),
   ProductAfterServiceReturn: route<ProductAfterServiceReturnParams>(

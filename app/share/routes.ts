@@ -8,9 +8,11 @@ import type { SharePosterParams } from './poster/SharePoster'
 import type { EnterpriseQrCodeParams } from './qrcode/EnterpriseQrCode'
 import type { MerchantClerkQrcodeParams } from './qrcode/MerchantClerkQrcode'
 import type { MineQrcodePictureParams } from './qrcode/MineQrcodePicture'
+import type { LogisticsCodeScanParams } from './scan/LogisticsCodeScan'
 import type { ScanParams } from './scan/Scan'
 
 export const shareRoutes = {
+  LogisticsCodeScan: route<LogisticsCodeScanParams>(() => import('./scan/LogisticsCodeScan')),
   Scan: route<ScanParams>(() => import('./scan/Scan')),
   EnterpriseQrCode: route<EnterpriseQrCodeParams>(() => import('./qrcode/EnterpriseQrCode')),
   MerchantClerkQrcode: route<MerchantClerkQrcodeParams>(() => import('./qrcode/MerchantClerkQrcode')),

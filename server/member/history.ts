@@ -2,6 +2,7 @@ import type { BalanceMonth, MemberBalanceRecord, MemberHistoryMonth } from '../.
 import { format } from '../../app/core/utils/dates'
 import { pageOf } from '../core/paging'
 import type { World } from '../core/world'
+import { iconPhoto } from '../pictures/address'
 import { type MemberChange, memberLog } from '../trade/memberLog'
 
 interface Wanted {
@@ -60,6 +61,7 @@ export const valueMonths = (...wanted: Parameters<typeof changesOf>): MemberHist
   byMonth(changesOf(...wanted)).map(([keyName, changes]) => ({
     keyName,
     value: changes.map(({ time, amount, remark }) => ({
+      iconUrl: iconPhoto(remark === '每日签到' ? 'calendar' : 'shopping-bags'),
       remarks: remark,
       createdTime: format(time, 'YYYY-MM-DD HH:mm:ss'),
       valueStr: String(amount),

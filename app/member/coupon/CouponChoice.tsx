@@ -14,6 +14,8 @@ interface Props {
   selected: CouponRecord[]
   /** What the selection takes off. */
   savingYuan: string
+  /** Stands before that amount. */
+  savingLabel?: string
   refreshing?: boolean
   onRefresh?: () => void
   onPress: (coupon: CouponRecord) => void
@@ -21,7 +23,15 @@ interface Props {
 }
 
 /** Coupons to choose from, with what the choice saves. */
-export function CouponChoice({ coupons, selected, savingYuan, onPress, onSure, ...pull }: Props) {
+export function CouponChoice({
+  coupons,
+  selected,
+  savingYuan,
+  savingLabel = '可减',
+  onPress,
+  onSure,
+  ...pull
+}: Props) {
   return (
     <>
       <LongList
@@ -42,7 +52,7 @@ export function CouponChoice({ coupons, selected, savingYuan, onPress, onSure, .
         contentStyle={{ paddingBottom: w1(16) }}
       />
       <View style={styles.bar}>
-        <AppText style={type.body}>可减</AppText>
+        <AppText style={type.body}>{savingLabel}</AppText>
         <PriceText yuan={savingYuan} />
         <AppText style={styles.count}>已选{selected.length}张券</AppText>
         <View style={styles.gap} />

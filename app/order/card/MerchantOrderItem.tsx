@@ -4,32 +4,24 @@ import { StrokeArrowIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
-import { openChat } from '../../core/routing/chat'
 import { d } from '../../core/state'
 import { filter365Name } from '../../core/utils/enterpriseLabels'
 import type { AnyOrder } from '../../core/utils/orderLines'
 import { LineTag } from '../lines/LineTag'
 import { openEnterprise } from '../openPlace'
-import { openReturnShipment } from '../openReturnShipment'
 import type { OrderActionName } from '../orderActions'
 import { getIsChannel, getIsOnshelfStore, IsHaveAgentStore } from '../orderParties'
 import { PartyName } from '../PartyName'
 import { OrderCardView } from './OrderCardView'
-
-type Handler = (order: AnyOrder) => void
 
 interface Props {
   data: AnyOrder
   /** Code of the enterprise for which the user works, where that is not his own. */
   permissionCode?: string
   showUnRead?: boolean
-  onPress?: Handler
-  submitCheckJuan?: Handler
-  submitSignOrder?: Handler
-  submitExpress?: Handler
-  submitExpressVirtual?: Handler
-  takeComfirmExpress?: Handler
-  hideFunc?: Handler
+  place?: 'card' | 'delegated'
+  onPress?: (order: AnyOrder) => void
+  onAction?: (name: OrderActionName, order: AnyOrder) => void
 }
 
 /** The other enterprise of a sale: the supplier for the agent, the agent for the supplier. */
@@ -55,31 +47,22 @@ export function MerchantOrderItem({
   permissionCode,
   showUnRead = false,
   onPress,
-  ...list
+  place = 'card',
+  onAction,
 }: Props) {
   const viewer = permissionCode ?? d.user?.merchantCode
   const isRead = getIsChannel(order, viewer) ? order.isStoreReaded : order.isOnshelfReaded
-  const handlers: Partial<Record<OrderActionName, Handler>> = {
-    writeOff: list.submitCheckJuan,
-    sign: list.submitSignOrder,
-    ship: list.submitExpress,
-    enterSerialCode: list.submitExpressVirtual,
-    finish: list.takeComfirmExpress,
-    hide: list.hideFunc,
-    contactBuyer: ({ user }) => openChat(user?.id),
-    contactSupplier: ({ store }) => openChat(store?.userId),
-    contactAgent: ({ onshelfStore }) => openChat(onshelfStore?.userId),
-    sendBack: openReturnShipment,
-  }
+  const buyer = place === 'delegated' ? (order.user?.nickname ?? '') : filter365Name(order.user?.nickname)
   return (
     <OrderCardView
       order={order}
       role="merchant"
       viewer={viewer}
+      place={place}
       isNew={showUnRead && isRead === 0}
       onPress={onPress && (() => onPress(order))}
-      onAction={name => handlers[name]?.(order)}
-      head={<PartyName name={filter365Name(order.user?.nickname)} picture={order.user?.headimg} />}
+      onAction={name => onAction?.(name, order)}
+      head={<PartyName name={buyer} picture={order.user?.headimg} />}
     >
       <OtherEnterprise order={order} viewer={viewer} />
     </OrderCardView>

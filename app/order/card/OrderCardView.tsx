@@ -12,7 +12,7 @@ import { LineTag } from '../lines/LineTag'
 import { OrderLineRow } from '../lines/OrderLineRow'
 import type { OrderActionName } from '../orderActions'
 import type { OrderPlace } from '../orderFacts'
-import { getOrderStatusStr } from '../orderStatusUtils'
+import { getOrderStatusStr, getOrderStatusStrOlder } from '../orderStatusUtils'
 import { OrderCardButtons } from './OrderCardButtons'
 import { OrderPlaceRow } from './OrderPlaceRow'
 import { OrderSummary } from './OrderSummary'
@@ -50,7 +50,9 @@ export function OrderCardView({
   onAction,
   children,
 }: Props) {
-  const { orderStatusStr } = getOrderStatusStr({ data: order, merchantCode: viewer, orderRoleType: role })
+  const isDelegated = place === 'delegated'
+  const statusOf = isDelegated ? getOrderStatusStrOlder : getOrderStatusStr
+  const { orderStatusStr } = statusOf({ data: order, merchantCode: viewer, orderRoleType: role })
   return (
     <Press accessibilityRole="none" onPress={onPress} activeOpacity={0.95} style={styles.card}>
       <View style={styles.head}>
@@ -75,8 +77,14 @@ export function OrderCardView({
           <AppText style={styles.note}>{lineNote(order, line, role)}</AppText>
         </OrderLineRow>
       ))}
-      <OrderSummary order={order} role={role} />
-      <OrderPlaceRow order={order} />
+      {isDelegated ? (
+        <AppText style={styles.summary}>
+          共{linesOf(order)[0]?.num || 1}件商品，订单金额¥{fen2yuan(order.totalPrice)}
+        </AppText>
+      ) : (
+        <OrderSummary order={order} role={role} />
+      )}
+      <OrderPlaceRow order={isDelegated ? { ...order, toShop: 0 } : order} />
       {children}
       <OrderCardButtons order={order} role={role} viewer={viewer} place={place} onAction={onAction} />
     </Press>
@@ -103,5 +111,6 @@ const styles = StyleSheet.create({
   state: { flexDirection: 'row', alignItems: 'center', gap: w1(4) },
   dot: { width: w1(6), height: w1(6), borderRadius: w1(3), backgroundColor: colors.badge },
   status: { ...type.body, color: colors.main },
+  summary: { ...type.note, textAlign: 'right' },
   note: { ...type.note, color: colors.muted },
 })

@@ -1,7 +1,36 @@
 import { orders } from '../../core/orders'
+import { d } from '../../core/state'
+import type { AfterSaleReply } from '../../core/types/order'
+import { type AnyOrder, afterSaleOf } from '../../core/utils/orderLines'
 import type { OrderCommand } from './orderCommands'
 
-/** What an enterprise does with an order in its lists. */
+/** An enterprise's step in the after-sale of an order. */
+export const replyToClaim = (
+  order: AnyOrder,
+  typeCode: AfterSaleReply['typeCode'],
+  content: Record<string, string>,
+) =>
+  orders.after_sale_reply({
+    afterSaleCode: afterSaleOf(order)?.code ?? '',
+    typeCode,
+    content: JSON.stringify(content),
+    userCode: d.user?.code,
+    url: null,
+  })
+
+const reply = (
+  question: string,
+  typeCode: AfterSaleReply['typeCode'],
+  content: string,
+  done: string,
+): OrderCommand => ({
+  question,
+  send: order => replyToClaim(order, typeCode, { content }),
+  done,
+  failed: ({ message }) => `操作失败,${message}`,
+})
+
+/** What an enterprise does with an order. */
 export const storeCommands = {
   sign: {
     question: '是否确认签收',
@@ -22,4 +51,8 @@ export const storeCommands = {
     done: '删除成功！',
     failed: () => '删除失败！',
   },
+  agreeRefund: reply('确认是否同意退款申请（仅退款）', 'store_agree', '同意退款', '已同意退款'),
+  refuseRefund: reply('确认是否拒绝退款申请（仅退款）', 'store_refuse', '拒绝退款', '已拒绝申请'),
+  refuseReturn: reply('确认是否拒绝退货退款申请', 'store_refuse', '拒绝退货退款', '已拒绝申请'),
+  takeBack: reply('确认收到退货后，货款将退还给买家。', 'store_receive', '确认收货', '已确认收到退货'),
 } satisfies Record<string, OrderCommand>

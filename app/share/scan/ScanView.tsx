@@ -17,13 +17,14 @@ import { TypedCode } from './TypedCode'
 interface Props {
   /** Number of the camera's view: a new one starts the camera anew. 0 as long as it may not be used. */
   view: number
+  hint?: string
   isDark: boolean
   onDark: () => void
   torch: boolean
   onTorch: () => void
   onCode: (code: ScannedCode) => void
   /** A picture with a code is to be chosen. */
-  onPicture: () => void
+  onPicture?: () => void
   /** The content of a code, typed where there is no camera. */
   onText: (text: string) => void
 }
@@ -42,7 +43,17 @@ const Tool = ({ label, icon, onPress }: ToolProps) => (
 )
 
 /** The camera's picture with its frame, and what helps where the camera does not see. */
-export function ScanView({ view, isDark, onDark, torch, onTorch, onCode, onPicture, onText }: Props) {
+export function ScanView({
+  hint = '扫一扫用户二维码、邀请码、券码等',
+  view,
+  isDark,
+  onDark,
+  torch,
+  onTorch,
+  onCode,
+  onPicture,
+  onText,
+}: Props) {
   const Torch = torch ? Flashlight : FlashlightOff
   return (
     <AboveKeyboard style={styles.view}>
@@ -56,7 +67,7 @@ export function ScanView({ view, isDark, onDark, torch, onTorch, onCode, onPictu
               <FrameCorners />
               <ScanLine />
             </View>
-            <AppText style={styles.hint}>扫一扫用户二维码、邀请码、券码等</AppText>
+            <AppText style={styles.hint}>{hint}</AppText>
           </>
         )}
       </View>
@@ -68,11 +79,13 @@ export function ScanView({ view, isDark, onDark, torch, onTorch, onCode, onPictu
             onPress={onTorch}
           />
         )}
-        <Tool
-          label="相册"
-          icon={<ImageIcon size={w1(26)} color={colors.onMain} strokeWidth={1.6} />}
-          onPress={onPicture}
-        />
+        {onPicture && (
+          <Tool
+            label="相册"
+            icon={<ImageIcon size={w1(26)} color={colors.onMain} strokeWidth={1.6} />}
+            onPress={onPicture}
+          />
+        )}
       </View>
     </AboveKeyboard>
   )

@@ -1,0 +1,30 @@
+import type { CouponRecord } from '../../core/types/coupon'
+import { getMaxPriceFen, yuan2fen } from '../../core/utils/money'
+import { couponValue } from '../coupon/couponValue'
+
+/** Fen. */
+export const rechargePresets = [5000, 10_000, 20_000, 50_000, 100_000, 200_000]
+
+/** In place of a preset's index: the member types the amount. */
+export const OWN_AMOUNT = -1
+
+const AMOUNT = /^([1-9]\d*|\d(?=\.))(\.\d{1,2})?$/
+const WHOLE = '充值金额必须为整数'
+
+/** Why the field does not take a text; "" when it does. */
+export const typingRefusal = (text: string): string => {
+  if (text === '0') return '金额不能为0'
+  if (!text || AMOUNT.test(text)) return ''
+  return text.includes('.') ? WHOLE : '金额格式不对'
+}
+
+/** Why a text that the field has taken cannot be charged; "" when it can. */
+export const amountRefusal = (text: string): string => {
+  if (text.includes('.')) return WHOLE
+  return yuan2fen(text) > getMaxPriceFen() ? `输入金额不能超过${getMaxPriceFen() / 100}元` : ''
+}
+
+export const couponGain = (coupon: CouponRecord): string => {
+  const [, amount, unit] = couponValue(coupon)
+  return unit ? amount + unit : `+¥${amount}`
+}

@@ -1,0 +1,111 @@
+import { BigButton } from '../component/buttons/BigButton'
+import { Field } from '../component/form/Field'
+import { Page, PageFoot } from '../component/layout/Page'
+import { w1 } from '../component/screenScale'
+import { emit } from '../core/events'
+import { d } from '../core/state'
+import { toast } from '../core/toast'
+import { type AnyOrder, afterSaleLine } from '../core/utils/orderLines'
+import { isPhone } from '../core/utils/texts'
+import { BaseScreen } from '../shell/BaseScreen'
+import { DetailCard } from './blocks/DetailCard'
+import { hasMoved } from './commands/orderCommands'
+import { replyToClaim } from './commands/storeCommands'
+import { OrderLineRow } from './lines/OrderLineRow'
+import { IsHaveAgentStore } from './orderParties'
+
+export interface MerchantReturnLogisticsAgreeParams {
+  data: AnyOrder
+}
+
+interface State {
+  status: 'content' | 'loading'
+  linkman: string
+  phone: string
+  address: string
+}
+
+/** Agrees to a return, and tells where the goods are to go. */
+export default class MerchantReturnLogisticsAgree extends BaseScreen<
+  MerchantReturnLogisticsAgreeParams,
+  State
+> {
+  state: State = { status: 'content', ...this.returnAddress }
+
+  /** Goods go back to their supplier. An order names the owner of its seller only. */
+  private get returnAddress() {
+    const { data: order } = this.params
+    const owner = IsHaveAgentStore(order) ? undefined : order?.onshelfStore
+    return {
+      linkman: owner?.userNickname || d.user?.nickname || '',
+      phone: owner?.userPhone || d.user?.phone || '',
+      address: order?.store?.addr ?? '',
+    }
+  }
+
+  private submit = async () => {
+    const { data: order } = this.params
+    const [linkman, phone, address] = [this.state.linkman, this.state.phone, this.state.address].map(text =>
+      text.trim(),
+    )
+    if (!order) return toast('获取订单详情失败')
+    if (!linkman) return toast('请填写收货人')
+    if (!isPhone(phone, true)) return toast('请填写正确的联系电话')
+    if (!address) return toast('请填写退货地址')
+    this.setState({ status: 'loading' })
+    const answer = await replyToClaim(order, 'store_agree', { linkman, phone, address })
+    this.setState({ status: 'content' })
+    toast(answer.success ? '已同意退货' : `操作失败,${answer.message}`)
+    if (!answer.success && !hasMoved(answer)) return
+    emit('taskMerchantManage')
+    this.exitView()
+  }
+
+  renderContentView() {
+    const { status, linkman, phone, address } = this.state
+    const { data: order } = this.params
+    const line = order && afterSaleLine(order)
+    return (
+      <Page
+        back={this.getBackView()}
+        title="同意退货"
+        status={status}
+        contentStyle={{ gap: w1(12), paddingVertical: w1(12) }}
+        foot={
+          <PageFoot>
+            <BigButton label="同意并发送退货地址" onPress={this.submit} />
+          </PageFoot>
+        }
+      >
+        {order && line && (
+          <DetailCard title="退回商品">
+            <OrderLineRow order={order} line={line} />
+          </DetailCard>
+        )}
+        <DetailCard title="退货地址">
+          <Field
+            label="收货人"
+            placeholder="请填写收货人"
+            maxLength={20}
+            value={linkman}
+            onChangeText={text => this.setState({ linkman: text })}
+          />
+          <Field
+            label="联系电话"
+            placeholder="请填写联系电话"
+            keyboardType="phone-pad"
+            value={phone}
+            onChangeText={text => this.setState({ phone: text })}
+          />
+          <Field
+            label="详细地址"
+            placeholder="请填写退货地址"
+            maxLength={100}
+            value={address}
+            onChangeText={text => this.setState({ address: text })}
+          />
+        </DetailCard>
+      </Page>
+    )
+  }
+}

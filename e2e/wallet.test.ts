@@ -1,0 +1,83 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import { fen2yuan } from '../app/core/utils/money'
+import { cardsOf } from '../server/gateway/bankCards'
+import { storeOf } from '../server/trade/deals'
+import { currentDeals } from '../server/trade/find'
+import { finishOrders } from '../server/trade/fulfilment'
+import { book } from '../server/wallet/ledger'
+import { settlementSumOf } from '../server/wallet/sums'
+import { control, onScreen, openView, picture, signedIn, toastShown, top, world } from './person'
+
+const OWNER = '1002'
+
+const tap = (page: Page, text: string) => top(page).getByText(text, { exact: true }).last().click()
+const shown = (page: Page, text: string) => top(page).getByText(text).first().waitFor()
+const enterPin = (page: Page) => page.locator('input[type=password]').fill('123456')
+const withdrawable = () => settlementSumOf(world(), OWNER).order_waiting!
+
+test('an audited income reaches the mine tab by itself, and a withdrawal takes what its form showed', async () => {
+  const page = await signedIn(OWNER, { business: true })
+  await page.getByText('我的', { exact: true }).last().click()
+  const { order } = currentDeals(world()).find(({ order }) => order.items[0].eventTitle.startsWith('门店自提 小菠萝'))!
+  const amount = withdrawable() + order.totalPrice
+  await shown(page, fen2yuan(withdrawable()))
+  finishOrders(world(), storeOf('M1001'), order.code)
+  await control('clock', { milliseconds: 30_000 })
+  await top(page).getByText(fen2yuan(amount)).click()
+  await page.getByText('我知道了').click()
+  await picture(page, 'wallet')
+  await tap(page, '结算提现')
+  await shown(page, '更新了1条消息')
+  await shown(page, `总计:￥${fen2yuan(amount)}`)
+  await tap(page, '结算提现')
+  await tap(page, '中国农业银行(6688)')
+  await picture(page, 'wallet-cards')
+  await page.getByText('杭州银行西湖支行(2046)').click()
+
+  const tip = { relationType: 'relation_type_gift', relationCode: 'G1', summary: '打赏' } as const
+  book(world(), { ...tip, userId: OWNER, type: 'type_income', amount: 7500 })
+  await control('clock', { milliseconds: 30_000 })
+  await tap(page, '确认提现')
+  await page.getByText('提现至').waitFor()
+  await picture(page, 'wallet-password')
+  await enterPin(page)
+  await onScreen(page, 'WalletCashWithDrawalFinish')
+  await shown(page, `￥${fen2yuan(amount - Math.round(amount / 100) - 200)}`)
+  assert.equal(withdrawable(), 7500)
+
+  await tap(page, '返回')
+  await shown(page, '总计:￥75.00')
+  await control('withdrawal', { userId: OWNER, reason: '账户已销户' })
+  await tap(page, '提现记录')
+  await top(page).getByText(`¥${fen2yuan(amount)}`).click()
+  await shown(page, '账户已销户')
+})
+
+test('bills are filtered in two levels, and one of them is opened', async () => {
+  const page = await signedIn(OWNER)
+  await openView(page, 'WalletBillList')
+  await page.getByRole('button', { name: '筛选 全部交易' }).click()
+  await picture(page, 'wallet-filter')
+  await page.getByRole('button', { name: '打赏', exact: true }).click()
+  await tap(page, '给TA打赏')
+  await shown(page, '支出¥28.80')
+  await picture(page, 'wallet-tips')
+  await tap(page, '打赏-给叶知秋')
+  await onScreen(page, 'WalletSettlementCardHistory')
+  await shown(page, '打赏-给叶知秋')
+  await shown(page, '-¥8.80')
+})
+
+test('a card is unbound after the pay password', async () => {
+  const page = await signedIn(OWNER)
+  await openView(page, 'MineBankCardList')
+  await tap(page, '6688')
+  await tap(page, '解除绑定')
+  await enterPin(page)
+  await toastShown(page, '银行卡已解绑')
+  await onScreen(page, 'MineBankCardList')
+  await top(page).getByText('6688').waitFor({ state: 'detached' })
+  assert.deepEqual(cardsOf(world(), OWNER).map(({ isDefault }) => isDefault), [1])
+})
