@@ -16,7 +16,11 @@ test('a member charges his balance with a coupon that follows the amount', async
   await shown(page, '升级VIP3还需')
   await picture(page, 'member-card')
   await tap(page, '去充值')
-  for (const [amount, coupon] of [['100元', '+¥12'], ['50元', '不使用优惠'], ['100元', '+¥12']]) {
+  for (const [amount, coupon] of [
+    ['100元', '+¥12'],
+    ['50元', '不使用优惠'],
+    ['100元', '+¥12'],
+  ]) {
     await tap(page, amount)
     await shown(page, coupon)
   }

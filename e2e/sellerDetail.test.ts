@@ -6,13 +6,14 @@ import { replyOf } from '../app/order/afterSale/replies'
 import { replyAfterSale, withdrawAfterSale } from '../server/trade/afterSale'
 import { buyerOf, storeOf } from '../server/trade/deals'
 import { currentDeals } from '../server/trade/find'
-import { onScreen, openView, picture, signedIn, tapUntil, toastShown, top, until, world } from './person'
+import { onScreen, openView, picture, push, signedIn, tapUntil, toastShown, top, world } from './person'
 
 const OWNER = '1002'
 const AGENT = '2003'
 const SHOP = 'M1001'
 
-const orderWhere = (test: (order: BatchOrder) => unknown) => currentDeals(world()).find(({ order }) => test(order))!.order
+const orderWhere = (test: (order: BatchOrder) => unknown) =>
+  currentDeals(world()).find(({ order }) => test(order))!.order
 const button = (page: Page, name: string) => top(page).getByRole('button', { name, exact: true })
 
 test('a delegated manager ships from the detail of a card', async () => {
@@ -34,13 +35,20 @@ test('a delegated manager ships from the detail of a card', async () => {
 test('a seller agrees to one return with his address, and takes another back', async () => {
   const page = await signedIn(OWNER, { business: true })
   const returnAt = (status: number) =>
-    orderWhere(({ storeCode, afterSale }) => storeCode === SHOP && afterSale?.typeCode === 'return_order' && afterSale.status === status)
+    orderWhere(
+      ({ storeCode, afterSale }) =>
+        storeCode === SHOP && afterSale?.typeCode === 'return_order' && afterSale.status === status,
+    )
   const [asked, sent] = [returnAt(1), returnAt(4)]
   await openView(page, 'MerchantOrderDetail', { orderCode: asked.code })
   await button(page, '同意').click()
   await button(page, '同意并发送退货地址').click()
   await toastShown(page, '已同意退货')
-  assert.deepEqual(replyOf(asked.afterSale, 'store_agree'), { linkman: '周启明', phone: '13800000002', address: asked.store.addr })
+  assert.deepEqual(replyOf(asked.afterSale, 'store_agree'), {
+    linkman: '周启明',
+    phone: '13800000002',
+    address: asked.store.addr,
+  })
   await onScreen(page, 'MerchantOrderDetail')
 
   await openView(page, 'MerchantOrderDetail', { orderCode: sent.code })
@@ -51,7 +59,10 @@ test('a seller agrees to one return with his address, and takes another back', a
 
 test('an agent signs for goods and writes the typed voucher off', async () => {
   const page = await signedIn(AGENT, { business: true })
-  const order = orderWhere(one => one.storeCode === 'M1002' && one.addressType === 'merchant' && one.trackingNumberExist && !one.isSigned)
+  const order = orderWhere(
+    one =>
+      one.storeCode === 'M1002' && one.addressType === 'merchant' && one.trackingNumberExist && !one.isSigned,
+  )
   await openView(page, 'MerchantOrderDetail', { orderCode: order.code })
   await button(page, '签收').click()
   await page.getByRole('button', { name: '确认', exact: true }).click()
@@ -79,7 +90,7 @@ test('a claim that the buyer withdraws can no longer be agreed to', async () => 
   await page.getByText('联系厂家').waitFor()
   await picture(page, 'seller-claim')
   await page.keyboard.press('Escape')
-  await until(() => world().line.isBound(AGENT))
+  await push('push', { userId: AGENT, type: 'msgTips' })
   withdrawAfterSale(world(), buyerOf(order.user.id), afterSaleCode)
   await button(page, '同意').waitFor({ state: 'detached' })
   const agree = { afterSaleCode, typeCode: 'store_agree', content: '{}' } as const

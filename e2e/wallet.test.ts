@@ -20,7 +20,9 @@ const withdrawable = () => settlementSumOf(world(), OWNER).order_waiting!
 test('an audited income reaches the mine tab by itself, and a withdrawal takes what its form showed', async () => {
   const page = await signedIn(OWNER, { business: true })
   await page.getByText('我的', { exact: true }).last().click()
-  const { order } = currentDeals(world()).find(({ order }) => order.items[0].eventTitle.startsWith('门店自提 小菠萝'))!
+  const { order } = currentDeals(world()).find(({ order }) =>
+    order.items[0].eventTitle.startsWith('门店自提 小菠萝'),
+  )!
   const amount = withdrawable() + order.totalPrice
   await shown(page, fen2yuan(withdrawable()))
   finishOrders(world(), storeOf('M1001'), order.code)
@@ -51,7 +53,9 @@ test('an audited income reaches the mine tab by itself, and a withdrawal takes w
   await shown(page, '总计:￥75.00')
   await control('withdrawal', { userId: OWNER, reason: '账户已销户' })
   await tap(page, '提现记录')
-  await top(page).getByText(`¥${fen2yuan(amount)}`).click()
+  await top(page)
+    .getByText(`¥${fen2yuan(amount)}`)
+    .click()
   await shown(page, '账户已销户')
 })
 
@@ -79,5 +83,8 @@ test('a card is unbound after the pay password', async () => {
   await toastShown(page, '银行卡已解绑')
   await onScreen(page, 'MineBankCardList')
   await top(page).getByText('6688').waitFor({ state: 'detached' })
-  assert.deepEqual(cardsOf(world(), OWNER).map(({ isDefault }) => isDefault), [1])
+  assert.deepEqual(
+    cardsOf(world(), OWNER).map(({ isDefault }) => isDefault),
+    [1],
+  )
 })

@@ -72,7 +72,9 @@ export default class MerchantOrderDetail extends OrderDetailScreen<MerchantOrder
           sendMessegeStore={() => this.act('contactSupplier')}
           sendMessegeOnself={() => this.act('contactAgent')}
         />
-        <QRCodeView title="核销码" hint="店员扫描此码即可核销"
+        <QRCodeView
+          title="核销码"
+          hint="店员扫描此码即可核销"
           showQrCode={showsCode}
           onClose={() => this.setState({ showsCode: false })}
           dataOrders={order ? JSON.stringify(order.code) : '00'}

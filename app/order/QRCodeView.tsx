@@ -15,7 +15,13 @@ interface Props {
 }
 
 /** Shows the voucher of an order for the store to scan. */
-export function QRCodeView({ showQrCode, onClose, dataOrders, title = '消费二维码', hint = '请向商家出示此码' }: Props) {
+export function QRCodeView({
+  showQrCode,
+  onClose,
+  dataOrders,
+  title = '消费二维码',
+  hint = '请向商家出示此码',
+}: Props) {
   return (
     <ModalPopup visible={showQrCode} onClose={onClose} backgroundColor={colors.mask}>
       <Pressable accessible={false} tabIndex={-1} style={styles.card}>
