@@ -90,7 +90,7 @@ test('a claim that the buyer withdraws can no longer be agreed to', async () => 
   await page.getByText('联系厂家').waitFor()
   await picture(page, 'seller-claim')
   await page.keyboard.press('Escape')
-  await push('push', { userId: AGENT, type: 'msgTips' })
+  await push('push', { userId: AGENT, type: 'unknown' })
   withdrawAfterSale(world(), buyerOf(order.user.id), afterSaleCode)
   await button(page, '同意').waitFor({ state: 'detached' })
   const agree = { afterSaleCode, typeCode: 'store_agree', content: '{}' } as const

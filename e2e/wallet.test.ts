@@ -18,7 +18,7 @@ const enterPin = (page: Page) => page.locator('input[type=password]').fill('1234
 const withdrawable = () => settlementSumOf(world(), OWNER).order_waiting!
 
 test('an audited income reaches the mine tab by itself, and a withdrawal takes what its form showed', async () => {
-  const page = await signedIn(OWNER, { business: true })
+  const page = await signedIn(OWNER)
   await page.getByText('我的', { exact: true }).last().click()
   const { order } = currentDeals(world()).find(({ order }) =>
     order.items[0].eventTitle.startsWith('门店自提 小菠萝'),

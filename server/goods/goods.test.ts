@@ -39,7 +39,7 @@ test.each([
 ] as [string, object, (goods: any) => boolean][])('filter by %s', async (_, query, fits) => {
   const { list, count } = await ask(goodsCalls, 'eventFastPage', { ...query, pageLimit: 200 })
   expect(count).toBeGreaterThan(1)
-  expect(count).toBeLessThan(132)
+  expect(count).toBeLessThan((await ask(goodsCalls, 'eventFastPage')).count)
   expect(list.filter(goods => !fits(goods))).toEqual([])
 })
 
