@@ -1,10 +1,12 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
+import { freightCalls, shelfCalls } from '../app/goods/calls'
 import { openAgenciesOf } from '../server/agency/store'
 import { findTemplate } from '../server/freight/templates'
 import { sourcesFor } from '../server/goods/sourceQuery'
 import { findGoods, goodsStore } from '../server/goods/store'
+import { callService } from './callService'
 import {
   control,
   onScreen,
@@ -44,7 +46,7 @@ test('an owner takes goods off the shelf, puts them back and deletes them', asyn
   const page = await signedIn(OWNER, { business: true })
   await page.getByRole('tab', { name: '工作台' }).click()
   await top(page).getByText('商品管理').click()
-  await row(page, '').first().getByRole('button', { name: '更多' }).click()
+  await row(page, '').nth(1).getByRole('button', { name: '更多' }).click()
   await picture(page, 'goods-self')
   const before = [await badge(page, '已发布'), await badge(page, '已下架')]
 
@@ -162,6 +164,7 @@ test('a category is added and one deleted, whose goods then stand under the othe
   await top(page).getByPlaceholder('请输入分类名称').fill('进口水果')
   await button(page, '确定').click()
   await top(page).getByText('进口水果').waitFor()
+  await page.getByPlaceholder('请输入分类名称').waitFor({ state: 'detached' })
   await button(page, '删除柑橘').click()
   await button(page, '确定').click()
   await toastShown(page, '删除成功')
@@ -196,7 +199,10 @@ test('an agent at its cap pays for a higher one, and applies', async () => {
   await top(page).getByRole('radio', { name: '瓷罐' }).click()
   await top(page).getByText('¥108.00').waitFor()
   await picture(page, 'source-specs')
-  await page.keyboard.press('Escape')
+  await until(async () => {
+    await page.mouse.click(20, 200)
+    return !(await page.getByText('货源规格详情').count())
+  }, 'a tap beside the sheet to close it')
 
   const apply = async () => {
     await button(page, '申请代理').click()
@@ -252,4 +258,49 @@ test('of two applications the agent withdraws one, and the brand accepts the oth
   await button(agent, '确定').click()
   await row(agent, '青禾鲜果').waitFor({ state: 'detached' })
   assert.ok(openAgenciesOf(world(), 'M1003').every(one => one.storeCode !== 'M1001'))
+})
+
+test('a buyer feels the shelf and the templates at once', async () => {
+  const owner = await signedIn(OWNER)
+  const buyer = await signedIn('1008')
+  const look = async (route: string, params: object, expected: string | RegExp, count = 1) => {
+    await openView(buyer, route, params)
+    await top(buyer).getByText(expected).first().waitFor()
+    assert.equal(await top(buyer).getByText(expected).count(), count)
+    await button(buyer, '返回').click()
+    await onScreen(buyer, 'Main')
+  }
+  await callService(owner, shelfCalls.eventUpdateStatus, 'E10001', 2)
+  await look('ShoppingCart', {}, '已下架')
+  await callService(owner, shelfCalls.eventUpdateStatus, 'E10001', 1)
+  await callService(owner, freightCalls.logisics_delete, 'F1001')
+  await look('MerchantProduct', { eventCode: 'E10001' }, /包邮$/)
+})
+
+test('a visitor goes from a source to the brand, its news and its goods by category', async () => {
+  const page = await signedIn('2009', { business: true })
+  await openView(page, 'GroupGoodsDetail', { productCode: sourceCode('茉莉毛尖') })
+  await top(page).getByText('杭州龙坞茶业有限公司').first().click()
+  await tab(page, '红茶').click()
+  await button(page, '陈皮普洱 小青柑 12粒').waitFor()
+  assert.equal(await button(page, '龙井茶酥 12枚').count(), 0)
+  await button(page, '返回').click()
+  await button(page, '点击查看商品').scrollIntoViewIfNeeded()
+  await picture(page, 'source-news')
+  await button(page, '点击查看商品').click()
+  await tab(page, '茶器').click()
+  await button(page, '分享').first().click()
+  await top(page).getByText('朋友圈').waitFor()
+  await button(page, '取消').click()
+  await page.getByText('朋友圈').waitFor({ state: 'detached' })
+
+  await openView(page, 'MerchantHomeCategorySelectPage', { merchantCode: 'M1002' })
+  await top(page).getByRole('button', { name: /^绿茶/ }).click()
+  await top(page).getByText('狮峰龙井').waitFor()
+  await tab(page, '玩法').click()
+  await picture(page, 'goods-play-types')
+  assert.equal(await button(page, '名片商城').count(), 0)
+  await button(page, '全民赚佣').click()
+  await top(page).getByText('龙坞龙井').waitFor()
+  assert.equal(await top(page).getByText('狮峰龙井').count(), 0)
 })

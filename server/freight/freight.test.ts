@@ -1,6 +1,9 @@
 import { goodsCalls } from '../../app/core/calls/goods'
+import { logisticsCharging } from '../../app/core/utils/freight'
 import { freightCalls } from '../../app/goods/calls'
+import { productCalls } from '../../app/product/calls'
 import { demoWorld } from '../core/testing'
+import { findSource } from '../goods/store'
 import { province } from '../places/areas'
 import { findTemplate } from './templates'
 
@@ -35,4 +38,19 @@ test('a copy stands first in the list; the sources of a deleted template ship fr
   await ask(freightCalls, 'logisics_delete', { code }, OWNER)
   const { product } = await ask(goodsCalls, 'getEventProductInfo', { eventCode: 'E10001' })
   expect(product).toMatchObject({ logistictempCode: null, orderLogisticsTemple: null })
+})
+
+test('buyers are charged by a changed rule at once', async () => {
+  const { world, ask } = demoWorld()
+  const rule = { ...zhejiang, proBasicNum: 1500, basicPrice: 800, increaseNum: 1000, increasePrice: 250 }
+  await ask(
+    freightCalls,
+    'logisticstemplateupdate',
+    { ...findTemplate(world, 'F1002'), payAreaList: [rule] },
+    OWNER,
+  )
+  const peaches = findSource(world, 'P10003')
+  const query = { productCode: peaches.code, provinceCodes: [zhejiang.provinceCode] }
+  const rules = await ask(productCalls, 'logisics_temple_info', query)
+  expect(logisticsCharging(rules, zhejiang.provinceCode, 2, peaches.skus[0]).price).toBe(1300)
 })

@@ -2,7 +2,9 @@ import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { ListCell } from '../lists/ListCell'
 import { w1 } from '../screenScale'
+import { CategoryChipBar } from '../tabs/CategoryChipBar'
 import { ChipPanel } from '../tabs/ChipPanel'
+import { SearchHistoryHeader } from '../tabs/SearchHistoryHeader'
 import { TagChips } from '../tabs/TagChips'
 import { TopTabBar, tabsOf } from '../tabs/TopTabBar'
 import { TopTabs } from '../tabs/TopTabs'
@@ -61,6 +63,16 @@ export function Tabs() {
       </Sample>
       <Sample title="TagChips" wide>
         <TagChips chips={chips} selected={chip} onSelect={setChip} />
+      </Sample>
+      <Sample title="CategoryChipBar" wide>
+        <CategoryChipBar
+          data={chips}
+          categoryCode={chips[chip].code}
+          changeEventType={code => setChip(chips.findIndex(one => one.code === code))}
+        />
+      </Sample>
+      <Sample title="SearchHistoryHeader" wide>
+        <SearchHistoryHeader tabs={['名片', '通讯录']} activeTab={selected % 2} goToPage={onSelect} />
       </Sample>
     </>
   )

@@ -10,6 +10,7 @@ import { goodsMedia } from '../../core/utils/goodsMedia'
 import { ProductImageList } from '../../product/detail/ProductImageList'
 import { type Pausable, ProductMediaHeader } from '../../product/detail/ProductMediaHeader'
 import { StoreLine } from '../row/StoreLine'
+import { MerchantNewsBlock } from './MerchantNewsBlock'
 import { SourceDataBlock } from './SourceDataBlock'
 import { SourceHeading } from './SourceHeading'
 
@@ -28,6 +29,10 @@ export function SourceContent({ data, sales, permissionCode, media, onSpecs, onL
   const openBrand = () => {
     onLeave()
     open('BrandSourceList', { merchantCode: data.storeCode, permissionCode })
+  }
+  const openGoods = () => {
+    onLeave()
+    open('MerchantEventList', { code: data.storeCode })
   }
   return (
     <View style={styles.blocks}>
@@ -48,6 +53,7 @@ export function SourceContent({ data, sales, permissionCode, media, onSpecs, onL
         </View>
         <ProductImageList sources={goodsMedia(data.fileJson).longPicture} onPress={onLeave} />
       </View>
+      <MerchantNewsBlock code={data.storeCode} bShowBottomBtn onPressChangeTab={openGoods} />
     </View>
   )
 }

@@ -18,7 +18,7 @@ export function SourceHeading({ data }: { data: SourceRecord }) {
       <View style={styles.prices}>
         <PriceText yuan={fen2yuan(price)} size={26} />
         {suggestedPrice > 0 && data.typeCode !== 'estate' && (
-          <AppText style={styles.note}>建议零售¥ {fen2yuan(suggestedPrice)}</AppText>
+          <AppText style={styles.note}>{`建议零售¥ ${fen2yuan(suggestedPrice)}`}</AppText>
         )}
       </View>
       {earnings !== 0 && (
