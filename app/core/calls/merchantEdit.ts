@@ -1,0 +1,29 @@
+import { gives, params, post } from '../call'
+
+/** The keys of the items that can be handed in; `location` carries `lat`, `lng` and `addr`. */
+export const EDIT_ITEMS = [
+  'headimg',
+  'name',
+  'shortName',
+  'tagCode',
+  'phone',
+  'intro',
+  'nature',
+  'albumBg',
+  'docs',
+  'incharge',
+  'inchargePhone',
+  'location',
+] as const
+export type EditItem = (typeof EDIT_ITEMS)[number]
+
+/** `items` joins the changed keys by commas. Lists of pictures travel as JSON text. */
+export type EditRequest = { items: string; item?: string; auditFailItemName?: string; reason?: string } & {
+  [Field in Exclude<EditItem, 'location'> | 'lat' | 'lng' | 'addr']?: string | number | null
+}
+
+/** Both put items of the user's own enterprise under audit. */
+export const merchantEditCalls = {
+  bizMerchantEditData: post('/remote/biz/merchant/edit/data', params<EditRequest>, gives<null>),
+  bizMerchantEditItem: post('/remote/biz/merchant/edit/item', params<{ item: EditItem; value: string }>, gives<null>),
+}

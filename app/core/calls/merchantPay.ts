@@ -1,0 +1,45 @@
+import { get, gives, type Page, params, post } from '../call'
+import type {
+  BoughtServiceItem,
+  CheckinTypeEntry,
+  FeeQuery,
+  MerchantFeeInfo,
+  MerchantServiceItem,
+  PayStepInfo,
+  TypeFunction,
+  TypeOption,
+} from '../types/fees'
+
+const ROOT = '/remote/merchant/pay'
+const nothing = params<object | null>
+const feeCall = (name: string) => get(`${ROOT}/${name}/fee`, params<FeeQuery>, gives<MerchantFeeInfo>)
+
+/** Prices and open orders of the paid membership. The payments are in `payCalls`. */
+export const merchantPayCalls = {
+  merchantPayCheckInInfo: feeCall('checkin'),
+  merchantRenewFeeInfo: feeCall('renew'),
+  merchantUpgradeFeeInfo: feeCall('upgrade'),
+  merchantServicesFeeInfo: feeCall('service'),
+  merchantTypeBuyInfo: feeCall('type'),
+  merchantPayCheckInList: get(`${ROOT}/checkin/list`, nothing, gives<CheckinTypeEntry[]>),
+  merchantRenewFeeList: get(`${ROOT}/renew/list`, nothing, gives<TypeOption[]>),
+  merchantUpgradeFeeList: get(`${ROOT}/upgrade/list`, nothing, gives<TypeOption[]>),
+  merchantPayServiceList: get(
+    `${ROOT}/service/list`,
+    params<{ type: 'merchant'; merchantType?: string }>,
+    gives<MerchantServiceItem[]>,
+  ),
+  merchantHavePayServiceList: get(
+    `${ROOT}/service/bought`,
+    params<{ merchantCode?: string }>,
+    gives<BoughtServiceItem[]>,
+  ),
+  merchantPayStepInfo: get(`${ROOT}/step/info`, nothing, gives<PayStepInfo | null>),
+  merchantPayCancel: post(`${ROOT}/cancel`, nothing, gives<null>),
+  merchantPayOfflineCancel: post(`${ROOT}/offline/cancel`, nothing, gives<null>),
+  biz_resident_function_page_filter: get(
+    '/remote/biz/resident/function/page',
+    params<{ index: number; limit: number; merchantType: string }>,
+    gives<Page<TypeFunction>>,
+  ),
+}

@@ -1,0 +1,141 @@
+import { getMerchantTypeName } from '../../app/core/merchantTypeNames'
+import type { EnterpriseType } from '../../app/core/types/enterprise'
+import type { CheckinOrderParams, FeeKind, PayWay } from '../../app/core/types/fees'
+import { addOwnerCard } from '../cards/cards'
+import type { Received } from '../core/answers'
+import { refuse } from '../core/refusal'
+import { token } from '../core/token'
+import type { World } from '../core/world'
+import { findEnterprise } from '../enterprises/enterprises'
+import { type Charge, closeFormer } from '../gateway/payOrders'
+import { type Person, people } from '../people/people'
+import { tell } from '../push/tell'
+import { tickets } from './codes'
+import {
+  awaitsTransfer,
+  dropOrder,
+  dueStep,
+  type FeeOrder,
+  feeOrders,
+  isReplaceable,
+  openOrderOf,
+  PAID,
+  stepsOf,
+} from './feeOrders'
+import { application } from './founding'
+import { addService, runUntil, typeServiceCode } from './membership'
+import { YEAR } from './offers'
+import { paidEnterprise, quote, stepFees } from './pricing'
+import { beginAudit } from './review'
+
+const TRANSFER_TIME = 120_000
+const PAST_DUE = 3
+const WAYS: PayWay[] = ['stepOnlineOnce', 'stepOnlineMore', 'stepOfflineOnce', 'stepDeposit']
+const TITLES: Record<FeeKind, string> = {
+  checkin: '入驻费',
+  renew: '续费',
+  upgrade: '升级费',
+  service: '增值服务',
+  merchantTypeBuy: '',
+}
+
+/** Hands over what a fully paid order has bought. */
+const fulfil = (world: World, order: FeeOrder) => {
+  const { kind, merchantCode, merchantType } = order
+  const enterprise = findEnterprise(world, merchantCode)
+  feeOrders(world).delete(order.userId)
+  enterprise.promoterId ??= order.promoterId
+  for (const code of order.packages) addService(world, merchantCode, code)
+  if (kind === 'service') return
+  if (kind === 'merchantTypeBuy')
+    return addService(world, merchantCode, typeServiceCode(merchantType), getMerchantTypeName(merchantType))
+
+  enterprise.merchantType = merchantType as EnterpriseType
+  enterprise.checkInST ??= world.now()
+  if (kind !== 'upgrade' || enterprise.status === PAST_DUE)
+    runUntil(world, enterprise, Math.max(world.now(), enterprise.checkInET ?? 0) + YEAR)
+  if (enterprise.status === PAST_DUE) enterprise.status = 1
+  if (kind !== 'checkin') return
+  addOwnerCard(world, merchantCode, people(world).get(order.userId)!.user, order.card)
+  beginAudit(world, enterprise)
+}
+
+const payDueStep = (world: World, order: FeeOrder) => {
+  Object.assign(dueStep(order)!, { status: PAID, modifiedTime: world.now() })
+  if (!dueStep(order)) fulfil(world, order)
+  else if (awaitsTransfer(order)) expectTransfer(world, order)
+}
+
+export const receiveTransfer = (world: World, order?: FeeOrder): void => {
+  if (!order || openOrderOf(world, order.userId) !== order || !awaitsTransfer(order)) return
+  payDueStep(world, order)
+  tell(world, order.userId, 'merchantCheckIn')
+}
+
+const expectTransfer = (world: World, order: FeeOrder) =>
+  world.after(TRANSFER_TIME, () => receiveTransfer(world, order), 'transfer')
+
+export const feeSubjects = (userId: string) => [`fee ${userId}`]
+
+const chargeOf = (world: World, order: FeeOrder): Charge => {
+  const step = dueStep(order)!
+  return {
+    title: getMerchantTypeName(order.merchantType) + TITLES[order.kind],
+    subjects: feeSubjects(order.userId),
+    amount: step.fee,
+    balance: 0,
+    settle() {
+      const isDue = openOrderOf(world, order.userId) === order && dueStep(order) === step
+      if (isDue) payDueStep(world, order)
+      return isDue
+    },
+    abandon() {},
+  }
+}
+
+const checkAmount = (sent: string | undefined, due: number) => {
+  if (sent !== undefined && Number(sent) !== due) refuse('支付金额有变动，请重新确认', 'amount.changed')
+}
+
+/** Opens a fee order, and charges its first step. */
+export const feeCharge =
+  (kind: FeeKind) =>
+  (world: World, { id: userId }: Person, params: Received<CheckinOrderParams & { amount: number }>): Charge => {
+    closeFormer(world, userId, feeSubjects(userId))
+    const former = openOrderOf(world, userId)
+    if (former && !isReplaceable(former)) refuse('您有未完成的缴费订单，请先完成或取消', 'fee.open')
+    const { info, packages, ticketCodes, promoterId } = quote(world, userId, kind, params)
+    if (!info.list.length) refuse('请选择要购买的增值服务')
+    const way = WAYS.find(one => one === (params.stepType || 'stepOnlineOnce') && info[one]) ?? refuse('不支持该缴费途径')
+    const fees = stepFees(info.fee, way)
+    checkAmount(params.amount, fees[0])
+    const { merchantType, list } = info
+    const enterprise = kind === 'checkin' ? application(world, userId, merchantType, params)() : paidEnterprise(world, userId)
+
+    if (former) dropOrder(world, former)
+    const code = `F${token()}`
+    const order: FeeOrder = {
+      ...{ code, userId, kind, merchantType, way, list, packages, promoterId },
+      merchantCode: enterprise.code,
+      createdTime: world.now(),
+      steps: stepsOf(code, fees),
+    }
+    if (params.clerkName) {
+      const { clerkName: name, clerkHeadimg: headimg = '', clerkWx: wx = '', clerkPosition: position = '' } = params
+      order.card = { name, headimg, wx, position, phone: params.clerkPhone || enterprise.phone }
+    }
+    feeOrders(world).set(userId, order)
+    for (const ticket of ticketCodes) tickets(world).get(ticket)!.orderCode = code
+    if (awaitsTransfer(order)) expectTransfer(world, order)
+    return chargeOf(world, order)
+  }
+
+/** Charges the step of the open order that is due now. */
+export const stepCharge = (world: World, { id }: Person, params: Received<{ stepCode: string; amount: number }>): Charge => {
+  closeFormer(world, id, feeSubjects(id))
+  const order = openOrderOf(world, id)
+  if (order?.way !== 'stepOnlineMore' || dueStep(order)!.code !== params.stepCode)
+    return refuse('缴费步骤已更新，请稍后再试', 'step.changed')
+  checkAmount(params.amount, dueStep(order)!.fee)
+  return chargeOf(world, order)
+}

@@ -1,0 +1,125 @@
+import { EDIT_ITEMS, type EditItem, type EditRequest, merchantEditCalls } from '../../app/core/calls/merchantEdit'
+import type { AuditedEnterprise, AuditItem, Enterprise } from '../../app/core/types/enterprise'
+import { answers, type Received } from '../core/answers'
+import type { Context } from '../core/context'
+import type { Control } from '../core/control'
+import { listIn } from '../core/received'
+import { refuse } from '../core/refusal'
+import { piece, type World } from '../core/world'
+import { auditedEnterprise, ITEMS, papersOf, proposals } from '../enterprises/audit'
+import { enterpriseOwnedBy, findEnterprise } from '../enterprises/enterprises'
+import { tell } from '../push/tell'
+import { findObject, keyOf } from '../storage/store'
+import { industryIn, placeIn } from './founding'
+
+export const AUDIT_TIME = 20_000
+const [REFUSED, MISSING, PASSED, AUDITING] = [-1, 0, 1, 2] as const
+const STATUS = { unpaid: -1, inForce: 1, auditing: 2, refused: 4 } as const
+/** Items that visitors never see. */
+const PRIVATE: AuditItem[] = ['nature', 'docs', 'incharge', 'inchargePhone']
+
+/** Why the platform's auditors refuse a text, a picture or a list of pictures; "" when they do not. */
+export const objectionTo = (world: World, value: unknown): string => {
+  const texts = [value].flat().filter(one => typeof one === 'string')
+  if (texts.some(text => findObject(world, keyOf(text))?.name.includes('模糊'))) return '照片不清晰，请重新上传'
+  return texts.some(text => text.includes('违规')) ? '内容不符合平台规范，请修改' : ''
+}
+
+/** Ends the audit of all items that wait. `reasons` refuses items whatever they hold. */
+const decide = (world: World, code: string, reasons: Partial<Record<AuditItem, string>> = {}) => {
+  const enterprise = findEnterprise(world, code)
+  if (enterprise.status <= 0) return
+  const papers = papersOf(world, code)
+  const record = auditedEnterprise(world, code)
+  const proposed = proposals(world).get(code) ?? {}
+  for (const item of ITEMS) {
+    if (papers[`${item}Audit`] !== AUDITING && !reasons[item]) continue
+    const reason = reasons[item] || objectionTo(world, record[item])
+    papers[`${item}Audit`] = reason ? REFUSED : PASSED
+    papers[`${item}Reason`] = reason
+    if (reason) continue
+    Object.assign(PRIVATE.includes(item) ? papers : enterprise, proposed[item])
+    delete proposed[item]
+  }
+  if (!enterprise.bgUrls.length) enterprise.bgUrls = enterprise.albumBg
+  const refused = ITEMS.find(item => papers[`${item}Audit`] === REFUSED)
+  const isNew = enterprise.status === STATUS.auditing || enterprise.status === STATUS.refused
+  papers.reason = refused ? (papers[`${refused}Reason`] ?? '') : ''
+  if (refused) {
+    papers.statusAudit = REFUSED
+    if (isNew) enterprise.status = STATUS.refused
+  } else if (papers.dataStatus !== MISSING) {
+    Object.assign(papers, { statusAudit: PASSED, dataStatus: PASSED, merchantTypeAudit: null })
+    if (isNew) enterprise.status = STATUS.inForce
+  }
+  tell(world, enterprise.userId, refused ? 'merchantDisagree' : 'merchantCheckIn')
+}
+
+/** By enterprise, the function that calls off its coming audit. */
+const comingAudits = piece(() => new Map<string, () => void>())
+
+const scheduleAudit = (world: World, code: string) => {
+  comingAudits(world).get(code)?.()
+  comingAudits(world).set(code, world.after(AUDIT_TIME, () => decide(world, code), 'audit'))
+}
+
+/** The check-in is paid. A smart card is in force at once; every other type waits for the audit. */
+export const beginAudit = (world: World, enterprise: Enterprise): void => {
+  const papers = papersOf(world, enterprise.code)
+  if (enterprise.merchantType === '365') {
+    enterprise.status = STATUS.inForce
+    Object.assign(papers, { statusAudit: PASSED, dataStatus: PASSED })
+    return
+  }
+  enterprise.status = STATUS.auditing
+  Object.assign(papers, { statusAudit: AUDITING, merchantTypeAudit: enterprise.merchantType })
+  for (const item of ['name', 'shortName', 'tagCode', 'phone', 'incharge', 'inchargePhone', 'addr'] as const)
+    papers[`${item}Audit`] = AUDITING
+  if (papers.dataStatus !== MISSING) scheduleAudit(world, enterprise.code)
+}
+
+/** The fields that one item of a request changes. */
+const fieldsOf = (item: EditItem, sent: Received<EditRequest>, { merchantType }: Enterprise): Partial<AuditedEnterprise> => {
+  if (item === 'location') return placeIn(sent)
+  const value = sent[item] ?? ''
+  if (item === 'tagCode') return { tagCode: value, tagName: industryIn(value, merchantType).name }
+  if (item === 'nature') {
+    if (value === '0' && merchantType !== 'merchant') refuse('该企业类型不支持个人入驻')
+    return { nature: value === '0' ? 0 : 1 }
+  }
+  if (item === 'albumBg' || item === 'docs') {
+    const list = listIn(value)?.filter(Boolean)
+    return { [item]: list?.length ? list : refuse('请上传图片') }
+  }
+  if (!value.trim() && item !== 'shortName' && item !== 'intro') refuse('资料不能为空')
+  return { [item]: value }
+}
+
+const submit = (sent: Received<EditRequest>, context: Context) => {
+  const { world, user } = context
+  const own = enterpriseOwnedBy(world, user.id)
+  if (!own?.status) return refuse('请先完成企业入驻', 'merchant.unknown')
+  const items = (sent.items ?? '').split(',').map(key => EDIT_ITEMS.find(one => one === key) ?? refuse('不支持修改该资料'))
+  const changes = items.map(item => [item === 'location' ? 'addr' : item, fieldsOf(item, sent, own)] as const)
+  const papers = papersOf(world, own.code)
+  proposals(world).set(own.code, { ...proposals(world).get(own.code), ...Object.fromEntries(changes) })
+  for (const [item] of changes) papers[`${item}Audit`] = AUDITING
+  papers.statusAudit = AUDITING
+  if (papers.dataStatus === MISSING && items.includes('docs')) papers.dataStatus = AUDITING
+  if (own.status === STATUS.refused) own.status = STATUS.auditing
+  if (own.status !== STATUS.unpaid) scheduleAudit(world, own.code)
+  context.message = '提交成功，请等待审核'
+  return null
+}
+
+export const merchantEditEndpoints = answers(merchantEditCalls, {
+  bizMerchantEditData: submit,
+  bizMerchantEditItem: ({ item = '', value }, context) => submit({ [item]: value, items: item }, context),
+})
+
+export const auditControls: Record<string, Control> = {
+  audit({ merchantCode, refuse: reasons }, world) {
+    comingAudits(world).get(merchantCode)?.()
+    decide(world, merchantCode, reasons)
+  },
+}
