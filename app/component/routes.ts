@@ -1,5 +1,6 @@
 import { route } from '../shell/route'
 import type { CitySelectParams } from './city/CitySelect'
+import type { IndustryParams } from './industry/TagListMerChant'
 import type { VideoPageParams } from './media/AliyunPlayView'
 import type { CheckInIdCardCameraParams } from './media/CheckInIdCardCamera'
 import type { MediaPageParams } from './media/MediaPageView'
@@ -13,6 +14,7 @@ export const componentRoutes = {
   CheckInIdCardCamera: route<CheckInIdCardCameraParams>(() => import('./media/CheckInIdCardCamera')),
   AliyunPlayView: route<VideoPageParams>(() => import('./media/AliyunPlayView')),
   CitySelect: route<CitySelectParams>(() => import('./city/CitySelect')),
+  TagListMerChant: route<IndustryParams>(() => import('./industry/TagListMerChant')),
   HtmlContent: route<HtmlContentParams>(() => import('./web/HtmlContent')),
   LocationFullScreen: route<LocationFullScreenParams>(() => import('./places/LocationFullScreen')),
   LocationScrollScreen: route<LocationFullScreenParams>(() => import('./places/LocationScrollScreen')),

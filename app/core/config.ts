@@ -61,6 +61,9 @@ export const platformInfo = {
   checkWechatInstalled: false,
 }
 
+/** Host of the artwork of the check-in. */
+export const STATIC_HOST = process.env.EXPO_PUBLIC_STATIC_HOST ?? HOST
+
 /** Base address of stored objects whose address is only a path. */
 export const OBJECTS = process.env.EXPO_PUBLIC_OBJECTS ?? `${HOST}/objects`
 /**

@@ -85,6 +85,10 @@ export interface AppEvents extends MessageCounterEvents, OlderCounters, PushEven
   // Enterprises, cards and groups
   /** A small shop's check-in is paid or submitted. */
   '365StoreEnter': null
+  /** An action needs the user's own enterprise, which has expired. */
+  showPastDuePay: null
+  /** Data of the user's enterprise was handed in. */
+  MerchantManageEdit: null
   GroupCreatedSuccessfully: null
   /** Name, picture or members of a group have changed. */
   groupNameChange: { groupId: string; headimg?: string } | null

@@ -139,4 +139,6 @@ export const switchModeAction = creator('user_switch_mode')
 export const merchantInfoAction = creator('merchant_info')
 export const settlementSumAction = creator('user_settlement_sum')
 export const cartCountAction = creator('cart_count')
+export const AGREEMENT_LIST = 'agreement_list'
+export const agreementListAction = creator(AGREEMENT_LIST)
 export const imSession = creator('im_session_list')

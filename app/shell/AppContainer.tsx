@@ -63,6 +63,7 @@ export class AppContainer extends BaseScreen<object, State> {
     this.listen('messageRefresh', messageCheck)
     for (const event of TASK_EVENTS) this.listen(event, countTasks)
     this.hold(watchMissedOrders())
+    this.listen('MerchantManageEdit', () => profile())
     this.listen('onLoginSuccess', refreshData)
     this.listen('PageJump', this.openPage)
     this.listen('PageJumpWxMin', this.openPage)

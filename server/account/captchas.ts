@@ -15,6 +15,7 @@ const PURPOSES = {
   pin: '重置支付密码',
   remove: '注销账号',
   enterprise: '注销企业',
+  sign: '签署协议',
 }
 export type Purpose = keyof typeof PURPOSES
 

@@ -39,8 +39,8 @@ export const sessionEndpoints = answers(sessionCalls, {
   },
 
   personalInfo({ userId }, { world }) {
-    const { id, code, nickname, headimg } = find(world, userId).user
-    return { id, code, nickname, headimg }
+    const { id, code, nickname, headimg, promoterCode } = find(world, userId).user
+    return { id, code, nickname, headimg, promoterCode }
   },
 
   personalHavePin: (_, { user }) => (user.pin ? 1 : 0),

@@ -1,6 +1,7 @@
 import { userDataCalls } from '../../app/core/calls/userData'
 import { answers } from '../core/answers'
 import { recordsIn } from '../core/received'
+import { signReminder } from '../esign/agreements'
 import { chatEntries } from '../groups/contacts'
 import { CUSTOMER_SERVICE, passwordOf } from '../messenger/accounts'
 import { disconnect } from '../messenger/events'
@@ -14,7 +15,7 @@ export const userDataEndpoints = answers(userDataCalls, {
   personalTagList: (_, { user }) => user.user.tags ?? [],
   personalTagTree: (_, { user }) => ({ subs: user.user.tags ?? [] }),
   personalTagUnselectedTree: (_, { user }) => ({ subs: user.user.tags ?? [] }),
-  getJudgeUserSign: (_, { user }) => user.user.contractToSign ?? null,
+  getJudgeUserSign: (_, { world, user }) => signReminder(world, user.id),
   liveToStop: () => null,
   HuanXinImGroupApply: () => null,
   getImAccountPassword: (_, { world, user }) => ({

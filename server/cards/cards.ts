@@ -1,5 +1,6 @@
 import type { ClerkCard } from '../../app/core/types/card'
 import { DELETED } from '../../app/core/types/source'
+import type { User } from '../../app/core/types/user'
 import { between, oneOf } from '../core/random'
 import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
@@ -44,12 +45,19 @@ export type StoredCard = Omit<ClerkCard, keyof ReturnType<typeof ofEnterprise> |
 
 const SIGNATURES = ['认真做好一件小事', '有事随时找我', '让好东西被更多人看见', '']
 
+type Holder = Pick<User, 'nickname' | 'phone' | 'headimg'>
+
+const demoHolder = (userId: string): Holder => {
+  const { nickname, phone, icon } = peopleTable.find(one => one.id === userId)!
+  return { nickname, phone, headimg: portrait(icon) }
+}
+
 const make = (
   world: World,
   { userId, merchantCode, role, position, recruiterId }: CardRow,
   place: number,
+  { nickname, phone, headimg }: Holder = demoHolder(userId),
 ) => {
-  const { nickname, phone, icon } = peopleTable.find(one => one.id === userId)!
   const merchant = findEnterprise(world, merchantCode)
   const group = groupTable.find(one => one.merchantCode === merchantCode && one.type === '1')
   const key = userId + merchantCode
@@ -70,7 +78,7 @@ const make = (
     email: `${userId}@example.com`,
     wx: `wx_${userId}`,
     qq: '',
-    headimg: portrait(icon),
+    headimg,
     addr: merchant.addr,
     company: merchant.name,
     signature: oneOf(SIGNATURES, key),
@@ -92,6 +100,21 @@ const make = (
 export const cards = piece(
   world => new Map(cardTable.map((one, place) => make(world, one, place)).map(card => [card.id, card])),
 )
+
+/** Gives the owner of a new enterprise his card, unless he has one. `written` is what he has put on it. */
+export const addOwnerCard = (
+  world: World,
+  merchantCode: string,
+  holder: Holder,
+  written?: Partial<StoredCard>,
+): void => {
+  const { userId } = findEnterprise(world, merchantCode)
+  const all = cards(world)
+  const former = [...all.values()].find(card => card.merchantCode === merchantCode && card.userId === userId)
+  const id = former?.id ?? String(Math.max(...[...all.keys()].map(Number)) + 1)
+  const row: CardRow = { userId, merchantCode, role: 2, position: '创始人', recruiterId: null }
+  all.set(id, { ...make(world, row, 0, holder), id, hot: 0, wx: '', email: '', signature: '', ...written })
+}
 
 /** The cards that were not deleted. */
 export const livingCards = (world: World): StoredCard[] =>

@@ -14,6 +14,11 @@ export const cardEndpoints = answers(cardCalls, {
     return card ? showCard(world, card) : DELETED
   },
 
+  get_clerk_mine_info({ merchantCode }, { world, user }) {
+    const card = livingCards(world).find(one => one.userId === user.id && one.merchantCode === merchantCode)
+    return card ? showCard(world, card) : null
+  },
+
   clerk_mine_list({ skip, limit, filter }, { world, user }) {
     const own = livingCards(world)
       .filter(card => card.userId === user.id)

@@ -1,5 +1,6 @@
 import { catalogueCalls } from '../../app/core/calls/catalogue'
 import type { Tag } from '../../app/core/types/basics'
+import { BANK_LINES } from '../checkin/documents'
 import { answers } from '../core/answers'
 import { entryOf } from '../core/received'
 import { refuse } from '../core/refusal'
@@ -14,7 +15,10 @@ export const configVars = piece(() => ({
 }))
 
 /** Values that the operators of the platform choose. */
-const variables: Record<string, string> = { 'recommend.merchant.code': 'M1001' }
+const variables: Record<string, string> = {
+  'biz.user.merchant.checkin.bank.info': JSON.stringify(BANK_LINES),
+  'recommend.merchant.code': 'M1001',
+}
 
 const withoutOfficial = industries.filter(one => one.code !== 'official')
 

@@ -48,7 +48,8 @@ const demoOrder = (world: World): FeeOrder => {
 export const feeOrders = piece(world => new Map([['1007', demoOrder(world)]]))
 
 export const dueStep = (order: FeeOrder) => order.steps.find(step => step.status === UNPAID)
-export const paidSum = (order: FeeOrder) => order.steps.reduce((sum, step) => sum + (step.status === PAID ? step.fee : 0), 0)
+export const paidSum = (order: FeeOrder) =>
+  order.steps.reduce((sum, step) => sum + (step.status === PAID ? step.fee : 0), 0)
 
 /** An online order of which nothing is paid gives way to a new one. */
 export const isReplaceable = (order: FeeOrder) => order.way !== 'stepOfflineOnce' && !paidSum(order)
@@ -59,7 +60,8 @@ export const awaitsTransfer = (order: FeeOrder) =>
 /** Ends an order unfinished, and gives its tickets back. */
 export const dropOrder = (world: World, order: FeeOrder): void => {
   feeOrders(world).delete(order.userId)
-  for (const ticket of tickets(world).values()) if (ticket.orderCode === order.code) ticket.orderCode = undefined
+  for (const ticket of tickets(world).values())
+    if (ticket.orderCode === order.code) ticket.orderCode = undefined
 }
 
 export const openOrderOf = (world: World, userId: string): FeeOrder | undefined => {

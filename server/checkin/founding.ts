@@ -27,7 +27,12 @@ export const placeIn = (sent: { lat?: string; lng?: string; addr?: string }) => 
 }
 
 /** Checks the form of a check-in, and returns the function that stores its unpaid enterprise. */
-export const application = (world: World, userId: string, type: string, form: Received<CheckinOrderParams>) => {
+export const application = (
+  world: World,
+  userId: string,
+  type: string,
+  form: Received<CheckinOrderParams>,
+) => {
   const own = enterpriseOwnedBy(world, userId)
   if (own && own.status > 0) refuse('您已入驻，不能重复入驻', 'merchant.exists')
   const name = form.name?.trim() || refuse('请填写名称')

@@ -17,11 +17,15 @@ export const functionsPage: Page = {
     const query = url.searchParams
     const areas = areasOf(query.get('merchantType') ?? undefined)
     const send = (status: number, body: string) =>
-      void response.writeHead(status, { 'content-type': 'text/html; charset=utf-8' }).end(webPage('专享功能', `<main>${body}</main>`))
+      void response
+        .writeHead(status, { 'content-type': 'text/html; charset=utf-8' })
+        .end(webPage('专享功能', `<main>${body}</main>`))
 
     if (url.pathname.startsWith('/pages/checkin-services')) {
       const sections = areas.map(([, , title, entries], parent) => {
-        const buttons = entries.map((entry, child) => `<button class="plain" onclick="show(${parent},${child})">${entry}</button>`)
+        const buttons = entries.map(
+          (entry, child) => `<button class="plain" onclick="show(${parent},${child})">${entry}</button>`,
+        )
         return `<h2>${title}</h2>${buttons.join('')}`
       })
       return send(200, sections.join('') + SCRIPT)

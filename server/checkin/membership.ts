@@ -39,7 +39,8 @@ const bought = piece(world => {
   ])
 })
 
-export const boughtServices = (world: World, merchantCode = ''): BoughtServiceItem[] => bought(world).get(merchantCode) ?? []
+export const boughtServices = (world: World, merchantCode = ''): BoughtServiceItem[] =>
+  bought(world).get(merchantCode) ?? []
 
 /** Codes of the bought services that have not run out. */
 export const servicesInForce = (world: World, merchantCode: string): string[] =>
@@ -54,7 +55,10 @@ export const typeServiceCode = (type: string) => `merchant.type.${type}`
 export const addService = (world: World, merchantCode: string, serviceCode: string, name = ''): void => {
   const offer = [...PACKAGES, ...GIFTS].find(one => one.code === serviceCode)
   const all = boughtServices(world, merchantCode)
-  const item = all.find(one => one.serviceCode === serviceCode) ?? { serviceCode, serviceName: offer?.name ?? name }
+  const item = all.find(one => one.serviceCode === serviceCode) ?? {
+    serviceCode,
+    serviceName: offer?.name ?? name,
+  }
   bought(world).set(merchantCode, all.includes(item) ? all : [...all, item])
   const now = world.now()
   if (offer?.hours) {
@@ -62,6 +66,10 @@ export const addService = (world: World, merchantCode: string, serviceCode: stri
     const timeUsed = item.timeUsed ?? 0
     Object.assign(item, { timeCheck: 0, timeUnit: '小时', timeSum, timeUsed, timeRest: timeSum - timeUsed })
   } else {
-    Object.assign(item, { timeCheck: 1, timeST: item.timeST ?? now, timeET: Math.max(now, item.timeET ?? 0) + YEAR })
+    Object.assign(item, {
+      timeCheck: 1,
+      timeST: item.timeST ?? now,
+      timeET: Math.max(now, item.timeET ?? 0) + YEAR,
+    })
   }
 }

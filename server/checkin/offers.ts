@@ -18,7 +18,8 @@ export const YEAR_PRICES: Partial<Record<EnterpriseType, number>> = {
   official: 0,
 }
 
-export const yearPrice = (type?: string): number => entryOf(YEAR_PRICES, type) ?? refuse('该企业类型暂不支持在线缴费')
+export const yearPrice = (type?: string): number =>
+  entryOf(YEAR_PRICES, type) ?? refuse('该企业类型暂不支持在线缴费')
 
 export const hasContract = (type: string) => (entryOf(YEAR_PRICES, type) ?? 0) >= YEAR_PRICES.merchant!
 export const hasGifts = (type: string) => (entryOf(YEAR_PRICES, type) ?? 0) >= YEAR_PRICES.channel!
@@ -35,7 +36,13 @@ export interface Package extends MerchantServiceItem {
   hours?: number
 }
 
-const offer = (code: string, name: string, yuan: number, description: string, more?: Partial<Package>): Package => ({
+const offer = (
+  code: string,
+  name: string,
+  yuan: number,
+  description: string,
+  more?: Partial<Package>,
+): Package => ({
   code,
   name,
   fee: yuan * 100,
@@ -46,13 +53,25 @@ const offer = (code: string, name: string, yuan: number, description: string, mo
 })
 
 const BUNDLE = 'merchant.marketing.bundle'
-export const LIVE_TIME = offer('merchant.live.time', '直播时长', 300, '100 小时直播时长，按实际开播时间扣减，用完为止。', {
-  hours: 100,
-  parent: BUNDLE,
-})
-const PUBLIC_FLOW = offer('merchant.public.flow', '公域流量功能', 600, '商品和动态进入首页与广场，让附近的人看到您。', {
-  parent: BUNDLE,
-})
+export const LIVE_TIME = offer(
+  'merchant.live.time',
+  '直播时长',
+  300,
+  '100 小时直播时长，按实际开播时间扣减，用完为止。',
+  {
+    hours: 100,
+    parent: BUNDLE,
+  },
+)
+const PUBLIC_FLOW = offer(
+  'merchant.public.flow',
+  '公域流量功能',
+  600,
+  '商品和动态进入首页与广场，让附近的人看到您。',
+  {
+    parent: BUNDLE,
+  },
+)
 
 export const PACKAGES: Package[] = [
   offer(BUNDLE, '营销工具包', 800, '包含直播时长和公域流量功能，比单独购买更划算。', {
@@ -93,7 +112,8 @@ const AREAS: [from: number, icon: string, title: string, entries: string[]][] = 
   [1_980_000, 'crown', '旗舰展示', ['首页排名', '首页广告', '旗舰标识']],
 ]
 
-export const areasOf = (type?: string) => AREAS.filter(([from]) => from <= (entryOf(YEAR_PRICES, type) ?? Infinity))
+export const areasOf = (type?: string) =>
+  AREAS.filter(([from]) => from <= (entryOf(YEAR_PRICES, type) ?? Infinity))
 
 /** The most exclusive first. */
 export const functionsOf = (type?: string): TypeFunction[] =>

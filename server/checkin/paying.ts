@@ -100,17 +100,24 @@ const checkAmount = (sent: string | undefined, due: number) => {
 /** Opens a fee order, and charges its first step. */
 export const feeCharge =
   (kind: FeeKind) =>
-  (world: World, { id: userId }: Person, params: Received<CheckinOrderParams & { amount: number }>): Charge => {
+  (
+    world: World,
+    { id: userId }: Person,
+    params: Received<CheckinOrderParams & { amount: number }>,
+  ): Charge => {
     closeFormer(world, userId, feeSubjects(userId))
     const former = openOrderOf(world, userId)
     if (former && !isReplaceable(former)) refuse('您有未完成的缴费订单，请先完成或取消', 'fee.open')
     const { info, packages, ticketCodes, promoterId } = quote(world, userId, kind, params)
     if (!info.list.length) refuse('请选择要购买的增值服务')
-    const way = WAYS.find(one => one === (params.stepType || 'stepOnlineOnce') && info[one]) ?? refuse('不支持该缴费途径')
+    const way =
+      WAYS.find(one => one === (params.stepType || 'stepOnlineOnce') && info[one]) ??
+      refuse('不支持该缴费途径')
     const fees = stepFees(info.fee, way)
     checkAmount(params.amount, fees[0])
     const { merchantType, list } = info
-    const enterprise = kind === 'checkin' ? application(world, userId, merchantType, params)() : paidEnterprise(world, userId)
+    const enterprise =
+      kind === 'checkin' ? application(world, userId, merchantType, params)() : paidEnterprise(world, userId)
 
     if (former) dropOrder(world, former)
     const code = `F${token()}`
@@ -121,7 +128,12 @@ export const feeCharge =
       steps: stepsOf(code, fees),
     }
     if (params.clerkName) {
-      const { clerkName: name, clerkHeadimg: headimg = '', clerkWx: wx = '', clerkPosition: position = '' } = params
+      const {
+        clerkName: name,
+        clerkHeadimg: headimg = '',
+        clerkWx: wx = '',
+        clerkPosition: position = '',
+      } = params
       order.card = { name, headimg, wx, position, phone: params.clerkPhone || enterprise.phone }
     }
     feeOrders(world).set(userId, order)
@@ -131,7 +143,11 @@ export const feeCharge =
   }
 
 /** Charges the step of the open order that is due now. */
-export const stepCharge = (world: World, { id }: Person, params: Received<{ stepCode: string; amount: number }>): Charge => {
+export const stepCharge = (
+  world: World,
+  { id }: Person,
+  params: Received<{ stepCode: string; amount: number }>,
+): Charge => {
   closeFormer(world, id, feeSubjects(id))
   const order = openOrderOf(world, id)
   if (order?.way !== 'stepOnlineMore' || dueStep(order)!.code !== params.stepCode)

@@ -9,7 +9,16 @@ import { papersOf } from '../enterprises/audit'
 import { enterpriseOwnedBy } from '../enterprises/enterprises'
 import { promoterOf, tickets } from './codes'
 import { isReplaceable, openOrderOf } from './feeOrders'
-import { FREE_GIFTS, GIFT_GROUP, GIFTS, hasContract, hasGifts, PACKAGES, typesAbove, yearPrice } from './offers'
+import {
+  FREE_GIFTS,
+  GIFT_GROUP,
+  GIFTS,
+  hasContract,
+  hasGifts,
+  PACKAGES,
+  typesAbove,
+  yearPrice,
+} from './offers'
 
 const DEPOSIT = 100_000
 const PAST_DUE = 3
@@ -36,7 +45,12 @@ export const stepFees = (fee: number, way: PayWay): number[] => {
 }
 
 /** The type that a fee is for, and its line, unless only packages are bought. */
-const membership = (world: World, userId: string, kind: FeeKind, query: Received<FeeQuery>): [string, FeeLine?] => {
+const membership = (
+  world: World,
+  userId: string,
+  kind: FeeKind,
+  query: Received<FeeQuery>,
+): [string, FeeLine?] => {
   const line = (type: string, word: string, fee = yearPrice(type), text = '/年'): [string, FeeLine] => [
     type,
     { name: getMerchantTypeName(type) + word, fee, feeRaw: yearPrice(type), text },
@@ -92,7 +106,10 @@ export const quote = (world: World, userId: string, kind: FeeKind, query: Receiv
     const isCovered = Boolean(sentAs(one.parent ?? ''))
     const price = promoterId ? one.feep! : one.fee
     const text = isGift ? '（赠送）' : isCovered ? '（已包含）' : one.timeText!
-    charge({ name: one.name, fee: isGift || isCovered ? 0 : price, feeRaw: one.fee, text }, sentAs(one.code)?.ticketCode)
+    charge(
+      { name: one.name, fee: isGift || isCovered ? 0 : price, feeRaw: one.fee, text },
+      sentAs(one.code)?.ticketCode,
+    )
   }
 
   const fee = list.reduce((sum, line) => sum + line.fee, 0)

@@ -1,4 +1,9 @@
-import { EDIT_ITEMS, type EditItem, type EditRequest, merchantEditCalls } from '../../app/core/calls/merchantEdit'
+import {
+  EDIT_ITEMS,
+  type EditItem,
+  type EditRequest,
+  merchantEditCalls,
+} from '../../app/core/calls/merchantEdit'
 import type { AuditedEnterprise, AuditItem, Enterprise } from '../../app/core/types/enterprise'
 import { answers, type Received } from '../core/answers'
 import type { Context } from '../core/context'
@@ -21,7 +26,8 @@ const PRIVATE: AuditItem[] = ['nature', 'docs', 'incharge', 'inchargePhone']
 /** Why the platform's auditors refuse a text, a picture or a list of pictures; "" when they do not. */
 export const objectionTo = (world: World, value: unknown): string => {
   const texts = [value].flat().filter(one => typeof one === 'string')
-  if (texts.some(text => findObject(world, keyOf(text))?.name.includes('模糊'))) return '照片不清晰，请重新上传'
+  if (texts.some(text => findObject(world, keyOf(text))?.name.includes('模糊')))
+    return '照片不清晰，请重新上传'
   return texts.some(text => text.includes('违规')) ? '内容不符合平台规范，请修改' : ''
 }
 
@@ -60,7 +66,10 @@ const comingAudits = piece(() => new Map<string, () => void>())
 
 const scheduleAudit = (world: World, code: string) => {
   comingAudits(world).get(code)?.()
-  comingAudits(world).set(code, world.after(AUDIT_TIME, () => decide(world, code), 'audit'))
+  comingAudits(world).set(
+    code,
+    world.after(AUDIT_TIME, () => decide(world, code), 'audit'),
+  )
 }
 
 /** The check-in is paid. A smart card is in force at once; every other type waits for the audit. */
@@ -79,7 +88,11 @@ export const beginAudit = (world: World, enterprise: Enterprise): void => {
 }
 
 /** The fields that one item of a request changes. */
-const fieldsOf = (item: EditItem, sent: Received<EditRequest>, { merchantType }: Enterprise): Partial<AuditedEnterprise> => {
+const fieldsOf = (
+  item: EditItem,
+  sent: Received<EditRequest>,
+  { merchantType }: Enterprise,
+): Partial<AuditedEnterprise> => {
   if (item === 'location') return placeIn(sent)
   const value = sent[item] ?? ''
   if (item === 'tagCode') return { tagCode: value, tagName: industryIn(value, merchantType).name }
@@ -99,7 +112,9 @@ const submit = (sent: Received<EditRequest>, context: Context) => {
   const { world, user } = context
   const own = enterpriseOwnedBy(world, user.id)
   if (!own?.status) return refuse('请先完成企业入驻', 'merchant.unknown')
-  const items = (sent.items ?? '').split(',').map(key => EDIT_ITEMS.find(one => one === key) ?? refuse('不支持修改该资料'))
+  const items = (sent.items ?? '')
+    .split(',')
+    .map(key => EDIT_ITEMS.find(one => one === key) ?? refuse('不支持修改该资料'))
   const changes = items.map(item => [item === 'location' ? 'addr' : item, fieldsOf(item, sent, own)] as const)
   const papers = papersOf(world, own.code)
   proposals(world).set(own.code, { ...proposals(world).get(own.code), ...Object.fromEntries(changes) })

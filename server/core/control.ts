@@ -20,7 +20,17 @@ interface Trouble {
 }
 
 /** Parameters that prove who somebody is. */
-const SECRETS = ['captcha', 'idCard', 'licenseAndBank', 'token', 'identityToken', 'authorizationCode']
+const SECRETS = [
+  'idNumber',
+  'orgLegalIdNumber',
+  'bankCardNumber',
+  'captcha',
+  'idCard',
+  'licenseAndBank',
+  'token',
+  'identityToken',
+  'authorizationCode',
+]
 
 const withoutSecrets = (params: Received['params']) =>
   Object.fromEntries(

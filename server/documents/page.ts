@@ -1,5 +1,6 @@
 import { APP_NAME, hotline } from '../../app/core/appConstants'
 import { authorizationLetter } from '../account/authorizationLetter'
+import { checkinDocuments } from '../checkin/documents'
 import type { Page } from '../core/page'
 import { escapeHtml, webPage } from '../core/webPage'
 
@@ -49,6 +50,7 @@ ${APP_NAME}连接做生意的人和身边的买家：企业在这里开店、发
 每笔提现收取1%加2元的手续费。推广收益另代扣3%的税费。
 # 实名认证
 单笔提现达到1000元时，需要先通过身份证认证。`,
+  ...checkinDocuments,
   'authorization-letter': authorizationLetter,
 }
 

@@ -1,11 +1,13 @@
 import type { AuditedEnterprise, AuditItem, AuditState, Enterprise } from '../../app/core/types/enterprise'
 import { isOfficial } from '../catalogue/industries'
+import { servicesInForce } from '../checkin/membership'
 import { table } from '../core/table'
 import { piece, type World } from '../core/world'
+import { people } from '../people/people'
 import { goodsPhoto } from '../pictures/address'
 import { channelOf, findEnterprise } from './enterprises'
 
-const ITEMS: AuditItem[] = [
+export const ITEMS: AuditItem[] = [
   'headimg',
   'name',
   'shortName',
@@ -60,15 +62,26 @@ const reviews: Record<Enterprise['status'], Partial<Papers>> = {
 /** The papers of every enterprise, by its code. */
 export const papers = piece(() => new Map<string, Papers>())
 
+/** Changes that have not passed the audit, by enterprise and item. Only the owner sees them. */
+export const proposals = piece(
+  () => new Map<string, Partial<Record<AuditItem, Partial<AuditedEnterprise>>>>(),
+)
+
+/** The demo enterprise that a person runs without a company. */
+const PERSONAL_DEMO = 'M1019'
+
 export const papersOf = (world: World, merchantCode: string): Papers => {
-  const { status, phone, merchantType } = findEnterprise(world, merchantCode)
+  const { status, phone, userId } = findEnterprise(world, merchantCode)
   const known = papers(world).get(merchantCode)
   if (known) return known
+  const isPersonal = merchantCode === PERSONAL_DEMO
   const own: Papers = {
-    nature: merchantType.startsWith('365') ? 0 : 1,
-    docs: [goodsPhoto(['scroll', 'classical-building'])],
-    incharge: '',
-    inchargePhone: phone,
+    nature: isPersonal ? 0 : 1,
+    docs: isPersonal
+      ? [0, 1].map(side => goodsPhoto(['identification-card'], side))
+      : [goodsPhoto(['scroll', 'classical-building'])],
+    incharge: people(world).get(userId)?.user.nickname ?? '',
+    inchargePhone: phone.split(',')[0],
     statusAudit: 1,
     dataStatus: 1,
     merchantTypeAudit: null,
@@ -87,9 +100,14 @@ export const auditedEnterprise = (world: World, merchantCode: string): AuditedEn
     ...merchant,
     channel: channelOf(merchant),
     ...papersOf(world, merchantCode),
+    ...(Object.assign({}, ...Object.values(proposals(world).get(merchantCode) ?? {})) as object),
+    natureSrc: papersOf(world, merchantCode).nature,
+    tagCodeSrc: merchant.tagCode,
     merchantTypeStatus: merchant.status,
     official: isOfficial(merchant.tagCode ?? '') ? 1 : 0,
-    products: bought.map(({ code }) => ({ code })),
+    products: [...bought.map(one => one.code), ...servicesInForce(world, merchantCode)].map(code => ({
+      code,
+    })),
     checkProducts: functions.map(({ code, name }) => ({ code, checkTips: `您还没有购买“${name}”服务` })),
   }
 }

@@ -1,5 +1,12 @@
 import { esignCalls } from '../../app/core/calls/esign'
-import { type AgreementRecord, ENTERPRISE, PERSON, type SignerIdentity, type SignIde, signStatus } from '../../app/core/types/agreement'
+import {
+  type AgreementRecord,
+  ENTERPRISE,
+  PERSON,
+  type SignerIdentity,
+  type SignIde,
+  signStatus,
+} from '../../app/core/types/agreement'
 import { AUDIT_TIME, objectionTo } from '../checkin/review'
 import { answers, type Handler } from '../core/answers'
 import type { Context } from '../core/context'
@@ -23,7 +30,11 @@ export const agreements = piece((world): Agreement[] => {
   const rows: [string, number, Partial<Agreement>?][] = [
     ['平台服务协议', signStatus.new],
     ['区域代理合作协议', signStatus.new, { type: 'region', countyCode: '330106', inviteCode: '888888' }],
-    ['城市合伙意向书', signStatus.refused, { type: 'intention', countyCode: '330106', auditMemo: '身份证照片不清晰' }],
+    [
+      '城市合伙意向书',
+      signStatus.refused,
+      { type: 'intention', countyCode: '330106', auditMemo: '身份证照片不清晰' },
+    ],
     ['货源供应协议', signStatus.auditing],
     ['直播服务协议', signStatus.passed],
     ['品牌入驻合同', signStatus.signed, { flowId: 'flow-A6', signedTime: world.now() - 86_400_000 }],
@@ -35,7 +46,10 @@ export const agreements = piece((world): Agreement[] => {
     fileName,
     signStatus: status,
     secret: token(),
-    ...(status !== signStatus.new && { signIde: PERSON, identity: { name: '叶知秋', mobile: '13900000002' } }),
+    ...(status !== signStatus.new && {
+      signIde: PERSON,
+      identity: { name: '叶知秋', mobile: '13900000002' },
+    }),
     ...more,
   }))
 })
@@ -46,8 +60,12 @@ export const hasDocument = (world: World, { signedTime }: Agreement) =>
 /** The reminder for a user who has something to do about an agreement. */
 export const signReminder = (world: World, userId: string) => {
   const settled: number[] = [signStatus.signed, signStatus.auditing]
-  const { length } = agreements(world).filter(one => one.userId === userId && !settled.includes(one.signStatus))
-  return length ? { signMust: 1, toBeContinue: 0, tipTime: 60, tipText: `您有${length}份协议待签署，请及时完成签署` } : null
+  const { length } = agreements(world).filter(
+    one => one.userId === userId && !settled.includes(one.signStatus),
+  )
+  return length
+    ? { signMust: 1, toBeContinue: 0, tipTime: 60, tipText: `您有${length}份协议待签署，请及时完成签署` }
+    : null
 }
 
 const show = (agreement: Agreement, { world, pages }: Context): AgreementRecord => {
@@ -85,9 +103,18 @@ const submitAs =
   ({ userId, ...identity }, context) => {
     const { world } = context
     const agreement = own(context, 'templateId', identity.templateId)
-    if (agreement.signStatus !== signStatus.new && agreement.signStatus !== signStatus.refused) refuse('该协议的资料已提交')
-    const bank = agreement.type === 'region' ? (['bankName', 'bankCardNumber', 'bankOpenName', 'email'] as const) : []
-    const fields = ['name', 'idNumber', 'ideFront', 'ideBack', ...needed, ...bank] as (keyof typeof identity)[]
+    if (agreement.signStatus !== signStatus.new && agreement.signStatus !== signStatus.refused)
+      refuse('该协议的资料已提交')
+    const bank =
+      agreement.type === 'region' ? (['bankName', 'bankCardNumber', 'bankOpenName', 'email'] as const) : []
+    const fields = [
+      'name',
+      'idNumber',
+      'ideFront',
+      'ideBack',
+      ...needed,
+      ...bank,
+    ] as (keyof typeof identity)[]
     if (fields.some(field => !identity[field])) refuse('资料不完整')
     Object.assign(agreement, { identity, signIde, signStatus: signStatus.auditing, auditMemo: '' })
     world.after(AUDIT_TIME, () => agreement.identity === identity && decide(world, agreement), 'signAudit')
@@ -106,7 +133,13 @@ export const esignEndpoints = answers(esignCalls, {
   getSignInfoPerson: identityAs(PERSON),
   getSignInfoStore: identityAs(ENTERPRISE),
   personCreatedOrChangeFlow: submitAs(PERSON, ['mobile', 'ideAddr']),
-  storeCreatedOrChangeFlow: submitAs(ENTERPRISE, ['orgLegalName', 'orgLegalIdNumber', 'phone', 'addr', 'license']),
+  storeCreatedOrChangeFlow: submitAs(ENTERPRISE, [
+    'orgLegalName',
+    'orgLegalIdNumber',
+    'phone',
+    'addr',
+    'license',
+  ]),
 })
 
 export const esignControls: Record<string, Control> = {

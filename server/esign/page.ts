@@ -24,7 +24,11 @@ const act = (world: World, agreement: Agreement, form: URLSearchParams): string 
       return '验证码已发送'
     }
     takeCaptcha(world, 'sign', phone, form.get('captcha') ?? '')
-    Object.assign(agreement, { signStatus: signStatus.signed, signedTime: world.now(), flowId: `flow-${agreement.fileId}` })
+    Object.assign(agreement, {
+      signStatus: signStatus.signed,
+      signedTime: world.now(),
+      flowId: `flow-${agreement.fileId}`,
+    })
     return ''
   } catch (error) {
     if (error instanceof Refusal) return error.message
@@ -40,13 +44,19 @@ export const esignPage: Page = {
     const agreement = agreements(world).find(one => one.secret === secret)
     if (!agreement) return void response.writeHead(404).end()
     const canSign = () => view === 'sign' && agreement.signStatus === signStatus.passed
-    const notice = request.method === 'POST' && canSign() ? act(world, agreement, new URLSearchParams(body.toString())) : ''
+    const notice =
+      request.method === 'POST' && canSign()
+        ? act(world, agreement, new URLSearchParams(body.toString()))
+        : ''
     let end = ''
     if (canSign()) end = `<p style="color:#f5222d">${escapeHtml(notice)}</p>${FORM}`
-    else if (view === 'sign' && agreement.signedTime) end = '<p class="sum">签署成功</p><small>请返回查看协议。</small>'
+    else if (view === 'sign' && agreement.signedTime)
+      end = '<p class="sum">签署成功</p><small>请返回查看协议。</small>'
     else if (view === 'document' && hasDocument(world, agreement))
       end = `<h2>电子签章</h2><p>甲方：汀岚云集</p><p>乙方：${escapeHtml(agreement.identity?.name ?? '')}</p><small>签署于 ${format(agreement.signedTime!)}</small>`
     response.writeHead(200, { 'content-type': 'text/html; charset=utf-8', 'cache-control': 'no-store' })
-    response.end(webPage(agreement.fileName, `<main><h1>${escapeHtml(agreement.fileName)}</h1>${TERMS}${end}</main>`))
+    response.end(
+      webPage(agreement.fileName, `<main><h1>${escapeHtml(agreement.fileName)}</h1>${TERMS}${end}</main>`),
+    )
   },
 }

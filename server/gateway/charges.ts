@@ -2,7 +2,10 @@ import type { ChannelChoice, Deduction, PayKind, PayParams } from '../../app/cor
 import { getMaxPriceFen } from '../../app/core/utils/money'
 import { rechargeBonus } from '../../app/member/couponRules'
 import { isRightPin } from '../account/pins'
+
 import { agentLevelCharge } from '../agency/levels'
+import { feeCharge, stepCharge } from '../checkin/paying'
+
 import type { Received } from '../core/answers'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
@@ -86,6 +89,13 @@ type Charges = {
 
 /** How every kind of payment is worked out. All of them refuse an amount that is not the platform's own. */
 export const charges: Charges = {
+  checkin: feeCharge('checkin'),
+  renew: feeCharge('renew'),
+  upgrade: feeCharge('upgrade'),
+  service: feeCharge('service'),
+  merchantTypeBuy: feeCharge('merchantTypeBuy'),
+  merchantStep: stepCharge,
+
   product(world, person, params) {
     const useBalance = usesBalance(world, person, params)
     return ordersCharge(world, person, params.orderCode ?? '', { useBalance, amount: amountIn(params) })

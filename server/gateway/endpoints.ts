@@ -13,6 +13,12 @@ import { payStandInEndpoints } from './standIn'
 
 /** Orders that are paid together make a package. */
 const orderTypes: Record<PayKind, PayOrderType> = {
+  checkin: 'user_settlement',
+  renew: 'user_settlement',
+  upgrade: 'user_settlement',
+  service: 'user_settlement',
+  merchantTypeBuy: 'user_settlement',
+  merchantStep: 'user_settlement',
   product: 'user_settlement',
   shopping: 'pay_package',
   batchProduct: 'pay_package',
@@ -21,10 +27,19 @@ const orderTypes: Record<PayKind, PayOrderType> = {
   redEnvelope: 'user_settlement',
 }
 
+const TRANSFERABLE: PayKind[] = ['checkin', 'renew', 'upgrade']
+
 /** Takes a payment of one kind. */
 export const submit =
   (kind: PayKind): Handler<any, PaySubmitResult> =>
-  (params, { world, user, origin }) => {
+  (params, context) => {
+    const { world, user, origin } = context
+    if (TRANSFERABLE.includes(kind) && params.stepType === 'stepOfflineOnce') {
+      // No channel takes part: the fee order waits for the bank.
+      charges[kind](world, user, params)
+      context.message = '已提交，请在7日内完成转账'
+      return { orderNo: '', orderType: orderTypes[kind], needPay: 0, params: null }
+    }
     const channel = params.frpCode as PayChannelCode
     if (!enabledChannels(world).includes(channel)) refuse('该支付方式暂不可用', 'channel.disabled')
     const charge = charges[kind](world, user, params)
@@ -54,6 +69,12 @@ const state =
 
 export const gatewayEndpoints = [
   ...answers(payCalls, {
+    checkin: submit('checkin'),
+    renew: submit('renew'),
+    upgrade: submit('upgrade'),
+    service: submit('service'),
+    merchantTypeBuy: submit('merchantTypeBuy'),
+    merchantStep: submit('merchantStep'),
     product: submit('product'),
     shopping: submit('shopping'),
     batchProduct: submit('batchProduct'),

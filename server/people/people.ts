@@ -11,7 +11,7 @@ type OptionalField =
   | 'inviteCode'
   | 'tags'
   | 'messageSetting'
-  | 'contractToSign'
+  | 'promoterCode'
   | 'balance'
   | 'income'
   | 'bufferIncome'

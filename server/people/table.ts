@@ -13,14 +13,14 @@ export const peopleTable = table(
   1007 | 13800000007 | 江禾   | woman-farmer-light     | 禾木农场，入驻费还没有付完
   1008 | 13800000008 | 许知远 | man-student-light      | 青禾鲜果的会员，余额 ¥50
   8000 | 13800008000 | 汀岚客服 | headphone            | 平台客服
-  2002 | 13900000002 | 叶知秋 | old-man-light          |
-  2003 | 13900000003 | 何小满 | woman-light            |
+  2002 | 13900000002 | 叶知秋 | old-man-light          | 龙坞茶庄，有各种状态的协议
+  2003 | 13900000003 | 何小满 | woman-light            | 一盏茶饮，有推荐人和增值服务
   2004 | 13900000004 | 罗望舒 | woman-office-worker-light |
   2005 | 13900000005 | 蒋亦舟 | man-light              |
   2006 | 13900000006 | 梁家豪 | man-cook-light         |
   2007 | 13900000007 | 陈立行 | man-running-light      |
   2008 | 13900000008 | 苏晚晴 | woman-artist-light     |
-  2009 | 13900000009 | 秦木之 | man-mechanic-light     |
+  2009 | 13900000009 | 秦木之 | man-mechanic-light     | 知木，有两个联系电话
   2010 | 13900000010 | 冯子昂 | man-technologist-light |
   2011 | 13900000011 | 夏知微 | woman-singer-light     |
   2012 | 13900000012 | 唐一禾 | woman-cook-light       |
@@ -30,12 +30,12 @@ export const peopleTable = table(
   2016 | 13900000016 | 邓红缨 | fire                   |
   2017 | 13900000017 | 沈国栋 | man-construction-worker-light |
   2018 | 13900000018 | 黄嘉怡 | teddy-bear             |
-  2019 | 13900000019 | 陆拾光 | camera                 |
+  2019 | 13900000019 | 陆拾光 | camera                 | 拾光照相馆，个人入驻
   2020 | 13900000020 | 郭海生 | sailboat               |
-  2021 | 13900000021 | 钟橙   | tangerine              |
-  2022 | 13900000022 | 温如玉 | books                  |
+  2021 | 13900000021 | 钟橙   | tangerine              | 橙子文具，审核中
+  2022 | 13900000022 | 温如玉 | books                  | 旧巷书店，已过期
   2023 | 13900000023 | 袁劲   | flexed-biceps          |
-  2024 | 13900000024 | 毛一宁 | dog                    |
+  2024 | 13900000024 | 毛一宁 | dog                    | 青柠宠物，审核未通过
   3001 | 13700000001 | 阿木   | fox                    |
   3002 | 13700000002 | 白鹭   | bird                   |
   3003 | 13700000003 | 陈皮   | panda                  |

@@ -2,10 +2,13 @@ import type { User } from '../../app/core/types/user'
 import type { MerchantMemberRole, Workplace } from '../../app/core/types/workbench'
 import { OWNER, roleIn, STRANGER } from '../cards/staff'
 import { isOfficial } from '../catalogue/industries'
+import { stepInfoOf } from '../checkin/feeOrders'
+import { servicesInForce, typeServiceCode } from '../checkin/membership'
 import type { World } from '../core/world'
 import { rightsOf } from '../enterprises/delegations'
+
 import { channelOf, enterpriseOwnedBy, enterprises } from '../enterprises/enterprises'
-import { openFeeSteps } from '../enterprises/feeSteps'
+
 import type { Person } from './people'
 
 const ROLES: MerchantMemberRole[] = ['clerk_normal', 'clerk_manager', 'merchant_owner']
@@ -32,6 +35,7 @@ const ownEnterpriseFields = (world: World, userId: string): Partial<User> => {
     merchantTagCode: own.tagCode,
     channel: channelOf(own),
     mainStoreCode: own.mainStoreCode ?? undefined,
+    myBuy365: servicesInForce(world, own.code).includes(typeServiceCode('365')),
     myMerchant: {
       upgradeAble: !['ultimate', 'mainStore', 'branchStore', 'official'].includes(own.merchantType),
     },
@@ -46,6 +50,6 @@ export const showUser = (world: World, { id, user }: Person): User => {
     ...ownEnterpriseFields(world, id),
     merchants,
     merchantPermissions: merchants.reduce((sum, { permission }) => sum + permission, 0),
-    stepInfo: openFeeSteps(world).get(id) ?? null,
+    stepInfo: stepInfoOf(world, id),
   }
 }

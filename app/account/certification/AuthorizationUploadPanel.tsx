@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
+import { ImageSlot } from '../../component/media/ImageSlot'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { emit } from '../../core/events'
-import { ImageSlot } from './ImageSlot'
 
 interface Props {
   authorization: string

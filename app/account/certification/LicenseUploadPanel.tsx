@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
+import { ImageSlot } from '../../component/media/ImageSlot'
 import { w1 } from '../../component/screenScale'
 import { colors, radius } from '../../component/theme'
-import { ImageSlot } from './ImageSlot'
 
 interface Props {
   license: string

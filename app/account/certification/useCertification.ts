@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
+import type { PhotoReport } from '../../component/media/IdCardPhotoPair'
 import { PageStatus } from '../../component/states/multiStateConfig'
 import { type CertItems, certificationCalls } from '../../core/calls/certification'
 import { emit } from '../../core/events'
@@ -6,7 +7,6 @@ import { service } from '../../core/service'
 import { toast } from '../../core/toast'
 import type { CertRecord } from '../../core/types/certification'
 import { AlertDialogNotice } from '../../core/utils/alerts'
-import type { PhotoReport } from './IdCardPhotoPair'
 import { NO_IDENTITY, withoutText, withText } from './identity'
 
 const { getCertList, certSave, scanIdCard } = service(certificationCalls)

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import { TextButton } from '../buttons/TextButton'
 import { LoadMoreFooter, type LoadMoreFooterHandle } from '../lists/LoadMoreFooter'
@@ -8,6 +9,7 @@ import { EmptyView } from '../states/EmptyView'
 import { emptyTypes } from '../states/emptyTypes'
 import { MultiStateView } from '../states/MultiStateView'
 import { type PageState, PageStatus } from '../states/multiStateConfig'
+import { PastDueRenewPrompt } from '../states/PastDueRenewPrompt'
 import { SkeletonCards, SkeletonRows } from '../states/Skeleton'
 import { AppText } from '../text/AppText'
 import { colors } from '../theme'
@@ -47,6 +49,11 @@ export function PageStates() {
             onEmptyPress={reload}
             onErrorPress={reload}
           />
+        </View>
+      </Sample>
+      <Sample title="PastDueRenewPrompt">
+        <View style={{ height: d.user?.merchantCode ? 200 : 0 }}>
+          <PastDueRenewPrompt merchantData={{ code: d.user?.merchantCode, merchantTypeStatus: 3 }} />
         </View>
       </Sample>
       <Sample title="EmptyView" row>

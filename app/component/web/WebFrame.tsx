@@ -15,6 +15,8 @@ interface Props {
   script?: string
   /** Hears the platform's own pages only. */
   onMessage?: (text: string) => void
+  noCache?: boolean
+  onLoadStart?: () => void
   onLoadEnd?: () => void
   ref?: Ref<WebPageHandle>
 }

@@ -11,6 +11,7 @@ import { pushService } from '../pushService'
 import { isCurrent, nextSession, sessionNumber } from '../session'
 import { d, type Field, type FieldPair, saves } from '../state'
 import {
+  agreementListAction,
   cartCountAction,
   configureStore,
   forgetProductsAction,
@@ -120,6 +121,7 @@ const leave = async (clearStored: boolean) => {
   const told = tellPlatform()
   dispatch(userInfoAction(null))
   dispatch(merchantInfoAction(null))
+  dispatch(agreementListAction(null))
   dispatch(cartCountAction(0))
   dispatch(settlementSumAction({}))
   dispatch(forgetProductsAction)

@@ -4,6 +4,12 @@ import type { ClerkCard, ClerkRole } from '../types/card'
 export const cardCalls = {
   /** "-1": the card was deleted. */
   clerk_info: get('/cloud/clerk/info', (id: string) => ({ id }), gives<ClerkCard | '-1'>),
+  /** The user's own card in an enterprise. */
+  get_clerk_mine_info: get(
+    '/cloud/clerk/mine/info',
+    (merchantCode: string) => ({ merchantCode }),
+    gives<ClerkCard | null>,
+  ),
   clerk_mine_list: get(
     '/cloud/clerk/mine/list',
     (skip: number, limit: number, filter: string) => ({ skip, limit, filter }),

@@ -25,5 +25,9 @@ export type EditRequest = { items: string; item?: string; auditFailItemName?: st
 /** Both put items of the user's own enterprise under audit. */
 export const merchantEditCalls = {
   bizMerchantEditData: post('/remote/biz/merchant/edit/data', params<EditRequest>, gives<null>),
-  bizMerchantEditItem: post('/remote/biz/merchant/edit/item', params<{ item: EditItem; value: string }>, gives<null>),
+  bizMerchantEditItem: post(
+    '/remote/biz/merchant/edit/item',
+    params<{ item: EditItem; value: string }>,
+    gives<null>,
+  ),
 }

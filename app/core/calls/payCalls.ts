@@ -1,5 +1,6 @@
 import { givesOrNull, params, post } from '../call'
 import type { Flag } from '../types/basics'
+import type { CheckinOrderParams, FeeOrderParams } from '../types/fees'
 import type { CartPayment, PayChannelCode, PaySubmitResult } from '../types/payment'
 import type { RedEnvelopeOrder } from './redEnvelopes'
 
@@ -21,8 +22,18 @@ export interface Deduction {
 
 const result = givesOrNull<PaySubmitResult>
 
+const feeCall = <Order>(name: string) =>
+  post(`/remote/merchant/pay/${name}/submit`, params<Order & ChannelChoice>, result)
+
 /** What can be paid, by the kind that paying screens name. A feature adds its kind here. */
 export const payCalls = {
+  /** Fees of the paid membership; `merchantStep` pays the next step of an open one. */
+  checkin: feeCall<CheckinOrderParams>('checkin'),
+  renew: feeCall<FeeOrderParams>('renew'),
+  upgrade: feeCall<FeeOrderParams>('upgrade'),
+  service: feeCall<FeeOrderParams>('service'),
+  merchantTypeBuy: feeCall<FeeOrderParams>('type'),
+  merchantStep: feeCall<{ stepCode: string }>('step'),
   /** One order. */
   product: post('/order/unipay_thirdpay', params<{ orderCode: string } & Deduction & ChannelChoice>, result),
   /** Cart lines: their orders are created and paid at once. */

@@ -34,7 +34,7 @@ export const sessionCalls = {
   personalInfo: get(
     '/remote/personal/info',
     (userId: string) => ({ userId }),
-    gives<{ id: string; code: string; nickname: string; headimg: string }>,
+    gives<{ id: string; code: string; nickname: string; headimg: string; promoterCode?: string }>,
   ),
   /** 0 while no pay password is set. */
   personalHavePin: get('/remote/personal/havePin', () => ({}), gives<number>),

@@ -60,6 +60,10 @@ export interface WebPageProps {
   /** Runs in the page when it has loaded. A browser lets nobody into the pages of others. */
   script?: string
   onMessage?: (message: PageMessage) => void
+  /** Asks the page's server for a fresh copy. A browser's frame sends no headers. */
+  noCache?: boolean
+  /** A browser's frame does not tell when a load starts. */
+  onLoadStart?: () => void
   onLoadEnd?: () => void
   renderError?: () => ReactNode
   ref?: Ref<WebPageHandle>

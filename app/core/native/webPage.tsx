@@ -14,6 +14,8 @@ export function WebPage({
   mayOpen,
   script = '',
   onMessage,
+  noCache,
+  onLoadStart,
   onLoadEnd,
   renderError,
   ref,
@@ -24,13 +26,18 @@ export function WebPage({
   return (
     <WebView
       ref={view}
-      source={html === undefined ? { uri: url!, headers: { 'Cache-Control': 'cache' } } : { html }}
+      source={
+        html === undefined
+          ? { uri: url!, headers: { 'Cache-Control': noCache ? 'no-cache' : 'cache' } }
+          : { html }
+      }
       // The view would hand every other scheme to the system by itself.
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={request => mayOpen?.(request.url) ?? true}
       injectedJavaScriptBeforeContentLoaded={top.script}
       injectedJavaScript={`${top.script}${script}; true`}
       onMessage={({ nativeEvent }) => onMessage?.(top.read(nativeEvent.data, nativeEvent.url))}
+      onLoadStart={onLoadStart}
       onLoadEnd={onLoadEnd}
       renderError={html === undefined ? renderError && (() => <>{renderError()}</>) : () => <></>}
       mixedContentMode="never"

@@ -60,6 +60,11 @@ export interface Enterprise {
   isLive: Flag
   isPrivate: Flag
   template: { templateCode: string } | null
+  /** The user who referred it. */
+  promoterId?: string
+  /** Start and end of the paid period. */
+  checkInST?: number
+  checkInET?: number
 }
 
 /** 1 passed, 2 in review, -1 refused, 0 not looked at. */
@@ -89,6 +94,9 @@ export interface AuditedEnterprise extends Enterprise, AuditResults {
   official?: Flag
   /** 1 a company, 0 a person. */
   nature: Flag
+  /** The nature and the industry in force, while others may be under audit. */
+  natureSrc?: Flag
+  tagCodeSrc?: string
   docs: string[]
   incharge: string
   inchargePhone: string

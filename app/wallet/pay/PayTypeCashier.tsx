@@ -119,8 +119,10 @@ export class PayTypeCashier extends BaseScreen<object, State, PayTypeCashierProp
   }
 
   private async start<Kind extends PayKind>(kind: Kind, params: PayParams<Kind>) {
-    if (!this.state.selection) await this.ensureChannel()
-    const { selection, totalPrice } = this.state
+    const isTransfer = 'stepType' in params && params.stepType === 'stepOfflineOnce'
+    if (!isTransfer && !this.state.selection) await this.ensureChannel()
+    const { totalPrice } = this.state
+    const selection: PaySelection | null = isTransfer ? { selectType: 'offline' } : this.state.selection
     if (!selection || this.attempt?.isStarting) return
     const former = this.attempt
     former?.stop()

@@ -1,11 +1,11 @@
 import PlusIcon from 'lucide-react-native/icons/circle-plus'
 import { StyleSheet, View } from 'react-native'
-import { Press } from '../../component/buttons/Press'
-import { MediaThumb } from '../../component/media/MediaThumb'
-import { w1 } from '../../component/screenScale'
-import { AppText } from '../../component/text/AppText'
-import { colors, radius, type } from '../../component/theme'
+import { Press } from '../buttons/Press'
+import { w1 } from '../screenScale'
+import { AppText } from '../text/AppText'
+import { colors, radius, type } from '../theme'
 import { CardSample } from './CardSample'
+import { MediaThumb } from './MediaThumb'
 import { useCardPhoto } from './useCardPhoto'
 
 interface SlotProps {
@@ -55,14 +55,15 @@ export type PhotoReport = { idcard_front: string } | { idcard_back: string }
 interface Props {
   idcard_front: string
   idcard_back: string
+  portraitFirst?: boolean
   /** Told the new address of a side, or "" when its photo was removed. */
   onSetStateFunc: (report: PhotoReport) => void
 }
 
 /** The photos of both sides of an identity card. */
-export function IdCardPhotoPair({ idcard_front, idcard_back, onSetStateFunc }: Props) {
+export function IdCardPhotoPair({ idcard_front, idcard_back, portraitFirst, onSetStateFunc }: Props) {
   return (
-    <View style={styles.pair}>
+    <View style={[styles.pair, portraitFirst && styles.reversed]}>
       <PhotoSlot
         label="正面照(国徽面)"
         isFront
@@ -81,6 +82,7 @@ export function IdCardPhotoPair({ idcard_front, idcard_back, onSetStateFunc }: P
 
 const styles = StyleSheet.create({
   pair: { flexDirection: 'row', justifyContent: 'center', gap: w1(12), paddingBottom: w1(8) },
+  reversed: { flexDirection: 'row-reverse' },
   slot: { width: WIDTH, gap: w1(8) },
   face: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   percent: { ...type.title, color: colors.main },

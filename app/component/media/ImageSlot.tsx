@@ -1,10 +1,10 @@
 import PlusIcon from 'lucide-react-native/icons/circle-plus'
 import { StyleSheet, View } from 'react-native'
-import { MediaThumb } from '../../component/media/MediaThumb'
-import { VideoTile } from '../../component/media/VideoTile'
-import { w1 } from '../../component/screenScale'
-import { AppText } from '../../component/text/AppText'
-import { colors, radius, type } from '../../component/theme'
+import { w1 } from '../screenScale'
+import { AppText } from '../text/AppText'
+import { colors, radius, type } from '../theme'
+import { MediaThumb } from './MediaThumb'
+import { VideoTile } from './VideoTile'
 
 interface Props {
   address: string

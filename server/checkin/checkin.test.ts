@@ -1,0 +1,99 @@
+import { merchantEditCalls } from '../../app/core/calls/merchantEdit'
+import { merchantPayCalls } from '../../app/core/calls/merchantPay'
+import { type PayKind, payCalls } from '../../app/core/calls/payCalls'
+import { demoWorld } from '../core/testing'
+import { auditedEnterprise } from '../enterprises/audit'
+import { enterpriseOwnedBy } from '../enterprises/enterprises'
+import { payOrderOf, settlePayOrder } from '../gateway/payOrders'
+import { stepInfoOf } from './feeOrders'
+import { DAY, YEAR } from './offers'
+
+const FORM = {
+  name: '晓岚花店',
+  phone: '13800000001',
+  tagList: ['fruit'],
+  lat: 30.2,
+  lng: 120.1,
+  addr: '文三路1号',
+}
+const services = (...codes: string[]) => codes.map(code => ({ code: `merchant.${code}` }))
+
+const start = () => {
+  const demo = demoWorld()
+  const submit = (kind: PayKind, userId: string, params: object) =>
+    demo.ask(payCalls, kind, { frpCode: 'WEIXIN_APP', ...params }, userId)
+  const pay = async (...asked: Parameters<typeof submit>) => {
+    const { orderNo } = (await submit(...asked))!
+    const order = payOrderOf(demo.world, one => one.orderNo === orderNo)!
+    settlePayOrder(order)
+    return order.charge.amount
+  }
+  return { ...demo, submit, pay, own: (userId: string) => enterpriseOwnedBy(demo.world, userId)! }
+}
+
+test.each([
+  [{ services: services('live.time'), promoterCode: '888888', ticketCode: 'TL500' }, 272_000],
+  [{ services: services('marketing.bundle', 'live.time', 'public.flow') }, 378_000],
+  [{ services: [{ code: 'merchant.live.time', ticketCode: 'TL500' }], ticketCode: 'TL500' }, 298_000],
+  [{ merchantType: 'channel', services: services('gift.poster', 'gift.storage') }, 980_000],
+  [{ merchantType: 'channel', services: services('gift.poster', 'gift.storage', 'gift.training') }, 990_000],
+  [{ merchantType: '365', ticketCode: 'TL500' }, 0],
+])('a check-in with %j costs %i', async (query, fee) => {
+  expect((await start().ask(merchantPayCalls, 'merchantPayCheckInInfo', query, '1001')).fee).toBe(fee)
+})
+
+test.each([
+  ['checkin', '1001', { ...FORM, amount: 1 }, '金额'],
+  ['checkin', '1001', { ...FORM, promoterCode: '1' }, '邀请码'],
+  ['checkin', '1002', FORM, '重复入驻'],
+  ['checkin', '1007', FORM, '未完成'],
+  ['upgrade', '2019', { merchantType: 'channel' }, '个人企业'],
+  ['renew', '1005', {}, '请先完成企业入驻'],
+] as const)('%s by %s with %j is refused', async (kind, userId, params, message) => {
+  await expect(start().submit(kind, userId, params)).rejects.toThrow(message)
+})
+
+test('a renewal that is submitted again is paid once, and spends its ticket', async () => {
+  const { submit, pay, own } = start()
+  const end = own('2008').checkInET!
+  await submit('renew', '2008', { ticketCode: 'TL500' })
+  expect(await pay('renew', '2008', { ticketCode: 'TL500' })).toBe(248_000)
+  expect(own('2008').checkInET).toBe(end + YEAR)
+  await expect(submit('renew', '2008', { ticketCode: 'TL500' })).rejects.toThrow('已被使用')
+})
+
+test('an upgrade costs the difference and keeps the period, at whose end the enterprise is past due', async () => {
+  const { pay, own, world } = start()
+  const end = own('2008').checkInET!
+  expect(await pay('upgrade', '2008', { merchantType: 'channel' })).toBe(682_000)
+  expect(own('2008')).toMatchObject({ merchantType: 'channel', checkInET: end, status: 1 })
+  world.clock.advance(end - world.now() + 1)
+  expect(own('2008').status).toBe(3)
+})
+
+test('the rest after a deposit arrives by itself, and an order left open lapses', async () => {
+  const { pay, own, world } = start()
+  expect(stepInfoOf(world, '1007')).not.toBeNull()
+  expect(await pay('renew', '2022', { stepType: 'stepDeposit' })).toBe(100_000)
+  expect(stepInfoOf(world, '2022')?.feeUnpay).toBe(198_000)
+  world.clock.advance(7 * DAY)
+  expect(own('2022').status).toBe(1)
+  expect(stepInfoOf(world, '1007')).toBeNull()
+})
+
+test('visitors see the old values until the audit passes them', async () => {
+  const { ask, own, world } = start()
+  await ask(
+    merchantEditCalls,
+    'bizMerchantEditData',
+    { items: 'name,intro', name: '违规', intro: '新介绍' },
+    '2008',
+  )
+  expect(own('2008').intro).not.toBe('新介绍')
+  world.clock.advance(20_000)
+  expect(own('2008')).toMatchObject({ intro: '新介绍', name: '广州素时服饰有限公司', status: 1 })
+  expect(auditedEnterprise(world, 'M1008')).toMatchObject({ name: '违规', nameAudit: -1, introAudit: 1 })
+  await expect(
+    ask(merchantEditCalls, 'bizMerchantEditItem', { item: 'status', value: '1' }, '2008'),
+  ).rejects.toThrow('不支持')
+})
