@@ -1,6 +1,7 @@
 /** Gathers the routes of all features. Screens open each other by these names, never by import. */
 
 import { accountRoutes } from './account/routes'
+import { MerchantCheckinRoutes } from './checkin/routes'
 import { componentRoutes } from './component/routes'
 import { goodsRoutes } from './goods/routes'
 import { homeRoutes, recommendRoutes } from './home/routes'
@@ -33,6 +34,7 @@ export const routes = {
   ...cartRoutes,
   ...walletRoutes,
   ...messageRoutes,
+  ...MerchantCheckinRoutes,
   ...memberCardRoutes,
   ...merchantNewsRoutes,
 }

@@ -19,6 +19,7 @@ import {
   nothingLoaded,
 } from './mineData'
 import { COUNTER_EVENTS } from './redPoints'
+import { WorkbenchPrompt } from './WorkbenchPrompt'
 
 const CACHE = '工作台'
 
@@ -37,6 +38,7 @@ export default class MainMine extends BaseScreen<object, MineState> {
 
   private listenner() {
     const draw = () => this.forceUpdate()
+    for (const event of ['focus', 'blur']) this.hold(this.props.navigation.addListener(event, draw))
     for (const event of COUNTER_EVENTS) this.listen(event, draw)
     this.listen('msgCenter_unread_walletBillCount', () => mainMineApi.getSettlementSum())
     this.listen('bankCardReload', () => mainMineApi.getSettlementSum())
@@ -186,6 +188,7 @@ export default class MainMine extends BaseScreen<object, MineState> {
           {...{ navRouter, onRefresh, handleDrop, handleDropShow, handleExchange, handleDropItem }}
         />
         <BusinessAutoRouter ref={this.router} />
+        <WorkbenchPrompt isFocused={Boolean(this.props.navigation.isFocused?.())} />
       </>
     )
   }

@@ -112,6 +112,7 @@ export const INFO_MARKET: GridEntry[] = [
 export const SOLUTE_WAY: GridEntry[] = [
   { name: '企业升级', key: 'MerchantUpgrade', icon: CircleArrowUp, tint: BLUE },
   { name: '增值服务', key: 'MerchantAddServices', icon: Sparkles, tint: VIOLET },
+  { name: '续费升级', key: 'MerchantUpgradeRenew', icon: CircleArrowUp, tint: ORANGE },
 ]
 
 export const ASSIST_OPTION: GridEntry[] = [

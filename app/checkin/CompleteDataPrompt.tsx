@@ -1,0 +1,41 @@
+import { open } from '../core/routing/open'
+
+const promptFor = (record?: AuditedEnterprise | null) => {
+  if (getItemsAuditStatusArr(record).includes(auditStatusFail))
+    return ['审核失败', '请重新上传资料', '重新上传']
+  if (record?.dataStatus !== 0 || record.statusAudit !== auditStatusProgress) return null
+  return ['完善资料信息', '为了通过客服审核，请尽快完善资料信息', '前去完善']
+}
+
+interface Props {
+  merchantData?: AuditedEnterprise | null
+  /** Its screen is in front. */
+  isActive?: boolean
+}
+
+/** Leads to the enterprise's data while some is missing or refused. Once answered, it waits for other news. */
+export function CompleteDataPrompt({ merchantData, isActive = true }: Props) {
+  const [title, description, label = ''] = promptFor(merchantData) ?? []
+  const news = title && `${merchantData?.code} ${title}`
+  const [answered, setAnswered] = useState<string>()
+  if (answered && !news) setAnswered(undefined)
+  if (!isActive || !news || news === answered) return null
+  const ignore = () => setAnswered(news)
+  const edit = () => {
+    ignore()
+    open('MerchantInfoAuditEdit')
+  }
+  return (
+    <ModalPopup visible onBack={ignore} backgroundColor={colors.mask}>
+      <DialogCard
+        title={title}
+        buttons={[
+          { label: '忽略', onPress: ignore },
+          { label, onPress: edit },
+        ]}
+      >
+        <DialogText>{description}</DialogText>
+      </DialogCard>
+    </ModalPopup>
+  )
+}

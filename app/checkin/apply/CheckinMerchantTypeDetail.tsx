@@ -1,0 +1,45 @@
+import { StyleSheet } from 'react-native'
+
+export interface TypeDetailParams {
+  data?: CheckinTypeEntry
+  servicesList?: MerchantServiceItem[]
+  go_back_key?: string
+}
+
+/** The full picture of one type. */
+export default class CheckinMerchantTypeDetail extends BaseScreen<TypeDetailParams> {
+  renderContentView() {
+    const { data, servicesList = [], go_back_key } = this.params
+    if (!data) return <Page back={this.getBackView()} />
+    const { merchantType, url } = data
+    const enter = () => this.openView('MerchantEnter', { ...formParams(data), servicesList, go_back_key })
+    const showFunctions = () =>
+      this.openView('CheckinServicesHtmlPage', { content: { title: '全部专享功能', url } })
+    return (
+      <Page
+        title={getMerchantTypeName(merchantType)}
+        back={this.getBackView()}
+        scroll={false}
+        foot={<PictureButton merchantType={merchantType} name="btn" label="立即入驻" onPress={enter} />}
+      >
+        <ScrollView>
+          <AutoSizeImage source={artworkOf(merchantType, 'detail')} />
+        </ScrollView>
+        <Press onPress={showFunctions} accessibilityLabel="全部专享功能" style={styles.tab}>
+          <NetImage source={artworkOf(merchantType, 'more')} width={w1(88)} height={w1(32)} />
+        </Press>
+      </Page>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  tab: {
+    position: 'absolute',
+    right: 0,
+    top: '40%',
+    borderTopLeftRadius: w1(16),
+    borderBottomLeftRadius: w1(16),
+    overflow: 'hidden',
+  },
+})

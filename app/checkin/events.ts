@@ -1,0 +1,10 @@
+export {}
+
+declare module '../core/events' {
+  interface AppEvents {
+    /** The last step of a fee order is paid. */
+    PaymentStepComplete: null
+    /** A signer's identity was handed in. */
+    protocolSignReload: null
+  }
+}

@@ -1,0 +1,20 @@
+const download = () =>
+  downLoadSingleFile(checkinOfficeDocWord, '公共事务入驻邀请函.docx', () => toast('下载成功')).catch(
+    () => undefined,
+  )
+
+/** The model of a public office's invitation letter. */
+export default class CheckinOfficeDocTemplate extends BaseScreen {
+  renderContentView() {
+    const foot = (
+      <PageFoot>
+        <BigButton label="下载文档" onPress={download} />
+      </PageFoot>
+    )
+    return (
+      <Page title="邀请函模板" back={this.getBackView()} scroll={false} foot={foot}>
+        <WebFrame url={checkinOfficeDocHtml} />
+      </Page>
+    )
+  }
+}

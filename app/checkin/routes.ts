@@ -1,0 +1,57 @@
+import type { AgreementRecord } from '../core/types/agreement'
+import { route } from '../shell/route'
+import type { TypeDetailParams } from './apply/CheckinMerchantTypeDetail'
+import type { ServicesPageParams } from './apply/CheckinServicesHtmlPage'
+import type { EnterParams } from './apply/MerchantEnter'
+import type { EnterPromoterParams } from './codes/MerchantEnterPromoter'
+import type { EnterTicketParams } from './codes/MerchantEnterTicket'
+import type { PastTicketParams } from './codes/MerchantPastTicket'
+import type { NameParams } from './editors/MerchantEnterInputName'
+import type { ItemEditorParams } from './editors/MerchantInfoItemEditor'
+import type { NatureParams } from './editors/MerchantNatureSelect'
+import type { EsignPageParams } from './esign/EsignHtmlContent'
+import type { SignConfirmParams } from './esign/ProtocolSignConfirm'
+import type { ProtocolSubmitParams } from './esign/ProtocolSubmit'
+import type { AddServicesParams } from './fees/MerchantAddServices'
+import type { ProtocolParams } from './fees/MerchantEnterProtocol'
+import type { CouponParams } from './fees/MerchantRenew'
+import type { TypeBuyParams } from './fees/MerchantTypeBuy'
+import type { UpgradeParams } from './fees/MerchantUpgrade'
+import type { UpgradeRenewParams } from './fees/MerchantUpgradeRenew'
+import type { StepInfoParams } from './openOrder/PaymentStepInfo'
+
+/** Check-in, fees, the enterprise's data and e-signing. */
+export const MerchantCheckinRoutes = {
+  CheckinMerchantTypeDetail: route<TypeDetailParams>(() => import('./apply/CheckinMerchantTypeDetail')),
+  CheckinServicesHtmlPage: route<ServicesPageParams>(() => import('./apply/CheckinServicesHtmlPage')),
+  MerchantCheckinSelect: route(() => import('./apply/MerchantCheckinSelect')),
+  MerchantEnter: route<EnterParams>(() => import('./apply/MerchantEnter')),
+  MerchantEnterPromoter: route<EnterPromoterParams>(() => import('./codes/MerchantEnterPromoter')),
+  MerchantEnterTicket: route<EnterTicketParams>(() => import('./codes/MerchantEnterTicket')),
+  MerchantPastTicket: route<PastTicketParams>(() => import('./codes/MerchantPastTicket')),
+  MerchantEnterInputName: route<NameParams>(() => import('./editors/MerchantEnterInputName')),
+  MerchantInfoItemEditor: route<ItemEditorParams>(() => import('./editors/MerchantInfoItemEditor')),
+  MerchantNatureSelect: route<NatureParams>(() => import('./editors/MerchantNatureSelect')),
+  EsignHtmlContent: route<EsignPageParams>(() => import('./esign/EsignHtmlContent')),
+  PersonalProtocolSign: route(() => import('./esign/PersonalProtocolSign')),
+  ProtocolDetailPage: route<{ data: AgreementRecord }>(() => import('./esign/ProtocolDetailPage')),
+  ProtocolSign: route<{ showTitleBar?: boolean }>(() => import('./esign/ProtocolSign')),
+  ProtocolSignConfirm: route<SignConfirmParams>(() => import('./esign/ProtocolSignConfirm')),
+  ProtocolSubmit: route<ProtocolSubmitParams>(() => import('./esign/ProtocolSubmit')),
+  ProtocolSubmitAudit: route(() => import('./esign/ProtocolSubmitAudit')),
+  MerchantAddServices: route<AddServicesParams>(() => import('./fees/MerchantAddServices')),
+  MerchantEnterProtocol: route<ProtocolParams>(() => import('./fees/MerchantEnterProtocol')),
+  MerchantRenew: route<CouponParams>(() => import('./fees/MerchantRenew')),
+  MerchantTypeBuy: route<TypeBuyParams>(() => import('./fees/MerchantTypeBuy')),
+  MerchantTypeBuyIntro: route(() => import('./fees/MerchantTypeBuyIntro')),
+  MerchantUpgrade: route<UpgradeParams>(() => import('./fees/MerchantUpgrade')),
+  MerchantUpgradeRenew: route<UpgradeRenewParams>(() => import('./fees/MerchantUpgradeRenew')),
+  CheckinOfficeDocTemplate: route(() => import('./materials/CheckinOfficeDocTemplate')),
+  CheckinPictureExample: route<{ go_back_key?: string }>(() => import('./materials/CheckinPictureExample')),
+  MerchantEnterCertificate: route<{ go_back_key?: string }>(
+    () => import('./materials/MerchantEnterCertificate'),
+  ),
+  MerchantInfoAuditEdit: route(() => import('./materials/MerchantInfoAuditEdit')),
+  CorporateAccountInformation: route(() => import('./openOrder/CorporateAccountInformation')),
+  PaymentStepInfo: route<StepInfoParams>(() => import('./openOrder/PaymentStepInfo')),
+}
