@@ -1,4 +1,10 @@
+import { useState } from 'react'
+import { DialogCard, DialogText } from '../component/dialogs/DialogCard'
+import { ModalPopup } from '../component/dialogs/ModalPopup'
+import { colors } from '../component/theme'
+import { auditStatusFail, auditStatusProgress, getItemsAuditStatusArr } from '../core/checkinConstants'
 import { open } from '../core/routing/open'
+import type { AuditedEnterprise } from '../core/types/enterprise'
 
 const promptFor = (record?: AuditedEnterprise | null) => {
   if (getItemsAuditStatusArr(record).includes(auditStatusFail))

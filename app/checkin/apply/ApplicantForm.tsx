@@ -1,4 +1,11 @@
-import { Component } from 'react'
+import { Component, createRef } from 'react'
+import { Card } from '../../component/form/FormPage'
+import { AddressLocationInput } from '../../component/places/AddressLocationInput'
+import { d } from '../../core/state'
+import { MerchantInchargeInput, NameRows } from '../materials/infoBlocks'
+import { MerchantHeadimgUpload } from '../materials/MerchantHeadimgUpload'
+import { InputRow, Section } from '../parts/rows'
+import { type Applicant, EMPTY_APPLICANT, type FormPlace } from './applicant'
 
 /** The applicant's blocks of the check-in form, which reads them with `getData`. */
 export class ApplicantForm extends Component<{ checkinType: string }, Applicant> {

@@ -1,4 +1,14 @@
-import { StyleSheet } from 'react-native'
+import { ScrollView, StyleSheet } from 'react-native'
+import { Press } from '../../component/buttons/Press'
+import { Page } from '../../component/layout/Page'
+import { AutoSizeImage } from '../../component/media/AutoSizeImage'
+import { NetImage } from '../../component/media/NetImage'
+import { w1 } from '../../component/screenScale'
+import { getMerchantTypeName } from '../../core/merchantTypeNames'
+import type { CheckinTypeEntry, MerchantServiceItem } from '../../core/types/fees'
+import { BaseScreen } from '../../shell/BaseScreen'
+import { artworkOf, PictureButton } from '../parts/artwork'
+import { formParams } from './MerchantCheckinSelect'
 
 export interface TypeDetailParams {
   data?: CheckinTypeEntry

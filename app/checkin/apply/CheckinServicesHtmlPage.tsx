@@ -1,3 +1,11 @@
+import { Page } from '../../component/layout/Page'
+import { WebFrame } from '../../component/web/WebFrame'
+import { checkinServicesDetail, checkinServicesDetailTest } from '../../core/appConstants'
+import { SERVER_NAME } from '../../core/config'
+import { jsonParse } from '../../core/utils/json'
+import { BaseScreen } from '../../shell/BaseScreen'
+import { openPage } from '../parts/rows'
+
 export interface ServicesPageParams {
   content?: { title?: string; url?: string }
 }

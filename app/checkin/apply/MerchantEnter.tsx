@@ -1,3 +1,33 @@
+import { createRef } from 'react'
+import { BigButton } from '../../component/buttons/BigButton'
+import { FormPage } from '../../component/form/FormPage'
+import { profile } from '../../core/account/profile'
+import { isOnline, isUnfinished } from '../../core/checkinConstants'
+import { emit } from '../../core/events'
+import { getMerchantTypeName } from '../../core/merchantTypeNames'
+import { d } from '../../core/state'
+import { toast } from '../../core/toast'
+import type { CheckinOrderParams, MerchantFeeInfo, MerchantServiceItem } from '../../core/types/fees'
+import { AlertDialog } from '../../core/utils/alerts'
+import { AddedServicesList } from '../fees/AddedServicesList'
+import { CheckinRulesPopup } from '../fees/CheckinRulesPopup'
+import { FeeScreen, initialFeeState } from '../fees/FeeScreen'
+import {
+  allTicked,
+  areGiftsComplete,
+  type CouponParams,
+  couponPackages,
+  giftGroups,
+  isTransfer,
+  ticked,
+  withGifts,
+} from '../fees/feeRules'
+import { agreementNotice, CHECKIN_AGREEMENT, contractLinks, TOOLKIT_AGREEMENT } from '../parts/agreements'
+import { CheckinFlowBanner } from '../parts/artwork'
+import { Section } from '../parts/rows'
+import { ApplicantForm } from './ApplicantForm'
+import { applicantParams, applicantProblem } from './applicant'
+
 export interface EnterParams extends CouponParams {
   checkinType?: string
   servicesList?: MerchantServiceItem[]

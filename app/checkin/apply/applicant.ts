@@ -1,3 +1,7 @@
+import type { CheckinOrderParams } from '../../core/types/fees'
+import { maxMerchantNameLength } from '../../core/utils/enterpriseLabels'
+import { isName, isPhone } from '../../core/utils/texts'
+
 /** What the check-in form asks. For a smart card `phone` is the holder's. */
 export const EMPTY_APPLICANT = {
   name: '',

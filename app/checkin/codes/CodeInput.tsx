@@ -1,3 +1,8 @@
+import { View } from 'react-native'
+import { Field } from '../../component/form/Field'
+import { w1 } from '../../component/screenScale'
+import { Section } from '../parts/rows'
+
 interface Props {
   label?: string
   value?: string

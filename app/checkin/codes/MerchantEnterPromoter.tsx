@@ -1,3 +1,7 @@
+import { FormPage } from '../../component/form/FormPage'
+import { GatedScreen } from '../parts/GatedScreen'
+import { CodeInput } from './CodeInput'
+
 export interface EnterPromoterParams {
   onPress?: (code: string) => void
   promoterCode?: string

@@ -1,3 +1,10 @@
+import { FormPage } from '../../component/form/FormPage'
+import { EmptyView } from '../../component/states/EmptyView'
+import type { MerchantServiceItem } from '../../core/types/fees'
+import { withTickets } from '../fees/feeRules'
+import { GatedScreen } from '../parts/GatedScreen'
+import { CodeInput, withoutSpaces } from './CodeInput'
+
 export interface EnterTicketParams {
   onPress?: (ticketCode: string, servicesList: MerchantServiceItem[]) => void
   ticketCode?: string

@@ -1,3 +1,7 @@
+import { FormPage } from '../../component/form/FormPage'
+import { GatedScreen } from '../parts/GatedScreen'
+import { CodeInput, withoutSpaces } from './CodeInput'
+
 export interface PastTicketParams {
   onPress?: (code: string) => void
   /** Anything but `ticketCode` asks for a referrer's number. */

@@ -1,3 +1,17 @@
+import { FormPage } from '../../component/form/FormPage'
+import { merchantEditCalls } from '../../core/calls/merchantEdit'
+import { auditStatusFail } from '../../core/checkinConstants'
+import { emit } from '../../core/events'
+import { service } from '../../core/service'
+import { toast } from '../../core/toast'
+import { maxMerchantNameLength } from '../../core/utils/enterpriseLabels'
+import { AuditStandardLink, RefusalLink, showReasons } from '../materials/AuditMark'
+import { GatedScreen } from '../parts/GatedScreen'
+import type { LoadStatus } from '../parts/rows'
+import { TextSection } from './TextSection'
+
+const { bizMerchantEditItem } = service(merchantEditCalls)
+
 export interface NameParams {
   name?: string
   shortName?: string

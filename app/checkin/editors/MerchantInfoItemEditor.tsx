@@ -1,3 +1,15 @@
+import { FormPage } from '../../component/form/FormPage'
+import { colors } from '../../component/theme'
+import { toast } from '../../core/toast'
+import { maxMerchantNameLength } from '../../core/utils/enterpriseLabels'
+import { truncatedString } from '../../core/utils/texts'
+import { AuditStandardLink } from '../materials/AuditMark'
+import { GatedScreen } from '../parts/GatedScreen'
+import { InputRow, type LoadStatus, Note, Row, Section } from '../parts/rows'
+import { SHORT_NAME_LENGTH, saveNames } from './MerchantEnterInputName'
+import { TextSection } from './TextSection'
+import { WeekTimePicker } from './WeekTimePicker'
+
 const TITLES = {
   intro: '企业介绍',
   name: '企业名称',

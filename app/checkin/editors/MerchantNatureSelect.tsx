@@ -1,3 +1,8 @@
+import { FormPage } from '../../component/form/FormPage'
+import { BaseScreen } from '../../shell/BaseScreen'
+import { Note, Section, TickRow } from '../parts/rows'
+import { TextSection } from './TextSection'
+
 export interface NatureParams {
   merchantData?: { nature?: number }
   onPress?: (nature: 0 | 1, reason: string) => void

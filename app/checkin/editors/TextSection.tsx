@@ -1,4 +1,10 @@
+import type { ComponentProps, ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
+import { AppTextInput } from '../../component/inputs/AppTextInput'
+import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
+import { colors, radius, type } from '../../component/theme'
+import { Section } from '../parts/rows'
 
 interface Props extends ComponentProps<typeof AppTextInput> {
   title: string

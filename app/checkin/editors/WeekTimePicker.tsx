@@ -1,3 +1,7 @@
+import { useState } from 'react'
+import { TextButton } from '../../component/buttons/TextButton'
+import { WheelPicker } from '../../component/wheel/WheelPicker'
+
 const WEEKDAYS = [...'一二三四五六日'].map(day => `星期${day}`)
 const counted = (length: number, unit: string) => Array.from({ length }, (_, value) => value + unit)
 const CLOCK = [counted(24, '时'), counted(60, '分')]

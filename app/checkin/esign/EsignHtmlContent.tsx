@@ -1,3 +1,8 @@
+import { Page } from '../../component/layout/Page'
+import { WebFrame } from '../../component/web/WebFrame'
+import { BaseScreen } from '../../shell/BaseScreen'
+import type { LoadStatus } from '../parts/rows'
+
 export interface EsignPageParams {
   source?: string
   /** Called once when the screen closes. */

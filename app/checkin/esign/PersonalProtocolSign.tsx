@@ -1,4 +1,8 @@
+import { NavBar } from '../../component/bars/NavBar'
+import { TopTabBar } from '../../component/tabs/TopTabBar'
+import { TopTabs } from '../../component/tabs/TopTabs'
 import CorporateAccountInformation from '../openOrder/CorporateAccountInformation'
+import { GatedScreen } from '../parts/GatedScreen'
 import ProtocolSign from './ProtocolSign'
 
 const TABS = [
@@ -15,7 +19,7 @@ export default class PersonalProtocolSign extends GatedScreen {
         renderBar={selection => (
           <NavBar leftView={this.getBackView()} titleView={<TopTabBar {...selection} align="center" />} />
         )}
-        renderPage={({ key }) =>
+        renderPage={key =>
           key === 'agreements' ? <ProtocolSign /> : <CorporateAccountInformation isSubTab />
         }
       />

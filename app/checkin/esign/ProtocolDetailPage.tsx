@@ -1,3 +1,20 @@
+import { BigButton } from '../../component/buttons/BigButton'
+import { Page, PageFoot } from '../../component/layout/Page'
+import { WebFrame } from '../../component/web/WebFrame'
+import { ask } from '../../core/dialog'
+import { merchantPayApi } from '../../core/merchantPayApi'
+import { toast } from '../../core/toast'
+import {
+  type AgreementRecord,
+  ENTERPRISE,
+  PERSON,
+  type SignIde,
+  signStatus,
+} from '../../core/types/agreement'
+import { GatedScreen } from '../parts/GatedScreen'
+import { Centred, Note } from '../parts/rows'
+import { shareLink } from '../parts/shareLink'
+
 const POLL = 5000
 
 /** One agreement: its text and the way to sign it, or its signed document. */

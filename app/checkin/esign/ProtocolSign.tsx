@@ -1,6 +1,17 @@
 import FileText from 'lucide-react-native/icons/file-text'
 import { StyleSheet } from 'react-native'
+import { Press } from '../../component/buttons/Press'
+import { FormPage } from '../../component/form/FormPage'
+import { w1 } from '../../component/screenScale'
+import { EmptyView } from '../../component/states/EmptyView'
+import { AppText } from '../../component/text/AppText'
+import { colors, type } from '../../component/theme'
 import { open } from '../../core/routing/open'
+import { configureStore } from '../../core/store'
+import { type AgreementRecord, signStatus } from '../../core/types/agreement'
+import { GatedScreen } from '../parts/GatedScreen'
+import { Note, Section } from '../parts/rows'
+import { reloadAgreementList } from './agreementList'
 
 const STATES: Record<number, [label: string, color: string]> = {
   [signStatus.new]: ['待提交资料', colors.warning],

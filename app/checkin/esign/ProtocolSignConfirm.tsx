@@ -1,3 +1,13 @@
+import { BigButton } from '../../component/buttons/BigButton'
+import { FormPage } from '../../component/form/FormPage'
+import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
+import { type } from '../../component/theme'
+import type { AgreementRecord } from '../../core/types/agreement'
+import { BaseScreen } from '../../shell/BaseScreen'
+import { Section } from '../parts/rows'
+import { reloadAgreementList, submittingText } from './agreementList'
+
 export interface SignConfirmParams {
   signUrl?: string
   protocolData?: AgreementRecord

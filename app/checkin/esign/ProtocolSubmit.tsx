@@ -1,4 +1,39 @@
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
+import { BigButton } from '../../component/buttons/BigButton'
+import { FormPage } from '../../component/form/FormPage'
+import { Page } from '../../component/layout/Page'
+import { IdCardPhotoPair, type PhotoReport } from '../../component/media/IdCardPhotoPair'
+import { ImageSlot } from '../../component/media/ImageSlot'
+import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
+import { colors, type } from '../../component/theme'
+import { certificationCalls } from '../../core/calls/certification'
+import { ask } from '../../core/dialog'
+import { emit } from '../../core/events'
+import { merchantPayApi } from '../../core/merchantPayApi'
+import { service } from '../../core/service'
+import { isCurrent, sessionNumber } from '../../core/session'
+import { d, save } from '../../core/state'
+import { toast } from '../../core/toast'
+import {
+  type AgreementRecord,
+  ENTERPRISE,
+  PERSON,
+  type SignIde,
+  signStatus,
+} from '../../core/types/agreement'
+import { GatedScreen } from '../parts/GatedScreen'
+import { InputRow, Link, type LoadStatus, Note, Row, Section } from '../parts/rows'
+import { submittingText } from './agreementList'
+import {
+  CREDIT_CODE,
+  checkDataCompletion,
+  EMPTY_SIGNER,
+  filledForm,
+  ID_TYPES,
+  identityRecord,
+  type SignerForm,
+} from './signerForm'
 
 const { scanIdCard } = service(certificationCalls)
 

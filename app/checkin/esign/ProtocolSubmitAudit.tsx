@@ -1,5 +1,11 @@
 import Hourglass from 'lucide-react-native/icons/hourglass'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
+import { FormPage } from '../../component/form/FormPage'
+import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
+import { colors, radius, type } from '../../component/theme'
+import { BaseScreen } from '../../shell/BaseScreen'
+import { Section } from '../parts/rows'
 
 /** Says that the signer's identity is under audit. */
 export default class ProtocolSubmitAudit extends BaseScreen {

@@ -1,3 +1,8 @@
+import { merchantPayApi } from '../../core/merchantPayApi'
+import { isCurrent, sessionNumber } from '../../core/session'
+import { d } from '../../core/state'
+import { agreementListAction, configureStore } from '../../core/store'
+
 /** Loads the user's agreements into the store. Answers false when that fails. */
 export const reloadAgreementList = async (): Promise<boolean> => {
   if (!d.user) return false

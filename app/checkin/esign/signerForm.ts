@@ -1,3 +1,13 @@
+import {
+  type AgreementRecord,
+  ENTERPRISE,
+  PERSON,
+  type SignerIdentity,
+  type SignIde,
+} from '../../core/types/agreement'
+import { isPhone } from '../../core/utils/texts'
+import { firstProblem } from '../apply/applicant'
+
 export const CREDIT_CODE = 'CRED_ORG_USCC'
 export const ID_TYPES = { [CREDIT_CODE]: '统一社会信用代码', CRED_ORG_REGCODE: '工商注册号' }
 

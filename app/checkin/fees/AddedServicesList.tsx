@@ -1,3 +1,9 @@
+import { AppText } from '../../component/text/AppText'
+import { colors, type } from '../../component/theme'
+import type { MerchantServiceItem } from '../../core/types/fees'
+import { fen2yuan } from '../../core/utils/money'
+import { Link, Section, TickRow } from '../parts/rows'
+
 interface Props {
   servicesList: MerchantServiceItem[]
   onPressSelect: (index: number) => void

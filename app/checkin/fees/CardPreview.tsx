@@ -1,5 +1,17 @@
-import { StyleSheet } from 'react-native'
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { GradientGround } from '../../component/layout/GradientGround'
+import { NetImage } from '../../component/media/NetImage'
+import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
+import { colors, radius, type } from '../../component/theme'
+import { cardCalls } from '../../core/calls/cards'
 import { open } from '../../core/routing/open'
+import { service } from '../../core/service'
+import { d } from '../../core/state'
+import type { ClerkCard } from '../../core/types/card'
+import type { Enterprise } from '../../core/types/enterprise'
+import { Link } from '../parts/rows'
 
 /** Where the map opens for an enterprise without a position. */
 const FALLBACK = { lng: 108.375, lat: 22.7662 }

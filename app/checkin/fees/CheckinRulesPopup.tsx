@@ -1,5 +1,15 @@
 import X from 'lucide-react-native/icons/x'
-import { StyleSheet } from 'react-native'
+import { useState } from 'react'
+import { Pressable, StyleSheet, View } from 'react-native'
+import { Press } from '../../component/buttons/Press'
+import { BottomPopup } from '../../component/dialogs/BottomPopup'
+import { SlideUpView } from '../../component/motion/SlideUpView'
+import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
+import { colors, radius, type } from '../../component/theme'
+import { WebFrame } from '../../component/web/WebFrame'
+import { upgradeCosttime } from '../../core/appConstants'
+import { Centred, Link } from '../parts/rows'
 
 /** The link "入驻规则细则" and the sheet that it opens. */
 export function CheckinRulesPopup() {

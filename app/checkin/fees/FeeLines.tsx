@@ -1,4 +1,11 @@
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
+import { Press } from '../../component/buttons/Press'
+import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
+import { colors, type } from '../../component/theme'
+import type { MerchantFeeInfo, PayWay } from '../../core/types/fees'
+import { Note, Section } from '../parts/rows'
+import { priceOf, yuan } from './feeRules'
 
 interface Props {
   title: string

@@ -1,3 +1,45 @@
+import { createRef } from 'react'
+import { View } from 'react-native'
+import { w1 } from '../../component/screenScale'
+import { isUnfinished, stepTypeJumpPage } from '../../core/checkinConstants'
+import { ask } from '../../core/dialog'
+import { emit } from '../../core/events'
+import { merchantPayApi, personalInfoAsync } from '../../core/merchantPayApi'
+import { d } from '../../core/state'
+import { configureStore } from '../../core/store'
+import { toast } from '../../core/toast'
+import type { AuditedEnterprise, Enterprise } from '../../core/types/enterprise'
+import type {
+  BoughtServiceItem,
+  CheckinOrderParams,
+  FeeKind,
+  FeeQuery,
+  MerchantFeeInfo,
+  MerchantServiceItem,
+  PayWay,
+  TypeFunction,
+  TypeOption,
+} from '../../core/types/fees'
+import type { StepInfo } from '../../core/types/user'
+import { AlertDialog } from '../../core/utils/alerts'
+import { PayTypeCashier } from '../../wallet/pay/PayTypeCashier'
+import type { AgreementLink } from '../parts/agreements'
+import { GatedScreen } from '../parts/GatedScreen'
+import { AgreementRow, type LoadStatus, Row } from '../parts/rows'
+import { FeeLines } from './FeeLines'
+import {
+  allTicked,
+  currentWay,
+  isTransfer,
+  priceOf,
+  servicesText,
+  ticked,
+  togglePackage,
+  withTickets,
+} from './feeRules'
+import { PayWaySelector } from './PayWaySelector'
+import { ServiceSelectPopup } from './ServiceSelectPopup'
+
 export interface FeeState {
   status: LoadStatus
   fee: MerchantFeeInfo | null

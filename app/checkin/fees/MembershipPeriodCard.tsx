@@ -1,3 +1,12 @@
+import { useState } from 'react'
+import { ScrollView } from 'react-native'
+import { w1 } from '../../component/screenScale'
+import { type TabKey, type TabSelection, TopTabBar, tabsOf } from '../../component/tabs/TopTabBar'
+import type { BoughtServiceItem } from '../../core/types/fees'
+import { format } from '../../core/utils/dates'
+import { Row, Section } from '../parts/rows'
+import { computeTimeDiff } from './feeRules'
+
 interface Props {
   merchantData?: { checkInST?: number; checkInET?: number } | null
   havePayServicesList: BoughtServiceItem[]

@@ -1,3 +1,22 @@
+import { createRef } from 'react'
+import { View } from 'react-native'
+import { BigButton } from '../../component/buttons/BigButton'
+import { colors } from '../../component/theme'
+import { profile } from '../../core/account/profile'
+import { getCheckinType } from '../../core/checkinConstants'
+import { toast } from '../../core/toast'
+import type { FeeKind, MerchantServiceItem } from '../../core/types/fees'
+import { AlertDialogNotice } from '../../core/utils/alerts'
+import { EnterpriseCancellation } from '../../switch/business/EnterpriseCancellation'
+import { QuickFunctionPopup } from '../../switch/quick/QuickFunctionPopup'
+import { quickFunctionKeys } from '../../switch/quick/quickFunctionNav'
+import { agreementNotice, contractLinks, TOOLKIT_AGREEMENT } from '../parts/agreements'
+import { Centred, Link, Note, Section, TickRow } from '../parts/rows'
+import { FeeScreen, initialFeeState } from './FeeScreen'
+import { presetTicks, ticked, yuan } from './feeRules'
+import { MembershipPeriodCard } from './MembershipPeriodCard'
+import { TypePage } from './TypePage'
+
 export interface AddServicesParams {
   /** Whose fee is shown: `checkin`, `renew`, or else the packages' alone. */
   type?: string

@@ -1,3 +1,12 @@
+import { BigButton } from '../../component/buttons/BigButton'
+import { Page, PageFoot } from '../../component/layout/Page'
+import { w1 } from '../../component/screenScale'
+import { WebFrame } from '../../component/web/WebFrame'
+import { checkinProtocolFile } from '../../core/appConstants'
+import { toUrl } from '../../core/utils/mediaAddress'
+import { GatedScreen } from '../parts/GatedScreen'
+import { shareLink } from '../parts/shareLink'
+
 export interface ProtocolParams {
   protocol?: string
   /** The opener's next step; with it a confirm button shows. */

@@ -1,4 +1,20 @@
 import { Keyboard } from 'react-native'
+import { BigButton } from '../../component/buttons/BigButton'
+import { FormPage } from '../../component/form/FormPage'
+import { AppText } from '../../component/text/AppText'
+import { colors, type } from '../../component/theme'
+import { profile } from '../../core/account/profile'
+import { isUnfinished } from '../../core/checkinConstants'
+import { getMerchantTypeName } from '../../core/merchantTypeNames'
+import { d } from '../../core/state'
+import { LONG, toast } from '../../core/toast'
+import type { FeeQuery } from '../../core/types/fees'
+import { AlertDialog } from '../../core/utils/alerts'
+import { contractLinks } from '../parts/agreements'
+import { InputRow, Note, Row, Section } from '../parts/rows'
+import { CardPreview } from './CardPreview'
+import { FeeScreen, initialFeeState } from './FeeScreen'
+import { yuan } from './feeRules'
 
 export interface TypeBuyParams {
   merchantType?: string | null

@@ -1,3 +1,9 @@
+import { BigButton } from '../../component/buttons/BigButton'
+import { Page, PageFoot } from '../../component/layout/Page'
+import { AutoSizeImage } from '../../component/media/AutoSizeImage'
+import { BaseScreen } from '../../shell/BaseScreen'
+import { artworkOf } from '../parts/artwork'
+
 /** Presents the smart card before it is bought. */
 export default class MerchantTypeBuyIntro extends BaseScreen {
   private buy = () =>

@@ -1,3 +1,21 @@
+import { TopTabBar } from '../../component/tabs/TopTabBar'
+import { merchantPayApi } from '../../core/merchantPayApi'
+import { getMerchantTypeName } from '../../core/merchantTypeNames'
+import { MERCHANT_STATUS_PASTDUE, MERCHANT_STATUS_PSAA } from '../../core/merchantTypes'
+import { toast } from '../../core/toast'
+import type { AuditedEnterprise } from '../../core/types/enterprise'
+import type { MerchantFeeInfo } from '../../core/types/fees'
+import { AlertDialog } from '../../core/utils/alerts'
+import { agreementNotice, TOOLKIT_AGREEMENT } from '../parts/agreements'
+import { PictureButton } from '../parts/artwork'
+import { Section } from '../parts/rows'
+import { AddedServicesList } from './AddedServicesList'
+import { CheckinRulesPopup } from './CheckinRulesPopup'
+import { FeeScreen, initialFeeState } from './FeeScreen'
+import { allTicked, type CouponParams, couponPackages, ticked, withTickets } from './feeRules'
+import { MembershipPeriodCard } from './MembershipPeriodCard'
+import { FunctionRows, TypePage } from './TypePage'
+
 export interface UpgradeParams extends CouponParams {
   checkinType?: string
   merchantData?: AuditedEnterprise

@@ -1,3 +1,20 @@
+import { createRef } from 'react'
+import { merchantPayApi } from '../../core/merchantPayApi'
+import { getMerchantTypeName } from '../../core/merchantTypeNames'
+import { toast } from '../../core/toast'
+import type { MerchantFeeInfo, MerchantServiceItem } from '../../core/types/fees'
+import { QuickFunctionPopup } from '../../switch/quick/QuickFunctionPopup'
+import { quickFunctionKeys } from '../../switch/quick/quickFunctionNav'
+import { agreementNotice, contractLinks, TOOLKIT_AGREEMENT } from '../parts/agreements'
+import { PictureButton } from '../parts/artwork'
+import { Row, Section } from '../parts/rows'
+import { AddedServicesList } from './AddedServicesList'
+import { CheckinRulesPopup } from './CheckinRulesPopup'
+import { FeeScreen, initialFeeState } from './FeeScreen'
+import { allTicked, areGiftsComplete, giftGroups, withGifts, yuan } from './feeRules'
+import { MembershipPeriodCard, TabStrip } from './MembershipPeriodCard'
+import { FunctionRows, TypePage } from './TypePage'
+
 export interface UpgradeRenewParams {
   ticketCode?: string
   /** Starts on the next higher type instead of the present one. */

@@ -1,5 +1,13 @@
 import CircleQuestionMark from 'lucide-react-native/icons/circle-question-mark'
+import { Press } from '../../component/buttons/Press'
+import { w1 } from '../../component/screenScale'
+import { colors } from '../../component/theme'
+import { ask } from '../../core/dialog'
 import { open } from '../../core/routing/open'
+import type { PayWay, PayWayFlags } from '../../core/types/fees'
+import { AlertDialog } from '../../core/utils/alerts'
+import { Note, Row } from '../parts/rows'
+import { isTransfer, offeredWays, PAY_WAYS } from './feeRules'
 
 interface Props {
   flags: PayWayFlags

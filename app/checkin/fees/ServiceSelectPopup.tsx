@@ -1,3 +1,13 @@
+import { useState } from 'react'
+import { View } from 'react-native'
+import { DialogCard } from '../../component/dialogs/DialogCard'
+import { ModalPopup } from '../../component/dialogs/ModalPopup'
+import { AppText } from '../../component/text/AppText'
+import { colors, type } from '../../component/theme'
+import type { MerchantFeeInfo, MerchantServiceItem } from '../../core/types/fees'
+import { Note, TickRow } from '../parts/rows'
+import { giftGroups } from './feeRules'
+
 interface Props {
   feeInfoData: MerchantFeeInfo
   /** These start ticked. */

@@ -1,5 +1,19 @@
-import { StyleSheet } from 'react-native'
+import { type ReactNode, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { BackButton } from '../../component/bars/BackButton'
+import { NavBar } from '../../component/bars/NavBar'
+import { Page } from '../../component/layout/Page'
+import { NetImage } from '../../component/media/NetImage'
+import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
+import { colors, radius, type } from '../../component/theme'
+import { checkinServices, checkinServicesTest } from '../../core/appConstants'
+import { SERVER_NAME } from '../../core/config'
 import { open } from '../../core/routing/open'
+import type { TypeFunction } from '../../core/types/fees'
+import { DotMenuButton } from '../../switch/quick/DotMenuButton'
+import { artworkOf } from '../parts/artwork'
+import { type LoadStatus, Row } from '../parts/rows'
 
 /** The functions of a type; more than four are folded into a last row. */
 export function FunctionRows({

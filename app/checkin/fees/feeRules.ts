@@ -1,3 +1,12 @@
+import type {
+  FeeStep,
+  MerchantFeeInfo,
+  MerchantServiceItem,
+  PayWay,
+  PayWayFlags,
+} from '../../core/types/fees'
+import { fen2yuan } from '../../core/utils/money'
+
 type Service = MerchantServiceItem
 
 export const ticked = (services: Service[]): Service[] => services.filter(one => one.isSelect)

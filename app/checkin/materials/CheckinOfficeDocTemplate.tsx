@@ -1,3 +1,11 @@
+import { BigButton } from '../../component/buttons/BigButton'
+import { Page, PageFoot } from '../../component/layout/Page'
+import { WebFrame } from '../../component/web/WebFrame'
+import { checkinOfficeDocHtml, checkinOfficeDocWord } from '../../core/appConstants'
+import { downLoadSingleFile } from '../../core/fileDownload/document'
+import { toast } from '../../core/toast'
+import { BaseScreen } from '../../shell/BaseScreen'
+
 const download = () =>
   downLoadSingleFile(checkinOfficeDocWord, '公共事务入驻邀请函.docx', () => toast('下载成功')).catch(
     () => undefined,

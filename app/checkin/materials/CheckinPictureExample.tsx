@@ -1,4 +1,17 @@
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
+import { BigButton } from '../../component/buttons/BigButton'
+import { TextButton } from '../../component/buttons/TextButton'
+import { FormPage } from '../../component/form/FormPage'
+import { PageFoot } from '../../component/layout/Page'
+import { CardSample } from '../../component/media/CardSample'
+import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
+import { colors, type } from '../../component/theme'
+import { BUSINESS } from '../../core/config'
+import { BaseScreen } from '../../shell/BaseScreen'
+import { BLUE_BAR } from '../parts/blueBar'
+import { Link, Section } from '../parts/rows'
+import { openAuditStandard } from './AuditMark'
 
 const GUIDE = [
   ['企业头像', '品牌标志或门头，正方形，宽度不小于 500 像素。'],

@@ -1,5 +1,21 @@
+import { View } from 'react-native'
+import { BigButton } from '../../component/buttons/BigButton'
+import { colors } from '../../component/theme'
+import { enterpriseCalls } from '../../core/calls/enterprise'
+import { type EditRequest, merchantEditCalls } from '../../core/calls/merchantEdit'
+import { getCheckinType } from '../../core/checkinConstants'
+import { service } from '../../core/service'
+import { toast } from '../../core/toast'
+import type { AuditedEnterprise } from '../../core/types/enterprise'
+import { CHECKIN_AGREEMENT } from '../parts/agreements'
+import { GatedScreen } from '../parts/GatedScreen'
+import { AgreementRow, type LoadStatus } from '../parts/rows'
+import type { BlockProps } from './infoBlocks'
+import { type Materials, materialsOf } from './materialRules'
+import { AlbumUpload, CommitmentLetterCheck, MerchantDocsUpload } from './pictureBlocks'
+
 const { merchantInfoAuditEvent } = service(enterpriseCalls)
-export const { bizMerchantEditData, bizMerchantEditItem } = service(merchantEditCalls)
+const { bizMerchantEditData } = service(merchantEditCalls)
 
 interface State {
   status: LoadStatus

@@ -1,3 +1,15 @@
+import { FormPage } from '../../component/form/FormPage'
+import { TopTabBar } from '../../component/tabs/TopTabBar'
+import { profile } from '../../core/account/profile'
+import { BUSINESS } from '../../core/config'
+import type { AuditedEnterprise } from '../../core/types/enterprise'
+import { CheckinFlowBanner } from '../parts/artwork'
+import { Section } from '../parts/rows'
+import { openAuditStandard } from './AuditMark'
+import { MaterialScreen } from './MaterialScreen'
+import { MerchantHeadimgUpload } from './MerchantHeadimgUpload'
+import { docsOf, materialsOf, materialsProblem } from './materialRules'
+
 const NATURES = [
   { key: 1, name: '企业入驻' },
   { key: 0, name: '个人入驻' },

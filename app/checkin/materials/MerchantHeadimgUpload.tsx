@@ -1,5 +1,17 @@
 import Plus from 'lucide-react-native/icons/plus'
-import { StyleSheet } from 'react-native'
+import { type ReactNode, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { imagePicker } from '../../component/media/imagePicker'
+import { NetImage } from '../../component/media/NetImage'
+import { checkMediaFiles } from '../../component/media/pickAndUpload'
+import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
+import { colors, radius, type } from '../../component/theme'
+import { listen } from '../../core/events'
+import type { PickedMedia } from '../../core/native/types'
+import { uploadImages } from '../../core/objectStorage/upload'
+import { toast } from '../../core/toast'
+import { Row } from '../parts/rows'
 
 const SIDE = 1080
 export const UPLOAD_FOLDER = 'merchant/enter'

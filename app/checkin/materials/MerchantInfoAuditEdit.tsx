@@ -1,3 +1,16 @@
+import { createRef } from 'react'
+import { Card, FormPage } from '../../component/form/FormPage'
+import { AddressLocationInput } from '../../component/places/AddressLocationInput'
+import { emit } from '../../core/events'
+import { toast } from '../../core/toast'
+import { AlertDialog } from '../../core/utils/alerts'
+import type { FormPlace } from '../apply/applicant'
+import { Row, Section } from '../parts/rows'
+import { AuditMark, openAuditStandard, showReason } from './AuditMark'
+import { MerchantBasicInfoInput, MerchantInchargeInput } from './infoBlocks'
+import { MaterialScreen } from './MaterialScreen'
+import { editProblem, editRequest } from './materialRules'
+
 /** The enterprise's data with the audit's marks. Only what has changed is handed in. */
 export default class MerchantInfoAuditEdit extends MaterialScreen<object> {
   private address = createRef<AddressLocationInput>()

@@ -1,4 +1,10 @@
 import { open } from '../../core/routing/open'
+import type { AuditedEnterprise } from '../../core/types/enterprise'
+import type { Applicant } from '../apply/applicant'
+import { InputRow, Row, Section } from '../parts/rows'
+import { AuditMark } from './AuditMark'
+import { MerchantHeadimgUpload } from './MerchantHeadimgUpload'
+import type { Materials } from './materialRules'
 
 /** A block shows some of a form's values, with the audit marks of `record`. */
 export interface BlockProps<Values> {

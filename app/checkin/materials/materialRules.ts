@@ -1,3 +1,8 @@
+import type { EditItem, EditRequest } from '../../core/calls/merchantEdit'
+import { auditStatusFail, getCheckinTypeStr, isMerchantNature } from '../../core/checkinConstants'
+import type { AuditedEnterprise } from '../../core/types/enterprise'
+import { type Check, type FormPlace, firstProblem, inchargeChecks, phoneChecks } from '../apply/applicant'
+
 /** The enterprise's data as the material forms hold it. */
 export const materialsOf = (record: AuditedEnterprise | null) => {
   const docs = record?.docs ?? []

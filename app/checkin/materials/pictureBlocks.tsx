@@ -1,4 +1,16 @@
+import { View } from 'react-native'
+import { IdCardPhotoPair } from '../../component/media/IdCardPhotoPair'
+import { ImageSlot } from '../../component/media/ImageSlot'
+import { MediaGridEditor } from '../../component/media/MediaGridEditor'
+import { w1 } from '../../component/screenScale'
+import { link_commitmentLetter } from '../../core/appConstants'
+import { getCheckinTypeStr } from '../../core/checkinConstants'
 import { open } from '../../core/routing/open'
+import { Link, Note, openPage, Row, Section, TickRow } from '../parts/rows'
+import { AuditMark } from './AuditMark'
+import type { BlockProps } from './infoBlocks'
+import { UPLOAD_FOLDER } from './MerchantHeadimgUpload'
+import { docsTitle, type Materials } from './materialRules'
 
 function PictureGrid({ data, onSave }: { data: string[]; onSave: (list: string[]) => void }) {
   return (

@@ -1,4 +1,22 @@
-import { StyleSheet } from 'react-native'
+import { setStringAsync } from 'expo-clipboard'
+import { StyleSheet, View } from 'react-native'
+import { BigButton } from '../../component/buttons/BigButton'
+import { FormPage } from '../../component/form/FormPage'
+import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
+import { colors, radius, type } from '../../component/theme'
+import { catalogueCalls } from '../../core/calls/catalogue'
+import { enterpriseCalls } from '../../core/calls/enterprise'
+import { emit } from '../../core/events'
+import { merchantPayApi } from '../../core/merchantPayApi'
+import { service } from '../../core/service'
+import { toast } from '../../core/toast'
+import type { PayStepInfo } from '../../core/types/fees'
+import { AlertDialog } from '../../core/utils/alerts'
+import { jsonParse } from '../../core/utils/json'
+import { AmountLine } from '../fees/FeeLines'
+import { GatedScreen } from '../parts/GatedScreen'
+import { type LoadStatus, Note, Section } from '../parts/rows'
 
 const { getVariableconfig, merchantInfoAuditEvent } = service({ ...catalogueCalls, ...enterpriseCalls })
 

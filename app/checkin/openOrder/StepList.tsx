@@ -1,4 +1,11 @@
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
+import { SelectedMark } from '../../component/inputs/SelectedMark'
+import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
+import { colors, radius, type } from '../../component/theme'
+import type { PayStepInfo } from '../../core/types/fees'
+import { format } from '../../core/utils/dates'
+import { stepState, yuan } from '../fees/feeRules'
 
 const TITLES = { completed: '已完成支付', current: '请完成支付', waiting: '等待支付' }
 const LIGHT = '#DCDFE4'

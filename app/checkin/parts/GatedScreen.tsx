@@ -1,3 +1,8 @@
+import { LoginGate } from '../../component/states/LoginGate'
+import { onBackKey } from '../../core/native/backKey'
+import { d } from '../../core/state'
+import { BaseScreen } from '../../shell/BaseScreen'
+
 /** A screen for signed-in users: a guest sees the login in its place, and it loads once he has signed in. */
 export class GatedScreen<P extends object = object, S = object, More = object> extends BaseScreen<
   P,

@@ -1,3 +1,6 @@
+import { link_merchantEnter, link_services } from '../../core/appConstants'
+import type { MerchantFeeInfo } from '../../core/types/fees'
+
 export interface AgreementLink {
   name: string
   url: string

@@ -1,4 +1,12 @@
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
+import { Press } from '../../component/buttons/Press'
+import { SelectedMark } from '../../component/inputs/SelectedMark'
+import { NetImage } from '../../component/media/NetImage'
+import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
+import { colors, radius, type } from '../../component/theme'
+import { STATIC_HOST } from '../../core/config'
+import { isMerchantCheckIn } from '../../core/merchantTypes'
 
 export const artworkOf = (merchantType: string, name: string) =>
   `${STATIC_HOST}/static/brightloom/checkin/img/${merchantType}/${name}.png`

@@ -1,6 +1,14 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right'
-import { StyleSheet } from 'react-native'
+import type { ComponentProps, ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Press } from '../../component/buttons/Press'
+import { AppTextInput } from '../../component/inputs/AppTextInput'
+import { SelectedMark } from '../../component/inputs/SelectedMark'
+import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
+import { colors, radius, shadow, type } from '../../component/theme'
 import { open } from '../../core/routing/open'
+import type { AgreementLink } from './agreements'
 
 export type LoadStatus = 'loading' | 'content'
 

@@ -1,4 +1,4 @@
-import { get, gives } from '../call'
+import { get, gives, givesOrNull } from '../call'
 import type { ClerkCard, ClerkRole } from '../types/card'
 
 export const cardCalls = {
@@ -8,7 +8,7 @@ export const cardCalls = {
   get_clerk_mine_info: get(
     '/cloud/clerk/mine/info',
     (merchantCode: string) => ({ merchantCode }),
-    gives<ClerkCard | null>,
+    givesOrNull<ClerkCard>,
   ),
   clerk_mine_list: get(
     '/cloud/clerk/mine/list',

@@ -1,4 +1,4 @@
-import { gives, params, post } from '../call'
+import { givesNothing, params, post } from '../call'
 
 /** The keys of the items that can be handed in; `location` carries `lat`, `lng` and `addr`. */
 export const EDIT_ITEMS = [
@@ -24,10 +24,10 @@ export type EditRequest = { items: string; item?: string; auditFailItemName?: st
 
 /** Both put items of the user's own enterprise under audit. */
 export const merchantEditCalls = {
-  bizMerchantEditData: post('/remote/biz/merchant/edit/data', params<EditRequest>, gives<null>),
+  bizMerchantEditData: post('/remote/biz/merchant/edit/data', params<EditRequest>, givesNothing),
   bizMerchantEditItem: post(
     '/remote/biz/merchant/edit/item',
     params<{ item: EditItem; value: string }>,
-    gives<null>,
+    givesNothing,
   ),
 }

@@ -1,4 +1,4 @@
-import { get, gives, type Page, params, post } from '../call'
+import { get, gives, givesNothing, givesOrNull, type Page, params, post } from '../call'
 import type {
   BoughtServiceItem,
   CheckinTypeEntry,
@@ -34,9 +34,9 @@ export const merchantPayCalls = {
     params<{ merchantCode?: string }>,
     gives<BoughtServiceItem[]>,
   ),
-  merchantPayStepInfo: get(`${ROOT}/step/info`, nothing, gives<PayStepInfo | null>),
-  merchantPayCancel: post(`${ROOT}/cancel`, nothing, gives<null>),
-  merchantPayOfflineCancel: post(`${ROOT}/offline/cancel`, nothing, gives<null>),
+  merchantPayStepInfo: get(`${ROOT}/step/info`, nothing, givesOrNull<PayStepInfo>),
+  merchantPayCancel: post(`${ROOT}/cancel`, nothing, givesNothing),
+  merchantPayOfflineCancel: post(`${ROOT}/offline/cancel`, nothing, givesNothing),
   biz_resident_function_page_filter: get(
     '/remote/biz/resident/function/page',
     params<{ index: number; limit: number; merchantType: string }>,

@@ -1,0 +1,222 @@
+import assert from 'node:assert/strict'
+import { readFileSync } from 'node:fs'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import { merchantPayCalls } from '../app/core/calls/merchantPay'
+import { enterpriseOwnedBy } from '../server/enterprises/enterprises'
+import {
+  captchaOf,
+  control,
+  onScreen,
+  openView,
+  picture,
+  routesOf,
+  signedIn,
+  tapUntil,
+  toastShown,
+  top,
+  until,
+  userOf,
+  world,
+} from './person'
+
+const tap = (page: Page, text: string) => top(page).getByText(text, { exact: true }).last().click()
+const sees = (page: Page, text: string) => top(page).getByText(text).first().waitFor()
+const fill = (page: Page, placeholder: string, text: string) =>
+  top(page).getByPlaceholder(placeholder).first().fill(text)
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last()
+const agree = (page: Page) => top(page).getByRole('checkbox', { name: '同意', exact: true }).click()
+const own = (userId: string) => enterpriseOwnedBy(world(), userId)!
+
+const payInWechat = async (page: Page, amount: string) => {
+  await button(page, '支付').waitFor()
+  await page.getByText(amount).last().waitFor()
+  await button(page, '支付').click()
+}
+
+const choosePhoto = async (page: Page, name = 'photo.jpg') => {
+  const [chooser] = await Promise.all([
+    page.waitForEvent('filechooser'),
+    page.getByText('从手机相册选择').click(),
+  ])
+  await chooser.setFiles({
+    name,
+    mimeType: 'image/jpeg',
+    buffer: readFileSync('server/assets/demo/fruit.jpg'),
+  })
+}
+
+/** Adds a picture to one of the screen's grids. */
+const addPicture = async (page: Page, grid: number, name?: string) => {
+  const remove = top(page).getByRole('button', { name: /^删除/ })
+  const before = await remove.count()
+  await top(page).getByRole('button', { name: /^添加/ }).nth(grid).click()
+  await choosePhoto(page, name)
+  await remove.nth(before).waitFor()
+}
+
+const changeIntro = async (page: Page) => {
+  await tap(page, '企业介绍')
+  await fill(page, '请填写企业介绍', '新的介绍')
+  await tap(page, '保存')
+  await onScreen(page, 'MerchantInfoAuditEdit')
+}
+
+test('a consumer checks in, pays, hands in her materials and has a workbench', async () => {
+  await control('hold', { kind: 'audit' })
+  const page = await signedIn('1001')
+  await openView(page, 'MerchantCheckinSelect')
+  await button(page, '立即入驻').click()
+  await tap(page, '企业名称')
+  await fill(page, '请填写全称（必填）', '晓岚花店')
+  await tap(page, '保存')
+  await onScreen(page, 'MerchantEnter')
+  await tap(page, '经营行业')
+  await onScreen(page, 'TagListMerChant')
+  await picture(page, 'industries')
+  await tap(page, own('1002').tagName)
+  await fill(page, '请填写联系电话', '13800000001')
+  await fill(page, '请填写负责人姓名', '林晓岚')
+  await fill(page, '请填写负责人电话', '13800000001')
+  await tap(page, '邀请码')
+  await fill(page, '请输入推荐人编号', '888888')
+  await tap(page, '保存编号')
+  await tap(page, '使用充值券')
+  await fill(page, '请输入券码', 'TL500')
+  await tap(page, '保存')
+  await sees(page, '¥2720.00')
+  await agree(page)
+  await picture(page, 'checkin-fee')
+  await tap(page, '确认入驻')
+  await payInWechat(page, '2720.00')
+
+  await tap(page, '已准备材料，下一步')
+  await tap(page, '企业头像')
+  await choosePhoto(page)
+  await addPicture(page, 0)
+  await addPicture(page, 1)
+  await picture(page, 'materials')
+  await tap(page, '上传')
+  await until(async () => (await routesOf(page)).join() === 'Main', 'the flow has closed')
+  await picture(page, 'new-workbench')
+  await control('audit', { merchantCode: own('1001').code })
+  await until(async () => (await userOf(page)).merchantTypeStatus === 1, 'in force')
+})
+
+test('a refused licence is explained, warned of and replaced', async () => {
+  const page = await signedIn('2024', { business: true })
+  await page.getByText('工作台', { exact: true }).last().click()
+  await button(page, '重新上传').click()
+  await tap(page, '点击查看拒绝理由')
+  await page.getByText('原因：营业执照照片不清晰').waitFor()
+  await button(page, '确定').click()
+  await changeIntro(page)
+  await tap(page, '提交审核')
+  await page.getByText('(营业执照备案)审核不通过，你还未对该项进行修改，确认是否提交').waitFor()
+  await button(page, '取消').click()
+  await addPicture(page, 1)
+  await tap(page, '提交审核')
+  await toastShown(page, '提交成功，请等待审核')
+  await control('clock', { milliseconds: 20_000 })
+  assert.equal(own('2024').status, 1)
+})
+
+test('a new introduction leaves the numbers and the address alone', async () => {
+  const { phone, addr } = own('2009')
+  const page = await signedIn('2009', { business: true })
+  await openView(page, 'MerchantInfoAuditEdit')
+  await changeIntro(page)
+  await tap(page, '提交审核')
+  await toastShown(page, '提交成功，请等待审核')
+  assert.match(JSON.stringify(await control('received')), /"items":"intro"/)
+  await control('audit', { merchantCode: 'M1009' })
+  assert.deepEqual([own('2009').phone, own('2009').addr, own('2009').intro], [phone, addr, '新的介绍'])
+})
+
+test('the remaining steps are paid, and the materials follow', async () => {
+  const page = await signedIn('1007')
+  await page.getByText('经营', { exact: true }).last().click()
+  await sees(page, '已支付 ¥2940.00')
+  await sees(page, '待支付 ¥6860.00')
+  assert.equal(await top(page).getByText('取消支付').count(), 0)
+  await tap(page, '继续支付')
+  await payInWechat(page, '2940.00')
+  await sees(page, '待支付 ¥3920.00')
+  await tapUntil(top(page).getByText('继续支付', { exact: true }), button(page, '支付'))
+  await payInWechat(page, '3920.00')
+  await onScreen(page, 'CheckinPictureExample')
+  assert.deepEqual(await routesOf(page), ['Main', 'CheckinPictureExample'])
+})
+
+test('a renewal by transfer needs no channel, and counts when the money arrives', async () => {
+  const page = await signedIn('2022', { business: true })
+  await openView(page, 'MerchantRenew')
+  await tap(page, '缴费途径')
+  await button(page, '对公转账').click()
+  await agree(page)
+  await tap(page, '确定续费')
+  await tap(page, '确定并续费')
+  await sees(page, '对公转账需缴纳')
+  await sees(page, '¥2980.00')
+  assert.deepEqual(await routesOf(page), ['Main', 'CorporateAccountInformation'])
+  await control('transfer', { userId: '2022' })
+  await until(async () => (await userOf(page)).merchantTypeStatus === 1, 'in force')
+})
+
+test('nothing is paid while the fee of a new tick is on its way', async () => {
+  const page = await signedIn('2008', { business: true })
+  await openView(page, 'MerchantAddServices', { defSelectServicesCode: ['merchant.live.time'] })
+  await sees(page, '总计')
+  await agree(page)
+  await control('next', { path: merchantPayCalls.merchantServicesFeeInfo.path, delay: 4000 })
+  await top(page).getByRole('checkbox', { name: '会员系统' }).click()
+  await tap(page, '立即开通增值服务')
+  await toastShown(page, '未获取到费用信息')
+  await top(page).getByText('¥800.00', { exact: true }).waitFor()
+  await tapUntil(top(page).getByText('立即开通增值服务'), button(page, '支付'))
+  await payInWechat(page, '800.00')
+  await onScreen(page, 'Main')
+})
+
+test('an identity is handed in, and its agreement signed', async () => {
+  const page = await signedIn('2002', { business: true })
+  await openView(page, 'PersonalProtocolSign')
+  await tap(page, '《平台服务协议》')
+  await tap(page, '去签署')
+  await button(page, '个人签署').click()
+  await fill(page, '请输入手机号', '13900000002')
+  for (const side of ['反面照(人像面)', '正面照(国徽面)']) {
+    await button(page, side).click()
+    const [chooser] = await Promise.all([page.waitForEvent('filechooser'), button(page, '相册').click()])
+    await chooser.setFiles('server/assets/demo/fruit.jpg')
+    await onScreen(page, 'ProtocolSubmit')
+    await button(page, side).waitFor({ state: 'detached' })
+    await top(page).getByText('%').waitFor({ state: 'detached' })
+  }
+  const idNumber = await top(page).getByPlaceholder('请输入身份证号').inputValue()
+  await tap(page, '下一步')
+  await onScreen(page, 'ProtocolSubmitAudit')
+  await control('signAudit', { fileId: 'A1' })
+
+  await openView(page, 'ProtocolSign', { showTitleBar: true })
+  await top(page)
+    .getByRole('button', { name: /平台服务协议.*待签署/ })
+    .click()
+  await tap(page, '确认签约')
+  await onScreen(page, 'EsignHtmlContent')
+  const signing = page.frameLocator('iframe[src$="/sign"]')
+  await signing.getByText('获取验证码').click()
+  await signing.getByText('验证码已发送').waitFor()
+  await signing.getByPlaceholder('请输入验证码').fill(await captchaOf('13900000002'))
+  await signing.getByText('确认签署').click()
+  await signing.getByText('签署成功').waitFor()
+  await control('clock', { milliseconds: 10_000 })
+  await button(page, '返回').click()
+  await onScreen(page, 'ProtocolSignConfirm')
+  await button(page, '返回').click()
+  await top(page)
+    .getByRole('button', { name: /平台服务协议.*已签署/ })
+    .click()
+  await page.frameLocator('iframe[src$="/document"]').getByText('电子签章').waitFor()
+  assert.ok(!(await page.evaluate(() => JSON.stringify(localStorage))).includes(idNumber))
+})
