@@ -244,7 +244,7 @@ for (const width of [320, 375, 414]) {
     const page = await person()
     await page.setViewportSize({ width, height: 812 })
     await page.reload()
-    await page.getByRole('tab').first().waitFor()
+    await page.waitForFunction(() => 'openView' in globalThis)
     await openView(page, 'HomeMerchantNewsPage')
     const unseen = new Set(
       news(world())
@@ -279,3 +279,19 @@ for (const width of [320, 375, 414]) {
     })
   })
 }
+
+test('the gallery shows every kind of entry; a partner opens his details, an enterprise is liked', async () => {
+  const page = await signedIn(BUYER)
+  await openView(page, 'KitGallery')
+  await text(page, '企业动态').click()
+  await post(page, '711').getByText('36', { exact: true }).click()
+  await post(page, '711').getByText('37', { exact: true }).waitFor()
+  await picture(page, 'news-kinds')
+  await post(page, '715').click()
+  await page.getByText(/^浏览次数·[1-9]/).waitFor()
+  await picture(page, 'news-partner')
+  await page.keyboard.press('Escape')
+  await top(page).getByLabel('选择动态').nth(1).click()
+  await top(page).getByRole('radio', { checked: true }).waitFor()
+  await picture(page, 'news-attachment')
+})

@@ -1,6 +1,7 @@
 import type { Flag, Time } from './basics'
 import type { Enterprise } from './enterprise'
 import type { GoodsEvent } from './goods'
+import type { RedEnvelopeMessage } from './im'
 
 /** What an entry of a feed stands for; empty for an ordinary post. */
 export type NewsAction =
@@ -52,7 +53,7 @@ export interface NewsRecord {
   /** Added by the client: where the visit comes from, a red envelope that goes with the post, its row's height. */
   scene?: string
   sceneDT?: string
-  messageData?: any
+  messageData?: RedEnvelopeMessage
   height?: number
 }
 

@@ -17,6 +17,7 @@ import { toast } from '../../core/toast'
 import type { Enterprise } from '../../core/types/enterprise'
 import type { NewsRecord, PermissionData } from '../../core/types/news'
 import { blocksOf } from '../../core/utils/newsBlocks'
+import { RedEnvelopeHost } from '../../message/redEnvelope/RedEnvelopeHost'
 import { isOwnPost } from '../../newsFeed/blocks/NewsCard'
 import { NewsSharePanel } from '../../newsFeed/blocks/NewsShareBar'
 import { deletePost, editPost, mayShare, toggleCollected } from '../../newsFeed/postActions'
@@ -253,6 +254,11 @@ export default class MerchantNewsDetail extends BaseScreen<MerchantNewsDetailPar
           <ActionSheet mText={['编辑', '删除']} timeOut={300} callback={this.showLineOff} />
         </BottomPopup>
         {shareShowPop && newsData && this.renderSharePanel(newsData)}
+        <RedEnvelopeHost
+          floating
+          delay={0}
+          messageData={this.params.messageData ?? this.params.data?.messageData}
+        />
       </>
     )
   }
