@@ -1,5 +1,6 @@
 import { BigButton } from '../component/buttons/BigButton'
 import { Field } from '../component/form/Field'
+import { Card } from '../component/form/FormPage'
 import { Page, PageFoot } from '../component/layout/Page'
 import { w1 } from '../component/screenScale'
 import { emit } from '../core/events'
@@ -82,7 +83,7 @@ export default class MerchantReturnLogisticsAgree extends BaseScreen<
             <OrderLineRow order={order} line={line} />
           </DetailCard>
         )}
-        <DetailCard title="退货地址">
+        <Card>
           <Field
             label="收货人"
             placeholder="请填写收货人"
@@ -98,13 +99,13 @@ export default class MerchantReturnLogisticsAgree extends BaseScreen<
             onChangeText={text => this.setState({ phone: text })}
           />
           <Field
-            label="详细地址"
+            label="退货地址"
             placeholder="请填写退货地址"
             maxLength={100}
             value={address}
             onChangeText={text => this.setState({ address: text })}
           />
-        </DetailCard>
+        </Card>
       </Page>
     )
   }

@@ -34,14 +34,16 @@ export function MemberCardItem({ data, marginLeft = w1(16), marginTop = w1(12) }
         </View>
       )}
       {Boolean(data.headImg) && (
-        <NetImage
-          source={data.headImg}
-          width={w1(40)}
-          height={w1(40)}
-          borderRadius={w1(20)}
-          borderWidth={1}
-          borderColor={colors.onMain}
-        />
+        <View>
+          <NetImage
+            source={data.headImg}
+            width={w1(40)}
+            height={w1(40)}
+            borderRadius={w1(20)}
+            borderWidth={1}
+            borderColor={colors.onMain}
+          />
+        </View>
       )}
       <AppText numberOfLines={2} style={[styles.name, { color }]}>
         {data.name}
@@ -62,6 +64,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.control,
   },
   // The name stays readable on a bright picture.
-  picture: { opacity: 0.45 },
+  picture: { opacity: 0.25 },
   name: { ...type.body, maxWidth: w1(266), fontWeight: '500' },
 })

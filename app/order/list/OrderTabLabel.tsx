@@ -34,5 +34,5 @@ export function OrderTabLabel({ label, isSelected, message }: Props) {
 const styles = StyleSheet.create({
   label: { ...type.body, fontSize: 13 },
   selected: { fontWeight: '600', color: colors.main },
-  badge: { position: 'absolute', top: -w1(10), right: -w1(12) },
+  badge: { position: 'absolute', top: -w1(11), right: -w1(4) },
 })
