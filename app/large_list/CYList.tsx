@@ -99,17 +99,21 @@ export class CYList<T = any> extends Component<CYListProps<T>, State<T>> {
     return this.pagerOf(this.tag, this.props)
   }
 
+  private limitOf(tag: number) {
+    return this.props.children?.[tag]?.pageLimit ?? this.props.pageLimit ?? 20
+  }
+
   private pagerOf(tag: number, { iniPageIndex, initData }: CYListProps<T>): Pager<T> {
     const known = this.pagers.get(tag)
     if (known) return known
     const pager: Pager<T> = new Pager(
       async (page, isFirst) => {
-        const { requestNetworkData, children, pageLimit = 20 } = this.props
+        const { requestNetworkData, children } = this.props
         const request = (tag === 0 && requestNetworkData) || children?.[tag]?.requestNetworkData
         const rows = await request?.(page)
         if (!rows) return null
         this.loadedAt = new Date()
-        return byLength(rows, isFirst, pageLimit)
+        return byLength(rows, isFirst, this.limitOf(tag))
       },
       paging => {
         if (this.mounted && pager === this.pager) this.setState({ paging })
@@ -133,8 +137,7 @@ export class CYList<T = any> extends Component<CYListProps<T>, State<T>> {
 
   /** Fetches ahead while pages come full; after a short one only the user's pull asks for the next. */
   private fetchAhead = () => {
-    const { pageLimit = 20 } = this.props
-    if (this.getData().length >= pageLimit) this.pager.more()
+    if (this.getData().length >= this.limitOf(this.tag)) this.pager.more()
   }
 
   private scrolled = (event: NativeSyntheticEvent<NativeScrollEvent>) => {

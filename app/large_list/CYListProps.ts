@@ -11,6 +11,8 @@ export type RequestPage<T> = (pageIndex: number) => Promise<readonly T[] | null 
 export interface CYListTag<T> {
   key?: string
   name?: string
+  /** Rows of a full page, where they differ from the list's. */
+  pageLimit?: number
   renderItem: (item: T, index: number) => ReactElement | null
   requestNetworkData: RequestPage<T>
 }

@@ -1,16 +1,21 @@
+import { CLERK_TYPE, isLocked } from '../../app/core/cards/templates'
 import type { ClerkCard } from '../../app/core/types/card'
 import { DELETED } from '../../app/core/types/source'
 import type { User } from '../../app/core/types/user'
 import { between, oneOf } from '../core/random'
 import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
-import { enterprises, findEnterprise } from '../enterprises/enterprises'
+import { enterpriseOwnedBy, enterprises, findEnterprise } from '../enterprises/enterprises'
 import { groupTable } from '../groups/table'
+import type { Person } from '../people/people'
 import { peopleTable } from '../people/table'
 import { portrait } from '../pictures/address'
+import { skinsOf } from './styles'
 import { type CardRow, cardTable } from './table'
 
 export const VALID = 1
+/** Stands for the enterprise's code on a card that belongs to none. */
+export const TEMPORARY = 'temporary'
 
 /** What the platform fills in from the card's enterprise. */
 const ofEnterprise = (world: World, merchantCode: string) => {
@@ -26,11 +31,11 @@ const ofEnterprise = (world: World, merchantCode: string) => {
     merchantHeadimg: merchant.headimg,
     merchantType,
     merchantStatus: merchant.status,
-    merchantCertified: 1 as const,
+    merchantCertified: merchant.certified ?? 1,
     merchantUserId: merchant.userId,
     mainMerchantCode: main,
     live: merchant.isLive,
-    lookEachOther: true,
+    lookEachOther: merchant.allowSee !== 0,
     ultimate: isFlagship ? '1' : '0',
     channel: merchantType.startsWith('channel') ? (1 as const) : (0 as const),
     merchantHidden: String(merchant.hidden),
@@ -40,8 +45,36 @@ const ofEnterprise = (world: World, merchantCode: string) => {
   }
 }
 
+/** A temporary card names its company itself. */
+const withoutEnterprise = ({ company, addr }: StoredCard): ReturnType<typeof ofEnterprise> => ({
+  merchantName: company,
+  merchantShortName: '',
+  merchantAddr: addr,
+  merchantBgUrls: [],
+  merchantHeadimg: '',
+  merchantType: '365',
+  merchantStatus: 1,
+  merchantCertified: 1,
+  merchantUserId: '',
+  mainMerchantCode: null,
+  live: 0,
+  lookEachOther: true,
+  ultimate: '0',
+  channel: 0,
+  merchantHidden: '0',
+  merchantFunRadar: 0,
+  branchCount: 0,
+  isPrivate: 0,
+})
+
 /** A card as its owner wrote it; its enterprise is joined when it is shown. */
-export type StoredCard = Omit<ClerkCard, keyof ReturnType<typeof ofEnterprise> | 'clerkId' | 'memberCount'>
+export type StoredCard = Omit<
+  ClerkCard,
+  keyof ReturnType<typeof ofEnterprise> | 'clerkId' | 'memberCount'
+> & {
+  /** The platform has voided it: it is gone like a deleted card, but still answered by its id. */
+  isVoid?: boolean
+}
 
 const SIGNATURES = ['认真做好一件小事', '有事随时找我', '让好东西被更多人看见', '']
 
@@ -83,15 +116,19 @@ const make = (
     company: merchant.name,
     signature: oneOf(SIGNATURES, key),
     styleType: 'business',
-    styleId: oneOf(['card_blue', 'card_yellow', 'card_black', 'card_violet'], key),
-    clerkskinUrl: '',
-    bgskinUrl: '',
+    ...skinsOf(
+      oneOf(
+        CLERK_TYPE.filter(id => !isLocked(id, merchant.merchantType)),
+        key,
+      ),
+    ),
     layoutConfig: '',
     albumUrl: JSON.stringify(merchant.albumBg),
     albumUrlList: '',
     voiceUrl: '',
     videoUrl: '',
     videoDesc: '',
+    shares: 0,
     hot: between(20, 3000, key),
   }
   return card
@@ -126,11 +163,26 @@ export const livingCard = (world: World, id = ''): StoredCard | undefined =>
 export const findCard = (world: World, id = ''): StoredCard =>
   livingCard(world, id) ?? refuse('名片不存在', 'clerk.unknown')
 
-export const showCard = (world: World, card: StoredCard): ClerkCard => ({
-  ...card,
-  clerkId: card.id,
-  memberCount: livingCards(world).filter(
-    one => one.status === VALID && one.merchantCode === card.merchantCode && one.parentUserId === card.userId,
-  ).length,
-  ...ofEnterprise(world, card.merchantCode),
-})
+export const ownCard = (world: World, user: Person, id?: string): StoredCard => {
+  const card = findCard(world, id)
+  return card.userId === user.id ? card : refuse('只能操作自己的名片', 'permission.denied')
+}
+
+/** A card as its viewer sees it: an enterprise may hide the contacts from all but its own and the card's owner. */
+export const showCard = (world: World, stored: StoredCard, viewer: Person | null = null): ClerkCard => {
+  const { isVoid: _, ...card } = stored
+  const enterprise =
+    card.merchantCode === TEMPORARY ? withoutEnterprise(card) : ofEnterprise(world, card.merchantCode)
+  const isInsider = () =>
+    viewer && (viewer.id === card.userId || enterpriseOwnedBy(world, viewer.id)?.code === card.merchantCode)
+  return {
+    ...card,
+    ...enterprise,
+    ...(!enterprise.lookEachOther && !isInsider() && { phone: '', wx: '' }),
+    clerkId: card.id,
+    memberCount: livingCards(world).filter(
+      one =>
+        one.status === VALID && one.merchantCode === card.merchantCode && one.parentUserId === card.userId,
+    ).length,
+  }
+}

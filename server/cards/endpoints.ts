@@ -2,16 +2,17 @@ import { cardCalls } from '../../app/core/calls/cards'
 import { answers } from '../core/answers'
 import { says } from '../core/filters'
 import { sliceOf } from '../core/paging'
-import { livingCard, livingCards, type StoredCard, showCard } from './cards'
+import { cards, livingCard, livingCards, type StoredCard, showCard } from './cards'
 import { roleIn } from './staff'
 
 const DELETED = '-1'
 const named = (filter: string | undefined) => (card: StoredCard) => says(filter, card.name, card.position)
 
 export const cardEndpoints = answers(cardCalls, {
-  clerk_info({ id = '' }, { world }) {
-    const card = livingCard(world, id)
-    return card ? showCard(world, card) : DELETED
+  clerk_info({ id = '' }, { world, visitor }) {
+    const stored = cards(world).get(id)
+    const card = stored?.isVoid ? stored : livingCard(world, id)
+    return card ? showCard(world, card, visitor) : DELETED
   },
 
   get_clerk_mine_info({ merchantCode }, { world, user }) {
@@ -23,13 +24,13 @@ export const cardEndpoints = answers(cardCalls, {
     const own = livingCards(world)
       .filter(card => card.userId === user.id)
       .filter(named(filter))
-    return sliceOf(own, { skip, limit }).map(card => showCard(world, card))
+    return sliceOf(own, { skip, limit }).map(card => showCard(world, card, user))
   },
 
   clerk_apply_check_status: ({ merchantCode, userId }, { world }) => roleIn(world, merchantCode, userId),
 
-  im_clerk_list({ skip, limit, filter, merchantCode }, { world }) {
+  im_clerk_list({ skip, limit, filter, merchantCode }, { world, visitor }) {
     const staff = livingCards(world).filter(card => card.merchantCode === merchantCode)
-    return sliceOf(staff.filter(named(filter)), { skip, limit }).map(card => showCard(world, card))
+    return sliceOf(staff.filter(named(filter)), { skip, limit }).map(card => showCard(world, card, visitor))
   },
 })

@@ -11,6 +11,7 @@ const rows = table(
   *     | clerkNewsName     | clerk.news.name     | 动态
   *     | clerkProductName  | clerk.product.name  | 商品
   *     | branchStore       | branch.store.self   | 1
+  *     | clerk             | clerk.position.edit | 1
   M1006 | branchStore       | branch.store.self   | 0
   M1004 | chain             | chain.amap.geo      | {"provincedata":{"name":"四川","adcode":"510000","center":{"lat":30.5723,"lng":104.0665}}}
 `,

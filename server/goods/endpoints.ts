@@ -42,6 +42,9 @@ const joining =
     return null
   }
 
+/** Cards ask for one, and go on with the size that the answer names. */
+const FEWEST_CARD_GOODS = 10
+
 export const goodsEndpoints = answers(goodsCalls, {
   eventFastPage: (query, context) => pageOf(goodsOnSale(context.world, query), query, shown(context)),
 
@@ -61,8 +64,17 @@ export const goodsEndpoints = answers(goodsCalls, {
 
   eventStorePage: (query, context) => pageOf(visibleGoods(context, query), query, shown(context)),
 
-  internalRewardEventPage: (query, context) =>
-    pageOf(goodsOnSale(context.world, { ...query, typeCodes: '["inreward"]' }), query, shown(context)),
+  internalRewardEventPage: (query, context) => {
+    const pageLimit =
+      query.pageLimit && Number(query.pageLimit) < FEWEST_CARD_GOODS
+        ? String(FEWEST_CARD_GOODS)
+        : query.pageLimit
+    return pageOf(
+      goodsOnSale(context.world, { ...query, typeCodes: '["inreward"]' }),
+      { ...query, pageLimit },
+      shown(context),
+    )
+  },
 
   eventType_eventTypeListget(query, context) {
     const { storeCode = '', excludeEmpty } = query

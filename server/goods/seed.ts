@@ -91,7 +91,7 @@ const categoriesOf = ({ shop, category }: GoodsRow): OwnCategory[] => {
 const goodsCategoriesOf = ({ categoryCodes }: StoredSource): OwnCategory[] =>
   categoryCodes.map(({ typeCode, name }) => ({ typeCode: typeCode.replace('S', 'C'), name }))
 
-const sourceOf = (world: World, row: GoodsRow, code: string): StoredSource => {
+export const sourceOf = (world: World, row: GoodsRow, code: string): StoredSource => {
   const store = findEnterprise(world, row.shop)
   const template = [...freightTemplates(world).values()].find(
     one => one.storeCode === row.shop && one.name === row.freight,
@@ -160,7 +160,7 @@ interface Offer {
   more?: number
 }
 
-const offerOf = (world: World, source: StoredSource, number: number, offer: Offer): StoredGoods => {
+export const offerOf = (world: World, source: StoredSource, number: number, offer: Offer): StoredGoods => {
   const { shop, play, title, state = '', more = 0 } = offer
   const merchant = findEnterprise(world, shop)
   const { typeCode, values } = playOf(play)

@@ -1,6 +1,7 @@
 import { type MessageTemplate, templateCalls } from '../../app/core/calls/templates'
 import { cards, findCard } from '../cards/cards'
 import { answers } from '../core/answers'
+import { isOf } from '../core/filters'
 import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
 
@@ -8,6 +9,7 @@ interface Stored extends MessageTemplate {
   userId: string
   /** Empty for a quick reply. */
   clerkId: string
+  type?: string
 }
 
 const LONGEST = 200
@@ -31,23 +33,27 @@ const checkCard = (world: World, clerkId: string, userId: string) => {
 const findOwn = (world: World, id: string | undefined, userId: string) =>
   templates(world).all.find(one => one.id === Number(id) && one.userId === userId) ?? refuse('模版不存在')
 
-const show = ({ id, content }: Stored): MessageTemplate => ({ id, content })
+const show = ({ id, content, title }: Stored): MessageTemplate => ({ id, content, ...(title && { title }) })
 
 export const templateEndpoints = answers(templateCalls, {
-  templateList: ({ clerkId = '' }, { world, user }) =>
+  templateList: ({ clerkId = '', type }, { world, user }) =>
     templates(world)
-      .all.filter(one => one.userId === user.id && one.clerkId === clerkId)
+      .all.filter(one => one.userId === user.id && one.clerkId === clerkId && isOf(type, one.type))
       .map(show)
       .reverse(),
 
-  templateSave({ content = '', clerkId = '', id }, { world, user }) {
+  templateSave({ content = '', clerkId = '', id, title, type }, { world, user }) {
     if (clerkId) checkCard(world, clerkId, user.id)
     if (!content.trim() || content.length > LONGEST) refuse(`请输入${LONGEST}字以内的内容`)
     if (id) return show(Object.assign(findOwn(world, id, user.id), { content }))
-    const template = { id: ++templates(world).lastId, content, userId: user.id, clerkId }
+    const template = { id: ++templates(world).lastId, content, userId: user.id, clerkId, title, type }
+    // The newest signature of a card is the one in use.
+    if (type === 'public' || type === 'private') templates(world).inUse.set(clerkId, template.id)
     templates(world).all.push(template)
     return show(template)
   },
+
+  clerk_template_get: ({ id }, { world, user }) => show(findOwn(world, id, user.id)),
 
   templateDelete({ id }, { world, user }) {
     const { all } = templates(world)

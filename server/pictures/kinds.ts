@@ -1,3 +1,4 @@
+import { cardSkinKinds } from './cardSkins'
 import { drawing, pick } from './drawing'
 import { scenes, shopFront } from './scenes'
 
@@ -6,6 +7,8 @@ type Draw = (names: string[], variant: number) => string | null
 
 /** The kinds of picture, as they stand in the addresses. */
 export const kinds: Record<string, Draw> = {
+  ...cardSkinKinds,
+
   goods: (names, variant) => drawing(600, 600, names, variant, pick(scenes, names, variant)),
 
   /** Long pictures of a goods page: the goods, and below it what belongs to it. */

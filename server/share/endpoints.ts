@@ -43,7 +43,8 @@ export const shareEndpoints = answers(shareCalls, {
   },
 
   clerk_update_share({ cardId = '' }, { world }) {
-    findCard(world, cardId)
+    const card = findCard(world, cardId)
+    card.shares = (card.shares ?? 0) + 1
     return null
   },
 

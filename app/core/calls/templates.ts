@@ -5,21 +5,38 @@ export interface MessageTemplate {
   /** 0 is the default template, which a list makes up itself. */
   id: number
   content: string
+  title?: string
+  url?: string
   /** The chosen one of a list. */
   isChange?: boolean
 }
+
+/** A card's signatures are public or private; the texts that go with a shared card are messages. */
+export type TemplateType = 'public' | 'private' | 'message'
 
 const ROOT = '/cloud/clerk/message/template'
 
 /** Without a `clerkId` the rows mean the user's quick replies. */
 export const templateCalls = {
-  templateList: get(`${ROOT}/list`, params<{ clerkId?: string }>, gives<MessageTemplate[]>),
+  templateList: get(
+    `${ROOT}/list`,
+    params<{ clerkId?: string; type?: TemplateType }>,
+    gives<MessageTemplate[]>,
+  ),
   /** With an `id` it changes that template. */
   templateSave: post(
     `${ROOT}/save`,
-    params<{ content: string; clerkId?: string; id?: number }>,
+    params<{
+      content: string
+      clerkId?: string
+      id?: number
+      title?: string
+      url?: string
+      type?: TemplateType
+    }>,
     gives<MessageTemplate>,
   ),
+  clerk_template_get: get(`${ROOT}/get`, (id: number) => ({ id }), gives<MessageTemplate>),
   templateDelete: post(`${ROOT}/delete`, (id: number) => ({ id }), givesNothing),
   /** The template that a card uses; null for the default one. */
   getLastSignContext: get(

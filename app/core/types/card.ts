@@ -76,6 +76,8 @@ export interface ClerkCard {
   isPrivate: Flag
   /** Visitors of the card. */
   hot: number
+  /** How often it was shared. */
+  shares?: number
 }
 
 /** A person as others meet him in chats. */

@@ -28,6 +28,8 @@ export interface Enterprise {
   channel?: Flag
   /** 0: its papers have not been approved. */
   certified?: Flag
+  /** 0 hides the phone numbers and WeChat ids on its cards. */
+  allowSee?: Flag
   /** The chain's main store, for its branches. */
   mainStoreCode: string | null
   /** 1: taken off the platform. */

@@ -1,0 +1,130 @@
+import { get, gives, givesNothing, givesOrNull, params, post } from '../call'
+import type { Flag } from '../types/basics'
+import type { ClerkCard } from '../types/card'
+import type { NewsRecord } from '../types/news'
+
+export const CARD_FIELDS = [
+  'styleId',
+  'styleType',
+  'name',
+  'company',
+  'phone',
+  'addr',
+  'email',
+  'wx',
+  'qq',
+  'position',
+  'headimg',
+  'signature',
+  'voiceUrl',
+  'videoUrl',
+  'videoDesc',
+  'clerkskinUrl',
+  'bgskinUrl',
+  'layoutConfig',
+  'albumUrl',
+  'pendantUrl',
+  'bgmUrl',
+  'boxUrl',
+  'imgUrl',
+  'blessing',
+] as const
+
+/** What the owner writes on his card in an enterprise. What is not sent stays as it is. */
+export type CardFields = Partial<Pick<ClerkCard, (typeof CARD_FIELDS)[number]>> & { merchantCode: string }
+
+/** One group of the catalogue of styles; `jsonUrl` holds JSON texts with lists of addresses. */
+export interface CardStyleRecord {
+  styleValue: string
+  jsonUrl: string[]
+}
+
+export interface CardVisitor {
+  userId: string
+  nickname: string
+  headimg: string
+  time: number
+}
+
+/** `his…` names the card that is asked for, the others the card that is offered. */
+export interface CardExchange {
+  hisMerchantCode: string
+  hisClerkId: string
+  hisUserId: string
+  clerkId: string
+  merchantCode: string
+  userId: string
+}
+
+/** The other side held the offered card already, which completes the exchange. */
+export const EXCHANGE_REPEAT = 'biz.clerkusermerchantrel.exchangeClerk.repeat'
+
+export const CARD_NEWS_PER_PAGE = 10
+
+const ROOT = '/cloud/clerk'
+
+export const cardEditCalls = {
+  clerk_mine_info: post(`${ROOT}/mine/save`, params<CardFields>, givesNothing),
+  clerk_apply_merchant_del: post(
+    `${ROOT}/mine/delete`,
+    (id: string, merchantCode: string) => ({ id, merchantCode }),
+    givesNothing,
+  ),
+  clerk_temporary_delete: post(
+    `${ROOT}/temporary/delete`,
+    (id: string, userId: string, merchantCode: string) => ({ id, userId, merchantCode }),
+    givesNothing,
+  ),
+  getstyleall: get(`${ROOT}/style/all`, () => ({}), givesOrNull<CardStyleRecord[]>),
+  /** Keeps a text that goes with a shared card, and answers its id. `clerkId` may be a card, a user or missing. */
+  clerk_share_mine_add: post(
+    `${ROOT}/shareItem/add`,
+    params<{ clerkId?: string; content: string; title: string }>,
+    givesOrNull<string>,
+  ),
+  userShareGet: get(`${ROOT}/shareItem/get`, (id: string) => ({ id }), givesOrNull<{ content: string }>),
+}
+
+export const cardHolderCalls = {
+  clerk_check_follow: get(`${ROOT}/holder/check`, (clerkId: string) => ({ clerkId }), gives<Flag>),
+  clerk_situation_add_clerk: post(
+    `${ROOT}/holder/add`,
+    params<{ userId?: string; clerkId: string; merchantCode: string }>,
+    gives<boolean>,
+  ),
+  /** `clerkIds` is the JSON text of a list. */
+  clerk_situation_delete_ids: post(`${ROOT}/holder/delete`, params<{ clerkIds: string }>, givesNothing),
+  /** Searches the card holder; `kind` is "clerk". */
+  clerk_clerksituation_getClerkSituationSearch: get(
+    `${ROOT}/holder/search`,
+    (search: string, kind: 'clerk' | 'situation') => ({ search, kind }),
+    gives<ClerkCard[]>,
+  ),
+  clerk_browsingel_add: post(
+    `${ROOT}/browsing/add`,
+    (merchantCode: string, clerkId: string) => ({ merchantCode, clerkId }),
+    givesNothing,
+  ),
+  /** Notes a visit. In spite of its name it collects nothing. */
+  setClerkCollect: post(`${ROOT}/visit`, params<{ targetId: string }>, givesNothing),
+  clerk_update_hot: post(`${ROOT}/hot`, (id: string) => ({ id }), givesNothing),
+  /** The latest visitors first. */
+  clerk_brow_records: get(`${ROOT}/visitors`, (id: string) => ({ id }), gives<CardVisitor[]>),
+  ListExchangeClerks: get(`${ROOT}/exchange/own`, params<{ index: number }>, gives<ClerkCard[]>),
+  exchangeClerkApply: post(`${ROOT}/exchange/apply`, params<CardExchange>, givesOrNull<boolean>),
+}
+
+export const cardPageCalls = {
+  /** The posts that an enterprise shows on its cards, the pinned one first. */
+  bizUserMerchantNewListAsync: get(
+    `${ROOT}/news/list`,
+    params<{ merchantCode: string; skip: number; type?: string | null }>,
+    gives<NewsRecord[]>,
+  ),
+  putTopInNews: post(`${ROOT}/news/top`, params<{ id: string }>, givesNothing),
+  countByParentUserIdAndCode: get(
+    '/remote/biz/user/merchant/clerk/mine/countByParentUserIdAndCode',
+    params<{ merchantCode: string; userId: string }>,
+    gives<number>,
+  ),
+}
