@@ -105,7 +105,7 @@ test('a consumer checks in, pays, hands in her materials and has a workbench', a
 
 test('a refused licence is explained, warned of and replaced', async () => {
   const page = await signedIn('2024', { business: true })
-  await page.getByText('工作台', { exact: true }).last().click()
+  await page.getByRole('tab', { name: '工作台' }).click()
   await button(page, '重新上传').click()
   await tap(page, '点击查看拒绝理由')
   await page.getByText('原因：营业执照照片不清晰').waitFor()
@@ -135,7 +135,7 @@ test('a new introduction leaves the numbers and the address alone', async () => 
 
 test('the remaining steps are paid, and the materials follow', async () => {
   const page = await signedIn('1007')
-  await page.getByText('经营', { exact: true }).last().click()
+  await button(page, '切换到经营环境').click()
   await sees(page, '已支付 ¥2940.00')
   await sees(page, '待支付 ¥6860.00')
   assert.equal(await top(page).getByText('取消支付').count(), 0)

@@ -81,7 +81,8 @@ test('the mode button leads into business and back to its first tab', async () =
 test('somebody without an enterprise is led to the check-in', async () => {
   const page = await signedIn('13800000001')
   await page.getByRole('button', { name: '切换到经营环境' }).click()
-  await toastShown(page, '该功能暂未开放')
+  await onScreen(page, 'MerchantCheckinSelect')
+  await page.keyboard.press('Escape')
   await page.getByRole('tab', { name: '首页', selected: true }).waitFor()
 })
 
