@@ -28,13 +28,25 @@ export default class IMForwardSessionPage extends ForwardPicker<
   }
 
   componentDidMount() {
-    const follow = () => this.change({ targets: store.getState().ImSessionReducer.filter(isReadable) })
-    follow()
-    this.hold(store.subscribe(follow))
+    this.follow()
+    this.hold(store.subscribe(this.follow))
     this.hold(() => emit('MessageCallbackRefresh'))
     this.listen('ringLetterLoginSuccess', () => loadSessions())
     connectAndLoad()
   }
+
+  /** Rows keep their places, or a message that arrives would move another target under the finger. */
+  private follow = () =>
+    this.setState(({ targets }) => {
+      const places = new Map(targets.map(({ userId }, i) => [userId, i]))
+      const placeOf = ({ userId }: ImSession) => places.get(userId) ?? targets.length
+      return {
+        targets: store
+          .getState()
+          .ImSessionReducer.filter(isReadable)
+          .sort((a, b) => placeOf(a) - placeOf(b)),
+      }
+    })
 
   private refresh = async () => {
     this.change({ isRefreshing: true })

@@ -81,7 +81,9 @@ export default class RedEnvelopeReceiveList extends BaseScreen<ClaimsParams, Sta
       <>
         <View style={styles.card}>
           <View style={styles.band} />
-          <Avatar uri={headimg} size={56} round />
+          <View>
+            <Avatar uri={headimg} size={56} round />
+          </View>
           <AppText numberOfLines={2} style={type.title}>{`${prefix}${userName} 的红包`}</AppText>
           {amount ? (
             <AppText style={styles.amount}>
