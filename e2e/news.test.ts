@@ -251,32 +251,35 @@ for (const width of [320, 375, 414]) {
         .filter(one => one.status === 1 && !one.syncId)
         .map(({ id }) => `news-${id}`),
     )
+    // Where the next row must begin, counted from the top of the list's content.
+    let next = 10
     await until(async () => {
       const rows = await top(page)
         .getByTestId('news-list')
-        .evaluate(list => {
-          const cards = [
+        .evaluate((list, from) => {
+          list.scrollTop = from - 10
+          const origin = list.getBoundingClientRect().top - list.scrollTop
+          return [
             ...list.querySelectorAll<HTMLElement>('[data-testid^="news-"]:not([data-testid="news-bar"])'),
-          ]
-          const found = cards.map(card => {
+          ].map(card => {
             const box = card.getBoundingClientRect()
             const bar = card.querySelector('[data-testid="news-bar"]')?.getBoundingClientRect() ?? box
-            return { id: card.dataset.testid!, top: box.top, bottom: box.bottom, barEnd: bar.bottom }
+            return {
+              id: card.dataset.testid!,
+              start: box.top - origin,
+              height: box.height,
+              overhang: bar.bottom - box.bottom,
+            }
           })
-          // Rows that are being drawn or fetched are waited for.
-          const end = Math.max(0, ...found.map(row => row.bottom))
-          list.scrollTop += Math.max(0, end - 600)
-          return found.sort((a, b) => a.top - b.top)
-        })
-      for (const [place, { id, bottom, barEnd }] of rows.entries()) {
-        assert.equal(barEnd, bottom, id)
-        const gap = (rows[place + 1]?.top ?? bottom + 10) - bottom
-        // A larger gap is a row that is not mounted.
-        assert.ok(gap === 10 || gap > 60, `${id} is followed by a gap of ${gap}`)
+        }, next)
+      for (const { id, start, height, overhang } of rows.sort((a, b) => a.start - b.start)) {
+        if (Math.abs(start - next) > 0.5) continue
+        assert.equal(overhang, 0, id)
         unseen.delete(id)
+        next += height + 10
       }
       return unseen.size === 0
-    })
+    }, 'every post right under the one before it')
   })
 }
 
@@ -293,5 +296,15 @@ test('the gallery shows every kind of entry; a partner opens his details, an ent
   await page.keyboard.press('Escape')
   await top(page).getByLabel('选择动态').nth(1).click()
   await top(page).getByRole('radio', { checked: true }).waitFor()
+  await top(page).getByRole('radio', { checked: true }).scrollIntoViewIfNeeded()
   await picture(page, 'news-attachment')
+})
+
+test('a post that a task envelope leads to offers the envelope', async () => {
+  const page = await signedIn(OWNER)
+  const messageData = { type: 'redEnvelope', relationCode: 'R1004', groupId: '100001' }
+  await openView(page, 'MerchantNewsDetail', { data: { id: '702', messageData } })
+  await top(page).getByLabel('开红包').waitFor()
+  await text(page, '站在桃园正中间，转一圈。').waitFor()
+  await picture(page, 'news-envelope')
 })

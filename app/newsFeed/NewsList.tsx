@@ -2,7 +2,7 @@ import { Component, type ComponentProps, createRef, type ReactElement } from 're
 import { StyleSheet, View } from 'react-native'
 import { w1 } from '../component/screenScale'
 import { EmptyView } from '../component/states/EmptyView'
-import { colors } from '../component/theme'
+import { colors, radius } from '../component/theme'
 import { listen } from '../core/events'
 import { storage } from '../core/storage'
 import { toast } from '../core/toast'
@@ -41,6 +41,14 @@ interface State {
 }
 
 const heightOf = (post: NewsRecord) => post.height
+
+const renderSkeleton = () => (
+  <View>
+    {[0, 1, 2].map(place => (
+      <View key={place} style={[styles.row, styles.placeholder]} />
+    ))}
+  </View>
+)
 
 const renderNothing = () => <EmptyView noticeString="努力加载完成，但列表空空如也" fontColor={colors.hint} />
 
@@ -134,7 +142,14 @@ export class NewsList extends Component<Props, State> {
         heightOf={heightOf}
         drawItem={this.renderRow}
         header={<View style={{ height: top }} />}
-        empty={<EmptyArea paging={paging} renderEmpty={renderEmpty} onRetry={() => this.reload(true)} />}
+        empty={
+          <EmptyArea
+            paging={paging}
+            skeleton={renderSkeleton}
+            renderEmpty={renderEmpty}
+            onRetry={() => this.reload(true)}
+          />
+        }
         footer={<PagingFooter paging={paging} look={footer} onMore={this.more} />}
         refreshing={isPulled}
         onRefresh={this.pull}
@@ -146,4 +161,13 @@ export class NewsList extends Component<Props, State> {
   }
 }
 
-const styles = StyleSheet.create({ row: { marginLeft: w1(16) } })
+const styles = StyleSheet.create({
+  row: { marginLeft: w1(16) },
+  placeholder: {
+    width: w1(343),
+    height: w1(240),
+    marginBottom: 10,
+    borderRadius: radius.card,
+    backgroundColor: colors.line,
+  },
+})
