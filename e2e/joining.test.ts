@@ -65,7 +65,10 @@ const changeIntro = async (page: Page) => {
 test('a consumer checks in, pays, hands in her materials and has a workbench', async () => {
   await control('hold', { kind: 'audit' })
   const page = await signedIn('1001')
-  await openView(page, 'MerchantCheckinSelect')
+  await page.context().grantPermissions(['geolocation'])
+  await page.context().setGeolocation({ latitude: 30.2741, longitude: 120.1551 })
+  await page.reload()
+  await button(page, '切换到经营环境').click()
   await button(page, '立即入驻').click()
   await tap(page, '企业名称')
   await fill(page, '请填写全称（必填）', '晓岚花店')

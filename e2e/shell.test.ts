@@ -81,8 +81,10 @@ test('the mode button leads into business and back to its first tab', async () =
 test('somebody without an enterprise is led to the check-in', async () => {
   const page = await signedIn('13800000001')
   await page.getByRole('button', { name: '切换到经营环境' }).click()
+  await page.getByText('定位权限被禁止').waitFor()
+  await page.getByRole('button', { name: '取消', exact: true }).click()
   await onScreen(page, 'MerchantCheckinSelect')
-  await page.keyboard.press('Escape')
+  await top(page).getByRole('button', { name: '返回' }).click()
   await page.getByRole('tab', { name: '首页', selected: true }).waitFor()
 })
 

@@ -11,7 +11,7 @@ import type {
 } from '../types/fees'
 
 const ROOT = '/remote/merchant/pay'
-const nothing = params<object | null>
+const nothing = (_: object | null) => ({})
 const feeCall = (name: string) => get(`${ROOT}/${name}/fee`, params<FeeQuery>, gives<MerchantFeeInfo>)
 
 /** Prices and open orders of the paid membership. The payments are in `payCalls`. */
