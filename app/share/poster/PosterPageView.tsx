@@ -91,6 +91,7 @@ export class PosterPageView extends Component<Props, State> {
           quality={100}
         />
       )
+    if (!posterOrder(this.props)) return <View style={[styles.blank, size]} />
     if (!failure)
       return (
         <View style={[styles.blank, size]}>
