@@ -3,8 +3,10 @@
 import { accountRoutes } from './account/routes'
 import { MerchantCheckinRoutes } from './checkin/routes'
 import { componentRoutes } from './component/routes'
+import { enterpriseRoutes } from './enterprise/routes'
 import { goodsRoutes } from './goods/routes'
 import { homeRoutes, recommendRoutes } from './home/routes'
+import { libraryRoutes } from './library/routes'
 import { memberCardRoutes } from './member/routes'
 import { merchantNewsRoutes } from './merchantNews/routes'
 import { messageRoutes } from './message/routes'
@@ -24,6 +26,8 @@ export const routes = {
   ...galleryRoutes,
   ...goodsRoutes,
   ...homeRoutes,
+  ...enterpriseRoutes,
+  ...libraryRoutes,
   ...mainMineRoutes,
   ...recommendRoutes,
   ...orderRoutes,

@@ -51,6 +51,11 @@ export const LEARNING_PAGES = PAGES + (SERVER_NAME_H5 === 'test' ? '/testproject
 /** Pages that show to everybody what users share; the codes that people scan lead there too. */
 export const SHARE_PAGES = process.env.EXPO_PUBLIC_SHARE_PAGES ?? `${PAGES}/share`
 
+/** The online viewer of office documents, without its scheme, and the account with it. */
+export const DOCUMENT_VIEWER =
+  process.env.EXPO_PUBLIC_DOCUMENT_VIEWER ?? `${PAGES.replace(/^\w+:\/\//, '')}/viewer`
+export const DOCUMENT_VIEWER_ID = process.env.EXPO_PUBLIC_DOCUMENT_VIEWER_ID ?? 'local'
+
 export const SHOPPING = 'SHOPPING'
 export const BUSINESS = 'BUSINESS'
 

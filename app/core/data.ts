@@ -137,7 +137,6 @@ export const initialData = () => ({
   esignTimesTipPopList: null as { userId: string; times: number }[] | null,
   OccasionListUserDataMap: {} as Record<string, any>,
   relevantData: undefined as SourceRecord | undefined,
-  pendingNoticeMerchantCode: undefined as string | undefined,
 
   // Wallet and settlement, fen or counts
   balance: 0,

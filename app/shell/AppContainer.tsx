@@ -65,6 +65,7 @@ export class AppContainer extends BaseScreen<object, State> {
     this.hold(watchMissedOrders())
     this.listen('MerchantManageEdit', () => profile())
     this.listen('onLoginSuccess', refreshData)
+    this.listen('clerkApplyAgree', () => profile())
     this.listen('PageJump', this.openPage)
     this.listen('PageJumpWxMin', this.openPage)
     for (const [event, openIt] of Object.entries(PUSH_OPENINGS)) this.listen(event as EventName, openIt)

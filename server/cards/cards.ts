@@ -186,3 +186,18 @@ export const showCard = (world: World, stored: StoredCard, viewer: Person | null
     ).length,
   }
 }
+
+/** Gives a person a card of an enterprise, as a shared partner unless `written` says otherwise. */
+export const addPartnerCard = (
+  world: World,
+  merchantCode: string,
+  holder: Holder & Pick<User, 'id'>,
+  written?: Partial<StoredCard>,
+): StoredCard => {
+  const all = cards(world)
+  const id = String(Math.max(...[...all.keys()].map(Number)) + 1)
+  const row: CardRow = { userId: holder.id, merchantCode, role: 0, position: '合伙人', recruiterId: null }
+  const card = { ...make(world, row, 0, holder), hot: 0, wx: '', email: '', signature: '', ...written, id }
+  all.set(id, card)
+  return card
+}

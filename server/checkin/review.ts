@@ -2,6 +2,7 @@ import {
   EDIT_ITEMS,
   type EditItem,
   type EditRequest,
+  INSTANT_ITEMS,
   merchantEditCalls,
 } from '../../app/core/calls/merchantEdit'
 import type { AuditedEnterprise, AuditItem, Enterprise } from '../../app/core/types/enterprise'
@@ -12,7 +13,9 @@ import { listIn } from '../core/received'
 import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
 import { auditedEnterprise, ITEMS, papersOf, proposals } from '../enterprises/audit'
-import { enterpriseOwnedBy, findEnterprise } from '../enterprises/enterprises'
+import { findEnterprise } from '../enterprises/enterprises'
+import { requireOwnEnterprise } from '../enterprises/roles'
+import { cities } from '../places/areas'
 import { tell } from '../push/tell'
 import { findObject, keyOf } from '../storage/store'
 import { industryIn, placeIn } from './founding'
@@ -110,8 +113,7 @@ const fieldsOf = (
 
 const submit = (sent: Received<EditRequest>, context: Context) => {
   const { world, user } = context
-  const own = enterpriseOwnedBy(world, user.id)
-  if (!own?.status) return refuse('请先完成企业入驻', 'merchant.unknown')
+  const own = requireOwnEnterprise(world, user)
   const items = (sent.items ?? '')
     .split(',')
     .map(key => EDIT_ITEMS.find(one => one === key) ?? refuse('不支持修改该资料'))
@@ -129,7 +131,26 @@ const submit = (sent: Received<EditRequest>, context: Context) => {
 
 export const merchantEditEndpoints = answers(merchantEditCalls, {
   bizMerchantEditData: submit,
-  bizMerchantEditItem: ({ item = '', value }, context) => submit({ [item]: value, items: item }, context),
+
+  bizMerchantEditItem({ item = '', value = '' }, context) {
+    const instant = INSTANT_ITEMS.find(one => one === item)
+    if (!instant) return submit({ [item]: value, items: item }, context)
+    requireOwnEnterprise(context.world, context.user)[instant] = value
+    return null
+  },
+
+  bizMerchantEditItemEditAddress({ cityId, ...place }, context) {
+    const { world, user } = context
+    const { code } = requireOwnEnterprise(world, user)
+    const merchantCityId = cityId || auditedEnterprise(world, code).merchantCityId
+    const { id } = cities.find(city => String(city.id) === merchantCityId) ?? refuse('请选择定位城市')
+    submit({ ...place, items: 'location' }, context)
+    Object.assign(proposals(world).get(code)!.addr!, {
+      merchantCityId,
+      provinceId: String(id - (id % 10_000)),
+    })
+    return null
+  },
 })
 
 export const auditControls: Record<string, Control> = {

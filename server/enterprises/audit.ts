@@ -6,6 +6,7 @@ import { piece, type World } from '../core/world'
 import { people } from '../people/people'
 import { goodsPhoto } from '../pictures/address'
 import { channelOf, findEnterprise } from './enterprises'
+import { takedownReason } from './takedown'
 
 export const ITEMS: AuditItem[] = [
   'headimg',
@@ -103,6 +104,7 @@ export const auditedEnterprise = (world: World, merchantCode: string): AuditedEn
     ...(Object.assign({}, ...Object.values(proposals(world).get(merchantCode) ?? {})) as object),
     natureSrc: papersOf(world, merchantCode).nature,
     tagCodeSrc: merchant.tagCode,
+    reason: takedownReason(world, merchantCode) ?? papersOf(world, merchantCode).reason,
     merchantTypeStatus: merchant.status,
     official: isOfficial(merchant.tagCode ?? '') ? 1 : 0,
     products: [...bought.map(one => one.code), ...servicesInForce(world, merchantCode)].map(code => ({

@@ -25,7 +25,9 @@ interface Grant {
 const rows = table(
   ['userId', 'merchantCode', 'rights'] as const,
   `
-  1006 | M1001 | goods orders news
+  1006 | M1001 | goods orders sources cards news
+  1006 | M1022 | orders
+  1006 | M1090 | goods
 `,
 )
 

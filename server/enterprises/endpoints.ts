@@ -1,16 +1,21 @@
 import { merchantCalls } from '../../app/core/calls/merchants'
+import { roleIn, STRANGER } from '../cards/staff'
 import { answers } from '../core/answers'
 import { pageOf } from '../core/paging'
 import { goodsOnSale } from '../goods/query'
 import { newsFeed } from '../news/feed'
 import { showNews } from '../news/store'
 import { findEnterprise, showEnterprise } from './enterprises'
+import { takedownReason } from './takedown'
 
 const FOR_EVERYBODY = '["original","universalRebate"]'
 
 export const merchantEndpoints = answers(merchantCalls, {
-  merchantInfo: ({ merchantCode }, { world, visitor }) =>
-    showEnterprise(world, findEnterprise(world, merchantCode), visitor),
+  merchantInfo({ merchantCode }, { world, visitor }) {
+    const shown = showEnterprise(world, findEnterprise(world, merchantCode), visitor)
+    const isStaff = roleIn(world, shown.code, visitor?.id) !== STRANGER
+    return { ...shown, reason: isStaff ? takedownReason(world, shown.code) : undefined }
+  },
 
   merchantStatus({ merchantCode }, { world }) {
     const { code, isLive, isPrivate } = findEnterprise(world, merchantCode)

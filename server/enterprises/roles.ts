@@ -1,8 +1,9 @@
+import type { Enterprise } from '../../app/core/types/enterprise'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
 import type { Person } from '../people/people'
 import { type Right, rightsOf } from './delegations'
-import { enterprises } from './enterprises'
+import { enterpriseOwnedBy, enterprises } from './enterprises'
 
 /** What a service needs: a right that can be delegated, or `owner` for what cannot. */
 type Needed = Right | 'owner'
@@ -27,4 +28,10 @@ export const manages = (
 /** Refuses whoever does not manage that part of the enterprise. */
 export const requireRight = (...asked: Parameters<typeof manages>): void => {
   if (!manages(...asked)) refuse('没有权限操作该企业', 'permission.denied')
+}
+
+/** The enterprise that a person owns and has not cancelled. */
+export const requireOwnEnterprise = (world: World, { id }: Pick<Person, 'id'>): Enterprise => {
+  const own = enterpriseOwnedBy(world, id)
+  return own?.status ? own : refuse('请先完成企业入驻', 'merchant.unknown')
 }

@@ -5,6 +5,7 @@ import { sourceCalls } from '../../app/core/calls/sources'
 import { orderStatus } from '../../app/core/types/order'
 import { categoryCalls, shelfCalls } from '../../app/goods/calls'
 import { demoWorld } from '../core/testing'
+import { delegate } from '../enterprises/delegations'
 import { collect } from '../favourites/store'
 import { currentDeals } from '../trade/find'
 import { findGoods, findSource, goodsStore, type StoredGoods } from './store'
@@ -78,6 +79,7 @@ test('a delegate sees and publishes drafts; a consumer and a banned branch are r
   await shelve(draft.code, 1, DELEGATE)
   expect(draft).toMatchObject({ status: 1, draft: 0 })
   const { productCode } = draft
+  delegate(world, DELEGATE, 'M1001', ['goods'])
   await expect(ask(sourceCalls, 'productCancel', { productCode }, DELEGATE)).rejects.toThrow('没有权限')
 
   const ofBranch = goodsOf('M1006', one => one.title.startsWith('火锅底料'))

@@ -1,6 +1,7 @@
 import { messageCalls } from '../../app/core/calls/messages'
 import type { MessageCounters } from '../../app/core/types/counters'
 import { agencies } from '../agency/store'
+import { waitingApplications } from '../applications/cardApplications'
 import { answers } from '../core/answers'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
@@ -16,7 +17,8 @@ const enterpriseState = (world: World, { id }: Person): Partial<MessageCounters>
   const own = enterpriseOwnedBy(world, id)
   if (!own) return {}
   const { dataStatus } = papersOf(world, own.code)
-  return { merchantType: own.merchantType, merchantTypeStatus: own.status, dataStatus }
+  const clerkApplyCount = waitingApplications(world, own.code).length
+  return { clerkApplyCount, merchantType: own.merchantType, merchantTypeStatus: own.status, dataStatus }
 }
 
 /** The whole record, as it is answered and pushed. */

@@ -48,5 +48,6 @@ export const peopleTable = table(
   3010 | 13700000010 | 山竹   | tiger                  |
   3011 | 13700000011 | 糖炒栗子 | chestnut             |
   3012 | 13700000012 | 雪梨   | pear                   |
+  2090 | 13900000090 | 花满枝 | honeybee               | 百花蜂场，被下架
 `,
 )

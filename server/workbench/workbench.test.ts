@@ -38,7 +38,7 @@ test('the staff card is for those who lead others; rights are those that the own
   }
   expect(await Promise.all([OWNER, '1006', '1005'].map(auth))).toEqual([
     [true, ''],
-    [true, '商品管理,订单管理,动态管理'],
+    [true, '商品管理,订单管理,货源管理,名片管理,动态管理'],
     [false, ''],
   ])
 })

@@ -41,20 +41,21 @@ const openingParts = (text: string): string[] => {
   return [first || '星期一', last || '星期日', from || '08:00', to || '22:00']
 }
 
-const phonesOf = (text: string) => [0, 1, 2].map(place => text.split(',')[place] ?? '')
+export const phonesOf = (text: string) => [0, 1, 2].map(place => text.split(',')[place] ?? '')
 const replaced = (list: string[], place: number, value: string) =>
   list.map((one, at) => (at === place ? value : one))
 
 /** Edits one item of an enterprise's data. */
 export default class MerchantInfoItemEditor extends GatedScreen<ItemEditorParams, State> {
-  private item = this.params.type ?? 'intro'
+  protected item = this.params.type ?? 'intro'
+  protected hasShortName = true
   state: State = {
     status: 'content',
     text: this.item === 'intro' ? truncatedString(this.params.data, LENGTHS.intro) : (this.params.data ?? ''),
     shortName: this.params.shortName ?? '',
   }
 
-  private save = async () => {
+  protected async save() {
     const { text, shortName, status } = this.state
     if (status === 'loading') return
     if (this.item === 'name') {
@@ -129,13 +130,13 @@ export default class MerchantInfoItemEditor extends GatedScreen<ItemEditorParams
       <FormPage
         title={TITLES[item]}
         back={this.getBackView()}
-        right={this.getPressView('保存', this.save)}
+        right={this.getPressView('保存', () => this.save())}
         status={this.state.status}
       >
         {item === 'phone' && <Section>{this.renderPhones()}</Section>}
         {item === 'openingTime' && <Section>{this.renderOpeningTime()}</Section>}
         {item !== 'phone' && item !== 'openingTime' && this.renderText(item, 'text')}
-        {item === 'name' && this.renderText('shortName', 'shortName')}
+        {item === 'name' && this.hasShortName && this.renderText('shortName', 'shortName')}
         <AuditStandardLink />
       </FormPage>
     )

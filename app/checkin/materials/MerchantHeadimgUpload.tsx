@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { imagePicker } from '../../component/media/imagePicker'
 import { NetImage } from '../../component/media/NetImage'
 import { checkMediaFiles } from '../../component/media/pickAndUpload'
+import { ENTERPRISE_PICTURE_CHECKS } from '../../component/media/pictureLimits'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
@@ -18,11 +19,7 @@ export const UPLOAD_FOLDER = 'merchant/enter'
 
 /** The pictures that may be an avatar. The user is told of the others. */
 export const checkImageFile = (files: PickedMedia[]): PickedMedia[] =>
-  checkMediaFiles(files.filter(Boolean), {
-    maxDoubleWidth: 4068,
-    maxSingleWidth: 8136,
-    noticeEnding: '已取消该图片上传，请修改后重新上传!',
-  })
+  checkMediaFiles(files.filter(Boolean), ENTERPRISE_PICTURE_CHECKS)
 
 interface Props {
   label?: string

@@ -10,6 +10,8 @@ import type { UploadTileProps } from './useUploadTile'
 type Tile = Pick<
   UploadTileProps,
   | 'mediaType'
+  | 'imageWidth'
+  | 'imageHeight'
   | 'upload'
   | 'uploads'
   | 'uploadPath'

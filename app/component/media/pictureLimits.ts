@@ -11,6 +11,13 @@ export const PICTURE_LIMITS = {
   maxSingleWidth: 16384,
 }
 
+/** The narrower limits for an enterprise's avatar and cover, and the end of the notice about them. */
+export const ENTERPRISE_PICTURE_CHECKS = {
+  maxDoubleWidth: 4068,
+  maxSingleWidth: 8136,
+  noticeEnding: '已取消该图片上传，请修改后重新上传!',
+}
+
 export type PictureLimits = typeof PICTURE_LIMITS
 type Measured = Partial<Pick<PickedMedia, 'width' | 'height' | 'size'>>
 

@@ -5,13 +5,15 @@ import { AppText } from '../text/AppText'
 import { colors } from '../theme'
 import { emptyKind, emptyTypes } from './emptyTypes'
 import { multiStateConfig } from './multiStateConfig'
-import { StatePicture } from './StatePicture'
+import { type PictureKind, StatePicture } from './StatePicture'
 
 interface Props {
   /** One of `emptyTypes`; chooses picture and text. */
   emptyType?: string
   /** The text when no kind is given. */
   noticeString?: string
+  /** In place of the kind's picture. */
+  picture?: PictureKind
   callBack?: () => void
   width?: DimensionValue
   height?: DimensionValue
@@ -23,18 +25,19 @@ interface Props {
 export function EmptyView({
   emptyType,
   noticeString,
+  picture,
   callBack,
   width = '100%',
   height = multiStateConfig.window.width,
   fontSize = 14,
   fontColor = colors.main,
 }: Props) {
-  const { picture, text } = emptyKind(emptyType ?? emptyTypes.EMPTY_NOMAL)
+  const kind = emptyKind(emptyType ?? emptyTypes.EMPTY_NOMAL)
   return (
     <Press onPress={callBack} guard={0} activeOpacity={0.9} style={[styles.area, { width, height }]}>
-      <StatePicture source={picture} size={w1(120)} />
+      <StatePicture source={picture ?? kind.picture} size={w1(120)} />
       <AppText style={[styles.text, { fontSize, color: fontColor }]}>
-        {(!emptyType && noticeString) || text}
+        {(!emptyType && noticeString) || kind.text}
       </AppText>
     </Press>
   )

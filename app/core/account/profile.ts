@@ -17,7 +17,8 @@ const { personalInfoDetail, merchantInfoAuditEvent } = service({
 })
 const { dispatch } = configureStore()
 
-const keepEnterprise = async (record: AuditedEnterprise | null, session: number) => {
+/** Puts the user's enterprise into the store and the storage. `session` is the one that asked for it. */
+export const keepEnterprise = async (record: AuditedEnterprise | null, session: number): Promise<void> => {
   dispatch(merchantInfoAction(record))
   await save('merchantInfo', record)
   if (!record || !isCurrent(session)) return

@@ -17,17 +17,32 @@ export const EDIT_ITEMS = [
 ] as const
 export type EditItem = (typeof EDIT_ITEMS)[number]
 
+/** Items that need no audit: opening hours, the workbench's background and the cover. */
+export const INSTANT_ITEMS = ['openingTime', 'mineBg', 'bgUrl'] as const
+export type InstantItem = (typeof INSTANT_ITEMS)[number]
+
 /** `items` joins the changed keys by commas. Lists of pictures travel as JSON text. */
 export type EditRequest = { items: string; item?: string; auditFailItemName?: string; reason?: string } & {
   [Field in Exclude<EditItem, 'location'> | 'lat' | 'lng' | 'addr']?: string | number | null
 }
 
-/** Both put items of the user's own enterprise under audit. */
+/** These change the user's own enterprise. All but the instant items go under audit. */
 export const merchantEditCalls = {
   bizMerchantEditData: post('/remote/biz/merchant/edit/data', params<EditRequest>, givesNothing),
   bizMerchantEditItem: post(
     '/remote/biz/merchant/edit/item',
-    params<{ item: EditItem; value: string }>,
+    params<{ item: EditItem | InstantItem; value: string }>,
+    givesNothing,
+  ),
+  /** Without a city the enterprise keeps its own. */
+  bizMerchantEditItemEditAddress: post(
+    '/remote/biz/merchant/edit/address',
+    (cityId: number | null, lng: number, lat: number, addr: string) => ({
+      cityId: cityId ?? undefined,
+      lng,
+      lat,
+      addr,
+    }),
     givesNothing,
   ),
 }

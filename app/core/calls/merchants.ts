@@ -31,8 +31,12 @@ export interface NewsQuery {
 
 /** Enterprises as their visitors see them. */
 export const merchantCalls = {
-  /** Takes the code of a store too. */
-  merchantInfo: get('/remote/merchant/info', (merchantCode: string) => ({ merchantCode }), gives<Enterprise>),
+  /** Takes the code of a store too. Staff learn in `reason` why their enterprise is taken down. */
+  merchantInfo: get(
+    '/remote/merchant/info',
+    (merchantCode: string) => ({ merchantCode }),
+    gives<Enterprise & { reason?: string }>,
+  ),
   merchantStatus: get(
     '/remote/merchant/status',
     (merchantCode: string) => ({ merchantCode }),

@@ -31,3 +31,6 @@ export const QueryEnterpriseLiveBroadcastList = (
     pageType: 'live',
   })
 }
+
+/** Leads to the settings with which the user's enterprise starts a broadcast. */
+export const openLiveRoom = (): void => open('LiveStartSet')

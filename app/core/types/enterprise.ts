@@ -39,6 +39,12 @@ export interface Enterprise {
   headimg: string
   bgUrls: string[]
   albumBg: string[]
+  /** The cover. */
+  bgUrl?: string
+  /** The background of its workbench. */
+  mineBg?: string
+  /** As in "星期一至星期日 08:00-22:00". */
+  openingTime?: string
   /** Numbers joined by commas; shown unless `hiddenPhone` is 1. */
   phone: string
   hiddenPhone: Flag
@@ -107,7 +113,7 @@ export interface AuditedEnterprise extends Enterprise, AuditResults {
   dataStatus: AuditState
   /** A change of type is in review. */
   merchantTypeAudit: string | null
-  /** Why the whole was refused. */
+  /** Why the whole was refused, or taken down. */
   reason: string
   /** Services that the enterprise has bought. */
   products: { code: string }[]

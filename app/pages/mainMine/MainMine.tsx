@@ -123,7 +123,7 @@ export default class MainMine extends BaseScreen<object, MineState> {
   private view(merchant: Workplace) {
     this.setState(state => ({
       ...state,
-      ...(state.currentMerchant.code !== merchant.code && { radarData: {}, managementSas: {} }),
+      ...(state.currentMerchant.code !== merchant.code && { userAuth: {}, radarData: {}, managementSas: {} }),
       currentMerchant: merchant,
       currentMerchantName: merchant.name,
       currentMerchantCode: merchant.code,

@@ -1,4 +1,5 @@
 import { get, gives, givesOrNull, params } from '../../core/call'
+import type { Permission } from '../../core/calls/delegation'
 import type { ExpressTrace } from '../../core/calls/orders'
 import type { MessageCounters } from '../../core/types/counters'
 
@@ -13,7 +14,7 @@ export interface UserAuth {
   name: string
   headimg: string
   /** Parts of the enterprise that he manages for its owner; 1 is in force. */
-  permissions: { permission: string; permissionStr: string; status: number }[]
+  permissions: Permission[]
   /** He sees the figures of its customers, and of its staff. */
   merchantData: boolean
   merchantUser: boolean

@@ -3,6 +3,13 @@ import type { ReactNode } from 'react'
 import type { RouteName } from '../../core/types/navigation'
 import type { BusinessRoute } from '../../switch/business/BusinessAutoRouter'
 
+/** The tints of the icons. */
+export const BLUE = '#2E6DFF'
+export const ORANGE = '#FF8A1F'
+export const GREEN = '#16B37A'
+export const VIOLET = '#7B61FF'
+export const RED = '#FF5A4D'
+
 /** One function of the workbench: an icon with its label. */
 export interface GridEntry {
   name: string

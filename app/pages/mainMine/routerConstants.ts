@@ -31,13 +31,7 @@ import UserRoundPlus from 'lucide-react-native/icons/user-round-plus'
 import UsersRound from 'lucide-react-native/icons/users-round'
 import Video from 'lucide-react-native/icons/video'
 import type { MerchantMemberRole } from '../../core/types/workbench'
-import type { GridEntry } from './gridEntry'
-
-const BLUE = '#2E6DFF'
-const ORANGE = '#FF8A1F'
-const GREEN = '#16B37A'
-const VIOLET = '#7B61FF'
-const RED = '#FF5A4D'
+import { BLUE, GREEN, type GridEntry, ORANGE, RED, VIOLET } from './gridEntry'
 
 /** The store functions stand in the order of their flags: see `storeRows`. */
 export const MINE_STORN: GridEntry[] = [
@@ -68,7 +62,7 @@ export const OFFICIAL_STORN: GridEntry[] = [
   { name: '企业展示', key: 'MerchantNewsManager', icon: Images, tint: VIOLET },
   { name: '发布动态', key: 'MerchantNewsAdd', icon: Sparkles, tint: GREEN },
   { name: '企业信息', key: 'MerchantInfoAuditEdit', icon: Building2, tint: BLUE, redType: 'circle' },
-  { name: '业务团队', key: 'BusinessTeamHome', icon: UsersRound, tint: ORANGE },
+  { name: '企业管理', key: 'MineMerchantManage', icon: LayoutDashboard, tint: ORANGE },
 ]
 
 const income: GridEntry = { name: '推广收益', key: 'PromoterEarnings', icon: Coins, tint: ORANGE }

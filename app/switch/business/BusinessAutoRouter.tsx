@@ -30,7 +30,7 @@ export const isBusinessRoute = (name: string): name is BusinessRoute =>
   (BUSINESS_ROUTERS as readonly string[]).includes(name)
 
 /** Why an enterprise cannot start a live broadcast. */
-const NO_LIVE: Record<number, string> = {
+export const NO_LIVE: Record<number, string> = {
   [MERCHANT_STATUS_NOT]: '名片所属企业待支付',
   [MERCHANT_STATUS_LOGOUT]: '名片所属企业已失效',
   [MERCHANT_STATUS_AUDIT]: '企业审核中，暂时不能使用该功能',

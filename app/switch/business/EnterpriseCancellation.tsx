@@ -12,7 +12,7 @@ import { toast } from '../../core/toast'
 const { merchantCancelCaptcha, merchantCancel } = service(cancellationCalls)
 
 /** Ends the user's enterprise: a warning, then the code that his phone receives. */
-export class EnterpriseCancellation extends Component<object, { isAsking: boolean }> {
+export class EnterpriseCancellation extends Component<{ onCancelled?: () => void }, { isAsking: boolean }> {
   state = { isAsking: false }
   private warning = createRef<TipDialog>()
 
@@ -38,6 +38,7 @@ export class EnterpriseCancellation extends Component<object, { isAsking: boolea
     if (!success) return toast(message)
     this.close()
     toast('企业已注销')
+    this.props.onCancelled?.()
     await profile()
     if (d.switchMode === BUSINESS && !d.user?.merchants?.length) {
       emit('switchModeEvent', { modeName: SHOPPING })

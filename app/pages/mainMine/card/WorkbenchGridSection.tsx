@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../../component/screenScale'
 import { colors } from '../../../component/theme'
@@ -14,6 +15,8 @@ interface Props {
   iconArray: GridEntry[][]
   iconNavRouter: MineOperations['navRouter']
   column?: number
+  /** Stands under the rows. */
+  bottomView?: ReactNode
   /** A hairline under the first row. */
   isShowLineView?: boolean
 }

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { Press } from '../../../component/buttons/Press'
 import { w1 } from '../../../component/screenScale'
 import { type Tab, TopTabBar } from '../../../component/tabs/TopTabBar'
 import { AppText } from '../../../component/text/AppText'
@@ -21,6 +22,10 @@ const GROUPS: Tab<GroupName>[] = [
 
 /** The head of the switcher: the enterprise in view, and whose list follows. */
 export function MerchantSwitchPanel({ data, isShowFilter, currentMerchantsType, handleExchange }: Props) {
+  const manage = () => {
+    data.handleDropShow()
+    data.navRouter({ key: 'ManagedMerchantSelect' })
+  }
   return (
     <View style={styles.panel}>
       <AppText fontSize={12} style={styles.note}>
@@ -29,6 +34,11 @@ export function MerchantSwitchPanel({ data, isShowFilter, currentMerchantsType, 
       <AppText numberOfLines={1} style={styles.name}>
         {filter365Name(data.currentMerchantName)}
       </AppText>
+      {Boolean(data.user?.merchantPermissions) && (
+        <Press onPress={manage} style={styles.link}>
+          <AppText style={styles.linkText}>管理企业</AppText>
+        </Press>
+      )}
       {isShowFilter && (
         <TopTabBar
           tabs={GROUPS}
@@ -46,5 +56,7 @@ const styles = StyleSheet.create({
   panel: { padding: w1(16), backgroundColor: colors.surface },
   note: { color: colors.muted },
   name: { ...type.heading, color: colors.title },
+  link: { position: 'absolute', top: 0, right: 0, padding: w1(16) },
+  linkText: { ...type.note, color: colors.main },
   groups: { marginTop: w1(12) },
 })

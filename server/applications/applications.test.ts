@@ -1,0 +1,42 @@
+import { agencyCalls } from '../../app/core/calls/agency'
+import { cardApplicationCalls as calls } from '../../app/core/calls/cardApplications'
+import { roleIn } from '../cards/staff'
+import { demoWorld } from '../core/testing'
+
+const [OWNER, MANAGER, PARTNER, APPLICANT] = ['1002', '1006', '1005', '1004']
+const merchantCode = 'M1001'
+
+test.each([
+  ['clerk_apply_agree', 0, 'clerkApplyAgree'],
+  ['clerk_apply_disagree', -1, 'clerkApplyDisagree'],
+] as const)('%s decides once, for those who manage the cards', async (decision, role, push) => {
+  const { world, ask, control } = demoWorld()
+  const pushed = jest.spyOn(world.line, 'push')
+  control('apply', { kind: 'card', userId: APPLICANT, merchantCode })
+  expect(() => control('apply', { kind: 'card', userId: APPLICANT, merchantCode })).toThrow('申请正在审核中')
+  const [{ id, name }] = (await ask(calls, 'clerk_apply_list', { skip: 0, limit: 10 }, OWNER))!
+  expect(name).toBe('沈若溪')
+
+  const permissionCode = merchantCode
+  await expect(ask(calls, 'clerk_apply_list_permission', { permissionCode }, PARTNER)).rejects.toThrow(
+    '没有权限',
+  )
+  await expect(ask(calls, decision, { id }, APPLICANT)).rejects.toThrow('没有权限')
+  await ask(calls, decision, { id }, MANAGER)
+  await expect(ask(calls, 'clerk_apply_agree', { id }, OWNER)).rejects.toThrow('该申请已处理')
+
+  expect(roleIn(world, merchantCode, APPLICANT)).toBe(role)
+  expect(pushed.mock.calls.map(([userId, { extras }]: any) => [userId, extras.type])).toEqual([
+    [OWNER, 'clerkApply'],
+    [APPLICANT, push],
+  ])
+})
+
+test('the control files an agency application', async () => {
+  const { ask, control } = demoWorld()
+  const waiting = async () =>
+    (await ask(agencyCalls, 'productAgentPage', { storeCode: merchantCode, statuses: [1] }, OWNER)).count
+  const before = await waiting()
+  control('apply', { kind: 'agency', userId: '2016', merchantCode })
+  expect(await waiting()).toBe(before + 1)
+})

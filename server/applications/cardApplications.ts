@@ -1,0 +1,98 @@
+import type { CardApplication } from '../../app/core/calls/cardApplications'
+import { addPartnerCard, type StoredCard } from '../cards/cards'
+import { roleIn, STRANGER } from '../cards/staff'
+import { refuse } from '../core/refusal'
+import { table } from '../core/table'
+import { piece, type World } from '../core/world'
+import { findEnterprise } from '../enterprises/enterprises'
+import { groups } from '../groups/store'
+import { people } from '../people/people'
+import { tell } from '../push/tell'
+
+/** What the applicant wants on his card, over what his profile says. */
+type Written = Partial<StoredCard>
+
+interface StoredApplication {
+  id: string
+  userId: string
+  merchantCode: string
+  modifiedTime: number
+  state: 'waiting' | 'accepted' | 'refused'
+  written: Written
+}
+
+const HOUR = 3_600_000
+
+const rows = table(
+  ['userId', 'merchantCode', 'position', 'hoursAgo'] as const,
+  `
+  3012 | M1001 | 社区团长   | 52
+  3009 | M1001 | 鲜果体验官 | 27
+  3005 | M1001 | 企业团购   | 3
+`,
+)
+
+/** Every application ever made, oldest first. */
+const applications = piece(world =>
+  rows.map(
+    ({ userId, merchantCode, position, hoursAgo }, place): StoredApplication => ({
+      ...{ id: String(place + 1), userId, merchantCode },
+      modifiedTime: world.now() - Number(hoursAgo) * HOUR,
+      state: 'waiting',
+      written: { position },
+    }),
+  ),
+)
+
+/** Newest first. */
+export const waitingApplications = (world: World, merchantCode = ''): StoredApplication[] =>
+  applications(world)
+    .filter(
+      one => one.merchantCode === merchantCode && one.state === 'waiting' && people(world).has(one.userId),
+    )
+    .reverse()
+
+export const findApplication = (world: World, id = ''): StoredApplication =>
+  applications(world).find(one => one.id === id) ?? refuse('申请不存在', 'application.unknown')
+
+const profileOf = (world: World, userId: string) =>
+  people(world).get(userId)?.user ?? refuse('用户不存在', 'user.unknown')
+
+export const showApplication = (world: World, application: StoredApplication): CardApplication => {
+  const { id, userId, merchantCode, modifiedTime, written } = application
+  const profile = profileOf(world, userId)
+  const { name = profile.nickname, phone = profile.phone, headimg = profile.headimg, position } = written
+  const company = findEnterprise(world, merchantCode).name
+  return { id, userId, merchantCode, modifiedTime, name, phone, headimg, position, company }
+}
+
+/** Files an application and tells the owner. */
+export const applyForCard = (world: World, userId: string, code: string, written: Written = {}): void => {
+  const { code: merchantCode, userId: ownerId } = findEnterprise(world, code)
+  const { nickname } = profileOf(world, userId)
+  if (roleIn(world, merchantCode, userId) !== STRANGER) refuse('您已是该企业的合伙人', 'application.member')
+  if (waitingApplications(world, merchantCode).some(one => one.userId === userId))
+    refuse('申请正在审核中', 'application.exists')
+  const all = applications(world)
+  const id = String(all.length + 1)
+  all.push({ id, userId, merchantCode, modifiedTime: world.now(), state: 'waiting', written })
+  tell(world, ownerId, 'clerkApply', { id, merchantCode, name: written.name ?? nickname })
+}
+
+/** An accepted applicant gets his card and joins the enterprise's group. */
+export const decideApplication = (
+  world: World,
+  application: StoredApplication,
+  isAccepted: boolean,
+): void => {
+  const { userId, merchantCode, state, written } = application
+  if (state !== 'waiting') refuse('该申请已处理', 'application.decided')
+  if (isAccepted && roleIn(world, merchantCode, userId) === STRANGER) {
+    const { groupId } = addPartnerCard(world, merchantCode, profileOf(world, userId), written)
+    const members = groups(world).get(groupId ?? '')?.affiliations
+    if (members && !members.includes(userId)) members.push(userId)
+  }
+  application.state = isAccepted ? 'accepted' : 'refused'
+  const merchantName = findEnterprise(world, merchantCode).name
+  tell(world, userId, isAccepted ? 'clerkApplyAgree' : 'clerkApplyDisagree', { merchantCode, merchantName })
+}

@@ -1,0 +1,59 @@
+import { FILE_TYPE, type LibraryFile } from '../../app/core/calls/library'
+import { between } from '../core/random'
+import { words } from '../core/table'
+import { piece, type World } from '../core/world'
+import { findEnterprise } from '../enterprises/enterprises'
+import { goodsPhoto, shopPhoto } from '../pictures/address'
+import { PLACE, storeObject } from '../storage/store'
+import { fileTable } from './table'
+import { VIEWER } from './viewer'
+
+export interface StoredFile extends LibraryFile {
+  merchantCode: string
+  title: string
+}
+
+const DAY = 86_400_000
+/** The client has no player for sounds; it opens a file of an unknown type as a web page. */
+const SOUND = '6'
+
+type Row = (typeof fileTable)[number]
+
+const contentOf = (world: World, { merchantCode, type, title, content }: Row, id: number) => {
+  switch (type) {
+    case 'document': {
+      const key = `library/${id}.${title.split('.').at(-1)}`
+      const body = Buffer.from(content.replaceAll(' / ', '\n'))
+      storeObject(world, key, { type: 'text/plain; charset=utf-8', name: title, body })
+      return { typeId: FILE_TYPE.document, url: PLACE + key }
+    }
+    case 'picture':
+      return { typeId: FILE_TYPE.picture, url: goodsPhoto(words(content)) }
+    case 'video':
+      return { typeId: FILE_TYPE.video, url: `${PLACE}demo/${content}` }
+    case 'sound':
+      return { typeId: SOUND, url: `${VIEWER}?furl=${PLACE}demo/${content}` }
+    case 'panorama':
+      return { typeId: FILE_TYPE.place, url: shopPhoto(words(content)) }
+    case 'place': {
+      const { addr, lng, lat } = findEnterprise(world, merchantCode)
+      return { typeId: FILE_TYPE.place, address: addr, lng, lat }
+    }
+    default:
+      return { typeId: FILE_TYPE.link, url: content }
+  }
+}
+
+/** The files of all enterprises, newest first. */
+export const libraryFiles = piece(world =>
+  fileTable.map(
+    (row, place): StoredFile => ({
+      id: place + 1,
+      merchantCode: row.merchantCode,
+      title: row.title,
+      fileSize: between(12, row.type === 'video' ? 60_000 : 2400, row.title),
+      modifiedTime: world.now() - (place + 1) * 2 * DAY,
+      ...contentOf(world, row, place + 1),
+    }),
+  ),
+)

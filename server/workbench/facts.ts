@@ -1,0 +1,30 @@
+import { enterpriseFactCalls } from '../../app/core/calls/enterpriseFacts'
+import { industries, isWithin } from '../catalogue/industries'
+import { answers } from '../core/answers'
+import { enterprises, findEnterprise } from '../enterprises/enterprises'
+import { requireOwnEnterprise } from '../enterprises/roles'
+import { countFavourites } from '../favourites/store'
+import { amountOf, salesOf } from './customers'
+
+enterprises.alsoSeed(all => {
+  all.get('M1001')!.openingTime = '星期二至星期六 09:00-18:00'
+})
+
+export const enterpriseFactEndpoints = answers(enterpriseFactCalls, {
+  merchantFavoriteCount: ({ merchantCode }, { world }) => ({
+    count: countFavourites(world, 'company', findEnterprise(world, merchantCode).code),
+  }),
+
+  merchantTagList({ merchantCode }, { world }) {
+    const { tagCode, tagName } = findEnterprise(world, merchantCode)
+    const groups = industries.filter(({ code }) => code !== tagCode && isWithin(tagCode, code))
+    return [...groups.map(({ code, name }) => ({ code, name })), { code: tagCode, name: tagName }]
+  },
+
+  getBillInfo({ startTime, endTime }, { world, user }) {
+    const sales = salesOf(world, requireOwnEnterprise(world, user).code).filter(
+      ({ createdTime }) => createdTime >= Number(startTime) && createdTime < Number(endTime),
+    )
+    return { orders: sales.length, amount: amountOf(sales) }
+  },
+})
