@@ -9,7 +9,7 @@ const PICK_UP = [
 goodsStore.alsoSeed(({ sources, events }) => {
   for (const [place, [shop, model, title]] of PICK_UP.entries()) {
     const goods = [...events.values()].find(one => one.storeCode === shop && one.title.startsWith(model))!
-    const id = String(9001 + place)
+    const id = String(9901 + place)
     const [code, productCode] = [`E${id}`, `P${id}`]
     sources.set(productCode, {
       ...structuredClone(sources.get(goods.productCode)!),
