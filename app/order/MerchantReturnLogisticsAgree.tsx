@@ -1,3 +1,4 @@
+import { View } from 'react-native'
 import { BigButton } from '../component/buttons/BigButton'
 import { Field } from '../component/form/Field'
 import { Card } from '../component/form/FormPage'
@@ -83,29 +84,31 @@ export default class MerchantReturnLogisticsAgree extends BaseScreen<
             <OrderLineRow order={order} line={line} />
           </DetailCard>
         )}
-        <Card>
-          <Field
-            label="收货人"
-            placeholder="请填写收货人"
-            maxLength={20}
-            value={linkman}
-            onChangeText={text => this.setState({ linkman: text })}
-          />
-          <Field
-            label="联系电话"
-            placeholder="请填写联系电话"
-            keyboardType="phone-pad"
-            value={phone}
-            onChangeText={text => this.setState({ phone: text })}
-          />
-          <Field
-            label="退货地址"
-            placeholder="请填写退货地址"
-            maxLength={100}
-            value={address}
-            onChangeText={text => this.setState({ address: text })}
-          />
-        </Card>
+        <View style={{ marginHorizontal: w1(12) }}>
+          <Card>
+            <Field
+              label="收货人"
+              placeholder="请填写收货人"
+              maxLength={20}
+              value={linkman}
+              onChangeText={text => this.setState({ linkman: text })}
+            />
+            <Field
+              label="联系电话"
+              placeholder="请填写联系电话"
+              keyboardType="phone-pad"
+              value={phone}
+              onChangeText={text => this.setState({ phone: text })}
+            />
+            <Field
+              label="退货地址"
+              placeholder="请填写退货地址"
+              maxLength={100}
+              value={address}
+              onChangeText={text => this.setState({ address: text })}
+            />
+          </Card>
+        </View>
       </Page>
     )
   }
