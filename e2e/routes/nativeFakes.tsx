@@ -49,6 +49,7 @@ jest.mock('expo-video', () => {
 })
 
 jest.mock('expo-audio', () => ({
+  RecordingPresets: {},
   createAudioPlayer: () => ({
     play() {},
     pause() {},

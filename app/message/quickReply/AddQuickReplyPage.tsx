@@ -49,7 +49,7 @@ export default class AddQuickReplyPage extends BaseScreen<{ onSaved?: () => void
           maxLength={200}
           placeholderString="请输入快捷回复内容"
           onPressChangeText={this.type}
-          style={{ minHeight: w1(140), fontSize: 14 }}
+          style={{ minHeight: w1(140), padding: w1(12), fontSize: 14 }}
         />
       </Page>
     )
