@@ -100,7 +100,7 @@ const openLongChat = () => {
 }
 
 /** Scrolls back through a long chat. It is reported and has no limit. */
-export const reportChat = async (browser, address) => {
+const reportChat = async (browser, address) => {
   const { page, devtools, close } = await slowPhone(browser, address)
   await page.waitForFunction(() => 'openView' in globalThis)
   await page.evaluate(openLongChat)
