@@ -1,5 +1,4 @@
 import { Component, createRef } from 'react'
-import { Card } from '../../component/form/FormPage'
 import { AddressLocationInput } from '../../component/places/AddressLocationInput'
 import { d } from '../../core/state'
 import { MerchantInchargeInput, NameRows } from '../materials/infoBlocks'
@@ -58,9 +57,9 @@ export class ApplicantForm extends Component<{ checkinType: string }, Applicant>
             <MerchantInchargeInput {...block} />
           </>
         )}
-        <Card>
+        <Section>
           <AddressLocationInput ref={this.address} />
-        </Card>
+        </Section>
       </>
     )
   }

@@ -10,10 +10,12 @@ import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
+import { location as locate } from '../../core/mapKit'
 import { merchantPayApi } from '../../core/merchantPayApi'
 import { getMerchantTypeName } from '../../core/merchantTypeNames'
 import { locator } from '../../core/native/location'
 import { openSetting } from '../../core/permissionPrompt'
+import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { CheckinTypeEntry } from '../../core/types/fees'
 import { AlertDialog } from '../../core/utils/alerts'
@@ -50,7 +52,12 @@ export default class MerchantCheckinSelect extends GatedScreen<object, State> {
   }
 
   private async askForLocation() {
-    if (await locator.allowed().catch(() => false)) return
+    if (await locator.allowed().catch(() => false)) {
+      // The form's address starts at the phone's last position.
+      const found = await locate().catch(() => null)
+      if (found?.result) Object.assign(d, { lng: found.data.longitude, lat: found.data.latitude })
+      return
+    }
     AlertDialog(
       '定位权限被禁止',
       '请在-应用设置-权限-中，开启定位权限，否则入驻中地图定位功能会受到影响！',

@@ -1,5 +1,5 @@
 import { createRef } from 'react'
-import { Card, FormPage } from '../../component/form/FormPage'
+import { FormPage } from '../../component/form/FormPage'
 import { AddressLocationInput } from '../../component/places/AddressLocationInput'
 import { emit } from '../../core/events'
 import { toast } from '../../core/toast'
@@ -54,13 +54,13 @@ export default class MerchantInfoAuditEdit extends MaterialScreen<object> {
       >
         <MerchantBasicInfoInput {...this.block} />
         {record && (
-          <Card>
+          <Section>
             <AddressLocationInput
               ref={this.address}
               data={record}
               onPressAudit={() => showReason(record, 'addr')}
             />
-          </Card>
+          </Section>
         )}
         <MerchantInchargeInput {...this.block} />
         {record?.merchantType === 'merchant' && (
