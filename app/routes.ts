@@ -14,6 +14,7 @@ import { orderRoutes } from './order/routes'
 import { mainMineRoutes } from './pages/mainMine/routes'
 import { cartRoutes } from './product/cart/routes'
 import { merchantProductRoutes } from './product/routes'
+import { addGoodRoutes } from './publishing/routes'
 import { shareRoutes } from './share/routes'
 import { galleryRoutes } from './shell/gallery/routes'
 import type { KnownRoute } from './shell/knownRoutes'
@@ -23,6 +24,7 @@ import { walletRoutes } from './wallet/routes'
 
 export const routes = {
   ...accountRoutes,
+  ...addGoodRoutes,
   ...galleryRoutes,
   ...goodsRoutes,
   ...homeRoutes,

@@ -20,10 +20,10 @@ export const shelfCalls = {
   discountEventCancel: cancel('/order/discountEvent/cancel'),
   /** The seller has seen that the goods have ended. */
   eventUpdateTimeOutReaded: post('/order/event/timeoutReaded', (code: string) => ({ code }), givesNothing),
-  /** The agent has seen that the source's price has changed. */
+  /** The agent has seen that the source has changed: for one goods, or for a list of them as JSON text. */
   setPriceChangedReaded: post(
     '/order/onshelf/priceChangedReaded',
-    params<{ onshelfCode: string }>,
+    params<{ onshelfCode?: string; onshelfCodes?: string }>,
     givesNothing,
   ),
 }

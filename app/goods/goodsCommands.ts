@@ -56,8 +56,12 @@ export const changeShelf = async (goods: GoodsEvent): Promise<boolean> => {
 }
 
 /** Asks first. Goods of a play type that has no cancel call stay. */
-export const deleteGoods = ({ code, typeCode }: GoodsEvent, onDeleted: () => void): void =>
-  AlertDialog('提示', '是否删除此商品', async () => {
+export const deleteGoods = (
+  { code, typeCode }: GoodsEvent,
+  onDeleted: () => void,
+  question = '是否删除此商品',
+): void =>
+  AlertDialog('提示', question, async () => {
     const answer = await CANCEL_CALLS[typeCode]?.(code)
     if (!answer) return
     toast(answer.success ? '删除成功' : '删除失败')

@@ -51,6 +51,7 @@ export class AppContainer extends BaseScreen<object, State> {
     this.listen('loginOther', announceLoginElsewhere)
     this.listen('loginChooseClientCompleteEvent', () => this.reminder.run())
     this.hold(() => this.reminder.stop())
+    this.listen('updateProductPrice', () => save('updateProductPriceNotRead', true))
     this.listen('updateProductPrice', askAboutChangedSources)
     this.listen('updateProductPriceOpen', askAboutChangedSources)
     this.listen('365StoreEnter', tellSmallShopOpened)

@@ -3,9 +3,11 @@ import { authorizationLetter } from '../account/authorizationLetter'
 import { checkinDocuments } from '../checkin/documents'
 import type { Page } from '../core/page'
 import { escapeHtml, webPage } from '../core/webPage'
+import { publishingDocuments } from './publishing'
 
 /** A document: its title, then one paragraph a line. A line that begins with "#" is a heading. */
 const DOCUMENTS: Record<string, string> = {
+  ...publishingDocuments,
   agreement: `使用协议
 欢迎使用${APP_NAME}。注册、登录或使用本平台，即表示您已阅读并同意本协议。
 # 一、账号
@@ -64,7 +66,7 @@ const line = (text: string) =>
 export const documentPage: Page = {
   path: '/pages/',
   handle({ url, response }) {
-    const name = url.pathname.slice('/pages/'.length).replace(/\.html$/, '')
+    const name = url.pathname.replace(/^\/pages\/|^\/static\/brightloom\/protocol\/|\.html$/g, '')
     const isKnown = Object.hasOwn(DOCUMENTS, name)
     const [title, ...lines] = (isKnown ? DOCUMENTS[name] : MISSING).split('\n')
     response.writeHead(isKnown ? 200 : 404, { 'content-type': 'text/html; charset=utf-8' })
@@ -76,3 +78,6 @@ export const documentPage: Page = {
     )
   },
 }
+
+/** The same documents in the static file store. */
+export const staticDocumentPage: Page = { ...documentPage, path: '/static/brightloom/protocol/' }

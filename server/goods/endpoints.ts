@@ -7,13 +7,14 @@ import { answers, type Handler, type Received } from '../core/answers'
 import type { Context } from '../core/context'
 import { pageOf } from '../core/paging'
 import { refuse } from '../core/refusal'
+import { enterpriseOwnedBy } from '../enterprises/enterprises'
 import { manages, requireRight } from '../enterprises/roles'
 import { rulesOf } from '../freight/rules'
 import { findTemplate } from '../freight/templates'
 import { attend } from '../trade/shares'
 import { hasApplied, maySeeSource, requireStockRight } from './access'
 import { categoriesOf, countCategories } from './categories'
-import { goodsInStates, goodsOnSale, isOnSale } from './query'
+import { asksForChanged, goodsInStates, goodsOnSale, isOnSale } from './query'
 import { showGoods, showSource } from './show'
 import { sourcesFor } from './sourceQuery'
 import { specGroups } from './specifications'
@@ -62,7 +63,13 @@ export const goodsEndpoints = answers(goodsCalls, {
     return pageOf(goodsOnSale(context.world, query), query, shown(context))
   },
 
-  eventStorePage: (query, context) => pageOf(visibleGoods(context, query), query, shown(context)),
+  eventStorePage(query, context) {
+    if (!asksForChanged(query)) return pageOf(visibleGoods(context, query), query, shown(context))
+    const { world, user } = context
+    const storeCode = query.storeCode || enterpriseOwnedBy(world, user.id)?.code
+    const isManaged = manages(world, user, storeCode, 'goods')
+    return pageOf(isManaged ? goodsInStates(world, { ...query, storeCode }) : [], query, shown(context))
+  },
 
   internalRewardEventPage: (query, context) => {
     const pageLimit =
@@ -99,8 +106,7 @@ export const goodsEndpoints = answers(goodsCalls, {
       source => ({ ...showSource(world, source), agented: hasApplied(world, visitor, source.code) }),
     ),
 
-  productSpecList: ({ productCode }, { world }) =>
-    specGroups(findSource(world, productCode).skus.map(sku => sku.properties)),
+  productSpecList: ({ productCode }, { world }) => specGroups(findSource(world, productCode).skus),
 
   productAgentCancelAll({ agentCode = '', storeCode }, { world, user }) {
     requireStockRight(world, user, agentCode)

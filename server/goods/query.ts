@@ -10,6 +10,10 @@ import { current, findSource, goodsStore, type StoredGoods } from './store'
 
 const NEAR = 50_000
 
+/** A changed price and a changed stock leave the same mark on the goods, so either one counts. */
+export const asksForChanged = ({ priceChanged, stockChanged }: Received<StoreGoodsQuery>): boolean =>
+  priceChanged === '1' || stockChanged === '1'
+
 /** What a query asks of the goods, apart from their state. */
 const matches = (world: World, query: Received<StoreGoodsQuery>, goods: StoredGoods): boolean => {
   const source = findSource(world, goods.productCode)
@@ -29,6 +33,7 @@ const matches = (world: World, query: Received<StoreGoodsQuery>, goods: StoredGo
     inIndustry(query.tagCodes, goods.tagCode) &&
     inCategory(query.categoryCode, goods.categoryCodes) &&
     isOf(query.draft, goods.draft) &&
+    (!asksForChanged(query) || goods.priceChanged === 1) &&
     (query.productStatus?.startsWith('[') ? among : isOf)(query.productStatus, source.status) &&
     among(query.productStatuses, source.status) &&
     says(query.keyword, goods.title, goods.description, shop.name)

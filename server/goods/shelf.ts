@@ -14,6 +14,7 @@ import { openAgency } from '../agency/store'
 import { answers, type Handler } from '../core/answers'
 import type { Context } from '../core/context'
 import type { Control } from '../core/control'
+import { listIn } from '../core/received'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
 import { requireRight } from '../enterprises/roles'
@@ -105,9 +106,10 @@ export const shelfEndpoints = answers(shelfCalls, {
     return null
   },
 
-  setPriceChangedReaded({ onshelfCode }, context) {
-    const found = [...goodsStore(context.world).events.values()].find(one => one.onshelfCode === onshelfCode)
-    managedGoods(context, found?.code).priceChanged = 0
+  setPriceChangedReaded({ onshelfCode, onshelfCodes }, context) {
+    const all = [...goodsStore(context.world).events.values()]
+    for (const code of listIn(onshelfCodes) ?? [onshelfCode])
+      managedGoods(context, all.find(one => one.onshelfCode === code)?.code).priceChanged = 0
     return null
   },
 })

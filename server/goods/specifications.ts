@@ -62,11 +62,19 @@ export const skuKey = (values: SpecValue[]): string =>
     .sort()
     .join('&')
 
-/** The specifications of a stored product, gathered from the keys of its SKUs. */
-export const specGroups = (keys: string[]): ProductSpecGroup[] => {
+const valuesInKey = (key: string): SpecValue[] =>
+  key
+    .split('&')
+    .filter(Boolean)
+    .map(pair => pair.split('='))
+    .map(([specCode, value]) => ({ specCode, value }))
+
+/** The specifications of a stored product: as the merchant built them, or for demo goods as their keys say. */
+export const specGroups = (
+  skus: { properties: string; productSpecs?: SpecValue[] }[],
+): ProductSpecGroup[] => {
   const groups = new Map<string, Set<string>>()
-  for (const pair of keys.flatMap(key => key.split('&')).filter(Boolean)) {
-    const [specCode, value] = pair.split('=')
+  for (const { specCode, value } of skus.flatMap(sku => sku.productSpecs ?? valuesInKey(sku.properties))) {
     groups.set(specCode, (groups.get(specCode) ?? new Set()).add(value))
   }
   return [...groups].map(([specCode, values]) => ({

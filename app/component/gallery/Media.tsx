@@ -11,6 +11,7 @@ import { LoopPager } from '../media/LoopPager'
 import { MediaGridEditor } from '../media/MediaGridEditor'
 import { MediaPickerGrid } from '../media/MediaPickerGrid'
 import { MediaThumb } from '../media/MediaThumb'
+import { MediaUploadGrid } from '../media/MediaUploadGrid'
 import { NetImage } from '../media/NetImage'
 import { type BufferingHandle, VideoBufferingIndicator } from '../media/VideoBufferingIndicator'
 import { VideoItem } from '../media/VideoItem'
@@ -59,6 +60,15 @@ export function Pictures() {
             index={index}
           />
         ))}
+      </Sample>
+      <Sample title="MediaUploadGrid">
+        <MediaUploadGrid
+          parentWidth={w1(319)}
+          data={set.slice(1)}
+          dataVideo={[video]}
+          showImageAdd={false}
+          showDelete={false}
+        />
       </Sample>
       <Sample title="LoopPager">
         <LoopPager

@@ -38,7 +38,9 @@ export interface MediaGridEditorProps extends Tile {
 const MARGIN = 4
 const ADD = -1
 
-const filled = (data: MediaGridEditorProps['data']) => (data ?? []).flatMap(address => address?.trim() || [])
+/** The addresses of a list without its blank entries. */
+export const filled = (data: MediaGridEditorProps['data']) =>
+  (data ?? []).flatMap(address => address?.trim() || [])
 
 /** Pictures and videos of a form: to add, look at and take away. The form keeps the list. */
 export function MediaGridEditor(props: MediaGridEditorProps) {

@@ -16,19 +16,19 @@ export const kg2g = (kilograms: Numeric): number => Math.round(number(kilograms)
 /** The largest price that any input may hold: 99万 yuan. */
 export const getMaxPriceFen = (): number => 99_000_000
 
-const refused = (message: string): null => {
-  toast(message)
-  return null
+/** Why a typed text is no amount in yuan; "" when it is one. With `notZero` off, 0 is an amount too. */
+export const yuanRefusal = (text: string, notZero = true): string => {
+  const typed = text.trim()
+  if (!/^-?(0|[1-9]\d*)(\.\d{1,2})?$/.test(typed)) return '请填写正确的金额！'
+  if (Number(typed) < 0) return '金额不能负数！'
+  return Number(typed) === 0 && notZero ? '金额不能为0！' : ''
 }
 
-/** The amount of an edit field in yuan, or null after a message. With `notZero` off, 0 is an amount too. */
+/** The amount of an edit field in yuan, or null after a message. */
 export const checkYuan = (text: string, notZero = true): number | null => {
-  const typed = text.trim()
-  if (!/^-?(0|[1-9]\d*)(\.\d{1,2})?$/.test(typed)) return refused('请填写正确的金额！')
-  const yuan = Number(typed)
-  if (yuan < 0) return refused('金额不能负数！')
-  if (yuan === 0 && notZero) return refused('金额不能为0！')
-  return yuan
+  const refusal = yuanRefusal(text, notZero)
+  toast(refusal)
+  return refusal ? null : Number(text)
 }
 
 /** Whether a text is an amount; says why not. */

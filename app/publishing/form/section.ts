@@ -1,0 +1,7 @@
+import type { GoodsValues } from '../rules/goodsValues'
+
+/** A section of a form reads the values that it names, and reports each change of them. */
+export interface SectionProps<K extends keyof GoodsValues> {
+  values: Pick<GoodsValues, K>
+  onChange: (change: Partial<Pick<GoodsValues, K>>) => void
+}

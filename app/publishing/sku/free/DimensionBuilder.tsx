@@ -1,0 +1,143 @@
+import Plus from 'lucide-react-native/icons/plus'
+import { memo, useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { Press } from '../../../component/buttons/Press'
+import { BottomPopup } from '../../../component/dialogs/BottomPopup'
+import { InputPopup } from '../../../component/dialogs/InputPopup'
+import { Card } from '../../../component/form/FormPage'
+import { w1 } from '../../../component/screenScale'
+import { AppText } from '../../../component/text/AppText'
+import { colors, radius, type } from '../../../component/theme'
+import { toast } from '../../../core/toast'
+import type { SpecCatalogueEntry, SpecDimension } from '../../../core/types/sku'
+import { hasRoom, MAX_DIMENSIONS, valueRefusal, withDimensions } from '../matrix'
+import { DimensionSection } from '../view/DimensionSection'
+import { CatalogueSheet } from './CatalogueSheet'
+import { ValueDialog } from './ValueDialog'
+
+const TOO_MANY = '规格数量超过限制'
+
+/** When the limit of combinations is tested: as the value dialog opens, as it is confirmed, or never. */
+export type LimitTest = 'opening' | 'confirming' | 'never'
+
+/** A dimension, and the place of one of its values; none for a new value. */
+interface Target {
+  indexMain: number
+  indexSub?: number
+}
+
+interface Props {
+  specList: SpecCatalogueEntry[]
+  dimensions: SpecDimension[]
+  limitTest: LimitTest
+  canRename: boolean
+  onChange: (dimensions: SpecDimension[]) => void
+}
+
+/** Lets the merchant choose specifications, and add, rename and delete their values. */
+export const DimensionBuilder = memo(function DimensionBuilder(props: Props) {
+  const { specList, dimensions, limitTest, canRename, onChange } = props
+  const [bShowSelectPop, setShowSelectPop] = useState(false)
+  const [target, setTarget] = useState<Target | null>(null)
+  /** Counts the showings, so that each starts anew even while the last one still fades. */
+  const [showing, setShowing] = useState(0)
+  const closeSheet = () => setShowSelectPop(false)
+  const closeDialog = () => setTarget(null)
+
+  const setValues = (place: number, textArr: SpecDimension['textArr']) =>
+    onChange(dimensions.map((one, i) => (i === place ? { ...one, textArr } : one)))
+
+  const showSelectPop = () => {
+    setShowing(showing + 1)
+    setShowSelectPop(true)
+  }
+
+  const btnSpecification = (chosen: number[]) => {
+    closeSheet()
+    onChange(withDimensions(dimensions, specList, chosen))
+  }
+
+  const showCusNameInput = (next: Target) => {
+    if (limitTest === 'opening' && !hasRoom(dimensions, next.indexMain)) return toast(TOO_MANY)
+    setShowing(showing + 1)
+    setTarget(next)
+  }
+
+  const btnCusType = ({ indexMain, indexSub }: Target, text: string) => {
+    const { textArr } = dimensions[indexMain]
+    const isNew = indexSub === undefined
+    const isFull = isNew && limitTest !== 'never' && !hasRoom(dimensions, indexMain)
+    const refusal = valueRefusal(dimensions[indexMain], text, indexSub) || (isFull && TOO_MANY)
+    if (refusal) return toast(refusal)
+    closeDialog()
+    setValues(
+      indexMain,
+      isNew ? [...textArr, { text }] : textArr.map((one, i) => (i === indexSub ? { text } : one)),
+    )
+  }
+
+  return (
+    <>
+      {dimensions.length > 0 && (
+        <Card>
+          {dimensions.map(({ code, name, textArr }, indexMain) => (
+            <DimensionSection
+              key={code}
+              name={name}
+              values={textArr.map(({ text }) => text)}
+              onDelete={() => onChange(dimensions.filter((_, i) => i !== indexMain))}
+              onAdd={() => showCusNameInput({ indexMain })}
+              onEditValue={canRename ? indexSub => showCusNameInput({ indexMain, indexSub }) : undefined}
+              onDeleteValue={gone =>
+                setValues(
+                  indexMain,
+                  textArr.filter((_, i) => i !== gone),
+                )
+              }
+            />
+          ))}
+        </Card>
+      )}
+      {dimensions.length < MAX_DIMENSIONS && (
+        <Press guard={0} onPress={showSelectPop} style={styles.addBox}>
+          <Plus size={w1(18)} color={colors.main} />
+          <AppText style={[type.body, { color: colors.main }]}>添加规格</AppText>
+        </Press>
+      )}
+      <BottomPopup visible={bShowSelectPop} onClose={closeSheet}>
+        <CatalogueSheet
+          key={showing}
+          specList={specList}
+          initial={dimensions.map(({ index }) => index)}
+          onClose={closeSheet}
+          onConfirm={btnSpecification}
+        />
+      </BottomPopup>
+      <InputPopup visible={Boolean(target)} onClose={closeDialog} backgroundColor={colors.mask}>
+        {target && (
+          <ValueDialog
+            key={showing}
+            initial={dimensions[target.indexMain].textArr[target.indexSub ?? -1]?.text ?? ''}
+            onClose={closeDialog}
+            onConfirm={text => btnCusType(target, text)}
+          />
+        )}
+      </InputPopup>
+    </>
+  )
+})
+
+const styles = StyleSheet.create({
+  addBox: {
+    height: w1(64),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: w1(4),
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: colors.main,
+    borderRadius: radius.card,
+    backgroundColor: colors.mainSoft,
+  },
+})

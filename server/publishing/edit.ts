@@ -1,0 +1,123 @@
+import { GOODS_CATEGORY } from '../../app/core/types/category'
+import { DELETED, EXPIRED, OFF_SHELF, ON_SHELF } from '../../app/core/types/source'
+import { editCalls, type GoodsEditRequest } from '../../app/publishing/calls'
+import { locksOf } from '../../app/publishing/rules/locks'
+import { answers, type Received } from '../core/answers'
+import { refuse } from '../core/refusal'
+import type { World } from '../core/world'
+import { findEnterprise } from '../enterprises/enterprises'
+import { requireRight } from '../enterprises/roles'
+import { requireStockRight } from '../goods/access'
+import { requireSellable, setGoodsStatus, submitForReview } from '../goods/shelf'
+import { findGoods, findSource, goodsStore, type StoredGoods, type StoredSource } from '../goods/store'
+import {
+  categoriesIn,
+  deadlineIn,
+  placeIn,
+  requireInForce,
+  templateIn,
+  textsIn,
+  writeOffDaysIn,
+} from './fields'
+import { changeSourceSkus, skuLog } from './skuLog'
+import { knownSkusIn, offerSkusIn, penaltyIn, type ReceivedSku, stockIn, weightIn } from './skus'
+
+type Offer = Pick<StoredGoods, 'onshelfSkus' | 'playSkus'>
+
+const requireLocksKept = (world: World, goods: StoredGoods, source: StoredSource, next: Offer) => {
+  const { isEditable, hasCommissionLock } = locksOf({
+    ...source,
+    isOwn: source.storeCode === goods.storeCode,
+    isBranchStore: findEnterprise(world, goods.storeCode).merchantType === 'branchStore',
+    play: goods.typeCode,
+  })
+  const differs = (read: (offer: Offer) => unknown[]) => String(read(goods)) !== String(read(next))
+  const hasNewPrice = differs(({ onshelfSkus }) => onshelfSkus.map(sku => sku.price))
+  const hasNewBonus = differs(({ playSkus }) => playSkus.map(sku => [sku.bonus ?? 0, sku.managerBonus ?? 0]))
+  if (hasCommissionLock && (hasNewPrice || hasNewBonus)) refuse('总店已锁定分佣金额和零售价', 'sku.locked')
+  if (!isEditable && hasNewPrice) refuse('零售价已经被厂家锁定，不可更改', 'sku.locked')
+}
+
+/** Takes what an enterprise's own goods say about their source. All is checked before anything is changed. */
+const editSource = (
+  world: World,
+  source: StoredSource,
+  request: Received<GoodsEditRequest>,
+  sent: ReceivedSku[],
+) => {
+  const returnAble = request.returnAble === '0' ? 0 : 1
+  const template = templateIn(world, source.storeCode, source.logistictempCode ?? '')
+  const autoFinishTime = request.autoFinishTime
+    ? writeOffDaysIn(request.autoFinishTime)
+    : source.autoFinishTime
+  const stocks = sent.map(sku => ({ stock: stockIn(sku.stock) }))
+  const figures = sent.map(sku => ({
+    ...(sku.weight !== undefined && { weight: weightIn(sku.weight, template) }),
+    ...(source.typeCode === 'deposit' && { damagePrice: penaltyIn(sku, returnAble) }),
+  }))
+  Object.assign(source, { returnAble, autoFinishTime })
+  for (const [i, sku] of source.skus.entries()) Object.assign(sku, figures[i])
+  changeSourceSkus(world, source, stocks)
+}
+
+/** Ended goods come back with their new deadline, but not past a review that they had failed. */
+const renew = (world: World, goods: StoredGoods) => {
+  goods.isTimeoutReaded = 0
+  if (goods.currentAuditEventSub) submitForReview(world, goods)
+  else setGoodsStatus(world, goods, goods.draft ? OFF_SHELF : ON_SHELF)
+}
+
+export const editEndpoints = answers(editCalls, {
+  updateProductInfo(request, { world, user }) {
+    const goods = findGoods(world, request.eventCode)
+    const { storeCode, productCode } = goods
+    requireRight(world, user, storeCode, 'goods')
+    if (goods.status === DELETED) refuse('商品不存在', 'event.unknown')
+    requireInForce(world, storeCode)
+    requireSellable(world, storeCode, productCode)
+
+    const source = findSource(world, productCode)
+    const isOwn = source.storeCode === storeCode
+    const sent = knownSkusIn(source, request.skus)
+    const fields = {
+      ...textsIn(request),
+      ...placeIn(request),
+      ...offerSkusIn(source.skus, sent, goods.typeCode, !isOwn),
+      categoryCodes: categoriesIn(world, storeCode, GOODS_CATEGORY, request.categoryCodes),
+      endTime:
+        request.endTime || goods.status === EXPIRED ? deadlineIn(world, request.endTime) : goods.endTime,
+    }
+    requireLocksKept(world, goods, source, fields)
+    if (isOwn) editSource(world, source, request, sent)
+    if (isOwn && source.sourceType === 'self_sell') source.endTime = Math.max(source.endTime, fields.endTime)
+    Object.assign(goods, fields, { modifiedTime: world.now() })
+    if (goods.status === EXPIRED) renew(world, goods)
+    return null
+  },
+
+  updateLogisticTemp({ productCode, logistictempCode, skus }, { world, user }) {
+    const source = findSource(world, productCode)
+    requireStockRight(world, user, source.storeCode)
+    if (source.typeCode !== 'logistics') refuse('只有物流商品可以设置运费模板')
+    const template = templateIn(world, source.storeCode, logistictempCode)
+    const figures = knownSkusIn(source, skus).map(sku => ({
+      stock: stockIn(sku.stock),
+      weight: weightIn(sku.weight, template),
+    }))
+    source.logistictempCode = template?.code ?? null
+    for (const [i, sku] of source.skus.entries()) sku.weight = figures[i].weight
+    changeSourceSkus(world, source, figures)
+    return null
+  },
+
+  /** The changes since the enterprise began to sell the source. */
+  getSkulogOnshelfList({ storeCode, productCode }, { world, user }) {
+    requireRight(world, user, storeCode, 'goods')
+    const starts = [...goodsStore(world).events.values()]
+      .filter(one => one.storeCode === storeCode && one.productCode === productCode)
+      .map(one => one.startTime)
+    return skuLog(world).filter(
+      one => one.productCode === productCode && one.createdTime >= Math.min(...starts),
+    )
+  },
+})

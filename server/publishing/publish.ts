@@ -1,0 +1,99 @@
+import { GOODS_CATEGORY, SOURCE_CATEGORY } from '../../app/core/types/category'
+import type { PlayType } from '../../app/core/types/goods'
+import { type GoodsKind, ON_SHELF } from '../../app/core/types/source'
+import { type GoodsEventRequest, publishCalls } from '../../app/publishing/calls'
+import { LIFETIME } from '../../app/publishing/rules/goodsValues'
+import type { SentSku } from '../../app/publishing/rules/typedSku'
+import { answers, type Handler } from '../core/answers'
+import { entryOf, recordsIn } from '../core/received'
+import { refuse } from '../core/refusal'
+import { requireRight } from '../enterprises/roles'
+import { requireSelfSelling } from '../goods/access'
+import { specCatalogue } from '../goods/specifications'
+import {
+  categoriesIn,
+  deadlineIn,
+  placeIn,
+  requireInForce,
+  templateIn,
+  textsIn,
+  writeOffDaysIn,
+} from './fields'
+import { addGoods, addSource, tellMissingTraffic } from './newGoods'
+import { pickupIn } from './pickup'
+import { newSkusIn, offerSkusIn } from './skus'
+
+const ADDRESS_TYPES = { logistics: 'user', service: 'merchant', virtual: 'none', deposit: 'none' } as const
+
+const publishing =
+  (play: PlayType): Handler<GoodsEventRequest, { code: string }> =>
+  (request, context) => {
+    const { world, user } = context
+    const { storeCode = '' } = request
+    requireRight(world, user, storeCode, 'goods')
+    requireInForce(world, storeCode)
+    requireSelfSelling(world, storeCode)
+
+    const addressType = entryOf(ADDRESS_TYPES, request.productTypeCode) ?? refuse('请选择商品途径')
+    const kind = request.productTypeCode as GoodsKind
+    const { title, ...texts } = textsIn(request)
+    const endTime = deadlineIn(world, request.endTime)
+    const template = kind === 'logistics' ? templateIn(world, storeCode, request.logistictempCode) : null
+    const returnAble = request.returnAble === '0' ? 0 : 1
+    const sent = recordsIn<SentSku>(request.skus)
+    const skus = newSkusIn(sent, { template, isDeposit: kind === 'deposit', returnAble })
+    const offer = offerSkusIn(skus, sent, play)
+    const categoryCodes = categoriesIn(world, storeCode, GOODS_CATEGORY, request.categoryCodes)
+
+    const source = addSource(world, {
+      ...texts,
+      name: title,
+      categoryCodes: categoriesIn(world, storeCode, SOURCE_CATEGORY, request.productCategoryCodes),
+      skus,
+      attachSpecList: null,
+      sourceType: 'self_sell',
+      typeCode: kind,
+      addressType,
+      logistictempCode: template?.code ?? null,
+      autoFinishTime: kind === 'service' ? writeOffDaysIn(request.autoFinishTime) : 0,
+      startTime: world.now(),
+      // The source outlasts its goods, so that they can be published again.
+      endTime: Math.max(endTime, world.now() + LIFETIME),
+      returnAble,
+      autoAgent: 0,
+      hidden: 0,
+      isLockSku: 0,
+      isLockInrewardBonus: 0,
+      unit: '件',
+      delayHours: 48,
+      status: ON_SHELF,
+      draft: 0,
+      storeCode,
+    })
+    const goods = addGoods(world, {
+      ...texts,
+      ...offer,
+      ...(kind === 'service' && pickupIn(request)),
+      ...placeIn(request),
+      title,
+      typeCode: play,
+      categoryCodes,
+      draft: request.draft === '1' ? 1 : 0,
+      endTime,
+      addressType,
+      storeCode,
+      productCode: source.code,
+    })
+    tellMissingTraffic(context, goods)
+    return { code: goods.code }
+  }
+
+export const publishEndpoints = answers(publishCalls, {
+  newSkuOriginalEvent: publishing('original'),
+  newSkuRebateEvent: publishing('universalRebate'),
+  newSkuInternalRewardEvent: publishing('inreward'),
+  addOriginalSku: publishing('original'),
+  addRebateSku: publishing('universalRebate'),
+  addInternalSku: publishing('inreward'),
+  specList: () => specCatalogue,
+})

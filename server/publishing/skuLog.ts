@@ -1,0 +1,65 @@
+import { DELETED } from '../../app/core/types/source'
+import type { SkuLogEntry } from '../../app/publishing/calls'
+import { piece, type World } from '../core/world'
+import { findEnterprise } from '../enterprises/enterprises'
+import { findSource, type GoodsStore, goodsStore, type StoredSource } from '../goods/store'
+import { tell } from '../push/tell'
+
+const HOUR = 3_600_000
+
+const demoGoods = ({ events }: GoodsStore) =>
+  [...events.values()].find(one => one.storeCode === 'M1003' && one.title.startsWith('狮峰龙井'))!
+
+goodsStore.alsoSeed(store => {
+  demoGoods(store).priceChanged = 1
+})
+
+/** Every change of a source's prices and stock, oldest first. */
+export const skuLog = piece<SkuLogEntry[]>(world => {
+  const { code: productCode, skus } = findSource(world, demoGoods(goodsStore(world)).productCode)
+  const [{ properties, name = '', price, stock }] = skus
+  const entry = { productCode, properties, productSku: { name }, createdTime: world.now() - 5 * HOUR }
+  return [
+    { ...entry, fieldName: 'price', valueFrom: price - 2000, valueTo: price },
+    { ...entry, fieldName: 'stock', valueFrom: stock + 14, valueTo: stock },
+  ]
+})
+
+/**
+ * The one way to change the factory price or the stock of a source; `changes` stands in the order of its SKUs.
+ * Goods that other enterprises have built on it become unread, and their owners are told.
+ */
+export const changeSourceSkus = (
+  world: World,
+  source: StoredSource,
+  changes: { price?: number; stock?: number }[],
+): void => {
+  const log = skuLog(world)
+  const before = log.length
+  // Readers tell the later of two changes by its time.
+  const createdTime = Math.max(world.now(), log[before - 1].createdTime + 1)
+  for (const [i, sku] of source.skus.entries())
+    for (const fieldName of ['price', 'stock'] as const) {
+      const valueTo = changes[i]?.[fieldName] ?? sku[fieldName]
+      if (valueTo === sku[fieldName]) continue
+      const { properties, name = '', [fieldName]: valueFrom } = sku
+      log.push({
+        productCode: source.code,
+        properties,
+        productSku: { name },
+        fieldName,
+        valueFrom,
+        valueTo,
+        createdTime,
+      })
+      sku[fieldName] = valueTo
+    }
+  if (log.length === before) return
+
+  const offers = [...goodsStore(world).events.values()].filter(
+    one => one.productCode === source.code && one.storeCode !== source.storeCode && one.status !== DELETED,
+  )
+  for (const goods of offers) goods.priceChanged = 1
+  for (const storeCode of new Set(offers.map(one => one.storeCode)))
+    tell(world, findEnterprise(world, storeCode).userId, 'updateProductPrice', { productCode: source.code })
+}
