@@ -68,7 +68,7 @@ test('a consumer checks in, pays, hands in her materials and has a workbench', a
   await page.context().grantPermissions(['geolocation'])
   await page.context().setGeolocation({ latitude: 30.2741, longitude: 120.1551 })
   await button(page, '切换到经营环境').click()
-  await until(() => page.evaluate('globalData().then(d => Boolean(d.lat))'), 'the phone is located')
+  await until(() => page.evaluate('globalData().then(({ d }) => Boolean(d.lat))'), 'the phone is located')
   await button(page, '立即入驻').click()
   await sees(page, '杭州市')
   await tap(page, '企业名称')
