@@ -1,4 +1,4 @@
-import { type ReactElement, useEffect, useRef, useState } from 'react'
+import { type ComponentProps, type ReactElement, useEffect, useRef, useState } from 'react'
 import { LoadMoreFooter, type LoadMoreFooterHandle } from '../component/lists/LoadMoreFooter'
 import { EmptyView } from '../component/states/EmptyView'
 import type { Answer, Page } from '../core/call'
@@ -18,13 +18,19 @@ export const loadedOf = <T,>(answer: Answer<Page<T> | null>, failure?: string): 
   return { rows: data?.list ?? [], last: !data || data.index >= data.page }
 }
 
-interface Props<T> {
+type ListProps<T> = Pick<
+  ComponentProps<typeof LongList<T>>,
+  'columns' | 'sides' | 'heightOf' | 'onScroll' | 'extraData'
+>
+
+interface Props<T> extends ListProps<T> {
   pager: Pick<Pager<unknown>, 'refresh' | 'more'>
   /** The pager's paging, from the screen's state. */
   paging: Paging<T>
   renderItem: (item: T, index: number) => ReactElement | null
   header?: ReactElement
   emptyText?: string
+  skeleton?: () => ReactElement
   /** In place of loading the first page alone, where the screen reloads more. */
   onRefresh?: () => unknown
 }
@@ -39,7 +45,16 @@ function Footer({ paging, onMore }: { paging: Paging<unknown>; onMore: () => voi
 }
 
 /** The list of a screen's `Pager`: placeholders, empty and error views, pull to refresh, and the footer. */
-export function PagerList<T>({ pager, paging, renderItem, header, emptyText, onRefresh }: Props<T>) {
+export function PagerList<T>({
+  pager,
+  paging,
+  renderItem,
+  header,
+  emptyText,
+  skeleton,
+  onRefresh,
+  ...list
+}: Props<T>) {
   const [isPulled, setPulled] = useState(false)
   const hasRows = paging.items.length > 0
   const reload = onRefresh ?? (() => pager.refresh())
@@ -53,12 +68,14 @@ export function PagerList<T>({ pager, paging, renderItem, header, emptyText, onR
   }
   return (
     <LongList
+      {...list}
       items={paging.items}
       drawItem={renderItem}
       header={header}
       empty={
         <EmptyArea
           paging={paging}
+          skeleton={skeleton}
           renderEmpty={() => <EmptyView noticeString={emptyText} />}
           onRetry={reload}
         />

@@ -4,7 +4,9 @@ import { freightCalls } from '../../app/goods/calls'
 import { productCalls } from '../../app/product/calls'
 import { demoWorld } from '../core/testing'
 import { findSource } from '../goods/store'
+import { people } from '../people/people'
 import { province } from '../places/areas'
+import { buyNow } from '../trade/buying'
 import { findTemplate } from './templates'
 
 const OWNER = '1002'
@@ -35,7 +37,17 @@ test('a copy stands first in the list; the sources of a deleted template ship fr
   })
 
   expect(await ask(freightCalls, 'logisics_before_delete', { code }, OWNER)).toBe(2)
+  const address = {
+    linkman: '林晓岚',
+    phone: '13800000001',
+    address: '北京路1号',
+    provinceCode: province('西藏').code,
+  }
+  const wish = { eventCode: 'E10001', skuProperties: '', num: '1', price: '2000', ...address }
+  const orderToTibet = () => buyNow(world, people(world).get('1001')!, wish)
+  expect(orderToTibet).toThrow('西藏')
   await ask(freightCalls, 'logisics_delete', { code }, OWNER)
+  expect(orderToTibet().totalPrice).toBe(2000)
   const { product } = await ask(goodsCalls, 'getEventProductInfo', { eventCode: 'E10001' })
   expect(product).toMatchObject({ logistictempCode: null, orderLogisticsTemple: null })
 })

@@ -1,6 +1,7 @@
 import { favouriteCalls } from '../../app/core/calls/favourites'
 import { goodsCalls } from '../../app/core/calls/goods'
 import { messageCalls } from '../../app/core/calls/messages'
+import { orderCalls } from '../../app/core/calls/orders'
 import { sourceCalls } from '../../app/core/calls/sources'
 import { orderStatus } from '../../app/core/types/order'
 import { categoryCalls, shelfCalls } from '../../app/goods/calls'
@@ -87,7 +88,7 @@ test('a delegate sees and publishes drafts; a consumer and a banned branch are r
   await expect(shelve(ofBranch.code, 1, '2006')).rejects.toThrow('不允许自卖')
 })
 
-test('an unpaid order of deleted goods is cancelled in time, and the favourites still load', async () => {
+test('an unpaid order of deleted goods is cancelled in time, and lists and favourites still load', async () => {
   const { world, ask } = market()
   const { order } = currentDeals(world).find(
     ({ order }) => order.status === orderStatus.unpaid && order.items[0].eventTypeCode === 'original',
@@ -98,7 +99,12 @@ test('an unpaid order of deleted goods is cancelled in time, and the favourites 
   await expect(ask(shelfCalls, 'rebateEventCancel', { eventCode }, seller)).rejects.toThrow('玩法不符')
   await ask(shelfCalls, 'originalEventCancel', { eventCode }, seller)
   world.clock.advance(order.endPayTime - world.now() + 1000)
-  expect(currentDeals(world).find(deal => deal.order === order)!.order.status).toBe(orderStatus.cancelled)
+  const lists = [
+    await ask(orderCalls, 'memberOrders', { pageLimit: 999 }, order.user.id),
+    await ask(orderCalls, 'storeOrders', { storeCode: order.onshelfStoreCode, pageLimit: 999 }, seller),
+  ]
+  for (const { list } of lists)
+    expect(list.find(one => one.code === order.code)?.status).toBe(orderStatus.cancelled)
   expect((await ask(favouriteCalls, 'getMyCollectList', { type: 'event' }, CONSUMER)).count).toBeGreaterThan(
     0,
   )

@@ -119,7 +119,7 @@ export default class AgencyApplyManage extends BaseScreen<{ agentCode?: string }
           )
         }
       >
-        <PagedRows pager={this.pager} drawItem={this.renderRow} />
+        <PagedRows pager={this.pager} renderItem={this.renderRow} />
       </Page>
     )
   }

@@ -24,7 +24,7 @@ export default class GroupApplicationForAgency extends BaseScreen<ActingParams> 
   renderContentView() {
     return (
       <Page title="代理申请" back={this.getBackView()} scroll={false}>
-        <PagedRows pager={this.pager} drawItem={shop => <AgencyShopItem data={shop} {...this.params} />} />
+        <PagedRows pager={this.pager} renderItem={shop => <AgencyShopItem data={shop} {...this.params} />} />
       </Page>
     )
   }

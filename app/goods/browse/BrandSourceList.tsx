@@ -96,7 +96,9 @@ export default class BrandSourceList extends BaseScreen<BrandSourceListParams, S
           columns={2}
           sides={w1(12)}
           heightOf={sourceCellHeight}
-          drawItem={source => <SourceCell data={source} onPress={() => openSource(source, permissionCode)} />}
+          renderItem={source => (
+            <SourceCell data={source} onPress={() => openSource(source, permissionCode)} />
+          )}
           onPull={this.loadChips}
         />
       </Page>

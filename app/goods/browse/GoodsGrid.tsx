@@ -48,7 +48,7 @@ export function GoodsGrid({ pager, onOpen, onPull }: Props) {
         columns={2}
         sides={w1(12)}
         heightOf={heightOf}
-        drawItem={renderCell}
+        renderItem={renderCell}
         onPull={onPull}
       />
       {shared && (

@@ -75,7 +75,7 @@ export default class EndedGoodsList extends BaseScreen<ActingParams, { opened: s
         header={<UpdateCountBanner count={d.msgCenter_unread_sellEndCount} />}
         scroll={false}
       >
-        <PagedRows pager={this.pager} drawItem={this.renderRow} />
+        <PagedRows pager={this.pager} renderItem={this.renderRow} />
       </Page>
     )
   }

@@ -95,7 +95,7 @@ export default class FreightList extends BaseScreen<FreightListParams, { isDelet
         status={this.state.isDeleting ? 'loading' : 'content'}
         scroll={false}
       >
-        <PagedRows pager={this.pager} drawItem={this.renderRow} />
+        <PagedRows pager={this.pager} renderItem={this.renderRow} />
       </Page>
     )
   }

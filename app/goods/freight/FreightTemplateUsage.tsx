@@ -73,7 +73,7 @@ export default class FreightTemplateUsage extends BaseScreen<
       >
         <PagedRows
           pager={this.pager}
-          drawItem={this.renderRow}
+          renderItem={this.renderRow}
           emptyText="该物流模板没有被使用"
           onScroll={() => this.setOpenMenu(null)}
         />
