@@ -130,7 +130,7 @@ export default class AgentPriceChangeList extends BaseScreen<object, State> {
           status={isBusy ? 'loading' : 'content'}
           scroll={false}
         >
-          <PagedRows pager={this.pager} heightOf={heightOf} drawItem={this.renderRow} />
+          <PagedRows pager={this.pager} heightOf={heightOf} renderItem={this.renderRow} />
         </Page>
         <SkuChangesDialog
           changes={shown?.changes ?? null}
