@@ -35,10 +35,19 @@ const payInWechat = async (page: Page, amount: string) => {
 }
 
 const choosePhoto = async (page: Page, name = 'photo.jpg') => {
-  const [chooser] = await Promise.all([
-    page.waitForEvent('filechooser'),
-    page.getByText('从手机相册选择').click(),
-  ])
+  let isOpen = false
+  const opening = page.waitForEvent('filechooser').finally(() => {
+    isOpen = true
+  })
+  // The sheet ignores a tap that comes too soon after the last one.
+  await until(async () => {
+    await page
+      .getByText('从手机相册选择')
+      .click({ timeout: 1000 })
+      .catch(() => undefined)
+    return isOpen
+  }, 'the file chooser')
+  const chooser = await opening
   await chooser.setFiles({
     name,
     mimeType: 'image/jpeg',
