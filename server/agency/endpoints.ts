@@ -38,6 +38,15 @@ export const agencyEndpoints = answers(agencyCalls, {
     return pageOf(agenciesFor(world, query), query, agency => showAgency(world, agency))
   },
 
+  productAgentStorePage(query, { world, user }) {
+    requireRight(world, user, query.storeCode, 'sources')
+    const all = agenciesFor(world, query)
+    return pageOf([...new Set(all.map(one => one.agentCode))], query, agentCode => {
+      const own = all.filter(one => one.agentCode === agentCode).map(one => showAgency(world, one))
+      return { ...own[0], orderNum: own.reduce((sum, one) => sum + one.orderNum, 0) }
+    })
+  },
+
   productAgentMyPage: (query, context) =>
     pageOf(ownRecords(context, query), query, agency => showAgency(context.world, agency)),
 

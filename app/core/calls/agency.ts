@@ -23,6 +23,8 @@ export interface AgencyQuery {
 export const agencyCalls = {
   /** The applications that a brand has received. */
   productAgentPage: get('/order/productAgent/page', params<AgencyQuery>, gives<Page<ProductAgent>>),
+  /** A brand's agents: one record for each agent enterprise, with the orders of all its records. */
+  productAgentStorePage: get('/order/productAgent/storePage', params<AgencyQuery>, gives<Page<ProductAgent>>),
   /** An agent's own records, without the accepted ones that it has published as goods. */
   productAgentMyPage: get('/order/productAgent/myPage', params<AgencyQuery>, gives<Page<ProductAgent>>),
   /** The brands with which an agent has open applications or agencies. */
