@@ -1,0 +1,62 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import { findEnterprise } from '../server/enterprises/enterprises'
+import { currentDeals } from '../server/trade/find'
+import { control, onScreen, openView, picture, signedIn, toastShown, top, until, world } from './person'
+
+const DELEGATE = '1006'
+const SHOP = 'M1001'
+
+const tap = (page: Page, text: string) => top(page).getByText(text, { exact: true }).first().click()
+
+const workbenchTab = async () => {
+  const page = await signedIn(DELEGATE, { business: true })
+  await page.getByRole('tab', { name: '工作台' }).click()
+  return page
+}
+
+const shippedAs = (number: string) =>
+  currentDeals(world()).find(({ order }) => order.variables.some(({ value }) => value === number))?.order
+
+test('a delegate ships an order of the enterprise, until the right is withdrawn', async () => {
+  const page = await workbenchTab()
+  await tap(page, '该企业的分管权限')
+  await tap(page, '邀请合伙人')
+  await top(page).getByText('邀请事业合伙人').waitFor()
+  await page.keyboard.press('Escape')
+  await tap(page, '待发货')
+  await tap(page, '发货')
+  await top(page).getByPlaceholder('请输入物流单号').fill('SF1234567890')
+  await tap(page, '提交')
+  const order = await until(() => shippedAs('SF1234567890'))
+  await onScreen(page, 'OrderMerchantManagePage')
+
+  await tap(page, '发货')
+  await top(page).getByPlaceholder('请输入物流单号').fill('SF1234567891')
+  await control('delegate', { userId: DELEGATE, merchantCode: SHOP, rights: [] })
+  const answer = page.waitForResponse(
+    response => response.request().method() === 'POST' && response.url().includes('/order/'),
+  )
+  await tap(page, '提交')
+  assert.equal((await answer).status(), 400)
+  assert.equal(shippedAs('SF1234567891'), undefined)
+
+  const buyer = await signedIn(order.user.id)
+  await openView(buyer, 'CustomerOrderManager', { tabName: 'orderManagerUnTakeTab' })
+  await top(buyer).getByText(order.items[0].eventTitle).first().waitFor()
+})
+
+test('the delegated enterprises say why they do not open', async () => {
+  const page = await workbenchTab()
+  await top(page).getByRole('button', { name: '切换企业' }).click()
+  await tap(page, '管理企业')
+  await top(page).getByText('共5个权限功能').waitFor()
+  await picture(page, 'delegated-enterprises')
+  await tap(page, '授权企业已过期')
+  await toastShown(page, '授权企业已过期！')
+  await tap(page, '授权企业被下架')
+  await toastShown(page, '授权企业被下架！')
+  await tap(page, findEnterprise(world(), SHOP).name)
+  await top(page).getByText('我的权限').waitFor()
+})
