@@ -58,6 +58,7 @@ test('the library is searched by title, and its menu leads to the transfers', as
   await top(page).getByText('开票须知').click({ delay: 800 })
   await tap(page, '移动')
   await toastShown(page, '移动')
+  await page.getByText('传输列表').waitFor({ state: 'detached' })
   await top(page).getByLabel('文件选项').click()
   await tap(page, '传输列表')
   await top(page).getByRole('tab', { name: '正在下载' }).waitFor()

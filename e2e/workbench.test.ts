@@ -41,6 +41,19 @@ const workbenchOf = async (userId: string) => {
   return page
 }
 
+/** Turns a wheel of numbers. Of its seven rows, the tapped one moves to the middle. */
+const turnTo = async (page: Page, place: number, wanted: number): Promise<void> => {
+  const wheel = page.getByRole('spinbutton').nth(place)
+  const shown = async () => Number.parseInt((await wheel.getAttribute('aria-valuetext'))!, 10)
+  const from = await shown()
+  if (from === wanted) return
+  const rows = Math.max(-3, Math.min(3, wanted - from))
+  const { width, height } = (await wheel.boundingBox())!
+  await wheel.click({ position: { x: width / 2, y: height * (0.5 + rows / 7) } })
+  await until(async () => (await shown()) === from + rows)
+  await turnTo(page, place, wanted)
+}
+
 const choosePhoto = async (page: Page) => {
   const chooser = page.waitForEvent('filechooser')
   await page.getByText('从手机相册选择').click()
@@ -83,11 +96,10 @@ test('decisions shorten the pending banner, and the accepted applicant finds the
 
 test('one opening hour changes and the others stay; no phone at all is refused', async () => {
   const page = await workbenchOf(OWNER)
-  // The wheels begin at the time of day.
-  await page.clock.setFixedTime(new Date().setHours(20, 0))
   await tap(page, '星期二至星期六 09:00-18:00')
   await tap(page, '18:00')
-  await page.clock.setSystemTime(Date.now() + 86_400_000)
+  await turnTo(page, 0, 20)
+  await turnTo(page, 1, 0)
   await tap(page, '确认')
   await tap(page, '保存')
   await toastShown(page, '编辑成功！')
@@ -107,6 +119,8 @@ test('a retyped address keeps its city; one from the map moves it, after the que
   const enterprise = findEnterprise(world(), 'M1009')
   const { merchantCityId } = enterprise
   const page = await workbenchOf(enterprise.userId)
+  await page.context().grantPermissions(['geolocation'])
+  await page.context().setGeolocation({ latitude: enterprise.lat, longitude: enterprise.lng })
   await tap(page, '企业地址')
   await top(page).getByPlaceholder('如无法定位详细地址').fill('青羊区光华大道77号')
   await picture(page, 'address')
@@ -221,7 +235,7 @@ test('a takedown is explained, and the enterprise can be deregistered', async ()
   await sees(page, '企业被下架')
   await tap(page, '查看详情')
   await onScreen(page, 'MerchantTakedownDetail')
-  await sees(page, '* 资质过期')
+  await sees(page, '资质过期')
 
   const other = await workbenchOf('2019')
   await tap(other, '注销企业')

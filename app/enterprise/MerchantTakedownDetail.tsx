@@ -43,7 +43,7 @@ export default class MerchantTakedownDetail extends BaseScreen<object, { hidden:
           <Icon size={w1(70)} color={hidden ? colors.warning : colors.success} strokeWidth={1.3} />
           {hidden && Boolean(reason) && (
             <AppText style={styles.reason}>
-              <AppText style={styles.star}>* </AppText>
+              <AppText style={styles.star}>*</AppText>
               {reason}
             </AppText>
           )}

@@ -50,6 +50,7 @@ export default class MerchantCertificateShow extends BaseScreen<
               index={index}
               width={w1(340)}
               height={w1(170)}
+              resizeMode="contain"
               borderWidth={0}
               borderRadius={radius.card}
             />

@@ -74,7 +74,7 @@ interface State extends PendingCounts {
   tags: string[]
   favoritesCount: number
   today?: BillSummary
-  isTakedownShown: boolean
+  bShowMerchantSoldoutTips: boolean
   isRefreshing: boolean
   isUploading: boolean
 }
@@ -89,7 +89,7 @@ export default class MineMerchantManage extends BaseScreen<object, State> {
     taskCount: 0,
     agentCount: 0,
     clerkCount: 0,
-    isTakedownShown: false,
+    bShowMerchantSoldoutTips: false,
     isRefreshing: false,
     isUploading: false,
   }
@@ -136,7 +136,11 @@ export default class MineMerchantManage extends BaseScreen<object, State> {
     const answer = await this.latest(merchantInfoAuditEvent(), 'record')
     if (!answer || !isCurrent(session)) return
     const record = answer.success ? answer.data : null
-    this.setState({ data: record ?? 'failed', isRefreshing: false, isTakedownShown: record?.hidden === 1 })
+    this.setState({
+      data: record ?? 'failed',
+      isRefreshing: false,
+      bShowMerchantSoldoutTips: record?.hidden === 1,
+    })
     if (!record) return
     if (record.tagCodeSrc) save('merchantTagCode', record.tagCodeSrc)
     keepEnterprise(record, session)
@@ -191,7 +195,7 @@ export default class MineMerchantManage extends BaseScreen<object, State> {
   private passes(gate?: Gate): boolean {
     const refusal = gate?.(this.state.data, this.state.payStepInfo)
     if (!refusal) return true
-    if (refusal.isTakenDown) this.setState({ isTakedownShown: true })
+    if (refusal.isTakenDown) this.setState({ bShowMerchantSoldoutTips: true })
     tellRefusal(refusal, () => this.state.payStepInfo)
     return false
   }
@@ -221,7 +225,7 @@ export default class MineMerchantManage extends BaseScreen<object, State> {
     this.setState({ isUploading: false })
   }
 
-  private closeTakedown = () => this.setState({ isTakedownShown: false })
+  private closeTakedown = () => this.setState({ bShowMerchantSoldoutTips: false })
 
   private openTakedown = () => {
     this.closeTakedown()
@@ -286,7 +290,7 @@ export default class MineMerchantManage extends BaseScreen<object, State> {
           />
         </Page>
         <OffShelfNotice
-          isShow={state.isTakedownShown}
+          isShow={state.bShowMerchantSoldoutTips}
           reason={record?.reason || '无'}
           handle={this.closeTakedown}
           navOpenSoldoutDetail={this.openTakedown}

@@ -17,6 +17,7 @@ const place = (code: string, role: string) => ({
 const owner = {
   id: '1',
   nickname: '店主',
+  merchantPermissions: 1,
   merchants: [place('A', 'merchant_owner'), place('B', 'clerk_normal')],
 } as unknown as User
 
@@ -73,6 +74,15 @@ test('figures that come late do not show under the name of another enterprise', 
   await screen.findByText('111')
   await act(async () => answerLate({ views: 222 }))
   expect(screen.getByText('111')).toBeTruthy()
+})
+
+test('the rights in one enterprise are not offered under another', async () => {
+  answers['merchant A'] = { merchantData: true, permissions: [{ status: 1 }] }
+  answers['merchant B'] = new Promise(() => {})
+  await show()
+  expect(screen.getByText('该企业的分管权限')).toBeTruthy()
+  await choose('普通管理', '企业B')
+  expect(screen.queryByText('该企业的分管权限')).toBeNull()
 })
 
 test('the next user sees nothing of the one before', async () => {
