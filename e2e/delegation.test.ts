@@ -22,9 +22,6 @@ const shippedAs = (number: string) =>
 test('a delegate ships an order of the enterprise, until the right is withdrawn', async () => {
   const page = await workbenchTab()
   await tap(page, '该企业的分管权限')
-  await tap(page, '邀请合伙人')
-  await top(page).getByText('邀请事业合伙人').waitFor()
-  await page.keyboard.press('Escape')
   await tap(page, '待发货')
   await tap(page, '发货')
   await top(page).getByPlaceholder('请输入物流单号').fill('SF1234567890')
@@ -58,5 +55,6 @@ test('the delegated enterprises say why they do not open', async () => {
   await tap(page, '授权企业被下架')
   await toastShown(page, '授权企业被下架！')
   await tap(page, findEnterprise(world(), SHOP).name)
-  await top(page).getByText('我的权限').waitFor()
+  await tap(page, '邀请合伙人')
+  await top(page).getByText('邀请事业合伙人').waitFor()
 })

@@ -41,17 +41,12 @@ const workbenchOf = async (userId: string) => {
   return page
 }
 
-/** Turns a wheel of numbers. Of its seven rows, the tapped one moves to the middle. */
-const turnTo = async (page: Page, place: number, wanted: number): Promise<void> => {
+/** Turns a wheel of numbers with the mouse wheel, of which 50 points are one row. */
+const turnTo = async (page: Page, place: number, wanted: number) => {
   const wheel = page.getByRole('spinbutton').nth(place)
   const shown = async () => Number.parseInt((await wheel.getAttribute('aria-valuetext'))!, 10)
-  const from = await shown()
-  if (from === wanted) return
-  const rows = Math.max(-3, Math.min(3, wanted - from))
-  const { width, height } = (await wheel.boundingBox())!
-  await wheel.click({ position: { x: width / 2, y: height * (0.5 + rows / 7) } })
-  await until(async () => (await shown()) === from + rows)
-  await turnTo(page, place, wanted)
+  await wheel.dispatchEvent('wheel', { deltaY: (wanted - (await shown())) * 50 })
+  await until(async () => (await shown()) === wanted)
 }
 
 const choosePhoto = async (page: Page) => {

@@ -1,11 +1,11 @@
 import type { NewsAction, NewsBlock } from '../../app/core/types/news'
+import { ON_SHELF } from '../../app/core/types/source'
 import { getEventTypeCodeName } from '../../app/core/utils/productLabels'
 import { livingCards, showCard } from '../cards/cards'
 import { between } from '../core/random'
 import { words } from '../core/table'
 import type { World } from '../core/world'
 import { enterprises, findEnterprise } from '../enterprises/enterprises'
-import { isOnSale } from '../goods/query'
 import { goodsStore } from '../goods/store'
 import { type Article, articles } from '../learning/articles'
 import { goodsPhoto } from '../pictures/address'
@@ -61,7 +61,9 @@ const partnerOf = (world: World, merchantCode: string, last: boolean) => {
 
 /** One of every kind of content, state and entry: the enterprise, and what sets the post apart. Ids count from 701. */
 const specials = (world: World): [shop: string, post: Partial<StoredNews>][] => {
-  const onSale = goodsOf(world, 'M1001').filter(one => isOnSale(world, one) && one.typeCode !== 'inreward')
+  const onSale = goodsOf(world, 'M1001').filter(
+    one => one.status === ON_SHELF && !one.draft && one.typeCode !== 'inreward',
+  )
   const [offer] = onSale
   const orchard = `/pictures/panorama/deciduous-tree.peach.house-with-garden.basket/0.png`
   const hills = `/pictures/panorama/herb.teapot.evergreen-tree.house/1.png`
