@@ -22,6 +22,7 @@ const shippedAs = (number: string) =>
 test('a delegate ships an order of the enterprise, until the right is withdrawn', async () => {
   const page = await workbenchTab()
   await tap(page, '该企业的分管权限')
+  await onScreen(page, 'PermissionMerchantManager')
   await tap(page, '待发货')
   await tap(page, '发货')
   await top(page).getByPlaceholder('请输入物流单号').fill('SF1234567890')
