@@ -6,6 +6,7 @@ import { toast } from '../core/toast'
 import { EmptyArea } from './EmptyArea'
 import { LongList } from './LongList'
 import type { Pager } from './Pager'
+import { type FooterTexts, PagingFooter } from './PagingFooter'
 import type { Loaded, Paging } from './paging'
 
 /** A page of a paged call for a `Pager`. A failure is told with `failure`, else with its own message. */
@@ -30,6 +31,13 @@ interface Props<T> extends ListProps<T> {
   renderItem: (item: T, index: number) => ReactElement | null
   header?: ReactElement
   emptyText?: string
+  /** A tap on the empty view. */
+  onEmptyPress?: () => void
+  /** In place of the usual footer's texts. */
+  footerTexts?: FooterTexts
+  columns?: number
+  /** Free space beside the rows. */
+  sides?: number
   skeleton?: () => ReactElement
   /** In place of loading the first page alone, where the screen reloads more. */
   onRefresh?: () => unknown
@@ -47,6 +55,10 @@ function Footer({ paging, onMore }: { paging: Paging<unknown>; onMore: () => voi
 /** The list of a screen's `Pager`: placeholders, empty and error views, pull to refresh, and the footer. */
 export function PagerList<T>({
   pager,
+  onEmptyPress,
+  footerTexts,
+  columns,
+  sides,
   paging,
   renderItem,
   header,
@@ -66,8 +78,15 @@ export function PagerList<T>({
   const more = () => {
     if (hasRows) pager.more()
   }
+  const footer = footerTexts ? (
+    <PagingFooter paging={paging} texts={footerTexts} onMore={more} />
+  ) : (
+    <Footer paging={paging} onMore={more} />
+  )
   return (
     <LongList
+      columns={columns}
+      sides={sides}
       {...list}
       items={paging.items}
       drawItem={renderItem}
@@ -76,11 +95,11 @@ export function PagerList<T>({
         <EmptyArea
           paging={paging}
           skeleton={skeleton}
-          renderEmpty={() => <EmptyView noticeString={emptyText} />}
+          renderEmpty={() => <EmptyView noticeString={emptyText} callBack={onEmptyPress} />}
           onRetry={reload}
         />
       }
-      footer={hasRows ? <Footer paging={paging} onMore={more} /> : null}
+      footer={hasRows ? footer : null}
       refreshing={isPulled}
       onRefresh={pull}
       onEndNear={more}

@@ -1,12 +1,15 @@
 import type { CardApplication } from '../../app/core/calls/cardApplications'
-import { addPartnerCard, type StoredCard } from '../cards/cards'
+import { BUSINESS_PARTNER } from '../../app/core/types/card'
+import { DELETED } from '../../app/core/types/source'
+import { addPartnerCard, type StoredCard, VALID } from '../cards/cards'
 import { roleIn, STRANGER } from '../cards/staff'
 import { refuse } from '../core/refusal'
+import { sessions } from '../core/sessions'
 import { table } from '../core/table'
 import { piece, type World } from '../core/world'
 import { findEnterprise } from '../enterprises/enterprises'
 import { groups } from '../groups/store'
-import { people } from '../people/people'
+import { demoPeople, people } from '../people/people'
 import { tell } from '../push/tell'
 
 /** What the applicant wants on his card, over what his profile says. */
@@ -19,9 +22,15 @@ interface StoredApplication {
   modifiedTime: number
   state: 'waiting' | 'accepted' | 'refused'
   written: Written
+  /** The card in review; the demo applications get theirs when they are accepted. */
+  card?: StoredCard
 }
 
+export const IN_REVIEW = 2
+
 const HOUR = 3_600_000
+/** After this time an owner whom nobody plays accepts by himself. */
+const PATIENCE = 20_000
 
 const rows = table(
   ['userId', 'merchantCode', 'position', 'hoursAgo'] as const,
@@ -44,12 +53,13 @@ const applications = piece(world =>
   ),
 )
 
+/** Deleting the card in review withdraws the application. */
+const isWaiting = ({ state, card }: StoredApplication) => state === 'waiting' && card?.status !== DELETED
+
 /** Newest first. */
 export const waitingApplications = (world: World, merchantCode = ''): StoredApplication[] =>
   applications(world)
-    .filter(
-      one => one.merchantCode === merchantCode && one.state === 'waiting' && people(world).has(one.userId),
-    )
+    .filter(one => one.merchantCode === merchantCode && isWaiting(one) && people(world).has(one.userId))
     .reverse()
 
 export const findApplication = (world: World, id = ''): StoredApplication =>
@@ -66,17 +76,36 @@ export const showApplication = (world: World, application: StoredApplication): C
   return { id, userId, merchantCode, modifiedTime, name, phone, headimg, position, company }
 }
 
-/** Files an application and tells the owner. */
+const isPlayed = (world: World, userId: string) =>
+  demoPeople.some(({ id }) => id === userId) ||
+  [...sessions(world).values()].some(({ person, expired }) => person.id === userId && !expired)
+
+/** Files an application with its card in review, and tells the owner. */
 export const applyForCard = (world: World, userId: string, code: string, written: Written = {}): void => {
   const { code: merchantCode, userId: ownerId } = findEnterprise(world, code)
-  const { nickname } = profileOf(world, userId)
+  const profile = profileOf(world, userId)
   if (roleIn(world, merchantCode, userId) !== STRANGER) refuse('您已是该企业的合伙人', 'application.member')
   if (waitingApplications(world, merchantCode).some(one => one.userId === userId))
     refuse('申请正在审核中', 'application.exists')
   const all = applications(world)
   const id = String(all.length + 1)
-  all.push({ id, userId, merchantCode, modifiedTime: world.now(), state: 'waiting', written })
-  tell(world, ownerId, 'clerkApply', { id, merchantCode, name: written.name ?? nickname })
+  const card = addPartnerCard(world, merchantCode, profile, { ...written, status: IN_REVIEW })
+  const application: StoredApplication = {
+    id,
+    userId,
+    merchantCode,
+    modifiedTime: world.now(),
+    state: 'waiting',
+    written,
+    card,
+  }
+  all.push(application)
+  tell(world, ownerId, 'clerkApply', { id, merchantCode, name: card.name })
+  const acceptUnattended = () => {
+    const isOpen = waitingApplications(world, merchantCode).includes(application)
+    if (isOpen && !isPlayed(world, ownerId)) decideApplication(world, application, true)
+  }
+  world.after(PATIENCE, acceptUnattended, 'cardApplication')
 }
 
 /** An accepted applicant gets his card and joins the enterprise's group. */
@@ -85,13 +114,16 @@ export const decideApplication = (
   application: StoredApplication,
   isAccepted: boolean,
 ): void => {
-  const { userId, merchantCode, state, written } = application
-  if (state !== 'waiting') refuse('该申请已处理', 'application.decided')
+  const { userId, merchantCode, written } = application
+  if (!isWaiting(application)) refuse('该申请已处理', 'application.decided')
   if (isAccepted && roleIn(world, merchantCode, userId) === STRANGER) {
-    const { groupId } = addPartnerCard(world, merchantCode, profileOf(world, userId), written)
-    const members = groups(world).get(groupId ?? '')?.affiliations
+    const card = application.card ?? addPartnerCard(world, merchantCode, profileOf(world, userId), written)
+    card.status = VALID
+    if (roleIn(world, merchantCode, card.parentUserId ?? '') !== BUSINESS_PARTNER)
+      card.parentUserId = findEnterprise(world, merchantCode).userId
+    const members = groups(world).get(card.groupId ?? '')?.affiliations
     if (members && !members.includes(userId)) members.push(userId)
-  }
+  } else if (application.card) application.card.status = DELETED
   application.state = isAccepted ? 'accepted' : 'refused'
   const merchantName = findEnterprise(world, merchantCode).name
   tell(world, userId, isAccepted ? 'clerkApplyAgree' : 'clerkApplyDisagree', { merchantCode, merchantName })

@@ -44,6 +44,11 @@ export const cardApplicationEndpoints = answers(cardApplicationCalls, {
 })
 
 export const applicationControls: Record<string, Control> = {
+  /** {userId, merchantCode, accepted} */
+  decideCard({ userId, merchantCode, accepted }, world) {
+    const application = waitingApplications(world, merchantCode).find(one => one.userId === userId)
+    decideApplication(world, application ?? refuse('no such application'), Boolean(accepted))
+  },
   /** {kind: 'card' | 'agency', userId, merchantCode} */
   apply({ kind, userId, merchantCode }, world) {
     if (kind === 'card') return applyForCard(world, userId, merchantCode)

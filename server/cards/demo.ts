@@ -62,6 +62,9 @@ cards.alsoSeed(all => {
     albumUrl: JSON.stringify([0, 1, 2].map(n => detailPhoto(words('dress coat handbag'), n))),
   })
 
+  // 邓红缨 owns 蜀小锅 and has no card there.
+  all.delete('7016')
+
   // Further cards of people who hold one already.
   const add = (id: string, of: string, fields: Partial<StoredCard>) =>
     all.set(id, {

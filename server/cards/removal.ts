@@ -4,14 +4,17 @@ import type { World } from '../core/world'
 import { delegate } from '../enterprises/delegations'
 import { groups } from '../groups/store'
 import { groupTable } from '../groups/table'
+import { leaveTeam, recordDemoSales } from '../team/partners'
 import { findCard, type StoredCard, TEMPORARY } from './cards'
 import { roleIn, STRANGER } from './staff'
 
 /** Deletes a card. Who no longer works in the enterprise loses his rights there and leaves its groups. */
 export const removeCard = (world: World, card: StoredCard): void => {
   const { merchantCode, userId } = card
+  recordDemoSales(world)
   card.status = DELETED
   if (merchantCode === TEMPORARY || roleIn(world, merchantCode, userId) !== STRANGER) return
+  leaveTeam(world, card)
   delegate(world, userId, merchantCode, [])
   const demoGroupIds = groupTable.filter(row => row.merchantCode === merchantCode).map(row => row.groupId)
   for (const group of groups(world).values()) {

@@ -22,19 +22,13 @@ const variables: Record<string, string> = {
 
 const withoutOfficial = industries.filter(one => one.code !== 'official')
 
-const jobs: Tag[] = ['销售', '客服', '设计', '配送', '店长'].map((name, place) => ({
-  id: `job${place + 1}`,
-  code: `job${place + 1}`,
-  name,
-}))
-
 /** The trees by their root codes. */
 const roots: Record<string, Tag[]> = {
   [ROOT]: withoutOfficial,
   benchmarkingMerchant: withoutOfficial,
   productMerchant: withoutOfficial,
   productBrowsingHistory: withoutOfficial,
-  staffingMerchant: jobs,
+  staffingMerchant: industries,
   recruitMerchantTree: industries,
 }
 

@@ -9,6 +9,7 @@ import { papersOf } from '../enterprises/audit'
 import { enterpriseOwnedBy } from '../enterprises/enterprises'
 import { goodsCounters } from '../goods/counters'
 import type { Person } from '../people/people'
+import { adverts } from '../recruiting/adverts'
 import { orderCounters } from '../trade/orderCounts'
 import { countersOf } from './counters'
 
@@ -18,7 +19,14 @@ const enterpriseState = (world: World, { id }: Person): Partial<MessageCounters>
   if (!own) return {}
   const { dataStatus } = papersOf(world, own.code)
   const clerkApplyCount = waitingApplications(world, own.code).length
-  return { clerkApplyCount, merchantType: own.merchantType, merchantTypeStatus: own.status, dataStatus }
+  const jobAdCount = Number(adverts(world).has(own.code))
+  return {
+    clerkApplyCount,
+    jobAdCount,
+    merchantType: own.merchantType,
+    merchantTypeStatus: own.status,
+    dataStatus,
+  }
 }
 
 /** The whole record, as it is answered and pushed. */

@@ -32,6 +32,8 @@ const ownEnterpriseFields = (world: World, userId: string): Partial<User> => {
     merchantCode: own.code,
     merchantType: own.merchantType,
     merchantTypeStatus: own.status,
+    status: own.status,
+    hidden: own.hidden,
     merchantTagCode: own.tagCode,
     channel: channelOf(own),
     mainStoreCode: own.mainStoreCode ?? undefined,

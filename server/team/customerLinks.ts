@@ -1,3 +1,4 @@
+import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
 
 /** A customer and a partner who has sold to him. A customer is bound to at most one partner of an enterprise. */
@@ -28,4 +29,17 @@ export const linkCustomer = (world: World, wanted: Omit<CustomerLink, 'isBound'>
   )
   if (known) known.isBound ||= isBound
   else links.push({ ...wanted, isBound })
+}
+
+/** Ends a customer's binding; his links stay. */
+export const releaseCustomer = (world: World, merchantCode: string, customerId: string): void => {
+  for (const link of customerLinks(world))
+    if (link.merchantCode === merchantCode && link.customerId === customerId) link.isBound = false
+}
+
+/** Binds a customer to a partner, in place of any other. */
+export const bindCustomer = (world: World, wanted: Omit<CustomerLink, 'isBound'>): void => {
+  if (wanted.customerId === wanted.partnerId) refuse('不能绑定自己')
+  releaseCustomer(world, wanted.merchantCode, wanted.customerId)
+  linkCustomer(world, wanted)
 }

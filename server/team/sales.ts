@@ -1,3 +1,4 @@
+import type { ClerkRole } from '../../app/core/types/card'
 import type { CartLine } from '../../app/core/types/cart'
 import type { BatchOrder } from '../../app/core/types/order'
 import { staffOf } from '../cards/staff'
@@ -22,6 +23,7 @@ export interface Sale {
   supply: number
   time: number
   partnerId: string | null
+  partnerRole: ClerkRole | null
   /** Who stood above the partner. */
   parentUserId: string | null
   commissions: Commission[]
@@ -77,6 +79,7 @@ export const recordSales = (world: World, order: BatchOrder, bought: CartLine[],
       supply,
       time,
       partnerId: partner?.userId ?? null,
+      partnerRole: partner?.role ?? null,
       parentUserId: partner?.parentUserId ?? null,
       commissions: commissionsOf(terms),
       isRefunded: false,

@@ -10,6 +10,7 @@ import { lineOf } from './carts'
 import { nextCode } from './codes'
 import type { Deal } from './deals'
 import { demoChoices } from './demoChoices'
+import { teamOrderRows } from './demoTeamOrders'
 import { freightOf } from './freight'
 import { markPaid } from './markPaid'
 import { newOrder } from './newOrder'
@@ -58,8 +59,7 @@ const rows = table(
   3004 | M1003 | 门店自提 桂花龙井 1        | 6   | paid
   3006 | M1003 | 门店自提 桂花龙井 2        | 30  | sent
   3007 | M1003 | 门店自提 桂花龙井 1        | 54  | signed
-  3008 | M1003 | 桂花龙井 1                 | 20  | shopClaim
-`,
+  3008 | M1003 | 桂花龙井 1                 | 20  | shopClaim${teamOrderRows}`,
 )
 
 const claim = (

@@ -11,6 +11,7 @@ import { favouritesOf } from '../favourites/store'
 import { goodsStore } from '../goods/store'
 import { cardsOf } from '../member/cards'
 import { visits } from '../radar/visits'
+import { orderCountOf } from '../team/figures'
 import { buyerOf, type Party } from '../trade/deals'
 import { orderCounters } from '../trade/orderCounts'
 import { ordersFor } from '../trade/orderQuery'
@@ -101,7 +102,7 @@ export const workbenchEndpoints = answers(workbenchCalls, {
     lastTrace(world, storeFor(world, user, storeCode)),
   getStatistics({ storeCode }, { world, user }) {
     const sales = salesOf(world, storeFor(world, user, storeCode).id)
-    return { orders: sales.length, amount: amountOf(sales) }
+    return { orders: orderCountOf(sales), amount: amountOf(sales) }
   },
   getOrderCount: (_, { world, user }) => orderCounters(world, user),
 })

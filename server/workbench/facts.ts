@@ -4,6 +4,7 @@ import { answers } from '../core/answers'
 import { enterprises, findEnterprise } from '../enterprises/enterprises'
 import { requireOwnEnterprise } from '../enterprises/roles'
 import { countFavourites } from '../favourites/store'
+import { orderCountOf } from '../team/figures'
 import { amountOf, salesOf } from './customers'
 
 enterprises.alsoSeed(all => {
@@ -23,8 +24,8 @@ export const enterpriseFactEndpoints = answers(enterpriseFactCalls, {
 
   getBillInfo({ startTime, endTime }, { world, user }) {
     const sales = salesOf(world, requireOwnEnterprise(world, user).code).filter(
-      ({ createdTime }) => createdTime >= Number(startTime) && createdTime < Number(endTime),
+      ({ time }) => time >= Number(startTime) && time < Number(endTime),
     )
-    return { orders: sales.length, amount: amountOf(sales) }
+    return { orders: orderCountOf(sales), amount: amountOf(sales) }
   },
 })

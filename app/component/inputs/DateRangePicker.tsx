@@ -17,6 +17,10 @@ interface Props {
 
 const day = (date: Date | undefined, otherwise: string) => (date ? format(date, 'YYYY-MM-DD') : otherwise)
 
+/** Opens the screen on which a first and a last day are chosen. */
+export const chooseDays = (callback: Props['touchCallback'], startTime?: Date, endTime?: Date): void =>
+  open('TimeSelectView', { callback, startTime, endTime })
+
 /** The days that a list covers; a tap chooses others. */
 export function DateRangePicker({ statT, endT, touchCallback }: Props) {
   const [{ start, end }, setRange] = useState({ start: statT, end: endT })
@@ -25,11 +29,7 @@ export function DateRangePicker({ statT, endT, touchCallback }: Props) {
     setRange({ start: first, end: last })
   }
   return (
-    <Press
-      guard={2000}
-      onPress={() => open('TimeSelectView', { callback, startTime: start, endTime: end })}
-      style={styles.bar}
-    >
+    <Press guard={2000} onPress={() => chooseDays(callback, start, end)} style={styles.bar}>
       <CalendarDays size={w1(15)} color={colors.main} />
       <AppText trim={false} style={[styles.text, start && styles.chosen]}>
         {`${day(start, '起始日期')} 至 ${day(end, '结束日期')}`}

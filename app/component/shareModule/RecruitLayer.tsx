@@ -1,0 +1,36 @@
+import { resizeImg } from '../../core/utils/mediaAddress'
+import { BottomPopup } from '../dialogs/BottomPopup'
+import { PartnerRecruitPosterShare } from './PartnerRecruitPosterShare'
+
+interface Props {
+  visible: boolean
+  onClose: () => void
+  merchantCode?: string
+  /** The enterprise's first background picture. */
+  picture?: string
+  /** 2 and 3 recruit business partners too. */
+  role: number
+  title?: string
+}
+
+/** `PartnerRecruitPosterShare` on its dimmed layer. */
+export function RecruitLayer({
+  visible,
+  onClose,
+  merchantCode,
+  picture,
+  role,
+  title = '诚邀您的加入',
+}: Props) {
+  return (
+    <BottomPopup visible={visible} onClose={onClose}>
+      <PartnerRecruitPosterShare
+        id={merchantCode}
+        role={role}
+        titleString={title}
+        imgUrl={picture && resizeImg(picture, 500, 400, 'fill')}
+        onPress={onClose}
+      />
+    </BottomPopup>
+  )
+}

@@ -1,0 +1,119 @@
+import { get, gives, givesNothing, givesOrNull, type Page, params, post } from '../core/call'
+import type { ClerkRole } from '../core/types/card'
+import type {
+  CustomerRankRow,
+  PartnerCustomer,
+  PartnerGoods,
+  PartnerOrder,
+  PartnerPerformance,
+  PartnerRow,
+  SalesFigures,
+  TeamCountRecord,
+  TeamCountSaleRecord,
+} from './types'
+
+type Paged = { pageIndex: number; pageLimit: number }
+type Sliced = { skip: number; limit: number }
+
+/** The first and the last day, each as its midnight in epoch milliseconds. */
+export type Days = { beginDate: number | null; endDate: number | null }
+/** From "2026-01-01 00:00:00" to "2026-01-31 23:59:59". */
+export type Bounds = { startTime: string | null; endTime: string | null }
+export type PartnerKey = { storeCode: string; userCode: string }
+export type Ranking = { orderBy: 'orderCount' | 'orderAmount'; rank: 'asc' | 'desc' }
+export type PartnerRankingQuery = Ranking & Days & Paged & { storeCode: string; searchKey: string | null }
+export type CustomerRelationRequest = { storeCode: string; partnerCode: string; customerCode: string }
+
+const TEAM = '/order/teamManage/team'
+const COMPANY = '/order/teamManage/company'
+const CLERK = '/remote/biz/user/merchant/clerk'
+
+export const teamManageCalls = {
+  getOrderSale: get(`${TEAM}/sale`, params<{ storeCode: string }>, gives<Omit<SalesFigures, 'brokerage'>>),
+  getClientsListByMerchantId: get(
+    `${TEAM}/listPartner`,
+    params<PartnerRankingQuery>,
+    gives<Page<PartnerRow>>,
+  ),
+  getPartnerInfo: get(`${TEAM}/partnerInfo`, params<PartnerKey>, givesOrNull<PartnerPerformance>),
+  getGoodsByPartner: get(`${TEAM}/listProducts`, params<PartnerKey & Paged>, givesOrNull<Page<PartnerGoods>>),
+  getOrdersByPartner: get(
+    `${TEAM}/listOrders`,
+    params<PartnerKey & Days & Paged & { isFinish: '0' | '1' }>,
+    givesOrNull<Page<PartnerOrder>>,
+  ),
+  /** Without days it covers the last seven. */
+  getClientsByPartner: get(
+    `${TEAM}/listCustomer`,
+    params<PartnerKey & Days & Paged & { searchKey: string | null }>,
+    gives<Page<PartnerCustomer>>,
+  ),
+  UpdateBindCustomerRelation: post(
+    `${COMPANY}/bindCustomerRelation`,
+    params<CustomerRelationRequest>,
+    givesNothing,
+  ),
+  UpdateUnBindCustomerRelation: post(
+    `${COMPANY}/delCustomerRelation`,
+    params<{ storeCode: string; customerCode: string }>,
+    givesNothing,
+  ),
+  UpdateUpClerkRole: post(
+    `${CLERK}/updateClerkRole`,
+    params<{ merchantCode: string; hisUserId: string; clerkId: string; role: ClerkRole }>,
+    givesNothing,
+  ),
+}
+
+const openQuery = (path: string) =>
+  get(path, params<Record<string, string | number | null>>, gives<Page<unknown>>)
+
+export const teamCountCalls = {
+  delectClerk: post(`${CLERK}/del`, params<{ id: string; merchantCode: string }>, givesNothing),
+  getCountInfo: openQuery('/order/order/team/count/getInfo'),
+  getOrdersByclerk: openQuery('/order/order/team/count/getEventInfo'),
+  getTteamCount: openQuery('/order/order/team/count/getItsElite'),
+  getClientBuyBuStore: openQuery('/order/rebate/listCustomerBuyByStore'),
+  // The service's path does have two slashes.
+  getCopartnerListByTagCode: openQuery('/order/teamManage//workbench/list'),
+}
+
+/** By orders, or by commission; the highest first. */
+export type TeamOrder = 'count_desc' | 'price_desc'
+type Ranked = Bounds & { orderBy: TeamOrder; merchantCode: string }
+type Member = { userCode: string; clerkUserId: string; merchantCode: string }
+
+const STATISTICS = '/order/team/statistics'
+
+export const teamStatisticsCalls = {
+  /** The user's own cards and those under them, with this month's figures. */
+  team_count_get_page_list_by_userId: get(
+    `${STATISTICS}/mine`,
+    params<Sliced & { userId: string; userCode: string }>,
+    gives<TeamCountRecord[]>,
+  ),
+  team_count_get_its_elist: get(
+    `${STATISTICS}/shared`,
+    params<Sliced & Ranked & { userCode: string; userId: string }>,
+    gives<TeamCountRecord[]>,
+  ),
+  team_count_get_page_list: get(
+    `${STATISTICS}/list`,
+    params<Sliced & Ranked & { userCode?: null }>,
+    gives<TeamCountRecord[]>,
+  ),
+  team_count_get_info: get(`${STATISTICS}/info`, params<Member & Ranked>, gives<TeamCountRecord>),
+  team_count_get_event_info: get(
+    `${STATISTICS}/goods`,
+    params<Member & Sliced & { role: ClerkRole }>,
+    gives<TeamCountSaleRecord[]>,
+  ),
+  /** Who bought through the enterprise's partners. */
+  rebate_list_customer_rank_share_store: get(
+    `${STATISTICS}/customers`,
+    params<
+      Paged & { storeCode: string; orderBy: TeamOrder; beginTime: string | null; endTime: string | null }
+    >,
+    gives<Page<CustomerRankRow>>,
+  ),
+}

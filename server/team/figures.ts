@@ -1,0 +1,47 @@
+/** Filters and sums of the book of sales, in fen. */
+
+import { SHARED_PARTNER } from '../../app/core/types/card'
+import type { SalesFigures } from '../../app/team/types'
+import type { Sale } from './sales'
+
+const DAY = 86_400_000
+
+export const sumOf = (sales: Sale[], field: 'amount' | 'num'): number =>
+  sales.reduce((sum, sale) => sum + sale[field], 0)
+
+export const orderCountOf = (sales: Sale[]): number => new Set(sales.map(sale => sale.orderCode)).size
+
+export const earnedBy = (sales: Sale[], userId: string): number =>
+  sales
+    .flatMap(sale => sale.commissions)
+    .filter(one => one.userId === userId)
+    .reduce((sum, { amount }) => sum + amount, 0)
+
+export const figuresOf = (sales: Sale[], earnerId: string): SalesFigures => ({
+  orderCount: orderCountOf(sales),
+  orderAmount: sumOf(sales, 'amount'),
+  brokerage: earnedBy(sales, earnerId),
+})
+
+export const soldBy = (sales: Sale[], userId: string): Sale[] =>
+  sales.filter(sale => sale.partnerId === userId)
+
+/** The sales of those who were his shared partners when they sold. */
+export const soldUnder = (sales: Sale[], userId: string): Sale[] =>
+  sales.filter(sale => sale.parentUserId === userId && sale.partnerRole === SHARED_PARTNER)
+
+export const soldByTeam = (sales: Sale[]): Sale[] => sales.filter(sale => sale.partnerId)
+
+/** The sales of each order, goods or buyer, in the order of their first sale. */
+export const groupedBy = (sales: Sale[], field: 'orderCode' | 'eventCode' | 'buyerId'): Sale[][] => {
+  const groups = new Map<string, Sale[]>()
+  for (const sale of sales) groups.set(sale[field], [...(groups.get(sale[field]) ?? []), sale])
+  return [...groups.values()]
+}
+
+/** Both days arrive as their midnight in epoch milliseconds; the last one counts whole. */
+export const inDays = (
+  { beginDate, endDate }: { beginDate?: string; endDate?: string },
+  time: number,
+): boolean =>
+  !(Number(beginDate) && time < Number(beginDate)) && !(Number(endDate) && time >= Number(endDate) + DAY)
