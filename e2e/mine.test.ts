@@ -56,7 +56,7 @@ test('an owner sees the numbers of his enterprise, and those of another where he
   const { customerCount_7, views } = customerFigures(world(), 'M1001')
   await page.getByText(String(views), { exact: true }).waitFor()
   assert.equal(await figure(page, '近七日新增客户(人)').innerText(), String(customerCount_7))
-  await figure(page, '事业合伙人').getByText('2').waitFor()
+  await figure(page, '事业合伙人').getByText('5').waitFor()
   await picture(page, 'workbench')
 
   await page.getByRole('button', { name: '切换企业' }).click()

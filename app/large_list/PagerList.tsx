@@ -35,9 +35,6 @@ interface Props<T> extends ListProps<T> {
   onEmptyPress?: () => void
   /** In place of the usual footer's texts. */
   footerTexts?: FooterTexts
-  columns?: number
-  /** Free space beside the rows. */
-  sides?: number
   skeleton?: () => ReactElement
   /** In place of loading the first page alone, where the screen reloads more. */
   onRefresh?: () => unknown
@@ -57,8 +54,6 @@ export function PagerList<T>({
   pager,
   onEmptyPress,
   footerTexts,
-  columns,
-  sides,
   paging,
   renderItem,
   header,
@@ -85,8 +80,6 @@ export function PagerList<T>({
   )
   return (
     <LongList
-      columns={columns}
-      sides={sides}
       {...list}
       items={paging.items}
       drawItem={renderItem}

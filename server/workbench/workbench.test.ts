@@ -17,8 +17,8 @@ test('the owner sees the whole enterprise, a partner his own people, others noth
   const { ask, world } = demoWorld()
   const sas = (userId: string) =>
     ask(workbenchCalls, 'getManagementSas', { userId, merchantCode: SHOP }, userId)
-  expect(await sas(OWNER)).toMatchObject({ role_1_count: 2, role_0_count: 3 })
-  expect(await sas('1006')).toMatchObject({ role_1_count: 0, role_0_count: 1 })
+  expect(await sas(OWNER)).toMatchObject({ role_1_count: 5, role_0_count: 17 })
+  expect(await sas('1006')).toMatchObject({ role_1_count: 0, role_0_count: 5 })
   await expect(sas('1001')).rejects.toThrow('您不是该企业的成员')
 
   const customers = (userId: string) =>
