@@ -1,16 +1,13 @@
 import type { Ref } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { AppTextInputHandle } from '../../component/inputs/AppTextInput'
-import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
-import type { SkuField, TypedSku } from '../rules/typedSku'
+import type { TypedSku } from '../rules/typedSku'
 import type { Column } from '../sku/columns'
 import { formStyles } from './controls'
-import { AmountLine, CopartnerSpeInputArr, LabeledNumberInput } from './numberInputs'
-
-const HALF = Math.floor(w1(151))
-const GAP = w1(8)
+import { AmountLine } from './numberInputs'
+import { SkuFields } from './SkuFields'
 
 interface Props {
   sku: TypedSku
@@ -32,11 +29,7 @@ export function SinglePrices({
   weightRef,
   onChange,
 }: Props) {
-  const bind = (field: SkuField) => ({
-    value: sku[field],
-    onChangeText: (text: string) => onChange({ ...sku, [field]: text }),
-  })
-  const plain = columns.filter(one => !one.isCommission)
+  const change = (typed: Partial<TypedSku>) => onChange({ ...sku, ...typed })
   return (
     <View style={formStyles.block}>
       {hasSharerCommission && (
@@ -44,31 +37,16 @@ export function SinglePrices({
           label="全民赚佣"
           hint="他人购买后分享人获得佣金"
           placeholder="佣金金额"
-          {...bind('universalRebate_bonus')}
+          value={sku.universalRebate_bonus}
+          onChangeText={text => change({ universalRebate_bonus: text })}
         />
       )}
-      <View style={styles.inputs}>
-        {[...plain, ...columns.filter(one => one.isCommission)].map((one, i) => {
-          const Input = one.isCommission ? CopartnerSpeInputArr : LabeledNumberInput
-          return (
-            <Input
-              key={one.field}
-              ref={one.field === 'weight' ? weightRef : undefined}
-              width={i % 2 === 0 && i === plain.length - 1 ? 2 * HALF + GAP : HALF}
-              label={one.label}
-              placeholder={one.placeholder}
-              isEditable={!one.isLocked}
-              {...bind(one.field)}
-            />
-          )
-        })}
-      </View>
+      <SkuFields sku={sku} columns={columns} focusField="weight" focusRef={weightRef} onChange={change} />
       {Boolean(earningsText) && <AppText style={styles.earnings}>{earningsText}</AppText>}
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  inputs: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
   earnings: { ...type.note, color: colors.price },
 })

@@ -1,8 +1,8 @@
+import ChevronRight from 'lucide-react-native/icons/chevron-right'
 import CircleAlert from 'lucide-react-native/icons/circle-alert'
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
-import { ArrowRightIcon } from '../../component/icons'
 import { AppTextInput } from '../../component/inputs/AppTextInput'
 import { GrowingTextInput } from '../../component/inputs/GrowingTextInput'
 import { SwitchButton } from '../../component/inputs/SwitchButton'
@@ -51,7 +51,7 @@ export function CarroSelect(props: SelectProps) {
           value
         )}
       </View>
-      {(props.hasArrow ?? onPress) && <ArrowRightIcon stroke={colors.hint} />}
+      {(props.hasArrow ?? onPress) && <ChevronRight size={w1(16)} color={colors.hint} />}
     </Press>
   )
 }

@@ -26,6 +26,17 @@ export const partnerColumns = (
   { ...column(business, '事业合伙人', '佣金金额', isLocked), isCommission: true },
 ]
 
+/** Inputs stand two to a row, the commissions last. One with a long label has a row of its own. */
+export const inputRows = (columns: Column[]): Column[][] => {
+  const plain = columns.filter(one => !one.isCommission)
+  const narrow = plain.filter(({ label }) => label.length < 5)
+  return [
+    ...narrow.flatMap((_, i) => (i % 2 ? [] : [narrow.slice(i, i + 2)])),
+    ...plain.filter(one => !narrow.includes(one)).map(one => [one]),
+    columns.filter(one => one.isCommission),
+  ].filter(row => row.length)
+}
+
 /** A list without the entries whose condition did not hold. */
 export const present = <T>(...entries: (T | T[] | false | '' | undefined)[]): T[] =>
   entries.flatMap(entry => entry || []) as T[]

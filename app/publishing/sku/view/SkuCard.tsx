@@ -5,12 +5,7 @@ import type { AppTextInputHandle } from '../../../component/inputs/AppTextInput'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, shadow, type } from '../../../component/theme'
-import {
-  COMMISSION_HEIGHT,
-  CopartnerSpeInputArr,
-  INPUT_HEIGHT,
-  LabeledNumberInput,
-} from '../../form/numberInputs'
+import { SkuFields, skuFieldsHeight } from '../../form/SkuFields'
 import type { SkuFailure } from '../../rules/skuChecks'
 import { skuName, type TypedSku } from '../../rules/typedSku'
 import type { EditorSetup } from '../editorSetup'
@@ -19,16 +14,11 @@ import { PICTURE_SIDE, SkuPicture } from './SkuPicture'
 const GAP = w1(8)
 const PADDING = w1(12)
 const LINE = 18
-const HALF = Math.floor(w1(155))
 
 /** Points, with the gap under the card. All cards of an editor are equally high, so its list measures nothing. */
 export const skuCardHeight = ({ columns, factLines = 0, notes = [] }: EditorSetup): number => {
-  const commissions = columns.filter(one => one.isCommission).length
-  const inputs =
-    Math.ceil((columns.length - commissions) / 2) * (INPUT_HEIGHT + GAP) +
-    Math.ceil(commissions / 2) * (COMMISSION_HEIGHT + GAP)
   const texts = (factLines && factLines * LINE + GAP) + notes.length * (LINE + GAP)
-  return 3 * PADDING + PICTURE_SIDE + texts + inputs
+  return 3 * PADDING + PICTURE_SIDE + texts + GAP + skuFieldsHeight(columns)
 }
 
 /** A card that scrolls out of view and back must not take the focus again. */
@@ -54,29 +44,6 @@ export const SkuCard = memo(function SkuCard({ setup, sku, index, commission, fa
   }, [failure])
 
   const { columns, facts, factLines, notes } = setup
-  const renderInputs = (areCommissions: boolean) => {
-    const Input = areCommissions ? CopartnerSpeInputArr : LabeledNumberInput
-    const shown = columns.filter(one => Boolean(one.isCommission) === areCommissions)
-    if (!shown.length) return null
-    return (
-      <View style={styles.inputs}>
-        {shown.map(({ field, label, placeholder, isLocked }, i) => (
-          <Input
-            key={field}
-            ref={failure?.field === field ? wrongInput : undefined}
-            width={i % 2 === 0 && i === shown.length - 1 ? 2 * HALF + GAP : HALF}
-            label={label}
-            placeholder={placeholder}
-            value={sku[field]}
-            isEditable={!isLocked}
-            isWrong={failure?.field === field}
-            onChangeText={text => onChange(index, { [field]: text })}
-          />
-        ))}
-      </View>
-    )
-  }
-
   return (
     <View testID="skuCard" style={styles.card}>
       <View style={styles.head}>
@@ -109,8 +76,14 @@ export const SkuCard = memo(function SkuCard({ setup, sku, index, commission, fa
           {note}
         </AppText>
       ))}
-      {renderInputs(false)}
-      {renderInputs(true)}
+      <SkuFields
+        sku={sku}
+        columns={columns}
+        wrongField={failure?.field}
+        focusField={failure?.field}
+        focusRef={wrongInput}
+        onChange={change => onChange(index, change)}
+      />
     </View>
   )
 })
@@ -128,5 +101,4 @@ const styles = StyleSheet.create({
   name: { ...type.strong, flexShrink: 1 },
   facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: w1(12), overflow: 'hidden' },
   fact: { ...type.note, lineHeight: LINE, color: colors.muted },
-  inputs: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
 })

@@ -1,0 +1,181 @@
+import { goodsCalls } from '../../app/core/calls/goods'
+import { editCalls, pickupCalls, publishCalls } from '../../app/publishing/calls'
+import { editedSentSkus, editRequest, filleterInfo } from '../../app/publishing/edit/editValues'
+import { goodsRequest, timeText } from '../../app/publishing/rules/goodsRequest'
+import { emptyValues, type GoodsValues } from '../../app/publishing/rules/goodsValues'
+import type { TypedSku } from '../../app/publishing/rules/typedSku'
+import { demoWorld } from '../core/testing'
+import { delegate } from '../enterprises/delegations'
+import { findEnterprise } from '../enterprises/enterprises'
+import { findGoods, findSource, goodsStore } from '../goods/store'
+import { tellMissingTraffic } from './newGoods'
+
+const OWNER = '1002'
+const CONSUMER = '1001'
+const DAY = 86_400_000
+const sku = (value: string, more = {}) => ({
+  productSpecs: [{ specCode: 'S01', value }],
+  price: 100,
+  stock: '1',
+  ...more,
+})
+
+const market = () => {
+  const { world, ask } = demoWorld()
+  const ownerOf = (storeCode: string) => findEnterprise(world, storeCode).userId
+  const values: GoodsValues = {
+    ...emptyValues('logistics', { tagCode: 'fruit' }),
+    title: '桃',
+    pictureList: ['a.jpg'],
+    detailPictureList: ['b.jpg'],
+    single: { price: '10', stock: '5' },
+  }
+  const request = goodsRequest(values, { play: 'original', storeCode: 'M1001', draft: 0 })
+  return {
+    world,
+    ask,
+    ownerOf,
+    publish: (change = {}, user = OWNER) =>
+      ask(publishCalls, 'newSkuOriginalEvent', { ...request, ...change }, user),
+    tea: (storeCode: string, title = '桂花龙井') =>
+      [...goodsStore(world).events.values()].find(
+        one => one.storeCode === storeCode && one.title.startsWith(title),
+      )!,
+    /** Saves as the edit form does, with every SKU changed alike. */
+    async edit(eventCode: string, typed: Partial<TypedSku>, change = {}, user?: string) {
+      const owner = ownerOf(findGoods(world, eventCode).storeCode)
+      const loaded = await ask(goodsCalls, 'getEventProductInfo', { eventCode }, owner)
+      const held = filleterInfo(loaded)
+      const edited = { ...held, skuArr: held.skuArr.map(one => ({ ...one, ...typed })) }
+      const skus = editedSentSkus(edited, { loaded, fresh: loaded, sendsWeights: false })
+      return ask(
+        editCalls,
+        'updateProductInfo',
+        { ...editRequest(edited, loaded, skus), ...change },
+        user ?? owner,
+      )
+    },
+  }
+}
+
+test.each([
+  [{ skus: [sku('红', { price: 1.5 })] }, '价格不正确'],
+  [{ skus: [sku('红', { price: 99_000_001 })] }, '价格不能超过'],
+  [{ skus: [sku('红', { stock: '-1' })] }, '库存'],
+  [{ skus: [sku('红', { discountPrice: 100 })] }, '收益必须大于0'],
+  [{ skus: [sku('红'), sku(' 红')] }, '规格名称不能重复'],
+  [{ skus: [sku('红', { damagePrice: 101 })], productTypeCode: 'deposit' }, '违约金'],
+  [{ logistictempCode: 'F1002' }, '重量'],
+  [{ logistictempCode: 'F1004' }, '运费模板不存在'],
+  [{ categoryCodes: ['M1002C1'] }, '分类不存在'],
+  [{ endTime: '2001-01-01 00:00:00' }, '截止时间'],
+  [{ productTypeCode: 'service' }, '核销时间'],
+  [{ storeCode: 'M1002' }, '没有权限'],
+])('a publish with %j is refused, and leaves nothing behind', async (change, message) => {
+  const { world, publish } = market()
+  const { size } = goodsStore(world).sources
+  await expect(publish(change)).rejects.toThrow(message)
+  expect(goodsStore(world).sources.size).toBe(size)
+})
+
+test('a delegate publishes with the goods right, for an enterprise in force', async () => {
+  const { world, publish } = market()
+  delegate(world, CONSUMER, 'M1001', ['goods'])
+  const { code } = await publish({}, CONSUMER)
+  expect(findSource(world, findGoods(world, code).productCode).skus).toMatchObject([
+    { properties: '', stock: 5 },
+  ])
+  findEnterprise(world, 'M1001').status = 3
+  await expect(publish()).rejects.toThrow('企业当前不能发布商品')
+})
+
+test.each([
+  ['M1011', 'no_sp'],
+  ['M1001', 'success'],
+])('%s is answered %s about its public traffic', (storeCode, resultCode) => {
+  const { world, tea } = market()
+  const context = { world, resultCode: 'success' } as any
+  tellMissingTraffic(context, { ...tea('M1002'), storeCode })
+  expect(context.resultCode).toBe(resultCode)
+})
+
+test('ended goods come back with a new deadline', async () => {
+  const { world, publish, edit } = market()
+  const { code } = await publish({ endTime: timeText(world.now() + DAY) })
+  world.clock.advance(2 * DAY)
+  expect(findGoods(world, code).status).toBe(3)
+  await edit(code, {}, { endTime: timeText(world.now() + DAY) })
+  expect(findGoods(world, code).status).toBe(1)
+})
+
+test("a brand's new stock reaches its agent, and its new retail price leaves the factory price", async () => {
+  const { world, ask, ownerOf, tea, edit } = market()
+  const agent = ownerOf('M1003')
+  const changed = async () =>
+    (await ask(goodsCalls, 'eventStorePage', { userId: agent, stockChanged: 1 }, agent)).list.map(
+      one => one.code,
+    )
+  const { code, productCode } = tea('M1002')
+  const [{ price }] = findSource(world, productCode).skus
+  await edit(code, { price: '66' })
+  expect(await changed()).toEqual([tea('M1003', '狮峰龙井').code])
+  const [{ stock }] = findSource(world, productCode).skus
+  await edit(code, { stock: '200' })
+  expect(await changed()).toContain(tea('M1003').code)
+  expect(findSource(world, productCode).skus[0].price).toBe(price)
+  const log = (user: string) =>
+    ask(editCalls, 'getSkulogOnshelfList', { storeCode: 'M1003', productCode }, user)
+  expect(await log(agent)).toMatchObject([{ fieldName: 'stock', valueFrom: stock, valueTo: 200 }])
+  await expect(log(CONSUMER)).rejects.toThrow('没有权限')
+})
+
+test('an agent changes nothing of the source, and no locked figure', async () => {
+  const { world, tea, edit } = market()
+  const goods = tea('M1003', '狮峰龙井')
+  const source = findSource(world, goods.productCode)
+  const before = structuredClone(source)
+  await edit(goods.code, { stock: '1', price: '999' }, { returnAble: 0 })
+  expect([source, goods.onshelfSkus[0].price]).toEqual([before, 99_900])
+  await expect(edit(goods.code, { price: '100' })).rejects.toThrow('收益必须大于0')
+  await expect(edit(goods.code, {}, {}, CONSUMER)).rejects.toThrow('没有权限')
+
+  source.isLockSku = 1
+  await expect(edit(goods.code, { price: '998' })).rejects.toThrow('厂家锁定')
+  await edit(goods.code, { bonus: '11' })
+  source.isLockInrewardBonus = 1
+  findEnterprise(world, 'M1003').merchantType = 'branchStore'
+  await expect(edit(goods.code, { bonus: '12' })).rejects.toThrow('总店已锁定')
+})
+
+test('a source takes a template only with the weights for it, and can drop it again', async () => {
+  const { world, ask, publish } = market()
+  const { productCode } = findGoods(world, (await publish()).code)
+  const update = (logistictempCode: string, weight?: number) =>
+    ask(
+      editCalls,
+      'updateLogisticTemp',
+      { productCode, logistictempCode, skus: [{ properties: '', stock: 5, weight }] },
+      OWNER,
+    )
+  await expect(update('F1002')).rejects.toThrow('重量')
+  await update('F1002', 800)
+  expect(findSource(world, productCode)).toMatchObject({ logistictempCode: 'F1002', skus: [{ weight: 800 }] })
+  await update('')
+  expect(findSource(world, productCode).logistictempCode).toBeNull()
+})
+
+test('the pick-up address outlasts a save without one', async () => {
+  const { ask } = market()
+  const region = {
+    provinceName: '浙江',
+    provinceCode: '1',
+    cityName: '杭州',
+    cityCode: '2',
+    areaName: '西湖',
+    areaCode: '3',
+  }
+  const address = { ...region, street: '文三路', linkman: '周', phone: '13800000002', lng: 120, lat: 30 }
+  await ask(pickupCalls, 'merchant_address_save', { ...address, merchantCode: 'M1001' }, OWNER)
+  await ask(pickupCalls, 'merchant_address_save', { merchantCode: 'M1001' }, OWNER)
+  expect(await ask(pickupCalls, 'merchant_address_select', { merchantCode: 'M1001' }, OWNER)).toEqual(address)
+})
