@@ -1,4 +1,4 @@
-import { get, gives } from '../call'
+import { get, gives, givesOrNull } from '../call'
 
 /** Temporary credentials of the object storage. */
 export interface StorageCredentials {
@@ -15,7 +15,7 @@ export interface StorageCredentials {
 export const PICTURE_ALLOWED = 1
 
 export const mediaCalls = {
-  ossSts: get('/remote/storage/credentials', () => ({}), gives<StorageCredentials>),
+  ossSts: get('/remote/storage/credentials', () => ({}), givesOrNull<StorageCredentials>),
   /** Every caller passes scene 2. */
   scanImageFlag: get(
     '/remote/storage/picture/check',

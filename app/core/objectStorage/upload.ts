@@ -32,7 +32,7 @@ const getCredentials = async (): Promise<Answer<StorageCredentials>> => {
   if (!answer.success) return answer
   if (!answer.data?.accessKeyId) return UPLOAD_ERROR
   kept = { credentials: answer.data, since: Date.now() }
-  return answer
+  return { ...answer, data: answer.data }
 }
 
 /** A picture counts only once the platform has accepted what it shows. */
