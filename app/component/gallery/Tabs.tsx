@@ -4,6 +4,7 @@ import { ListCell } from '../lists/ListCell'
 import { w1 } from '../screenScale'
 import { CategoryChipBar } from '../tabs/CategoryChipBar'
 import { ChipPanel } from '../tabs/ChipPanel'
+import { FilterTagGrid } from '../tabs/FilterTagChip'
 import { SearchHistoryHeader } from '../tabs/SearchHistoryHeader'
 import { TagChips } from '../tabs/TagChips'
 import { TopTabBar, tabsOf } from '../tabs/TopTabBar'
@@ -60,6 +61,12 @@ export function Tabs() {
             <ListCell title={`${chips[chip].name}的订单`} />
           </ChipPanel>
         </View>
+      </Sample>
+      <Sample title="FilterTagChip">
+        <FilterTagGrid
+          tags={chips.map(({ name }, index) => ({ typeName: name, isYesShow: index === chip, index }))}
+          onPress={({ index }) => setChip(index)}
+        />
       </Sample>
       <Sample title="TagChips" wide>
         <TagChips chips={chips} selected={chip} onSelect={setChip} />
