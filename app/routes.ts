@@ -2,6 +2,7 @@
 
 import { accountRoutes } from './account/routes'
 import { MerchantCheckinRoutes } from './checkin/routes'
+import { cardRoutes } from './card/routes'
 import { componentRoutes } from './component/routes'
 import { enterpriseRoutes } from './enterprise/routes'
 import { goodsRoutes } from './goods/routes'
@@ -24,6 +25,7 @@ import { walletRoutes } from './wallet/routes'
 
 export const routes = {
   ...accountRoutes,
+  ...cardRoutes,
   ...addGoodRoutes,
   ...galleryRoutes,
   ...goodsRoutes,

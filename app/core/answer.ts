@@ -27,3 +27,9 @@ export const tell = <Out>(
   callback?.(status, resultCode, message, data)
   return answer
 }
+
+/** The payload of an answer. A failure rejects with its message. */
+export const dataOf = async <Out>(request: Promise<Answer<Out>>): Promise<Out> => {
+  const answer = await request
+  return answer.success ? answer.data : Promise.reject(answer.message)
+}

@@ -2,6 +2,7 @@
  * The app-wide event bus. `AppEvents` maps every event to its payload. Here stand the events of the core,
  * the kit and the shell; a feature adds its own in its `events.ts` (see `app/wallet/events.ts`).
  */
+import type { ContactForm } from './contactsStandIn'
 import type { StandInPayment } from './payStandIn'
 import type { Toast } from './toast'
 import type { MessageCounterEvents, OlderCounters } from './types/counters'
@@ -110,6 +111,8 @@ export interface AppEvents extends MessageCounterEvents, OlderCounters, PushEven
 
   // Payments
   payStandIn: StandInPayment
+  /** The stand-in for the phone's contacts is to show its form. */
+  contactsStandIn: ContactForm
   /** An open payment for the user's enterprise was given up. */
   mainMineUserInfo: null
 }

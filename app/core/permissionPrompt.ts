@@ -5,7 +5,13 @@ import { AlertDialog } from './utils/alerts'
 /** Opens the phone's settings of this app. */
 export const openSetting = permissions.openSettings
 
-const names: Record<Permission, string> = { album: '存储', camera: '相机', microphone: '录音' }
+const names: Record<Permission, string> = {
+  album: '存储',
+  camera: '相机',
+  microphone: '录音',
+  contacts: '通讯录',
+  writeContacts: '通讯录',
+}
 
 interface Prompt {
   title?: string

@@ -18,6 +18,7 @@ type Tile = Pick<
   | 'showAdd'
   | 'showDelete'
   | 'videoCount'
+  | 'uptime'
   | 'uploadProgressBlock'
 >
 

@@ -1,14 +1,9 @@
-import type { Answer } from '../call'
+import { dataOf } from '../answer'
 import { templateCalls } from '../calls/templates'
 import { service } from '../service'
 import { d } from '../state'
 
 const api = service(templateCalls)
-
-const dataOf = async <T>(request: Promise<Answer<T>>): Promise<T> => {
-  const answer = await request
-  return answer.success ? answer.data : Promise.reject(answer.message)
-}
 
 /** The message templates of cards. Each call resolves with its data, or rejects with the platform's message. */
 export const quickReplyApi = {

@@ -1,7 +1,8 @@
 import { Linking, type Permission as Name, PermissionsAndroid, Platform } from 'react-native'
 import type { Permission, Permissions } from './types'
 
-const { CAMERA, RECORD_AUDIO, WRITE_EXTERNAL_STORAGE } = PermissionsAndroid.PERMISSIONS
+const { CAMERA, READ_CONTACTS, WRITE_CONTACTS, RECORD_AUDIO, WRITE_EXTERNAL_STORAGE } =
+  PermissionsAndroid.PERMISSIONS
 
 /** From Android 11 on an app adds its own files to the album without asking. */
 const ALBUM_IS_OPEN = 30
@@ -10,6 +11,8 @@ const names: Record<Permission, Name | null> = {
   album: Number(Platform.Version) < ALBUM_IS_OPEN ? WRITE_EXTERNAL_STORAGE : null,
   camera: CAMERA,
   microphone: RECORD_AUDIO,
+  contacts: READ_CONTACTS,
+  writeContacts: WRITE_CONTACTS,
 }
 
 export const permissions: Permissions = {

@@ -70,7 +70,7 @@ export interface WebPageProps {
 }
 
 /** What the user is asked for. Choosing from the album needs nothing: the system's own picker opens. */
-export type Permission = 'album' | 'camera' | 'microphone'
+export type Permission = 'album' | 'camera' | 'microphone' | 'contacts' | 'writeContacts'
 
 export interface Permissions {
   /** Asks in one request for what this version of the system needs; answers the refused ones. */
@@ -198,3 +198,35 @@ export type ReadCode = (uri: string) => Promise<ScannedCode | null>
 
 /** The `ref` of a horizontal `ScrollView` that a mouse should be able to drag as a finger does. */
 export type DragWithMouse = (scroller: unknown) => void
+
+export interface Music {
+  pause(): void
+  resume(): void
+  /** Ends it for good. */
+  release(): void
+}
+
+/** Plays a sound file in an endless loop, as soon as it has loaded. */
+export type PlayMusic = (address: string) => Music
+
+export interface PhoneContact {
+  id?: string
+  displayName?: string
+  familyName?: string
+  middleName?: string
+  givenName?: string
+  company?: string
+  phoneNumbers: { label: string; number: string }[]
+  emailAddresses?: { label: string; email: string }[]
+}
+
+/** The phone's contacts. Every operation rejects when the phone refuses it. */
+export interface ContactBook {
+  mayRead(): Promise<boolean>
+  getAll(): Promise<PhoneContact[]>
+  add(contact: PhoneContact): Promise<void>
+  /** Writes the numbers of the contact with this `id`. */
+  update(contact: PhoneContact): Promise<void>
+  /** Opens the phone's own form, filled in; resolves when it closes. */
+  openForm(contact: PhoneContact): Promise<void>
+}

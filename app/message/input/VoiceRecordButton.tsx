@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { type GestureResponderEvent, StyleSheet, Vibration, View } from 'react-native'
 import { Overlay } from '../../component/dialogs/Overlay'
+import { useVoiceRecorder } from '../../component/media/useVoiceRecorder'
+import { type VoicePhase, VoiceRecordOverlay, voiceLabels } from '../../component/media/VoiceRecordOverlay'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import type { MessageInput } from '../../core/messenger/envelope'
 import { playSound, stopSound } from '../chat/voicePlayer'
-import { useVoiceRecorder } from './useVoiceRecorder'
-import { type VoicePhase, VoiceRecordOverlay, voiceLabels } from './VoiceRecordOverlay'
 
 /** How far the finger moves up or down to cancel. */
 const CANCEL_DISTANCE = 50

@@ -28,14 +28,15 @@ export interface Recording {
   seconds: number
 }
 
-/** One recording at a time. It asks for the microphone when it is first used in a component. */
-export const useVoiceRecorder = () => {
+/** One recording at a time. It asks for the microphone when it is first used in a component, unless its caller does. */
+export const useVoiceRecorder = ({ asksFirst = true } = {}) => {
   const recorder = useAudioRecorder(SETTINGS)
-  const permission = useRef<boolean>(undefined)
+  const permission = useRef(asksFirst ? undefined : true)
   /** Resolves to the time at which the recorder began, or to null when it could not. */
   const started = useRef<Promise<number | null>>(null)
 
   useEffect(() => {
+    if (!asksFirst) return
     requestRecordingPermissionsAsync()
       .then(
         ({ granted }) => granted,
@@ -45,7 +46,7 @@ export const useVoiceRecorder = () => {
         permission.current = granted
         if (!granted) askForPermission()
       })
-  }, [])
+  }, [asksFirst])
 
   const begin = async () => {
     await recorder.prepareToRecordAsync()

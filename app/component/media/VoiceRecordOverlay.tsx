@@ -1,9 +1,9 @@
 import Alert from 'lucide-react-native/icons/circle-alert'
 import Mic from 'lucide-react-native/icons/mic'
 import { StyleSheet, View } from 'react-native'
-import { w1 } from '../../component/screenScale'
-import { AppText } from '../../component/text/AppText'
-import { colors, type } from '../../component/theme'
+import { w1 } from '../screenScale'
+import { AppText } from '../text/AppText'
+import { colors, type } from '../theme'
 
 export const voiceLabels = {
   idle: '按下 说话',
@@ -15,13 +15,19 @@ export type VoicePhase = keyof typeof voiceLabels
 
 const GROUNDS = { recording: '#000000CC', cancelling: '#ed4e4f', tooShort: '#323232' }
 
-export function VoiceRecordOverlay({ phase }: { phase: Exclude<VoicePhase, 'idle'> }) {
+export function VoiceRecordOverlay({
+  phase,
+  label = voiceLabels[phase],
+}: {
+  phase: Exclude<VoicePhase, 'idle'>
+  label?: string
+}) {
   const Icon = phase === 'tooShort' ? Alert : Mic
   return (
     <View style={[StyleSheet.absoluteFill, styles.layer]}>
       <View style={[styles.box, { backgroundColor: GROUNDS[phase] }]}>
         <Icon size={w1(64)} strokeWidth={1.5} color={colors.onMain} />
-        <AppText style={styles.text}>{voiceLabels[phase]}</AppText>
+        <AppText style={styles.text}>{label}</AppText>
       </View>
     </View>
   )
