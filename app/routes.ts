@@ -1,8 +1,8 @@
 /** Gathers the routes of all features. Screens open each other by these names, never by import. */
 
 import { accountRoutes } from './account/routes'
-import { MerchantCheckinRoutes } from './checkin/routes'
 import { cardRoutes } from './card/routes'
+import { MerchantCheckinRoutes } from './checkin/routes'
 import { componentRoutes } from './component/routes'
 import { enterpriseRoutes } from './enterprise/routes'
 import { goodsRoutes } from './goods/routes'

@@ -34,10 +34,10 @@ export const addressOf = (card: Card): string => card.merchantAddr || card.addr 
 export const companyOf = (card: Card): string => card.merchantName || card.company || ''
 
 /** Whether the owner of the card has an invite button. */
-export const recruits = ({ role, status, merchantType = '' }: Card): boolean =>
+export const recruits = ({ role, status, merchantType }: Card): boolean =>
   (role === BUSINESS_PARTNER || role === MANAGEMENT) &&
   status !== PENDING &&
-  !['365', '365store'].includes(merchantType)
+  !['365', '365store'].includes(merchantType ?? '')
 
 /** The addresses in a value that should be a list of them; null when it is none. */
 export const addressesIn = (list: unknown): string[] | null =>

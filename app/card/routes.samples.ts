@@ -1,5 +1,5 @@
-import { BUYER, type Demo, OWNER, PICTURE } from '../../e2e/routes/demoRecords'
-import type { Samples } from '../../e2e/routes/samples'
+import { BUYER, OWNER, PICTURE } from '../../e2e/routes/demoRecords'
+import type { Demo, Samples } from '../../e2e/routes/samples'
 import { findCard, showCard } from '../../server/cards/cards'
 import { demoCards } from '../../server/cards/demo'
 import type { cardRoutes } from './routes'

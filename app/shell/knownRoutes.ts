@@ -61,7 +61,7 @@ export const knownRoutes = {
     BoutiqueShopping MerchantDragonList Recommend ShoppingCartList SpecialOfferEventPage`,
   'pages/mainClerk': `
     BrewHository DailyPosterDetail DailyPosterList ExchangeClerkRecord MerchantCardHolderDetails
-    MerchantClerkApplyList MerchantClerkBrowsingOccasion MerchantClerkOccasionDetail
+    MerchantClerkApplyList MerchantClerkFavorite MerchantClerkBrowsingOccasion MerchantClerkOccasionDetail
     MerchantClerkOccasionEditInfo MerchantClerkOccasionNew MerchantClerkOccasionQrcode
     MerchantClerkTempNew MerchantClertDetail MyBusinessCardList PointsDetail SearchBusinessCard
     SearchListInClerk TeamRecruitNormalPoster TemporaryClerkList`,

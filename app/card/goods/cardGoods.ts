@@ -70,7 +70,6 @@ export const useCardGoods = (card: ClerkCard, { withCategories = false, pages = 
     if (category.current && !types.some(({ code }) => code === category.current)) changeEventType(null)
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, like the first page
   useEffect(() => void loadTypes(), [])
 
   return {

@@ -69,7 +69,7 @@ export function PortraitRow({ headimg, onChange }: { headimg: string; onChange: 
       title="头像"
       icon={CircleUserRound}
       rightView={() => (
-        <View style={styles.portrait}>
+        <View testID="portrait" style={styles.portrait}>
           <MediaPickerGrid
             width={w1(56)}
             height={w1(56)}

@@ -1,0 +1,84 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import { onScreen, openView, picture, signedIn, toastShown, top } from './person'
+
+const text = (page: Page, words: string) => top(page).getByText(words, { exact: true }).last()
+
+test('a scanned card is collected, and its person saved; hidden contacts stay hidden', async () => {
+  const page = await signedIn('1001')
+  await openView(page, 'WorkCard', { id: '7020', scan: true })
+  await toastShown(page, '收藏成功')
+  await text(page, '取消收藏').click()
+  await text(page, '收藏名片').waitFor()
+  await picture(page, 'card-visitor')
+  await text(page, '联系电话').click()
+  await text(page, '保存到通讯录').click()
+  await page.getByTestId('contacts').getByText('保存', { exact: true }).click()
+  await openView(page, 'WorkCard', { id: '7009' })
+  await text(page, '微信：***********').waitFor()
+  await text(page, '分享名片').click()
+  await toastShown(page, '该名片企业设置了不可相互查看名片')
+})
+
+test('a chosen signature is the title of the shared card', async () => {
+  const page = await signedIn('1002', { business: true })
+  await openView(page, 'WorkCard', { id: '7001' })
+  await text(page, '名片签名').click()
+  await onScreen(page, 'MerchantClertNoteList')
+  await top(page).getByRole('textbox').fill('有事找我')
+  await text(page, '保存签名，并存入模版').click()
+  await top(page).getByRole('radio').filter({ hasText: '有事找我' }).click()
+  await text(page, '确定模版').click()
+  await onScreen(page, 'WorkCard')
+  await text(page, '分享名片').click()
+  await text(page, '微信').click()
+  await page.getByTestId('wechat').getByText('有事找我').first().waitFor()
+  await picture(page, 'card-shared')
+})
+
+test('a locked template is previewed but not saved; a greeting reaches visitors', async () => {
+  const page = await signedIn('2003', { business: true })
+  const data = { id: '7003', merchantType: 'merchant' }
+  await openView(page, 'SelectCardTemplate', { data })
+  await top(page).getByLabel('鎏金').click()
+  await text(page, '预览').click()
+  await onScreen(page, 'WorkCard')
+  await text(page, '保存').click()
+  await text(page, '选择的名片模版为品牌的专享名片模版，所在企业无法使用').waitFor()
+  await text(page, '忽略').click()
+  await picture(page, 'card-preview')
+  await openView(page, 'SelectCardTemplate', { data })
+  await top(page).getByLabel('贺卡1', { exact: true }).click()
+  await top(page).getByPlaceholder('请输入祝福语').fill('新春快乐')
+  await text(page, '保存').click()
+  await onScreen(page, 'GreetingCard')
+  const visitor = await signedIn('1001')
+  await openView(visitor, 'GreetingCard', { id: '7003' })
+  await text(visitor, '新春快乐').waitFor()
+})
+
+test('a printed sample becomes a paper card', async () => {
+  const page = await signedIn('1002', { business: true })
+  const sample = await page.request.get(new URL('/paper-cards/0.png', page.url()).href)
+  const file = { name: 'card.png', mimeType: 'image/png', buffer: await sample.body() }
+  const fromAlbum = async () => {
+    const chooser = page.waitForEvent('filechooser')
+    await page.getByText('从手机相册选择').last().click()
+    await (await chooser).setFiles(file)
+  }
+  await openView(page, 'TemporaryClerkList')
+  await text(page, '拍名片').click()
+  await fromAlbum()
+  await onScreen(page, 'TemporaryEdite')
+  assert.equal(await top(page).getByLabel('姓名').inputValue(), '宋雨桐')
+  await text(page, '保存').click()
+  await toastShown(page, '头像为空')
+  await top(page).getByTestId('portrait').getByRole('button').first().click()
+  await fromAlbum()
+  await top(page).getByTestId('portrait').locator('img[src*="upload"]').first().waitFor()
+  await text(page, '保存').click()
+  await toastShown(page, '新增临时名片成功！')
+  await onScreen(page, 'TemporaryClerkList')
+  await top(page).getByRole('link').first().getByText('宋雨桐').waitFor()
+})

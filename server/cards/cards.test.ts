@@ -1,0 +1,40 @@
+import { cardEditCalls, cardHolderCalls, EXCHANGE_REPEAT } from '../../app/core/calls/cardHolder'
+import { cardCalls } from '../../app/core/calls/cards'
+import { paperCardCalls } from '../../app/core/calls/paperCards'
+import { demoWorld } from '../core/testing'
+import { countersOf } from '../messages/counters'
+import { demoCards } from './demo'
+
+test('hidden contacts reach only the owner, and a void card is no deleted one', async () => {
+  const { ask } = demoWorld()
+  const info = (id: string, viewer?: string) => ask(cardCalls, 'clerk_info', { id }, viewer)
+  for (const viewer of [undefined, '1001'])
+    expect(await info(demoCards.hidden, viewer)).toMatchObject({ phone: '', wx: '' })
+  expect(await info(demoCards.hidden, '2009')).toMatchObject({ phone: '13900000009' })
+  expect(await info(demoCards.void)).toMatchObject({ status: -1 })
+})
+
+test("a template above the tier, and another's card or paper card, are refused", async () => {
+  const { ask } = demoWorld()
+  await expect(
+    ask(cardEditCalls, 'clerk_mine_info', { merchantCode: 'M1003', styleId: 'card_yellow' }, '2003'),
+  ).rejects.toThrow('品牌')
+  await expect(ask(cardEditCalls, 'clerk_apply_merchant_del', { id: '7001' }, '1001')).rejects.toThrow(
+    '自己的名片',
+  )
+  await expect(ask(paperCardCalls, 'edit', { id: '1', operatorUserId: '1002' }, '1001')).rejects.toThrow(
+    '不存在',
+  )
+  expect((await ask(paperCardCalls, 'queryAllByLimit', { userId: '1002' }, '1001'))?.list).toEqual([])
+})
+
+test('an exchange counts once, and completes when the other holds the card', async () => {
+  const { ask, world } = demoWorld()
+  const offer = () =>
+    ask(cardHolderCalls, 'exchangeClerkApply', { clerkId: '7019', hisClerkId: '7009' }, '2019')
+  await offer()
+  await offer()
+  expect(countersOf(world, '2009').exchangeClerkApplyCount).toBe(1)
+  await ask(cardHolderCalls, 'clerk_situation_add_clerk', { clerkId: '7019' }, '2009')
+  await expect(offer()).rejects.toMatchObject({ resultCode: EXCHANGE_REPEAT })
+})
