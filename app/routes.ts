@@ -1,3 +1,6 @@
+import { realEstateRoutes } from './enterpriseHome/routes'
+import { estatePageRoutes } from './estate/routes'
+
 /** Gathers the routes of all features. Screens open each other by these names, never by import. */
 
 import { accountRoutes } from './account/routes'
@@ -32,6 +35,8 @@ export const routes = {
   ...homeRoutes,
   ...enterpriseRoutes,
   ...libraryRoutes,
+  ...realEstateRoutes,
+  ...estatePageRoutes,
   ...mainMineRoutes,
   ...recommendRoutes,
   ...orderRoutes,

@@ -9,6 +9,7 @@ export default {
   mode: 'SHOPPING',
   routes: {
     AliyunPlayView: { params: { url: VIDEO } },
+    Html5Advert: { params: { content: { title: '活动', url: '/pages/about.html' } } },
     HtmlContent: { params: { content: { title: '说明', html: '<p>青禾鲜果</p>' } } },
     LocationFullScreen: { params: { location } },
     LocationScrollScreen: { params: { location } },

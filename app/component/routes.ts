@@ -15,6 +15,9 @@ export const componentRoutes = {
   AliyunPlayView: route<VideoPageParams>(() => import('./media/AliyunPlayView')),
   CitySelect: route<CitySelectParams>(() => import('./city/CitySelect')),
   TagListMerChant: route<IndustryParams>(() => import('./industry/TagListMerChant')),
+  Html5Advert: route<HtmlContentParams & { img?: string; h5Url?: string; wxUrl?: string }>(
+    () => import('./web/HtmlContent'),
+  ),
   HtmlContent: route<HtmlContentParams>(() => import('./web/HtmlContent')),
   LocationFullScreen: route<LocationFullScreenParams>(() => import('./places/LocationFullScreen')),
   LocationScrollScreen: route<LocationFullScreenParams>(() => import('./places/LocationScrollScreen')),

@@ -105,7 +105,7 @@ export const initialData = () => ({
   hotMerchantHomeCountryList: [] as Enterprise[],
   hotMerchantHomeProvinceList: [] as Enterprise[],
   hotMerchantHomeLocalList: [] as Enterprise[],
-  hotMerchantHomeRecommendList: [] as Enterprise[],
+  hotMerchantHomeRecommendList: [] as GoodsEvent[],
   hotProductHomeRecommendList: [] as GoodsEvent[],
   LearningTypeData: null as any,
   liveDemandCacheList: null as any,

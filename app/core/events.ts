@@ -51,6 +51,10 @@ export interface AppEvents extends MessageCounterEvents, OlderCounters, PushEven
   // Start-up and the clock
   MainLoadFinish: null
   FocusStore: null
+  /** The user no longer follows an enterprise. */
+  cancelFocus: null
+  /** The user has taken goods out of the favourites. */
+  cancelCollection: null
   advertReload: null
   hotReload: null
   biddingReload: null

@@ -50,8 +50,9 @@ export const poi = async (
   latitude: number,
   keyword: string,
   tag: string,
+  radius = NEARBY,
 ): Promise<LocationResult<PlaceResult[]>> => {
-  const boundary = `nearby(${latitude},${longitude},${NEARBY})`
+  const boundary = `nearby(${latitude},${longitude},${radius})`
   const filter: Record<string, string> = tag ? { filter: `category=${tag}` } : {}
   return { result: true, data: await search({ keyword, boundary, orderby: '_distance', ...filter }) }
 }

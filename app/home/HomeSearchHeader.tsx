@@ -6,18 +6,19 @@ import { StatusBarView } from '../component/bars/StatusBarView'
 import { Press } from '../component/buttons/Press'
 import { w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
-import { colors, radius } from '../component/theme'
+import { colors, radius, type } from '../component/theme'
 import { open } from '../core/routing/open'
 
-const search = () => open('SearchHistory')
 const scan = () => open('Scan', { inputType: 1 })
 
 /** Leads from the home to the search and to the scanner. */
-export function HomeSearchHeader() {
+export function HomeSearchHeader({ searchPage, title }: { searchPage?: string; title?: string }) {
+  const search = () => open('SearchHistory', searchPage ? { searchPage } : undefined)
   return (
     <View>
       <StatusBarPlaceholder />
       <StatusBarView />
+      {Boolean(title) && <AppText style={styles.title}>{title}</AppText>}
       <View style={styles.row}>
         <Press onPress={search} guard={0} activeOpacity={0.9} accessibilityLabel="搜索" style={styles.field}>
           <Search size={w1(16)} color={colors.muted} strokeWidth={2} />
@@ -43,6 +44,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.pill,
     backgroundColor: colors.surface,
   },
+  title: { ...type.heading, marginHorizontal: w1(16), marginBottom: w1(4) },
   hint: { color: colors.hint },
   scan: {
     position: 'absolute',

@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react'
 import { type Ref, useImperativeHandle, useState } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
 import { w1 } from '../component/screenScale'
@@ -14,7 +15,10 @@ export interface HomeTopHandle {
 }
 
 /** The search header on the ground of the advert below it; it turns quiet when the advert scrolls away. */
-export function HomeTop({ ref }: { ref: Ref<HomeTopHandle> }) {
+export function HomeTop({
+  ref,
+  ...header
+}: { ref: Ref<HomeTopHandle> } & ComponentProps<typeof HomeSearchHeader>) {
   const [color, paint] = useState(NO_ADVERT)
   const [offset] = useState(() => new Animated.Value(0))
   useImperativeHandle(ref, () => ({ paint, follow: y => offset.setValue(y) }))
@@ -27,7 +31,7 @@ export function HomeTop({ ref }: { ref: Ref<HomeTopHandle> }) {
     <View>
       <Backdrop color={color} style={StyleSheet.absoluteFill} />
       <Animated.View style={[StyleSheet.absoluteFill, styles.page, { opacity }]} />
-      <HomeSearchHeader />
+      <HomeSearchHeader {...header} />
     </View>
   )
 }

@@ -20,7 +20,7 @@ export interface Feed extends CYListTag<any>, FeedTab {
 
 export const skeletons = [GoodsSkeleton, RoomSkeleton, GoodsSkeleton, VideoSkeleton]
 
-const openRoom = (room: LiveRoomEntry) =>
+export const openRoom = (room: LiveRoomEntry) =>
   QueryEnterpriseLiveBroadcastList({ ...room, userId: room.owner, code: room.merchantCode })
 
 /** The feeds in the order of their tabs. `shown` answers the items of the one on show. */

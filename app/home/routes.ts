@@ -5,10 +5,14 @@ import MainHome from './MainHome'
 
 export const homeRoutes = {
   MainHome: firstRoute(MainHome),
-  SearchHistory: route(() => import('./search/SearchHistory')),
+  SearchHistory: route<{ searchPage?: string }>(() => import('./search/SearchHistory')),
 }
 
 export const recommendRoutes = {
   MerchantDragonList: route<DragonListParams>(() => import('./goodsList/MerchantDragonList')),
   Recommend: route<RecommendParams>(() => import('./goodsList/Recommend')),
+  SpecialOfferEventPage: route(() => import('./goodsList/SpecialOfferEventPage')),
+  BoutiqueShopping: route<DragonListParams>(() => import('./mall/BoutiqueShopping')),
+  SelectedGoodsPage: route(() => import('./mall/SelectedGoodsPage')),
+  ProductMallPage: route(() => import('./mall/ProductMallPage')),
 }

@@ -108,7 +108,8 @@ export class CYList<T = any> extends Component<CYListProps<T>, State<T>> {
     if (known) return known
     const pager: Pager<T> = new Pager(
       async (page, isFirst) => {
-        const { requestNetworkData, children } = this.props
+        const { requestNetworkData, children, loadPage } = this.props
+        if (loadPage) return loadPage(page, isFirst)
         const request = (tag === 0 && requestNetworkData) || children?.[tag]?.requestNetworkData
         const rows = await request?.(page)
         if (!rows) return null
@@ -137,7 +138,8 @@ export class CYList<T = any> extends Component<CYListProps<T>, State<T>> {
 
   /** Fetches ahead while pages come full; after a short one only the user's pull asks for the next. */
   private fetchAhead = () => {
-    if (this.getData().length >= this.limitOf(this.tag)) this.pager.more()
+    const full = this.props.loadPage ? 1 : this.limitOf(this.tag)
+    if (this.getData().length >= full) this.pager.more()
   }
 
   private scrolled = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
@@ -210,7 +212,8 @@ export class CYList<T = any> extends Component<CYListProps<T>, State<T>> {
           footer={
             <>
               {!props.isShowOffset && props.renderFooter?.()}
-              {paging.items.length > 0 && (
+              {props.renderPagingFooter?.(paging, this.more)}
+              {paging.items.length > 0 && !props.renderPagingFooter && (
                 <CYListLoadingFooter
                   state={footerState(paging, pull)}
                   failed={paging.failed}

@@ -1,6 +1,8 @@
 import type { ReactElement } from 'react'
 import type { Animated, ViewStyle } from 'react-native'
 import type { Handed } from './listProps'
+import type { LoadPage } from './Pager'
+import type { Paging } from './paging'
 
 type Draw = () => ReactElement | null
 
@@ -21,6 +23,10 @@ export interface CYListProps<T> extends Omit<Handed<T>, 'extraData'> {
   type?: 'largeList' | 'waterfallList'
   /** A new function starts the list anew: hand over a member, not one made while drawing. */
   requestNetworkData?: RequestPage<T>
+  /** In place of `requestNetworkData`, for calls that tell which page is the last. */
+  loadPage?: LoadPage<T>
+  /** In place of the usual footer. */
+  renderPagingFooter?: (paging: Paging<T>, onMore: () => void) => ReactElement | null
   /** Rows of a full page. */
   pageLimit?: number
   iniPageIndex?: number

@@ -8,8 +8,9 @@ import { pageOf } from '../core/paging'
 import { refuse } from '../core/refusal'
 import { closeFormer, settleArrived } from '../gateway/payOrders'
 import { iconPhoto } from '../pictures/address'
+import { isVipStore } from '../trade/members'
 import { dropOrder, openOrderOf, paidSum, stepInfoOf } from './feeOrders'
-import { boughtServices } from './membership'
+import { boughtServices, VIP_SYSTEM } from './membership'
 import { functionsOf, hasContract, LIVE_TIME, PACKAGES, typesAbove, YEAR_PRICES } from './offers'
 import { feeSubjects, receiveTransfer } from './paying'
 import { PICTURES } from './pictures'
@@ -72,7 +73,12 @@ export const merchantPayEndpoints = answers(merchantPayCalls, {
       .map(option),
 
   merchantPayServiceList: () => PACKAGES,
-  merchantHavePayServiceList: ({ merchantCode }, { world }) => boughtServices(world, merchantCode),
+  /** Enterprises that have members have the member system, without an end. */
+  merchantHavePayServiceList({ merchantCode = '' }, { world }) {
+    const bought = boughtServices(world, merchantCode)
+    const isGranted = isVipStore(world, merchantCode) && !bought.some(one => one.serviceCode === VIP_SYSTEM)
+    return isGranted ? [...bought, { serviceCode: VIP_SYSTEM, serviceName: '会员系统' }] : bought
+  },
   merchantPayStepInfo(_, { world, user }) {
     settleArrived(world)
     return stepInfoOf(world, user.id)

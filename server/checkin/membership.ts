@@ -6,6 +6,8 @@ import { enterprises } from '../enterprises/enterprises'
 import { DEMO_PROMOTER } from './codes'
 import { DAY, GIFTS, PACKAGES, YEAR } from './offers'
 
+export const VIP_SYSTEM = 'merchant.vip.system'
+
 const IN_FORCE = 1
 const PAST_DUE = 3
 
@@ -32,7 +34,7 @@ enterprises.alsoSeed((all, world) => {
 const bought = piece(world => {
   const dated = { timeCheck: 1, timeST: world.now() - 65 * DAY, timeET: world.now() + 300 * DAY }
   const counted = { timeCheck: 0, timeUnit: '小时', timeSum: 100, timeUsed: 36, timeRest: 64 }
-  const vip = { serviceCode: 'merchant.vip.system', serviceName: '会员系统', ...dated }
+  const vip = { serviceCode: VIP_SYSTEM, serviceName: '会员系统', ...dated }
   return new Map<string, BoughtServiceItem[]>([
     ['M1001', [{ ...vip }]],
     ['M1003', [{ serviceCode: 'merchant.live.time', serviceName: '直播时长', ...counted }, { ...vip }]],

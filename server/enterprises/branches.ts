@@ -12,6 +12,7 @@ import { settings, settingsOf } from './settings'
 const cityOf = ({ merchantCityId }: Enterprise) => cities.find(city => String(city.id) === merchantCityId)!
 
 const showBranch = (branch: Enterprise): BranchStore => {
+  if (!branch.lng) return { ...branch, amapGeo: '' }
   const { name, province } = cityOf(branch)
   const center = { lat: branch.lat, lng: branch.lng }
   const amapGeo = JSON.stringify({

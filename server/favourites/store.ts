@@ -8,7 +8,7 @@ export interface StoredFavourite extends FavouriteKey {
 }
 
 /** What people have collected, newest first, by their ids. */
-const collections = piece(() => ({ last: 0, byUser: new Map<string, StoredFavourite[]>() }))
+export const collections = piece(() => ({ last: 0, byUser: new Map<string, StoredFavourite[]>() }))
 
 export const favouritesOf = (world: World, userId: string): StoredFavourite[] =>
   collections(world).byUser.get(userId) ?? []

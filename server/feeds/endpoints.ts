@@ -39,15 +39,15 @@ export const feedEndpoints = answers(feedCalls, {
     return pageOf(sorted(found, plays, query.sortOrder), query, video => showVideo(world, video))
   },
 
-  advertMerchant: ({ position = '' }) =>
+  advertMerchant: ({ position = '' }, { origin }) =>
     adverts
       .filter(advert => advert.position === position)
       .map(({ title, colour, target, param }, number) => ({
         url: advertPhoto(position, number),
         color1: paler(colour),
         color2: `${paler(colour)},#F5F6F8`,
-        pageType: 'app',
-        pageUrl: target,
+        pageType: target.startsWith('/') ? 'web' : 'app',
+        pageUrl: target.startsWith('/') ? origin + target : target,
         pageParam: param,
         title,
       })),

@@ -13,6 +13,7 @@ import { rulesOf } from '../freight/rules'
 import { findTemplate } from '../freight/templates'
 import { attend } from '../trade/shares'
 import { hasApplied, maySeeSource, requireStockRight } from './access'
+import { byInterest } from './browsing'
 import { categoriesOf, countCategories } from './categories'
 import { asksForChanged, goodsInStates, goodsOnSale, isOnSale } from './query'
 import { showGoods, showSource } from './show'
@@ -24,6 +25,13 @@ const shown =
   ({ world, visitor }: Context) =>
   (goods: StoredGoods) =>
     showGoods(world, goods, visitor)
+
+/** One goods record; a draft is only for those who manage the shop. */
+export const showVisibleGoods = (context: Context, eventCode?: string) => {
+  const goods = findGoods(context.world, eventCode)
+  const isHidden = goods.draft && !manages(context.world, context.visitor, goods.storeCode, 'goods')
+  return isHidden ? refuse('商品不存在', 'event.unknown') : shown(context)(goods)
+}
 
 /** Those who manage a shop see its goods in every state, others those on sale. */
 const visibleGoods = ({ world, visitor }: Context, query: Received<StoreGoodsQuery>): StoredGoods[] => {
@@ -52,6 +60,7 @@ export const goodsEndpoints = answers(goodsCalls, {
   /** A kind of recommendation that is no kind of goods recommends the best sellers. */
   recommend_event_page({ recommendType, ...query }, context) {
     const sold = goodsOnSale(context.world, { ...query, sortType: 'hot', sortOrder: 'desc' })
+    if (!recommendType) return pageOf(byInterest(context.world, context.visitor, sold), query, shown(context))
     const ofKind = sold.filter(
       ({ productCode }) => findSource(context.world, productCode).typeCode === recommendType,
     )
@@ -89,11 +98,7 @@ export const goodsEndpoints = answers(goodsCalls, {
     return countCategories(own, visibleGoods(context, query), excludeEmpty === '1')
   },
 
-  getEventProductInfo({ eventCode }, context) {
-    const goods = findGoods(context.world, eventCode)
-    const isHidden = goods.draft && !manages(context.world, context.visitor, goods.storeCode, 'goods')
-    return isHidden ? refuse('商品不存在', 'event.unknown') : shown(context)(goods)
-  },
+  getEventProductInfo: ({ eventCode }, context) => showVisibleGoods(context, eventCode),
 
   originalEvent_attend: joining('original'),
   rebateEvent_attend: joining('universalRebate'),

@@ -15,7 +15,6 @@ import type { World } from '../core/world'
 import { findEnterprise } from '../enterprises/enterprises'
 import { freightTemplates } from '../freight/templates'
 import { detailPhoto, goodsPhoto } from '../pictures/address'
-import { demoEstate } from './demoEstate'
 import { attachedOf, combinationsOf, dimensionsOf, skuKey } from './specifications'
 import type { GoodsStore, StoredGoods, StoredSource } from './store'
 import { agentTable, type GoodsRow, goodsTable, managedAgentTable, managedTable } from './table'
@@ -118,7 +117,6 @@ export const sourceOf = (world: World, row: GoodsRow, code: string): StoredSourc
     autoFinishTime: kind === 'service' ? 7 : 0,
     startTime: world.now() - 200 * DAY,
     endTime: world.now() + 400 * DAY,
-    ...(kind === 'estate' && isForAgents && { orderRealEstateAttach: demoEstate(store, words(row.icons)) }),
     returnAble: 1,
     autoAgent: isForAgents ? 1 : 0,
     hidden: 0,

@@ -70,6 +70,7 @@ export const showGoods = (world: World, goods: StoredGoods, viewer: Person | nul
     merchant: findEnterprise(world, goods.storeCode),
     product: showSource(world, findSource(world, goods.productCode)),
     onshelf: { code: onshelfCode, onshelfSkus },
+    orderRealEstateAttach: findSource(world, goods.productCode).orderRealEstateAttach,
     ...(list && { [list]: playSkus }),
   }
 }

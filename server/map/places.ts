@@ -23,5 +23,5 @@ const shop = ({ code, name, tagName, addr, lng, lat, merchantCityId }: Enterpris
 /** What the map finds: the places of the demo cities, and its enterprises. */
 export const mappedPlaces = piece(world => [
   ...knownPlaces,
-  ...[...enterprises(world).values()].filter(({ status }) => status === 1).map(shop),
+  ...[...enterprises(world).values()].filter(({ status, lng }) => status === 1 && lng).map(shop),
 ])

@@ -1,8 +1,11 @@
+import { readFileSync } from 'node:fs'
+import { resolve } from 'node:path'
 import type { Context } from '../core/context'
 import type { Page } from '../core/page'
 import { refuse } from '../core/refusal'
 import { webPage } from '../core/webPage'
-import { piece } from '../core/world'
+import { piece, type World } from '../core/world'
+import { findPicture } from '../pictures/page'
 import { findObject, keyOf, PLACE } from '../storage/store'
 import { pictureSize } from './pictureSize'
 
@@ -26,29 +29,34 @@ export const convertPanorama = ({ world, origin }: Context, url?: string): strin
   return fits && world.now() - started >= CONVERSION ? origin + panoramaLink(PLACE + key) : undefined
 }
 
-const BODY = `<style>
-#view{position:fixed;inset:0;background:#111 0 50%/auto 100% repeat-x;cursor:grab;touch-action:none}
-p{position:fixed;inset:auto 0 32px;text-align:center;color:#fff;text-shadow:0 1px 4px #000;pointer-events:none}
-</style><div id="view" role="img" aria-label="全景"></div><p>拖动查看全景</p><script>
-const view = document.getElementById('view')
-const picture = new URL(new URLSearchParams(location.search).get('picture'), location.href)
-if (picture.host === location.host) view.style.backgroundImage = 'url(' + JSON.stringify(picture.href) + ')'
-let turned = 0, last = null
-view.onpointerdown = event => { last = event.clientX; view.setPointerCapture(event.pointerId) }
-view.onpointerup = view.onpointercancel = () => { last = null }
-view.onpointermove = event => {
-  if (last === null) return
-  turned += event.clientX - last
-  last = event.clientX
-  view.style.backgroundPositionX = turned + 'px'
-}
+const library = (file: string) => readFileSync(resolve('node_modules/pannellum/build', file), 'utf8')
+
+/** The picture travels inside the page: a frame without an origin may not draw one that it fetches. */
+const pictureAt = async (world: World, path: string): Promise<Buffer | string | undefined> =>
+  path.startsWith(PLACE)
+    ? findObject(world, path.slice(PLACE.length))?.body
+    : (await findPicture(path, 1200))?.body
+
+const viewer = (picture: Buffer | string) => `<style>${library('pannellum.css')}
+#view{position:fixed;inset:0}
+#hint{position:fixed;inset:auto 0 32px;text-align:center;color:#fff;text-shadow:0 1px 4px #000;pointer-events:none}
+</style><div id="view" aria-label="全景"></div><p id="hint">拖动查看全景</p>
+<script>${library('pannellum.js')}</script><script>
+window.view = pannellum.viewer('view', {
+  panorama: 'data:image/png;base64,${Buffer.from(picture).toString('base64')}',
+  autoLoad: true, showControls: false, hfov: 60, pitch: -20,
+})
 </script>`
 
 /** Shows one of the platform's pictures all round. */
 export const panoramaPage: Page = {
   path: PATH,
-  handle({ response }) {
-    response.writeHead(200, { 'content-type': 'text/html; charset=utf-8' })
-    response.end(webPage('全景3D', BODY))
+  async handle({ url, response, world }) {
+    const picture = await pictureAt(
+      world,
+      (url.searchParams.get('picture') ?? '').replace(/^\w+:\/\/[^/]+/, ''),
+    )
+    response.writeHead(picture ? 200 : 404, { 'content-type': 'text/html; charset=utf-8' })
+    response.end(webPage('全景3D', picture ? viewer(picture) : '<main><p>全景图不存在</p></main>'))
   },
 }

@@ -88,6 +88,13 @@ export const peopleTable = table(
   3221 | 13700000221 | 柚子 | pear |
   3222 | 13700000222 | 知了 | lemon |
   3223 | 13700000223 | 左左 | chestnut |
+  2070 | 13900002070 | 麦田 | woman-cook-light |
+  2071 | 13900002071 | 穆青 | woman-cook-light |
+  2072 | 13900002072 | 谷雨 | woman-cook-light |
+  2073 | 13900002073 | 米朵 | woman-cook-light |
+  2074 | 13900002074 | 荞安 | woman-cook-light |
+  2075 | 13900002075 | 稻香 | woman-cook-light |
+  2076 | 13900002076 | 黍离 | woman-cook-light |
   2090 | 13900000090 | 花满枝 | honeybee               | 百花蜂场，被下架
 `,
 )

@@ -6,6 +6,7 @@ import { listIn } from '../core/received'
 import { refuse } from '../core/refusal'
 import { rulesOf } from '../freight/rules'
 import { findTemplate } from '../freight/templates'
+import { noteBrowsing } from '../goods/browsing'
 import { findGoods, findSource, goodsStore } from '../goods/store'
 import { buyNow } from '../trade/buying'
 import { addToCart } from '../trade/carts'
@@ -57,7 +58,10 @@ export const productEndpoints = answers(productCalls, {
     }
   },
 
-  addStoreBrowRecord: () => null,
+  addStoreBrowRecord({ catalog }, { world, visitor }) {
+    if (visitor && catalog) noteBrowsing(world, visitor.id, catalog)
+    return null
+  },
   brows_record_activity: ({ eventCode }, { world }) => lastAttendee(world, findGoods(world, eventCode)),
   /** The reward itself follows when a friend buys. */
   rewardEvent_attend: () => null,

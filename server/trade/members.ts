@@ -1,5 +1,6 @@
 import type { MemberBalance } from '../../app/core/types/member'
 import { afterSaleStatus, type BatchOrder } from '../../app/core/types/order'
+import { servicesInForce, VIP_SYSTEM } from '../checkin/membership'
 import { piece, type World } from '../core/world'
 import { noteChange } from './memberLog'
 
@@ -42,9 +43,10 @@ export const chargeBalance = (
   noteChange(world, { userId, storeCode, value: 'balance', amount, remark: '预充值', couponName })
 }
 
-/** Whether an enterprise has members at all. */
+/** Whether an enterprise has the member system: it has members, or has bought it. */
 export const isVipStore = (world: World, storeCode: string): boolean =>
-  memberships(world).some(one => one.storeCode === storeCode)
+  memberships(world).some(one => one.storeCode === storeCode) ||
+  servicesInForce(world, storeCode).includes(VIP_SYSTEM)
 
 /** A member earns a point and a unit of growth for each whole yuan of a completed order that was not refunded. */
 export const rewardOrder = (world: World, { user, onshelfStoreCode: storeCode, items }: BatchOrder): void => {

@@ -18,6 +18,8 @@ interface Props {
   marker?: MapPoint | null
   /** A second place, marked in another colour. */
   targetLocation?: MapPoint | null
+  /** Further places, as numbered dots. */
+  spots?: MapPoint[]
   /** Shows and follows the user's own position. */
   mineLocation?: boolean
   mineLocationTitle?: string
@@ -41,6 +43,7 @@ export const LocationMapView = memo(function LocationMapView(props: Props) {
         marker={props.marker}
         target={props.targetLocation}
         mine={mine}
+        spots={props.spots}
         gestures={props.allGesturesEnabled ?? true}
         onClick={props.onMapClick}
         onMoved={target => props.onMapStatusChangeFinish?.({ target })}

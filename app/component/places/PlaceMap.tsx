@@ -15,6 +15,8 @@ interface Props {
   zoom: number
   marker?: MapPoint | null
   target?: MapPoint | null
+  /** Further places, as small dots that are numbered in their order. */
+  spots?: MapPoint[]
   /** The user's own position. */
   mine?: MapPoint | null
   gestures: boolean

@@ -28,6 +28,14 @@ const me = title => {
   return dot
 }
 
+const spot = number => {
+  const dot = document.createElement('div')
+  dot.className = 'spot'
+  dot.textContent = number
+  return dot
+}
+let spotCount = 0
+
 const marks = {}
 const mark = (name, point, html) => {
   marks[name]?.remove()
@@ -55,7 +63,7 @@ const look = (center, zoom) => {
 
 const GESTURES = ['dragging', 'touchZoom', 'doubleClickZoom', 'scrollWheelZoom', 'boxZoom', 'keyboard']
 
-const draw = ({ tiles, notice, center, zoom, marker, target, mine, gestures }) => {
+const draw = ({ tiles, notice, center, zoom, marker, target, mine, spots = [], gestures }) => {
   const options = { minZoom: 9, maxZoom: 18, keepBuffer: 3, attribution: notice }
   if (!last.zoom) L.tileLayer(tiles, options).addTo(map)
   for (const gesture of GESTURES) map[gesture][gestures ? 'enable' : 'disable']()
@@ -63,6 +71,8 @@ const draw = ({ tiles, notice, center, zoom, marker, target, mine, gestures }) =
   mark('marker', marker, pin(marker?.title, '#2e6dff'))
   mark('target', target, pin(target?.title, '#ff4d2e'))
   mark('mine', mine, me(mine?.title))
+  for (let i = 0; i < Math.max(spotCount, spots.length); i++) mark(`spot${i}`, spots[i], spot(i + 1))
+  spotCount = spots.length
 }
 
 window.addEventListener('message', ({ data }) => draw(JSON.parse(data)))

@@ -1,7 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native'
 import type { ShareContentType } from '../../core/types/share'
 import { goodsCover } from '../../core/utils/goodsMedia'
-import { fen2yuan } from '../../core/utils/money'
 import { getEventTypeName } from '../../core/utils/productLabels'
 import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
@@ -12,7 +11,7 @@ interface Props {
   type: ShareContentType
   /** The goods. */
   data?: Record<string, any> | null
-  /** Of a house layout its price and picture. */
+  /** Of a house layout its picture and its price, which is in yuan. */
   extraData?: Record<string, any>
   /** Names the highest price too. */
   withRange?: boolean
@@ -22,7 +21,7 @@ const LABELLED = ['virtual', 'logistics', 'service']
 
 const lookOf = ({ type, data, extraData, withRange }: Props) => {
   if (type === 'layout')
-    return { price: fen2yuan(extraData?.price), picture: extraData?.estatePanoramicUrl, kind: '' }
+    return { price: String(extraData?.price ?? ''), picture: extraData?.estatePanoramicUrl, kind: '' }
   const typeCode = data?.product?.typeCode
   return {
     price: withRange ? goodsPriceRange(data!) : goodsPrice(data!).least,

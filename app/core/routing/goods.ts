@@ -81,5 +81,5 @@ export const openProductItem = (opening: GoodsOpening): void => {
       })
     }
   }
-  if (data || eventCode) open(judgeIsEstate(typeCode), opening)
+  if (data || eventCode) open(judgeIsEstate(data?.product?.typeCode ?? typeCode), opening)
 }

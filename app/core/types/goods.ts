@@ -1,5 +1,6 @@
 import type { Flag, Time } from './basics'
 import type { Enterprise } from './enterprise'
+import type { EstateAttachment } from './estate'
 import type { OwnCategory, ShelfStatus, SourceRecord } from './source'
 
 /** Who earns on a sale. Merchants publish the first three. */
@@ -96,4 +97,7 @@ export interface GoodsEvent {
   originalEventProducts?: PlaySku[]
   rebateEventProducts?: PlaySku[]
   inRewardEventProduct?: PlaySku[]
+  orderRealEstateAttach?: EstateAttachment | null
+  /** The user through whom the goods came. */
+  userCode?: string
 }

@@ -1,5 +1,6 @@
 import type { Flag, Time } from './basics'
 import type { Enterprise } from './enterprise'
+import type { EstateAttachment } from './estate'
 import type { FreightTemplate } from './freight'
 import type { SkuEntry } from './sku'
 
@@ -22,18 +23,6 @@ export interface OwnCategory {
 export interface AttachedSpec {
   text: string
   values: string[]
-}
-
-/** What a real-estate source tells of its project. */
-export interface EstateAttachment {
-  panoramicUrl?: string | null
-  coverImg?: string
-  address?: string
-  lat?: string
-  lng?: string
-  /** House types. */
-  estateUnitInfos?: { id: string; name: string; [field: string]: unknown }[]
-  estateSurroundingInfos?: { title: string }[]
 }
 
 export const DELETED = -1

@@ -5,8 +5,12 @@ import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import type { SourceSalesData } from '../../core/calls/sources'
 import { open } from '../../core/routing/open'
+import type { HouseType } from '../../core/types/estate'
 import type { SourceRecord } from '../../core/types/source'
 import { goodsMedia } from '../../core/utils/goodsMedia'
+import { EstateImageSwiper } from '../../estate/blocks/EstateImageSwiper'
+import { ProjectBlocks } from '../../estate/blocks/ProjectBlocks'
+import { projectMedia } from '../../estate/estateMedia'
 import { ProductImageList } from '../../product/detail/ProductImageList'
 import { type Pausable, ProductMediaHeader } from '../../product/detail/ProductMediaHeader'
 import { StoreLine } from '../row/StoreLine'
@@ -26,6 +30,11 @@ interface Props {
 
 /** The blocks of the source detail, from top to bottom. */
 export function SourceContent({ data, sales, permissionCode, media, onSpecs, onLeave }: Props) {
+  const estate = data.typeCode === 'estate' ? data.orderRealEstateAttach : null
+  const openHouseType = (estateUnitInfo: HouseType) => {
+    onLeave()
+    open('LayoutDetail', { estateUnitInfo, isShowRight: false })
+  }
   const openBrand = () => {
     onLeave()
     open('BrandSourceList', { merchantCode: data.storeCode, permissionCode })
@@ -37,10 +46,17 @@ export function SourceContent({ data, sales, permissionCode, media, onSpecs, onL
   return (
     <View style={styles.blocks}>
       <View>
-        <ProductMediaHeader ref={media} data={data} />
+        {estate ? (
+          <EstateImageSwiper ref={media} media={projectMedia(data.fileJson, estate)} />
+        ) : (
+          <ProductMediaHeader ref={media} data={data} />
+        )}
         <SourceHeading data={data} />
       </View>
       <SourceDataBlock data={data} sales={sales} onSpecs={onSpecs} />
+      {estate && (
+        <ProjectBlocks data={estate} title={data.name} onHouseType={openHouseType} onLeave={onLeave} />
+      )}
       {data.store && (
         <View style={styles.padded}>
           <StoreLine store={data.store} onPress={openBrand} />

@@ -1,12 +1,12 @@
 import { type Ref, useImperativeHandle, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { StatusBarView } from '../../component/bars/StatusBarView'
+import { titleBarLook } from '../../component/bars/titleBarLook'
 import { Press } from '../../component/buttons/Press'
 import { ArrowIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
-import { titleBarLook } from '../../product/detail/titleBarLook'
 
 export interface SourceTitleBarHandle {
   follow: (scrollY: number) => void
@@ -16,7 +16,7 @@ export interface SourceTitleBarHandle {
 export function SourceTitleBar({ onBack, ref }: { onBack: () => void; ref: Ref<SourceTitleBarHandle> }) {
   const [y, setY] = useState(0)
   useImperativeHandle(ref, () => ({ follow: scrollY => setY(Math.min(scrollY, w1(375))) }))
-  const { opacity, iconColor, backgroundColor } = titleBarLook(y, w1(375))
+  const { opacity, iconColor, backgroundColor } = titleBarLook(y, w1(250))
   return (
     <View style={[styles.bar, { backgroundColor }]}>
       <StatusBarView isWhite={opacity < 1} />

@@ -38,6 +38,7 @@ export const useAdverts = (
       if (!success || !data) return
       show(data)
       save(key, data)
+      if (position === 'product') d.advertMerchantList = data
     }
     if (d[key]) show(d[key])
     ask()

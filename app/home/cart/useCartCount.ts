@@ -19,11 +19,11 @@ const refresh = async () => {
   emit('shoppingCartNum', count)
 }
 
-/** The number of goods in the user's cart, kept up to date. */
-export const useCartCount = (): number => {
+/** The number of goods in the user's cart, kept up to date. It is first asked for after `delay` milliseconds. */
+export const useCartCount = (delay = 0): number => {
   const [count, setCount] = useState(d.cartCount ?? 0)
   useEffect(() => {
-    refresh()
+    const timer = delay ? setTimeout(refresh, delay) : void refresh()
     const listeners = [
       listen('shoppingCartSubmit', refresh),
       listen('onLoginSuccess', refresh),
@@ -32,8 +32,9 @@ export const useCartCount = (): number => {
       listen('Logout', () => setCount(0)),
     ]
     return () => {
+      clearTimeout(timer)
       for (const stop of listeners) stop()
     }
-  }, [])
+  }, [delay])
   return count
 }

@@ -2,25 +2,20 @@ import { createRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
-import { EmptyView } from '../../component/states/EmptyView'
 import { type Chip, TagChips } from '../../component/tabs/TagChips'
-import { colors } from '../../component/theme'
 import { ROOT_TAG } from '../../core/appConstants'
 import { goodsCalls } from '../../core/calls/goods'
 import { service } from '../../core/service'
 import { load, save } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
-import { CYList } from '../../large_list/CYList'
 import { BaseScreen } from '../../shell/BaseScreen'
-import { GoodsSkeleton } from '../feeds/FeedSkeletons'
 import { type HandOver, toggled } from '../feeds/goodsQuery'
-import { measuredGoods } from '../feeds/loaders'
 import { fetchIndustries, knownIndustries } from '../industryTree'
 import { KindFilter } from '../KindFilter'
-import { ProductItemCard } from '../ProductItemCard'
 import { keepSearch } from '../search/searchRecords'
-import { type DragonListParams, dragonQuery, isRecommendation, PAGE, titleOf } from './dragonQuery'
+import { type DragonListParams, dragonQuery, isRecommendation, titleOf } from './dragonQuery'
+import { GoodsWaterfall } from './GoodsWaterfall'
 import { ListHeader } from './ListHeader'
 import { SearchBox } from './SearchBox'
 
@@ -28,9 +23,6 @@ const { eventFastPage, recommend_event_page } = service({
   eventFastPage: goodsCalls.eventFastPage,
   recommend_event_page: goodsCalls.recommend_event_page,
 })
-
-export const CELL = { width: 165, gap: 15 }
-const measuredCells = (list: readonly GoodsEvent[]) => measuredGoods(list, CELL.width, false, CELL.gap)
 
 interface State {
   chips: Chip[]
@@ -40,13 +32,8 @@ interface State {
   search: string
   keyword: string
   /** Shown until the first page arrives. */
-  kept?: ReturnType<typeof measuredCells>
+  kept?: GoodsEvent[]
 }
-
-const drawCard = (data: GoodsEvent, index: number) => (
-  <ProductItemCard data={data} index={index} width={CELL.width} />
-)
-const drawEmpty = () => <EmptyView noticeString="努力加载完成，但列表空空如也" fontColor={colors.hint} />
 
 /** Goods of all enterprises, by industry, kind and text, or those that the platform recommends. */
 export default class MerchantDragonList extends BaseScreen<DragonListParams, State> {
@@ -55,7 +42,7 @@ export default class MerchantDragonList extends BaseScreen<DragonListParams, Sta
     search: this.params.search ?? '',
     keyword: this.params.search ?? '',
   }
-  private list = createRef<CYList<GoodsEvent>>()
+  private list = createRef<GoodsWaterfall>()
   private answered = false
 
   componentDidMount() {
@@ -86,7 +73,7 @@ export default class MerchantDragonList extends BaseScreen<DragonListParams, Sta
 
   private async showKept() {
     const list = await load('productList')
-    if (Array.isArray(list) && !this.answered) this.setState({ kept: measuredCells(list) })
+    if (Array.isArray(list) && !this.answered) this.setState({ kept: list })
   }
 
   private load = async (pageIndex: number) => {
@@ -94,19 +81,14 @@ export default class MerchantDragonList extends BaseScreen<DragonListParams, Sta
     const ask = isRecommendation(this.params) ? recommend_event_page : eventFastPage
     const unfiltered = this.isUnfiltered()
     const query = dragonQuery(pageIndex, this.params, { tagCode: chips[selected]?.code, kind, keyword })
-    const { success, data } = await ask(query)
+    const answer = await ask(query)
     this.answered = true
-    if (!success || !data) return null
-    const list = data.list ?? []
-    if (pageIndex === 1 && unfiltered) save('productList', list)
-    return measuredCells(list)
+    if (answer.success && pageIndex === 1 && unfiltered) save('productList', answer.data.list ?? [])
+    return answer
   }
 
   /** Asks anew for what is chosen now, whatever is still on its way. */
-  private reload = () => {
-    this.list.current?.initRequestNetworkData(true)
-    this.list.current?.scrollToTop()
-  }
+  private reload = () => this.list.current?.reload()
 
   dwSortType = (kind: HandOver) =>
     this.setState(({ kind: chosen }) => ({ kind: toggled(chosen, kind) }), this.reload)
@@ -138,23 +120,12 @@ export default class MerchantDragonList extends BaseScreen<DragonListParams, Sta
         <View style={styles.kinds}>
           <KindFilter chosen={kind} onPress={this.dwSortType} />
         </View>
-        <CYList<GoodsEvent>
-          ref={this.list}
-          type="waterfallList"
-          requestNetworkData={this.load}
-          pageLimit={PAGE}
-          initData={kept}
-          renderItem={drawCard}
-          itemOfferLeft={w1(CELL.gap / 2)}
-          skeletons={[GoodsSkeleton]}
-          waterfallListRenderEmpty={drawEmpty}
-          isShowOffset
-        />
+        <GoodsWaterfall ref={this.list} fetchPage={this.load} kept={kept} evenRows />
       </Page>
     )
   }
 }
 
 const styles = StyleSheet.create({
-  kinds: { paddingHorizontal: w1(CELL.gap), paddingVertical: w1(10) },
+  kinds: { paddingHorizontal: w1(15), paddingVertical: w1(10) },
 })

@@ -9,14 +9,10 @@ import { colors } from '../../component/theme'
 import { catalogueCalls } from '../../core/calls/catalogue'
 import { goodsCalls } from '../../core/calls/goods'
 import { service } from '../../core/service'
-import type { GoodsEvent } from '../../core/types/goods'
-import { CYList } from '../../large_list/CYList'
 import { BaseScreen } from '../../shell/BaseScreen'
-import { GoodsSkeleton } from '../feeds/FeedSkeletons'
 import { type HandOver, kindQuery, listOf, toggled } from '../feeds/goodsQuery'
-import { measuredGoods } from '../feeds/loaders'
 import { KindFilter } from '../KindFilter'
-import { ProductItemCard } from '../ProductItemCard'
+import { GoodsWaterfall } from './GoodsWaterfall'
 import { ListHeader } from './ListHeader'
 import { SearchBox } from './SearchBox'
 
@@ -27,7 +23,7 @@ const { getRemendCode, eventType_eventTypeListget, eventFastHomePage } = service
 })
 
 const PLAYS = listOf('original', 'universalRebate', 'inreward')!
-const CARD = 166
+
 /** The code of the goods without a category. */
 const OTHER = 0
 
@@ -47,14 +43,10 @@ interface State {
   keyword: string
 }
 
-const drawCard = (data: GoodsEvent, index: number) => (
-  <ProductItemCard data={data} index={index} width={CARD} isWaterfallList />
-)
-
 /** The goods of the enterprise that the platform recommends now, by the enterprise's own categories. */
 export default class Recommend extends BaseScreen<RecommendParams, State> {
   state: State = { currentMerchantCode: '', chips: [], selected: 0, search: '', keyword: '' }
-  private list = createRef<CYList<GoodsEvent>>()
+  private list = createRef<GoodsWaterfall>()
 
   componentDidMount() {
     this.apiGetMerchantCode()
@@ -89,7 +81,7 @@ export default class Recommend extends BaseScreen<RecommendParams, State> {
   private apiGetSelfGoodList = async (pageIndex: number) => {
     const { currentMerchantCode, chips, selected, kind, keyword } = this.state
     if (!currentMerchantCode) return null
-    const { success, data } = await eventFastHomePage({
+    return eventFastHomePage({
       pageIndex,
       pageLimit: 20,
       merchantCode: currentMerchantCode,
@@ -100,13 +92,9 @@ export default class Recommend extends BaseScreen<RecommendParams, State> {
       ...kindQuery(kind),
       excludedProductTypeCodes: listOf('estate')!,
     })
-    return success && data?.list ? measuredGoods(data.list, CARD) : null
   }
 
-  private reload = () => {
-    this.list.current?.initRequestNetworkData(true)
-    this.list.current?.scrollToTop()
-  }
+  private reload = () => this.list.current?.reload()
 
   dwSortType = (kind: HandOver) =>
     this.setState(({ kind: chosen }) => ({ kind: toggled(chosen, kind) }), this.reload)
@@ -162,15 +150,11 @@ export default class Recommend extends BaseScreen<RecommendParams, State> {
           search={<SearchBox text={this.state.search} onChange={this.changeSearch} onSearch={this.search} />}
           ground={['#F4511E', '#FF8A50']}
         />
-        <CYList<GoodsEvent>
+        <GoodsWaterfall
           ref={this.list}
-          type="waterfallList"
-          requestNetworkData={this.apiGetSelfGoodList}
-          renderItem={drawCard}
-          itemOfferLeft={w1(12)}
+          fetchPage={this.apiGetSelfGoodList}
           stickyContent={this.cataryView}
-          skeletons={[GoodsSkeleton]}
-          isShowOffset
+          shares
         />
       </Page>
     )

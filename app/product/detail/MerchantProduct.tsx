@@ -1,8 +1,10 @@
 import { createRef } from 'react'
 import { type NativeScrollEvent, type ScrollView, StyleSheet, View } from 'react-native'
+import { titleBarLook } from '../../component/bars/titleBarLook'
 import { w1 } from '../../component/screenScale'
 import { type PageState, PageStatus } from '../../component/states/multiStateConfig'
 import { catalogueCalls } from '../../core/calls/catalogue'
+import { endVisit, followVisit, goodsVisit } from '../../core/followVisit'
 import { screenSize } from '../../core/native/screenSize'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { service } from '../../core/service'
@@ -17,7 +19,6 @@ import { type Attendee, productCalls } from '../calls'
 import { productDetailApi } from '../productDetailApi'
 import { goodsIn, present } from '../productState'
 import { cartRefusal } from './cartRefusal'
-import { endVisit, followVisit } from './followVisit'
 import { loadChoice, loadShares } from './loadChoice'
 import { loadQuote } from './loadQuote'
 import { ProductBottomBar } from './ProductBottomBar'
@@ -30,8 +31,8 @@ import { ProductView } from './ProductView'
 import type { PurchaseAction } from './PurchaseBar'
 import { type ProductOpening, referralOf } from './referral'
 import { SkuSelectSheet } from './SkuSelectSheet'
+import { sectionAt } from './sectionAt'
 import { servicePlace } from './servicePlace'
-import { sectionAt, titleBarLook } from './titleBarLook'
 
 interface State {
   status: PageState
@@ -146,7 +147,10 @@ export default class MerchantProduct extends BaseScreen<ProductOpening, State> {
       const viewer = { merchantCode: event.merchant.code, userId: d.user.id }
       productDetailApi.clerk_apply_check_status(viewer, configureStore().dispatch)
     }
-    followVisit(event, this.referral, this.params.data?.userCode)
+    followVisit('goods', this.referral, {
+      ...goodsVisit(event),
+      higherLevelCode: this.params.data?.userCode ?? '',
+    })
     loadShares(event)
     this.setState({ quote: await loadQuote(event) })
   }
@@ -170,7 +174,7 @@ export default class MerchantProduct extends BaseScreen<ProductOpening, State> {
     const { width, height } = this.window
     if (y > Math.min(height, width - w1(70))) this.pauseVideo()
     const page = { y, window: layoutMeasurement.height, content: contentSize.height, tops: this.tops }
-    this.titleBar.current?.setColor(titleBarLook(y, width), sectionAt(page))
+    this.titleBar.current?.setColor(titleBarLook(y, (width * 2) / 3), sectionAt(page))
   }
 
   private showSection = (section: number) => {

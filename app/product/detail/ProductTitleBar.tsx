@@ -3,12 +3,12 @@ import ShoppingCart from 'lucide-react-native/icons/shopping-cart'
 import { type Ref, useImperativeHandle, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { StatusBarView, statusBarSpace } from '../../component/bars/StatusBarView'
+import type { TitleBarLook } from '../../component/bars/titleBarLook'
 import { Press } from '../../component/buttons/Press'
 import { ArrowIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
 import { TopTabBar, tabsOf } from '../../component/tabs/TopTabBar'
 import { CartFloatButton } from '../../home/cart/CartFloatButton'
-import type { TitleBarLook } from './titleBarLook'
 
 export interface ProductTitleBarHandle {
   setColor: (look: TitleBarLook, section: number) => void

@@ -25,6 +25,7 @@ import { choose, goodsIn, present, selectionIn } from '../productState'
 import { bUserInputAddress, numberRefusal, statusMessage, submitCheck } from '../purchaseCheck'
 import { type SpecTap, selectedSku } from '../skuSelection'
 import { CollectCard } from './CollectCard'
+import { couponChoice } from './couponChoice'
 import { orderFigures, shownTotal } from './figures'
 import { OrderAddressBlock, type OrderAddressHandle } from './OrderAddressBlock'
 import { OrderBar } from './OrderBar'
@@ -34,7 +35,6 @@ import { OrderQuotes } from './OrderQuotes'
 import { orderNotice } from './orderNotice'
 import { PlacedOrder } from './PlacedOrder'
 import { PriceCard } from './PriceCard'
-import { skuChoice } from './skuChoice'
 
 export interface ProductOrderInputParams extends Partial<Referral> {
   data: GoodsEvent
@@ -113,16 +113,7 @@ export default class ProductOrderInputView extends BaseScreen<
     const selection = selectionIn(present(), event)
     const figures = orderFigures(present(), event)
     if (!selection || !figures) return
-    this.openView('MerchantProductCouponSelect', {
-      ...skuChoice(event, selection, figures.provinceCode),
-      defSelectCouponCodeList: figures.member?.codes,
-      couponIds: figures.shares.map(({ id }) => id),
-      priceYuan: (figures.goods - figures.shareDiscount) / 100,
-      couponSelectOnPress: (codes: string[]) => {
-        this.quotes.codes = codes
-        this.quotes.loadCoupons()
-      },
-    })
+    this.openView('MerchantProductCouponSelect', couponChoice(event, selection, figures, this.quotes))
   }
 
   private useBalance = (data: boolean) => {
@@ -176,19 +167,7 @@ export default class ProductOrderInputView extends BaseScreen<
       vipCouponCodes: figures.member?.codes,
       inviteCode: this.params.clerk_code ?? d.user?.code,
     })
-    const request = JSON.stringify(params)
-    if (this.placed.stands(request)) return true
-    if (!(await this.placed.release())) return false
-    const { success, resultCode, message, data } = await orders[orderCall(event.typeCode)](params)
-    if (success) {
-      this.placed.keep(data, request)
-      emit('merchantTaskNew')
-    } else {
-      toast(message)
-      // Without an answer the order may stand and hold its coupons: only the same request finds it again.
-      if (!resultCode.startsWith('http.')) this.reload()
-    }
-    return success
+    return this.placed.place(params, orders[orderCall(event.typeCode)], this.reload)
   }
 
   /** Where the goods go; for goods that nobody sends, whom the seller asks. */

@@ -9,6 +9,8 @@ interface Props {
   setLoadStatus: (status: 'loading' | 'content') => void
   /** In place of the words about a member balance that pays. */
   middleView?: ReactNode
+  /** Says what is paid. */
+  payType?: string
   /** Receives the confirmed pay password. */
   onPassword: (pin: string) => void
 }
@@ -34,12 +36,12 @@ export class BalancePassword extends Component<Props> {
   }
 
   render() {
-    const { routeName, setLoadStatus, middleView, onPassword } = this.props
+    const { routeName, setLoadStatus, middleView, onPassword, payType = '余额抵扣' } = this.props
     return (
       <>
         <PayPasswordSheet
           ref={this.sheet}
-          payType="余额抵扣"
+          payType={payType}
           middleView={middleView}
           scenesRouteName={routeName}
           onPressSetState={setLoadStatus}

@@ -1,0 +1,16 @@
+export interface TitleBarLook {
+  /** From 0 over the pictures to 1. */
+  opacity: number
+  iconColor: string
+  backgroundColor: string
+}
+
+const STEPS = 256
+
+/** The title bar turns white while the page scrolls to the offset `full`. */
+export const titleBarLook = (y: number, full: number): TitleBarLook => {
+  if (y >= full) return { opacity: 1, iconColor: '#323232', backgroundColor: '#ffffffff' }
+  const step = Math.floor((Math.max(0, y) / full) * STEPS)
+  const alpha = step.toString(16).padStart(2, '0')
+  return { opacity: step / (STEPS - 1), iconColor: '#ffffff', backgroundColor: `#ffffff${alpha}` }
+}

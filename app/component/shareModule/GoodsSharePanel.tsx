@@ -1,0 +1,34 @@
+import type { GoodsEvent } from '../../core/types/goods'
+import { goodsCover } from '../../core/utils/goodsMedia'
+import type { SharePanelProps } from './SharePanel'
+import { SharePanel } from './SharePanel'
+
+const CHANNELS = ['海报', '微信', '朋友圈', '链接']
+
+interface Props extends SharePanelProps {
+  /** The panel shows while there are goods with an enterprise. */
+  goods: GoodsEvent | null
+  onClose: () => void
+}
+
+/** Shares goods. Further properties replace what the panel takes from them. */
+export function GoodsSharePanel({ goods, onClose, ...rest }: Props) {
+  if (!goods?.merchant) return null
+  return (
+    <SharePanel
+      isShow
+      type="shopProduct"
+      data={goods}
+      titleString={goods.title || '商品名称'}
+      descriptionString={goods.description || '商品详情'}
+      imgUrl={goodsCover(goods.fileJson)}
+      bottomArray={CHANNELS}
+      eventCode={goods.code}
+      activityType={goods.typeCode}
+      userId={goods.merchant.userId}
+      merchantCode={goods.merchant.code}
+      cancle={onClose}
+      {...rest}
+    />
+  )
+}

@@ -1,0 +1,13 @@
+import type { EstateProjectSummary } from '../estate/realEstateUtils'
+import { route } from '../shell/route'
+import type { HomeParams } from './homeParams'
+
+export const realEstateRoutes = {
+  GuideRealEstate: route<HomeParams>(() => import('./GuideRealEstate')),
+  RealEstate: route<HomeParams>(() => import('./RealEstate')),
+  ProjectListPage: route<{ code: string; ProductData?: EstateProjectSummary; isChannel?: boolean }>(
+    () => import('./lists/ProjectListPage'),
+  ),
+  RealEstateGoodList: route<{ code: string }>(() => import('./lists/RealEstateGoodList')),
+  ProductListByRealEstate: route<{ code: string }>(() => import('./lists/ProductListByRealEstate')),
+}

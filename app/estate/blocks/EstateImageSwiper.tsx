@@ -1,0 +1,143 @@
+import Rotate3d from 'lucide-react-native/icons/rotate-3d'
+import type { Ref } from 'react'
+import { useImperativeHandle, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Press } from '../../component/buttons/Press'
+import { GradientGround } from '../../component/layout/GradientGround'
+import { LoopPager } from '../../component/media/LoopPager'
+import { MediaSlider } from '../../component/media/MediaSlider'
+import { MediaThumb } from '../../component/media/MediaThumb'
+import { NetImage } from '../../component/media/NetImage'
+import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
+import { colors, radius, type } from '../../component/theme'
+import { screenSize } from '../../core/native/screenSize'
+import { open } from '../../core/routing/open'
+import type { EstateMedia, MediaTab } from '../estateMedia'
+import { mediaTabs } from '../estateMedia'
+
+interface Props {
+  media: EstateMedia
+  /** How much of the lower edge the page covers. */
+  covered?: number
+  ref?: Ref<{ pause: () => void }>
+}
+
+/** Shades the lower edge of a square media area. */
+export const EstateMediaGradient = () => (
+  <View style={styles.shade}>
+    <GradientGround from="#00000000" to="#0000003D" />
+  </View>
+)
+
+/** The square at the top of a real-estate page: panorama, video and pictures behind their tabs. */
+export function EstateImageSwiper({ media, covered = 0, ref }: Props) {
+  const player = useRef<{ pause: () => void }>(null)
+  const [chosen, setChosen] = useState<MediaTab>()
+  const [page, setPage] = useState(0)
+  useImperativeHandle(ref, () => ({ pause: () => player.current?.pause() }))
+  const { imageData, videoUrl, panoramicUrl, cover } = media
+  const { width } = screenSize()
+  const menusArray = mediaTabs(media)
+  const tab = chosen && menusArray.includes(chosen) ? chosen : menusArray[0]
+  const bottom = covered + w1(12)
+  const handleSwitchType = (next: MediaTab) => {
+    if (next !== tab) setPage(0)
+    setChosen(next)
+  }
+  const nav3DHtml = () => open('HtmlContent', { content: { title: '全景3D', url: panoramicUrl! } })
+  return (
+    <View style={[styles.frame, { width, height: width }]}>
+      {tab === 'VR看房' && (
+        <Press onPress={nav3DHtml} activeOpacity={0.9} accessibilityLabel="进入全景">
+          <NetImage source={{ uri: cover }} width={width} height={width} />
+          <View style={styles.centre}>
+            <View style={styles.vr}>
+              <Rotate3d size={w1(34)} color={colors.onMain} strokeWidth={1.5} />
+            </View>
+          </View>
+        </Press>
+      )}
+      {tab === '视频' && (
+        <MediaSlider
+          ref={player}
+          source={{ uri: videoUrl! }}
+          width={width}
+          height={width}
+          repeat
+          showTimeLine
+          timeLineBottom={w1(50)}
+        />
+      )}
+      {tab === '图片' && (
+        <>
+          <LoopPager
+            width={width}
+            height={width}
+            onTurn={setPage}
+            pages={imageData.map((uri, index) => (
+              <MediaThumb
+                key={uri}
+                source={{ uri }}
+                width={width}
+                height={width}
+                borderWidth={0}
+                borderRadius={0}
+                thumbnailRatio={1.2}
+                list={imageData}
+                index={index}
+              />
+            ))}
+          />
+          <EstateMediaGradient />
+          <AppText style={[styles.count, { bottom }]}>{`${page + 1}/${imageData.length}`}</AppText>
+        </>
+      )}
+      {menusArray.length > 1 && (
+        <View style={[styles.tabs, { bottom }]}>
+          {menusArray.map(name => (
+            <Press
+              key={name}
+              guard={0}
+              role="tab"
+              aria-selected={name === tab}
+              data={name}
+              onPress={handleSwitchType}
+              style={[styles.tab, name === tab && styles.current]}
+            >
+              <AppText style={[type.note, name === tab && styles.light]}>{name}</AppText>
+            </Press>
+          ))}
+        </View>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  frame: { overflow: 'hidden', backgroundColor: colors.sunken },
+  shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: w1(80), pointerEvents: 'none' },
+  centre: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  vr: { padding: w1(16), borderRadius: radius.pill, backgroundColor: colors.mask },
+  tabs: {
+    position: 'absolute',
+    alignSelf: 'center',
+    flexDirection: 'row',
+    borderRadius: radius.pill,
+    backgroundColor: '#FFFFFFE6',
+  },
+  tab: { paddingVertical: w1(5), paddingHorizontal: w1(12), borderRadius: radius.pill },
+  current: { backgroundColor: colors.main },
+  light: { color: colors.onMain },
+  count: {
+    ...type.note,
+    position: 'absolute',
+    right: w1(12),
+    paddingVertical: w1(4),
+    paddingHorizontal: w1(10),
+    borderRadius: w1(12),
+    overflow: 'hidden',
+    color: colors.onMain,
+    backgroundColor: colors.mask,
+  },
+})

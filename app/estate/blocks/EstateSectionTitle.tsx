@@ -1,0 +1,48 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Press } from '../../component/buttons/Press'
+import { StrokeArrowIcon } from '../../component/icons'
+import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
+import { colors, radius, type } from '../../component/theme'
+
+interface Props {
+  name?: string
+  subName?: string
+  onRouter?: () => void
+}
+
+export function EstateSectionTitle({ name = '名称', subName = '', onRouter }: Props) {
+  return (
+    <View style={styles.row}>
+      <AppText numberOfLines={1} style={styles.name}>
+        {name}
+      </AppText>
+      {Boolean(subName) && (
+        <Press onPress={onRouter} hitSlop={w1(10)} style={styles.link}>
+          <AppText style={styles.more}>{subName}</AppText>
+          <StrokeArrowIcon width={5} height={9} />
+        </Press>
+      )}
+    </View>
+  )
+}
+
+/** The white card of a block on the real-estate pages. */
+export const EstateCard = ({ children }: { children: ReactNode }) => (
+  <View style={styles.card}>{children}</View>
+)
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: w1(12) },
+  name: { ...type.title, flex: 1 },
+  link: { flexDirection: 'row', alignItems: 'center', gap: w1(4) },
+  more: { fontSize: 11, color: colors.muted },
+  card: {
+    marginHorizontal: w1(16),
+    padding: w1(14),
+    gap: w1(12),
+    borderRadius: radius.card,
+    backgroundColor: colors.surface,
+  },
+})

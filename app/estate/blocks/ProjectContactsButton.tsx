@@ -1,0 +1,102 @@
+import Phone from 'lucide-react-native/icons/phone'
+import { useRef, useState } from 'react'
+import type { ViewStyle } from 'react-native'
+import { Animated, PanResponder, StyleSheet, View } from 'react-native'
+import type { PhoneSheetHandle } from '../../component/dialogs/PhoneSheet'
+import { PhoneSheet, phoneListOf } from '../../component/dialogs/PhoneSheet'
+import { NetImage } from '../../component/media/NetImage'
+import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
+import { colors, radius, shadow, type } from '../../component/theme'
+import { screenSize } from '../../core/native/screenSize'
+import { save } from '../../core/state'
+import type { Enterprise } from '../../core/types/enterprise'
+
+export interface Contacts {
+  phoneList: string[]
+  channelHeadImg: string
+}
+
+export const contactsOf = (merchant?: Enterprise | null): Contacts => ({
+  phoneList: phoneListOf(merchant?.phone),
+  channelHeadImg: merchant?.headimg ?? '',
+})
+
+/** A finger that has gone this far drags and does not tap. */
+const DRAG = 5
+
+/** Floats over a page and calls the enterprise. */
+export function ProjectContactsButton({
+  phoneList,
+  channelHeadImg,
+  isAbleMove = false,
+}: Contacts & { isAbleMove?: boolean }) {
+  const sheet = useRef<PhoneSheetHandle>(null)
+  const [bottom] = useState(() => new Animated.Value(w1(130)))
+  const [touches] = useState(() => {
+    let offset = w1(130)
+    let applied = 0
+    const keep = () => save('MerchantClertInvateBtnY', offset)
+    return PanResponder.create({
+      onStartShouldSetPanResponder: () => true,
+      onPanResponderGrant() {
+        applied = 0
+      },
+      onPanResponderMove(_, { dy }) {
+        const next = offset - (dy - applied)
+        if (!isAbleMove || next < 0 || next > screenSize().height - w1(70) - w1(44)) return
+        offset = next
+        applied = dy
+        bottom.setValue(next)
+      },
+      onPanResponderRelease(_, { dy }) {
+        if (!isAbleMove || Math.abs(dy) < DRAG) sheet.current?.call()
+        keep()
+      },
+      onPanResponderTerminate: keep,
+    })
+  })
+  if (!phoneList.length || !channelHeadImg) return null
+  return (
+    <>
+      <Animated.View {...touches.panHandlers} role="button" style={[styles.button, { bottom }]}>
+        <View style={styles.ring}>
+          <NetImage source={{ uri: channelHeadImg }} width={w1(48)} height={w1(48)} borderRadius={w1(24)} />
+        </View>
+        <View style={styles.pill}>
+          <Phone size={w1(9)} color={colors.onMain} />
+          <AppText style={styles.label}>项目联系人</AppText>
+        </View>
+      </Animated.View>
+      <PhoneSheet ref={sheet} phoneList={phoneList} />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  button: {
+    position: 'absolute',
+    right: w1(10),
+    alignItems: 'center',
+    touchAction: 'none',
+    userSelect: 'none',
+  } as ViewStyle,
+  ring: {
+    padding: w1(4),
+    borderRadius: radius.pill,
+    pointerEvents: 'none',
+    backgroundColor: colors.surface,
+    ...shadow.float,
+  },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 2,
+    marginTop: -w1(10),
+    paddingVertical: 2,
+    paddingHorizontal: w1(6),
+    borderRadius: radius.pill,
+    backgroundColor: colors.main,
+  },
+  label: { ...type.tiny, color: colors.onMain },
+})

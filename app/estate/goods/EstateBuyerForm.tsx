@@ -1,0 +1,79 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Press } from '../../component/buttons/Press'
+import { AppTextInput } from '../../component/inputs/AppTextInput'
+import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
+import { colors, radius, type } from '../../component/theme'
+import { fen2yuan } from '../../core/utils/money'
+import { OrderCard } from '../../product/order/OrderPage'
+
+interface Props {
+  nameValue: string
+  phoneValue: string
+  pressOnChangeNameText: (text: string) => void
+  pressOnChangePhoneText: (text: string) => void
+  /** What is left to pay, in fen. */
+  price?: number
+  /** The goods are not for sale; the button still takes a tap, and says why. */
+  isGrey: boolean
+  payButton: () => void
+  /** The cards of the amounts and of the way to pay. */
+  children: ReactNode
+}
+
+export function EstateBuyerForm(props: Props) {
+  const { price, isGrey, payButton, children } = props
+  return (
+    <View style={styles.form}>
+      <OrderCard>
+        <AppText style={styles.title}>购买人信息</AppText>
+        <View style={styles.row}>
+          <AppText style={styles.label}>姓名</AppText>
+          <AppTextInput
+            value={props.nameValue}
+            onChangeText={props.pressOnChangeNameText}
+            placeholder="请填写购买人姓名"
+            maxLength={30}
+            style={styles.input}
+          />
+        </View>
+        <View style={styles.row}>
+          <AppText style={styles.label}>手机号</AppText>
+          <AppTextInput
+            value={props.phoneValue}
+            onChangeText={props.pressOnChangePhoneText}
+            placeholder="请填写手机号码"
+            keyboardType="phone-pad"
+            maxLength={20}
+            style={styles.input}
+          />
+        </View>
+      </OrderCard>
+      {children}
+      <Press onPress={payButton} style={[styles.pay, isGrey && styles.grey]}>
+        <AppText style={styles.payText}>
+          {price === undefined ? '立即支付' : `立即支付 ¥${fen2yuan(price)}`}
+        </AppText>
+      </Press>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  form: { gap: w1(12), paddingTop: w1(12), paddingHorizontal: w1(4), paddingBottom: w1(32) },
+  title: { ...type.title, marginTop: w1(10) },
+  row: { height: w1(44), flexDirection: 'row', alignItems: 'center', gap: w1(12) },
+  label: { ...type.body, color: colors.muted },
+  input: { flex: 1, minWidth: 0, height: '100%', fontSize: 14, textAlign: 'right', color: colors.title },
+  pay: {
+    height: w1(46),
+    marginHorizontal: w1(12),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.pill,
+    backgroundColor: colors.main,
+  },
+  grey: { backgroundColor: colors.hint },
+  payText: { ...type.title, color: colors.onMain },
+})

@@ -1,0 +1,198 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import { merchantHomeCalls } from '../app/core/calls/merchantHome'
+import { findEnterprise } from '../server/enterprises/enterprises'
+import { DEVELOPER, DEVELOPER_MEMBER, demoProjects } from '../server/estate/demoProjects'
+import { favouritesOf } from '../server/favourites/store'
+import { findSource } from '../server/goods/store'
+import { CHAIN } from '../server/homes/demoChain'
+import { deals } from '../server/trade/deals'
+import { membershipOf } from '../server/trade/members'
+import {
+  control,
+  enterByPhone,
+  onScreen,
+  openView,
+  person,
+  picture,
+  signedIn,
+  tapUntil,
+  toastShown,
+  top,
+  until,
+  world,
+} from './person'
+import { BUYER, SHOP } from './routes/demoRecords'
+
+const text = (page: Page, words: string) => top(page).getByText(words, { exact: true }).first()
+const button = (page: Page, name: string) => top(page).getByRole('button', { name, exact: true }).first()
+const tab = (page: Page, name: string) => top(page).getByRole('tab', { name, exact: true }).last()
+const openHome = (page: Page, code: string) => openView(page, 'GuideRealEstate', { code })
+const back = (page: Page) => top(page).getByLabel('返回').last().click()
+
+/** Scrolls the top screen until something shows that a long list has not mounted yet. */
+const scrollTo = async (page: Page, name: string) => {
+  await page.mouse.move(10, 500)
+  await until(async () => {
+    if (await button(page, name).count()) return true
+    await page.mouse.wheel(0, 400)
+  }, name)
+  return button(page, name)
+}
+
+const depositOrders = () =>
+  [...deals(world()).values()].map(({ order }) => order).filter(order => order.onshelfStoreCode === DEVELOPER)
+
+test('only a partner finds the goods of the card shop on the home, and the picker counts them', async () => {
+  const counts: number[] = []
+  for (const user of [BUYER, '1006']) {
+    const page = await signedIn(user)
+    await openHome(page, SHOP)
+    await top(page).getByLabel('全部分类').waitFor()
+    await picture(page, 'home-shop')
+    await top(page).getByLabel('全部分类').click()
+    const all = top(page).getByText(/全部分类\s*（\d+）/)
+    counts.push(Number(/\d+/.exec(await all.innerText())))
+    const answered = page.waitForResponse(/fastevent\/storePage/)
+    await all.click()
+    assert.equal((await (await answered).text()).includes('水果月卡'), user !== BUYER)
+    if (user === BUYER) continue
+    await top(page).getByLabel('分享', { exact: true }).first().waitFor()
+    await page.mouse.move(10, 500)
+    await onScreen(page, 'GuideRealEstate')
+    await page.mouse.wheel(0, 900)
+    await picture(page, 'home-shop-goods')
+  }
+  assert.ok(counts[1] > counts[0])
+})
+
+test('a guest signs in to follow a chain, sees its reach from a branch too, and unfollows', async () => {
+  const page = await person()
+  await control('next', { path: merchantHomeCalls.merchantInfoEvent.path, status: 500 })
+  await openHome(page, CHAIN)
+  await top(page).getByLabel('重新加载').click()
+  await text(page, '12人关注').waitFor()
+  await text(page, '覆盖全国3个省4市，遍布6个经营点').waitFor()
+  await top(page).getByRole('tab', { name: '今日出炉', selected: true }).waitFor()
+  await picture(page, 'home-chain')
+  await button(page, '关注').click()
+  await button(page, '手机登录').click()
+  await enterByPhone(page, '13800000001')
+  const before = favouritesOf(world(), BUYER).length
+  await button(page, '关注').click()
+  await text(page, '13人关注').waitFor()
+  assert.equal(favouritesOf(world(), BUYER).length, before + 1)
+  await tapUntil(button(page, '已关注'), text(page, '12人关注'))
+  assert.equal(favouritesOf(world(), BUYER).length, before)
+  await tab(page, '面包柜').click()
+  await scrollTo(page, '桂花贝果')
+  await openHome(page, 'M1073')
+  await text(page, '麦田烘焙天一店').waitFor()
+  await text(page, '覆盖全国3个省4市，遍布6个经营点').waitFor()
+})
+
+test('a visitor signs in for points once a day, and shares the home', async () => {
+  const page = await signedIn(BUYER)
+  await openHome(page, SHOP)
+  await button(page, '签到').click()
+  await toastShown(page, '签到成功，积分 +5')
+  await back(page)
+  await openHome(page, SHOP)
+  await text(page, '今日已签到，请明日再来').waitFor()
+  await back(page)
+  await control('clock', { milliseconds: 86_400_000 })
+  await openHome(page, SHOP)
+  await button(page, '签到').waitFor()
+  await top(page).getByLabel('分享本页').click()
+  await picture(page, 'home-share')
+  await button(page, '分享常规主页').click()
+  await text(page, '海报').waitFor()
+})
+
+test('a visitor compares projects, walks a panorama and shares a house type at its price', async () => {
+  const page = await signedIn(BUYER)
+  await openHome(page, DEVELOPER)
+  await text(page, '云栖路口公交站').waitFor()
+  await picture(page, 'home-estate')
+  await tab(page, '银行').click()
+  await text(page, '云栖农商银行').waitFor()
+  await button(page, '栖湖云邸 建面128㎡ 四房').click()
+  await text(page, '湖畔实验小学').waitFor()
+  await top(page).getByRole('tab', { name: '学校', selected: true }).waitFor()
+  await button(page, '查看项目').scrollIntoViewIfNeeded()
+  await picture(page, 'home-estate-project')
+  await tab(page, '动态').click()
+  await picture(page, 'home-estate-news')
+  await tab(page, '房产项目').click()
+  await button(page, '栖湖云邸 建面98㎡ 三房').click()
+  await button(page, '查看项目').click()
+  await tab(page, '视频').waitFor()
+  await picture(page, 'estate-goods')
+  await button(page, '进入全景').click()
+  await page.frameLocator('iframe[src]').locator('canvas').waitFor()
+  await picture(page, 'estate-panorama')
+  await back(page)
+  await button(page, 'A户型 98㎡').click()
+  await text(page, '所属楼盘：栖湖云邸').waitFor()
+  await text(page, '¥2680000起').waitFor()
+  await picture(page, 'estate-house')
+  await top(page).getByLabel('分享本页').click()
+  await page.getByText('¥2680000', { exact: true }).waitFor({ state: 'attached' })
+})
+
+test('a cancelled deposit is paid for the same order, and the seller hears of it', async () => {
+  const [project] = demoProjects(world())
+  const seller = await signedIn(findEnterprise(world(), DEVELOPER).userId, { business: true })
+  const page = await signedIn(BUYER)
+  await openView(page, 'RealEstateGoodDetail', { eventCode: project.code })
+  await button(page, '支付定金').click()
+  await button(page, '立即支付 ¥2000.00').click()
+  await button(page, '取消').click()
+  await toastShown(page, '微信支付未完成')
+  await tapUntil(button(page, '立即支付 ¥2000.00'), page.getByText('模拟微信支付'))
+  await page.getByRole('dialog').getByRole('button', { name: '支付', exact: true }).click()
+  await onScreen(page, 'EventOrderPaySuccess')
+  assert.deepEqual(
+    depositOrders().map(({ totalPrice }) => totalPrice),
+    [200_000],
+  )
+  assert.equal(findSource(world(), project.productCode).skus[0].stock, 39)
+  await seller
+    .getByText(/新.*订单/)
+    .first()
+    .waitFor()
+})
+
+test('coupon and balance lower the deposit behind the right pin only', async () => {
+  const page = await signedIn(DEVELOPER_MEMBER)
+  await openView(page, 'RealEstateGoodDetail', { eventCode: demoProjects(world())[0].code })
+  await button(page, '支付定金').click()
+  await text(page, '-¥200.00').waitFor()
+  await top(page).getByRole('switch').click()
+  await picture(page, 'estate-form')
+  await button(page, '立即支付 ¥1300.00').click()
+  await page.locator('input[type=password]').fill('654321')
+  await text(page, '支付密码错误，请重试').waitFor()
+  assert.equal(membershipOf(world(), DEVELOPER_MEMBER, DEVELOPER)!.balance, 50_000)
+  await text(page, '重试').click()
+  await page.locator('input[type=password]').fill('123456')
+  await page.getByRole('dialog').getByText('¥1300.00').waitFor()
+})
+
+test('a project without surroundings opens from the special offers and from the recommendations', async () => {
+  const { title } = demoProjects(world())[3]
+  const page = await signedIn(BUYER)
+  const seesDeposit = async () => {
+    await onScreen(page, 'RealEstateGoodDetail')
+    await button(page, '立即支付 ¥5000.00').waitFor()
+    await text(page, '1/4').waitFor()
+  }
+  await tapUntil(button(page, '新品首发'), text(page, '特价商品'))
+  await picture(page, 'special-offers')
+  await (await scrollTo(page, title)).click()
+  await seesDeposit()
+  await openView(page, 'ProductMallPage')
+  await top(page).getByTestId('guess-goods').getByLabel(title).click()
+  await seesDeposit()
+})
