@@ -1,59 +1,31 @@
-import Svg, { Circle, G, Path, Polygon } from 'react-native-svg'
+import { useEffect, useState } from 'react'
+import Svg, { Circle, G, Path } from 'react-native-svg'
 import { w1 } from '../component/screenScale'
 import { colors } from '../component/theme'
+import { placeCalls } from '../core/calls/places'
+import { service } from '../core/service'
 import type { chainPoints } from './chainPoints'
 
 const WIDTH = 310
 const HEIGHT = 241
 
-/** A rough outline of the land, as longitudes and latitudes. It is an ornament, not a border. */
-const LAND = [
-  [74, 39],
-  [80, 42],
-  [83, 47],
-  [88, 49],
-  [91, 45],
-  [96, 43],
-  [105, 41.7],
-  [112, 44],
-  [119, 47],
-  [117, 49.5],
-  [123, 53.5],
-  [127, 50],
-  [134, 48],
-  [131, 43],
-  [124, 40],
-  [118, 39],
-  [122, 37],
-  [119, 35],
-  [122, 31],
-  [120, 26],
-  [114, 22.3],
-  [110, 20.5],
-  [106, 22.8],
-  [101, 21.5],
-  [97.5, 24],
-  [98.5, 28],
-  [92, 27],
-  [85, 28.3],
-  [79, 31.5],
-  [78, 35.5],
-]
+const { cityList } = service({ cityList: placeCalls.cityList })
 
 const at = ([lng, lat]: number[]) => [((lng - 72) / 64) * WIDTH, ((55 - lat) / 37) * HEIGHT]
 
-/** The branches of a chain, each joined to its main store. */
+/** The branches of a chain, each joined to its main store, over the country as a dot for every city. */
 export function ChainChart({ mainStorePoint, branchData }: ReturnType<typeof chainPoints>) {
+  const [country, setCountry] = useState('')
+  useEffect(() => {
+    cityList().then(
+      ({ success, data }) =>
+        success && setCountry(data.map(({ lng, lat }) => `M${at([lng, lat])}h0.1`).join('')),
+    )
+  }, [])
   const main = mainStorePoint && at(mainStorePoint)
   return (
     <Svg width={w1(WIDTH)} height={w1(HEIGHT)} viewBox={`0 0 ${WIDTH} ${HEIGHT}`}>
-      <Polygon
-        points={LAND.map(at).join(' ')}
-        fill="#E8EFFF"
-        stroke="#E8EFFF"
-        strokeWidth={8}
-        strokeLinejoin="round"
-      />
+      <Path d={country} stroke="#C5D5FB" strokeWidth={4} strokeLinecap="round" />
       {branchData.map(({ value, color }, place) => {
         const [x, y] = at(value)
         return (

@@ -15,6 +15,8 @@ function MockRow() {
 const mockRowView = MockRow
 
 jest.mock('../component/shareModule/SharePanel', () => ({}))
+jest.mock('../component/media/MediaSlider', () => ({}))
+jest.mock('../core/native/album', () => ({}))
 jest.mock('../component/places/LocationMapView', () => ({}))
 jest.mock('../message/redEnvelope/RedEnvelopeHost', () => ({ RedEnvelopeHost: () => null }))
 jest.mock('../home/ProductItemCard', () => ({

@@ -45,6 +45,7 @@ export const fileTable = table(
   M1017 | document | 栖湖楼书.pdf          | 湖岸三百米，十二栋小高层 / 建筑面积89至143平方米 / 绿化率35%
   M1017 | picture  | 小区鸟瞰.png          | houses potted-plant
   M1017 | place    | 售楼处位置.of         |
+  M1017 | video    | 样板间漫步.mp4        | tea.mp4
   M1017 | document | 一房一价表.xlsx       | 1幢301室，89平方米，267万元 / 2幢802室，118平方米，366万元
   M1017 | panorama | 样板间全景.of         | couch-and-lamp bed potted-plant key
 `,

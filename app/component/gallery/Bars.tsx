@@ -1,7 +1,10 @@
+import { View } from 'react-native'
 import { BackButton } from '../bars/BackButton'
 import { BarButton } from '../bars/BarButton'
+import { homeHeaderHeight, MerchantHomeHeader } from '../bars/MerchantHomeHeader'
 import { NavBar } from '../bars/NavBar'
 import { TitleBarLayout } from '../bars/TitleBarLayout'
+import { HomeSharePopup } from '../dialogs/HomeSharePopup'
 import { Divider } from '../layout/Divider'
 import { NetworkBanner } from '../states/NetworkBanner'
 import { RoundDot } from '../text/RoundDot'
@@ -32,6 +35,12 @@ export function Bars() {
           backgroundColor={colors.main}
         />
         <NavBar leftView="全部商品" rightView={<BarButton onPress={nothing}>管理</BarButton>} />
+      </Sample>
+      <Sample title="MerchantHomeHeader, HomeSharePopup" wide>
+        <View style={{ height: 200, backgroundColor: colors.hint }}>
+          <MerchantHomeHeader onBack={nothing} handleShare={nothing} />
+          <HomeSharePopup top={homeHeaderHeight()} onSimple={nothing} onNomal={nothing} />
+        </View>
       </Sample>
       <Sample title="TitleBarLayout" wide>
         <TitleBarLayout

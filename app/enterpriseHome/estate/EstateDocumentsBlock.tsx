@@ -6,6 +6,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import type { LibraryFile } from '../../core/calls/library'
+import { FILE_TYPE } from '../../core/calls/library'
 import { open } from '../../core/routing/open'
 import { timeChangeDateNoZiYear } from '../../core/utils/dates'
 import { EstateSectionTitle } from '../../estate/blocks/EstateSectionTitle'
@@ -14,6 +15,8 @@ import { conver, fileIcon, fileName, fileTarget } from '../../library/fileFacts'
 import { merchantHomeApi } from '../merchantHomeApi'
 
 const openFile = (file: LibraryFile) => {
+  if (file.url && file.typeId === FILE_TYPE.video)
+    return open('PlayVideoView', { source: { uri: file.url, titleStr: file.title } })
   const target = fileTarget(file)
   if (target) open(target[0], target[1])
 }

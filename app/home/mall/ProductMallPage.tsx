@@ -63,6 +63,7 @@ function DirectGoodsList() {
 /** Goods of all enterprises under adverts, live rooms and what the platform recommends. */
 export default class ProductMallPage extends BaseScreen {
   componentDidMount() {
+    orientation.portrait()
     this.listen('MainHomeToTop', () => emit('MainHomeMerchantListToTop'))
   }
 
