@@ -17,6 +17,7 @@ import {
   person,
   picture,
   signedIn,
+  takesTaps,
   tapUntil,
   toastShown,
   top,
@@ -33,12 +34,13 @@ const back = (page: Page) => top(page).getByLabel('返回').last().click()
 
 /** Scrolls the top screen until something shows that a long list has not mounted yet. */
 const scrollTo = async (page: Page, name: string) => {
+  const found = top(page).getByRole('button', { name }).first()
   await page.mouse.move(10, 500)
   await until(async () => {
-    if (await button(page, name).count()) return true
+    if (await found.count()) return true
     await page.mouse.wheel(0, 400)
   }, name)
-  return button(page, name)
+  return found
 }
 
 const depositOrders = () =>
@@ -59,9 +61,10 @@ test('only a partner finds the goods of the card shop on the home, and the picke
     assert.equal((await (await answered).text()).includes('水果月卡'), user !== BUYER)
     if (user === BUYER) continue
     await top(page).getByLabel('分享', { exact: true }).first().waitFor()
-    await page.mouse.move(10, 500)
     await onScreen(page, 'GuideRealEstate')
-    await page.mouse.wheel(0, 900)
+    await takesTaps(page)
+    await page.mouse.move(10, 500)
+    await (await scrollTo(page, '水果月卡')).scrollIntoViewIfNeeded()
     await picture(page, 'home-shop-goods')
   }
   assert.ok(counts[1] > counts[0])

@@ -37,7 +37,7 @@ export function MerchantHomeHeading({ data, right, children }: Props) {
           borderRadius={radius.card}
         />
         <View style={styles.texts}>
-          <AppText numberOfLines={2} style={type.title}>
+          <AppText numberOfLines={2} style={styles.name}>
             {filter365Name(data.name)}
           </AppText>
           <View style={styles.badges}>
@@ -66,6 +66,7 @@ export function MerchantHomeHeading({ data, right, children }: Props) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: w1(10) },
   texts: { flex: 1, gap: w1(4) },
+  name: { ...type.title, fontSize: 15, lineHeight: 21 },
   badges: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: w1(6) },
   badge: {
     ...type.tiny,

@@ -103,8 +103,7 @@ export class EstateHome extends BaseScreen<object, State, TemplateProps> {
     const { merchant } = this.props.merchantInfo
     const refusal = shareRefusal(merchant, merchant.albumBg?.[0] || merchant.bgUrls?.[0])
     if (refusal) toast(refusal)
-    else if (d.user) this.setState({ isSharing: true })
-    else this.openView('Login')
+    else this.setState({ isSharing: true })
   }
 
   private renderCollect = (color: string) => {

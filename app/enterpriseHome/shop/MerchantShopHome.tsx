@@ -236,8 +236,7 @@ export class MerchantShopHome extends BaseScreen<object, State, TemplateProps> {
     this.titleBar.current?.follow(this.offset)
   }
 
-  private shareGoods = (shareData: GoodsEvent | null) =>
-    d.user ? this.setState({ shareData }) : this.openView('Login')
+  private shareGoods = (shareData: GoodsEvent) => this.setState({ shareData })
 
   private renderItem = (row: Row, index: number) =>
     isGoods(row) ? (

@@ -132,8 +132,7 @@ export default class RealEstateGoodDetail extends BaseScreen<EstateGoodParams, S
 
   private handleShare = () => {
     if (this.state.goodInfoData?.status !== ON_SHELF) return toast('该商品已失效，暂不支持分享')
-    if (d.user) this.setState({ shareRewardShow: true })
-    else this.openView('Login')
+    this.setState({ shareRewardShow: true })
   }
 
   private btnCollection = async () => {
