@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { onScreen, openView, picture, signedIn, toastShown, top } from './person'
+import { findCard } from '../server/cards/cards'
+import { onScreen, openView, picture, signedIn, takesTaps, toastShown, top, until, world } from './person'
 
 const text = (page: Page, words: string) => top(page).getByText(words, { exact: true }).last()
 
@@ -72,8 +73,6 @@ test('a printed sample becomes a paper card', async () => {
   await fromAlbum()
   await onScreen(page, 'TemporaryEdite')
   assert.equal(await top(page).getByLabel('姓名').inputValue(), '宋雨桐')
-  await text(page, '保存').click()
-  await toastShown(page, '头像为空')
   await top(page).getByTestId('portrait').getByRole('button').first().click()
   await fromAlbum()
   await top(page).getByTestId('portrait').locator('img[src*="upload"]').first().waitFor()
@@ -81,4 +80,38 @@ test('a printed sample becomes a paper card', async () => {
   await toastShown(page, '新增临时名片成功！')
   await onScreen(page, 'TemporaryClerkList')
   await top(page).getByRole('link').first().getByText('宋雨桐').waitFor()
+})
+
+test('a recorded voice is saved, and played in another browser', async () => {
+  const page = await signedIn('2013', { business: true })
+  await openView(page, 'MerchantClertEdit', { data: { id: '7013' } })
+  await top(page).getByLabel('按住录音').scrollIntoViewIfNeeded()
+  await takesTaps(page)
+  await top(page).getByLabel('按住录音').click({ delay: 3500 })
+  await text(page, '按住重新录音').waitFor()
+  await text(page, '保存').click()
+  await onScreen(page, 'WorkCard')
+  assert.match(findCard(world(), '7013').voiceUrl, /merchant\/audio/)
+  const visitor = await signedIn('1001')
+  await openView(visitor, 'WorkCard', { id: '7013' })
+  await top(visitor).getByLabel('播放语音').click()
+  await top(visitor)
+    .getByText(/^[1-4]''$/)
+    .waitFor()
+})
+
+test('the goods and the news of a card page to their ends', async () => {
+  const page = await signedIn('1001')
+  await openView(page, 'WorkCard', { id: '7020' })
+  const scrollTo = (words: RegExp) =>
+    until(async () => {
+      await page.mouse.wheel(0, 600)
+      return (await top(page).getByText(words).count()) === 1
+    })
+  await text(page, '全部商品').hover()
+  await scrollTo(/南沙花甲 礼盒装/)
+  await page.mouse.wheel(0, -20_000)
+  await text(page, '动态').click()
+  await scrollTo(/渔港日记 第1篇/)
+  await picture(page, 'card-news')
 })

@@ -100,6 +100,7 @@ export function CardActionGrid({
         width={width}
         height={cell.height * 2}
         loop={false}
+        every={0}
         keepsAll
         onTurn={setPage}
         pages={pages.map(some => (

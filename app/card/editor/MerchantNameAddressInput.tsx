@@ -1,7 +1,9 @@
 import Building2 from 'lucide-react-native/icons/building-2'
 import { type Ref, useState } from 'react'
+import { View } from 'react-native'
 import { Card } from '../../component/form/FormPage'
 import { AddressLocationInput } from '../../component/places/AddressLocationInput'
+import { w1 } from '../../component/screenScale'
 import { d } from '../../core/state'
 import type { ClerkCard } from '../../core/types/card'
 import { filter365Name } from '../../core/utils/enterpriseLabels'
@@ -32,7 +34,9 @@ export function MerchantNameAddressInput({ data, addressRef, getChangeMerchantTe
         value={merchantName}
         onChangeText={change}
       />
-      <AddressLocationInput ref={addressRef} data={place} />
+      <View style={{ paddingHorizontal: w1(14) }}>
+        <AddressLocationInput ref={addressRef} data={place} />
+      </View>
     </Card>
   )
 }

@@ -4,10 +4,12 @@ import MessageCircle from 'lucide-react-native/icons/message-circle'
 import Phone from 'lucide-react-native/icons/phone'
 import User from 'lucide-react-native/icons/user'
 import { createRef } from 'react'
+import { View } from 'react-native'
 import { BigButton } from '../../component/buttons/BigButton'
 import { Card, FormPage } from '../../component/form/FormPage'
 import { PageFoot } from '../../component/layout/Page'
 import { AddressLocationInput } from '../../component/places/AddressLocationInput'
+import { w1 } from '../../component/screenScale'
 import { PAPER_FIELDS, type PaperCard, type PaperFields } from '../../core/calls/paperCards'
 import { emit } from '../../core/events'
 import { BaseScreen } from '../../shell/BaseScreen'
@@ -58,7 +60,10 @@ export default class TemporaryEdite extends BaseScreen<PaperEditorParams, State>
 
   private save = async () => {
     const { routerKey: _, ...clerkInfo } = this.params
-    const fields = { ...this.state.fields, addr: this.address.current?.getData().addr ?? '' }
+    const fields = {
+      ...this.state.fields,
+      addr: this.address.current?.getData().addr || this.state.fields.addr,
+    }
     this.setState({ status: 'loading' })
     try {
       await (this.isNew
@@ -100,13 +105,15 @@ export default class TemporaryEdite extends BaseScreen<PaperEditorParams, State>
             ))}
           </Card>
           <Card>
-            <AddressLocationInput
-              ref={this.address}
-              title="公司地址"
-              isRequest
-              isTemporaryClerk
-              data={{ addr: fields.addr }}
-            />
+            <View style={{ paddingHorizontal: w1(14) }}>
+              <AddressLocationInput
+                ref={this.address}
+                title="公司地址"
+                isRequest
+                isTemporaryClerk
+                data={{ addr: fields.addr }}
+              />
+            </View>
           </Card>
         </FormPage>
         <RelateEnterprisePopup
