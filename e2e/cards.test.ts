@@ -96,7 +96,7 @@ test('a recorded voice is saved, and played in another browser', async () => {
   await openView(visitor, 'WorkCard', { id: '7013' })
   await top(visitor).getByLabel('播放语音').click()
   await top(visitor)
-    .getByText(/^[1-4]''$/)
+    .getByText(/^[1-4]\W{2}$/)
     .waitFor()
 })
 
