@@ -48,7 +48,12 @@ jest.mock('expo-video', () => {
   return { createVideoPlayer, useVideoPlayer, VideoView: 'VideoView' }
 })
 
+jest.mock('../../app/core/native/contacts', () => ({
+  contacts: { mayRead: async () => true, getAll: async () => [] },
+}))
+
 jest.mock('expo-audio', () => ({
+  useAudioRecorder: () => ({}),
   RecordingPresets: {},
   createAudioPlayer: () => ({
     play() {},
