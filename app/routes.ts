@@ -19,11 +19,13 @@ import { mainMineRoutes } from './pages/mainMine/routes'
 import { cartRoutes } from './product/cart/routes'
 import { merchantProductRoutes } from './product/routes'
 import { addGoodRoutes } from './publishing/routes'
+import { recruitRoutes } from './recruit/routes'
 import { shareRoutes } from './share/routes'
 import { galleryRoutes } from './shell/gallery/routes'
 import type { KnownRoute } from './shell/knownRoutes'
 import type { ParamsOf } from './shell/route'
 import { shellRoutes } from './shell/routes'
+import { teamRoutes } from './team/routes'
 import { walletRoutes } from './wallet/routes'
 
 export const routes = {
@@ -46,6 +48,8 @@ export const routes = {
   ...merchantProductRoutes,
   ...cartRoutes,
   ...walletRoutes,
+  ...teamRoutes,
+  ...recruitRoutes,
   ...messageRoutes,
   ...MerchantCheckinRoutes,
   ...memberCardRoutes,

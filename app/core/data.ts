@@ -116,6 +116,11 @@ export const initialData = () => ({
 
   // Search
   search: null as string | null,
+  /** What the user saved on an application for a card; `role` is the position. */
+  clerk_template: null as Record<
+    'name' | 'role' | 'phone' | 'email' | 'headimg' | 'qq' | 'wx',
+    string
+  > | null,
   searchClerk: null as string | null,
   searchRecords: null as string[] | null,
   favoriteSearchRecords: [] as string[],

@@ -1,6 +1,8 @@
+import { merchantCalls } from '../core/calls/merchants'
 import { service } from '../core/service'
 import { teamCountCalls, teamManageCalls, teamStatisticsCalls } from './calls'
 
+export const { merchantInfo } = service(merchantCalls)
 export const teamManageApi = service(teamManageCalls)
 export const teamStatisticsApi = service(teamStatisticsCalls)
 

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { HOST } from '../../core/config'
 import { toast } from '../../core/toast'
 import { CountdownButton } from '../buttons/CountdownButton'
 import { MusicButton } from '../buttons/MusicButton'
@@ -7,8 +8,10 @@ import { TextButton } from '../buttons/TextButton'
 import { PopoverMenu } from '../dialogs/PopoverMenu'
 import { QRCode } from '../graphics/QRCode'
 import { CheckBox } from '../inputs/CheckBox'
+import { DateRangeBar } from '../inputs/DateRangeBar'
 import { SwitchButton } from '../inputs/SwitchButton'
 import { GradientGround } from '../layout/GradientGround'
+import { BenchmarkMerchantStrip } from '../motion/BenchmarkMerchantStrip'
 import { w1 } from '../screenScale'
 import { BadgeTabLabel } from '../tabs/BadgeTabLabel'
 import { AppText } from '../text/AppText'
@@ -20,12 +23,24 @@ import { Sample } from './Sample'
 
 const menu = [{ text: '复制' }, { text: '转发' }, { text: '撤回' }]
 
+const benchmarks = Object.entries({
+  青禾鲜果: 'peach',
+  龙坞茶庄: 'teapot',
+  山野集: 'chestnut',
+  步云: 'running-shoe',
+  声野: 'headphone',
+}).map(([name, icon]) => ({ name, bgUrls: [`${HOST}/pictures/goods/${icon}/0.png`] }))
+
 export function Widgets() {
   const consent = useRef<CheckBox>(null)
   const code = useRef<CountdownButton>(null)
   const [endTime] = useState(() => Date.now() + 2 * 86_400_000)
   return (
     <>
+      <Sample title="BenchmarkMerchantStrip · DateRangeBar" row>
+        <BenchmarkMerchantStrip entries={benchmarks} />
+        <DateRangeBar tiemBack={start => toast(start ? '已选择' : '已清除')} />
+      </Sample>
       <Sample title="QRCode · GradientGround" row>
         <QRCode value="https://brightloom.example" size={w1(96)} />
         <View style={styles.ground}>

@@ -59,6 +59,7 @@ const PERSONAL_KEPT = [
   'messageUserList',
   'messageBiddingList',
   'esignSubmitData',
+  'clerk_template',
   'merchantInfo',
   'merchantOrderNotice',
   'isPublicTagCode',

@@ -97,6 +97,7 @@ export const secondaryEntries = ({ record, user, counts }: Facts): Entry[] => {
     trades && {
       name: '业务团队',
       key: 'TeamManageIndex',
+      options: { merchantInfo: record },
       icon: UsersRound,
       tint: BLUE,
       gate,

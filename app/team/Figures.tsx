@@ -1,0 +1,44 @@
+import { Fragment } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { w1 } from '../component/screenScale'
+import { AppText } from '../component/text/AppText'
+import { colors, type } from '../component/theme'
+
+interface Props {
+  figures: [label: string, value: string | number][]
+  /** White, on the main colour. */
+  light?: boolean
+}
+
+/** Figures side by side, each over its label. */
+export function Figures({ figures, light = false }: Props) {
+  return (
+    <View style={styles.row}>
+      {figures.map(([label, value], place) => (
+        <Fragment key={label}>
+          {place > 0 && <View style={[styles.line, light && styles.lightLine]} />}
+          <View testID={label} style={styles.figure}>
+            <AppText
+              numberOfLines={1}
+              style={light ? [styles.lightValue, String(value).length > 7 && styles.long] : type.title}
+            >
+              {value}
+            </AppText>
+            <AppText style={[styles.label, light && styles.lightLabel]}>{label}</AppText>
+          </View>
+        </Fragment>
+      ))}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  figure: { flex: 1, alignItems: 'center', gap: w1(2) },
+  line: { width: 1, height: w1(24), backgroundColor: colors.line },
+  lightLine: { backgroundColor: '#FFFFFF4D' },
+  lightValue: { fontSize: 24, lineHeight: 32, fontWeight: '600', color: colors.onMain },
+  long: { fontSize: 19 },
+  label: { fontSize: 11, color: colors.muted },
+  lightLabel: { color: '#DEEEFF' },
+})

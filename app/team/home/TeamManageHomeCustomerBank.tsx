@@ -1,0 +1,56 @@
+import { useRef, useState } from 'react'
+import { w1 } from '../../component/screenScale'
+import { open } from '../../core/routing/open'
+import { PagerList } from '../../large_list/PagerList'
+import { buttonFooter } from '../../large_list/PagingFooter'
+import { useQueryPager } from '../../large_list/useQueryPager'
+import { teamStatisticsApi } from '../api'
+import type { Bounds } from '../calls'
+import { EMPTY_LIST, NO_BOUNDS, ownStoreCode, quietPage } from '../lists'
+import { yuanOrZero } from '../ranking/partnerRows'
+import { medalPlace } from '../ranking/RankBadge'
+import { RankedRow } from '../ranking/RankedRow'
+import type { CustomerRankRow } from '../types'
+import { RankingHeader } from './RankingHeader'
+
+const renderCustomer = (data: CustomerRankRow, index: number) => (
+  <RankedRow
+    flat
+    headimg={data.headimg}
+    name={data.nickname}
+    index={medalPlace(index)}
+    facts={[`数量 ${data.num ?? 0}`, `金额￥${yuanOrZero(data.amount)}`]}
+    onPress={() => open('TeamUserMerchantDetail', { data })}
+  />
+)
+
+/** 最近购买: the customers who bought through the partners. */
+export function TeamManageHomeCustomerBank() {
+  const [bounds, setBounds] = useState(NO_BOUNDS)
+  const [count, setCount] = useState(0)
+  const newest = useRef<unknown>(null)
+  const loadPage = async ({ startTime: beginTime, endTime }: Bounds, pageIndex: number) => {
+    const request = teamStatisticsApi.rebate_list_customer_rank_share_store({
+      ...{ beginTime, endTime, pageIndex, pageLimit: 20 },
+      storeCode: ownStoreCode(),
+      orderBy: 'count_desc',
+    })
+    newest.current = request
+    const answer = await request
+    if (answer.success && newest.current === request) setCount(answer.data.count)
+    return quietPage(answer)
+  }
+  const list = useQueryPager(bounds, loadPage, 'updateClerkRole')
+  return (
+    <>
+      <RankingHeader text={`客户列表 ${count}人`} onPeriod={setBounds} />
+      <PagerList
+        {...list}
+        sides={w1(16)}
+        emptyText={EMPTY_LIST}
+        footerTexts={buttonFooter('')}
+        renderItem={renderCustomer}
+      />
+    </>
+  )
+}

@@ -1,0 +1,10 @@
+import { open } from '../../core/routing/open'
+import type { Enterprise } from '../../core/types/enterprise'
+
+/** In force, or expired. */
+export const mayRecruit = (merchant?: Enterprise): merchant is Enterprise =>
+  merchant?.status === 1 || merchant?.status === 3
+
+export const openAdverts = (merchantInfo?: Enterprise): void => {
+  if (mayRecruit(merchantInfo)) open('TeamRecruitManage', { merchantInfo })
+}

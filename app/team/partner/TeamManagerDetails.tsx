@@ -1,0 +1,5 @@
+import { MemberPage } from './MemberPage'
+
+export default class TeamManagerDetails extends MemberPage {
+  protected isManager = true
+}

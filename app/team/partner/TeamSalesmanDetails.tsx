@@ -1,0 +1,5 @@
+import { MemberPage } from './MemberPage'
+
+export default class TeamSalesmanDetails extends MemberPage {
+  protected isManager = false
+}
