@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { control, openView, person, picture, until } from './person'
+import { control, openView, person, picture, pressEscape, until } from './person'
 
 const HOME_PAGE = '/order/fastevent/homePage'
 
@@ -104,15 +104,15 @@ test('goods are found by typing, by a recent text and by a hot word', async () =
   await page.keyboard.press('Enter')
   await card(page, '狮峰龙井 明前特级 100g').waitFor()
   await picture(page, 'search-result')
-  await page.keyboard.press('Escape')
+  await pressEscape(page)
   await page.getByText('历史记录').waitFor()
   await picture(page, 'search')
   await page.getByRole('button', { name: '耳机' }).click()
   await card(page, '声野 One 头戴降噪耳机').waitFor()
-  await page.keyboard.press('Escape')
+  await pressEscape(page)
   await page.getByRole('button', { name: '龙井' }).first().click()
   await card(page, '狮峰龙井 明前特级 100g').waitFor()
-  await page.keyboard.press('Escape')
+  await pressEscape(page)
   await page.getByRole('button', { name: '清空' }).click()
   assert.equal(await page.getByRole('button', { name: '龙井' }).count(), 1)
 })

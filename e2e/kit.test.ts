@@ -1,5 +1,5 @@
 import { test } from 'node:test'
-import { openView, person, picture, toastShown } from './person'
+import { openView, person, picture, pressEscape, toastShown } from './person'
 
 const gallery = async (section: string) => {
   const page = await person()
@@ -28,7 +28,7 @@ test('a dialog goes away and answers with the pressed button; Escape cancels', a
   await page.getByText('确认', { exact: true }).click()
   await page.getByRole('dialog').waitFor()
   await picture(page, 'kit-dialog')
-  await page.keyboard.press('Escape')
+  await pressEscape(page)
   await toastShown(page, '已取消')
   await page.getByRole('dialog').waitFor({ state: 'detached' })
 })

@@ -2,12 +2,12 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { libraryCalls } from '../app/core/calls/library'
-import { control, onScreen, picture, signedIn, toastShown, top, until } from './person'
+import { control, onScreen, picture, pressEscape, signedIn, toastShown, top, until } from './person'
 
 const tap = (page: Page, text: string) => top(page).getByText(text, { exact: true }).click()
 const tab = (page: Page, name: string) => top(page).getByRole('tab', { name }).click()
 const back = async (page: Page) => {
-  await page.keyboard.press('Escape')
+  await pressEscape(page)
   await onScreen(page, 'FolderIndex')
 }
 

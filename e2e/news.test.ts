@@ -9,6 +9,7 @@ import {
   openView,
   person,
   picture,
+  pressEscape,
   signedIn,
   takesTaps,
   toastShown,
@@ -293,7 +294,7 @@ test('the gallery shows every kind of entry; a partner opens his details, an ent
   await post(page, '715').click()
   await page.getByText(/^浏览次数·[1-9]/).waitFor()
   await picture(page, 'news-partner')
-  await page.keyboard.press('Escape')
+  await pressEscape(page)
   await top(page).getByLabel('选择动态').nth(1).click()
   await top(page).getByRole('radio', { checked: true }).waitFor()
   await top(page).getByRole('radio', { checked: true }).scrollIntoViewIfNeeded()

@@ -6,7 +6,7 @@ import { goodsStore } from '../server/goods/store'
 import { people } from '../server/people/people'
 import { currentDeals } from '../server/trade/find'
 import { openPayment, settlePayment } from '../server/trade/paying'
-import { control, openView, picture, signedIn, takesTaps, tapUntil, world } from './person'
+import { control, openView, picture, pressEscape, signedIn, takesTaps, tapUntil, world } from './person'
 
 const BUYER = '13800000001'
 /** Has ¥50 with a shop. */
@@ -50,7 +50,7 @@ test('unpaid orders are paid together', async () => {
   await choose(page, '支付')
   await paid(page).waitFor()
   assert.deepEqual(statuses(codes), [2, 2])
-  await page.keyboard.press('Escape')
+  await pressEscape(page)
   await paid(page).waitFor({ state: 'detached' })
   assert.equal(await page.getByText('确认支付').count(), 0)
 })

@@ -237,3 +237,14 @@ export const enterCaptcha = async (page: Page, phone: string): Promise<void> => 
   await until(async () => (await control('texts', { phone })).length > before, `a text message to ${phone}`)
   await page.getByPlaceholder('请输入验证码').fill(await captchaOf(phone))
 }
+
+/** Presses Escape, the browser's back key. A dialog that is still fading in or out would ignore it. */
+export const pressEscape = async (page: Page): Promise<void> => {
+  await page.waitForFunction(() => {
+    const dialog = [...document.querySelectorAll('[aria-modal="true"]')].at(-1)
+    return (
+      !dialog || (dialog.role === 'dialog' && !dialog.parentElement?.parentElement?.getAnimations().length)
+    )
+  })
+  await page.keyboard.press('Escape')
+}

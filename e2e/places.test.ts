@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { control, openView, person, picture, signedIn } from './person'
+import { control, openView, person, picture, pressEscape, signedIn } from './person'
 
 const inHangzhou = async (): Promise<Page> => {
   const page = await person()
@@ -95,7 +95,7 @@ test('further articles are left one by one', async () => {
   await article.getByRole('heading', { name: '老客户为什么不再来了' }).waitFor()
   await page.getByLabel('返回').last().click()
   await article.getByRole('heading', { name: '水果店的第一个月' }).waitFor()
-  await page.keyboard.press('Escape')
+  await pressEscape(page)
   await page.getByText('分享网址').waitFor()
 })
 

@@ -1,7 +1,18 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { control, openView, picture, routesOf, signedIn, tapUntil, toastShown, until, userOf } from './person'
+import {
+  control,
+  openView,
+  picture,
+  pressEscape,
+  routesOf,
+  signedIn,
+  tapUntil,
+  toastShown,
+  until,
+  userOf,
+} from './person'
 
 const LIN = '13800000001'
 
@@ -137,7 +148,7 @@ test("bank cards go when the identity card is somebody else's; a refusal tells i
   await openView(page, 'AuthcIdentityCard')
   await page.getByText('审核不通过').last().click()
   await page.getByText('不是本人的证件').waitFor()
-  await page.keyboard.press('Escape')
+  await pressEscape(page)
   await page.getByRole('dialog').waitFor({ state: 'detached' })
   await page.getByText('证件信息', { exact: true }).waitFor()
 })

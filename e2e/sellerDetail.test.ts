@@ -6,7 +6,18 @@ import { replyOf } from '../app/order/afterSale/replies'
 import { replyAfterSale, withdrawAfterSale } from '../server/trade/afterSale'
 import { buyerOf, storeOf } from '../server/trade/deals'
 import { currentDeals } from '../server/trade/find'
-import { onScreen, openView, picture, push, signedIn, tapUntil, toastShown, top, world } from './person'
+import {
+  onScreen,
+  openView,
+  picture,
+  pressEscape,
+  push,
+  signedIn,
+  tapUntil,
+  toastShown,
+  top,
+  world,
+} from './person'
 
 const OWNER = '1002'
 const AGENT = '2003'
@@ -25,7 +36,7 @@ test('a delegated manager ships from the detail of a card', async () => {
   await page.getByPlaceholder('请输入物流单号').fill('SF123456')
   await button(page, '扫描物流码').click()
   await top(page).getByText('扫一扫物流码').waitFor()
-  await page.keyboard.press('Escape')
+  await pressEscape(page)
   await button(page, '提交').click()
   await onScreen(page, 'MerchantOrderDetail')
   await top(page).getByText('等待买家收货').waitFor()
@@ -89,7 +100,7 @@ test('a claim that the buyer withdraws can no longer be agreed to', async () => 
   await button(page, '更多').click()
   await page.getByText('联系厂家').waitFor()
   await picture(page, 'seller-claim')
-  await page.keyboard.press('Escape')
+  await pressEscape(page)
   await push('push', { userId: AGENT, type: 'unknown' })
   withdrawAfterSale(world(), buyerOf(order.user.id), afterSaleCode)
   await button(page, '同意').waitFor({ state: 'detached' })

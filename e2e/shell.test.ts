@@ -9,6 +9,7 @@ import {
   PHONE,
   person,
   picture,
+  pressEscape,
   push,
   routesOf,
   signedIn,
@@ -46,7 +47,7 @@ test('a route without a screen says so and leaves the client usable', async () =
   await page.getByText('该功能暂未开放').first().waitFor()
   await openView(page, 'KitGallery')
   await page.getByText('按钮', { exact: true }).waitFor()
-  await page.keyboard.press('Escape')
+  await pressEscape(page)
   await page.getByRole('tab', { name: '首页' }).waitFor()
   await picture(page, 'tabs')
 })

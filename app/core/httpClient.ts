@@ -45,9 +45,19 @@ const read = (status: number, record: any): Answer<any> => {
   return { success: status === 200, status, resultCode, message, data }
 }
 
+/**
+ * Answers a function that tells whether a request sent now still belongs to the present session. One that
+ * leaves during a logout does not: its refusal must not open the login afterwards.
+ */
+const watchSession = () => {
+  const session = sessionNumber()
+  const hadUser = Boolean(d.user)
+  return () => isCurrent(session) && (!hadUser || Boolean(d.user))
+}
+
 /** Failures of the present session become `http`. */
-const announce = (session: number, answer: Answer<any>) => {
-  if (!answer.success && isCurrent(session)) {
+const announce = (isSameSession: () => boolean, answer: Answer<any>) => {
+  if (!answer.success && isSameSession()) {
     const { status, resultCode, message } = answer
     emit('http', JSON.stringify({ status, resultCode, message }))
   }
@@ -71,28 +81,28 @@ const send = async (url: string, init: RequestInit): Promise<Answer<any>> => {
 
 /** Sends one request and answers once; never rejects. */
 const request = async (verb: Verb, url: string, params?: Params): Promise<Answer<any>> => {
-  const session = sessionNumber()
+  const isSameSession = watchSession()
   const text = encode(params)
   const full = verb === 'GET' ? withQuery(url, text) : url
   const body = verb === 'POST' ? text : ''
   const headers = signedHeaders(verb, full, body)
   if (verb === 'POST') headers['content-type'] = 'application/x-www-form-urlencoded'
   return announce(
-    session,
+    isSameSession,
     await send(full, { method: verb, headers, body: verb === 'POST' ? body : undefined }),
   )
 }
 
 /** Sends one file; the parameters stand in the address. */
 const requestWithFile = async (url: string, path: string, params?: Params): Promise<Answer<any>> => {
-  const session = sessionNumber()
+  const isSameSession = watchSession()
   const full = withQuery(url, encode(params))
   const headers = { ...signedHeaders('POST', full), ...headersOfFile(path) }
   const answer = await sendFile(path, full, { verb: 'POST', headers }).then(
     ({ status, body }) => read(status, jsonParse(body)),
     () => NO_ANSWER,
   )
-  return announce(session, answer)
+  return announce(isSameSession, answer)
 }
 
 export const httpClient = {
