@@ -16,6 +16,7 @@ import {
   openView,
   person,
   picture,
+  routesOf,
   signedIn,
   takesTaps,
   tapUntil,
@@ -24,7 +25,7 @@ import {
   until,
   world,
 } from './person'
-import { BUYER, SHOP } from './routes/demoRecords'
+import { BUYER, OWNER, SHOP } from './routes/demoRecords'
 
 const text = (page: Page, words: string) => top(page).getByText(words, { exact: true }).first()
 const button = (page: Page, name: string) => top(page).getByRole('button', { name, exact: true }).first()
@@ -147,6 +148,13 @@ test('a visitor compares projects, walks a panorama and shares a house type at i
 test('a cancelled deposit is paid for the same order, and the seller hears of it', async () => {
   const [project] = demoProjects(world())
   const seller = await signedIn(findEnterprise(world(), DEVELOPER).userId, { business: true })
+  // A notice lives for three seconds only, so the seller's page keeps what it sees.
+  await seller.evaluate(async () => {
+    const { d } = await (globalThis as any).globalData()
+    const noticed = {}
+    Object.assign(globalThis, { noticed })
+    setInterval(() => Object.assign(noticed, d.merchantOrderNotice), 100)
+  })
   const page = await signedIn(BUYER)
   await openView(page, 'RealEstateGoodDetail', { eventCode: project.code })
   await button(page, '支付定金').click()
@@ -161,16 +169,14 @@ test('a cancelled deposit is paid for the same order, and the seller hears of it
     [200_000],
   )
   assert.equal(findSource(world(), project.productCode).skus[0].stock, 39)
-  await seller
-    .getByText(/新.*订单/)
-    .first()
-    .waitFor()
+  await seller.waitForFunction(code => (globalThis as any).noticed[code], depositOrders()[0].code)
 })
 
 test('coupon and balance lower the deposit behind the right pin only', async () => {
   const page = await signedIn(DEVELOPER_MEMBER)
   await openView(page, 'RealEstateGoodDetail', { eventCode: demoProjects(world())[0].code })
   await button(page, '支付定金').click()
+  await top(page).getByRole('tab', { name: '支付', selected: true }).waitFor()
   await text(page, '-¥200.00').waitFor()
   await top(page).getByRole('switch').click()
   await picture(page, 'estate-form')
@@ -183,7 +189,7 @@ test('coupon and balance lower the deposit behind the right pin only', async () 
   await page.getByRole('dialog').getByText('¥1300.00').waitFor()
 })
 
-test('a project without surroundings opens from the special offers and from the recommendations', async () => {
+test('a project without surroundings opens from the feed, the special offers and the recommendations', async () => {
   const { title } = demoProjects(world())[3]
   const page = await signedIn(BUYER)
   const seesDeposit = async () => {
@@ -191,6 +197,12 @@ test('a project without surroundings opens from the special offers and from the 
     await button(page, '立即支付 ¥5000.00').waitFor()
     await text(page, '1/4').waitFor()
   }
+  await tab(page, '特价').click()
+  await (await scrollTo(page, title)).click()
+  await seesDeposit()
+  await back(page)
+  await onScreen(page, (await routesOf(page))[0])
+  await tab(page, '首页').click()
   await tapUntil(button(page, '新品首发'), text(page, '特价商品'))
   await picture(page, 'special-offers')
   await (await scrollTo(page, title)).click()
@@ -198,4 +210,16 @@ test('a project without surroundings opens from the special offers and from the 
   await openView(page, 'ProductMallPage')
   await top(page).getByTestId('guess-goods').getByLabel(title).click()
   await seesDeposit()
+})
+
+test('a web advert opens its page, and another enterprise goes from a home to a source and its house type', async () => {
+  const page = await signedIn(OWNER)
+  await tapUntil(button(page, '认识汀岚云集'), page.locator('iframe[src$="about.html"]'))
+  await openHome(page, DEVELOPER)
+  await text(page, '我要代理').click()
+  await button(page, demoProjects(world())[4].title).click()
+  await text(page, '项目信息').scrollIntoViewIfNeeded()
+  await picture(page, 'estate-source')
+  await button(page, 'A户型 89㎡').click()
+  await text(page, '所属楼盘：栖湖雅苑').waitFor()
 })

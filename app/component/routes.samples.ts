@@ -9,7 +9,7 @@ export default {
   mode: 'SHOPPING',
   routes: {
     AliyunPlayView: { params: { url: VIDEO } },
-    Html5Advert: { params: { content: { title: '活动', url: '/pages/about.html' } } },
+    Html5Advert: { params: { content: { title: '活动', html: '<h1>新品首发</h1>' } } },
     HtmlContent: { params: { content: { title: '说明', html: '<p>青禾鲜果</p>' } } },
     LocationFullScreen: { params: { location } },
     LocationScrollScreen: { params: { location } },
