@@ -95,6 +95,8 @@ export interface AppEvents extends MessageCounterEvents, OlderCounters, PushEven
   /** Data of the user's enterprise was handed in. */
   MerchantManageEdit: null
   GroupCreatedSuccessfully: null
+  /** A request to join the group of this id has become an application. */
+  HuanXinImGroupApplyPost: string
   /** Name, picture or members of a group have changed. */
   groupNameChange: { groupId: string; headimg?: string } | null
   /** A login to the messenger has ended, whether it succeeded or not. */

@@ -22,6 +22,7 @@ export default {
     IMSendRedEnvelopePage: { params: { groupId: group.groupId, groupNumber: 6, merchantCode: SHOP } },
     RedEnvelopeAddAttachment: { params: { merchantCode: SHOP } },
     redEnvelopeReceiveList: {
+      user: '2007',
       params: {
         data: { type: 'redEnvelope', relationCode: 'R1005', userName: '陈立行', contentText: '完赛快乐' },
       },

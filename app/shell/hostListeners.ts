@@ -3,6 +3,7 @@ import { longPushSocket } from '../core/longPush/longPushSocket'
 import { listenToHost } from '../core/native/hostEvents'
 import { isConnected } from '../core/native/network'
 import { pushService } from '../core/pushService'
+import { forwardJoinRequest } from './groupJoinRequests'
 import { forgetMessages, recountUnread, reloadUnread } from './unread'
 
 /** The network is back: the push line does not wait for its heartbeat, and missed messages are counted. */
@@ -26,6 +27,7 @@ export const startHostListeners = (): (() => void) => {
     listen('MessageCallbackRefresh', recountUnread),
     listen('ringLetterLoginSuccess', reloadUnread),
     listen('emptyImList', forgetMessages),
+    listenToHost('joinGroupRequestPost', forwardJoinRequest),
     listenToHost('NetworkMonitoring', catchUp),
   ]
   return () => {

@@ -2,6 +2,7 @@ import { userDataCalls } from '../../app/core/calls/userData'
 import { answers } from '../core/answers'
 import { recordsIn } from '../core/received'
 import { signReminder } from '../esign/agreements'
+import { takeJoinRequest } from '../groups/applications'
 import { chatEntries } from '../groups/contacts'
 import { CUSTOMER_SERVICE, passwordOf } from '../messenger/accounts'
 import { disconnect } from '../messenger/events'
@@ -17,7 +18,10 @@ export const userDataEndpoints = answers(userDataCalls, {
   personalTagUnselectedTree: (_, { user }) => ({ subs: user.user.tags ?? [] }),
   getJudgeUserSign: (_, { world, user }) => signReminder(world, user.id),
   liveToStop: () => null,
-  HuanXinImGroupApply: () => null,
+  HuanXinImGroupApply({ json }, { world, user }) {
+    takeJoinRequest(world, user.id, json)
+    return null
+  },
   getImAccountPassword: (_, { world, user }) => ({
     userId: user.id,
     password: passwordOf(world, user.id),

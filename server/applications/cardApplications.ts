@@ -8,7 +8,7 @@ import { sessions } from '../core/sessions'
 import { table } from '../core/table'
 import { piece, type World } from '../core/world'
 import { findEnterprise } from '../enterprises/enterprises'
-import { groups } from '../groups/store'
+import { admit, enterpriseGroupOf } from '../groups/membership'
 import { demoPeople, people } from '../people/people'
 import { tell } from '../push/tell'
 
@@ -108,7 +108,7 @@ export const applyForCard = (world: World, userId: string, code: string, written
   world.after(PATIENCE, acceptUnattended, 'cardApplication')
 }
 
-/** An accepted applicant gets his card and joins the enterprise's group. */
+/** An accepted applicant gets his card and joins the enterprise's group, if that takes card holders unasked. */
 export const decideApplication = (
   world: World,
   application: StoredApplication,
@@ -121,8 +121,8 @@ export const decideApplication = (
     card.status = VALID
     if (roleIn(world, merchantCode, card.parentUserId ?? '') !== BUSINESS_PARTNER)
       card.parentUserId = findEnterprise(world, merchantCode).userId
-    const members = groups(world).get(card.groupId ?? '')?.affiliations
-    if (members && !members.includes(userId)) members.push(userId)
+    const group = enterpriseGroupOf(world, merchantCode)
+    if (group?.verify === 0) admit(world, group, [userId])
   } else if (application.card) application.card.status = DELETED
   application.state = isAccepted ? 'accepted' : 'refused'
   const merchantName = findEnterprise(world, merchantCode).name

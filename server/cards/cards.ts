@@ -6,7 +6,7 @@ import { between, oneOf } from '../core/random'
 import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
 import { enterpriseOwnedBy, enterprises, findEnterprise } from '../enterprises/enterprises'
-import { groupTable } from '../groups/table'
+import { enterpriseGroupIds } from '../groups/table'
 import type { Person } from '../people/people'
 import { peopleTable } from '../people/table'
 import { portrait } from '../pictures/address'
@@ -92,7 +92,6 @@ const make = (
   { nickname, phone, headimg }: Holder = demoHolder(userId),
 ) => {
   const merchant = findEnterprise(world, merchantCode)
-  const group = groupTable.find(one => one.merchantCode === merchantCode && one.type === '1')
   const key = userId + merchantCode
   const card: StoredCard = {
     id: String(7001 + place),
@@ -102,7 +101,7 @@ const make = (
     role,
     parentUserId: role === 2 ? null : (recruiterId ?? merchant.userId),
     status: VALID,
-    groupId: group?.groupId ?? null,
+    groupId: enterpriseGroupIds(world).get(merchantCode) ?? null,
     tagCode: merchant.tagCode,
     tagName: merchant.tagName,
     name: nickname,

@@ -1,9 +1,10 @@
+import { ImGroupType } from '../../app/core/groups/groupRights'
 import { DELETED } from '../../app/core/types/source'
 import type { Control } from '../core/control'
 import type { World } from '../core/world'
 import { delegate } from '../enterprises/delegations'
 import { groups } from '../groups/store'
-import { groupTable } from '../groups/table'
+import { dropMember } from '../groups/membership'
 import { leaveTeam, recordDemoSales } from '../team/partners'
 import { findCard, type StoredCard, TEMPORARY } from './cards'
 import { roleIn, STRANGER } from './staff'
@@ -16,10 +17,9 @@ export const removeCard = (world: World, card: StoredCard): void => {
   if (merchantCode === TEMPORARY || roleIn(world, merchantCode, userId) !== STRANGER) return
   leaveTeam(world, card)
   delegate(world, userId, merchantCode, [])
-  const demoGroupIds = groupTable.filter(row => row.merchantCode === merchantCode).map(row => row.groupId)
   for (const group of groups(world).values()) {
-    if (group.groupId === card.groupId || demoGroupIds.includes(group.groupId))
-      group.affiliations = group.affiliations.filter(id => id !== userId)
+    const isOfStaff = group.merchantCode === merchantCode && group.type !== ImGroupType.agents
+    if (isOfStaff && group.owner !== userId) dropMember(world, group, userId)
   }
 }
 

@@ -23,6 +23,9 @@ export interface Session {
 
 export const sessions = piece(() => new Map<string, Session>())
 
+/** The ids of all who have signed in since the start. */
+export const everSignedIn = piece(() => new Set<string>())
+
 /** How far a request's time may lie from the platform's. */
 const TOLERANCE = 10 * 60_000
 
@@ -40,6 +43,7 @@ export const openSession = (world: World, person: Person, sealedKey?: string) =>
     nonces: new Set(),
   }
   sessions(world).set(session.principal, session)
+  everSignedIn(world).add(person.id)
   const { principal, safety, ssdid } = session
   return { id: person.id, principal, safety, ssdid, salt: seal(session.digestKey, exchangeKey) }
 }

@@ -1,7 +1,8 @@
 import type { ChatEntry } from '../../app/core/calls/userData'
+import { ImGroupType } from '../../app/core/groups/groupRights'
 import type { ImUser } from '../../app/core/types/card'
 import type { GroupMember } from '../../app/core/types/groups'
-import { cards } from '../cards/cards'
+import { cards, VALID } from '../cards/cards'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
 import { enterpriseOwnedBy } from '../enterprises/enterprises'
@@ -25,23 +26,30 @@ export const contactOf = (world: World, userId = ''): ImUser => {
 /** Service lines that enterprises offer in chats beside their own number. */
 const SECOND_PHONES: Record<string, string> = { M1001: '0571-88880001' }
 
-/** A member with his card of the group's enterprise, where he has one. */
-export const memberOf = (world: World, group: StoredGroup, userId: string): GroupMember => {
-  const { nickname, headimg, merchantCode, merchantName } = contactOf(world, userId)
-  const card = [...cards(world).values()].find(
-    one => one.userId === userId && one.status === 1 && one.merchantCode === group.merchantCode,
+/** The card under which a member was added, else his card of the group's enterprise. Agents stand for their own. */
+const cardIn = (world: World, { identities, merchantCode, type }: StoredGroup, userId: string) => {
+  if (type === ImGroupType.agents) return undefined
+  const own = [...cards(world).values()].filter(one => one.userId === userId && one.status === VALID)
+  return (
+    own.find(one => one.id === identities?.get(userId)?.cardId) ??
+    own.find(one => one.merchantCode === merchantCode)
   )
-  if (!card) return { userId, name: nickname, nickname, headimg, merchantCode, merchantName }
-  const { id, name, company } = card
-  return {
-    id,
-    userId,
-    name,
-    nickname: name,
-    headimg: card.headimg,
-    merchantCode: card.merchantCode,
-    merchantName: company,
-  }
+}
+
+/** A member with the name and portrait that he has chosen, else those of his card, else those of his account. */
+export const memberOf = (
+  world: World,
+  group: StoredGroup,
+  userId: string,
+): GroupMember & { nickname: string; headimg: string } => {
+  const account = contactOf(world, userId)
+  const card = cardIn(world, group, userId)
+  const { nickname, headimg } =
+    group.identities?.get(userId)?.look ?? (card ? { nickname: card.name, headimg: card.headimg } : account)
+  const { merchantCode, merchantName } = card
+    ? { merchantCode: card.merchantCode, merchantName: card.company }
+    : account
+  return { id: card?.id, userId, name: nickname, nickname, headimg, merchantCode, merchantName }
 }
 
 interface Conversation {

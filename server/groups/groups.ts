@@ -1,5 +1,5 @@
 import { groupCalls } from '../../app/core/calls/groups'
-import type { ImGroup } from '../../app/core/types/groups'
+import { ImGroupJoinMode, ImGroupType } from '../../app/core/groups/groupRights'
 import { cards, findCard } from '../cards/cards'
 import { roleIn, STRANGER } from '../cards/staff'
 import { answers } from '../core/answers'
@@ -8,22 +8,16 @@ import { pageOf } from '../core/paging'
 import { recordIn } from '../core/received'
 import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
-import { enterpriseOwnedBy, enterprises, findEnterprise } from '../enterprises/enterprises'
+import { enterprises, findEnterprise } from '../enterprises/enterprises'
 import { CUSTOMER_SERVICE } from '../messenger/accounts'
-import { signal } from '../messenger/events'
-import { inboxOf } from '../messenger/inboxes'
-import { people } from '../people/people'
+import { apply } from './applications'
 import { contactOf, memberOf } from './contacts'
-import { addGroup, findGroup, findOwnGroup, groupApplications, groups, mutedIn, showGroup } from './store'
+import { checkedName, found } from './founding'
+import { admit, dissolve, dropMember } from './membership'
+import { findGroup, findOwnGroup, groupFor, groups, mutedIn, rightsIn, showGroup } from './store'
 
 const joinedBy = (world: World, userId: string) =>
   [...groups(world).values()].filter(group => group.affiliations.includes(userId))
-
-const checkedName = (name: unknown) =>
-  typeof name === 'string' && name.trim() ? name : refuse('请填写群名称')
-
-const typeOf = (type: unknown) =>
-  [1, 2, 3].includes(Number(type)) ? (Number(type) as ImGroup['type']) : refuse('群类型不正确')
 
 /** The head store of an enterprise; one without branches is its own. */
 const chainOf = (world: World, merchantCode = '') =>
@@ -46,13 +40,18 @@ const staffVersion = (world: World, merchantCode: string) => {
 }
 
 export const groupEndpoints = answers(groupCalls, {
-  HuanXinImGroupInfo: ({ groupId }, { world }) => showGroup(findGroup(world, groupId)),
+  // Of the members, an outsider learns only the owner.
+  HuanXinImGroupInfo({ groupId }, { world, visitor }) {
+    const group = findGroup(world, groupId)
+    const isMember = group.affiliations.includes(visitor?.id ?? '')
+    return { ...showGroup(group), affiliations: isMember ? group.affiliations : [group.owner] }
+  },
 
   huanXinImGroupJoinedgroups: (_, { world, user }) => joinedBy(world, user.id).map(showGroup),
 
   getMultipleGroupsUserInGroupList: ({ owner }, { world, user }) =>
     joinedBy(world, user.id)
-      .filter(group => group.owner === owner && group.type === 1)
+      .filter(group => group.owner === owner)
       .map(showGroup),
 
   huanXinImForwardGroupJoinedgroups({ keyword, type, groupId }, { world, user }) {
@@ -66,40 +65,25 @@ export const groupEndpoints = answers(groupCalls, {
       })
   },
 
-  huanXinImGroupCreate({ json }, { world, user }) {
-    const { groupname, headimg, type } = recordIn(json)
-    const merchantCode = enterpriseOwnedBy(world, user.id)?.code
-    return {
-      groupId: addGroup(world, { name: checkedName(groupname), headimg, type, owner: user.id, merchantCode }),
-    }
-  },
+  huanXinImGroupCreate: ({ json }, { world, user }) => found(world, user.id, recordIn(json)),
 
-  postMultipleGroupsCreate({ groupname, headimg, type, merchantCode, desc, maxusers }, { world, user }) {
-    const isOwner = findEnterprise(world, merchantCode).userId === user.id
-    const holdsCard = roleIn(world, merchantCode, user.id) !== STRANGER
-    if (!isOwner && !(typeOf(type) === 3 && holdsCard)) refuse('只有企业主可以创建该群')
-    const group = {
-      name: checkedName(groupname),
-      headimg,
-      type: typeOf(type),
-      merchantCode,
-      description: desc,
-    }
-    return addGroup(world, { ...group, maxusers: Number(maxusers) || undefined, owner: user.id })
-  },
+  postMultipleGroupsCreate: (request, { world, user }) =>
+    found(world, user.id, request, request.merchantCode),
 
-  ImGroupDelete({ groupId = '' }, { world, user }) {
-    const group = findGroup(world, groupId)
-    if (group.owner !== user.id) refuse('只有群主可以解散群聊')
-    for (const userId of group.affiliations) inboxOf(world, userId).delete(groupId)
-    groups(world).delete(groupId)
+  ImGroupDelete({ groupId }, { world, user }) {
+    dissolve(world, groupFor(world, groupId, user.id, 'dissolve'))
     return null
   },
 
   HuanXinImGroupMembers: ({ groupId }, { world, user }) => findOwnGroup(world, groupId, user.id).affiliations,
 
-  HuanXinImGroupMembersList: ({ groupId }, { world, user }) =>
-    findOwnGroup(world, groupId, user.id).affiliations.map(userId => contactOf(world, userId)),
+  HuanXinImGroupMembersList({ groupId }, { world, user }) {
+    const group = findOwnGroup(world, groupId, user.id)
+    return group.affiliations.map(userId => {
+      const { nickname, headimg } = memberOf(world, group, userId)
+      return { ...contactOf(world, userId), nickname, headimg }
+    })
+  },
 
   getMultipleGroupsGroupUserPage({ groupId, ...paging }, { world, user }) {
     const group = findOwnGroup(world, groupId, user.id)
@@ -124,44 +108,32 @@ export const groupEndpoints = answers(groupCalls, {
 
   ImGroupAddmembedr({ groupId, userId = '' }, { world, user }) {
     const group = findGroup(world, groupId)
-    const { owner, affiliations } = group
-    if (userId !== user.id && owner !== user.id) refuse('只有群主可以添加成员')
-    if (!people(world).has(userId)) refuse('用户不存在')
-    if (affiliations.includes(userId)) return null
-    affiliations.push(userId)
-    signal(world, owner, { event: 'userDidJoinGroupListen', payload: { groupId, userId, owner } })
+    const isOpenToHim =
+      group.type === ImGroupType.enterprise &&
+      group.verify === ImGroupJoinMode.automatic &&
+      roleIn(world, group.merchantCode, user.id) !== STRANGER
+    if (!rightsIn(group, user.id).invite && !(userId === user.id && isOpenToHim)) refuse('入群需要群主同意')
+    admit(world, group, [userId])
     return null
   },
 
-  postMultipleGroupsMerchantGroupApplyAdd({ merchantCode = '', clerkId = '' }, { world, user }) {
-    const { code } = findEnterprise(world, merchantCode)
-    findCard(world, clerkId)
-    const all = groupApplications(world)
-    if (all.some(one => one.userId === user.id && one.merchantCode === code && one.status === 0))
-      refuse('已提交申请，请等待群主审核')
-    all.push({
-      id: String(all.length + 1),
-      merchantCode,
-      clerkId,
-      userId: user.id,
-      status: 0,
-      createdTime: world.now(),
-    })
+  postMultipleGroupsMerchantGroupApplyAdd({ merchantCode = '', clerkId }, { world, user }) {
+    apply(world, merchantCode, user.id, findCard(world, clerkId).id)
     return null
   },
 
   leaveGroup({ groupId }, { world, user }) {
     const group = findGroup(world, groupId)
     if (group.owner === user.id) refuse('群主不能退出群聊')
-    group.affiliations = group.affiliations.filter(id => id !== user.id)
-    inboxOf(world, user.id).delete(group.groupId)
+    dropMember(world, group, user.id)
     return null
   },
 
   HuanXinImGroupUpdate({ groupId, name, headimg, description, verify }, { world, user }) {
-    const group = findGroup(world, groupId)
-    if (group.owner !== user.id) refuse('只有群主可以修改群信息')
-    Object.assign(group, { name: checkedName(name), headimg, description, verify: Number(verify) })
+    const group = groupFor(world, groupId, user.id, 'rename')
+    group.name = checkedName(name)
+    if (group.owner === user.id) Object.assign(group, { headimg, description })
+    if (verify && rightsIn(group, user.id).setJoinMode) group.verify = verify === '1' ? 1 : 0
     return null
   },
 })

@@ -1,5 +1,6 @@
 import { IM_CODES } from '../../app/core/calls/messenger'
-import type { ImGroup } from '../../app/core/types/groups'
+import { type GroupRights, groupRights } from '../../app/core/groups/groupRights'
+import type { GroupApplyStatus, ImGroup } from '../../app/core/types/groups'
 import { staffOf } from '../cards/staff'
 import { refuse } from '../core/refusal'
 import { words } from '../core/table'
@@ -7,12 +8,20 @@ import { piece, type World } from '../core/world'
 import { findEnterprise } from '../enterprises/enterprises'
 import { groupTable } from './table'
 
+/** The card under which a member was added, and the name and portrait that he has chosen since. */
+export interface Identity {
+  cardId?: string
+  look?: { nickname: string; headimg: string }
+}
+
 export interface StoredGroup extends ImGroup {
   owner: string
   affiliations: string[]
   admins?: string[]
-  /** Until when members may not speak, by their ids. */
-  mutedUntil?: Record<string, number>
+  /** Until when only the owner and the administrators may speak. */
+  muteAllUntil?: number
+  /** By the members' ids. */
+  identities?: Map<string, Identity>
 }
 
 const make = (
@@ -20,7 +29,9 @@ const make = (
   { groupId, type, merchantCode, name, guests }: (typeof groupTable)[number],
 ): StoredGroup => {
   const { userId, headimg } = findEnterprise(world, merchantCode)
-  const members = staffOf(world, merchantCode).filter(one => type !== '3' || one.role > 0)
+  const members = staffOf(world, merchantCode).filter(one =>
+    type === '2' ? one.userId === userId : type === '1' || one.role > 0,
+  )
   const affiliations = [...members.map(one => one.userId), ...words(guests).filter(Boolean)]
   return {
     groupId,
@@ -31,19 +42,12 @@ const make = (
     merchantCode,
     affiliations,
     verify: 0,
+    maxusers: 2000,
   }
 }
 
 /** The groups of the messaging service, by their ids. */
 export const groups = piece(world => new Map(groupTable.map(row => [row.groupId, make(world, row)])))
-
-const ids = piece(() => ({ last: 200_000 }))
-
-export const addGroup = (world: World, group: Omit<StoredGroup, 'groupId' | 'affiliations'>): string => {
-  const groupId = String(++ids(world).last)
-  groups(world).set(groupId, { verify: 0, ...group, groupId, affiliations: [group.owner] })
-  return groupId
-}
 
 export const findGroup = (world: World, groupId = ''): StoredGroup =>
   groups(world).get(groupId) ?? refuse('无此群信息!')
@@ -54,20 +58,43 @@ export const findOwnGroup = (world: World, groupId: string | undefined, userId: 
   return group?.affiliations.includes(userId) ? group : refuse('你已不是该群成员', IM_CODES.notMember)
 }
 
-export const showGroup = ({ admins: _admins, mutedUntil: _muted, ...group }: StoredGroup): ImGroup => group
+export const rightsIn = (group: StoredGroup, userId: string): GroupRights =>
+  groupRights(group, group.admins ?? [], userId)
 
-export const mutedIn = (world: World, { mutedUntil = {} }: StoredGroup): string[] =>
-  Object.keys(mutedUntil).filter(userId => world.now() < mutedUntil[userId])
+/** A group, for a member who has this right in it. */
+export const groupFor = (
+  world: World,
+  groupId: string | undefined,
+  userId: string,
+  right: Exclude<keyof GroupRights, 'canRemove' | 'canBeMuted'>,
+): StoredGroup => {
+  const group = findOwnGroup(world, groupId, userId)
+  return rightsIn(group, userId)[right] ? group : refuse('你没有权限进行该操作', 'permission.denied')
+}
+
+export const showGroup = ({
+  admins: _admins,
+  muteAllUntil: _muted,
+  identities: _identities,
+  ...group
+}: StoredGroup): ImGroup => group
+
+export const mutedIn = (world: World, group: StoredGroup): string[] =>
+  world.now() < (group.muteAllUntil ?? 0)
+    ? group.affiliations.filter(rightsIn(group, group.owner).canBeMuted)
+    : []
 
 export interface GroupApplication {
   id: string
   merchantCode: string
   clerkId: string
   userId: string
-  /** 0 waits, 1 agreed, 2 refused. */
-  status: 0 | 1 | 2
+  status: GroupApplyStatus
   createdTime: number
 }
 
 /** Applications of card holders to join an enterprise's group. */
 export const groupApplications = piece((): GroupApplication[] => [])
+
+export const pendingApplications = (world: World, merchantCode: string): GroupApplication[] =>
+  groupApplications(world).filter(one => one.merchantCode === merchantCode && one.status === 0)

@@ -1,3 +1,4 @@
+import { pendingApplications } from '../groups/store'
 import { messageCalls } from '../../app/core/calls/messages'
 import type { MessageCounters } from '../../app/core/types/counters'
 import { agencies } from '../agency/store'
@@ -23,6 +24,7 @@ const enterpriseState = (world: World, { id }: Person): Partial<MessageCounters>
   return {
     clerkApplyCount,
     jobAdCount,
+    groupApplyCount: pendingApplications(world, own.code).length,
     merchantType: own.merchantType,
     merchantTypeStatus: own.status,
     dataStatus,

@@ -3,6 +3,7 @@ import { answers } from '../core/answers'
 import { withoutOrigin } from '../core/origin'
 import { recordIn } from '../core/received'
 import { refuse } from '../core/refusal'
+import { requestToJoin } from '../groups/applications'
 import { findOwnGroup } from '../groups/store'
 import { isRightPassword } from './accounts'
 import { joinRoom, leaveRoom, sayInRoom } from './chatRooms'
@@ -58,6 +59,11 @@ export const messengerEndpoints = answers(messengerCalls, {
   },
 
   isBlocked: ({ conversationId }, { world, user }) => blocks(world).has(`${user.id} ${conversationId}`),
+
+  applyToGroup({ conversationId }, { world, user }) {
+    requestToJoin(world, conversationId, user.id)
+    return null
+  },
 
   joinRoom({ chatroomId = '' }, { world, user }) {
     joinRoom(world, chatroomId, user.id)

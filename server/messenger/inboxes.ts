@@ -19,6 +19,8 @@ interface Conversation {
   /** The oldest first. */
   messages: Message[]
   unread: Set<string>
+  /** When the person joined the group: it is listed from then on, also without a message. */
+  joinedAt?: number
 }
 
 export const inboxes = piece(() => new Map<string, Map<string, Conversation>>())
@@ -45,6 +47,10 @@ export const file = (world: World, userId: string, message: Message, isRead: boo
   if (!isRead) conversation.unread.add(message.id)
 }
 
+export const openConversation = (world: World, userId: string, groupId: string): void => {
+  inboxOf(world, userId).set(groupId, { type: 1, messages: [], unread: new Set(), joinedAt: world.now() })
+}
+
 export const showMessage = ({ id, envelope, time, isExt }: Message): ImMessageRecord => ({
   messageId: id,
   timestamp: time,
@@ -54,11 +60,14 @@ export const showMessage = ({ id, envelope, time, isExt }: Message): ImMessageRe
 /** The newest first. */
 export const conversationsOf = (world: World, userId: string): ImConversation[] =>
   [...inboxOf(world, userId)]
-    .flatMap(([id, { type, messages, unread }]) =>
-      messages.slice(-1).map(last => ({ id, type, last, unread })),
-    )
-    .sort((a, b) => b.last.time - a.last.time || Number(b.last.id) - Number(a.last.id))
-    .map(({ id, type, last, unread }) => {
+    .flatMap(([id, { type, messages, unread, joinedAt }]) => {
+      const last = messages.at(-1)
+      const time = last?.time ?? joinedAt
+      return time === undefined ? [] : [{ id, type, last, unread, time }]
+    })
+    .sort((a, b) => b.time - a.time || Number(b.last?.id ?? 0) - Number(a.last?.id ?? 0))
+    .map(({ id, type, last, unread, time }) => {
+      if (!last) return { userId: id, type, count: 0, timestamp: time }
       const { messageId: _, ...message } = showMessage(last)
       return { userId: id, type, count: unread.size, ...message }
     })

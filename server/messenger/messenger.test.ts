@@ -41,7 +41,7 @@ test('a group hears its members, but no outsider and nobody muted', async () => 
   await send(A, GROUP, 1)
   expect([own.length, other.length, other[0].payload.groupId]).toEqual([0, 1, GROUP])
   await expect(send(OUTSIDER, GROUP, 1)).rejects.toMatchObject({ resultCode: '602' })
-  findGroup(world, GROUP).mutedUntil = { [B]: world.now() + 60_000 }
+  findGroup(world, GROUP).muteAllUntil = world.now() + 60_000
   await expect(send(B, GROUP, 1)).rejects.toMatchObject({ resultCode: '215' })
 })
 

@@ -30,6 +30,7 @@ export interface SocketFrame {
     | 'userJoinChatroom'
     | 'beKickedReason'
     | 'userDidJoinGroupListen'
+    | 'joinGroupRequestPost'
   payload?: any
   number?: number
 }
@@ -61,6 +62,8 @@ export const messengerCalls = {
   /** Blocks a group's messages, or lifts the block. */
   toggleBlock: post('/messenger/block', conversation, givesNothing),
   isBlocked: get('/messenger/blocked', conversation, gives<boolean>),
+  /** Reaches the group's owner as `joinGroupRequestPost`. */
+  applyToGroup: post('/messenger/group/apply', conversation, givesNothing),
   joinRoom: post('/messenger/room/join', room, givesNothing),
   leaveRoom: post('/messenger/room/leave', room, givesNothing),
 }

@@ -30,7 +30,7 @@ beforeEach(() => {
 })
 
 test('two taps make one group', async () => {
-  answers.create = { data: { groupId: 'G1' } }
+  answers.create = { data: 'G1' }
   await Promise.all([businessCardGroup(OWN, ENTERPRISE), businessCardGroup(OWN, ENTERPRISE)])
   expect([asked, opened, d.mainGroupId]).toEqual([['create'], ['IMGroupChatPage'], 'G1'])
 })

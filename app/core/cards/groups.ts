@@ -1,6 +1,6 @@
-import { defaultGroupImage } from '../appConstants'
 import { groupCalls } from '../calls/groups'
-import { emit } from '../events'
+import { enterpriseGroupOf, foundGroup } from '../groups/founding'
+import { ImGroupType } from '../groups/groupRights'
 import { leaveGroup } from '../im'
 import {
   hasIMPermission,
@@ -16,8 +16,7 @@ import { toast } from '../toast'
 import type { ImGroup } from '../types/groups'
 import { jsonParse } from '../utils/json'
 
-const { HuanXinImGroupInfo, ImGroupAddmembedr, huanXinImGroupCreate, huanXinImGroupJoinedgroups } =
-  service(groupCalls)
+const { HuanXinImGroupInfo, ImGroupAddmembedr, huanXinImGroupJoinedgroups } = service(groupCalls)
 
 interface Enterprise {
   groupId?: string
@@ -35,7 +34,6 @@ interface Visit {
 }
 
 const OWN = 0
-const ENTERPRISE_GROUP = 1
 const MAY_CREATE = [MERCHANT_STATUS_AUDIT, MERCHANT_STATUS_PASTDUE, MERCHANT_STATUS_PSAA]
 
 const openChat = (group: ImGroup, { enterprise, images, callback, history = [] }: Visit) => {
@@ -51,33 +49,22 @@ const openChat = (group: ImGroup, { enterprise, images, callback, history = [] }
   )
 }
 
-const groupRequest = ({ merchantName, name, merchantBgUrls }: Enterprise) => ({
-  groupname: merchantName || name || '我的企业群',
-  owner: d.user?.id,
-  desc: '未设置',
-  headimg: merchantBgUrls?.[0] || defaultGroupImage,
-  public: true,
-  maxusers: 2000,
-  members_only: true,
-  allowinvites: false,
-  tags: '未设置',
-  type: ENTERPRISE_GROUP,
-})
-
 /** One creation at a time: a second tap must not make a second group. */
 let creating = false
 
 const createGroup = async ({ enterprise, callback }: Visit) => {
   if (!hasIMPermission(d.user?.merchantType)) return toast('当前企业角色暂无权限创建企业群')
   if (!MAY_CREATE.includes(Number(d.user?.merchantTypeStatus))) return toast('您还未入驻，无法创建企业群')
-  const request = groupRequest(enterprise)
-  const answer = await huanXinImGroupCreate(JSON.stringify(request))
-  if (!answer.success) return toast(answer.message)
-  const { groupId } = answer.data
-  if (groupId) await save('mainGroupId', groupId)
-  emit('GroupCreatedSuccessfully')
+  const name = enterprise.merchantName || enterprise.name || '我的企业群'
+  const groupId = await foundGroup({
+    name,
+    type: ImGroupType.enterprise,
+    headimg: enterprise.merchantBgUrls?.[0],
+  })
+  if (!groupId) return
+  await save('mainGroupId', groupId)
   open('IMGroupChatPage', {
-    data: { groupId, name: request.groupname },
+    data: { groupId, name },
     MerchantData: enterprise,
     selectDoctorCallBack: callback,
   })
@@ -133,9 +120,7 @@ export const queryThereEnterpriseGroup = async (userId: string): Promise<void> =
   if (!d.user) return
   const answer = await huanXinImGroupJoinedgroups(d.user.id)
   if (!answer.success) return
-  const own = answer.data
-    .filter(group => group.type === ENTERPRISE_GROUP && group.owner === d.user?.id)
-    .at(-1)
+  const own = enterpriseGroupOf(answer.data, d.user?.id)
   if (own?.verify !== 0) return
   const added = await ImGroupAddmembedr(own.groupId, userId)
   toast(added.success ? '加入群成功' : '入群失败')

@@ -1,8 +1,10 @@
 /** The ways from cards and enterprises into chat groups, and from a chat to a card. */
-import { defaultGroupImage } from '../appConstants'
+
 import { cardCalls } from '../calls/cards'
 import { groupCalls } from '../calls/groups'
 import { emit } from '../events'
+import { foundGroup } from '../groups/founding'
+import { ImGroupType } from '../groups/groupRights'
 import { open } from '../routing/open'
 import { touchRouterWechat } from '../routing/wechatRoute'
 import { service } from '../service'
@@ -72,18 +74,10 @@ export const createGroupMerchants = async (
   callback?: (groupId: string | null) => void,
 ): Promise<string | null> => {
   if (!d.user || !groupname || !merchantCode) return null
-  const { success, message, data } = await api.postMultipleGroupsCreate({
-    groupname,
-    owner: d.user.id,
-    desc: '未设置',
-    headimg: defaultGroupImage,
-    maxusers: 3000,
-    tags: '未设置',
-    type: 1,
-    merchantCode,
-  })
-  if (!success) toast(message)
-  const groupId = (success && data) || null
+  const groupId = await foundGroup(
+    { name: groupname, type: ImGroupType.enterprise, merchantCode },
+    { announce: false },
+  )
   callback?.(groupId)
   return groupId
 }

@@ -25,7 +25,7 @@ export const getGroupMemberInfoList = <T extends { userId: string }>(records: T[
   return deteleObject(records).filter(({ userId }) => wanted.has(String(userId)))
 }
 
-/** Takes new and renamed members into the cache and keeps it. Those who left stay, for their old messages. */
+/** Takes new and changed members into the cache and keeps it. Those who left stay, for their old messages. */
 export const groupMemberDatasCache = (
   cache: MemberCache | null | undefined,
   groupId: string,
@@ -35,7 +35,8 @@ export const groupMemberDatasCache = (
   const merged = { ...cache }
   for (const member of members) {
     const known = merged[member.userId]
-    if (member.userId && (!known || known.name !== member.name)) merged[member.userId] = member
+    const isChanged = !known || known.name !== member.name || known.headimg !== member.headimg
+    if (member.userId && isChanged) merged[member.userId] = member
   }
   save(`groupMemberDataCache${ofUser(groupId)}`, merged)
   return merged

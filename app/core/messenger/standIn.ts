@@ -101,8 +101,7 @@ export const standIn: ImClient = {
   getGroupSpecification: (groupId, success, failure) =>
     report(api.isBlocked(groupId), isBlocked => success(isBlocked ? '1' : '0'), failure),
 
-  applyJoinToGroup: (groupId, success, failure) =>
-    report(ImGroupAddmembedr(groupId, socket?.userId ?? ''), success, failure),
+  applyJoinToGroup: (groupId, success, failure) => report(api.applyToGroup(groupId), success, failure),
 
   acceptJoinApplication: (groupId, userId, success, failure) =>
     report(ImGroupAddmembedr(groupId, userId), success, failure),

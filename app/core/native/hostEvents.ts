@@ -23,6 +23,8 @@ export interface HostEvents {
   beKickedReason: { chatroomId: string; aReason: number }
   /** Somebody has joined a group that the user owns. */
   userDidJoinGroupListen: { groupId: string; userId: string; owner: string }
+  /** Somebody asks to join a group that the user owns: the JSON text of {`groupId`, `userId`}. */
+  joinGroupRequestPost: { json: string }
   /** The network changed. Hosts differ in what they send with it, so ask `isConnected` for the state. */
   NetworkMonitoring: unknown
 }

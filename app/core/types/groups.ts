@@ -71,3 +71,34 @@ export interface ForwardGroup {
   mCode: string
   mName: string
 }
+
+/** The card under which somebody is added to a group. */
+export interface ImGroupMemberCard {
+  groupId: string
+  cardId: string
+  userId: string
+  nickname?: string
+  headimg?: string
+}
+
+/** What a screen that adds or removes members reports to its opener. */
+export interface GroupMemberChange {
+  type: 'add' | 'remove'
+  /** The join notice as it was sent, as JSON text. */
+  jsonName: string | null
+  peopleNumber: number
+}
+
+/** 0 waits, 1 agreed, 2 refused. */
+export type GroupApplyStatus = 0 | 1 | 2
+
+export interface GroupJoinApplication {
+  id: string
+  userId: string
+  name: string
+  headimg?: string
+  status: GroupApplyStatus
+}
+
+/** Which card holders an invitation lists: all, those never in an enterprise group, those not in this one. */
+export type ClerkCondition = 'all' | 'never' | 'current'

@@ -1,0 +1,76 @@
+/** The one way into a group and out of it. */
+import { ImGroupType } from '../../app/core/groups/groupRights'
+import { cards } from '../cards/cards'
+import { refuse } from '../core/refusal'
+import { piece, type World } from '../core/world'
+import { signal } from '../messenger/events'
+import { inboxOf, openConversation } from '../messenger/inboxes'
+import { blocks } from '../messenger/sending'
+import { people } from '../people/people'
+import { groups, type StoredGroup } from './store'
+import { enterpriseGroupIds } from './table'
+
+export const CAPACITY = 2000
+
+const ids = piece(() => ({ last: 200_000 }))
+
+/** Those who have left an enterprise group. */
+const formerMembers = piece(() => new Set<string>())
+
+export const wasEverInEnterpriseGroup = (world: World, userId: string): boolean =>
+  formerMembers(world).has(userId) ||
+  [...groups(world).values()].some(
+    ({ type, affiliations }) => type === ImGroupType.enterprise && affiliations.includes(userId),
+  )
+
+export const enterpriseGroupOf = (world: World, merchantCode: string): StoredGroup | undefined =>
+  groups(world).get(enterpriseGroupIds(world).get(merchantCode) ?? '')
+
+const linkCards = (world: World, { type, merchantCode = '' }: StoredGroup, groupId: string | null) => {
+  if (type !== ImGroupType.enterprise) return
+  enterpriseGroupIds(world).set(merchantCode, groupId)
+  for (const card of cards(world).values()) if (card.merchantCode === merchantCode) card.groupId = groupId
+}
+
+export const addGroup = (
+  world: World,
+  fields: Omit<StoredGroup, 'groupId' | 'affiliations'>,
+): StoredGroup => {
+  const groupId = String(++ids(world).last)
+  const group: StoredGroup = { verify: 0, ...fields, groupId, affiliations: [fields.owner] }
+  openConversation(world, group.owner, groupId)
+  groups(world).set(groupId, group)
+  linkCards(world, group, groupId)
+  return group
+}
+
+/** Adds all or none; those who are in already are skipped. Answers the newcomers. */
+export const admit = (world: World, group: StoredGroup, userIds: string[]): string[] => {
+  const { groupId, owner, affiliations, maxusers = CAPACITY } = group
+  const newcomers = [...new Set(userIds)].filter(userId => !affiliations.includes(userId))
+  if (newcomers.some(userId => !people(world).has(userId))) refuse('用户不存在')
+  if (affiliations.length + newcomers.length > maxusers) refuse('群成员已满')
+  for (const userId of newcomers) {
+    openConversation(world, userId, groupId)
+    affiliations.push(userId)
+    signal(world, owner, { event: 'userDidJoinGroupListen', payload: { groupId, userId, owner } })
+  }
+  return newcomers
+}
+
+/** Who goes loses the conversation, his office, his card in the group and his block of it. */
+export const dropMember = (world: World, group: StoredGroup, userId: string): void => {
+  if (!group.affiliations.includes(userId)) return
+  inboxOf(world, userId).delete(group.groupId)
+  group.affiliations = group.affiliations.filter(id => id !== userId)
+  group.admins = group.admins?.filter(id => id !== userId)
+  group.identities?.delete(userId)
+  blocks(world).delete(`${userId} ${group.groupId}`)
+  if (group.type === ImGroupType.enterprise) formerMembers(world).add(userId)
+}
+
+export const dissolve = (world: World, group: StoredGroup): void => {
+  for (const userId of group.affiliations) dropMember(world, group, userId)
+  groups(world).delete(group.groupId)
+  linkCards(world, group, null)
+}
