@@ -13,6 +13,7 @@ import { homeRoutes, recommendRoutes } from './home/routes'
 import { libraryRoutes } from './library/routes'
 import { memberCardRoutes } from './member/routes'
 import { merchantNewsRoutes } from './merchantNews/routes'
+import { IMGroupRoutes } from './groups/routes'
 import { messageRoutes } from './message/routes'
 import { orderRoutes } from './order/routes'
 import { mainMineRoutes } from './pages/mainMine/routes'
@@ -51,6 +52,7 @@ export const routes = {
   ...teamRoutes,
   ...recruitRoutes,
   ...messageRoutes,
+  ...IMGroupRoutes,
   ...MerchantCheckinRoutes,
   ...memberCardRoutes,
   ...merchantNewsRoutes,

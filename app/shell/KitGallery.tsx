@@ -6,6 +6,7 @@ import { sections } from '../component/gallery/sections'
 import { w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
 import { colors, radius, type } from '../component/theme'
+import { GroupSamples } from '../groups/GroupSamples'
 import { NewsSamples } from '../newsFeed/NewsSamples'
 import { BaseScreen } from './BaseScreen'
 import { QuickFunctions } from './QuickFunctions'
@@ -14,6 +15,7 @@ import { TestPage } from './TestPage'
 const pages: [title: string, Page: ComponentType][] = [
   ...sections,
   ['企业动态', NewsSamples],
+  ['群聊', GroupSamples],
   ['功能直达', QuickFunctions],
   ['状态仓', TestPage],
 ]

@@ -20,15 +20,25 @@ export interface LetterSection<T> {
   items: T[]
 }
 
-const ALPHABET = [...'ABCDEFGHIJKLMNOPQRSTUVWXYZ']
+/** The sections in their order, and the one for a name. Other keys follow them; an empty key leaves the item out. */
+interface FilingRule {
+  keys: string[]
+  keyOf: (name: string) => string
+}
 
-/** Sorts into sections by the first letter of the names; names that begin otherwise stand under "#" at the end. */
-export const letterSections = <T>(items: T[], nameOf: (item: T) => string): LetterSection<T>[] => {
-  const sections = new Map<string, T[]>([...ALPHABET, '#'].map(letter => [letter, []]))
+/** By the first letter; names that begin otherwise stand under "#" at the end. */
+const BY_LETTER: FilingRule = {
+  keys: [...'ABCDEFGHIJKLMNOPQRSTUVWXYZ#'],
+  keyOf: name => pinyin(name.slice(0, 1)).join('').match(/^[a-z]/)?.[0].toUpperCase() ?? '#',
+}
+
+/** Sorts into sections by the beginnings of the names. */
+export const letterSections = <T>(items: T[], nameOf: (item: T) => string, { keys, keyOf } = BY_LETTER): LetterSection<T>[] => {
+  const sections = new Map<string, T[]>(keys.map(key => [key, []]))
   for (const item of items) {
-    const letter = pinyin(nameOf(item).slice(0, 1)).join('').slice(0, 1).toUpperCase()
-    const section = sections.get(letter) ?? sections.get('#')!
-    section.push(item)
+    const key = keyOf(nameOf(item))
+    if (key && !sections.has(key)) sections.set(key, [])
+    sections.get(key)?.push(item)
   }
   return [...sections].flatMap(([sortLetters, own]) => (own.length ? { sortLetters, items: own } : []))
 }

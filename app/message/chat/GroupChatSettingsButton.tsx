@@ -1,3 +1,5 @@
+import Plus from 'lucide-react-native/icons/plus'
+import { View } from 'react-native'
 import Ellipsis from 'lucide-react-native/icons/ellipsis'
 import { Press } from '../../component/buttons/Press'
 import { w1 } from '../../component/screenScale'
@@ -18,7 +20,7 @@ interface Props {
   groupMembersList: GroupMember[]
   lookEachOther: number
   refreshMemberList: (change?: GroupChange) => void
-  /** A long press. */
+  /** With it a plus stands beside the button. */
   onPressMenu?: () => void
 }
 
@@ -50,14 +52,14 @@ export function GroupChatSettingsButton({
       })
   }
   return (
-    <Press
-      accessibilityLabel="群设置"
-      guard={2000}
-      onPress={openSettings}
-      onLongPress={onPressMenu}
-      style={{ padding: w1(11) }}
-    >
+    <View style={{ flexDirection: 'row' }}>
+      {onPressMenu && (
+        <Press accessibilityLabel="群菜单" onPress={onPressMenu} style={{ paddingVertical: w1(11) }}>
+          <Plus size={w1(22)} color={colors.title} />
+        </Press>
+      )}
+    <Press accessibilityLabel="群设置" guard={2000} onPress={openSettings} style={{ padding: w1(11) }}>
       <Ellipsis size={w1(22)} color={colors.title} />
-    </Press>
+    </Press></View>
   )
 }

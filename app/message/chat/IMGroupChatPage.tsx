@@ -255,6 +255,7 @@ export default class IMGroupChatPage extends ChatScreen<GroupChatParams, State> 
   renderContentView() {
     const { group, members, admins, isAnybodyMuted, lookEachOther, showMenu } = this.state
     const isOwner = group.owner === d.user?.id
+    const hasMenu = isOwner && group.type === 1 && d.user?.merchantType === 'mainStore'
     const title = (
       <View style={styles.title}>
         <AppText numberOfLines={1} style={styles.name}>
@@ -271,7 +272,7 @@ export default class IMGroupChatPage extends ChatScreen<GroupChatParams, State> 
         groupMembersList={members}
         lookEachOther={lookEachOther}
         refreshMemberList={this.refreshMemberList}
-        onPressMenu={isOwner ? () => this.setState({ showMenu: true }) : undefined}
+        onPressMenu={hasMenu ? () => this.setState({ showMenu: true }) : undefined}
       />
     )
     const isMuted = isAnybodyMuted && !isOwner && !admins.includes(d.user?.id ?? '')

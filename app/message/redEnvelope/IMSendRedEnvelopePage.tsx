@@ -18,7 +18,7 @@ import { fen2yuan, yuan2fen } from '../../core/utils/money'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { PayTypeCashier } from '../../wallet/pay/PayTypeCashier'
 import { DEFAULT_GREETING, redColors } from './look'
-import { type Attachment, attachmentName } from './RedEnvelopeAddAttachment'
+import { type Attachment, attachmentName } from './attachment'
 
 export interface SendRedEnvelopeParams {
   groupId: string
@@ -83,12 +83,13 @@ export default class IMSendRedEnvelopePage extends BaseScreen<SendRedEnvelopePar
   }
 
   private chooseAttachment = () => {
-    const { attachedType, selectedIndex } = this.state.attachment ?? {}
+    const { attachedType, selectedIndex, item } = this.state.attachment ?? {}
     const attachmentCallbackData = (attachment: Attachment) => this.setState({ attachment })
     this.openView('RedEnvelopeAddAttachment', {
       merchantCode: this.params.merchantCode,
       attachedType,
       selectedIndex,
+      item,
       attachmentCallbackData,
     })
   }

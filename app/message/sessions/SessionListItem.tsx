@@ -21,6 +21,9 @@ interface Props {
   isTarget?: boolean
   /** Given while several can be chosen. */
   selected?: boolean
+  /** In place of the session's own last message. */
+  preview?: string
+  unreadAsDot?: boolean
 }
 
 /** The one row for a person or a group, in the list of sessions, its search and the pickers. */
@@ -30,6 +33,8 @@ export const SessionListItem = memo(function SessionListItem({
   onLongPress,
   isTarget,
   selected,
+  preview,
+  unreadAsDot,
 }: Props) {
   const time = session.isCustomer ? Date.now() : session.timestamp
   const isDeletable = onLongPress && !isService(session)
@@ -45,7 +50,8 @@ export const SessionListItem = memo(function SessionListItem({
       {selected !== undefined && <SelectedMark size={w1(18)} selected={selected} />}
       <View>
         <Avatar uri={session.headimg} size={isTarget ? 40 : 48} />
-        {!isTarget && (
+        {unreadAsDot && Number(session.count) > 0 && <View style={styles.dot} />}
+        {!isTarget && !unreadAsDot && (
           <CountBadge type="number" count={Number(session.count)} fontSize={10} propsStyles={styles.badge} />
         )}
       </View>
@@ -60,7 +66,7 @@ export const SessionListItem = memo(function SessionListItem({
         </View>
         {!isTarget && (
           <AppText numberOfLines={1} style={styles.preview}>
-            {previewOf(session)}
+            {preview ?? previewOf(session)}
           </AppText>
         )}
       </View>
@@ -111,6 +117,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.main,
   },
   badge: { top: -w1(5), right: -w1(6) },
+  dot: { position: 'absolute', top: -w1(3), right: -w1(3), width: w1(8), height: w1(8), borderRadius: w1(4), backgroundColor: colors.badge },
   texts: { flex: 1, gap: w1(2) },
   line: { flexDirection: 'row', alignItems: 'center', gap: w1(6) },
   title: { ...type.label, flexShrink: 1, fontWeight: '500' },

@@ -1,0 +1,97 @@
+import { type ReactElement, useEffect, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { BigButton } from '../../component/buttons/BigButton'
+import { PageFoot } from '../../component/layout/Page'
+import { w1 } from '../../component/screenScale'
+import { SearchField } from '../../component/search/SearchField'
+import { colors } from '../../component/theme'
+import { toast } from '../../core/toast'
+import type { Pager } from '../../large_list/Pager'
+import { PagerList } from '../../large_list/PagerList'
+import type { Loaded } from '../../large_list/paging'
+import { usePager } from '../../large_list/usePager'
+
+export interface AttachmentPickResult<T> {
+  item: T
+  /** The id of the record. */
+  selectedIndex: string
+}
+
+/** What a picker lists, and how. */
+export interface AttachmentSource<T> {
+  placeholder: string
+  emptyText: string
+  nothingChosen: string
+  moreButton?: boolean
+  /** Pages count from 1. */
+  fetchPage: (merchantCode: string, page: number, text: string) => Promise<Loaded<T> | null>
+  renderItem: (item: T, index: number, isChosen: boolean, choose: () => void) => ReactElement
+  /** Keeps the list up to date. Answers the functions that stop it. */
+  watch?: (pager: Pager<T>) => (() => void)[]
+}
+
+export interface AttachmentPickerProps<T> {
+  merchantCode: string
+  /** The id of what is attached already, and its record, which need not be on the first page. */
+  attachedId?: string
+  attached?: T
+  callbackData: (result: AttachmentPickResult<T>) => void
+}
+
+/** A searchable list of an enterprise's goods or posts, of which one is chosen. */
+export function AttachmentPicker<T extends { id: string | number }>(
+  props: AttachmentPickerProps<T> & { source: AttachmentSource<T> },
+) {
+  const { source, merchantCode, attachedId, attached, callbackData } = props
+  const [text, setText] = useState('')
+  const [tapped, setTapped] = useState(attached)
+  const searched = useRef('')
+  const { pager, paging } = usePager<T>(async page =>
+    merchantCode ? source.fetchPage(merchantCode, page, searched.current) : { rows: [], last: true },
+  )
+  useEffect(() => {
+    const stops = source.watch?.(pager) ?? []
+    return () => {
+      for (const stop of stops) stop()
+    }
+  }, [source, pager])
+
+  const chosen = tapped ?? paging.items.find(({ id }) => String(id) === attachedId)
+  const search = (keyword: string) => {
+    if (keyword !== keyword.trim()) return
+    searched.current = keyword
+    pager.refresh(true)
+  }
+  const write = (typed: string) => {
+    setText(typed)
+    if (!typed) search('')
+  }
+  const confirm = () =>
+    chosen ? callbackData({ item: chosen, selectedIndex: String(chosen.id) }) : toast(source.nothingChosen)
+
+  return (
+    <View style={styles.picker}>
+      <View style={styles.search}>
+        <SearchField value={text} placeholder={source.placeholder} onChangeText={write} onSearch={() => search(text)} />
+      </View>
+      <PagerList
+        pager={pager}
+        paging={paging}
+        moreButton={source.moreButton}
+        emptyText={source.emptyText}
+        extraData={chosen}
+        renderItem={(item, index) => source.renderItem(item, index, item.id === chosen?.id, () => setTapped(item))}
+      />
+      {paging.items.length > 0 && (
+        <PageFoot>
+          <BigButton label="确认添加" onPress={confirm} />
+        </PageFoot>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  picker: { flex: 1, backgroundColor: colors.surface },
+  search: { flexDirection: 'row', paddingHorizontal: w1(16), paddingVertical: w1(8) },
+})
