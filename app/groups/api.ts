@@ -12,4 +12,6 @@ export const loadAdmins = async (groupId: string): Promise<string[] | null> => {
 
 /** The code of a group's enterprise: from its record, else that of its owner. */
 export const enterpriseOfGroup = async (group: { merchantCode?: string; owner?: string }): Promise<string> =>
-  group.merchantCode || (group.owner && (await groupPayApi.HuanXinImUserInfo(group.owner)).data?.merchantCode) || ''
+  group.merchantCode ||
+  (group.owner && (await groupPayApi.HuanXinImUserInfo(group.owner)).data?.merchantCode) ||
+  ''

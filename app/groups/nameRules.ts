@@ -35,13 +35,13 @@ export const searchByName = <T>(
 }
 
 /** The most shared cards first, and before them those of the own enterprise in reverse. Occasion cards are left out. */
-export const orderCards = <T extends { shares: number; merchantCode?: string }>(
+export const orderCards = <T extends { shares?: number; merchantCode?: string }>(
   cards: readonly T[],
   ownCode?: string | null,
 ): T[] => {
   const listed = cards
     .filter(({ merchantCode }) => merchantCode && merchantCode !== 'temporary')
-    .sort((a, b) => b.shares - a.shares)
+    .sort((a, b) => (b.shares ?? 0) - (a.shares ?? 0))
   const isOwn = (card: T) => card.merchantCode === ownCode
   return [...listed.filter(isOwn).reverse(), ...listed.filter(card => !isOwn(card))]
 }

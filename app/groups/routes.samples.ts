@@ -11,7 +11,12 @@ const inGroup =
   ({ world }: Demo) => {
     const group = findGroup(world, groupId)
     const members = group.affiliations.map(userId => memberOf(world, group, userId))
-    return { groupData: showGroup(group), groupMembersList: members, groupUserArr: group.affiliations, peopleNumber: members.length }
+    return {
+      groupData: showGroup(group),
+      groupMembersList: members,
+      groupUserArr: group.affiliations,
+      peopleNumber: members.length,
+    }
   }
 
 const family = inGroup('100001')

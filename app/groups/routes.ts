@@ -16,7 +16,9 @@ export const IMGroupRoutes = {
   IMDeleteGroupMembers: route<InGroup>(() => import('./settings/IMDeleteGroupMembers')),
   IMAdministratorList: route<AdministratorListParams>(() => import('./admins/IMAdministratorList')),
   IMAddAdministrator: route<InGroup<AddAdministratorParams>>(() => import('./admins/IMAddAdministrator')),
-  IMDeleteAdministratorList: route<InGroup<DeleteAdministratorParams>>(() => import('./admins/IMDeleteAdministratorList')),
+  IMDeleteAdministratorList: route<InGroup<DeleteAdministratorParams>>(
+    () => import('./admins/IMDeleteAdministratorList'),
+  ),
   IMInviteGroupMembers: route<MemberScreenParams>(() => import('./invite/IMInviteGroupMembers')),
   IMSelectInvitedMerchants: route<MemberScreenParams>(() => import('./invite/IMSelectInvitedMerchants')),
   IMCreatePartnerGroup: route<MemberScreenParams>(() => import('./invite/IMCreatePartnerGroup')),
@@ -24,7 +26,9 @@ export const IMGroupRoutes = {
   IMSelectedPartner: route<EnterpriseChoiceParams>(() => import('./invite/IMSelectedPartner')),
   IMSelectBusinessList: route<EnterpriseChoiceParams>(() => import('./invite/IMSelectBusinessList')),
   CreatingAgentGroup: route<MemberScreenParams>(() => import('./invite/CreatingAgentGroup')),
-  MerchantsChannelSelectAgency: route<MemberScreenParams>(() => import('./invite/MerchantsChannelSelectAgency')),
+  MerchantsChannelSelectAgency: route<MemberScreenParams>(
+    () => import('./invite/MerchantsChannelSelectAgency'),
+  ),
   IMinvitationBranch: route<MemberScreenParams>(() => import('./invite/IMinvitationBranch')),
   IMGroupApply: route<{ merchantCode?: string }>(() => import('./applications/IMGroupApply')),
   IMAuditToList: route<{ merchantCode?: string }>(() => import('./applications/IMAuditToList')),

@@ -25,6 +25,9 @@ export const buttonFooter = (more: string): FooterTexts => ({
   end: '没有更多数据了',
 })
 
+/** A button while more pages remain, and nothing at the end. */
+export const MORE_BUTTON: FooterTexts = { ...buttonFooter('点击加载更多'), end: '' }
+
 interface Props {
   paging: Paging<unknown>
   texts: FooterTexts

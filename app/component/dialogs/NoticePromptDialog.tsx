@@ -51,6 +51,12 @@ export class NoticePromptDialog extends Component<{ onPressSure?: () => void }, 
 }
 
 const styles = StyleSheet.create({
-  bell: { zIndex: 1, marginBottom: -w1(18), padding: w1(12), borderRadius: radius.pill, backgroundColor: colors.main },
+  bell: {
+    zIndex: 1,
+    marginBottom: -w1(18),
+    padding: w1(12),
+    borderRadius: radius.pill,
+    backgroundColor: colors.main,
+  },
   content: { ...type.label, textAlign: 'center', color: colors.text },
 })

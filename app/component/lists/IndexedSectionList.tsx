@@ -89,7 +89,7 @@ export function IndexedSectionList<T>(props: Props<T>) {
             ListHeaderComponent={header ? <View style={{ height: headerHeight }}>{header}</View> : null}
             stickyHeaderIndices={starts.map(i => i + (header ? 1 : 0))}
             initialNumToRender={20}
- windowSize={9}
+            windowSize={9}
             keyboardShouldPersistTaps="handled"
             refreshControl={control}
           />

@@ -29,11 +29,19 @@ interface FilingRule {
 /** By the first letter; names that begin otherwise stand under "#" at the end. */
 const BY_LETTER: FilingRule = {
   keys: [...'ABCDEFGHIJKLMNOPQRSTUVWXYZ#'],
-  keyOf: name => pinyin(name.slice(0, 1)).join('').match(/^[a-z]/)?.[0].toUpperCase() ?? '#',
+  keyOf: name =>
+    pinyin(name.slice(0, 1))
+      .join('')
+      .match(/^[a-z]/)?.[0]
+      .toUpperCase() ?? '#',
 }
 
 /** Sorts into sections by the beginnings of the names. */
-export const letterSections = <T>(items: T[], nameOf: (item: T) => string, { keys, keyOf } = BY_LETTER): LetterSection<T>[] => {
+export const letterSections = <T>(
+  items: T[],
+  nameOf: (item: T) => string,
+  { keys, keyOf } = BY_LETTER,
+): LetterSection<T>[] => {
   const sections = new Map<string, T[]>(keys.map(key => [key, []]))
   for (const item of items) {
     const key = keyOf(nameOf(item))

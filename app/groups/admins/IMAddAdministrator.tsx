@@ -34,7 +34,14 @@ export default class IMAddAdministrator extends MemberPicker<AddAdministratorPar
   }
 
   private renderRow = (entry: Candidate) => (
-    <GroupMemberCheckRow single entry={entry} mark={this.markOf(entry)} isAdmin={this.isAdmin(entry)} isOwner={entry.userId === this.group?.owner} onPress={this.choose} />
+    <GroupMemberCheckRow
+      single
+      entry={entry}
+      mark={this.markOf(entry)}
+      isAdmin={this.isAdmin(entry)}
+      isOwner={entry.userId === this.group?.owner}
+      onPress={this.choose}
+    />
   )
 
   renderContentView() {

@@ -28,7 +28,11 @@ function Rights() {
         <ShieldUser size={w1(32)} color={colors.main} />
       </View>
       <AppText style={styles.title}>群管理员</AppText>
-      {RIGHTS.map(line => <AppText key={line} style={styles.right}>{line}</AppText>)}
+      {RIGHTS.map(line => (
+        <AppText key={line} style={styles.right}>
+          {line}
+        </AppText>
+      ))}
     </View>
   )
 }
@@ -51,7 +55,9 @@ export default class IMAdministratorList extends BaseScreen<AdministratorListPar
 
   private load = async () => {
     const held = this.state.members
-    const answers = await this.latest(Promise.all([loadAdmins(this.group.groupId), held.length ? held : loadMembers(this.group)]))
+    const answers = await this.latest(
+      Promise.all([loadAdmins(this.group.groupId), held.length ? held : loadMembers(this.group)]),
+    )
     if (!answers) return
     const [admins, members] = answers
     this.setState({ admins, members: members ?? [], hasFailed: !admins || !members })
@@ -66,14 +72,27 @@ export default class IMAdministratorList extends BaseScreen<AdministratorListPar
     const { admins, members: groupMembersList, hasFailed } = this.state
     const params = { groupData: this.group, groupMembersList }
     const add = (ids: string[]) =>
-      this.openView('IMAddAdministrator', { ...params, adminList: ids.map(userId => ({ userId })), addCallback: this.changed })
+      this.openView('IMAddAdministrator', {
+        ...params,
+        adminList: ids.map(userId => ({ userId })),
+        addCallback: this.changed,
+      })
     const remove = (groupUserArr: string[]) =>
       this.openView('IMDeleteAdministratorList', { ...params, groupUserArr, deleteCallback: this.changed })
     return (
-      <Page title="管理员" back={this.getBackView()} scroll={false} backgroundColor={colors.surface} status={hasFailed ? 'error' : 'content'} onRetry={this.load}>
+      <Page
+        title="管理员"
+        back={this.getBackView()}
+        scroll={false}
+        backgroundColor={colors.surface}
+        status={hasFailed ? 'error' : 'content'}
+        onRetry={this.load}
+      >
         <FaceGrid
           header={<Rights />}
-          members={(admins ?? []).map(userId => groupMembersList.find(one => one.userId === userId) ?? { userId })}
+          members={(admins ?? []).map(
+            userId => groupMembersList.find(one => one.userId === userId) ?? { userId },
+          )}
           onMember={member => openMemberCard(this.group, member)}
           onAdd={admins !== null && (() => add(admins))}
           onRemove={admins !== null && (() => remove(admins))}
@@ -86,7 +105,12 @@ export default class IMAdministratorList extends BaseScreen<AdministratorListPar
 
 const styles = StyleSheet.create({
   header: { gap: w1(6), padding: w1(24), borderBottomWidth: w1(10), borderColor: colors.page },
-  icon: { alignSelf: 'center', padding: w1(16), borderRadius: radius.pill, backgroundColor: `${colors.main}1A` },
+  icon: {
+    alignSelf: 'center',
+    padding: w1(16),
+    borderRadius: radius.pill,
+    backgroundColor: `${colors.main}1A`,
+  },
   title: { ...type.heading, marginBottom: w1(10), textAlign: 'center' },
   right: { ...type.body, color: colors.muted },
   none: { ...type.body, margin: w1(24), textAlign: 'center', color: colors.hint },

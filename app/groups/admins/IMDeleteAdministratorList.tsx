@@ -41,7 +41,9 @@ export default class IMDeleteAdministratorList extends MemberPicker<DeleteAdmini
           items={this.state.entries}
           heightOf={rowHeight}
           extraData={this.state.chosen}
-          drawItem={entry => <GroupMemberCheckRow single entry={entry} mark={this.markOf(entry)} onPress={this.choose} />}
+          drawItem={entry => (
+            <GroupMemberCheckRow single entry={entry} mark={this.markOf(entry)} onPress={this.choose} />
+          )}
           empty={<EmptyView noticeString="暂无管理员" />}
         />
       ),

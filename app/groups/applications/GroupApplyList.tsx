@@ -5,6 +5,7 @@ import { AppText } from '../../component/text/AppText'
 import type { GroupJoinApplication } from '../../core/types/groups'
 import type { LoadPage, Pager } from '../../large_list/Pager'
 import { PagerList } from '../../large_list/PagerList'
+import { MORE_BUTTON } from '../../large_list/PagingFooter'
 import type { Paging } from '../../large_list/paging'
 import { Avatar } from '../../message/Avatar'
 import { groupPayApi } from '../api'
@@ -30,11 +31,17 @@ interface Props {
   onToggle?: (id: string) => void
 }
 
-function GroupApplyRow({ item, chosen, onToggle }: { item: GroupJoinApplication } & Pick<Props, 'chosen' | 'onToggle'>) {
+function GroupApplyRow({
+  item,
+  chosen,
+  onToggle,
+}: { item: GroupJoinApplication } & Pick<Props, 'chosen' | 'onToggle'>) {
   const person = (
     <>
       <Avatar uri={item.headimg} size={48} />
-      <AppText numberOfLines={1} style={plainRow.name}>{item.name}</AppText>
+      <AppText numberOfLines={1} style={plainRow.name}>
+        {item.name}
+      </AppText>
     </>
   )
   if (!chosen)
@@ -56,7 +63,7 @@ function GroupApplyRow({ item, chosen, onToggle }: { item: GroupJoinApplication 
 export function GroupApplyList({ pager, paging, ...choice }: Props) {
   return (
     <PagerList
-      moreButton
+      footerTexts={MORE_BUTTON}
       pager={pager}
       paging={paging}
       extraData={choice.chosen}

@@ -29,9 +29,18 @@ export function GroupSelectPopover({ groups, onSure, onClose }: Props) {
     <ModalPopup visible={groups.length > 0} onClose={onClose} backgroundColor={colors.mask}>
       <DialogCard title="选择加入的企业群" buttons={buttons}>
         {groups.map(group => (
-          <Press key={group.groupId} guard={0} role="radio" aria-checked={group === chosen} onPress={() => setTapped(group.groupId)} style={styles.row}>
+          <Press
+            key={group.groupId}
+            guard={0}
+            role="radio"
+            aria-checked={group === chosen}
+            onPress={() => setTapped(group.groupId)}
+            style={styles.row}
+          >
             <Avatar uri={group.headimg} size={40} />
-            <AppText numberOfLines={1} style={styles.name}>{group.name}</AppText>
+            <AppText numberOfLines={1} style={styles.name}>
+              {group.name}
+            </AppText>
             <SelectedMark size={w1(20)} selected={group === chosen} />
           </Press>
         ))}

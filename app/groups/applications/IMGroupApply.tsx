@@ -48,11 +48,18 @@ export default class IMGroupApply extends BaseScreen<{ merchantCode?: string }, 
     pending => this.setState({ pending }),
   )
 
-  private processed: Pager<GroupJoinApplication> = new Pager(applicationPages(this.merchantCode, PROCESSED), processed =>
-    this.setState({ processed }),
+  private processed: Pager<GroupJoinApplication> = new Pager(
+    applicationPages(this.merchantCode, PROCESSED),
+    processed => this.setState({ processed }),
   )
 
-  state: State = { pending: this.pending.paging, processed: this.processed.paging, chosen: [], groups: [], isNaming: false }
+  state: State = {
+    pending: this.pending.paging,
+    processed: this.processed.paging,
+    chosen: [],
+    groups: [],
+    isNaming: false,
+  }
 
   componentDidMount() {
     this.pending.refresh()
@@ -68,7 +75,8 @@ export default class IMGroupApply extends BaseScreen<{ merchantCode?: string }, 
     this.setState({ chosen: chosen.includes(id) ? chosen.filter(one => one !== id) : [...chosen, id] })
   }
 
-  private toggleAll = () => this.setState({ chosen: this.isAllChosen ? [] : this.state.pending.items.map(({ id }) => id) })
+  private toggleAll = () =>
+    this.setState({ chosen: this.isAllChosen ? [] : this.state.pending.items.map(({ id }) => id) })
 
   private hasChosen() {
     if (!this.state.chosen.length) toast('请选择至少一个成员')
@@ -92,7 +100,9 @@ export default class IMGroupApply extends BaseScreen<{ merchantCode?: string }, 
 
   private agree = async () => {
     if (!this.hasChosen()) return
-    const { success, message, data } = await groupPayApi.getMultipleGroupsMerchantGroupList({ owner: d.user?.id ?? '' })
+    const { success, message, data } = await groupPayApi.getMultipleGroupsMerchantGroupList({
+      owner: d.user?.id ?? '',
+    })
     if (!success) toast(message)
     else if (data?.length) this.setState({ groups: data })
     else this.prompt.current?.openAlert({ showAlert: true, title: '暂无企业群', content: '是否创建企业群' })

@@ -22,7 +22,11 @@ function CodeButton({ card }: { card: ClerkCard }) {
   if (card.merchantCode === 'temporary') return null
   if (card.status === UNDER_AUDIT) return <AppText style={styles.audit}>审核中</AppText>
   return (
-    <Press accessibilityLabel="名片码" hitSlop={10} onPress={() => open('MerchantClerkQrcode', { data: card })}>
+    <Press
+      accessibilityLabel="名片码"
+      hitSlop={10}
+      onPress={() => open('MerchantClerkQrcode', { data: card })}
+    >
       <QrCode size={w1(22)} color={colors.text} />
     </Press>
   )
@@ -40,11 +44,17 @@ export function EnterpriseCardRow({ data: card, onPress, moreTouch }: Props) {
       <Avatar uri={card.headimg} size={56} />
       <View style={cardRow.texts}>
         <View style={cardRow.line}>
-          <AppText numberOfLines={1} style={cardRow.title}>{card.name || '我的名字'}</AppText>
+          <AppText numberOfLines={1} style={cardRow.title}>
+            {card.name || '我的名字'}
+          </AppText>
           {card.role === BUSINESS_PARTNER && <Tag text="事业合伙人" color={colors.warning} />}
         </View>
-        <AppText numberOfLines={1} style={cardRow.note}>{card.position || '职位'}</AppText>
-        <AppText numberOfLines={1} style={cardRow.note}>{card.merchantName || card.company}</AppText>
+        <AppText numberOfLines={1} style={cardRow.note}>
+          {card.position || '职位'}
+        </AppText>
+        <AppText numberOfLines={1} style={cardRow.note}>
+          {card.merchantName || card.company}
+        </AppText>
         {operations && (
           <View style={styles.operations}>
             {Object.entries(operations).map(([label, run]) => (

@@ -64,24 +64,49 @@ export default class IMSelectGroupCard extends BaseScreen<SelectGroupCardParams,
     this.exitView()
   }
 
-  private choose = (card: ClerkCard) => AlertDialog('提示', '确定以此名片信息作为你在本群的头像与昵称吗？', () => this.take(card))
+  private choose = (card: ClerkCard) =>
+    AlertDialog('提示', '确定以此名片信息作为你在本群的头像与昵称吗？', () => this.take(card))
 
   renderContentView() {
     const { status, allList, tagCode, searchClerk } = this.state
-    const tags = new Map([['', '全部'], ...allList.filter(card => card.tagCode).map(card => [card.tagCode, card.tagName] as const)])
+    const tags = new Map([
+      ['', '全部'],
+      ...allList.filter(card => card.tagCode).map(card => [card.tagCode, card.tagName] as const),
+    ])
     const list = searchClerk
       ? searchByName(allList, searchClerk, card => card.merchantName, { prefixesFirst: true })
       : allList.filter(card => !tagCode || card.tagCode === tagCode)
     const scan = (
-      <Press accessibilityLabel="扫一扫" onPress={() => this.openView('Scan', { inputType: 1 })} style={{ padding: w1(11) }}>
+      <Press
+        accessibilityLabel="扫一扫"
+        onPress={() => this.openView('Scan', { inputType: 1 })}
+        style={{ padding: w1(11) }}
+      >
         <ScanLine size={w1(22)} color={colors.title} />
       </Press>
     )
     return (
-      <Page title="我在本群的名片" back={this.getBackView()} right={scan} status={status} onRetry={this.load} emptyText="你还没有名片" scroll={false}>
-        <SearchBand value={searchClerk} placeholder="搜索企业名称" onChangeText={text => this.setState({ searchClerk: text })} />
+      <Page
+        title="我在本群的名片"
+        back={this.getBackView()}
+        right={scan}
+        status={status}
+        onRetry={this.load}
+        emptyText="你还没有名片"
+        scroll={false}
+      >
+        <SearchBand
+          value={searchClerk}
+          placeholder="搜索企业名称"
+          onChangeText={text => this.setState({ searchClerk: text })}
+        />
         {!searchClerk && (
-          <TopTabBar align="start" tabs={[...tags].map(([key, name]) => ({ key, name }))} selected={tagCode} onSelect={code => this.setState({ tagCode: code })} />
+          <TopTabBar
+            align="start"
+            tabs={[...tags].map(([key, name]) => ({ key, name }))}
+            selected={tagCode}
+            onSelect={code => this.setState({ tagCode: code })}
+          />
         )}
         <LongList
           items={list}

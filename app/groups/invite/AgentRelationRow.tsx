@@ -31,12 +31,20 @@ export function AgentRelationRow({ record, mark, state, onPress }: Props) {
       <PickMark mark={mark} />
       <View style={cardRow.texts}>
         <View style={cardRow.line}>
-          <AppText numberOfLines={1} style={cardRow.title}>{name}</AppText>
+          <AppText numberOfLines={1} style={cardRow.title}>
+            {name}
+          </AppText>
           {Boolean(tagName) && <Tag text={tagName} />}
         </View>
-        <AppText numberOfLines={1} style={cardRow.note}>{addr}</AppText>
+        <AppText numberOfLines={1} style={cardRow.note}>
+          {addr}
+        </AppText>
         <View style={cardRow.line}>
-          {figures.map(figure => <AppText key={figure} style={cardRow.note}>{figure}</AppText>)}
+          {figures.map(figure => (
+            <AppText key={figure} style={cardRow.note}>
+              {figure}
+            </AppText>
+          ))}
         </View>
       </View>
     </Press>

@@ -6,9 +6,10 @@ import { toast } from '../../core/toast'
 import { AGENCY_ACCEPTED } from '../../core/types/agency'
 import { Pager } from '../../large_list/Pager'
 import { loadedOf, PagerList } from '../../large_list/PagerList'
+import { MORE_BUTTON } from '../../large_list/PagingFooter'
 import type { Loaded, Paging } from '../../large_list/paging'
 import { groupPayApi } from '../api'
-import { type Candidate, dataOf } from '../picker/candidates'
+import { type Candidate, dataOrToast } from '../picker/candidates'
 import { type Invitation, MemberPicker, pickerState } from '../picker/MemberPicker'
 import { MemberPickerFooter } from '../picker/MemberPickerFooter'
 import { type AgentRelationRecord, AgentRelationRow } from './AgentRelationRow'
@@ -23,7 +24,10 @@ const candidateOf = ({ code, agent }: AgentRelationRecord): Candidate => ({
 })
 
 /** Founds a brand's group with the owners of its agents, or invites them into it. */
-export default class CreatingAgentGroup extends MemberPicker<object, { paging: Paging<AgentRelationRecord> }> {
+export default class CreatingAgentGroup extends MemberPicker<
+  object,
+  { paging: Paging<AgentRelationRecord> }
+> {
   protected title = '选择代理企业'
   /** The ids of those who are in the group already. */
   protected members: string[] = []
@@ -47,7 +51,7 @@ export default class CreatingAgentGroup extends MemberPicker<object, { paging: P
 
   /** Answers whether the members are known. */
   protected async loadMembers(): Promise<boolean> {
-    const members = this.group ? dataOf(await groupPayApi.HuanXinImGroupMembers(this.group.groupId)) : []
+    const members = this.group ? dataOrToast(await groupPayApi.HuanXinImGroupMembers(this.group.groupId)) : []
     this.members = members ?? this.members
     return members !== null
   }
@@ -55,7 +59,9 @@ export default class CreatingAgentGroup extends MemberPicker<object, { paging: P
   protected async fetchPage(pageIndex: number): Promise<Loaded<AgentRelationRecord> | null> {
     const storeCode = d.user?.merchantCode
     if (!storeCode) return { rows: [], last: true }
-    return loadedOf(await productAgentStorePage({ pageIndex, pageLimit: 10, storeCode, statuses: `[${AGENCY_ACCEPTED}]` }))
+    return loadedOf(
+      await productAgentStorePage({ pageIndex, pageLimit: 10, storeCode, statuses: `[${AGENCY_ACCEPTED}]` }),
+    )
   }
 
   protected canChoose({ userId }: Candidate) {
@@ -88,7 +94,7 @@ export default class CreatingAgentGroup extends MemberPicker<object, { paging: P
       ),
       children: (
         <PagerList
-          moreButton
+          footerTexts={MORE_BUTTON}
           pager={this.pager}
           paging={this.state.paging}
           extraData={this.state.chosen}

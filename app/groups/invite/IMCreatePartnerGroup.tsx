@@ -6,7 +6,7 @@ import { colors } from '../../component/theme'
 import { ImGroupType } from '../../core/groups/groupRights'
 import { d } from '../../core/state'
 import { enterpriseOfGroup, groupPayApi } from '../api'
-import { type Candidate, dataOf, without } from '../picker/candidates'
+import { type Candidate, dataOrToast, without } from '../picker/candidates'
 import { GroupMemberCheckRow } from '../picker/GroupMemberCheckRow'
 import { LetterSectionList } from '../picker/LetterSectionList'
 import { type Invitation, MemberPicker, pickerState } from '../picker/MemberPicker'
@@ -24,8 +24,8 @@ export default class IMCreatePartnerGroup extends MemberPicker<object, { enterpr
     const codes = chosen.length || !group ? chosen : [await enterpriseOfGroup(group)].filter(Boolean)
     if (!codes.length) return []
     const [cards, members] = await Promise.all([
-      groupPayApi.clerk_apply_check_listByRoleSmall(JSON.stringify(codes)).then(dataOf),
-      group ? groupPayApi.HuanXinImGroupMembers(group.groupId).then(dataOf) : [],
+      groupPayApi.clerk_apply_check_listByRoleSmall(JSON.stringify(codes)).then(dataOrToast),
+      group ? groupPayApi.HuanXinImGroupMembers(group.groupId).then(dataOrToast) : [],
     ])
     return cards && members && without(cards, members)
   }
@@ -65,7 +65,13 @@ export default class IMCreatePartnerGroup extends MemberPicker<object, { enterpr
       title: this.group ? '邀请成员' : '创建群组',
       header: label !== null && (
         <View style={styles.enterprise}>
-          <ListCell title="自选企业" arrowLabel={label} padding={w1(16)} fontSize={16} onPress={() => this.chooseEnterprises()} />
+          <ListCell
+            title="自选企业"
+            arrowLabel={label}
+            padding={w1(16)}
+            fontSize={16}
+            onPress={() => this.chooseEnterprises()}
+          />
         </View>
       ),
       foot: (
@@ -77,7 +83,13 @@ export default class IMCreatePartnerGroup extends MemberPicker<object, { enterpr
           {...this.footerLook}
         />
       ),
-      children: <LetterSectionList entries={this.state.entries} renderRow={this.renderRow} emptyText="旗下无可选人员" />,
+      children: (
+        <LetterSectionList
+          entries={this.state.entries}
+          renderRow={this.renderRow}
+          emptyText="旗下无可选人员"
+        />
+      ),
     })
   }
 }

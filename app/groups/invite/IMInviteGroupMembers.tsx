@@ -10,7 +10,7 @@ import { ImGroupType } from '../../core/groups/groupRights'
 import { d } from '../../core/state'
 import type { ClerkCondition, GroupMember } from '../../core/types/groups'
 import { groupPayApi } from '../api'
-import { type Candidate, dataOf, loadClerks, WHOLE_LIST } from '../picker/candidates'
+import { type Candidate, dataOrToast, loadClerks, WHOLE_LIST } from '../picker/candidates'
 import { GroupMemberCheckRow } from '../picker/GroupMemberCheckRow'
 import { LetterSectionList } from '../picker/LetterSectionList'
 import { type Invitation, MemberPicker, pickerState } from '../picker/MemberPicker'
@@ -25,7 +25,10 @@ const FILTERS: Filter[] = [
 ]
 
 /** Brings card holders into their enterprise's group, which it founds first where there is none. */
-export default class IMInviteGroupMembers extends MemberPicker<object, { filter: Filter; isFilterOpen: boolean }> {
+export default class IMInviteGroupMembers extends MemberPicker<
+  object,
+  { filter: Filter; isFilterOpen: boolean }
+> {
   state = { ...pickerState, filter: FILTERS[0], isFilterOpen: false }
 
   protected async merchantCode(): Promise<string> {
@@ -41,7 +44,7 @@ export default class IMInviteGroupMembers extends MemberPicker<object, { filter:
     const clerks: GroupMember[] = []
     // The platform may answer smaller pages than were asked for.
     for (let index = 1, pages = 1; index <= pages; index++) {
-      const page = dataOf(await groupPayApi.getMultipleGroupsClerkPage({ ...query, index }))
+      const page = dataOrToast(await groupPayApi.getMultipleGroupsClerkPage({ ...query, index }))
       if (!page) return null
       clerks.push(...page.list)
       pages = page.page

@@ -27,7 +27,9 @@ function EnterpriseChoiceRow({ card, mark, onPress }: { card: ClerkCard; mark?: 
     <Press guard={mark ? 0 : 1000} {...checkboxProps(mark)} onPress={onPress} style={plainRow.row}>
       {mark && <PickMark mark={mark} />}
       <Avatar uri={card.merchantHeadimg} size={48} />
-      <AppText numberOfLines={2} style={plainRow.name}>{card.merchantName}</AppText>
+      <AppText numberOfLines={2} style={plainRow.name}>
+        {card.merchantName}
+      </AppText>
     </Press>
   )
 }
@@ -37,7 +39,9 @@ export default class IMSelectedPartner extends BaseScreen<
   EnterpriseChoiceParams,
   { paging: Paging<ClerkCard>; chosen: string[] }
 > {
-  private pager: Pager<ClerkCard> = new Pager(partnerEnterprises(fetchCards, d.user?.id), paging => this.setState({ paging }))
+  private pager: Pager<ClerkCard> = new Pager(partnerEnterprises(fetchCards, d.user?.id), paging =>
+    this.setState({ paging }),
+  )
   state = { paging: this.pager.paging, chosen: [] as string[] }
 
   componentDidMount() {
@@ -71,7 +75,9 @@ export default class IMSelectedPartner extends BaseScreen<
           paging={this.state.paging}
           extraData={this.state.chosen}
           emptyText="无相关企业"
-          renderItem={card => <EnterpriseChoiceRow card={card} mark={this.markOf(card)} onPress={() => this.choose(card)} />}
+          renderItem={card => (
+            <EnterpriseChoiceRow card={card} mark={this.markOf(card)} onPress={() => this.choose(card)} />
+          )}
         />
       </Page>
     )

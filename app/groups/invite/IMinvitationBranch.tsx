@@ -4,7 +4,7 @@ import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { ImGroup } from '../../core/types/groups'
 import { groupPayApi } from '../api'
-import { dataOf } from '../picker/candidates'
+import { dataOrToast } from '../picker/candidates'
 import type { Invitation } from '../picker/MemberPicker'
 import CreatingAgentGroup from './CreatingAgentGroup'
 
@@ -20,7 +20,9 @@ export default class IMinvitationBranch extends CreatingAgentGroup {
   }
 
   protected async loadMembers() {
-    const { success, message, data } = await groupPayApi.getMultipleGroupsMerchantGroupList({ owner: d.user?.id ?? '' })
+    const { success, message, data } = await groupPayApi.getMultipleGroupsMerchantGroupList({
+      owner: d.user?.id ?? '',
+    })
     this.ownGroup = success ? data?.[0] : undefined
     if (this.ownGroup) return super.loadMembers()
     toast(success ? '暂无企业群' : message)
@@ -29,7 +31,7 @@ export default class IMinvitationBranch extends CreatingAgentGroup {
 
   protected async fetchPage() {
     const merchantCode = d.user?.merchantCode
-    const branches = merchantCode && this.ownGroup ? dataOf(await branchList({ merchantCode })) : []
+    const branches = merchantCode && this.ownGroup ? dataOrToast(await branchList({ merchantCode })) : []
     return branches && { rows: branches.map(agent => ({ code: agent.code, agent })), last: true }
   }
 

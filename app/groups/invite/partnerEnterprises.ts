@@ -7,11 +7,16 @@ const PAGE = 20
 const isOffered = (card: ClerkCard, offset: number, userId?: string) =>
   card.status === 1 &&
   Number(card.merchantStatus) === 1 &&
-  (offset === 0 ? Boolean(userId) && card.role !== SHARED_PARTNER && card.merchantUserId !== userId : card.memberCount > 0)
+  (offset === 0
+    ? Boolean(userId) && card.role !== SHARED_PARTNER && card.merchantUserId !== userId
+    : card.memberCount > 0)
 
 /** Pages of the user's cards whose enterprises can have a partner group. A page that keeps none asks for the next. */
 export const partnerEnterprises =
-  (fetch: (offset: number, limit: number) => Promise<ClerkCard[] | null>, userId?: string): LoadPage<ClerkCard> =>
+  (
+    fetch: (offset: number, limit: number) => Promise<ClerkCard[] | null>,
+    userId?: string,
+  ): LoadPage<ClerkCard> =>
   async page => {
     for (let pages = 1; ; pages++) {
       const offset = (page + pages - 2) * PAGE

@@ -24,7 +24,12 @@ const sessionOf = ({ data, dataSource, kfUserId }: Props): ImSession | null => {
   const { type, ...last } = dataSource ?? {}
   const session = { ...data, ...last, userId: data.userId, type: Number(type) === 1 ? (data.type ?? 1) : 0 }
   if (data.userId !== kfUserId) return session
-  return { ...session, name: Customer_NAME, headimg: customerServiceAvatar, isCustomer: !last.ext && !last.text?.trim() }
+  return {
+    ...session,
+    name: Customer_NAME,
+    headimg: customerServiceAvatar,
+    isCustomer: !last.ext && !last.text?.trim(),
+  }
 }
 
 /** The session row for lists that hold a conversation and its last message apart. It opens its chat itself. */
@@ -37,12 +42,25 @@ export function ConversationEntryItem(props: Props) {
 
   const openChat = async () => {
     const { userId } = session
-    const options = { messageHistory: prefetches.historyOf(session), selectDoctorCallBack: () => refreshTheList?.() }
+    const options = {
+      messageHistory: prefetches.historyOf(session),
+      selectDoctorCallBack: () => refreshTheList?.(),
+    }
     const chatType = Number(dataSource?.type)
-    if (chatType === 0) open('IMSingleChatPage', { ...options, data: session, kfName: userId === kfUserId ? Customer_NAME : undefined })
+    if (chatType === 0)
+      open('IMSingleChatPage', {
+        ...options,
+        data: session,
+        kfName: userId === kfUserId ? Customer_NAME : undefined,
+      })
     if (chatType !== 1) return
     const checkListArr = await load(`groupId${userId}`)
-    open('IMGroupChatPage', { ...options, data: { ...session, groupId: userId }, checkListArr, inGroupCallBack })
+    open('IMGroupChatPage', {
+      ...options,
+      data: { ...session, groupId: userId },
+      checkListArr,
+      inGroupCallBack,
+    })
   }
 
   return (

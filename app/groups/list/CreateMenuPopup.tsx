@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { Press } from '../../component/buttons/Press'
 import { StatusBarPlaceholder } from '../../component/bars/StatusBarPlaceholder'
+import { Press } from '../../component/buttons/Press'
 import { ModalPopup } from '../../component/dialogs/ModalPopup'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
@@ -25,7 +25,11 @@ export function CreateMenuPopup({ visible, entries, onClose }: Props) {
         <StatusBarPlaceholder />
         <View style={styles.menu}>
           {entries.map((entry, i) => (
-            <Press key={entry.title} onPress={() => choose(entry)} style={[styles.entry, i > 0 && styles.divided]}>
+            <Press
+              key={entry.title}
+              onPress={() => choose(entry)}
+              style={[styles.entry, i > 0 && styles.divided]}
+            >
               <AppText style={type.body}>{entry.title}</AppText>
             </Press>
           ))}
@@ -38,7 +42,12 @@ export function CreateMenuPopup({ visible, entries, onClose }: Props) {
 
 const styles = StyleSheet.create({
   corner: { position: 'absolute', top: w1(44), right: w1(12), width: w1(140) },
-  menu: { paddingHorizontal: w1(16), borderRadius: radius.control, backgroundColor: colors.surface, ...shadow.float },
+  menu: {
+    paddingHorizontal: w1(16),
+    borderRadius: radius.control,
+    backgroundColor: colors.surface,
+    ...shadow.float,
+  },
   entry: { height: w1(48), justifyContent: 'center' },
   divided: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: colors.line },
   none: { ...type.note, marginVertical: w1(14), color: colors.muted },

@@ -16,10 +16,22 @@ export default class IMCreateGroup extends BaseScreen<object, { entries?: Create
     const { entries } = this.state
     const status = entries?.length ? 'content' : 'empty'
     return (
-      <FormPage title="增加群聊" back={this.getBackView()} status={entries ? status : 'init'} emptyText={NOTHING_TO_FOUND}>
+      <FormPage
+        title="增加群聊"
+        back={this.getBackView()}
+        status={entries ? status : 'init'}
+        emptyText={NOTHING_TO_FOUND}
+      >
         <Card>
           {entries?.map(({ title, note, onPress }) => (
-            <ListCell key={title} title={title} description={note} padding={w1(16)} fontSize={16} onPress={onPress} />
+            <ListCell
+              key={title}
+              title={title}
+              description={note}
+              padding={w1(16)}
+              fontSize={16}
+              onPress={onPress}
+            />
           ))}
         </Card>
       </FormPage>

@@ -20,7 +20,7 @@ import { Avatar } from '../../message/Avatar'
 import { GroupBadge } from '../../message/Tag'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { groupPayApi } from '../api'
-import { dataOf } from '../picker/candidates'
+import { dataOrToast } from '../picker/candidates'
 import { PLAIN_ROW_HEIGHT, plainRow } from '../picker/rowStyles'
 import { SearchBand } from '../picker/SearchBand'
 import { CreateMenuPopup } from './CreateMenuPopup'
@@ -42,7 +42,14 @@ const isNamed = ({ name }: ImGroup, text: string) =>
 
 /** The groups that the user is in, and the way to found one. */
 export default class IMMyGroupList extends BaseScreen<object, State> {
-  state: State = { status: 'init', groupsListData: [], founder: { entries: [] }, text: '', showAdd: false, isRefreshing: false }
+  state: State = {
+    status: 'init',
+    groupsListData: [],
+    founder: { entries: [] },
+    text: '',
+    showAdd: false,
+    isRefreshing: false,
+  }
 
   componentDidMount() {
     this.listen('GroupCreatedSuccessfully', this.loadGroups)
@@ -57,7 +64,8 @@ export default class IMMyGroupList extends BaseScreen<object, State> {
     else if (answer) this.setState({ status: 'error' })
   }
 
-  private load = () => Promise.all([this.loadGroups(), loadFounder().then(founder => this.setState({ founder }))])
+  private load = () =>
+    Promise.all([this.loadGroups(), loadFounder().then(founder => this.setState({ founder }))])
 
   private refresh = async () => {
     this.setState({ isRefreshing: true })
@@ -66,7 +74,7 @@ export default class IMMyGroupList extends BaseScreen<object, State> {
   }
 
   private async openGroup(data: ImGroup) {
-    const merchantData = dataOf(await groupPayApi.HuanXinImUserInfo(data.owner ?? ''))
+    const merchantData = dataOrToast(await groupPayApi.HuanXinImUserInfo(data.owner ?? ''))
     if (!merchantData) return
     this.openView('IMGroupChatPage', {
       data,
@@ -79,20 +87,26 @@ export default class IMMyGroupList extends BaseScreen<object, State> {
 
   private foundOwnGroup = async () => {
     const { enterprise } = this.state.founder
-    const joined = dataOf(await groupPayApi.huanXinImGroupJoinedgroups(d.user?.id ?? ''))
+    const joined = dataOrToast(await groupPayApi.huanXinImGroupJoinedgroups(d.user?.id ?? ''))
     if (!joined || !enterprise) return
     if (enterpriseGroupOf(joined, d.user?.id)) return toast('已有企业群，暂且只能创建一个')
     const { name, bgUrls } = enterprise
     const groupId = await foundGroup({ name, type: ImGroupType.enterprise, headimg: bgUrls?.[0] })
     if (!groupId) return
     toast('创建群成功')
-    this.openView('IMGroupChatPage', { data: { groupId, name }, MerchantData: enterprise, selectDoctorCallBack: this.loadGroups })
+    this.openView('IMGroupChatPage', {
+      data: { groupId, name },
+      MerchantData: enterprise,
+      selectDoctorCallBack: this.loadGroups,
+    })
   }
 
   private renderRow = (group: ImGroup) => (
     <Press onPress={() => this.openGroup(group)} style={plainRow.row}>
       <Avatar uri={group.headimg || defaultGroupImage} size={48} />
-      <AppText numberOfLines={2} style={plainRow.name}>{group.name}</AppText>
+      <AppText numberOfLines={2} style={plainRow.name}>
+        {group.name}
+      </AppText>
       <GroupBadge groupType={group.type ?? -1} isOwn={group.owner === d.user?.id} />
     </Press>
   )
@@ -102,7 +116,9 @@ export default class IMMyGroupList extends BaseScreen<object, State> {
     return (
       <View>
         <EmptyView noticeString="抱歉，没有找到哦～" height={w1(300)} />
-        {!groupsListData.length && founder.enterprise && <BigButton label="一键创建企业群" onPress={this.foundOwnGroup} />}
+        {!groupsListData.length && founder.enterprise && (
+          <BigButton label="一键创建企业群" onPress={this.foundOwnGroup} />
+        )}
       </View>
     )
   }
@@ -110,7 +126,11 @@ export default class IMMyGroupList extends BaseScreen<object, State> {
   renderContentView() {
     const { status, groupsListData, founder, text, showAdd, isRefreshing } = this.state
     const add = (
-      <Press accessibilityLabel="创建群聊" onPress={() => this.setState({ showAdd: true })} style={{ padding: w1(11) }}>
+      <Press
+        accessibilityLabel="创建群聊"
+        onPress={() => this.setState({ showAdd: true })}
+        style={{ padding: w1(11) }}
+      >
         <Plus size={w1(22)} color={colors.title} />
       </Press>
     )
@@ -120,7 +140,13 @@ export default class IMMyGroupList extends BaseScreen<object, State> {
           title="我的群聊"
           back={this.getBackView()}
           right={add}
-          header={<SearchBand value={text} placeholder="搜索群名称" onChangeText={text => this.setState({ text })} />}
+          header={
+            <SearchBand
+              value={text}
+              placeholder="搜索群名称"
+              onChangeText={text => this.setState({ text })}
+            />
+          }
           status={status}
           onRetry={this.load}
           scroll={false}
@@ -134,7 +160,11 @@ export default class IMMyGroupList extends BaseScreen<object, State> {
             onRefresh={this.refresh}
           />
         </Page>
-        <CreateMenuPopup visible={showAdd} entries={founder.entries} onClose={() => this.setState({ showAdd: false })} />
+        <CreateMenuPopup
+          visible={showAdd}
+          entries={founder.entries}
+          onClose={() => this.setState({ showAdd: false })}
+        />
       </>
     )
   }

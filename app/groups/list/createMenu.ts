@@ -1,7 +1,11 @@
 /** The kinds of groups that the user may found. */
 import { cardCalls } from '../../core/calls/cards'
 import { merchantCalls } from '../../core/calls/merchants'
-import { MERCHANT_STATUS_PASTDUE, MERCHANT_STATUS_PSAA, merchantHavePermission } from '../../core/merchantTypes'
+import {
+  MERCHANT_STATUS_PASTDUE,
+  MERCHANT_STATUS_PSAA,
+  merchantHavePermission,
+} from '../../core/merchantTypes'
 import { open } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
@@ -31,7 +35,10 @@ export const isCheckedIn = (): boolean => [MERCHANT_STATUS_PSAA, MERCHANT_STATUS
 const ENTERPRISE: CreateEntry = {
   title: '创建企业群',
   note: '与本企业的名片用户沟通',
-  onPress: () => (isCheckedIn() ? open('IMSelectInvitedMerchants', { pageType: 'create' }) : toast('您还未入驻企业，请入驻')),
+  onPress: () =>
+    isCheckedIn()
+      ? open('IMSelectInvitedMerchants', { pageType: 'create' })
+      : toast('您还未入驻企业，请入驻'),
 }
 const PARTNERS: CreateEntry = {
   title: '创建合伙人群',
@@ -46,7 +53,10 @@ const AGENTS: CreateEntry = {
 
 export const loadFounder = async (): Promise<Founder> => {
   const { merchantCode, merchantType } = d.user ?? {}
-  const [cards, own] = await Promise.all([clerk_mine_list(0, 5, ''), merchantCode ? merchantInfo(merchantCode) : null])
+  const [cards, own] = await Promise.all([
+    clerk_mine_list(0, 5, ''),
+    merchantCode ? merchantInfo(merchantCode) : null,
+  ])
   const record = own?.success ? own.data : undefined
   const isInForce = status() === MERCHANT_STATUS_PSAA
   const mayHaveGroup = isInForce && (record?.merchantType ?? merchantType) !== '365'

@@ -19,7 +19,12 @@ interface Props {
 }
 
 /** People under the first letters of their names. */
-export function LetterSectionList({ entries, renderRow, headerHeight = 30, emptyText = '没有可选成员' }: Props) {
+export function LetterSectionList({
+  entries,
+  renderRow,
+  headerHeight = 30,
+  emptyText = '没有可选成员',
+}: Props) {
   const sections = useMemo(() => memberSections(entries, displayName), [entries])
   if (!entries.length) return <EmptyView noticeString={emptyText} />
   const height = w1(headerHeight)
@@ -30,7 +35,9 @@ export function LetterSectionList({ entries, renderRow, headerHeight = 30, empty
       Section_Height={height}
       ItemHeight={() => ROW_HEIGHT}
       renderSection={section => (
-        <AppText style={[styles.header, { lineHeight: height }]}>{`${sections[section].sortLetters}.`}</AppText>
+        <AppText
+          style={[styles.header, { lineHeight: height }]}
+        >{`${sections[section].sortLetters}.`}</AppText>
       )}
       renderItem={({ section, row }) => renderRow(sections[section].items[row])}
     />

@@ -68,7 +68,11 @@ export abstract class MemberPicker<P = object, S = object> extends BaseScreen<
     const answer = await this.latest(this.fetch().then(records => ({ records })))
     if (!answer) return
     const { records } = answer
-    this.update({ status: records ? 'content' : 'error', entries: asCandidates(records ?? []), chosen: new Set() })
+    this.update({
+      status: records ? 'content' : 'error',
+      entries: asCandidates(records ?? []),
+      chosen: new Set(),
+    })
   }
 
   protected get chosenEntries(): Candidate[] {

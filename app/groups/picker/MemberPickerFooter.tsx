@@ -7,9 +7,23 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 
-export function SelectAll({ selected, label = '全选', onPress }: { selected: boolean; label?: string; onPress: () => void }) {
+export function SelectAll({
+  selected,
+  label = '全选',
+  onPress,
+}: {
+  selected: boolean
+  label?: string
+  onPress: () => void
+}) {
   return (
-    <Press guard={2000} accessibilityRole="checkbox" aria-checked={selected} onPress={onPress} style={styles.all}>
+    <Press
+      guard={2000}
+      accessibilityRole="checkbox"
+      aria-checked={selected}
+      onPress={onPress}
+      style={styles.all}
+    >
       <SelectedMark size={w1(20)} selected={selected} />
       <AppText style={type.body}>{label}</AppText>
     </Press>
@@ -42,7 +56,11 @@ export function MemberPickerFooter(props: Props): ReactNode {
             <AppText style={type.body}>{second.title}</AppText>
           </Press>
         )}
-        <Press guard={2000} onPress={props.createGroup} style={[styles.button, !slectedAll && !itemSlected && styles.pale]}>
+        <Press
+          guard={2000}
+          onPress={props.createGroup}
+          style={[styles.button, !slectedAll && !itemSlected && styles.pale]}
+        >
           <AppText style={styles.label}>{title}</AppText>
         </Press>
       </View>
@@ -55,7 +73,12 @@ const styles = StyleSheet.create({
   all: { flexDirection: 'row', alignItems: 'center', gap: w1(8), height: w1(44), paddingHorizontal: w1(16) },
   count: { ...type.body, flex: 1, color: colors.muted },
   buttons: { flexDirection: 'row', borderRadius: radius.pill, overflow: 'hidden' },
-  button: { height: w1(40), justifyContent: 'center', paddingHorizontal: w1(24), backgroundColor: colors.main },
+  button: {
+    height: w1(40),
+    justifyContent: 'center',
+    paddingHorizontal: w1(24),
+    backgroundColor: colors.main,
+  },
   pale: { backgroundColor: `${colors.main}66` },
   second: { backgroundColor: colors.line },
   label: { ...type.strong, color: colors.onMain },

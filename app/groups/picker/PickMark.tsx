@@ -7,7 +7,11 @@ import { radius } from '../../component/theme'
 export type Mark = 'on' | 'off' | 'blocked'
 
 export function PickMark({ mark }: { mark: Mark }) {
-  return mark === 'blocked' ? <View style={styles.blocked} /> : <SelectedMark size={w1(20)} selected={mark === 'on'} />
+  return mark === 'blocked' ? (
+    <View style={styles.blocked} />
+  ) : (
+    <SelectedMark size={w1(20)} selected={mark === 'on'} />
+  )
 }
 
 /** What screen readers and journeys learn of a row with this mark. */

@@ -19,6 +19,11 @@ export function SearchBand(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  band: { flexDirection: 'row', paddingHorizontal: w1(16), paddingVertical: w1(8), backgroundColor: colors.surface },
+  band: {
+    flexDirection: 'row',
+    paddingHorizontal: w1(16),
+    paddingVertical: w1(8),
+    backgroundColor: colors.surface,
+  },
   input: { paddingHorizontal: w1(8), color: colors.title },
 })

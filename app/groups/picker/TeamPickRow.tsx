@@ -30,14 +30,23 @@ export function TeamPickRow({ data, index, selected = false, onPress }: Props) {
   const { image, title, name = '', position = '', business, numberTeam = 0 } = data
   const mark = selected ? 'on' : 'off'
   return (
-    <Press guard={0} {...checkboxProps(mark)} onPress={() => onPress({ item: data, index })} style={cardRow.card}>
+    <Press
+      guard={0}
+      {...checkboxProps(mark)}
+      onPress={() => onPress({ item: data, index })}
+      style={cardRow.card}
+    >
       <PickMark mark={mark} />
       <Avatar uri={image} size={56} />
       <View style={cardRow.texts}>
-        <AppText numberOfLines={1} style={type.title}>{title}</AppText>
+        <AppText numberOfLines={1} style={type.title}>
+          {title}
+        </AppText>
         <AppText numberOfLines={1} style={cardRow.note}>{`${name}·${position}`}</AppText>
         <View style={styles.line}>
-          <AppText numberOfLines={1} style={cardRow.note}>{business}</AppText>
+          <AppText numberOfLines={1} style={cardRow.note}>
+            {business}
+          </AppText>
           <Tag text={`团队人数${numberTeam}人`} color={colors.muted} />
         </View>
       </View>

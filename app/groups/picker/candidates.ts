@@ -1,5 +1,5 @@
-import { cardCalls } from '../../core/calls/cards'
 import type { Answer } from '../../core/call'
+import { cardCalls } from '../../core/calls/cards'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
 import type { GroupMember } from '../../core/types/groups'
@@ -24,7 +24,7 @@ export const without = <T extends GroupMember>(records: readonly T[], ids: reado
 }
 
 /** The payload of an answer, or null after telling why there is none. */
-export const dataOf = <T>(answer: Answer<T>): T | null => {
+export const dataOrToast = <T>(answer: Answer<T>): T | null => {
   if (answer.success) return answer.data
   toast(answer.message)
   return null
@@ -32,4 +32,5 @@ export const dataOf = <T>(answer: Answer<T>): T | null => {
 
 /** The valid cards of an enterprise. */
 export const loadClerks = async (merchantCode: string): Promise<GroupMember[] | null> =>
-  dataOf(await im_clerk_list(0, WHOLE_LIST, '', merchantCode))?.filter(({ status }) => status === 1) ?? null
+  dataOrToast(await im_clerk_list(0, WHOLE_LIST, '', merchantCode))?.filter(({ status }) => status === 1) ??
+  null

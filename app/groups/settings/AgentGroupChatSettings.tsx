@@ -38,9 +38,17 @@ export default class AgentGroupChatSettings extends SettingsScreen {
     const { group, members, isRemoving } = this.state
     const { invite, remove, rename, canRemove } = this.rights
     const right =
-      remove && members.length > 0 && this.getPressView(isRemoving ? '完成' : '移除', () => this.setState({ isRemoving: !isRemoving }))
+      remove &&
+      members.length > 0 &&
+      this.getPressView(isRemoving ? '完成' : '移除', () => this.setState({ isRemoving: !isRemoving }))
     return (
-      <Page title={`群聊设置（${members.length}人）`} back={this.getBackView()} right={right} scroll={false} backgroundColor={colors.surface}>
+      <Page
+        title={`群聊设置（${members.length}人）`}
+        back={this.getBackView()}
+        right={right}
+        scroll={false}
+        backgroundColor={colors.surface}
+      >
         <FaceGrid
           ofAgents
           members={members}
@@ -48,7 +56,9 @@ export default class AgentGroupChatSettings extends SettingsScreen {
           deleterOf={({ userId }) => (isRemoving && canRemove(userId) ? this.remove : undefined)}
           footer={
             <View>
-              <Section>{rename && <LinkRow title="群聊名称" value={group.name} onPress={this.rename} />}</Section>
+              <Section>
+                {rename && <LinkRow title="群聊名称" value={group.name} onPress={this.rename} />}
+              </Section>
               {this.renderMemberRows()}
               <Section>{this.renderBlockSwitch()}</Section>
               {this.renderLeaveButton()}

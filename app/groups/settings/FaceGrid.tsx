@@ -42,10 +42,17 @@ function MemberAvatarCell({ data, name, size, delay, openChatImage, onDelete }: 
     <View testID="face">
       <Press onPress={() => openChatImage?.(data)} style={styles.cell}>
         <Avatar uri={showsImage ? data.headimg : null} size={size} />
-        <AppText numberOfLines={1} style={styles.name}>{name}</AppText>
+        <AppText numberOfLines={1} style={styles.name}>
+          {name}
+        </AppText>
       </Press>
       {onDelete && (
-        <Press accessibilityLabel={`移除${name}`} hitSlop={10} onPress={() => onDelete(data)} style={styles.cross}>
+        <Press
+          accessibilityLabel={`移除${name}`}
+          hitSlop={10}
+          onPress={() => onDelete(data)}
+          style={styles.cross}
+        >
           <X size={w1(12)} color={colors.onMain} />
         </Press>
       )}
@@ -114,7 +121,13 @@ export function FaceGrid(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  cell: { height: CELL_HEIGHT, alignItems: 'center', gap: w1(4), paddingTop: w1(14), paddingHorizontal: w1(4) },
+  cell: {
+    height: CELL_HEIGHT,
+    alignItems: 'center',
+    gap: w1(4),
+    paddingTop: w1(14),
+    paddingHorizontal: w1(4),
+  },
   name: { ...type.note, color: colors.muted },
   tile: {
     alignItems: 'center',

@@ -10,7 +10,10 @@ import { FaceGrid } from './FaceGrid'
 import { loadMembers, openAdding, openMemberCard, openMemberScreen } from './members'
 
 /** The faces of all members. */
-export default class IMCheckMoreGroupMember extends BaseScreen<InGroup, { members: GroupMember[]; admins: string[] }> {
+export default class IMCheckMoreGroupMember extends BaseScreen<
+  InGroup,
+  { members: GroupMember[]; admins: string[] }
+> {
   state = { members: this.params.groupMembersList ?? [], admins: [] as string[] }
   private group = this.params.groupData!
 
@@ -34,7 +37,12 @@ export default class IMCheckMoreGroupMember extends BaseScreen<InGroup, { member
     const { invite, remove } = groupRights(this.group, admins, d.user?.id)
     const params = { groupData: this.group, groupMembersList: members, returnCallback: this.returnCallback }
     return (
-      <Page title={`全部群成员(${members.length}人)`} back={this.getBackView()} scroll={false} backgroundColor={colors.surface}>
+      <Page
+        title={`全部群成员(${members.length}人)`}
+        back={this.getBackView()}
+        scroll={false}
+        backgroundColor={colors.surface}
+      >
         <FaceGrid
           namesFirst
           members={members}

@@ -29,7 +29,12 @@ export default class IMDeleteGroupMembers extends RemovalPicker<{ text: string }
   }
 
   private renderRow = (entry: Candidate) => (
-    <GroupMemberCheckRow entry={entry} mark={this.markOf(entry)} {...this.officeOf(entry)} onPress={this.toggle} />
+    <GroupMemberCheckRow
+      entry={entry}
+      mark={this.markOf(entry)}
+      {...this.officeOf(entry)}
+      onPress={this.toggle}
+    />
   )
 
   renderContentView() {

@@ -7,7 +7,7 @@ import { ImGroupJoinMode, MUTE_ALL_TIME } from '../../core/groups/groupRights'
 import { toast } from '../../core/toast'
 import type { GroupMemberChange } from '../../core/types/groups'
 import { groupPayApi, loadAdmins } from '../api'
-import { dataOf } from '../picker/candidates'
+import { dataOrToast } from '../picker/candidates'
 import { FaceGrid } from './FaceGrid'
 import { openAdding, openMemberCard, openMemberScreen } from './members'
 import { ChoiceRow, LinkRow, MoreMembersRow, Section } from './SettingRows'
@@ -46,7 +46,9 @@ export default class IMGroupChatSettings extends SettingsScreen {
   /** Answers whether it was done. */
   private async setMute(isOn: boolean) {
     const { groupId } = this
-    const listed = dataOf(await (isOn ? groupPayApi.HuanXinImGroupMembers(groupId) : groupPayApi.HuanXinImGroupMuteList(groupId)))
+    const listed = dataOrToast(
+      await (isOn ? groupPayApi.HuanXinImGroupMembers(groupId) : groupPayApi.HuanXinImGroupMuteList(groupId)),
+    )
     const ids = isOn ? listed?.filter(this.rights.canBeMuted) : listed
     if (!ids) return false
     if (!ids.length) {
@@ -66,7 +68,9 @@ export default class IMGroupChatSettings extends SettingsScreen {
   private mute = (flag: number) => {
     const isMuted = flag === 1
     this.setState({ isMuted })
-    this.muting = this.muting.then(async () => (await this.setMute(isMuted)) || this.setState({ isMuted: !isMuted }))
+    this.muting = this.muting.then(
+      async () => (await this.setMute(isMuted)) || this.setState({ isMuted: !isMuted }),
+    )
   }
 
   private rename = () => {
@@ -93,7 +97,11 @@ export default class IMGroupChatSettings extends SettingsScreen {
 
   private openAdmins = () => {
     const { group: groupData, members: groupMembersList } = this.state
-    this.openView('IMAdministratorList', { groupData, groupMembersList, administratorChangeCallback: this.loadRights })
+    this.openView('IMAdministratorList', {
+      groupData,
+      groupMembersList,
+      administratorChangeCallback: this.loadRights,
+    })
   }
 
   private renderRows(hasMore: boolean) {
@@ -114,7 +122,12 @@ export default class IMGroupChatSettings extends SettingsScreen {
         <Section>
           {setJoinMode &&
             JOIN_MODES.map(({ verify, title }) => (
-              <ChoiceRow key={verify} title={title} selected={group.verify === verify} onPress={() => this.setJoinMode(verify)} />
+              <ChoiceRow
+                key={verify}
+                title={title}
+                selected={group.verify === verify}
+                onPress={() => this.setJoinMode(verify)}
+              />
             ))}
         </Section>
         <Section>

@@ -3,7 +3,7 @@ import { colors } from '../../component/theme'
 import { ImGroupType } from '../../core/groups/groupRights'
 import { getGroupMemberInfoList } from '../../core/messenger/groupMembers'
 import { enterpriseOfGroup, groupPayApi } from '../api'
-import { type Candidate, dataOf, loadClerks, without } from '../picker/candidates'
+import { type Candidate, dataOrToast, loadClerks, without } from '../picker/candidates'
 import { GroupMemberCheckRow } from '../picker/GroupMemberCheckRow'
 import { LetterSectionList } from '../picker/LetterSectionList'
 import { MemberPickerFooter, SelectAll } from '../picker/MemberPickerFooter'
@@ -20,7 +20,8 @@ export default class IMGroupMembersManager extends RemovalPicker {
 
   private async fetchMembers() {
     const { checkListArr, groupUserArr } = this.params
-    const held = checkListArr?.length && groupUserArr ? getGroupMemberInfoList(checkListArr, groupUserArr) : null
+    const held =
+      checkListArr?.length && groupUserArr ? getGroupMemberInfoList(checkListArr, groupUserArr) : null
     const [members, hasRights] = await Promise.all([held ?? loadMembers(this.group!), this.loadRights()])
     return hasRights ? members : null
   }
@@ -30,8 +31,10 @@ export default class IMGroupMembersManager extends RemovalPicker {
     const { checkListArr, groupUserArr } = this.params
     if (checkListArr?.length && groupUserArr?.length) return without(checkListArr, groupUserArr)
     const [candidates, ids] = await Promise.all([
-      group.type === ImGroupType.enterprise ? enterpriseOfGroup(group).then(loadClerks) : (checkListArr ?? []),
-      groupPayApi.HuanXinImGroupMembers(group.groupId).then(dataOf),
+      group.type === ImGroupType.enterprise
+        ? enterpriseOfGroup(group).then(loadClerks)
+        : (checkListArr ?? []),
+      groupPayApi.HuanXinImGroupMembers(group.groupId).then(dataOrToast),
     ])
     return candidates && without(candidates, ids ?? [])
   }
@@ -44,10 +47,16 @@ export default class IMGroupMembersManager extends RemovalPicker {
     return this.isJoining || this.rights.remove
   }
 
-  private press = (entry: Candidate) => (this.showsMarks ? this.toggle(entry) : openMemberCard(this.group!, entry))
+  private press = (entry: Candidate) =>
+    this.showsMarks ? this.toggle(entry) : openMemberCard(this.group!, entry)
 
   private renderRow = (entry: Candidate) => (
-    <GroupMemberCheckRow entry={entry} mark={this.showsMarks ? this.markOf(entry) : undefined} {...this.officeOf(entry)} onPress={this.press} />
+    <GroupMemberCheckRow
+      entry={entry}
+      mark={this.showsMarks ? this.markOf(entry) : undefined}
+      {...this.officeOf(entry)}
+      onPress={this.press}
+    />
   )
 
   renderContentView() {

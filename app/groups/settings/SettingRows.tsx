@@ -16,13 +16,23 @@ export function LinkRow({ title, value, onPress }: { title: string; value?: stri
   return (
     <Press onPress={onPress} style={styles.row}>
       <AppText style={type.body}>{title}</AppText>
-      <AppText numberOfLines={1} style={styles.value}>{value}</AppText>
+      <AppText numberOfLines={1} style={styles.value}>
+        {value}
+      </AppText>
       <ChevronRight size={w1(16)} color={colors.hint} />
     </Press>
   )
 }
 
-export function ChoiceRow({ title, selected, onPress }: { title: string; selected: boolean; onPress: () => void }) {
+export function ChoiceRow({
+  title,
+  selected,
+  onPress,
+}: {
+  title: string
+  selected: boolean
+  onPress: () => void
+}) {
   return (
     <Press role="radio" aria-checked={selected} onPress={onPress} style={styles.row}>
       <AppText style={styles.title}>{title}</AppText>

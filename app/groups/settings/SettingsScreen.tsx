@@ -44,13 +44,22 @@ export class SettingsScreen extends BaseScreen<SettingsParams, State> {
 
   protected get memberParams(): InGroup {
     const { group: groupData, members: groupMembersList } = this.state
-    return { groupData, groupMembersList, MerchantData: this.params.MerchantData, returnCallback: this.membersChanged }
+    return {
+      groupData,
+      groupMembersList,
+      MerchantData: this.params.MerchantData,
+      returnCallback: this.membersChanged,
+    }
   }
 
   componentDidMount() {
     this.loadGroup()
     this.loadMembers()
-    imNative.imGetGroupSpecification(this.groupId, state => this.setState({ isBlocked: state === '1' }), () => {})
+    imNative.imGetGroupSpecification(
+      this.groupId,
+      state => this.setState({ isBlocked: state === '1' }),
+      () => {},
+    )
   }
 
   protected async loadGroup() {
@@ -67,7 +76,11 @@ export class SettingsScreen extends BaseScreen<SettingsParams, State> {
   protected async reportMembers({ type, jsonName, peopleNumber }: GroupMemberChange) {
     const counted = this.state.members.length + (type === 'add' ? peopleNumber : -peopleNumber)
     const checkList = (await this.loadMembers()) ?? undefined
-    this.params.refreshMemberList?.({ checkList, jsonStr: jsonName, peopleNumber: checkList?.length ?? counted })
+    this.params.refreshMemberList?.({
+      checkList,
+      jsonStr: jsonName,
+      peopleNumber: checkList?.length ?? counted,
+    })
   }
 
   protected membersChanged = (change: GroupMemberChange) => void this.reportMembers(change)
@@ -111,7 +124,11 @@ export class SettingsScreen extends BaseScreen<SettingsParams, State> {
     const own = members.find(({ userId }) => userId === d.user?.id)
     return (
       <Section>
-        <LinkRow title="群成员" value={`${members.length}人`} onPress={() => openMemberScreen('IMGroupMembersManager', this.memberParams)} />
+        <LinkRow
+          title="群成员"
+          value={`${members.length}人`}
+          onPress={() => openMemberScreen('IMGroupMembersManager', this.memberParams)}
+        />
         <LinkRow title="我在本群的名片" value={own?.name} onPress={this.chooseCard} />
       </Section>
     )
@@ -125,9 +142,15 @@ export class SettingsScreen extends BaseScreen<SettingsParams, State> {
     return (
       <Section>
         {this.rights.dissolve ? (
-          <LeaveButton title="解散群聊" onPress={() => AlertDialog('提示', '解散后所有成员都将退出，确定解散该群聊吗？', this.dissolve)} />
+          <LeaveButton
+            title="解散群聊"
+            onPress={() => AlertDialog('提示', '解散后所有成员都将退出，确定解散该群聊吗？', this.dissolve)}
+          />
         ) : (
-          <LeaveButton title="退出群聊" onPress={() => AlertDialog('提示', '退出后将不再收到该群的消息，确定退出吗？', this.quit)} />
+          <LeaveButton
+            title="退出群聊"
+            onPress={() => AlertDialog('提示', '退出后将不再收到该群的消息，确定退出吗？', this.quit)}
+          />
         )}
       </Section>
     )

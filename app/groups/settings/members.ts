@@ -6,13 +6,13 @@ import { open } from '../../core/routing/open'
 import type { GroupMember, ImGroup } from '../../core/types/groups'
 import { enterpriseOfGroup, groupPayApi } from '../api'
 import type { InGroup } from '../params'
-import { dataOf } from '../picker/candidates'
+import { dataOrToast } from '../picker/candidates'
 
 export const loadMembers = async (group: ImGroup): Promise<GroupMember[] | null> =>
   loadGroupMembers({ ...group, merchantCode: await enterpriseOfGroup(group) })
 
 const loadMemberIds = async (group: ImGroup) =>
-  dataOf(
+  dataOrToast(
     await (group.type === ImGroupType.enterprise
       ? groupPayApi.HuanXinImMerchantCodeGroupMembers(group.groupId, await enterpriseOfGroup(group))
       : groupPayApi.HuanXinImGroupMembers(group.groupId)),
@@ -23,7 +23,8 @@ export const openMemberScreen = async (
   params: InGroup,
 ): Promise<void> => {
   const groupUserArr = await loadMemberIds(params.groupData)
-  if (groupUserArr) open(route, { ...params, type: 'check', checkListArr: params.groupMembersList, groupUserArr })
+  if (groupUserArr)
+    open(route, { ...params, type: 'check', checkListArr: params.groupMembersList, groupUserArr })
 }
 
 export const openAdding = async (params: InGroup): Promise<void> => {
@@ -31,7 +32,8 @@ export const openAdding = async (params: InGroup): Promise<void> => {
   if (type === ImGroupType.agents) return open('CreatingAgentGroup', params)
   if (type !== ImGroupType.enterprise) return open('IMCreatePartnerGroup', params)
   const groupUserArr = await loadMemberIds(params.groupData)
-  if (groupUserArr) open('IMSelectInvitedMerchants', { ...params, pageType: 'invitation', type: 'join', groupUserArr })
+  if (groupUserArr)
+    open('IMSelectInvitedMerchants', { ...params, pageType: 'invitation', type: 'join', groupUserArr })
 }
 
 /** Only in an enterprise group does a face lead to its card. */

@@ -1,6 +1,6 @@
+import Ellipsis from 'lucide-react-native/icons/ellipsis'
 import Plus from 'lucide-react-native/icons/plus'
 import { View } from 'react-native'
-import Ellipsis from 'lucide-react-native/icons/ellipsis'
 import { Press } from '../../component/buttons/Press'
 import { w1 } from '../../component/screenScale'
 import { colors } from '../../component/theme'
@@ -58,8 +58,9 @@ export function GroupChatSettingsButton({
           <Plus size={w1(22)} color={colors.title} />
         </Press>
       )}
-    <Press accessibilityLabel="群设置" guard={2000} onPress={openSettings} style={{ padding: w1(11) }}>
-      <Ellipsis size={w1(22)} color={colors.title} />
-    </Press></View>
+      <Press accessibilityLabel="群设置" guard={2000} onPress={openSettings} style={{ padding: w1(11) }}>
+        <Ellipsis size={w1(22)} color={colors.title} />
+      </Press>
+    </View>
   )
 }

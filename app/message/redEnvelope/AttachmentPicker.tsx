@@ -8,6 +8,7 @@ import { colors } from '../../component/theme'
 import { toast } from '../../core/toast'
 import type { Pager } from '../../large_list/Pager'
 import { PagerList } from '../../large_list/PagerList'
+import type { FooterTexts } from '../../large_list/PagingFooter'
 import type { Loaded } from '../../large_list/paging'
 import { usePager } from '../../large_list/usePager'
 
@@ -22,7 +23,7 @@ export interface AttachmentSource<T> {
   placeholder: string
   emptyText: string
   nothingChosen: string
-  moreButton?: boolean
+  footerTexts?: FooterTexts
   /** Pages count from 1. */
   fetchPage: (merchantCode: string, page: number, text: string) => Promise<Loaded<T> | null>
   renderItem: (item: T, index: number, isChosen: boolean, choose: () => void) => ReactElement
@@ -72,15 +73,22 @@ export function AttachmentPicker<T extends { id: string | number }>(
   return (
     <View style={styles.picker}>
       <View style={styles.search}>
-        <SearchField value={text} placeholder={source.placeholder} onChangeText={write} onSearch={() => search(text)} />
+        <SearchField
+          value={text}
+          placeholder={source.placeholder}
+          onChangeText={write}
+          onSearch={() => search(text)}
+        />
       </View>
       <PagerList
         pager={pager}
         paging={paging}
-        moreButton={source.moreButton}
+        footerTexts={source.footerTexts}
         emptyText={source.emptyText}
         extraData={chosen}
-        renderItem={(item, index) => source.renderItem(item, index, item.id === chosen?.id, () => setTapped(item))}
+        renderItem={(item, index) =>
+          source.renderItem(item, index, item.id === chosen?.id, () => setTapped(item))
+        }
       />
       {paging.items.length > 0 && (
         <PageFoot>

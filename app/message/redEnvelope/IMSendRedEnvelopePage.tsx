@@ -17,8 +17,8 @@ import type { ImMessageRecord } from '../../core/types/im'
 import { fen2yuan, yuan2fen } from '../../core/utils/money'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { PayTypeCashier } from '../../wallet/pay/PayTypeCashier'
-import { DEFAULT_GREETING, redColors } from './look'
 import { type Attachment, attachmentName } from './attachment'
+import { DEFAULT_GREETING, redColors } from './look'
 
 export interface SendRedEnvelopeParams {
   groupId: string

@@ -36,13 +36,20 @@ const posts: AttachmentSource<NewsRecord> = {
     }
   },
   renderItem: (post, index, isChosen, choose) => (
-    <NewsAttachmentItem data={post} itemIndex={index} selectedIndex={isChosen ? post.id : null} selectedCallback={choose} />
+    <NewsAttachmentItem
+      data={post}
+      itemIndex={index}
+      selectedIndex={isChosen ? post.id : null}
+      selectedCallback={choose}
+    />
   ),
   watch: pager => [
     listen('exhibitionNewEvent', () => pager.refresh()),
     listen('merchantNewReLoad', () => pager.refresh()),
     listen('merchantNewsTypeDel', () => pager.refresh()),
-    listen('merchantNewDel', deleted => pager.setItems(pager.paging.items.filter(({ id }) => id !== deleted))),
+    listen('merchantNewDel', deleted =>
+      pager.setItems(pager.paging.items.filter(({ id }) => id !== deleted)),
+    ),
   ],
 }
 

@@ -9,21 +9,44 @@ import { goodsCalls } from '../../core/calls/goods'
 import { service } from '../../core/service'
 import type { GoodsEvent } from '../../core/types/goods'
 import { fen2yuan } from '../../core/utils/money'
+import { MORE_BUTTON } from '../../large_list/PagingFooter'
 import { coverOf } from '../bubbles/ChatGoodsBubble'
 import { AttachmentPicker, type AttachmentPickerProps, type AttachmentSource } from './AttachmentPicker'
 
 const { internalRewardEventPage } = service(goodsCalls)
 
-function ProductAttachmentItem({ item, isChosen, choose }: { item: GoodsEvent; isChosen: boolean; choose: () => void }) {
+function ProductAttachmentItem({
+  item,
+  isChosen,
+  choose,
+}: {
+  item: GoodsEvent
+  isChosen: boolean
+  choose: () => void
+}) {
   return (
     <View style={styles.row}>
-      <NetImage source={{ uri: coverOf(item) || coverOf(item.product ?? {}) }} width={w1(84)} height={w1(84)} borderRadius={radius.control} />
+      <NetImage
+        source={{ uri: coverOf(item) || coverOf(item.product ?? {}) }}
+        width={w1(84)}
+        height={w1(84)}
+        borderRadius={radius.control}
+      />
       <View style={styles.texts}>
-        <AppText numberOfLines={2} style={type.body}>{item.title}</AppText>
+        <AppText numberOfLines={2} style={type.body}>
+          {item.title}
+        </AppText>
         <AppText style={styles.price}>{`¥ ${item.minPrice ? fen2yuan(item.minPrice, true) : 0}`}</AppText>
         <AppText style={styles.play}>{item.typeCodeName}</AppText>
       </View>
-      <Press guard={0} role="radio" aria-checked={isChosen} accessibilityLabel="选择商品" onPress={choose} style={styles.dot}>
+      <Press
+        guard={0}
+        role="radio"
+        aria-checked={isChosen}
+        accessibilityLabel="选择商品"
+        onPress={choose}
+        style={styles.dot}
+      >
         <SelectedMark size={w1(20)} selected={isChosen} />
       </Press>
     </View>
@@ -34,13 +57,15 @@ const goods: AttachmentSource<GoodsEvent> = {
   placeholder: '搜索商品',
   emptyText: '努力搜索完成，但列表空空如也',
   nothingChosen: '请选择一个商品',
-  moreButton: true,
+  footerTexts: MORE_BUTTON,
   async fetchPage(storeCode, page, text) {
     const query = { storeCode, pageIndex: page === 1 ? 0 : page, pageLimit: 10, keyword: text || undefined }
     const { success, data } = await internalRewardEventPage(query)
     return success ? { rows: data.list, last: data.index >= data.page } : null
   },
-  renderItem: (item, _index, isChosen, choose) => <ProductAttachmentItem item={item} isChosen={isChosen} choose={choose} />,
+  renderItem: (item, _index, isChosen, choose) => (
+    <ProductAttachmentItem item={item} isChosen={isChosen} choose={choose} />
+  ),
 }
 
 export function ProductAttachmentPicker(props: AttachmentPickerProps<GoodsEvent>) {

@@ -31,11 +31,19 @@ export default class RedEnvelopeAddAttachment extends BaseScreen<AddAttachmentPa
       attachmentCallbackData?.({ attachedType: kind, ...result })
       this.exitView()
     }
-    return { merchantCode, callbackData, ...(attachedType === kind && { attachedId: selectedIndex, attached: item as T }) }
+    return {
+      merchantCode,
+      callbackData,
+      ...(attachedType === kind && { attachedId: selectedIndex, attached: item as T }),
+    }
   }
 
   private renderPicker = (kind: string) =>
-    kind === 'goods' ? <ProductAttachmentPicker {...this.pickerProps('goods')} /> : <NewsAttachmentPicker {...this.pickerProps('dynamic')} />
+    kind === 'goods' ? (
+      <ProductAttachmentPicker {...this.pickerProps('goods')} />
+    ) : (
+      <NewsAttachmentPicker {...this.pickerProps('dynamic')} />
+    )
 
   renderContentView() {
     const { showAttachment, attachedType } = this.params

@@ -63,7 +63,15 @@ export function SessionCounters() {
       {entries
         .filter(({ route }) => route !== 'IMGroupApply' || d.user?.merchantCode)
         .map(({ label, Icon, color, count, route }) => (
-          <Press key={route} onPress={() => route === 'IMGroupApply' ? open(route, { merchantCode: d.user?.merchantCode ?? '' }) : open(route)} style={styles.entry}>
+          <Press
+            key={route}
+            onPress={() =>
+              route === 'IMGroupApply'
+                ? open(route, { merchantCode: d.user?.merchantCode ?? '' })
+                : open(route)
+            }
+            style={styles.entry}
+          >
             <View style={[styles.icon, { backgroundColor: `${color}1A` }]}>
               <Icon size={w1(22)} color={color} />
               <CountBadge type="number" count={count} fontSize={10} propsStyles={styles.badge} />
