@@ -250,7 +250,7 @@ test('goods that are confirmed unchanged stay attached to a red envelope', async
   await picture(page, 'groups-goods')
   await tap(page, '确认添加')
   await onScreen(page, 'IMSendRedEnvelopePage')
-  await tapUntil(top(page).getByText(/附件/).first(), text(page, '确认添加'))
+  await tapUntil(text(page, '添加附件'), text(page, '确认添加'))
   await tap(page, '动态')
   await top(page).getByLabel('选择动态').first().waitFor()
   await picture(page, 'groups-posts')

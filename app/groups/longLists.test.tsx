@@ -17,10 +17,11 @@ const members = Array.from({ length: 3000 }, (_, n) => ({
 }))
 
 const scrollTo = async (y: number, height: number) => {
-  const [list] = screen.UNSAFE_root.findAll(({ type }) => String(type) === 'RCTScrollView')
+  const [list] = screen.UNSAFE_root.findAll((node: { type: unknown }) => node.type === 'RCTScrollView')
   const size = { width: 375, height: 812 }
   await act(async () => {
     fireEvent(list, 'layout', { nativeEvent: { layout: { x: 0, y: 0, ...size } } })
+    fireEvent(list, 'contentSizeChange', 375, height)
     fireEvent.scroll(list, {
       nativeEvent: {
         contentOffset: { x: 0, y },

@@ -116,6 +116,7 @@ export abstract class MemberPicker<P = object, S = object> extends BaseScreen<
   private found = async (name: string) => {
     const { group, form } = this.invitation
     if (!group || this.state.status === 'loading' || (form === 'clerks' && !name)) return
+    if (name.length > 30) return toast('群昵称不能超过30个字符')
     this.update({ isNaming: false, status: 'loading' })
     this.foundedId = await foundGroup({ ...group, name })
     if (this.foundedId) return this.add(this.foundedId)
