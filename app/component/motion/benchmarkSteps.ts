@@ -12,7 +12,7 @@ export interface StripCard {
 
 const ENTRIES = 5
 
-export const FIRST_CARDS: StripCard[] = [0, 4, 3, 2].map((entry, place) => ({ entry, zIndex: 203 - place }))
+export const FIRST_CARDS: StripCard[] = [0, 1, 2, 3].map(entry => ({ entry, zIndex: 203 - entry }))
 
 /** The four cards during step `counter`. The card that comes back shows another entry. */
 export const stepCards = (cards: StripCard[], counter: number): StripCard[] =>

@@ -153,10 +153,10 @@ export default class TeamSalesmanRecruitPublic extends BaseScreen<{ merchantInfo
               maxLength={LONGEST_ADVERT}
               minHeight={w1(80)}
               placeholder="请填写招聘内容(必填)"
-              style={{ fontSize: 16 }}
+              style={{ fontSize: 16, padding: w1(10) }}
             />
             <AppText style={type.strong}>上传招聘详情页</AppText>
-            <View style={SLOT}>
+            <View testID="advert-picture" style={SLOT}>
               {picture ? (
                 <MediaThumb
                   {...SLOT}

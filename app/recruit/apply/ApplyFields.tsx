@@ -7,6 +7,7 @@ import { AppText } from '../../component/text/AppText'
 import { type } from '../../component/theme'
 import { dragWithMouse } from '../../core/native/mouseDrag'
 import { look } from '../../team/look'
+import { Portrait } from '../../team/Portrait'
 import type { ApplyForm } from './application'
 import { CardSkinItem } from './CardSkinItem'
 
@@ -31,8 +32,9 @@ export function ApplyFields({ form, ownPhone, ownHeadimg, skins, skinIndex, onCh
       <Card>
         <View style={[look.row, styles.avatar]}>
           <AppText style={[type.label, look.fill]}>头像</AppText>
+          {!form.headimg && Boolean(ownHeadimg) && <Portrait address={ownHeadimg} size={56} />}
           <MediaUploadPicker
-            source={{ uri: form.headimg || ownHeadimg }}
+            source={{ uri: form.headimg }}
             width={w1(56)}
             height={w1(56)}
             mediaType="image"

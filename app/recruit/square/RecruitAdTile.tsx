@@ -26,7 +26,7 @@ export function RecruitAdTile({ advert, isOpen, onToggle }: Props) {
   return (
     <View style={styles.tile}>
       <Press activeOpacity={0.9} onPress={() => open('TeamRecruitDynamicDetail', { data: advert })}>
-        <NetImage source={toSource(advertPictures(advert)[0])} width={WIDTH} height={WIDTH} />
+        <NetImage source={toSource(advertPictures(advert)[0])} width={WIDTH} height={w1(226)} />
         <View style={styles.texts}>
           <View style={look.row}>
             <NetImage

@@ -12,6 +12,7 @@ import type { PartnerKey } from '../calls'
 import { EMPTY_LIST, ownStoreCode } from '../lists'
 import { look } from '../look'
 import { MoreLine } from '../MoreLine'
+import type { PartnerGoods, PartnerOrder } from '../types'
 import { OrderStateChips } from './OrderStateChips'
 import { RelatedGoodsCard } from './RelatedGoodsCard'
 import { SalesOrderHeader, SalesOrderRow } from './SalesOrderRow'
@@ -38,6 +39,37 @@ function FirstPage({ paging, children }: { paging: Paging<unknown>; children: Re
   )
 }
 
+function TapMenus({ index, getSwitchTap }: { index: number; getSwitchTap: (index: number) => void }) {
+  return <TopTabBar tabs={SALES_TABS} selected={index} onSelect={getSwitchTap} />
+}
+
+function RelatedGoodsGrid({ goods, isBackground }: { goods: Paging<PartnerGoods>; isBackground: boolean }) {
+  return (
+    <FirstPage paging={goods}>
+      <View style={isBackground ? styles.greyGrid : styles.grid}>
+        {goods.items.map((one, place) => (
+          <RelatedGoodsCard key={place} data={one} isBackground={isBackground} />
+        ))}
+      </View>
+    </FirstPage>
+  )
+}
+
+/** `children` stand above the header. */
+function SalesOrderTable({ orders, children }: { orders: Paging<PartnerOrder>; children: ReactNode }) {
+  return (
+    <View>
+      {children}
+      <SalesOrderHeader />
+      <FirstPage paging={orders}>
+        {orders.items.map((one, place) => (
+          <SalesOrderRow key={place} data={one} />
+        ))}
+      </FirstPage>
+    </View>
+  )
+}
+
 /** The first goods and the first orders of a partner. */
 function SalesCard({ partner, navMore, isOwn = false }: Props) {
   const [tab, setTab] = useState(0)
@@ -49,25 +81,13 @@ function SalesCard({ partner, navMore, isOwn = false }: Props) {
     <>
       <AppText style={type.title}>TA的销售列表</AppText>
       <View style={[look.card, styles.card]}>
-        <TopTabBar tabs={SALES_TABS} selected={tab} onSelect={setTab} />
+        <TapMenus index={tab} getSwitchTap={setTab} />
         {tab === 0 ? (
-          <FirstPage paging={goods}>
-            <View style={isOwn ? styles.greyGrid : styles.grid}>
-              {goods.items.map((one, place) => (
-                <RelatedGoodsCard key={place} data={one} isBackground={isOwn} />
-              ))}
-            </View>
-          </FirstPage>
+          <RelatedGoodsGrid goods={goods} isBackground={isOwn} />
         ) : (
-          <View>
+          <SalesOrderTable orders={orders}>
             {!isOwn && <OrderStateChips value={state} onChange={setState} />}
-            <SalesOrderHeader />
-            <FirstPage paging={orders}>
-              {orders.items.map((one, place) => (
-                <SalesOrderRow key={place} data={one} />
-              ))}
-            </FirstPage>
-          </View>
+          </SalesOrderTable>
         )}
         {hasMore && <MoreLine onPress={() => navMore(tab)} />}
       </View>

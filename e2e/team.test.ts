@@ -1,0 +1,157 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import { teamStatisticsCalls } from '../app/team/calls'
+import { showCard } from '../server/cards/cards'
+import { findEnterprise } from '../server/enterprises/enterprises'
+import { adverts } from '../server/recruiting/adverts'
+import { boundPartnerOf } from '../server/team/customerLinks'
+import { partnerByCode } from '../server/team/partners'
+import {
+  control,
+  onScreen,
+  openView,
+  person,
+  picture,
+  signedIn,
+  tapUntil,
+  toastShown,
+  top,
+  until,
+  world,
+} from './person'
+
+const SHOP = 'M1001'
+
+const button = (page: Page, name: string) => top(page).getByRole('button', { name, exact: true })
+const cardOf = (userId: string) => showCard(world(), partnerByCode(world(), SHOP, `U${userId}`))
+
+test('an owner finds a partner, releases her customer and promotes her', async () => {
+  const page = await signedIn('1002', { business: true })
+  await openView(page, 'MineMerchantManage')
+  await top(page).getByText('业务团队').click()
+  await top(page).getByText('22人').waitFor()
+  await button(page, '共享合伙人').click()
+  await page.getByText('/share/clerkApply?batchId=').waitFor()
+  await page.getByRole('button', { name: '发送', exact: true }).click()
+  await top(page).getByText('搜索合伙人姓名').click()
+  await top(page).getByPlaceholder('请输入搜索关键字').fill('陆小满')
+  await page.keyboard.press('Enter')
+  await top(page).getByText('没有更多的数据').waitFor()
+  await top(page).getByText('陆小满').click()
+  await top(page).getByText('TA的客户关系').click()
+  await top(page).getByTestId('customer-U3202').getByText('解除绑定').click()
+  await top(page).getByTestId('customer-U3202').getByText('绑定', { exact: true }).waitFor()
+  assert.equal(boundPartnerOf(world(), SHOP, '3202'), undefined)
+  await page.keyboard.press('Escape')
+  await top(page).getByText('升为事业合伙人').click()
+  await toastShown(page, '晋级成功')
+  await onScreen(page, 'CopartnerListByMore')
+  await top(page).getByText('旗下精英 0').waitFor()
+})
+
+test('a consumer applies from the square, once', async () => {
+  const page = await signedIn('1001')
+  await openView(page, 'TeamRecruitSquareExample')
+  await button(page, '前往招聘广场').click()
+  await top(page).getByPlaceholder('搜索企业名称...').fill('龙坞')
+  await page.keyboard.press('Enter')
+  await until(async () => (await button(page, '更多').count()) === 1)
+  await button(page, '更多').click()
+  await button(page, '事业合伙人').click()
+  await button(page, '提交申请').click()
+  await toastShown(page, '提交名片申请成功！')
+  await tapUntil(button(page, '事业合伙人'), page.getByText('您的名片正在申请中，请勿重复申请！'))
+  await control('decideCard', { userId: '1001', merchantCode: 'M1002', accepted: true })
+
+  const owner = await signedIn('2002', { business: true })
+  await openView(owner, 'BusinessTeamHome')
+  await top(owner).getByText('销售榜单').click()
+  await top(owner)
+    .getByRole('button', { name: /林晓岚.*订单总量 0/ })
+    .waitFor()
+})
+
+test('a business partner invites somebody, who applies in another browser', async () => {
+  const page = await signedIn('1006', { business: true })
+  const { id: clerkId, name: clerkName, merchantName: companyName } = cardOf('1006')
+  const profile = {
+    clerkId,
+    clerkName,
+    companyName,
+    companyCode: SHOP,
+    userId: '1006',
+    userCode: 'U1006',
+    role: 1,
+  }
+  await openView(page, 'CopartnerDetail', profile)
+  await top(page).getByText('旗下精英：5人').waitFor()
+  await button(page, '邀请与分享').click()
+  await button(page, '邀请').click()
+  await page.getByText('邀请共享合伙人').click()
+  const address = await page.getByText('/share/clerkApply?batchId=').innerText()
+
+  const guest = await person()
+  await guest.goto(new URL(address, page.url()).href)
+  await guest.getByText('程一诺 邀请您成为共享合伙人').waitFor()
+  await guest.getByLabel('申请人').selectOption('1004')
+  await guest.getByText('提交申请').click()
+  await guest.getByText('申请已提交').waitFor()
+  await control('decideCard', { userId: '1004', merchantCode: SHOP, accepted: true })
+  await page.getByRole('button', { name: '发送', exact: true }).click()
+  await openView(page, 'CopartnerDetail', profile)
+  await top(page).getByText('旗下精英：6人').waitFor()
+
+  await control('delegate', { userId: '1006', merchantCode: SHOP, rights: [] })
+  await openView(page, 'TeamSalesmanDetails', { data: { clerk: cardOf('1005') } })
+  await button(page, '删除合伙人').click()
+  await page.getByRole('button', { name: '确定' }).click()
+  await toastShown(page, '删除失败')
+  assert.equal(cardOf('1005').status, 1)
+})
+
+test('a first advert is replaced, not doubled, after a look at the square', async () => {
+  const page = await signedIn('1002', { business: true })
+  await openView(page, 'TeamRecruitManage', { merchantInfo: findEnterprise(world(), SHOP) })
+  await top(page).getByText('您暂还未发布招聘广告').click()
+  const text = top(page).getByPlaceholder('请填写招聘内容(必填)')
+  await text.fill('招募鲜果合伙人')
+  const chooser = page.waitForEvent('filechooser')
+  await top(page).getByTestId('advert-picture').getByRole('button').click()
+  await page.getByText('从手机相册选择').click()
+  await (await chooser).setFiles('assets/icon.png')
+  await top(page).getByTestId('advert-picture').getByLabel('删除').waitFor()
+  await button(page, '确定发布').click()
+  await page.getByText('前往查看', { exact: true }).click()
+  await onScreen(page, 'TeamRecruitSquare')
+  await top(page).getByText('招募鲜果合伙人').waitFor()
+  await page.keyboard.press('Escape')
+  await text.fill('佣金更高了')
+  await tapUntil(button(page, '确定发布'), page.getByText('发布成功', { exact: true }))
+  await page.getByText('完成', { exact: true }).click()
+  await onScreen(page, 'TeamRecruitManage')
+  await top(page).getByText('佣金更高了').waitFor()
+  assert.equal(adverts(world()).get(SHOP)!.description, '佣金更高了')
+  await button(page, '新增发布').click()
+  await toastShown(page, '只能发布一条招聘信息！')
+})
+
+test("a period chosen during a slow answer keeps the ranking today's", async () => {
+  const page = await signedIn('1002', { business: true })
+  await openView(page, 'BusinessTeamHome')
+  const { path } = teamStatisticsCalls.team_count_get_page_list
+  await control('next', { path, delay: 6000 })
+  const slow = page.waitForResponse(
+    response => response.url().includes(path) && !response.url().includes('23%3A59'),
+  )
+  await top(page).getByText('销售榜单').click()
+  await top(page).getByText('选择日期').last().click()
+  await button(page, '确定').click()
+  const leader = top(page).getByRole('button', { name: /程一诺.*订单总量 0/ })
+  await leader.waitFor()
+  await (await slow).finished()
+  await button(page, '邀请客户').click()
+  await page.getByText('名片商城').waitFor()
+  await picture(page, 'team-invite-customer')
+  assert.equal(await page.getByText(/订单总量 [1-9]/).count(), 0)
+})

@@ -1,0 +1,151 @@
+import { workbenchCalls } from '../../app/pages/mainMine/calls'
+import { advertCalls, applyCalls } from '../../app/recruit/calls'
+import {
+  teamManageCalls as manage,
+  teamStatisticsCalls as statistics,
+  teamCountCalls,
+} from '../../app/team/calls'
+import { roleIn } from '../cards/staff'
+import { demoWorld } from '../core/testing'
+import { people } from '../people/people'
+import { province } from '../places/areas'
+import { applyAfterSale, replyAfterSale } from '../trade/afterSale'
+import { lineOf } from '../trade/carts'
+import { buyerOf, storeOf } from '../trade/deals'
+import { demoChoices } from '../trade/demoChoices'
+import { openPayment, settlePayment } from '../trade/paying'
+import { placeOrders } from '../trade/placing'
+import { boundPartnerOf } from './customerLinks'
+import { inDays } from './figures'
+import { partnerByCode } from './partners'
+
+const SHOP = 'M1001'
+const [BUYER, OWNER, SHARED, LEADER, OTHER_LEADER] = ['1001', '1002', '1005', '1006', '3001']
+const BOX = '中秋鲜果礼盒'
+
+const team = () => {
+  const { world, ask, control } = demoWorld()
+  const key = (userId: string) => ({ storeCode: SHOP, merchantCode: SHOP, userCode: `U${userId}` })
+  const cardId = (userId: string) => partnerByCode(world, SHOP, `U${userId}`).id
+  /** The team's orders and amount, then what 陆小满 and 程一诺 have earned. */
+  const figures = async () => {
+    const { orderCount, orderAmount } = await ask(manage, 'getOrderSale', key(OWNER), OWNER)
+    const earned = async (id: string) =>
+      (await ask(statistics, 'team_count_get_info', key(id), OWNER)).bonusSum!
+    return [orderCount, orderAmount, await earned(SHARED), await earned(LEADER)]
+  }
+  const since = async (before: number[]) => (await figures()).map((value, place) => value - before[place])
+  const order = (...goods: [text: string, referrerId: string][]) => {
+    const buyer = people(world).get(BUYER)!
+    const lines = goods.map(([text, id]) =>
+      lineOf(world, buyer, { ...demoChoices(world, SHOP, text)[0], refUserCode: `U${id}` }),
+    )
+    const delivery = { address: '文三路1号', provinceCode: province('浙江').code }
+    return placeOrders(world, buyer, { lines, delivery, coupons: {} })[0]
+  }
+  const pay = ({ code }: { code: string }) =>
+    settlePayment(world, openPayment(world, BUYER, code, { useBalance: false }), '微信支付')
+  return { world, ask, control, key, cardId, figures, since, order, pay }
+}
+
+test('a sale counts once it is paid, for its partner and the one above him', async () => {
+  const { ask, key, figures, since, order, pay } = team()
+  const under = async () => (await ask(manage, 'getPartnerInfo', key(LEADER), LEADER))!.subData
+  const [before, underBefore] = [await figures(), await under()]
+  const placed = order([`${BOX} 2`, SHARED])
+  expect(await since(before)).toEqual([0, 0, 0, 0])
+  pay(placed)
+  expect(await since(before)).toEqual([1, 39600, 1000, 1600])
+  expect(await under()).toMatchObject({
+    orderAmount: underBefore.orderAmount + 39600,
+    brokerage: underBefore.brokerage + 1600,
+  })
+  const running = await ask(manage, 'getOrdersByPartner', { ...key(SHARED), isFinish: '0' }, SHARED)
+  expect(running!.list[0]).toMatchObject({ totalPrice: 39600, num: 2, brokerage: 1000 })
+})
+
+test('each line of an order has its own partner, and a refunded one leaves every figure', async () => {
+  const { world, figures, since, order, pay } = team()
+  const before = await figures()
+  const placed = order([`${BOX} 1`, SHARED], ['水果月卡 1', LEADER])
+  pay(placed)
+  expect(await since(before)).toEqual([1, 46600, 500, 2400])
+  const [box] = placed.items
+  applyAfterSale(world, buyerOf(BUYER), { orderCode: box.code, typeCode: 'refund_order', title: '其它' })
+  replyAfterSale(world, storeOf(SHOP), {
+    afterSaleCode: box.afterSale!.code,
+    typeCode: 'store_agree',
+    content: '',
+  })
+  expect(await since(before)).toEqual([1, 26800, 0, 1600])
+})
+
+test('a promotion keeps the old commissions and changes the next', async () => {
+  const { ask, cardId, figures, since, order, pay } = team()
+  const before = await figures()
+  await ask(manage, 'UpdateUpClerkRole', { clerkId: cardId(SHARED), role: 1 }, OWNER)
+  expect(await ask(workbenchCalls, 'getManagementSas', { merchantCode: SHOP }, OWNER)).toMatchObject({
+    role_1_count: 6,
+  })
+  expect(await since(before)).toEqual([0, 0, 0, 0])
+  pay(order([`${BOX} 1`, SHARED]))
+  expect(await since(before)).toEqual([1, 19800, 1300, 0])
+})
+
+test('a removed partner leaves his people to the owner, his customers free and his sales in the book', async () => {
+  const { world, ask, key, cardId } = team()
+  const total = () => demoWorld().ask(manage, 'getOrderSale', key(OWNER), OWNER)
+  await ask(teamCountCalls, 'delectClerk', { id: cardId(LEADER) }, OWNER)
+  expect(partnerByCode(world, SHOP, `U${SHARED}`).parentUserId).toBe(OWNER)
+  expect(boundPartnerOf(world, SHOP, '3201')).toBeUndefined()
+  expect(await ask(manage, 'getOrderSale', key(OWNER), OWNER)).toEqual(await total())
+})
+
+test('the session decides who sees and changes what', async () => {
+  const { ask, control, key, cardId } = team()
+  control('delegate', { userId: LEADER, merchantCode: SHOP, rights: [] })
+  const ranked = async (id: string) => (await ask(manage, 'getClientsListByMerchantId', key(id), id)).count
+  expect([await ranked(OWNER), await ranked(LEADER), await ranked(SHARED)]).toEqual([22, 22, 1])
+  await ask(manage, 'getPartnerInfo', key(SHARED), LEADER)
+  for (const refused of [
+    () => ranked(BUYER),
+    () => ask(manage, 'getPartnerInfo', key(SHARED), OTHER_LEADER),
+    () => ask(manage, 'getPartnerInfo', key(LEADER), SHARED),
+    () => ask(teamCountCalls, 'delectClerk', { id: cardId(SHARED) }, LEADER),
+    () => ask(manage, 'UpdateUpClerkRole', { clerkId: cardId(SHARED), role: 1 }, SHARED),
+    () => ask(manage, 'UpdateUnBindCustomerRelation', { storeCode: SHOP, customerCode: 'U3201' }, LEADER),
+    () => ask(advertCalls, 'biz_merchant_staffing_delete', { id: '9000001' }, OWNER),
+  ])
+    await expect(refused()).rejects.toThrow('没有权限')
+  await expect(ask(teamCountCalls, 'delectClerk', { id: cardId(OWNER) }, OWNER)).rejects.toThrow('不能删除')
+  await expect(ask(manage, 'UpdateUpClerkRole', { clerkId: cardId(SHARED), role: 2 }, OWNER)).rejects.toThrow(
+    '角色',
+  )
+})
+
+test('an application is never valid by itself, but for the owner and where nobody plays him', async () => {
+  const { world, ask } = team()
+  const apply = (merchantCode: string, userId: string) =>
+    ask(applyCalls, 'clerk_apply', { merchantCode, name: '某人', role: 2, status: 1 }, userId)
+  const check = (merchantCode: string, userId: string) =>
+    ask(applyCalls, 'clerk_apply_check', { merchantCode }, userId)
+  await apply(SHOP, BUYER)
+  await apply('M1008', BUYER)
+  await expect(apply(SHOP, BUYER)).rejects.toThrow('审核中')
+  world.clock.advance(20_000)
+  expect([await check(SHOP, BUYER), await check('M1008', BUYER), roleIn(world, 'M1008', BUYER)]).toEqual([
+    2, 1, 0,
+  ])
+  expect(await check('M1016', '2016')).toBe(0)
+  await apply('M1016', '2016')
+  expect(await check('M1016', '2016')).toBe(1)
+})
+
+test.each([
+  [999, false],
+  [1000, true],
+  [1000 + 86_399_999, true],
+  [1000 + 86_400_000, false],
+])('a period of one day, at %d', (time, isWithin) => {
+  expect(inDays({ beginDate: '1000', endDate: '1000' }, time)).toBe(isWithin)
+})
