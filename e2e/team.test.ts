@@ -13,6 +13,7 @@ import {
   openView,
   person,
   picture,
+  pressEscape,
   signedIn,
   tapUntil,
   toastShown,
@@ -43,7 +44,7 @@ test('an owner finds a partner, releases her customer and promotes her', async (
   await top(page).getByTestId('customer-U3202').getByText('解除绑定').click()
   await top(page).getByTestId('customer-U3202').getByText('绑定', { exact: true }).waitFor()
   assert.equal(boundPartnerOf(world(), SHOP, '3202'), undefined)
-  await page.keyboard.press('Escape')
+  await pressEscape(page)
   await top(page).getByText('升为事业合伙人').click()
   await toastShown(page, '晋级成功')
   await onScreen(page, 'CopartnerListByMore')
@@ -72,6 +73,26 @@ test('a consumer applies from the square, once', async () => {
     .waitFor()
 })
 
+test('an advert shows its goods, and its poster opens over the share panel', async () => {
+  const page = await signedIn('1001')
+  await openView(page, 'TeamRecruitSquare')
+  await top(page).getByText('杭州龙坞茶业有限公司').click()
+  await button(page, '商品').click()
+  await top(page)
+    .getByText(/^售价 ¥/)
+    .first()
+    .waitFor()
+  await picture(page, 'advert-goods')
+  await button(page, '分享').click()
+  await picture(page, 'advert-share')
+  await button(page, '分享海报').click()
+  await top(page).getByTestId('advert-code').waitFor()
+  await button(page, '保存到本地').click()
+  await toastShown(page, '成功保存至相册')
+  await page.goto(new URL(`/share/recruit?id=${adverts(world()).get('M1002')!.id}`, page.url()).href)
+  await page.getByText('龙坞茶庄招募事业合伙人').waitFor()
+})
+
 test('a business partner invites somebody, who applies in another browser', async () => {
   const page = await signedIn('1006', { business: true })
   const { id: clerkId, name: clerkName, merchantName: companyName } = cardOf('1006')
@@ -88,6 +109,7 @@ test('a business partner invites somebody, who applies in another browser', asyn
   await top(page).getByText('旗下精英：5人').waitFor()
   await button(page, '邀请与分享').click()
   await button(page, '邀请').click()
+  await picture(page, 'team-recruit-panel')
   await page.getByText('邀请共享合伙人').click()
   const address = await page.getByText('/share/clerkApply?batchId=').innerText()
 
@@ -125,7 +147,7 @@ test('a first advert is replaced, not doubled, after a look at the square', asyn
   await page.getByText('前往查看', { exact: true }).click()
   await onScreen(page, 'TeamRecruitSquare')
   await top(page).getByText('招募鲜果合伙人').waitFor()
-  await page.keyboard.press('Escape')
+  await pressEscape(page)
   await text.fill('佣金更高了')
   await tapUntil(button(page, '确定发布'), page.getByText('发布成功', { exact: true }))
   await page.getByText('完成', { exact: true }).click()

@@ -4,9 +4,10 @@ import { AppLogo } from '../component/graphics/AppLogo'
 import { w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
 import { colors, radius, type } from '../component/theme'
-import { APP_NAME, minCode_clerkApply } from '../core/appConstants'
+import { APP_NAME } from '../core/appConstants'
 import { d } from '../core/state'
 import type { WechatMessage, WechatScene } from '../core/types/wechat'
+import { InvitationAddress } from './InvitationAddress'
 
 interface Props {
   scene: WechatScene
@@ -19,14 +20,9 @@ const Thumb = ({ uri, size }: { uri?: string; size: number }) => (
   </View>
 )
 
-/** The platform's page that stands in for an invitation's page in the mini program. */
-const applicationAddress = (path = '') =>
-  path.includes('business_card_apply') && `${minCode_clerkApply}?${path.split('?')[1]}`
-
 /** A message as WeChat shows it: a card or a link in a chat, a link under a post in Moments, a picture. */
 export function WechatMessageView({ scene, message }: Props) {
   const { title = '', description = '' } = message
-  const address = message.type === 'miniProgram' && applicationAddress(message.path)
   if (message.type === 'imageUrl')
     return <Image source={{ uri: message.imageUrl }} resizeMode="contain" style={styles.picture} />
   if (message.type === 'miniProgram')
@@ -46,11 +42,7 @@ export function WechatMessageView({ scene, message }: Props) {
           <Workflow size={w1(11)} color={colors.muted} />
           <AppText style={styles.small}>小程序</AppText>
         </View>
-        {address && (
-          <AppText selectable style={styles.address}>
-            {address}
-          </AppText>
-        )}
+        <InvitationAddress path={message.path} />
       </View>
     )
   if (scene === 'timeline')
@@ -93,7 +85,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: w1(10),
   },
   foot: { paddingVertical: w1(6), borderTopWidth: 1, borderTopColor: colors.line },
-  address: { ...type.tiny, padding: w1(10), color: colors.main, backgroundColor: colors.sunken },
   small: { ...type.note, color: colors.muted },
   title: { ...type.body, paddingHorizontal: w1(10), paddingVertical: w1(6) },
   cover: { height: w1(172), marginHorizontal: w1(10), marginBottom: w1(10), backgroundColor: colors.sunken },

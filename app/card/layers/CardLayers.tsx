@@ -1,3 +1,4 @@
+import { ScreenLayer } from '../../component/dialogs/ScreenLayer'
 import { PartnerRecruitPosterShare } from '../../component/shareModule/PartnerRecruitPosterShare'
 import { SharePanel } from '../../component/shareModule/SharePanel'
 import type { ClerkCard } from '../../core/types/card'
@@ -9,7 +10,6 @@ import { getCoverOfShare } from '../cardFacts'
 import { CardGoodsPanel } from '../goods/CardGoodsPanel'
 import { CardBottomPopup } from './CardBottomPopup'
 import { ExchangeCardSelect } from './ExchangeCardSelect'
-import { ScreenLayer } from './ScreenLayer'
 import { TemplateUpgradePopup } from './TemplateUpgradePopup'
 
 export type Panel = 'contact' | 'share' | 'invite' | 'exchange' | 'goods' | 'menu' | 'message'

@@ -1,5 +1,5 @@
 import { resizeImg } from '../../core/utils/mediaAddress'
-import { BottomPopup } from '../dialogs/BottomPopup'
+import { ScreenLayer } from '../dialogs/ScreenLayer'
 import { PartnerRecruitPosterShare } from './PartnerRecruitPosterShare'
 
 interface Props {
@@ -13,7 +13,7 @@ interface Props {
   title?: string
 }
 
-/** `PartnerRecruitPosterShare` on its dimmed layer. */
+/** `PartnerRecruitPosterShare` on its dimmed layer, which stays behind the poster's screen. It stands beside the `Page`. */
 export function RecruitLayer({
   visible,
   onClose,
@@ -22,8 +22,9 @@ export function RecruitLayer({
   role,
   title = '诚邀您的加入',
 }: Props) {
+  if (!visible) return null
   return (
-    <BottomPopup visible={visible} onClose={onClose}>
+    <ScreenLayer onClose={onClose}>
       <PartnerRecruitPosterShare
         id={merchantCode}
         role={role}
@@ -31,6 +32,6 @@ export function RecruitLayer({
         imgUrl={picture && resizeImg(picture, 500, 400, 'fill')}
         onPress={onClose}
       />
-    </BottomPopup>
+    </ScreenLayer>
   )
 }

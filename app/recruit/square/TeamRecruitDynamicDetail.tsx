@@ -1,8 +1,9 @@
 import Share2 from 'lucide-react-native/icons/share-2'
 import ShoppingBag from 'lucide-react-native/icons/shopping-bag'
 import Store from 'lucide-react-native/icons/store'
-import { Pressable, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
+import { ScreenLayer } from '../../component/dialogs/ScreenLayer'
 import { Page } from '../../component/layout/Page'
 import { AutoSizeImage } from '../../component/media/AutoSizeImage'
 import { w1 } from '../../component/screenScale'
@@ -106,11 +107,10 @@ export default class TeamRecruitDynamicDetail extends BaseScreen<{ data: Staffin
           )}
         </View>
         {this.renderBar()}
-        {/* Not a popup: the panel stays open under the poster's screen. */}
         {isSharing && pictures.length > 0 && (
-          <Pressable accessible={false} onPress={stopSharing} style={styles.dim}>
+          <ScreenLayer onClose={stopSharing}>
             <RecruitAdSharePanel data={data} imgUrl={pictures[0]} onPress={stopSharing} />
-          </Pressable>
+          </ScreenLayer>
         )}
       </>
     )
@@ -138,5 +138,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.main,
   },
   applyText: { ...type.strong, color: colors.onMain },
-  dim: { position: 'absolute', inset: 0, justifyContent: 'flex-end', backgroundColor: colors.mask },
 })

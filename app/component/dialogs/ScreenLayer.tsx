@@ -1,11 +1,11 @@
-import { type ReactNode, useEffect } from 'react'
+import { type ReactNode, useEffect, useState } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
-import { colors } from '../../component/theme'
 import { onBackKey } from '../../core/native/backKey'
 import { d } from '../../core/state'
+import { colors } from '../theme'
 
 interface Props {
-  /** The back key closes the layer while this route is on top. */
+  /** The back key closes the layer while this route is on top; by default the one on which it opened. */
   sceneRouteName?: string
   place?: 'center' | 'flex-end'
   onClose: () => void
@@ -14,14 +14,15 @@ interface Props {
 
 /** A dim layer inside a screen. Unlike a popup, it stays behind the screens that are opened from it. */
 export function ScreenLayer({ sceneRouteName, place = 'flex-end', onClose, children }: Props) {
+  const [opener] = useState(() => d.scenes.at(-1)?.routeName)
   useEffect(
     () =>
       onBackKey(() => {
-        const isOnTop = d.scenes.at(-1)?.routeName === sceneRouteName
+        const isOnTop = d.scenes.at(-1)?.routeName === (sceneRouteName ?? opener)
         if (isOnTop) onClose()
         return isOnTop || !d.scenes.length
       }),
-    [sceneRouteName, onClose],
+    [sceneRouteName, opener, onClose],
   )
   return (
     <View style={[StyleSheet.absoluteFill, styles.layer, { justifyContent: place }]}>
