@@ -2,6 +2,7 @@ import type { ComponentType } from 'react'
 import { Bars } from './Bars'
 import { Buttons } from './Buttons'
 import { ChatParts } from './ChatParts'
+import { ContentBlocks } from './ContentBlocks'
 import { Dialogs } from './Dialogs'
 import { Foundation } from './Foundation'
 import { Frames } from './Frames'
@@ -38,4 +39,5 @@ export const sections: [title: string, Section: ComponentType][] = [
   ['视频', Videos],
   ['上传', Uploads],
   ['聊天', ChatParts],
+  ['内容页', ContentBlocks],
 ]

@@ -4,6 +4,7 @@ import { StatusBarPlaceholder } from '../../component/bars/StatusBarPlaceholder'
 import { StatusBarView } from '../../component/bars/StatusBarView'
 import { Press } from '../../component/buttons/Press'
 import { GradientGround } from '../../component/layout/GradientGround'
+import { BannerDots } from '../../component/media/BannerDots'
 import { LoopPager } from '../../component/media/LoopPager'
 import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
@@ -100,11 +101,7 @@ export function AdBannerSwiper<T extends BannerAdvert>({
           ))}
         />
       </View>
-      <View style={styles.dots}>
-        {shown.map((advert, i) => (
-          <View key={advert.url} style={[styles.dot, i === adIndex && styles.present]} />
-        ))}
-      </View>
+      <BannerDots count={shown.length} index={adIndex} />
     </View>
   )
 }
@@ -114,15 +111,4 @@ const styles = StyleSheet.create({
   system: { position: 'absolute', top: 0, left: 0, right: 0 },
   shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: w1(29) },
   page: { alignItems: 'center' },
-  dots: {
-    position: 'absolute',
-    bottom: w1(24),
-    left: 0,
-    right: 0,
-    flexDirection: 'row',
-    justifyContent: 'center',
-    gap: w1(2),
-  },
-  dot: { width: w1(4), height: w1(4), borderRadius: w1(2), backgroundColor: colors.surface },
-  present: { width: w1(16) },
 })
