@@ -19,6 +19,7 @@ import { orderRoutes } from './order/routes'
 import { mainMineRoutes } from './pages/mainMine/routes'
 import { cartRoutes } from './product/cart/routes'
 import { merchantProductRoutes } from './product/routes'
+import { promoterRoutes } from './promoter/routes'
 import { addGoodRoutes } from './publishing/routes'
 import { recruitRoutes } from './recruit/routes'
 import { shareRoutes } from './share/routes'
@@ -51,6 +52,7 @@ export const routes = {
   ...walletRoutes,
   ...teamRoutes,
   ...recruitRoutes,
+  ...promoterRoutes,
   ...messageRoutes,
   ...IMGroupRoutes,
   ...MerchantCheckinRoutes,

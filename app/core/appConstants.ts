@@ -21,6 +21,9 @@ export const wxMinIdTLYJ = process.env.EXPO_PUBLIC_WX_MINI_TLYJ ?? 'gh-local-tly
 export const wxMinAppIdMerchant = process.env.EXPO_PUBLIC_WX_MINI_APP_MERCHANT ?? 'wx-local-merchant'
 /** The mini program that takes payments. */
 export const wxMinIdPay = process.env.EXPO_PUBLIC_WX_MINI_PAY ?? 'gh-local-pay'
+/** The exclusive mini program: the id that a code names, and the user name that a card names. */
+export const wxMinAppIdExclusive = process.env.EXPO_PUBLIC_WX_MINI_APP_EXCLUSIVE ?? 'wx-local-exclusive'
+export const wxMinIdExclusive = process.env.EXPO_PUBLIC_WX_MINI_EXCLUSIVE ?? 'gh-local-exclusive'
 /** Takes orders to be written off. */
 export const wxMerchantAppId = process.env.EXPO_PUBLIC_WX_MERCHANT_APP ?? wxMinAppIdMerchant
 
@@ -48,17 +51,13 @@ export const link_aboutUs = page('about')
 export const privacy_policy = page('privacy')
 export const link_auditStandard = page('audit-standard')
 export const link_groupIntroduce = page('groups')
-export const link_365Invite = page('invite-365')
-export const link_personalInvite = page('invite-personal')
-export const link_merchantInvite = page('invite-merchant')
-export const link_channelInvite = page('invite-channel')
-export const link_ultimateInvite = page('invite-ultimate')
 export const link_merchantEnter = page('checkin')
 export const link_playIntroduce = page('play-types')
 export const link_publicIntroduce = page('publishing-rules')
 export const link_howToPlay = `${PAGES}/static/brightloom/protocol/how_to_play.html`
 export const link_promoterGuide = page('promoter-guide')
 export const link_promoterIntroduce = page('promoter')
+export const promoter_wallet_money = page('promoter-amounts')
 export const link_services = page('services')
 export const link_agentAgreement = page('agent-agreement')
 export const link_commitmentLetter = page('commitment')
@@ -86,5 +85,20 @@ export const checkinProtocolFile = page('checkin-contract')
 export const checkinOfficeDocHtml = page('office-invitation')
 export const checkinOfficeDocWord = `${OBJECTS}/office-invitation.docx`
 
+const invitation = (name: string) => `${OBJECTS}/invitations/${name}.jpg`
+
+/** Thumbnails of a promoter's invitations in a WeChat chat. */
+export const link_365Invite = invitation('card-thumb')
+export const link_personalInvite = invitation('exclusive-thumb')
+export const link_merchantInvite = invitation('business-thumb')
+export const link_channelInvite = invitation('channel-thumb')
+export const link_ultimateInvite = invitation('ultimate-thumb')
+
+/** Grounds of a promoter's posters; each leaves a place free for the code. */
+export const invitationMerchant = invitation('business')
+export const invitationChannel = invitation('channel')
+export const invitationUltimate = invitation('ultimate')
+export const invite365 = invitation('card')
+export const inviteExclysive = invitation('exclusive')
 /** Ground of the picture that invites people to the app. */
-export const downAppBg = `${OBJECTS}/download-app.jpg`
+export const downAppBg = invitation('app')

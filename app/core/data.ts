@@ -167,6 +167,10 @@ export const initialData = () => ({
   // Messages and counters
   personalMsgTipsData: {} as Partial<MessageCounters>,
   allMessageCount: 0,
+  /** The team income that a promoter was last told, in fen. Kept. */
+  msgCenter_unread_minePromoterTeamSumIncomeLocal: 0,
+  /** The check-ins of a year against which a promoter is measured; the promoter centre sets it. */
+  minYearCount: undefined as number | undefined,
   /** Messages of the older kind. Kept. */
   messageSystemList: [] as UserMessage[],
   messageUserList: [] as UserMessage[],

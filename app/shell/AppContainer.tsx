@@ -27,6 +27,17 @@ import { countTasks, TASK_EVENTS } from './tasks'
 import { refreshData } from './userData'
 import { makeVersionCheck } from './versionCheck'
 
+/** Pushes after which the user's place in the promoter programme has changed. */
+const PROMOTER_ROLE_EVENTS = [
+  'promoterAgree',
+  'promoterAgreeOpen',
+  'promoterDisagree',
+  'partnerAgree',
+  'partnerAgreeOpen',
+  'partnerDisagree',
+  'partnerCancel',
+] as const
+
 interface State {
   /** Drawn over the content at the first start. */
   Guide: ComponentType<{ onEnd: () => void }> | null
@@ -61,6 +72,7 @@ export class AppContainer extends BaseScreen<object, State> {
     this.listen('pastDuePay', () => profile())
     this.listen('merchantCheckIn', () => profile())
     this.listen('merchantDisagree', () => profile())
+    for (const event of PROMOTER_ROLE_EVENTS) this.listen(event, () => profile())
     this.listen('messageRefresh', messageCheck)
     for (const event of TASK_EVENTS) this.listen(event, countTasks)
     this.hold(watchMissedOrders())

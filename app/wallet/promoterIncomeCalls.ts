@@ -28,12 +28,13 @@ export interface PromoterCouponRecord {
   status: 1 | 2
   statusName: string
   channel: string
-  targetValue: number
+  /** What it is worth, as a text to show. */
+  targetValue?: string
   usedTime?: number
   merchantName?: string
 }
 
-interface Period {
+export interface Period {
   startTime?: string
   endTime?: string
 }

@@ -7,6 +7,7 @@ import type { World } from '../core/world'
 import { type Person, people, personByPhone } from '../people/people'
 import { showUser } from '../people/userRecord'
 import { cities } from '../places/cities'
+import { promoterFields } from '../promoters/store'
 import { grantsOf } from '../workbench/grants'
 
 const find = (world: World, userId?: string): Person =>
@@ -39,8 +40,8 @@ export const sessionEndpoints = answers(sessionCalls, {
   },
 
   personalInfo({ userId }, { world }) {
-    const { id, code, nickname, headimg, promoterCode } = find(world, userId).user
-    return { id, code, nickname, headimg, promoterCode }
+    const { id, code, nickname, headimg } = find(world, userId).user
+    return { id, code, nickname, headimg, promoterCode: promoterFields(world, id).promoterCode }
   },
 
   personalHavePin: (_, { user }) => (user.pin ? 1 : 0),

@@ -3,7 +3,6 @@ import type { BoughtServiceItem } from '../../app/core/types/fees'
 import { between } from '../core/random'
 import { piece, type World } from '../core/world'
 import { enterprises } from '../enterprises/enterprises'
-import { DEMO_PROMOTER } from './codes'
 import { DAY, GIFTS, PACKAGES, YEAR } from './offers'
 
 export const VIP_SYSTEM = 'merchant.vip.system'
@@ -27,7 +26,6 @@ enterprises.alsoSeed((all, world) => {
     if (one.status === PAST_DUE) one.checkInET = end
     else runUntil(world, one, end)
   }
-  all.get('M1003')!.promoterId = DEMO_PROMOTER
   all.get('M1009')!.phone += ',028-86001234'
 })
 

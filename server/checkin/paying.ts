@@ -9,6 +9,7 @@ import type { World } from '../core/world'
 import { findEnterprise } from '../enterprises/enterprises'
 import { type Charge, closeFormer } from '../gateway/payOrders'
 import { type Person, people } from '../people/people'
+import { creditAnnualFee } from '../promoters/annualFees'
 import { tell } from '../push/tell'
 import { tickets } from './codes'
 import {
@@ -39,12 +40,17 @@ const TITLES: Record<FeeKind, string> = {
   merchantTypeBuy: '',
 }
 
+/** What was paid for the membership itself: the first line, less the ticket that follows it. */
+const annualFeeOf = ({ list: [membership, next] }: FeeOrder) => membership.fee + Math.min(0, next?.fee ?? 0)
+
 /** Hands over what a fully paid order has bought. */
 const fulfil = (world: World, order: FeeOrder) => {
   const { kind, merchantCode, merchantType } = order
   const enterprise = findEnterprise(world, merchantCode)
   feeOrders(world).delete(order.userId)
   enterprise.promoterId ??= order.promoterId
+  for (const ticket of tickets(world).values())
+    if (ticket.orderCode === order.code) ticket.used = { merchantCode, time: world.now() }
   for (const code of order.packages) addService(world, merchantCode, code)
   if (kind === 'service') return
   if (kind === 'merchantTypeBuy')
@@ -55,6 +61,8 @@ const fulfil = (world: World, order: FeeOrder) => {
   if (kind !== 'upgrade' || enterprise.status === PAST_DUE)
     runUntil(world, enterprise, Math.max(world.now(), enterprise.checkInET ?? 0) + YEAR)
   if (enterprise.status === PAST_DUE) enterprise.status = 1
+  const { promoterId } = order
+  if (promoterId) creditAnnualFee(world, { promoterId, merchantCode, kind, fee: annualFeeOf(order) })
   if (kind !== 'checkin') return
   addOwnerCard(world, merchantCode, people(world).get(order.userId)!.user, order.card)
   beginAudit(world, enterprise)

@@ -7,7 +7,8 @@ import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
 import { papersOf } from '../enterprises/audit'
 import { enterpriseOwnedBy } from '../enterprises/enterprises'
-import { promoterOf, tickets } from './codes'
+import { promoterOf } from '../promoters/store'
+import { tickets } from './codes'
 import { isReplaceable, openOrderOf } from './feeOrders'
 import {
   FREE_GIFTS,
@@ -71,7 +72,7 @@ const membership = (
 export const quote = (world: World, userId: string, kind: FeeKind, query: Received<FeeQuery>): Quote => {
   const [type, base] = membership(world, userId, kind, query)
   const isMembership = kind !== 'service' && kind !== 'merchantTypeBuy'
-  const promoterId = query.promoterCode ? promoterOf(world, query.promoterCode).id : undefined
+  const promoterId = query.promoterCode ? promoterOf(world, query.promoterCode).userId : undefined
   const onOffer = isMembership && hasGifts(type) ? [...PACKAGES, GIFT_GROUP, ...GIFTS] : PACKAGES
   const sent = recordsIn<{ code: string; ticketCode: string }>(query.services)
   if (sent.some(({ code }) => !onOffer.some(one => one.code === code))) refuse('增值服务不存在')

@@ -3,6 +3,7 @@ import { authorizationLetter } from '../account/authorizationLetter'
 import { checkinDocuments } from '../checkin/documents'
 import type { Page } from '../core/page'
 import { escapeHtml, webPage } from '../core/webPage'
+import { promoterDocuments } from '../promoters/documents'
 import { publishingDocuments } from './publishing'
 
 /** A document: its title, then one paragraph a line. A line that begins with "#" is a heading. */
@@ -64,6 +65,7 @@ ${APP_NAME}连接做生意的人和身边的买家：企业在这里开店、发
 # 实名认证
 单笔提现达到1000元时，需要先通过身份证认证。`,
   ...checkinDocuments,
+  ...promoterDocuments,
   'authorization-letter': authorizationLetter,
 }
 
@@ -89,6 +91,12 @@ export const documentPage: Page = {
     )
   },
 }
+
+/** The programme's income page. Its query names a user, which proves nothing: it shows nobody's figures. */
+export const incomePages: Page[] = ['/brightloom/myIncome', '/testprojectonline/myIncome'].map(path => ({
+  path,
+  handle: visit => documentPage.handle({ ...visit, url: new URL('/pages/promoter-income.html', visit.url) }),
+}))
 
 /** The same documents in the static file store. */
 export const staticDocumentPage: Page = { ...documentPage, path: '/static/brightloom/protocol/' }

@@ -17,9 +17,13 @@ type Row = (typeof enterpriseTable)[number]
 /** Chains: the main store of every branch. */
 const MAIN_STORE = 'M1004'
 
-const make = (row: Row, place: number): Enterprise => {
+/** An enterprise of the demo world. */
+export const demoEnterprise = (
+  row: Row,
+  place: number,
+  owner: { id: string; phone: string } = peopleTable.find(person => person.nickname === row.owner)!,
+): Enterprise => {
   const city = cities[row.city as CityName]
-  const owner = peopleTable.find(person => person.nickname === row.owner)!
   const icons = words(row.icons)
   const room = roomTable.find(one => one.shop === row.code)
   return {
@@ -71,7 +75,12 @@ const rank = (all: Enterprise[]): Enterprise[] => {
   return all
 }
 
-export const enterprises = piece(() => new Map(rank(enterpriseTable.map(make)).map(one => [one.code, one])))
+export const enterprises = piece(
+  () =>
+    new Map(
+      rank(enterpriseTable.map((row, place) => demoEnterprise(row, place))).map(one => [one.code, one]),
+    ),
+)
 
 export const findEnterprise = (world: World, code = ''): Enterprise =>
   enterprises(world).get(code) ?? refuse('企业不存在', 'merchant.unknown')

@@ -11,9 +11,9 @@ import { goodsCounters } from '../goods/counters'
 import { pendingApplications } from '../groups/store'
 import type { Person } from '../people/people'
 import { adverts } from '../recruiting/adverts'
+import { teamIncomeOf } from '../promoters/annualFees'
 import { orderCounters } from '../trade/orderCounts'
 import { countersOf } from './counters'
-
 /** How the own enterprise stands. */
 const enterpriseState = (world: World, { id }: Person): Partial<MessageCounters> => {
   const own = enterpriseOwnedBy(world, id)
@@ -37,6 +37,7 @@ export const unreadCounts = (world: World, user: Person): Partial<MessageCounter
   ...goodsCounters(world, user.id),
   ...orderCounters(world, user),
   ...enterpriseState(world, user),
+  msgCenter_unread_minePromoterTeamSumIncomeNew: teamIncomeOf(world, user.id) || undefined,
 })
 
 const BILLS = { order: 'orderRevenueBillCount', merchant: 'promotionRevenueBillCount' } as const

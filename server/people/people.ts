@@ -11,7 +11,6 @@ type OptionalField =
   | 'inviteCode'
   | 'tags'
   | 'messageSetting'
-  | 'promoterCode'
   | 'balance'
   | 'income'
   | 'bufferIncome'
@@ -19,17 +18,7 @@ type OptionalField =
 /** What is stored of a user. What follows from cards and enterprises is never stored: `showUser` adds it. */
 export type Profile = Pick<
   User,
-  | 'id'
-  | 'code'
-  | 'username'
-  | 'phone'
-  | 'nickname'
-  | 'headimg'
-  | 'name'
-  | 'sex'
-  | 'birthday'
-  | 'intro'
-  | 'promoter'
+  'id' | 'code' | 'username' | 'phone' | 'nickname' | 'headimg' | 'name' | 'sex' | 'birthday' | 'intro'
 > &
   Partial<Pick<User, OptionalField>>
 
@@ -61,7 +50,8 @@ const aboutOf = (nickname: string, icon: string) => ({
   locationAddr: oneOf(['西湖区', '拱墅区', '滨江区', '上城区'], nickname),
 })
 
-const person = ({ id, phone, nickname, icon }: (typeof peopleTable)[number]): Person => ({
+/** The account of a demo person. */
+export const person = ({ id, phone, nickname, icon }: (typeof peopleTable)[number]): Person => ({
   id,
   phone,
   password: PASSWORD,

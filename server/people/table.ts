@@ -95,6 +95,12 @@ export const peopleTable = table(
   2074 | 13900002074 | 荞安 | woman-cook-light |
   2075 | 13900002075 | 稻香 | woman-cook-light |
   2076 | 13900002076 | 黍离 | woman-cook-light |
+  6001 | 13600006001 | 顾星河 | man-office-worker-light | 汀岚之星，推广号 888888
+  6002 | 13600006002 | 宋清和 | woman-office-worker-light | 正式个人代理
+  6003 | 13600006003 | 韩立秋 | man-technologist-light | 临时个人代理
+  6004 | 13600006004 | 苏念   | woman-artist-light     | 推广员，可以升级为个人代理
+  6005 | 13600006005 | 孟知行 | man-teacher-light      | 推广员，代理申请被拒绝
+  6030 | 13600006030 | 田雨   | woman-farmer-light     | 曾是推广员，还有收益没有提现
   2090 | 13900000090 | 花满枝 | honeybee               | 百花蜂场，被下架
 `,
 )

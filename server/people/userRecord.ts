@@ -9,6 +9,7 @@ import { rightsOf } from '../enterprises/delegations'
 
 import { channelOf, enterpriseOwnedBy, enterprises } from '../enterprises/enterprises'
 
+import { promoterFields } from '../promoters/store'
 import type { Person } from './people'
 
 const ROLES: MerchantMemberRole[] = ['clerk_normal', 'clerk_manager', 'merchant_owner']
@@ -50,6 +51,7 @@ export const showUser = (world: World, { id, user }: Person): User => {
   return {
     ...user,
     ...ownEnterpriseFields(world, id),
+    ...promoterFields(world, id),
     merchants,
     merchantPermissions: merchants.reduce((sum, { permission }) => sum + permission, 0),
     stepInfo: stepInfoOf(world, id),

@@ -56,12 +56,12 @@ export const shareEndpoints = answers(shareCalls, {
   wxmlShareCodeV2: record => ({ path: `clerkPackage/pages/card/card?${queryOf(record)}` }),
 
   /** Stands in for WeChat's round codes: a scanner reads the web page of the same thing. */
-  wxmlQrcodeMapWithId({ scene = '', page, width }, { world, origin, pages }) {
+  wxmlQrcodeMapWithId({ scene = '', page, width, appId }, { world, origin, pages }) {
     const [, batchId] = /^batchId=(\w+)$/.exec(scene) ?? []
     // A code without a record is known by the name of its page.
     const { key = page?.split('/').at(-1) ?? '' } = recordOf(world, batchId) ?? {}
     const target = Object.hasOwn(webPages, key) ? webPages[key] : 'miniProgram'
-    const query = batchId ? { batchId } : { scene, page }
+    const query = batchId ? { batchId } : { scene, page, appId }
     return origin + codePicture(`${pages}/share/${target}?${queryOf(query)}`, Number(width))
   },
 

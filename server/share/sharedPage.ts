@@ -10,6 +10,7 @@ import { enterprises } from '../enterprises/enterprises'
 import { goodsStore } from '../goods/store'
 import { articles } from '../learning/articles'
 import { isPublished, news } from '../news/store'
+import { invitationIn } from '../promoters/invitations'
 import { drawCode } from './codePictures'
 import { recordOf } from './records'
 
@@ -23,6 +24,8 @@ interface Shown {
 
 /** What the parameters of a share name, the most particular thing first. */
 const find = (world: World, params: Params): Shown | null => {
+  const invitation = invitationIn(world, params)
+  if (invitation) return invitation
   const goods = goodsStore(world).events.get(params.eventCode ?? params.code ?? '')
   if (goods) {
     const price = Math.min(...goods.onshelfSkus.map(sku => sku.price))
@@ -42,7 +45,7 @@ const find = (world: World, params: Params): Shown | null => {
 }
 
 /** The client's scanner opens the links to these pages. */
-const SCANNED = ['/share/index', '/share/cardsIndex']
+const SCANNED = ['/share/index', '/share/cardsIndex', '/share/promoter']
 
 const scanHint = (address: string) =>
   `<div class="code">${drawCode(address)}</div><small>用${APP_NAME} App 扫一扫打开</small>`

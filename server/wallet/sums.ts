@@ -2,6 +2,7 @@ import type { SettlementSum } from '../../app/core/calls/enterprise'
 import { settlementStatus } from '../../app/core/types/settlement'
 import type { World } from '../core/world'
 import { cardsOf } from '../gateway/bankCards'
+import { waitingRewardSum } from '../promoters/rewards'
 import { sweep } from '../trade/sweep'
 import { type LedgerEntry, ledger, modeOf } from './ledger'
 import { merchantCardOf } from './merchantCard'
@@ -29,7 +30,8 @@ export const settlementSumOf = (world: World, userId: string): SettlementSum => 
     order_waiting: sum(withdrawable, bill => !isPromotion(bill)),
     merchant_pending: sum(awaitingAudit, isPromotion),
     merchant_waiting: sum(withdrawable, isPromotion),
-    merchant_withdraw: sum(withdrawable, isPromotion),
+    merchant_withdraw: sum(settling, isPromotion) + sum(settled, isPromotion),
+    incomeWait: waitingRewardSum(world, userId),
     paying: sum(settling),
     settled: sum(settled),
     bankCards: cardsOf(world, userId).length,

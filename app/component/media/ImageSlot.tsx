@@ -10,6 +10,8 @@ interface Props {
   address: string
   /** On the empty slot. */
   label: string
+  /** Folder of the object storage. */
+  uploadPath?: string
   /** Told the new address, or "" when the picture was removed. */
   onChange: (address: string) => void
 }
@@ -18,7 +20,7 @@ const WIDTH = w1(343)
 const HEIGHT = w1(156)
 
 /** Holds the picture of one document. */
-export function ImageSlot({ address, label, onChange }: Props) {
+export function ImageSlot({ address, label, uploadPath = 'merchant/enter', onChange }: Props) {
   if (address) {
     return (
       <View style={styles.slot}>
@@ -45,7 +47,7 @@ export function ImageSlot({ address, label, onChange }: Props) {
       height={HEIGHT}
       borderColor="#a0a0a0"
       borderRadius={radius.tag}
-      uploadPath="merchant/enter"
+      uploadPath={uploadPath}
       onSave={(_, uploaded) => onChange(uploaded ?? '')}
       customUploadView={
         <View style={[styles.slot, styles.face]}>

@@ -17,9 +17,9 @@ interface Props<Channel extends string> {
   floating?: boolean
   /** The buttons act as soon as a finger touches them. */
   atTouch?: boolean
+  /** The most buttons in a row. */
+  columns?: number
 }
-
-const IN_A_ROW = 4
 
 /** The ways to share something, at the bottom of a `BottomPopup`. */
 export function ShareSheetView<Channel extends string>({
@@ -29,6 +29,7 @@ export function ShareSheetView<Channel extends string>({
   onCancel,
   floating,
   atTouch,
+  columns = 4,
 }: Props<Channel>) {
   const Button = atTouch ? TouchPress : Press
   return (
@@ -43,7 +44,7 @@ export function ShareSheetView<Channel extends string>({
             onChannel={onChannel}
             atTouch={atTouch}
             ground={floating ? colors.sunken : colors.surface}
-            style={targets.length > IN_A_ROW ? styles.quarter : styles.equal}
+            style={[styles.target, { width: `${100 / Math.min(columns, targets.length)}%` }]}
           />
         ))}
       </View>
@@ -78,8 +79,7 @@ const styles = StyleSheet.create({
   },
   header: { minHeight: 30, marginTop: w1(10), alignItems: 'center', justifyContent: 'center' },
   targets: { flexDirection: 'row', flexWrap: 'wrap', paddingTop: w1(16) },
-  equal: { flex: 1, marginBottom: w1(16) },
-  quarter: { width: '25%', marginBottom: w1(16) },
+  target: { marginBottom: w1(16) },
   gap: { height: w1(10), backgroundColor: '#F6F6F6' },
   cancel: { height: w1(48), alignItems: 'center', justifyContent: 'center', backgroundColor: colors.surface },
   wideCancel: { height: 50 },

@@ -8,13 +8,18 @@ import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
 import { colors, radius, type } from '../theme'
 
-interface Props {
+interface Filter {
   names: readonly string[]
   /** The place of the chosen name. */
   selected: number
   onSelect: (index: number) => void
   /** Stands above the chips. */
   title?: string
+}
+
+interface Props extends Filter {
+  /** A further filter in the same head line; one of the two is open at most. */
+  second?: Filter
   /** Stands at the right end of the head line. */
   right?: ReactNode
   /** What the open panel covers: usually the list that it filters. */
@@ -22,34 +27,42 @@ interface Props {
 }
 
 /** A head line with the name of the chosen filter. A tap unfolds all filters as chips over the content. */
-export function ChipPanel({ names, selected, onSelect, title, right, children }: Props) {
-  const [isOpen, setOpen] = useState(false)
-  const Arrow = isOpen ? ChevronUp : ChevronDown
+export function ChipPanel({ second, right, children, ...first }: Props) {
+  const filters = second ? [first, second] : [first]
+  const [openPlace, setOpenPlace] = useState<number | null>(null)
+  const { names, selected, onSelect, title } = filters[openPlace ?? 0]
   const choose = (index: number) => {
-    setOpen(false)
+    setOpenPlace(null)
     onSelect(index)
   }
   return (
     <>
       <View style={styles.head}>
-        <Press
-          guard={0}
-          onPress={() => setOpen(!isOpen)}
-          accessibilityLabel={`筛选 ${names[selected]}`}
-          style={styles.toggle}
-        >
-          <AppText style={styles.chosen}>{names[selected]}</AppText>
-          <Arrow size={w1(16)} color={colors.main} />
-        </Press>
+        {filters.map((filter, place) => {
+          const Arrow = place === openPlace ? ChevronUp : ChevronDown
+          const label = filter.names[filter.selected] ?? filter.names[0]
+          return (
+            <Press
+              key={place}
+              guard={0}
+              onPress={() => setOpenPlace(place === openPlace ? null : place)}
+              accessibilityLabel={`筛选 ${label}`}
+              style={styles.toggle}
+            >
+              <AppText style={styles.chosen}>{label}</AppText>
+              <Arrow size={w1(16)} color={colors.main} />
+            </Press>
+          )
+        })}
         {right}
       </View>
       <View style={styles.content}>
         {children}
-        {isOpen && (
+        {openPlace !== null && (
           <View style={StyleSheet.absoluteFill}>
             <Pressable
               accessibilityLabel="收起筛选"
-              onPress={() => setOpen(false)}
+              onPress={() => setOpenPlace(null)}
               style={[StyleSheet.absoluteFill, styles.veil]}
             />
             <UnfoldView style={styles.panel}>

@@ -50,6 +50,7 @@ const PERSONAL = [
   'MerchantExhibitionDetailData',
   'biddingEditData',
   'tableEditData',
+  'minYearCount',
 ] as const
 
 /** The same, for fields that are also kept on the phone. */
@@ -78,6 +79,7 @@ const PERSONAL_KEPT = [
   'order_waiting',
   'order_pending',
   'OutstandingOrdersIncome',
+  'msgCenter_unread_minePromoterTeamSumIncomeLocal',
 ] as const
 
 /** Tells the platform; whatever it answers, and if it does not, the local session ends. */

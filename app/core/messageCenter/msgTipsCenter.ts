@@ -6,6 +6,7 @@ import { isCurrent, sessionNumber } from '../session'
 import { d, save } from '../state'
 import type { MessageCounters } from '../types/counters'
 import { noCounters } from './counters'
+import { keepTotal } from './kept'
 import { msgCenterBusinessCount } from './msgCenterBusinessCount'
 import { msgCenterClerkCount } from './msgCenterClerkCount'
 import { msgCenterTotalCount } from './msgCenterTotalCount'
@@ -23,6 +24,7 @@ const TOTALS = [
   'msgCenter_orderBusinessAllCount',
   'msgCenter_orderUserAllCount',
   'msgCenter_unread_bMainMineTab',
+  'msgCenter_unread_minePromoterTeamSumIncomeNew',
 ] as const
 
 const dispatch = (record: Partial<MessageCounters>) => {
@@ -36,6 +38,10 @@ const handle = (answer: Partial<MessageCounters>) => {
   for (const [key, value] of Object.entries(noCounters())) record[key] ??= value
   d.allMessageCount ??= 0
   dispatch(record)
+  keepTotal(
+    'msgCenter_unread_minePromoterTeamSumIncomeNew',
+    answer.msgCenter_unread_minePromoterTeamSumIncomeNew ?? 0,
+  )
   save('personalMsgTipsData', record as Partial<MessageCounters>)
 }
 

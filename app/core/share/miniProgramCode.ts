@@ -42,12 +42,14 @@ export interface CodeOrder {
   record?: ShareParamsRecord
   /** What the code carries without a record, or when the record cannot be saved. */
   scene?: string
+  /** The scene also serves when the record is saved without an id. */
+  alwaysFallBack?: boolean
 }
 
-const sceneOf = async ({ record, scene = '' }: CodeOrder): Promise<string> => {
+const sceneOf = async ({ record, scene = '', alwaysFallBack }: CodeOrder): Promise<string> => {
   if (!record) return scene
   const { success, data } = await getBatchId(record)
-  if (!success) return scene
+  if (!success || (!data && alwaysFallBack)) return scene
   return data ? `batchId=${data}` : ''
 }
 

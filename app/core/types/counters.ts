@@ -36,6 +36,8 @@ export interface MessageCounters {
   orderUserUnExpressCount: number
   orderUserUnTakeCount: number
   orderUserAfterSaleCount: number
+  /** No count: all that a promoter's team has earned him, in fen. */
+  msgCenter_unread_minePromoterTeamSumIncomeNew?: number
 }
 
 /** Sums of several counters. Each is a field of `d`, and an event of the same name that carries it. */
@@ -47,6 +49,7 @@ export interface MessageTotals {
   msgCenter_orderBusinessAllCount: number
   msgCenter_orderUserAllCount: number
   msgCenter_unread_bMainMineTab: number
+  msgCenter_unread_minePromoterTeamSumIncomeNew: number
 }
 
 /** Count events carry the new value; events that end in "Change" carry nothing. */

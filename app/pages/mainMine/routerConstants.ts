@@ -72,7 +72,7 @@ export const MINE_SPREAD: GridEntry[] = [
   { name: '推广中心', key: 'MinePromoter', icon: ChartPie, tint: VIOLET },
   income,
   bills,
-  { name: '推广团队', key: 'MinePromoterPartner', icon: UsersRound, tint: GREEN },
+  { name: '推广团队', key: 'MinePromoterTeam', icon: UsersRound, tint: GREEN },
 ]
 export const MINW_SPREAD_NO: GridEntry[] = [
   income,

@@ -6,7 +6,7 @@ import type { MineData, SectionProps } from '../mineData'
 import { MINE_SPREAD, MINW_SPREAD_NO } from '../routerConstants'
 import { withRedPoints } from '../storeRows'
 
-const SUMS = ['merchant_pending', 'merchant_incomeWait', 'merchant_withdraw'] as const
+const SUMS = ['merchant_pending', 'merchant_waiting', 'merchant_incomeWait', 'merchant_withdraw'] as const
 
 /** Whether the user earns, or has earned, by promotion. */
 export const takesPart = ({

@@ -1,0 +1,132 @@
+import { useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { Press } from '../../component/buttons/Press'
+import { UnfoldView } from '../../component/motion/UnfoldView'
+import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
+import { colors, radius, shadow, type } from '../../component/theme'
+import { DateTimePicker } from '../../component/wheel/DateTimePicker'
+import { common } from '../parts'
+import type { CityOption, TagOption } from '../types'
+import { changeFilters, dayLabels, type Filters } from './listQuery'
+
+interface Props {
+  filters: Filters
+  cities: CityOption[]
+  tags: TagOption[]
+  onChange: (filters: Filters) => void
+  onDone: () => void
+}
+
+interface ChipsProps {
+  title: string
+  emptyText: string
+  options: CityOption[]
+  chosen?: string
+  onChoose: (id: string) => void
+}
+
+function Chips({ title, emptyText, options, chosen, onChoose }: ChipsProps) {
+  return (
+    <>
+      <AppText style={type.strong}>{title}</AppText>
+      <View style={styles.chips}>
+        {!options.length && <AppText style={common.note}>{emptyText}</AppText>}
+        {options.map(({ id, name }) => (
+          <Press
+            key={id}
+            guard={0}
+            aria-selected={id === chosen}
+            onPress={() => onChoose(id)}
+            style={[styles.chip, id === chosen && styles.chosenChip]}
+          >
+            <AppText numberOfLines={1} style={[type.note, id === chosen && styles.blue]}>
+              {name}
+            </AppText>
+          </Press>
+        ))}
+      </View>
+    </>
+  )
+}
+
+const DAY_FIELDS = ['startTime', 'endTime'] as const
+
+/** Chooses the days, the city and the category of a list of enterprises. */
+export function FilterPanel({ filters, cities, tags, onChange, onDone }: Props) {
+  const [activeDay, setActiveDay] = useState(0)
+  const change = (part: Filters) => onChange(changeFilters(filters, part))
+  const renderDay = (place: number) => (
+    <DateTimePicker
+      time={filters[DAY_FIELDS[place]]}
+      touchCallback={() => setActiveDay(place)}
+      onSelect={day => change({ [DAY_FIELDS[place]]: day })}
+    >
+      <View style={[styles.day, place === activeDay && styles.activeDay]}>
+        <AppText style={[type.body, place === activeDay && styles.blue]}>{dayLabels(filters)[place]}</AppText>
+      </View>
+    </DateTimePicker>
+  )
+  return (
+    <UnfoldView style={styles.panel}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <AppText style={type.strong}>时间</AppText>
+        <View style={styles.days}>
+          {renderDay(0)}
+          <AppText style={common.note}>至</AppText>
+          {renderDay(1)}
+        </View>
+        <Chips
+          title="推广的城市"
+          emptyText="暂未有可选城市"
+          options={cities}
+          chosen={filters.cityId}
+          onChoose={cityId => change({ cityId })}
+        />
+        <Chips
+          title="推广的分类"
+          emptyText="暂未有可选分类"
+          options={tags.map(({ code, name }) => ({ id: code, name }))}
+          chosen={filters.tagCode}
+          onChoose={tagCode => change({ tagCode })}
+        />
+      </ScrollView>
+      <View style={styles.buttons}>
+        <Press onPress={() => onChange({})} style={styles.button}>
+          <AppText style={type.label}>重置</AppText>
+        </Press>
+        <Press onPress={onDone} style={[styles.button, styles.done]}>
+          <AppText style={[type.label, { color: colors.onMain }]}>完成</AppText>
+        </Press>
+      </View>
+    </UnfoldView>
+  )
+}
+
+const styles = StyleSheet.create({
+  panel: { flexShrink: 1, backgroundColor: colors.surface, ...shadow.float },
+  content: { padding: w1(16), gap: w1(10) },
+  days: { ...common.row, justifyContent: 'space-around', marginBottom: w1(4) },
+  day: {
+    width: w1(125),
+    alignItems: 'center',
+    paddingVertical: w1(6),
+    borderBottomWidth: 1,
+    borderColor: colors.line,
+  },
+  activeDay: { borderColor: colors.main },
+  blue: { color: colors.main },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: w1(7), marginBottom: w1(4) },
+  chip: {
+    width: w1(80),
+    height: w1(28),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.pill,
+    backgroundColor: colors.sunken,
+  },
+  chosenChip: { backgroundColor: `${colors.main}22` },
+  buttons: { flexDirection: 'row', height: w1(44) },
+  button: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.sunken },
+  done: { backgroundColor: colors.main },
+})

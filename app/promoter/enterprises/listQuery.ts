@@ -1,0 +1,42 @@
+import { format } from '../../core/utils/dates'
+
+/** What the filter panel has chosen. */
+export interface Filters {
+  startTime?: Date
+  endTime?: Date
+  cityId?: string
+  tagCode?: string
+}
+
+export type ListQuery = [
+  startDay: string | null,
+  endDay: string | null,
+  cityId: string | null,
+  tagCode: string | null,
+]
+
+/** A day as the programme's services take it. */
+export const wireDay = (day?: Date): string | null => (day ? format(day, 'YYYYMMDD') : null)
+
+/** A first day after the last changes places with it. */
+export const changeFilters = (filters: Filters, change: Filters): Filters => {
+  const changed = { ...filters, ...change }
+  const { startTime, endTime } = changed
+  return startTime && endTime && startTime > endTime
+    ? { ...changed, startTime: endTime, endTime: startTime }
+    : changed
+}
+
+export const listQuery = ({ startTime, endTime, cityId, tagCode }: Filters): ListQuery => [
+  wireDay(startTime),
+  wireDay(endTime),
+  cityId ?? null,
+  tagCode ?? null,
+]
+
+export const isFiltered = (filters: Filters): boolean => listQuery(filters).some(Boolean)
+
+export const dayLabels = ({ startTime, endTime }: Filters): [string, string] => [
+  startTime ? format(startTime) : '起始日期',
+  endTime ? format(endTime) : '结束日期',
+]

@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native'
+import { Press } from '../../component/buttons/Press'
+import { BottomPopup } from '../../component/dialogs/BottomPopup'
+import { QRCode } from '../../component/graphics/QRCode'
+import { Page } from '../../component/layout/Page'
+import { NetImage } from '../../component/media/NetImage'
+import { w1 } from '../../component/screenScale'
+import { ShareSheetView } from '../../component/shareModule/ShareSheetView'
+import { friend, moments } from '../../component/shareModule/shareTargets'
+import { AppText } from '../../component/text/AppText'
+import { colors, type } from '../../component/theme'
+import { downAppBg } from '../../core/appConstants'
+import { DOWNLOAD } from '../../core/config'
+import { saveView } from '../../core/share/viewPictures'
+import { common } from '../parts'
+import { PosterScreen } from './PosterScreen'
+
+const TARGETS = [moments, { ...friend, label: '微信好友' }]
+
+/** The picture that recommends the app. Its code is drawn here, because the address is a setting of the build. */
+export default class ShareAppPage extends PosterScreen {
+  renderContentView() {
+    const heading = (
+      <View style={common.row}>
+        <View style={styles.line} />
+        <AppText style={type.strong}>快来分享吧</AppText>
+        <View style={styles.line} />
+      </View>
+    )
+    return (
+      <Page back={this.getBackView()} title="分享APP">
+        <View ref={this.qrView} collapsable={false} style={styles.picture}>
+          <NetImage source={downAppBg} width={w1(375)} height={w1(724)} />
+          <Press
+            accessibilityLabel="下载二维码"
+            activeOpacity={1}
+            onPress={this.openSheet}
+            onLongPress={() => saveView(this.qrView)}
+            style={styles.codeArea}
+          >
+            <QRCode value={DOWNLOAD} size={w1(170)} ecl="M" />
+          </Press>
+        </View>
+        <BottomPopup visible={this.state.showShare} onClose={this.closeSheet}>
+          <ShareSheetView
+            header={heading}
+            targets={TARGETS}
+            onChannel={this.sendPoster}
+            onCancel={this.closeSheet}
+          />
+        </BottomPopup>
+      </Page>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  picture: { backgroundColor: colors.surface },
+  codeArea: {
+    position: 'absolute',
+    right: w1(33),
+    bottom: w1(10),
+    width: w1(310),
+    height: w1(300),
+    alignItems: 'center',
+    paddingTop: w1(38),
+  },
+  line: { width: w1(24), height: 1, backgroundColor: colors.hint },
+})

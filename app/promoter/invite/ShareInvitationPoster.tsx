@@ -1,0 +1,71 @@
+import Download from 'lucide-react-native/icons/download'
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
+import { StatusBarView } from '../../component/bars/StatusBarView'
+import { Page } from '../../component/layout/Page'
+import { NetImage } from '../../component/media/NetImage'
+import { w1 } from '../../component/screenScale'
+import { ShareSheetView } from '../../component/shareModule/ShareSheetView'
+import { friend, moments, type ShareTarget } from '../../component/shareModule/shareTargets'
+import { AppText } from '../../component/text/AppText'
+import { colors, radius, type } from '../../component/theme'
+import { saveView } from '../../core/share/viewPictures'
+import { checkinInvitation } from './invitations'
+import { PosterScreen } from './PosterScreen'
+
+const SIZE = { width: w1(295), height: w1(524) }
+
+const TARGETS: ShareTarget<string>[] = [
+  friend,
+  moments,
+  { channel: 'save', label: '保存到本地', Icon: Download, color: colors.main },
+]
+
+/** The poster that invites an enterprise of one type to check in. It can be shared without its code. */
+export default class ShareInvitationPoster extends PosterScreen<{ type?: string }> {
+  protected invitation = checkinInvitation(this.params.type)
+
+  private fit = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    if (layout.height) this.setState({ scale: Math.min(1, layout.height / w1(620)) })
+  }
+
+  renderContentView() {
+    const { status, qrCode, scale } = this.state
+    const { ground } = this.invitation
+    return (
+      <Page header={<StatusBarView />} status={status} scroll={false}>
+        <View style={styles.area} onLayout={this.fit}>
+          <View style={{ transform: [{ scale }] }}>
+            <View ref={this.qrView} collapsable={false} style={styles.poster}>
+              {Boolean(ground) && <NetImage source={ground} {...SIZE} />}
+              <View style={[styles.codeBox, { top: w1(this.params.type === 'ultimate' ? 345 : 228) }]}>
+                {Boolean(qrCode) && (
+                  <NetImage source={qrCode} width={w1(65)} height={w1(65)} borderRadius={radius.tag} />
+                )}
+              </View>
+            </View>
+          </View>
+        </View>
+        <ShareSheetView
+          header={<AppText style={type.strong}>分享邀请入驻</AppText>}
+          targets={TARGETS}
+          onChannel={channel => (channel === 'save' ? saveView(this.qrView) : this.sendPoster(channel))}
+          onCancel={this.exitView}
+        />
+      </Page>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  area: { flex: 1, minHeight: 0, marginTop: w1(15), alignItems: 'center', justifyContent: 'center' },
+  poster: { ...SIZE, alignItems: 'center', backgroundColor: colors.surface },
+  codeBox: {
+    position: 'absolute',
+    width: w1(70),
+    height: w1(70),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.tag,
+    backgroundColor: colors.surface,
+  },
+})

@@ -1,0 +1,33 @@
+import { colors } from '../../component/theme'
+import { dayTimeChangeAll, hoursTimeChange, minTimeChange } from '../../core/utils/dates'
+
+const PERIODS: Record<string, string> = { month: '月', quarter: '季度', year: '年' }
+
+/** By which period a row of the bill was counted. */
+export const periodText = (type = ''): string => `按(${PERIODS[type] ?? ''})`
+
+export const TIME_TYPES = [
+  { name: '开始时间', field: 'timeST' },
+  { name: '获得时间', field: 'timeIT' },
+  { name: '过期时间', field: 'timeET' },
+] as const
+
+/** The colours of a reward's state tag. */
+export const unIncomeStatusText = (status?: number): { background: string; color: string } => {
+  if (status === 0) return { background: '#F6F6F6', color: colors.muted }
+  if (status === -1) return { background: '#FF6F0016', color: '#FF6F00' }
+  return { background: colors.mainSoft, color: colors.main }
+}
+
+/** How long a time-limited reward still runs; empty for every other. */
+export const countdownText = (
+  { status, timeET }: { status?: number; timeET?: number },
+  now: number,
+): string => {
+  if (status !== -1 || !timeET) return ''
+  const span = [Math.floor(now / 1000), Math.floor(timeET / 1000)] as const
+  const days = dayTimeChangeAll(...span)
+  if (days) return `距离过期还有${days}天`
+  const [hours, minutes] = [hoursTimeChange(...span), minTimeChange(...span)]
+  return hours || minutes ? `距离过期还有${hours}小时${minutes}分` : '已过期'
+}

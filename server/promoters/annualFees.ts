@@ -1,0 +1,112 @@
+import type { PromotionBill } from '../../app/promoter/types'
+import { piece, type World } from '../core/world'
+import { findEnterprise } from '../enterprises/enterprises'
+import { tell } from '../push/tell'
+import { type Booking, book } from '../wallet/ledger'
+import { obtainRewards } from './rewards'
+import { DAY, ownersOf, promoters } from './store'
+
+/** The check-ins of a year with which a promoter may become an agent, and an agent is confirmed. */
+export const MIN_YEAR_COUNT = 3
+
+/** Who gets what of an annual fee: its promoter, the person above him, and the one above that. */
+export const LEVELS = [
+  { percent: 20, batchNum: 'promoter_income', period: 'month', prefix: '' },
+  { percent: 5, batchNum: 'promoter_owner_income', period: 'quarter', prefix: '一级团队' },
+  { percent: 2, batchNum: 'promoter_owner_super_income', period: 'year', prefix: '二级团队' },
+] as const
+
+const KIND_NAMES = { checkin: '入驻年费', renew: '续费年费', upgrade: '升级年费' }
+
+export interface PaidFee {
+  promoterId: string
+  merchantCode: string
+  kind: keyof typeof KIND_NAMES
+  /** Fen. */
+  fee: number
+}
+
+export interface Share {
+  userId: string
+  /** The place in `LEVELS`. */
+  level: number
+  amount: number
+}
+
+export interface AnnualFee extends PaidFee {
+  id: string
+  time: number
+  shares: Share[]
+}
+
+export interface BillRow extends PromotionBill {
+  userId: string
+  time: number
+}
+
+export const annualFees = piece((): AnnualFee[] => [])
+export const billRows = piece((): BillRow[] => [])
+
+export const sharesOf = (world: World, { promoterId, fee }: PaidFee): Share[] =>
+  [promoterId, ...ownersOf(world, promoterId)]
+    .slice(0, LEVELS.length)
+    .map((userId, level) => ({ userId, level, amount: Math.floor((fee * LEVELS[level].percent) / 100) }))
+
+export const billRowOf = ({ id, kind, time }: AnnualFee, { userId, level, amount }: Share): BillRow => ({
+  ...{ userId, time },
+  id: `${id}-${level}`,
+  promoterIncome: amount,
+  payTypeName: LEVELS[level].prefix + KIND_NAMES[kind],
+  type: LEVELS[level].period,
+})
+
+export const bookingOf = (world: World, fee: AnnualFee, { userId, level, amount }: Share): Booking => {
+  const { code: merchantCode, shortName, name, headimg } = findEnterprise(world, fee.merchantCode)
+  return {
+    ...{ userId, amount, merchantCode },
+    type: 'type_income',
+    relationType: 'relation_type_merchant_pay',
+    relationCode: fee.id,
+    batchNum: LEVELS[level].batchNum,
+    summary: `${shortName || name}-${LEVELS[level].prefix}${KIND_NAMES[fee.kind]}`,
+    picture: headimg,
+    tradingTime: fee.time,
+  }
+}
+
+/** The one way for an annual fee to reach promoters. The share of somebody who has lost the role lapses. */
+export const creditAnnualFee = (world: World, paid: PaidFee): void => {
+  const all = annualFees(world)
+  const shares = sharesOf(world, paid).filter(
+    one => one.amount && promoters(world).get(one.userId)?.isInForce,
+  )
+  const fee = { ...paid, id: `Y${100_001 + all.length}`, time: world.now(), shares }
+  for (const share of shares) {
+    book(world, bookingOf(world, fee, share))
+    billRows(world).push(billRowOf(fee, share))
+  }
+  all.push(fee)
+  if (paid.kind === 'checkin') obtainRewards(world, paid.promoterId)
+  tell(world, paid.promoterId, 'promoterTips')
+}
+
+/** What a person has got of the fees that pass a test. */
+export const incomeOf = (
+  world: World,
+  userId: string,
+  test: (share: Share, fee: AnnualFee) => boolean,
+): number =>
+  annualFees(world)
+    .flatMap(fee => fee.shares.filter(share => share.userId === userId && test(share, fee)))
+    .reduce((sum, { amount }) => sum + amount, 0)
+
+export const teamIncomeOf = (world: World, userId: string): number =>
+  incomeOf(world, userId, ({ level }) => level > 0)
+
+/** A promoter's check-ins of the last 365 days, as far as they came after `since`. */
+export const checkinsOfYear = (world: World, userId: string, since = 0): number => {
+  const from = Math.max(since, world.now() - 365 * DAY)
+  return annualFees(world).filter(
+    one => one.promoterId === userId && one.kind === 'checkin' && one.time >= from,
+  ).length
+}
