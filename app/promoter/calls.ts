@@ -1,4 +1,4 @@
-import { get, gives, givesNothing, givesOrNull, type Page, params, post } from '../core/call'
+import { get, givesNothing, givesOrNull, type Page, params, post } from '../core/call'
 import type {
   AgentPartnerStatus,
   CityOption,

@@ -10,10 +10,11 @@ import { enterpriseOwnedBy } from '../enterprises/enterprises'
 import { goodsCounters } from '../goods/counters'
 import { pendingApplications } from '../groups/store'
 import type { Person } from '../people/people'
-import { adverts } from '../recruiting/adverts'
 import { teamIncomeOf } from '../promoters/annualFees'
+import { adverts } from '../recruiting/adverts'
 import { orderCounters } from '../trade/orderCounts'
 import { countersOf } from './counters'
+
 /** How the own enterprise stands. */
 const enterpriseState = (world: World, { id }: Person): Partial<MessageCounters> => {
   const own = enterpriseOwnedBy(world, id)

@@ -5,11 +5,14 @@ import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import { Pager } from '../../large_list/Pager'
 import { loadedOf, PagerList } from '../../large_list/PagerList'
+import { buttonFooter } from '../../large_list/PagingFooter'
 import type { Paging } from '../../large_list/paging'
 import { wireDay } from '../enterprises/listQuery'
 import { promoterApi } from '../promoterApi'
 import type { PromotionBill } from '../types'
 import { BillRow } from './rows'
+
+const FOOTER = { ...buttonFooter('点击加载更多'), end: '没有更多数据' }
 
 const renderBill = (bill: PromotionBill) => <BillRow bill={bill} />
 
@@ -52,7 +55,7 @@ export default class MinePromoterRecord extends GatedScreen<object, { paging: Pa
         status={paging.failed ? 'error' : 'content'}
         scroll={false}
       >
-        <PagerList pager={this.pager} paging={paging} renderItem={renderBill} endText="没有更多数据" />
+        <PagerList pager={this.pager} paging={paging} renderItem={renderBill} footerTexts={FOOTER} />
       </Page>
     )
   }

@@ -16,6 +16,9 @@ const TABS = [
   { key: 'PromoterCouponsUsed', name: '已使用' },
 ]
 
+/** Further pages come by scrolling alone. */
+const FOOTER = { more: '', loading: '', end: '没有更多数据了' }
+
 const renderCoupon = (data: PromoterCouponRecord) => <PromoterCouponItem data={data} />
 
 function CouponList({ status }: Pick<PromoterCouponRecord, 'status'>) {
@@ -30,7 +33,7 @@ function CouponList({ status }: Pick<PromoterCouponRecord, 'status'>) {
       paging={paging}
       renderItem={renderCoupon}
       header={<View style={{ height: w1(12) }} />}
-      endText="没有更多数据了"
+      footerTexts={FOOTER}
     />
   )
 }

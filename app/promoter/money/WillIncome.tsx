@@ -5,6 +5,7 @@ import { dayText } from '../../core/utils/day'
 import { fen2yuan } from '../../core/utils/money'
 import { Pager } from '../../large_list/Pager'
 import { PagerList } from '../../large_list/PagerList'
+import { buttonFooter } from '../../large_list/PagingFooter'
 import type { Paging } from '../../large_list/paging'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { type Period, PeriodBar } from '../../wallet/bills/PeriodBar'
@@ -21,6 +22,7 @@ const STATES = [
 ] as const
 
 const LIMIT = 20
+const FOOTER = { ...buttonFooter('点击加载更多'), end: '' }
 
 interface State {
   paging: Paging<PromoterIncomeItem>
@@ -102,7 +104,7 @@ export default class WillIncome extends BaseScreen<{ defaultType?: number }, Sta
           <PagerList
             pager={this.pager}
             paging={paging}
-            endText=""
+            footerTexts={FOOTER}
             renderItem={reward => <RewardRow reward={reward} timeType={TIME_TYPES[timeIndex]} />}
           />
         </ChipPanel>

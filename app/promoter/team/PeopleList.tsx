@@ -3,7 +3,7 @@ import type { InOf } from '../../core/call'
 import { open } from '../../core/routing/open'
 import { Pager } from '../../large_list/Pager'
 import { loadedOf, PagerList } from '../../large_list/PagerList'
-import type { Paging } from '../../large_list/paging'
+import type { Loaded, Paging } from '../../large_list/paging'
 import type { relationCalls } from '../calls'
 import { CountPill } from '../parts'
 import { promoterApi } from '../promoterApi'
@@ -43,7 +43,7 @@ export class PeopleList extends Component<Props, State> {
     this.pager.refresh()
   }
 
-  private async load(pageIndex: number, isFirst: boolean) {
+  private async load(pageIndex: number, isFirst: boolean): Promise<Loaded<TeamMember> | null> {
     const { userId, levels, partner } = this.props
     const answer = await promoterApi.biz_promoter_relation_user_team_page({
       userId,
