@@ -96,7 +96,7 @@ test('a fee is shared on three levels, each share cut down to whole fen', async 
 test('a paid renewal credits the fee less its coupon and without packages, and the coupon names the enterprise', async () => {
   const { world, bill, coupons } = programme()
   const order = { promoterCode: '888888', ticketCode: 'TL8806', services: '[{"code":"merchant.live.time"}]' }
-  feeCharge('renew')(world, people(world).get('2008')!, order).settle()
+  feeCharge('renew')(world, people(world).get('2008')!, order).settle('WEIXIN_GZH')
   expect((await bill(STAR)).list[0]).toMatchObject({ promoterIncome: 49_600, payTypeName: '续费年费' })
   expect((await coupons(2)).list.at(-1)).toMatchObject({
     code: 'TL8806',

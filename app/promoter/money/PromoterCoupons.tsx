@@ -17,7 +17,7 @@ const TABS = [
 ]
 
 /** Further pages come by scrolling alone. */
-const FOOTER = { more: '', loading: '', end: '没有更多数据了' }
+const FOOTER = { more: '', loading: '正在加载', end: '没有更多数据了' }
 
 const renderCoupon = (data: PromoterCouponRecord) => <PromoterCouponItem data={data} />
 
