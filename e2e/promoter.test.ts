@@ -148,6 +148,7 @@ test('a filter that was not confirmed leaves the further pages alone', async () 
   await picture(page, 'promoter-filter')
   await page.getByLabel('收起筛选').click({ position: { x: 100, y: 20 } })
   await sees(page, '自定')
+  await page.mouse.move(150, 600)
   const seen = new Set<string>()
   await until(async () => {
     const shown = await rows.allInnerTexts()
@@ -215,6 +216,7 @@ test('the team income that one user was told does not reach the next', async () 
 const upload = async (page: Page, label: string) => {
   const chooser = page.waitForEvent('filechooser')
   await tap(page, label)
+  await tap(page, '从手机相册选择')
   await (await chooser).setFiles('server/assets/invitations/card.jpg')
 }
 
