@@ -177,3 +177,17 @@ test("a period chosen during a slow answer keeps the ranking today's", async () 
   await picture(page, 'team-invite-customer')
   assert.equal(await page.getByText(/订单总量 [1-9]/).count(), 0)
 })
+
+test('a revoked business partner becomes a shared one, and the team list follows', async () => {
+  const page = await signedIn('1002', { business: true })
+  await openView(page, 'BusinessTeamList')
+  await top(page).getByText('阿木').click()
+  await button(page, '撤销合伙人').click()
+  await page.getByRole('button', { name: '确定' }).click()
+  await toastShown(page, '撤销成功')
+  await onScreen(page, 'TeamSalesmanDetails')
+  await pressEscape(page)
+  await onScreen(page, 'BusinessTeamList')
+  // She stood under him, and stands under the owner now.
+  await top(page).getByText('白鹭').waitFor()
+})

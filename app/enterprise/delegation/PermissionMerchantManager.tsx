@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { BottomPopup } from '../../component/dialogs/BottomPopup'
+import { ScreenLayer } from '../../component/dialogs/ScreenLayer'
 import { FormPage } from '../../component/form/FormPage'
 import { w1 } from '../../component/screenScale'
 import { PartnerRecruitPosterShare } from '../../component/shareModule/PartnerRecruitPosterShare'
@@ -70,15 +70,17 @@ export default class PermissionMerchantManager extends BaseScreen<PermissionMana
             onInvite={() => this.setState({ isInviting: true })}
           />
         </FormPage>
-        <BottomPopup visible={isInviting} onClose={this.closeInvitation}>
-          <PartnerRecruitPosterShare
-            id={code}
-            role={3}
-            titleString={name ? `${name}诚邀您的加入！` : '诚邀您的加入'}
-            imgUrl={bgUrls?.[0] ? resizeImg(bgUrls[0], 500, 400, 'fill') : headimg}
-            onPress={this.closeInvitation}
-          />
-        </BottomPopup>
+        {isInviting && (
+          <ScreenLayer onClose={this.closeInvitation}>
+            <PartnerRecruitPosterShare
+              id={code}
+              role={3}
+              titleString={name ? `${name}诚邀您的加入！` : '诚邀您的加入'}
+              imgUrl={bgUrls?.[0] ? resizeImg(bgUrls[0], 500, 400, 'fill') : headimg}
+              onPress={this.closeInvitation}
+            />
+          </ScreenLayer>
+        )}
       </>
     )
   }
