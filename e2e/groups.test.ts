@@ -3,11 +3,23 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { groupManageCalls } from '../app/core/calls/groups'
 import { messengerCalls } from '../app/core/calls/messenger'
+import { staffOf } from '../server/cards/staff'
 import { demoWorld } from '../server/core/testing'
 import { findGroup, groups, mutedIn, pendingApplications } from '../server/groups/store'
 import { inboxOf } from '../server/messenger/inboxes'
 import { blocks } from '../server/messenger/sending'
-import { control, onScreen, picture, signedIn, tapUntil, toastShown, top, until, world } from './person'
+import {
+  control,
+  onScreen,
+  picture,
+  pressEscape,
+  signedIn,
+  tapUntil,
+  toastShown,
+  top,
+  until,
+  world,
+} from './person'
 
 const [OWNER, ADMIN, MEMBER, TEA_MAKER, TEA_SHOP, RUNNING_SHOP] = [
   '1002',
@@ -25,7 +37,7 @@ const tap = async (page: Page, ...all: string[]) => {
   for (const words of all) await text(page, words).last().click()
 }
 const back = async (page: Page, to: Parameters<typeof onScreen>[1]) => {
-  await page.keyboard.press('Escape')
+  await pressEscape(page)
   await onScreen(page, to)
 }
 const named = (name: string) => [...groups(world()).values()].filter(group => group.name === name)
@@ -99,7 +111,7 @@ test('mute-all silences a member, but not while he is an administrator', async (
       .get(FAMILY)!
       .messages.some(({ envelope }) => envelope.text === '听得到吗'),
   )
-  await member.keyboard.press('Escape')
+  await pressEscape(member)
   await enter(member, FAMILY_NAME)
   await text(member, '全员禁言中').waitFor()
 
@@ -121,6 +133,7 @@ test('an administrator renames the group and removes a member, who finds out fro
   const member = await atSessions(MEMBER)
   await text(member, FAMILY_NAME).waitFor()
   const page = await inSettings(ADMIN)
+  const size = findGroup(world(), FAMILY).affiliations.length
   await top(page).getByLabel('移除成员').click()
   await onScreen(page, 'IMDeleteGroupMembers')
   await tap(page, '周启明')
@@ -128,14 +141,14 @@ test('an administrator renames the group and removes a member, who finds out fro
   await tap(page, '陆小满', '完成(1)')
   await page.getByText('确定删除陆小满1位成员？').waitFor()
   await page.getByText('确定', { exact: true }).click()
-  await text(page, '群聊信息(5人)').waitFor()
+  await text(page, `群聊信息(${size - 1}人)`).waitFor()
   await tap(page, '群聊名称')
   await top(page).getByPlaceholder('请输入群名称').fill('青禾一家人')
   await tap(page, '保存')
   await onScreen(page, 'IMGroupChatSettings')
   await back(page, 'IMGroupChatPage')
   await text(page, '青禾一家人').waitFor()
-  await page.keyboard.press('Escape')
+  await pressEscape(page)
   await top(page).getByTestId('session-row').getByText('青禾一家人').waitFor()
 
   await tap(member, FAMILY_NAME)
@@ -181,7 +194,7 @@ test('an owner without a group agrees to two applications, although the first au
     [3],
   )
   await text(page, '请输入群名称').waitFor({ state: 'detached' })
-  await page.keyboard.press('Escape')
+  await pressEscape(page)
   await top(page)
     .getByRole('button', { name: /^1\s*加群申请/ })
     .waitFor()
@@ -201,7 +214,7 @@ test('a partner group is founded once, although adding its members fails at firs
   await tapUntil(text(page, '创建群聊'), text(page, '华东小分队'))
   assert.deepEqual(
     named('华东小分队').map(group => group.affiliations.length),
-    [6],
+    [staffOf(world(), 'M1001').length],
   )
 })
 

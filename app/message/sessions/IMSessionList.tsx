@@ -17,7 +17,7 @@ import { BaseScreen } from '../../shell/BaseScreen'
 import { connectAndLoad } from './connect'
 import { Prefetches } from './Prefetches'
 import { SessionCounters, SessionTitleBar } from './SessionHeader'
-import { SessionListItem } from './SessionListItem'
+import { SessionListItem, sessionRowHeight } from './SessionListItem'
 import { isReadable, openSession } from './sessionFacts'
 
 interface State {
@@ -122,6 +122,7 @@ export default class IMSessionList extends BaseScreen<object, State> {
         <LongList
           items={sessions.length ? sessions.filter(isReadable) : [NO_SESSIONS]}
           drawItem={this.renderRow}
+          heightOf={sessionRowHeight}
           keyExtractor={({ userId }) => userId}
           extraData={prefetches}
           header={<SessionCounters />}

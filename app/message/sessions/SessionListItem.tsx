@@ -26,6 +26,9 @@ interface Props {
   unreadAsDot?: boolean
 }
 
+const ROW_HEIGHT = w1(72)
+export const sessionRowHeight = (): number => ROW_HEIGHT
+
 /** The one row for a person or a group, in the list of sessions, its search and the pickers. */
 export const SessionListItem = memo(function SessionListItem({
   session,
@@ -102,7 +105,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: w1(12),
-    height: w1(72),
+    height: ROW_HEIGHT,
     paddingHorizontal: w1(16),
     backgroundColor: colors.surface,
   },
