@@ -269,7 +269,7 @@ test('the star follows an enterprise home, his rewards and his used coupons', as
   const page = await signedIn(STAR)
   await openView(page, 'MinePromoter')
   await tap(page, '杭州松间果园有限公司')
-  await sees(page, /松间果园$/)
+  await sees(page, '街坊们常来的果园。')
   await picture(page, 'promoter-enterprise')
   await back(page)
   await top(page).getByRole('tab', { name: '收益提现' }).click()
