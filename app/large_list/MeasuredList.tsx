@@ -1,5 +1,6 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list'
-import { type Ref, useCallback } from 'react'
+import { type Ref, useCallback, useLayoutEffect, useRef } from 'react'
+import { View, type ViewProps } from 'react-native'
 import type { ListHandle, ListProps } from './listProps'
 
 export interface MeasuredProps<T>
@@ -20,6 +21,21 @@ const FROM_END = {
   startRenderingFromBottom: true,
   autoscrollToBottomThreshold: 0.2,
   animateAutoScrollToBottom: false,
+}
+
+/**
+ * The browser reports a cell's size a moment late. By then its row may have moved or gone, and FlashList
+ * throws on an index that it no longer has: so the report goes to the present handler, or to none.
+ */
+function Cell({ onLayout, ...rest }: ViewProps) {
+  const handler = useRef(onLayout)
+  useLayoutEffect(() => {
+    handler.current = onLayout
+    return () => {
+      handler.current = undefined
+    }
+  }, [onLayout])
+  return <View {...rest} onLayout={event => handler.current?.(event)} />
 }
 
 /** A list of rows that are as high as what they draw. */
@@ -48,6 +64,7 @@ export function MeasuredList<T>({
       ref={ref as Ref<FlashListRef<T>>}
       data={items}
       renderItem={renderItem}
+      CellRendererComponent={Cell}
       numColumns={columns}
       ListHeaderComponent={header}
       ListHeaderComponentStyle={outerStyle}
