@@ -27,6 +27,7 @@ import { galleryRoutes } from './shell/gallery/routes'
 import type { KnownRoute } from './shell/knownRoutes'
 import type { ParamsOf } from './shell/route'
 import { shellRoutes } from './shell/routes'
+import { supplyRoutes } from './supply/routes'
 import { teamRoutes } from './team/routes'
 import { walletRoutes } from './wallet/routes'
 
@@ -46,6 +47,7 @@ export const routes = {
   ...orderRoutes,
   ...shareRoutes,
   ...shellRoutes,
+  ...supplyRoutes,
   ...componentRoutes,
   ...merchantProductRoutes,
   ...cartRoutes,

@@ -26,6 +26,7 @@ const decide = ({ code }: ProductAgent, verb: '接受' | '拒绝', status: '2' |
     toast(`${verb}代理成功`)
     emit('ProductSourceApply')
     emit('ProductSource')
+    emit('productAgentSuccess')
   })
 
 const openHome = ({ agent, agentCode }: ProductAgent) => {

@@ -20,6 +20,13 @@ export interface ActingParams {
 export const actingCode = ({ permissionCode }: ActingParams): string =>
   permissionCode || d.user?.merchantCode || ''
 
+/** What the forms need to know of a delegated enterprise; nothing when the user acts for the own one. */
+export const actingRecord = ({
+  permissionCode,
+  permissionData,
+}: ActingParams): Partial<Enterprise> | undefined =>
+  permissionData ?? (permissionCode ? { code: permissionCode } : undefined)
+
 /** Loads the record of the acting enterprise, and again whenever a renewal has been paid. */
 export const followEnterprise = (
   screen: BaseScreen<any, any>,

@@ -9,6 +9,9 @@ import { nextShelfStatus } from './row/rowFacts'
 
 const { setProductStatus, productCancel } = service(sourceCalls)
 
+/** What a list calls its records: offered to agents, or kept in the warehouse. */
+export type SourceNoun = '货源' | '仓储'
+
 /** How a list follows a command: it is told when the request leaves, and whether something has changed. */
 export interface CommandProgress {
   onStart: () => void
@@ -22,39 +25,58 @@ export const openSource = (source: SourceRecord, permissionCode?: string | null)
     permissionCode,
   })
 
+/** The goods on sale that offer a source. */
+export const openOnSale = (source: SourceRecord, permissionCode?: string | null): void =>
+  open('MerchantsChannelRelevantOnSale', { data: { ...source, permissionCode } })
+
 export const openSourceEditor = (productData: SourceRecord): void =>
   open(getTypeCodeType(productData.typeCode) === 'EntityProduct' ? 'ProductEdit' : 'ProductEditVirtual', {
     productData,
     sourceType: 'agent',
   })
 
-export const editStoredSource = (source: SourceRecord): void =>
+export const editSource = (source: SourceRecord, noun: SourceNoun): void =>
   AlertDialog(
-    '修改仓储提示',
-    '修改出厂价或库存，仓储相关的商品将会受到影响，请谨慎操作。',
+    `修改${noun}提示`,
+    noun === '仓储'
+      ? '修改出厂价或库存，仓储相关的商品将会受到影响，请谨慎操作。'
+      : '修改出厂价，代理货源的商品将会受到影响，请谨慎操作。',
     () => openSourceEditor(source),
     null,
     '确定',
     '取消修改',
   )
 
+const warningOf = (noun: SourceNoun) =>
+  `${noun === '仓储' ? '仓储相关' : '代理货源'}的商品将会受到影响，请谨慎操作。`
+
 /** Only taking a source off the shelf asks first. */
-export const changeSourceShelf = (source: SourceRecord, { onStart, onEnd }: CommandProgress): void => {
+export const changeSourceShelf = (
+  source: SourceRecord,
+  noun: SourceNoun,
+  { onStart, onEnd }: CommandProgress,
+): void => {
   const status = nextShelfStatus(source.status)
+  const word = status === ON_SHELF ? '上架' : '下架'
   const send = async () => {
     onStart()
-    const { success } = await setProductStatus({ productCode: source.code, status })
-    toast(`${status === ON_SHELF ? '上架' : '下架'}${success ? '成功' : '失败'}`)
+    const { success, message } = await setProductStatus({ productCode: source.code, status })
+    toast(success ? `${word}成功` : `${word}失败${noun === '货源' ? ` ${message}` : ''}`)
     onEnd(success)
   }
-  if (status === ON_SHELF) send()
-  else AlertDialog('下架仓储提示', '下架仓储，仓储相关的商品将会受到影响，请谨慎操作。', send)
+  if (status === ON_SHELF) return void send()
+  const agents = noun === '货源' ? `现在已经有${source.agentNum ?? 0}人代理了该商品` : ''
+  AlertDialog(`下架${noun}提示`, `下架${noun}，${warningOf(noun)}${agents}`, send)
 }
 
-export const deleteSource = ({ code }: SourceRecord, { onStart, onEnd }: CommandProgress): void =>
-  AlertDialog('删除仓储提示', '仓储相关的商品将会受到影响，请谨慎操作。', async () => {
+export const deleteSource = (
+  { code }: SourceRecord,
+  noun: SourceNoun,
+  { onStart, onEnd }: CommandProgress,
+): void =>
+  AlertDialog(`删除${noun}提示`, warningOf(noun), async () => {
     onStart()
     const { success, message } = await productCancel(code)
-    toast(success ? '删除仓储成功' : `删除仓储失败 ${message}`)
+    toast(success ? `删除${noun}成功` : `删除${noun}失败 ${message}`)
     onEnd(success)
   })

@@ -23,8 +23,9 @@ export interface GoodsFields {
   lat?: number
 }
 
-/** New goods, with the source that is made for them. */
+/** New goods: on the source that `productCode` names, else on one that is made for them. */
 export interface GoodsEventRequest extends GoodsFields, Partial<PickupAddressRecord> {
+  productCode?: string
   storeCode: string
   draft: Flag
   productFileJson: string
@@ -34,7 +35,7 @@ export interface GoodsEventRequest extends GoodsFields, Partial<PickupAddressRec
   numPerUser: 0
   productTypeCode: GoodsKind
   addressType: 'user' | 'merchant' | 'none'
-  /** Without it delivered goods ship free. */
+  /** Without it new delivered goods ship free; a named source keeps its template, and loses it with "". */
   logistictempCode?: string
   productCategoryCodes?: string
 }
@@ -65,6 +66,9 @@ export const publishCalls = {
   newSkuOriginalEvent: publish('/order/originalevent/newSkuEvent'),
   newSkuRebateEvent: publish('/order/rebateevent/newSkuEvent'),
   newSkuInternalRewardEvent: publish('/order/internalrewardevent/newSkuEvent'),
+  newSkuAgentOriginalEvent: publish('/order/originalevent/newSkuAgentEvent'),
+  newSkuAgentRebateEvent: publish('/order/rebateevent/newSkuAgentEvent'),
+  newAgentSkuInternalRewardEvent: publish('/order/internalrewardevent/newSkuAgentEvent'),
   addOriginalSku: publish('/order/originalevent/newSkuEventNotCharge'),
   addRebateSku: publish('/order/rebateevent/newSkuEventNotCharge'),
   addInternalSku: publish('/order/internalrewardevent/newSkuEventNotCharge'),

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { NavBar } from '../component/bars/NavBar'
 import { Press } from '../component/buttons/Press'
 import { sections } from '../component/gallery/sections'
+import { WarehouseSamples } from '../component/gallery/WarehouseSamples'
 import { w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
 import { colors, radius, type } from '../component/theme'
@@ -16,6 +17,7 @@ const pages: [title: string, Page: ComponentType][] = [
   ...sections,
   ['企业动态', NewsSamples],
   ['群聊', GroupSamples],
+  ['仓储', WarehouseSamples],
   ['功能直达', QuickFunctions],
   ['状态仓', TestPage],
 ]

@@ -20,16 +20,26 @@ import { showSource } from '../goods/show'
 import { sourcesFor } from '../goods/sourceQuery'
 import { findSource } from '../goods/store'
 import { capOf, LEVEL_FEE } from './levels'
-import { apply, decide, endAgencies, isOfferedTo } from './lifecycle'
+import { apply, decide, endAgencies, endRelation, isOfferedTo } from './lifecycle'
 import { agenciesFor, showAgency } from './show'
-import { findAgency, isOpen, isPublished, openAgenciesOf, openAgency } from './store'
+import {
+  agenciesOfSource,
+  findAgency,
+  isOpen,
+  isPublished,
+  oneClickAgentsOf,
+  openAgenciesOf,
+  openAgency,
+} from './store'
 
 const decisionIn = (status: unknown): AgencyDecision =>
   entryOf<AgencyDecision>({ 2: AGENCY_ACCEPTED, 3: AGENCY_REJECTED }, String(status)) ?? refuse('状态不正确')
 
 const ownRecords = ({ world, user }: Context, query: Received<AgencyQuery>) => {
   requireStockRight(world, user, query.agentCode)
-  return agenciesFor(world, query).filter(agency => !isPublished(world, agency))
+  return agenciesFor(world, query).filter(
+    agency => query.withPublished === '1' || !isPublished(world, agency),
+  )
 }
 
 export const agencyEndpoints = answers(agencyCalls, {
@@ -102,6 +112,64 @@ export const agencyEndpoints = answers(agencyCalls, {
     requireStockRight(world, user, agency.agentCode)
     if (!isOpen(agency)) refuse('该代理已结束', 'agency.ended')
     endAgencies(world, [agency])
+    return null
+  },
+
+  productAgentBrandPage(query, { world, user }) {
+    requireStockRight(world, user, query.agentCode)
+    const all = agenciesFor(world, query)
+    return pageOf([...new Set(all.map(one => one.storeCode))], query, storeCode => {
+      const own = all.filter(one => one.storeCode === storeCode).map(one => showAgency(world, one))
+      return { ...own[0], orderNum: own.reduce((sum, one) => sum + one.orderNum, 0) }
+    })
+  },
+
+  productAgentAllSave({ agentCode = '', storeCode }, context) {
+    const { world, user } = context
+    requireStockRight(world, user, agentCode)
+    if (agentCode === storeCode) refuse('不能代理自己的货源', 'agency.own')
+    oneClickAgentsOf(world, findEnterprise(world, storeCode).code).add(agentCode)
+    context.message = '操作成功'
+    return null
+  },
+
+  productAgentAllCancel({ agentCode = '', storeCode }, context) {
+    const { world, user } = context
+    requireStockRight(world, user, agentCode)
+    oneClickAgentsOf(world, findEnterprise(world, storeCode).code).delete(agentCode)
+    context.message = '操作成功'
+    return null
+  },
+
+  productAgentReject({ agentCode = '', productCode }, { world, user }) {
+    const source = findSource(world, productCode)
+    requireRight(world, user, source.storeCode, 'sources')
+    endAgencies(world, [openAgency(world, agentCode, source.code) ?? refuse('该代理已结束', 'agency.ended')])
+    return null
+  },
+
+  productAgentRejectAll({ agentCode = '', storeCode = '' }, { world, user }) {
+    requireRight(world, user, storeCode, 'sources')
+    endRelation(world, agentCode, storeCode, 'agent')
+    return null
+  },
+
+  productAgentUnreadCount({ storeCode }, { world, user }) {
+    requireRight(world, user, storeCode, 'sources')
+    const unread = agenciesFor(world, { storeCode, statuses: '[1]', productStatuses: '[1,2,4]' }).filter(
+      one => !one.isSeenByBrand,
+    )
+    return {
+      productCount: new Set(unread.map(one => one.productCode)).size,
+      agentCount: new Set(unread.map(one => one.agentCode)).size,
+    }
+  },
+
+  productAgentReaded({ productCode }, { world, user }) {
+    const { code, storeCode } = findSource(world, productCode)
+    requireRight(world, user, storeCode, 'sources')
+    for (const agency of agenciesOfSource(world, code, AGENCY_WAITING)) agency.isSeenByBrand = true
+    pushCounters(world, storeCode)
     return null
   },
 

@@ -5,7 +5,7 @@ import {
   type AgencyDecision,
 } from '../../app/core/types/agency'
 import { IN_REVIEW, OFF_SHELF, ON_SHELF, TAKEN_DOWN } from '../../app/core/types/source'
-import { refuse } from '../core/refusal'
+import { Refusal, refuse } from '../core/refusal'
 import { sessions } from '../core/sessions'
 import type { World } from '../core/world'
 import { findEnterprise } from '../enterprises/enterprises'
@@ -14,7 +14,16 @@ import { pushCounters } from '../goods/pushCounters'
 import { findSource, type StoredSource } from '../goods/store'
 import { tell } from '../push/tell'
 import { requireRoom } from './levels'
-import { addAgency, agencies, goodsOfAgency, openAgency, type StoredAgency } from './store'
+import {
+  addAgency,
+  agencies,
+  goodsOfAgency,
+  isOpen,
+  oneClickAgentsOf,
+  openAgenciesOf,
+  openAgency,
+  type StoredAgency,
+} from './store'
 
 const DECISION_TIME = 60_000
 
@@ -77,6 +86,19 @@ export const apply = (world: World, agentCode: string, sources: StoredSource[]):
   return made
 }
 
+/** Files the applications of one-click agents for a source that is newly offered. */
+export const applyByOneClick = (world: World, source: StoredSource): void => {
+  if (!source.autoAgent) return
+  for (const agentCode of oneClickAgentsOf(world, source.storeCode)) {
+    try {
+      apply(world, agentCode, [source])
+    } catch (error) {
+      // An agent that could not apply by hand is passed over.
+      if (!(error instanceof Refusal)) throw error
+    }
+  }
+}
+
 /** Ends applications and agencies, whichever side asks. The agent's goods leave the shelf. */
 export const endAgencies = (world: World, ended: StoredAgency[]): void => {
   for (const agency of ended) {
@@ -87,4 +109,23 @@ export const endAgencies = (world: World, ended: StoredAgency[]): void => {
     }
   }
   pushBothSides(world, ended)
+}
+
+export const endAgenciesOfSource = (world: World, productCode: string): void =>
+  endAgencies(
+    world,
+    [...agencies(world).values()].filter(one => one.productCode === productCode && isOpen(one)),
+  )
+
+/** Ends all between an agent and a brand, one-click agency too. `told` is the side that did not ask. */
+export const endRelation = (
+  world: World,
+  agentCode: string,
+  storeCode: string,
+  told: 'store' | 'agent',
+): void => {
+  const ended = openAgenciesOf(world, agentCode).filter(one => one.storeCode === storeCode)
+  oneClickAgentsOf(world, storeCode).delete(agentCode)
+  endAgencies(world, ended)
+  if (ended.length) notify(world, ended[0], 'productAgentRejectedAll', told)
 }

@@ -8,7 +8,7 @@ import { findEnterprise } from '../enterprises/enterprises'
 import { paidOrdersOf } from '../goods/salesData'
 import { showSource } from '../goods/show'
 import { findSource } from '../goods/store'
-import { agencies, type StoredAgency } from './store'
+import { agencies, oneClickAgentsOf, type StoredAgency } from './store'
 
 /** The newest first. */
 export const agenciesFor = (world: World, query: Received<AgencyQuery>): StoredAgency[] =>
@@ -35,6 +35,7 @@ export const showAgency = (world: World, agency: StoredAgency): ProductAgent => 
     storeCode,
     productCode,
     status,
+    agentAll: oneClickAgentsOf(world, storeCode).has(agentCode),
     name: product.name,
     description: product.description,
     agent: findEnterprise(world, agentCode),

@@ -62,6 +62,15 @@ export const agencies = piece(world => {
   return all
 })
 
+/** For each brand, the agents that apply for its new sources by themselves. */
+const oneClickAgents = piece(() => new Map<string, Set<string>>())
+
+export const oneClickAgentsOf = (world: World, storeCode: string): Set<string> => {
+  const all = oneClickAgents(world)
+  if (!all.has(storeCode)) all.set(storeCode, new Set())
+  return all.get(storeCode)!
+}
+
 export const findAgency = (world: World, code = ''): StoredAgency =>
   agencies(world).get(code) ?? refuse('代理记录不存在', 'agency.unknown')
 

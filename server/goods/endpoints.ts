@@ -1,8 +1,7 @@
 import { goodsCalls, type StoreGoodsQuery } from '../../app/core/calls/goods'
 import { GOODS_CATEGORY } from '../../app/core/types/category'
 import type { PlayType } from '../../app/core/types/goods'
-import { endAgencies } from '../agency/lifecycle'
-import { openAgenciesOf } from '../agency/store'
+import { endRelation } from '../agency/lifecycle'
 import { answers, type Handler, type Received } from '../core/answers'
 import type { Context } from '../core/context'
 import { pageOf } from '../core/paging'
@@ -15,6 +14,7 @@ import { attend } from '../trade/shares'
 import { hasApplied, maySeeSource, requireStockRight } from './access'
 import { byInterest } from './browsing'
 import { categoriesOf, countCategories } from './categories'
+import { plazaSources } from './plaza'
 import { asksForChanged, goodsInStates, goodsOnSale, isOnSale } from './query'
 import { showGoods, showSource } from './show'
 import { sourcesFor } from './sourceQuery'
@@ -106,19 +106,18 @@ export const goodsEndpoints = answers(goodsCalls, {
 
   productPage: (query, { world, visitor }) =>
     pageOf(
-      sourcesFor(world, query).filter(source => maySeeSource(world, visitor, source)),
+      query.isChannel === '1' && !query.statuses
+        ? plazaSources(world, visitor, query)
+        : sourcesFor(world, query).filter(source => maySeeSource(world, visitor, source)),
       query,
       source => ({ ...showSource(world, source), agented: hasApplied(world, visitor, source.code) }),
     ),
 
   productSpecList: ({ productCode }, { world }) => specGroups(findSource(world, productCode).skus),
 
-  productAgentCancelAll({ agentCode = '', storeCode }, { world, user }) {
+  productAgentCancelAll({ agentCode = '', storeCode = '' }, { world, user }) {
     requireStockRight(world, user, agentCode)
-    endAgencies(
-      world,
-      openAgenciesOf(world, agentCode).filter(one => one.storeCode === storeCode),
-    )
+    endRelation(world, agentCode, storeCode, 'store')
     return null
   },
 

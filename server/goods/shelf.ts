@@ -20,7 +20,7 @@ import type { World } from '../core/world'
 import { requireRight } from '../enterprises/roles'
 import { requireSelfSelling } from './access'
 import { pushCounters } from './pushCounters'
-import { findGoods, findSource, goodsStore, type StoredGoods } from './store'
+import { findGoods, findSource, goodsStore, type StoredGoods, type StoredSource } from './store'
 
 const REVIEW_TIME = 60_000
 
@@ -51,6 +51,14 @@ export const requireSellable = (world: World, storeCode: string, productCode: st
     refuse('未获得该货源的代理权', 'agency.missing')
 }
 
+/** Whether an agent would keep nothing of some SKU, after the factory price, commissions and discount. */
+export const earnsNothing = (goods: StoredGoods, source: StoredSource): boolean =>
+  goods.storeCode !== source.storeCode &&
+  goods.onshelfSkus.some(({ price }, i) => {
+    const { discountPrice = 0, bonus = 0, managerBonus = 0 } = goods.playSkus[i]
+    return price <= source.skus[i].price + discountPrice + bonus + managerBonus
+  })
+
 const managedGoods = ({ world, user }: Context, code?: string): StoredGoods => {
   const goods = findGoods(world, code)
   requireRight(world, user, goods.storeCode, 'goods')
@@ -60,6 +68,7 @@ const managedGoods = ({ world, user }: Context, code?: string): StoredGoods => {
 /** Answers the message for the seller. */
 const putOn = (world: World, goods: StoredGoods): string => {
   requireSellable(world, goods.storeCode, goods.productCode)
+  if (earnsNothing(goods, findSource(world, goods.productCode))) refuse('收益必须大于0，请先修改价格')
   goods.draft = 0
   goods.memo = undefined
   if (goods.status === TAKEN_DOWN) {

@@ -50,7 +50,7 @@ export const showSource = (world: World, source: StoredSource): SourceRecord => 
     agentNum: agenciesOfSource(world, code, AGENCY_ACCEPTED).length,
     agentUnreaded: agenciesOfSource(world, code, AGENCY_WAITING).filter(one => !one.isSeenByBrand).length,
     onshelfNum: offers.length,
-    bonus: Math.max(0, ...rewards.flatMap(one => one.playSkus.map(sku => sku.bonus ?? 0))),
+    bonus: Math.max(source.bonus ?? 0, ...rewards.flatMap(one => one.playSkus.map(sku => sku.bonus ?? 0))),
   }
 }
 

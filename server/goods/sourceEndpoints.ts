@@ -3,6 +3,7 @@ import { AGENCY_ACCEPTED } from '../../app/core/types/agency'
 import type { Flag } from '../../app/core/types/basics'
 import { SOURCE_CATEGORY } from '../../app/core/types/category'
 import { DELETED, EXPIRED, OFF_SHELF, ON_SHELF, type ShelfStatus } from '../../app/core/types/source'
+import { applyByOneClick, endAgenciesOfSource } from '../agency/lifecycle'
 import { agenciesOfSource } from '../agency/store'
 import { answers } from '../core/answers'
 import type { Context } from '../core/context'
@@ -21,10 +22,20 @@ import { showSource } from './show'
 import { sourcesFor } from './sourceQuery'
 import { findSource, type StoredSource } from './store'
 
-const managedSource = ({ world, user }: Context, code?: string): StoredSource => {
+export const managedSource = ({ world, user }: Context, code?: string): StoredSource => {
   const source = findSource(world, code)
   requireRight(world, user, source.storeCode, 'sources')
   return source.status === DELETED ? refuse('货源不存在', 'product.unknown') : source
+}
+
+/** Tells the agents of a source what has become of it. */
+export const tellAgents = (
+  world: World,
+  { code, name }: StoredSource,
+  kind: 'closeProduct' | 'updateProductInfo',
+): void => {
+  for (const { agentCode } of agenciesOfSource(world, code, AGENCY_ACCEPTED))
+    tell(world, findEnterprise(world, agentCode).userId, kind, { code, productCode: code, name })
 }
 
 /** Its agents hear when a source leaves the shelf. */
@@ -32,13 +43,13 @@ export const setSourceStatus = (world: World, source: StoredSource, status: Shel
   const closes = source.status === ON_SHELF && status !== ON_SHELF
   source.status = status
   const agents = agenciesOfSource(world, source.code, AGENCY_ACCEPTED).map(one => one.agentCode)
-  for (const agentCode of closes ? agents : [])
-    tell(world, findEnterprise(world, agentCode).userId, 'closeProduct', {
-      code: source.code,
-      productCode: source.code,
-      name: source.name,
-    })
+  if (closes) tellAgents(world, source, 'closeProduct')
   pushCounters(world, source.storeCode, ...agents)
+}
+
+export const deleteSource = (world: World, source: StoredSource): void => {
+  setSourceStatus(world, source, DELETED)
+  endAgenciesOfSource(world, source.code)
 }
 
 export const sourceEndpoints = answers(sourceCalls, {
@@ -72,13 +83,15 @@ export const sourceEndpoints = answers(sourceCalls, {
     const source = managedSource(context, productCode)
     if (status !== '1' && status !== '2') refuse('状态不正确')
     if (source.status === EXPIRED) refuse('货源已过期', 'product.expired')
-    if (status === '1') source.draft = 0
+    const isNew = status === '1' && source.draft === 1
+    if (isNew) source.draft = 0
     setSourceStatus(context.world, source, status === '1' ? ON_SHELF : OFF_SHELF)
+    if (isNew) applyByOneClick(context.world, source)
     return null
   },
 
   productCancel({ productCode }, context) {
-    setSourceStatus(context.world, managedSource(context, productCode), DELETED)
+    deleteSource(context.world, managedSource(context, productCode))
     return null
   },
 })

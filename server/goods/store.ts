@@ -18,7 +18,6 @@ export type StoredSource = Omit<
   | 'agentUnreaded'
   | 'agented'
   | 'onshelfNum'
-  | 'bonus'
 > & { skus: (SkuEntry & { properties: string })[] }
 
 /** Goods as the platform keeps them. `playSkus` go out under the name that the play type gives them. */

@@ -21,9 +21,15 @@ import {
 } from './fields'
 import { addGoods, addSource, tellMissingTraffic } from './newGoods'
 import { pickupIn } from './pickup'
+import { publishSource } from './publishSource'
 import { newSkusIn, offerSkusIn } from './skus'
 
-const ADDRESS_TYPES = { logistics: 'user', service: 'merchant', virtual: 'none', deposit: 'none' } as const
+export const ADDRESS_TYPES = {
+  logistics: 'user',
+  service: 'merchant',
+  virtual: 'none',
+  deposit: 'none',
+} as const
 
 const publishing =
   (play: PlayType): Handler<GoodsEventRequest, { code: string }> =>
@@ -32,6 +38,7 @@ const publishing =
     const { storeCode = '' } = request
     requireRight(world, user, storeCode, 'goods')
     requireInForce(world, storeCode)
+    if (request.productCode) return publishSource(request, context, play)
     requireSelfSelling(world, storeCode)
 
     const addressType = entryOf(ADDRESS_TYPES, request.productTypeCode) ?? refuse('请选择商品途径')
@@ -88,10 +95,18 @@ const publishing =
     return { code: goods.code }
   }
 
+const publishingSource =
+  (play: PlayType): Handler<GoodsEventRequest, { code: string }> =>
+  (request, context) =>
+    request.productCode ? publishing(play)(request, context) : refuse('请选择货源')
+
 export const publishEndpoints = answers(publishCalls, {
   newSkuOriginalEvent: publishing('original'),
   newSkuRebateEvent: publishing('universalRebate'),
   newSkuInternalRewardEvent: publishing('inreward'),
+  newSkuAgentOriginalEvent: publishingSource('original'),
+  newSkuAgentRebateEvent: publishingSource('universalRebate'),
+  newAgentSkuInternalRewardEvent: publishingSource('inreward'),
   addOriginalSku: publishing('original'),
   addRebateSku: publishing('universalRebate'),
   addInternalSku: publishing('inreward'),

@@ -18,6 +18,14 @@ export interface AgencyQuery {
   keyword?: string | null
   /** 0 leaves out the enterprise's own sources. */
   self?: number
+  /** 1 also lists the agencies that have been published as goods. */
+  withPublished?: number
+}
+
+/** An agent and a brand. */
+export interface Relation {
+  agentCode: string
+  storeCode: string
 }
 
 export const agencyCalls = {
@@ -51,6 +59,35 @@ export const agencyCalls = {
   productAgentCancelAgent: post(
     '/order/productAgent/cancelAgent',
     params<{ productAgentCode: string }>,
+    givesNothing,
+  ),
+  /** An agent's brands: one record for each. */
+  productAgentBrandPage: get('/order/productAgent/brandPage', params<AgencyQuery>, gives<Page<ProductAgent>>),
+  /** Switch one-click agency on and off. */
+  productAgentAllSave: post('/order/productAgent/allSave', params<Relation>, givesNothing),
+  productAgentAllCancel: post('/order/productAgent/allCancel', params<Relation>, givesNothing),
+  /** The brand ends one agent's agency of one source. */
+  productAgentReject: post(
+    '/order/productAgent/reject',
+    params<{ agentCode: string; productCode: string }>,
+    givesNothing,
+  ),
+  /** The brand ends every agency of one agent. */
+  productAgentRejectAll: post(
+    '/order/productAgent/rejectAll',
+    params<Relation & { cancelAll: 1 }>,
+    givesNothing,
+  ),
+  /** Of the applications that a brand has not seen: for how many sources, and from how many enterprises. */
+  productAgentUnreadCount: get(
+    '/order/productAgent/unreadCount',
+    (storeCode: string) => ({ storeCode }),
+    gives<{ productCount: number; agentCount: number }>,
+  ),
+  /** Marks the applications for a source as seen by its brand. */
+  productAgentReaded: post(
+    '/order/productAgent/readed',
+    (productCode: string) => ({ productCode }),
     givesNothing,
   ),
   agent_level_info: get(

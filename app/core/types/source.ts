@@ -83,5 +83,9 @@ export interface SourceRecord {
   onshelfNum?: number
   /** Fen for whoever shares it with a friend who then buys. */
   bonus?: number
+  /** Where a virtual source is used. */
+  address?: string
+  lng?: number
+  lat?: number
   orderRealEstateAttach?: EstateAttachment | null
 }

@@ -10,8 +10,13 @@ import type { Enterprise } from '../../core/types/enterprise'
 import type { PlayType } from '../../core/types/goods'
 import { ON_SHELF, type SourceRecord } from '../../core/types/source'
 import { AlertDialog } from '../../core/utils/alerts'
+import { timeChangeDateWithHour } from '../../core/utils/dates'
+import { type ActingParams, actingCode, actingRecord } from '../acting'
 
-const { productAgentCancelAgent, productAgentCancelAll } = service({ ...agencyCalls, ...goodsCalls })
+const { productAgentNew, productAgentCancelAgent, productAgentCancelAll } = service({
+  ...agencyCalls,
+  ...goodsCalls,
+})
 
 /** Estates are managed in the back office only; says so. */
 export const isManagedInApp = ({ typeCode }: SourceRecord): boolean => {
@@ -25,6 +30,7 @@ export const publishAgency = (agency: ProductAgent, merchantData?: Partial<Enter
   if (product.status !== ON_SHELF) return toast('货源状态异常无法发布')
   open('ActivityTypeSelect', {
     data: product,
+    storeCode: merchantData?.code,
     sendSourGoodType: '代理',
     onPress: (activityType: PlayType) =>
       opener('replace')('ProductActivityNew', {
@@ -38,6 +44,48 @@ export const publishAgency = (agency: ProductAgent, merchantData?: Partial<Enter
       }),
   })
 }
+
+/** The same from the lists of agency records, where every play type is offered. */
+export const editAgency = (
+  { product, name: title, description }: ProductAgent,
+  acting: ActingParams,
+): void => {
+  if (product.typeCode === 'estate') return toast('房地产项目请在PC端进行编辑！')
+  if (product.status !== ON_SHELF) return toast('货源状态异常无法发布')
+  open('ActivityTypeSelect', {
+    onPress: activityType =>
+      opener('replace')('ProductActivityNew', {
+        merchantData: actingRecord(acting),
+        activityType,
+        productData: product,
+        title,
+        description,
+        sendSourGoodType: '代理',
+      }),
+  })
+}
+
+/** Records carry their times as epoch milliseconds or as text. */
+const wholeMinute = (time: string | number) =>
+  `${typeof time === 'number' ? timeChangeDateWithHour(time) : time.slice(0, 16)}:00`
+
+/** Applies anew after an agency has ended or was rejected, after asking. */
+export const applyAgain = (
+  { product, storeCode, startTime, endTime }: ProductAgent,
+  acting: ActingParams,
+): void =>
+  AlertDialog('提示', '是否再次申请此货源', async () => {
+    if (!d.user) return
+    const { success, message } = await productAgentNew({
+      agentCode: actingCode(acting),
+      productCode: product.code,
+      storeCode,
+      startTime: wholeMinute(startTime),
+      endTime: wholeMinute(endTime),
+    })
+    toast(success ? '申请成功' : `申请失败${message}`)
+    if (success) emit('GroupForAgency')
+  })
 
 /** Withdraws one application, or leaves one agency, after asking. */
 export const leaveAgency = ({ code, status }: ProductAgent): void => {

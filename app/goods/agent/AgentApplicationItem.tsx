@@ -2,7 +2,7 @@ import { colors } from '../../component/theme'
 import { AGENCY_ACCEPTED, type ProductAgent } from '../../core/types/agency'
 import { goodsCover } from '../../core/utils/goodsMedia'
 import { getMaxAndMin } from '../../core/utils/priceNumberUtils'
-import type { ActingParams } from '../acting'
+import { type ActingParams, actingRecord } from '../acting'
 import { isManagedInApp, leaveAgency, publishAgency } from '../agency/agencyCommands'
 import { GoodHeaderView } from '../row/GoodHeaderView'
 import { GoodInfoView } from '../row/GoodInfoView'
@@ -19,7 +19,7 @@ export function AgentApplicationItem({ data, acting }: { data: ProductAgent; act
   if (!product) return null
   const isAccepted = data.status === AGENCY_ACCEPTED
   const openDetail = () => openSource(product, acting.permissionCode)
-  const publish = () => isManagedInApp(product) && publishAgency(data, acting.permissionData)
+  const publish = () => isManagedInApp(product) && publishAgency(data, actingRecord(acting))
   const leave = () => isManagedInApp(product) && leaveAgency(data)
   return (
     <GoodsRow

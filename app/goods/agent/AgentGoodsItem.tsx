@@ -67,7 +67,7 @@ export function AgentGoodsItem({ data, host }: Props) {
     <GoodsRow
       label={title}
       onPress={openPage}
-      store={product.store && <BrandLine store={product.store} />}
+      store={host && product.store && <BrandLine store={product.store} />}
       head={<GoodHeaderView product={product} />}
       notes={goodsNotes(data, true)}
       figure={`销售量：${data.totalNum ?? 0}`}

@@ -48,6 +48,7 @@ export default class FreightTemplateUsage extends BaseScreen<
 
   componentDidMount() {
     this.pager.refresh()
+    this.listen('productUpdateAgent', () => this.pager.refresh())
   }
 
   private setOpenMenu = (openMenu: string | null) => {

@@ -37,6 +37,8 @@ interface Props<T, Tab> {
   showsCounts: boolean
   /** Hides the row of tabs: only the first is listed. */
   hidesTabs?: boolean
+  /** Another tab keeps the chips and the chosen category. */
+  keepsCategory?: boolean
   onTab?: (tab: Tab) => void
   placeholder?: string
   /** The name of the first chip. */
@@ -118,12 +120,14 @@ export class ManagedList<T extends { code: string }, Tab extends StatusTab> exte
     this.list.current?.scrollToTop()
   }
 
-  private selectTab = (tabIndex: number) =>
-    this.setState({ tabIndex, categoryCode: null }, () => {
-      this.props.onTab?.(this.tab)
-      this.loadCategories()
+  private selectTab = (tabIndex: number) => {
+    const { keepsCategory, onTab } = this.props
+    this.setState({ tabIndex, categoryCode: keepsCategory ? this.state.categoryCode : null }, () => {
+      onTab?.(this.tab)
+      if (!keepsCategory) this.loadCategories()
       this.restart()
     })
+  }
 
   private changeEventType = (categoryCode: CategoryCode) => this.setState({ categoryCode }, this.restart)
   private changeText = (text: string) => this.setState({ text }, text ? undefined : this.restart)

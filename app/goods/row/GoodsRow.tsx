@@ -24,6 +24,8 @@ interface Props {
   head?: ReactNode
   /** Usually a `GoodInfoView`. */
   children: ReactNode
+  /** Between the body and the notes; its height is the holder's matter. */
+  extra?: ReactNode
   notes?: string[]
   /** At the left of the bottom line. */
   figure?: string
@@ -41,6 +43,7 @@ export function GoodsRow({
   store,
   head,
   children,
+  extra,
   notes,
   figure,
   buttons,
@@ -57,6 +60,7 @@ export function GoodsRow({
       <Press onPress={open} activeOpacity={0.85} accessibilityLabel={label}>
         <View style={head ? styles.head : styles.noHead}>{head}</View>
         <View style={styles.body}>{children}</View>
+        {extra}
         {notes?.map(note => (
           <AppText key={note} numberOfLines={1} style={styles.note}>
             {note}

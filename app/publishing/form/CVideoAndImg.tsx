@@ -16,7 +16,8 @@ export function CVideoAndImg({
   values,
   onChange,
   link,
-}: SectionProps<keyof MediaValues> & { link?: ReactNode }) {
+  showImageAdd,
+}: SectionProps<keyof MediaValues> & { link?: ReactNode; showImageAdd?: boolean }) {
   return (
     <Card>
       <View style={formStyles.block}>
@@ -27,6 +28,7 @@ export function CVideoAndImg({
         <AppText style={formStyles.hint}>{mediaHintTexts.IMAGE_DEFAULT}</AppText>
         <MediaUploadGrid
           {...GRID}
+          showImageAdd={showImageAdd}
           size={6}
           width={1000}
           height={1000}
@@ -41,6 +43,7 @@ export function CVideoAndImg({
         <AppText style={formStyles.hint}>{mediaHintTexts.IMAGE_DETAIL}</AppText>
         <MediaUploadGrid
           {...GRID}
+          showImageAdd={showImageAdd}
           size={18}
           video={false}
           imageText="详情长图"

@@ -82,9 +82,14 @@ export abstract class GoodsFormScreen<P extends object, More = object> extends B
 
   protected chooseTemplate = (template: FreightTemplate | null) => this.selectLogisticstemple(template)
 
+  /** What a template, or none, does to the weights. */
+  protected withTemplate(values: GoodsValues, template: FreightTemplate | null): GoodsValues {
+    return withTemplate(values, template)
+  }
+
   private holdTemplate(template: FreightTemplate | null) {
     this.setState(
-      ({ values }) => ({ values: withTemplate(values, template) }),
+      ({ values }) => ({ values: this.withTemplate(values, template) }),
       () => template && this.whenOnTop(() => this.after(0, () => this.weightInput.current?.setFocus())),
     )
   }

@@ -7,16 +7,17 @@ import { Card } from '../../component/form/FormPage'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
-import { skuName, type TypedSku } from '../rules/typedSku'
+import { type NamedSku, skuName } from '../rules/typedSku'
 import { CarroSelect, formStyles } from './controls'
 
 export const PRICE_LIMIT_TIP = '所有涉及价格的都不能超过99万'
 const FOLDED = 2
 
-interface Props {
-  skuArr: TypedSku[]
+interface Props<Sku> {
+  skuArr: Sku[]
+  startsExpanded?: boolean
   /** The texts under a SKU's name. */
-  summaryOf: (sku: TypedSku) => string[]
+  summaryOf: (sku: Sku) => string[]
   link?: string
   /** Opens the SKU editor. */
   onPress: () => void
@@ -25,8 +26,15 @@ interface Props {
 }
 
 /** The card "规格及库存": the way into the SKU editor, and what was built there. */
-export function SkuSection({ skuArr, summaryOf, link = '更多规格和库存', onPress, children }: Props) {
-  const [showAllSpec, setShowAllSpec] = useState(false)
+export function SkuSection<Sku extends NamedSku>({
+  skuArr,
+  startsExpanded = false,
+  summaryOf,
+  link = '更多规格和库存',
+  onPress,
+  children,
+}: Props<Sku>) {
+  const [showAllSpec, setShowAllSpec] = useState(startsExpanded)
   const Chevron = showAllSpec ? ChevronUp : ChevronDown
   return (
     <Card>

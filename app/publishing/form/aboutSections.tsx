@@ -39,13 +39,16 @@ export function CategoryRow({
   values,
   onChange,
   ...props
-}: SectionProps<'categoryList'> & { storeCode?: string }) {
+}: SectionProps<'categoryList'> & { storeCode?: string; isSource?: boolean }) {
   const btnSelectCategory = () => {
     if (!d.user) return
     const storeCode = props.storeCode || d.user.merchantCode || ''
+    const query = { storeCode, excludeEmpty: 0, statuses: '[1,2,4]' }
     open('MerchantCardCategorySelectPage', {
       merchantCode: storeCode,
-      eventTypeParams: { storeCode, countEvent: 0, excludeEmpty: 0, statuses: '[1,2,4]' },
+      ...(props.isSource
+        ? { productTypeParams: { ...query, countProduct: 0 } }
+        : { eventTypeParams: { ...query, countEvent: 0 } }),
       categorySelectsList: values.categoryList,
       bSelects: true,
       onPressAllFunc: categoryList => onChange({ categoryList }),
@@ -53,7 +56,7 @@ export function CategoryRow({
   }
   return (
     <CarroSelect
-      name="商品分类"
+      name={props.isSource ? '仓货分类' : '商品分类'}
       value={<CategoryChips list={values.categoryList} />}
       onPress={btnSelectCategory}
     />

@@ -33,7 +33,9 @@ export const fenOf = (yuan?: string | null): number => yuan2fen(Number.parseFloa
 export const sentWeight = ({ weight }: TypedSku, template: Charging): Pick<SentSku, 'weight'> =>
   template ? { weight: isByWeight(template) ? kg2g(weight) : ONE_PIECE } : {}
 
-export const skuName = ({ name, productSpecs }: TypedSku): string =>
+export type NamedSku = Pick<TypedSku, 'name' | 'productSpecs'>
+
+export const skuName = ({ name, productSpecs }: NamedSku): string =>
   name ?? productSpecs?.map(({ value }) => value).join('-') ?? ''
 
 /** Fen that the seller keeps of one piece. `costs` are further yuan texts: a discount, a factory price. */

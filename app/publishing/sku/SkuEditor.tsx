@@ -1,4 +1,4 @@
-import { createRef, type ReactNode } from 'react'
+import { createRef, type ReactElement, type ReactNode } from 'react'
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
 import { BigButton } from '../../component/buttons/BigButton'
 import { TextButton } from '../../component/buttons/TextButton'
@@ -46,6 +46,8 @@ export abstract class SkuEditor<P extends object, S extends SkuEditorState> exte
   protected abstract setup: EditorSetup
   /** The save stands in the title bar and not in the foot. */
   protected savesInBar = false
+  /** False where `handBack` leaves by itself, once the platform has answered. */
+  protected leavesOnSave = true
   private list = createRef<ListHandle>()
   private commissionInput = createRef<AppTextInputHandle>()
   private headerHeight = 0
@@ -53,6 +55,11 @@ export abstract class SkuEditor<P extends object, S extends SkuEditorState> exte
   /** Hands the checked SKUs to the opener. */
   protected abstract handBack(skus: TypedSku[]): void
   protected abstract renderDimensions(): ReactNode
+
+  /** Stands under the last card. */
+  protected renderFooter(): ReactElement | null {
+    return null
+  }
 
   protected initialState(skuArr: TypedSku[]): SkuEditorState {
     return {
@@ -101,7 +108,7 @@ export abstract class SkuEditor<P extends object, S extends SkuEditorState> exte
     const message = failure?.text ?? refusal?.(skus)
     if (message) return toast(message)
     this.handBack(skus)
-    this.exitView()
+    if (this.leavesOnSave) this.exitView()
   }
 
   private save = () => this.btnSave()
@@ -137,14 +144,14 @@ export abstract class SkuEditor<P extends object, S extends SkuEditorState> exte
   )
 
   private renderHeader() {
-    const { hint, hasSharerCommission } = this.setup
+    const { heading = '价格和库存', hint, hasSharerCommission } = this.setup
     const { commission, failure } = this.state
     return (
       <View style={styles.header} onLayout={this.measureHeader}>
         {this.renderDimensions()}
         <View style={styles.priceRow}>
           <View>
-            <AppText style={type.title}>价格和库存</AppText>
+            <AppText style={type.title}>{heading}</AppText>
             {hint && <AppText style={styles.hint}>{hint}</AppText>}
           </View>
           <TextButton label="批量设置" labelStyle={styles.link} onPress={this.showBatchInput} />
@@ -172,7 +179,7 @@ export abstract class SkuEditor<P extends object, S extends SkuEditorState> exte
     const { status, skuArr, batch, bShowBatchInput } = this.state
     const foot = (
       <PageFoot>
-        <BigButton label="确认修改" onPress={this.save} />
+        <BigButton label={this.setup.saveLabel ?? '确认修改'} onPress={this.save} />
       </PageFoot>
     )
     return (
@@ -191,6 +198,7 @@ export abstract class SkuEditor<P extends object, S extends SkuEditorState> exte
             drawItem={this.renderCard}
             extraData={this.state}
             header={this.renderHeader()}
+            footer={this.renderFooter()}
             keyboardShouldPersistTaps="handled"
           />
         </Page>

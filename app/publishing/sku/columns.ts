@@ -5,6 +5,8 @@ export interface Column {
   field: SkuField
   label: string
   placeholder: string
+  /** Where the batch panel has another one. */
+  batchPlaceholder?: string
   isCommission?: boolean
   /** Shown, but neither typed nor offered by the batch panel. */
   isLocked?: boolean

@@ -5,15 +5,21 @@ import type { Batch, Column } from './columns'
 /** What makes one SKU editor differ from the others. */
 export interface EditorSetup {
   title: string
-  /** Under "价格和库存". */
+  /** In place of "价格和库存" and "确认修改". */
+  heading?: string
+  saveLabel?: string
+  /** Under the heading. */
   hint?: string
   columns: Column[]
   /** Read-only texts of a card, and the lines that they may fill. */
   facts?: (sku: TypedSku) => string[]
   factLines?: number
+  /** This one of the facts is drawn red. */
+  urgentFact?: string
   /** Red lines on every card. */
   notes?: string[]
-  pictureCaption: string
+  /** Without it the SKUs' pictures are neither shown nor changed. */
+  pictureCaption?: string
   /** Pictures are made smaller first, and have no least size. */
   shrinksPictures?: boolean
   /** One 全民赚佣 commission is typed for all SKUs. Checks and results find it in `universalRebate_bonus`. */

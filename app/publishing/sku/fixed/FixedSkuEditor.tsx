@@ -67,7 +67,7 @@ export abstract class FixedSkuEditor<P extends object> extends SkuEditor<
     this.info()
   }
 
-  private async info() {
+  protected async info() {
     if (!this.productCode || this.state.groups.length) return
     this.update({ status: 'loading' })
     const answer = await this.latest(productSpecList(this.productCode))

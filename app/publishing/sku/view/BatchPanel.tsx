@@ -19,19 +19,21 @@ export function BatchPanel({ visible, setup, batch, onChange, onClose, onConfirm
   return (
     <BottomPopup visible={visible} onClose={onClose}>
       <Sheet title="批量设置" onClose={onClose} onConfirm={onConfirm}>
-        <SkuPicture
-          url={batch.url}
-          caption={setup.pictureCaption}
-          shrinks
-          onChange={url => onChange({ url })}
-        />
+        {setup.pictureCaption && (
+          <SkuPicture
+            url={batch.url}
+            caption={setup.pictureCaption}
+            shrinks
+            onChange={url => onChange({ url })}
+          />
+        )}
         {setup.columns
           .filter(({ isLocked }) => !isLocked)
-          .map(({ field, label, placeholder }) => (
+          .map(({ field, label, placeholder, batchPlaceholder }) => (
             <BatchSpeInputArr
               key={field}
               label={label}
-              placeholder={placeholder}
+              placeholder={batchPlaceholder ?? placeholder}
               value={batch[field]}
               onChangeText={text => onChange({ [field]: text })}
             />

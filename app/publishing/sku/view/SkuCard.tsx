@@ -14,11 +14,17 @@ import { PICTURE_SIDE, SkuPicture } from './SkuPicture'
 const GAP = w1(8)
 const PADDING = w1(12)
 const LINE = 18
+const NAME_LINE = 24
 
 /** Points, with the gap under the card. All cards of an editor are equally high, so its list measures nothing. */
-export const skuCardHeight = ({ columns, factLines = 0, notes = [] }: EditorSetup): number => {
+export const skuCardHeight = ({
+  columns,
+  factLines = 0,
+  notes = [],
+  pictureCaption,
+}: EditorSetup): number => {
   const texts = (factLines && factLines * LINE + GAP) + notes.length * (LINE + GAP)
-  return 3 * PADDING + PICTURE_SIDE + texts + GAP + skuFieldsHeight(columns)
+  return 3 * PADDING + (pictureCaption ? PICTURE_SIDE : NAME_LINE) + texts + GAP + skuFieldsHeight(columns)
 }
 
 /** A card that scrolls out of view and back must not take the focus again. */
@@ -47,13 +53,15 @@ export const SkuCard = memo(function SkuCard({ setup, sku, index, commission, fa
   return (
     <View testID="skuCard" style={styles.card}>
       <View style={styles.head}>
-        <SkuPicture
-          url={sku.url}
-          caption={setup.pictureCaption}
-          shrinks={setup.shrinksPictures}
-          onChange={url => onChange(index, { url })}
-        />
-        <AppText numberOfLines={2} style={styles.name}>
+        {setup.pictureCaption && (
+          <SkuPicture
+            url={sku.url}
+            caption={setup.pictureCaption}
+            shrinks={setup.shrinksPictures}
+            onChange={url => onChange(index, { url })}
+          />
+        )}
+        <AppText numberOfLines={setup.pictureCaption ? 2 : 1} style={styles.name}>
           {skuName(sku)}
         </AppText>
         {failure && (
@@ -65,7 +73,7 @@ export const SkuCard = memo(function SkuCard({ setup, sku, index, commission, fa
       {factLines ? (
         <View style={[styles.facts, { height: factLines * LINE }]}>
           {facts?.({ ...sku, universalRebate_bonus: commission }).map(text => (
-            <AppText key={text} style={styles.fact}>
+            <AppText key={text} style={[styles.fact, text === setup.urgentFact && { color: colors.danger }]}>
               {text}
             </AppText>
           ))}
@@ -97,7 +105,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
     ...shadow.card,
   },
-  head: { flexDirection: 'row', alignItems: 'center', gap: w1(10) },
+  head: { minHeight: NAME_LINE, flexDirection: 'row', alignItems: 'center', gap: w1(10) },
   name: { ...type.strong, flexShrink: 1 },
   facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: w1(12), overflow: 'hidden' },
   fact: { ...type.note, lineHeight: LINE, color: colors.muted },

@@ -1,0 +1,79 @@
+import MapPin from 'lucide-react-native/icons/map-pin'
+import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
+import { colors, type } from '../../component/theme'
+import {
+  AGENCY_ACCEPTED,
+  AGENCY_ENDED,
+  AGENCY_REJECTED,
+  AGENCY_WAITING,
+  type ProductAgent,
+} from '../../core/types/agency'
+import { DELETED } from '../../core/types/source'
+import { goodsCover } from '../../core/utils/goodsMedia'
+import type { ActingParams } from '../acting'
+import { GoodInfoView } from '../row/GoodInfoView'
+import { GoodsRow } from '../row/GoodsRow'
+import { OptionButtonView } from '../row/OptionButtonView'
+import { RowTag } from '../row/RowTag'
+import { factoryPrice } from '../row/rowFacts'
+import { StoreLine } from '../row/StoreLine'
+import { openSource } from '../sourceCommands'
+import { applyAgain, editAgency, leaveAgency } from './agencyCommands'
+
+const STATES: Record<number, { text: string; color: string }> = {
+  [AGENCY_ENDED]: { text: '已取消', color: colors.muted },
+  [AGENCY_WAITING]: { text: '等待品牌厂家通过申请', color: colors.warning },
+  [AGENCY_ACCEPTED]: { text: '品牌厂家通过申请', color: colors.main },
+  [AGENCY_REJECTED]: { text: '品牌厂家驳回申请', color: colors.danger },
+}
+
+interface Props {
+  data?: ProductAgent | null
+  /** The agent that is looking. Without it the row has no buttons. */
+  acting?: ActingParams
+  /** In place of opening the source with its record. */
+  onOpen?: () => void
+}
+
+function Operations({ data, acting }: { data: ProductAgent; acting: ActingParams }) {
+  if (data.status === AGENCY_WAITING)
+    return <OptionButtonView status="取消申请" optionHandle={() => leaveAgency(data)} />
+  if (data.status !== AGENCY_ACCEPTED)
+    return <OptionButtonView status="再次申请" optionHandle={() => applyAgain(data, acting)} />
+  return (
+    <>
+      <OptionButtonView status="退出代理" optionHandle={() => leaveAgency(data)} />
+      <OptionButtonView status="编辑" pas="main" optionHandle={() => editAgency(data, acting)} />
+    </>
+  )
+}
+
+/** One agency record: the brand, the source with its price, and how the application stands. */
+export function AgencyGoodsItem({ data, acting, onOpen }: Props) {
+  if (!data?.product) return null
+  const { product } = data
+  return (
+    <GoodsRow
+      label={product.name}
+      onPress={onOpen ?? (() => openSource(product, acting?.permissionCode ?? null))}
+      store={
+        <StoreLine store={{ ...product.store, name: product.store?.name || '数据异常' }}>
+          <MapPin size={w1(12)} color={colors.hint} />
+          <AppText style={[type.note, { color: colors.hint }]}>南宁市</AppText>
+        </StoreLine>
+      }
+      buttons={acting && <Operations data={data} acting={acting} />}
+    >
+      <GoodInfoView
+        image={goodsCover(product.fileJson)}
+        strStatus={product.status === DELETED ? '已结束' : ''}
+        title={product.name}
+        description={product.description}
+        priceLabel="渠道价格"
+        stringPrice={factoryPrice(product)}
+        tags={<RowTag {...STATES[data.status]} />}
+      />
+    </GoodsRow>
+  )
+}

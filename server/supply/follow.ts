@@ -1,0 +1,31 @@
+import { DELETED, OFF_SHELF, ON_SHELF } from '../../app/core/types/source'
+import type { World } from '../core/world'
+import { earnsNothing, setGoodsStatus } from '../goods/shelf'
+import { goodsStore, type StoredGoods, type StoredSource } from '../goods/store'
+import { sellerLocks } from '../publishing/publishSource'
+
+/** The three requests of an edit come in any order, so goods follow only when all have had time to arrive. */
+export const SETTLE_TIME = 1000
+
+const takeLockedFigures = (world: World, goods: StoredGoods, source: StoredSource) => {
+  const { isEditable, hasCommissionLock } = sellerLocks(world, source, goods.storeCode, goods.typeCode)
+  for (const [i, { suggestedPrice, sharePartnerBonus = 0, causePartnerBonus = 0 }] of source.skus.entries()) {
+    if (suggestedPrice && (hasCommissionLock || !isEditable)) goods.onshelfSkus[i].price = suggestedPrice
+    if (hasCommissionLock)
+      Object.assign(goods.playSkus[i], { bonus: sharePartnerBonus, managerBonus: causePartnerBonus })
+  }
+}
+
+/** Gives the agents' goods what the locks fix, and takes off the shelf those that earn nothing any more. */
+export const letGoodsFollow = (world: World, source: StoredSource): void => {
+  world.after(SETTLE_TIME, () => {
+    for (const goods of goodsStore(world).events.values()) {
+      if (goods.productCode !== source.code || goods.storeCode === source.storeCode) continue
+      if (goods.status === DELETED) continue
+      takeLockedFigures(world, goods, source)
+      if (goods.status !== ON_SHELF || !earnsNothing(goods, source)) continue
+      goods.memo = '货源价格变动，商品已无收益，请修改价格后上架'
+      setGoodsStatus(world, goods, OFF_SHELF)
+    }
+  })
+}
