@@ -45,7 +45,7 @@ export function WarehouseEntryItem({ data, onPressDel, onPressCancel }: Props) {
             {product?.name}
           </AppText>
         </Press>
-        <TextButton label="更多" guard={0} onPress={() => setShowMore(!bShowMore)} />
+        <TextButton label="更多" onPress={() => setShowMore(!bShowMore)} />
       </View>
       {bShowMore && (
         <View style={styles.line}>

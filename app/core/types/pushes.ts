@@ -14,6 +14,7 @@ export const OPEN_EVENT_TYPES = [
   'promoterTips',
   'newProductAgent',
   'productAgentAccepted',
+  'productAgentRejectedAll',
   'msgTips',
   'newProduct',
   'updateProductInfo',

@@ -1,0 +1,268 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import { orderCalls } from '../app/core/calls/orders'
+import { openAgenciesOf } from '../server/agency/store'
+import { demoWorld } from '../server/core/testing'
+import { showSource } from '../server/goods/show'
+import { sourcesFor } from '../server/goods/sourceQuery'
+import { goodsStore } from '../server/goods/store'
+import {
+  onScreen,
+  openView,
+  picture,
+  signedIn,
+  tapUntil,
+  timeLimit,
+  toastShown,
+  top,
+  until,
+  world,
+} from './person'
+
+timeLimit(300_000)
+
+const OWNER = '1002'
+const BUYER = '1001'
+
+const button = (page: Page, name: string | RegExp) => top(page).getByRole('button', { name, exact: true })
+const text = (page: Page, words: string | RegExp) => top(page).getByText(words, { exact: true })
+const field = (page: Page, label: string) => top(page).getByLabel(label, { exact: true })
+const tab = (page: Page, name: string) => top(page).getByRole('tab', { name })
+const row = (page: Page, title: string) =>
+  top(page).getByTestId('goodsRow').filter({ hasText: title }).first()
+const inDialog = (page: Page, words: string) => page.getByRole('dialog').getByText(words, { exact: true })
+const flip = (page: Page, name: string) => top(page).getByTestId(name).getByRole('switch').click()
+const sourceOf = (keyword: string) => sourcesFor(world(), { keyword })[0]
+const goodsOf = (title: string, storeCode: string) =>
+  [...goodsStore(world()).events.values()].find(
+    one => one.storeCode === storeCode && one.title.includes(title),
+  )!
+
+const fill = async (page: Page, values: Record<string, string>) => {
+  for (const [label, value] of Object.entries(values)) await field(page, label).fill(value)
+}
+
+const inRow = (page: Page, title: string, name: string) =>
+  row(page, title).getByRole('button', { name, exact: true }).click()
+
+const fromMenu = async (page: Page, title: string, entry: string) => {
+  await inRow(page, title, '更多')
+  await row(page, title).getByRole('menuitem', { name: entry }).click()
+}
+
+const search = async (page: Page, words: string) => {
+  await top(page).getByPlaceholder('请输入商品标题').fill(words)
+  await button(page, '搜索').click()
+  await until(async () => (await top(page).getByTestId('goodsRow').count()) === 1, 'the one row found')
+}
+
+const inManagement = async () => {
+  const page = await signedIn(OWNER, { business: true })
+  await openView(page, 'MerchantsChannelSourceManagement')
+  await row(page, '').waitFor()
+  return page
+}
+
+const describeSource = async (page: Page, title: string) => {
+  await field(page, '标题').fill(title)
+  for (const [count, tile] of ['添加轮播图', '添加详情长图'].entries()) {
+    await field(page, tile).click()
+    const chooser = page.waitForEvent('filechooser')
+    await page.getByText('从手机相册选择').last().click()
+    await (await chooser).setFiles('server/assets/demo/fruit.jpg')
+    await field(page, '查看图片').nth(count).waitFor()
+  }
+}
+
+const buy = async (page: Page, eventCode: string, count: number, yuan: string) => {
+  await openView(page, 'MerchantProduct', { eventCode })
+  await text(page, '立即购买').last().click()
+  await text(page, '提交订单').waitFor()
+  for (let more = 1; more < count; more++) await page.getByLabel('增加').last().click()
+  await text(page, `¥${yuan}`).last().waitFor()
+  await text(page, '提交订单').click()
+  await page.getByText('支付', { exact: true }).last().click()
+  await page.getByText('支付成功').first().waitFor()
+}
+
+const oneClickPublish = async (page: Page, title: string, play: string) => {
+  await openView(page, 'PageAgentGoods', { showTitle: true })
+  await tab(page, '待发布').click()
+  await inRow(page, title, '一键发布')
+  await button(page, new RegExp(`^${play}`)).click()
+  await button(page, /^规格及库存/).click()
+}
+
+test('a new source reaches a buyer through an agent, who hears of its new price', async () => {
+  const brand = await inManagement()
+  await tapUntil(button(brand, '新建货源'), inDialog(brand, '新增货源'))
+  await inDialog(brand, '新增货源').click()
+  await inDialog(brand, '实体货源').click()
+  await describeSource(brand, '山核桃')
+  await button(brand, /^选择运费模板/).click()
+  await text(brand, '按重量计费').click()
+  await text(brand, '（删除）').waitFor()
+  await fill(brand, { 出厂价: '30', 零售价: '50', 库存: '10', 重量: '1.5' })
+  await button(brand, '发布新建').click()
+  await toastShown(brand, '发布货源成功')
+
+  const agent = await signedIn('2003', { business: true })
+  await openView(agent, 'GroupCommanderSourcePlaza')
+  await field(agent, '山核桃').click()
+  await tapUntil(button(agent, '申请代理'), inDialog(agent, '是否申请代理此货源'))
+  await inDialog(agent, '确定').click()
+  await inDialog(agent, '完成').click()
+
+  await row(brand, '山核桃').getByTestId('unreadDot').waitFor()
+  await inRow(brand, '山核桃', '代理申请')
+  await text(brand, '接受代理').click()
+  await inDialog(brand, '确定').click()
+  await toastShown(brand, '接受代理成功')
+  await button(brand, '返回').click()
+  await row(brand, '山核桃').getByTestId('unreadDot').waitFor({ state: 'detached' })
+
+  await oneClickPublish(agent, '山核桃', '全民赚佣')
+  await fill(agent, { 零售价: '55', 全民赚佣: '25' })
+  await button(agent, '确认修改').click()
+  await toastShown(agent, '收益必须大于0')
+  await fill(agent, { 全民赚佣: '24.99' })
+  await tapUntil(button(agent, '确认修改'), text(agent, '全民赚佣：24.99'))
+  await flip(agent, '分享优惠')
+  await fill(agent, { 优惠金额: '1' })
+  await picture(agent, 'supply-agent-form')
+  const refused = agent.waitForResponse(response => response.url().includes('newSkuAgentEvent'))
+  await button(agent, '发布商品').click()
+  assert.match(await (await refused).text(), /收益必须大于0/)
+  await flip(agent, '分享优惠')
+  await tapUntil(button(agent, '发布商品'), tab(agent, '售卖中'))
+
+  const buyer = await signedIn(BUYER)
+  const { code } = goodsOf('山核桃', 'M1003')
+  await buy(buyer, code, 2, '126.00')
+  assert.equal(sourceOf('山核桃').skus[0].stock, 8)
+  const { ask } = demoWorld(world())
+  for (const [storeCode, user] of [
+    ['M1001', OWNER],
+    ['M1003', '2003'],
+  ])
+    assert.match(JSON.stringify(await ask(orderCalls, 'storePage', { storeCode }, user)), /山核桃/)
+
+  await search(brand, '山核桃')
+  await fromMenu(brand, '山核桃', '编辑货源')
+  await inDialog(brand, '确定').click()
+  await text(brand, '库存：8').waitFor()
+  await buy(buyer, code, 1, '65.00')
+  await button(brand, /^规格及库存/).click()
+  await fill(brand, { 出厂价: '32' })
+  await button(brand, '确认修改').click()
+  await button(brand, '保存').click()
+  await toastShown(brand, '保存成功')
+  assert.equal(sourceOf('山核桃').skus[0].stock, 7)
+  await openView(agent, 'AgentPriceChangeList')
+  await top(agent).getByText('出厂价：由¥30.00提升->¥32.00（加价¥2.00）').waitFor()
+})
+
+test('an owner sells an offered source himself, and it keeps its weight', async () => {
+  const source = sourceOf('秋梨膏')
+  source.logistictempCode = 'F1002'
+  source.skus[0].weight = 1500
+  const page = await inManagement()
+  await search(page, '秋梨膏')
+  await inRow(page, '秋梨膏', '更多')
+  await picture(page, 'supply-menu')
+  await inRow(page, '秋梨膏', '发布自卖')
+  await button(page, /^原价商品/).click()
+  await button(page, /^规格及库存/).click()
+  await button(page, '确认修改').click()
+  await button(page, '发布商品').click()
+  await onScreen(page, 'MerchantsChannelSourceManagement')
+  assert.deepEqual([source.logistictempCode, source.skus[0].weight], ['F1002', 1500])
+  await openView(page, 'PageSelfGoods', { showTitle: true })
+  await row(page, '秋梨膏').waitFor()
+})
+
+test('a branch cannot type what its head store has locked', async () => {
+  const page = await signedIn('2005', { business: true })
+  await oneClickPublish(page, '招牌辣酱', '名片商城')
+  await text(page, '价格和库存').waitFor()
+  for (const label of ['零售价', '共享合伙人', '事业合伙人'])
+    assert.equal(await field(page, label).isEditable(), false)
+  await button(page, '确认修改').click()
+  await button(page, '发布商品').click()
+  await onScreen(page, 'PageAgentGoods')
+  const [{ bonus, managerBonus }] = goodsOf('招牌辣酱', 'M1005').playSkus
+  assert.deepEqual([bonus, managerBonus], [400, 600])
+})
+
+test("an agent's goods follow their source off the shelf, and stay off without the agency", async () => {
+  const buyer = await signedIn(BUYER)
+  const source = sourceOf('黄桃果干')
+  await openView(buyer, 'MerchantProduct', { eventCode: goodsOf('黄桃果干', 'M1002').code })
+  await text(buyer, '加入购物车').click()
+  await text(buyer, '购买数量').last().waitFor()
+  await top(buyer).getByRole('radio', { name: '1袋' }).last().click()
+  const added = buyer.waitForResponse(response => response.url().includes('/order/cart/new'))
+  await text(buyer, '加入购物车').last().click()
+  await added
+
+  const brand = await inManagement()
+  await search(brand, '黄桃果干')
+  await fromMenu(brand, '黄桃果干', '下架货源')
+  await brand.getByText(/现在已经有2人代理了该商品/).waitFor()
+  await inDialog(brand, '确定').click()
+  await toastShown(brand, '下架成功')
+  await openView(buyer, 'ShoppingCartList')
+  await text(buyer, '已下架').first().waitFor()
+  const agent = await signedIn('2002', { business: true })
+  await openView(agent, 'PageAgentGoods', { showTitle: true })
+  await row(agent, '黄桃果干').getByText('货源已下架').waitFor()
+
+  await tab(brand, '已下架').click()
+  await inRow(brand, '黄桃果干', '上架')
+  await toastShown(brand, '上架成功')
+  await openView(brand, 'MerchantsChannelSourceAgentManagent', { data: showSource(world(), source) })
+  await top(brand).getByTestId('sourceAgent').filter({ hasText: '龙坞茶庄' }).getByText('取消代理权').click()
+  await inDialog(brand, '确认').click()
+  await toastShown(brand, '取消代理成功')
+  await tab(agent, '已下架').click()
+  await fromMenu(agent, '黄桃果干', '上架商品')
+  await toastShown(agent, '上架失败，未获得该货源的代理权')
+})
+
+test('a warehouse record is offered above its price, and a one-click agent applies for it', async () => {
+  const agent = await signedIn('2002', { business: true })
+  await openView(agent, 'MerchantsChannelCooperator')
+  await fromMenu(agent, '青禾鲜果', '开启一键代理')
+  await inDialog(agent, '确定开启').click()
+  await text(agent, '已开启一键代理').waitFor()
+
+  const brand = await inManagement()
+  await button(brand, '仓储').click()
+  await button(brand, '新建仓储').click()
+  await inDialog(brand, '虚拟货源').click()
+  await describeSource(brand, '采摘券')
+  await fill(brand, { 出厂价: '20', 库存: '5' })
+  await button(brand, '发布新建').click()
+  await button(brand, '回到仓储管理').click()
+  await row(brand, '采摘券').waitFor()
+  await button(brand, '返回').click()
+
+  await tapUntil(button(brand, '新建货源'), inDialog(brand, '从仓储选择'))
+  await inDialog(brand, '从仓储选择').click()
+  await inRow(brand, '采摘券', '选择该仓储')
+  await flip(brand, '是否允许企业一键代理')
+  await fill(brand, { 建议零售价: '20' })
+  await button(brand, '发布货源').click()
+  await toastShown(brand, '建议零售价必须大于出厂价')
+  await fill(brand, { 建议零售价: '20.01' })
+  await tapUntil(button(brand, '发布货源'), text(brand, '货源管理'))
+  await row(brand, '采摘券').waitFor()
+  assert.equal(openAgenciesOf(world(), 'M1002').filter(one => one.status === 1).length, 1)
+
+  await fromMenu(agent, '青禾鲜果', '退出代理')
+  await inDialog(agent, '确认').click()
+  await toastShown(agent, '退出代理权成功')
+  await openView(agent, 'GroupCommanderSourcePlaza')
+  await field(agent, '采摘券').waitFor()
+})
