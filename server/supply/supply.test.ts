@@ -69,7 +69,7 @@ test.each([
         ['updateProductPrice', price],
       ] as const
       for (const [name, request] of isReversed ? [...steps].reverse() : steps)
-        await ask(supplyCalls, name, { ...request, logistictempCode: undefined }, '2004')
+        await ask(supplyCalls, name, request as object, '2004')
       world.clock.advance(SETTLE_TIME)
       expect(goods).toMatchObject(expected)
       if (!lock)

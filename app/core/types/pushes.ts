@@ -14,7 +14,6 @@ export const OPEN_EVENT_TYPES = [
   'promoterTips',
   'newProductAgent',
   'productAgentAccepted',
-  'productAgentRejectedAll',
   'msgTips',
   'newProduct',
   'updateProductInfo',
