@@ -160,7 +160,8 @@ test('a new source reaches a buyer through an agent, who hears of its new price'
   await toastShown(brand, '保存成功')
   assert.equal(sourceOf('山核桃').skus[0].stock, 7)
   await openView(agent, 'AgentPriceChangeList')
-  await top(agent).getByText('出厂价：由¥30.00提升->¥32.00（加价¥2.00）').waitFor()
+  await inRow(agent, '山核桃', '查看变化')
+  await agent.getByText('出厂价：由¥30.00提升->¥32.00（加价¥2.00）').waitFor()
 })
 
 test('an owner sells an offered source himself, and it keeps its weight', async () => {

@@ -18,8 +18,6 @@ declare module '../core/events' {
     /** The agencies between two enterprises have changed. */
     GroupForAgency: null
     GroupForAgencyApply: null
-    /** Pushed: a brand has rejected an application, or the other side has ended all agencies. */
-    productAgentRejectedAll: unknown
     /** A category of this kind was added; null stands for both kinds. */
     eventTypeReload: CategoryKind | null
     eventTypeDelSuccess: { code: string; type: CategoryKind }

@@ -32,6 +32,8 @@ export const ORDER_TYPES = ['pay', 'submit_tracking_num', 'sign', 'finish', 'can
 
 /** Further types that the platform sends and the client announces under their own name. */
 export const PLAIN_TYPES = [
+  'productAgentAcceptedAll',
+  'productAgentRejectedAll',
   'merchantConfigValue',
   'loginOther',
   'noticeAll',

@@ -29,11 +29,11 @@ export default class MerchantsChannelProxyRecord extends BaseScreen<{ data: Prod
   }
 
   renderContentView() {
-    const { agentCode, agent } = this.record
+    const { agentCode } = this.record
     const decide = { label: '代理申请管理', onPress: () => this.openView('AgencyApplyManage', { agentCode }) }
     return (
       <Page
-        title={`${agent?.name ?? ''}代理记录`}
+        title="代理记录"
         back={this.getBackView()}
         scroll={false}
         foot={<BottomButtons buttons={[decide]} />}

@@ -60,7 +60,7 @@ export function PlazaHeader({ tags, selected, sortType, onTag, onAllTags, onSort
 }
 
 const styles = StyleSheet.create({
-  header: { paddingTop: w1(12) },
+  header: { paddingTop: w1(12), paddingHorizontal: w1(10) },
   fill: { flex: 1 },
   banner: {
     height: w1(88),

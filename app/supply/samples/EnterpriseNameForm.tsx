@@ -52,4 +52,7 @@ export default class EnterpriseNameForm extends BaseScreen<object, State> {
   }
 }
 
-const styles = StyleSheet.create({ input: { fontSize: 14 }, counter: { textAlign: 'right' } })
+const styles = StyleSheet.create({
+  input: { padding: w1(10), fontSize: 14 },
+  counter: { textAlign: 'right' },
+})

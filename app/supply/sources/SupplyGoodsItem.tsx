@@ -1,7 +1,8 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../component/screenScale'
-import { CountBadge } from '../../component/text/CountBadge'
+import { RoundDot } from '../../component/text/RoundDot'
+import { colors } from '../../component/theme'
 import { open } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
@@ -100,7 +101,7 @@ export function SupplyGoodsItem({
             {button('代理申请', showApplications)}
             {data.agentUnreaded > 0 && read !== data && (
               <View testID="unreadDot" style={styles.dot}>
-                <CountBadge type="circle" count={1} />
+                <RoundDot width={w1(8)} backgroundColor={colors.badge} />
               </View>
             )}
           </View>
