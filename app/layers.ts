@@ -2,7 +2,14 @@
 import type { ComponentType } from 'react'
 import { OverlayHost } from './component/dialogs/Overlay'
 import { WeakNetworkAlert } from './component/dialogs/WeakNetworkAlert'
+import { RoomPasswordPopup } from './live/password/RoomPasswordPopup'
 import { standInLayers } from './standin/layers'
 import { SwitchModeOverlay } from './switch/SwitchModeOverlay'
 
-export const layers: ComponentType[] = [SwitchModeOverlay, WeakNetworkAlert, OverlayHost, ...standInLayers]
+export const layers: ComponentType[] = [
+  SwitchModeOverlay,
+  WeakNetworkAlert,
+  OverlayHost,
+  RoomPasswordPopup,
+  ...standInLayers,
+]

@@ -12,6 +12,7 @@ import { goodsRoutes } from './goods/routes'
 import { IMGroupRoutes } from './groups/routes'
 import { homeRoutes, recommendRoutes } from './home/routes'
 import { libraryRoutes } from './library/routes'
+import { liveStartRoutes } from './live/routes'
 import { memberCardRoutes } from './member/routes'
 import { merchantNewsRoutes } from './merchantNews/routes'
 import { messageRoutes } from './message/routes'
@@ -40,6 +41,7 @@ export const routes = {
   ...homeRoutes,
   ...enterpriseRoutes,
   ...libraryRoutes,
+  ...liveStartRoutes,
   ...realEstateRoutes,
   ...estatePageRoutes,
   ...mainMineRoutes,

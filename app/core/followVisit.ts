@@ -16,9 +16,9 @@ const originOf = ({ scene, sceneDT = '0' }: VisitOrigin) => {
   return kind === 'clerk' && id ? { scene: 'clerk', sceneDT: id } : { scene, sceneDT }
 }
 
-/** Tells an enterprise, as long as the page is open, who looks at its home or its goods. */
+/** Tells an enterprise, as long as the page is open, who looks at its home, its goods or its live room. */
 export const followVisit = (
-  kind: 'goods' | 'merchant',
+  kind: 'goods' | 'merchant' | 'live',
   origin: VisitOrigin,
   record: ViewRecord & { merchantCode: string },
 ): void => {

@@ -33,12 +33,15 @@ export const fileIcon = (
 const MEGA = 1024
 const GIGA = 1024 * 1024
 
-/** A size in kilobytes as text, cut after one decimal place. Gigabytes begin at a tenth of one. */
-export const conver = (kilobytes: Numeric): string => {
+/** A size in kilobytes as text, cut after one decimal place. */
+export const sizeText = (kilobytes: Numeric, gigabytesFrom = GIGA): string => {
   const size = number(kilobytes)
-  const [divisor, unit] = size < MEGA ? [1, 'KB'] : size < GIGA / 10 ? [MEGA, 'MB'] : [GIGA, 'GB']
+  const [divisor, unit] = size < MEGA ? [1, 'KB'] : size < gigabytesFrom ? [MEGA, 'MB'] : [GIGA, 'GB']
   return String(size / divisor).replace(/(\.\d).*/, '$1') + unit
 }
+
+/** In the library, gigabytes begin at a tenth of one. */
+export const conver = (kilobytes: Numeric): string => sizeText(kilobytes, GIGA / 10)
 
 /** The viewer takes all that follows `furl=` as the address, so it comes last and is not encoded. */
 const viewerAddress = (url: string) =>

@@ -8,6 +8,7 @@ import { w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
 import { colors, radius, type } from '../component/theme'
 import { GroupSamples } from '../groups/GroupSamples'
+import { LiveSamples } from '../live/gallery/LiveSamples'
 import { NewsSamples } from '../newsFeed/NewsSamples'
 import { BaseScreen } from './BaseScreen'
 import { QuickFunctions } from './QuickFunctions'
@@ -18,6 +19,7 @@ const pages: [title: string, Page: ComponentType][] = [
   ['企业动态', NewsSamples],
   ['群聊', GroupSamples],
   ['仓储', WarehouseSamples],
+  ['直播', LiveSamples],
   ['功能直达', QuickFunctions],
   ['状态仓', TestPage],
 ]

@@ -1,5 +1,4 @@
 import { logout } from '../core/account/logout'
-import { userDataCalls } from '../core/calls/userData'
 import { ask } from '../core/dialog'
 import { emit } from '../core/events'
 import {
@@ -8,10 +7,7 @@ import {
   MERCHANT_STATUS_PASTDUE,
   MERCHANT_STATUS_PSAA,
 } from '../core/merchantTypes'
-import { service } from '../core/service'
 import { d } from '../core/state'
-
-const { liveToStop } = service({ liveToStop: userDataCalls.liveToStop })
 
 const MAY_BE_LIVE = [MERCHANT_STATUS_AUDIT, MERCHANT_STATUS_PASTDUE, MERCHANT_STATUS_PSAA]
 
@@ -21,7 +17,10 @@ const isNews = (ssdid?: string, time = 0) =>
 const stopOwnLive = () => {
   const { merchantType, merchantCode, merchantTypeStatus } = d.user!
   if (merchantCode && hasLivePermission(merchantType) && MAY_BE_LIVE.includes(Number(merchantTypeStatus))) {
-    liveToStop(merchantCode)
+    import('../live/liveHelpers').then(
+      ({ liveHelpers }) => liveHelpers.liveToStop(merchantCode),
+      () => {},
+    )
   }
 }
 

@@ -17,7 +17,6 @@ export const userDataEndpoints = answers(userDataCalls, {
   personalTagTree: (_, { user }) => ({ subs: user.user.tags ?? [] }),
   personalTagUnselectedTree: (_, { user }) => ({ subs: user.user.tags ?? [] }),
   getJudgeUserSign: (_, { world, user }) => signReminder(world, user.id),
-  liveToStop: () => null,
   HuanXinImGroupApply({ json }, { world, user }) {
     takeJoinRequest(world, user.id, json)
     return null

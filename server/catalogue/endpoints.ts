@@ -17,6 +17,7 @@ export const configVars = piece(() => ({
 /** Values that the operators of the platform choose. */
 const variables: Record<string, string> = {
   'biz.user.merchant.checkin.bank.info': JSON.stringify(BANK_LINES),
+  LiveRoomPosterShow: '1',
   'recommend.merchant.code': 'M1001',
 }
 

@@ -3,7 +3,8 @@ import type { BoughtServiceItem } from '../../app/core/types/fees'
 import { between } from '../core/random'
 import { piece, type World } from '../core/world'
 import { enterprises } from '../enterprises/enterprises'
-import { DAY, GIFTS, PACKAGES, YEAR } from './offers'
+import { addLiveTime } from '../live/rooms'
+import { DAY, GIFTS, LIVE_TIME, PACKAGES, YEAR } from './offers'
 
 export const VIP_SYSTEM = 'merchant.vip.system'
 
@@ -61,6 +62,7 @@ export const addService = (world: World, merchantCode: string, serviceCode: stri
   }
   bought(world).set(merchantCode, all.includes(item) ? all : [...all, item])
   const now = world.now()
+  if (offer === LIVE_TIME) addLiveTime(world, merchantCode, LIVE_TIME.hours! * 60)
   if (offer?.hours) {
     const timeSum = (item.timeSum ?? 0) + offer.hours
     const timeUsed = item.timeUsed ?? 0

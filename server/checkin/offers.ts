@@ -63,6 +63,7 @@ export const LIVE_TIME = offer(
     parent: BUNDLE,
   },
 )
+export const LIVE_RECORDING = offer('merchant.live.record', '直播录播', 200, '录下直播，随时在直播间重播。')
 const PUBLIC_FLOW = offer(
   'merchant.public.flow',
   '公域流量功能',
@@ -80,6 +81,7 @@ export const PACKAGES: Package[] = [
   LIVE_TIME,
   PUBLIC_FLOW,
   offer('merchant.vip.system', '会员系统', 500, '会员卡、预充值、优惠券和签到，把顾客留下来。'),
+  LIVE_RECORDING,
 ]
 
 export const GIFTS: Package[] = [

@@ -116,7 +116,7 @@ export const startPlatform = async (options: Options) => {
   })
   const sockets = new Set<Duplex>()
   server.on('upgrade', (request, socket, head) => {
-    const upgrade = pages.find(one => one.path === request.url)?.upgrade
+    const upgrade = pages.find(one => one.path === request.url?.split('?')[0])?.upgrade
     if (!upgrade) return socket.destroy()
     sockets.add(socket.once('close', () => sockets.delete(socket)))
     upgrade(world, request, socket, head)
@@ -127,6 +127,7 @@ export const startPlatform = async (options: Options) => {
     address,
     world,
     close: () => {
+      world.reset()
       world.line.close()
       for (const socket of sockets) socket.destroy()
       server.closeAllConnections()

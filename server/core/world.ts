@@ -11,6 +11,7 @@ export class World {
   /** Lines to the clients' devices; they outlive a reset. */
   readonly line = new PushLine()
   private pieces = new Map<symbol, unknown>()
+  private releases = new Set<() => void>()
   readonly clock = new Clock()
   readonly now = this.clock.now
   readonly after = this.clock.after
@@ -20,7 +21,15 @@ export class World {
     return this.pieces.get(key) as T
   }
 
+  /** Keeps the clean-up of a process for a reset, or for the platform's end. The answer drops it unrun. */
+  onEnd(release: () => void): () => void {
+    this.releases.add(release)
+    return () => void this.releases.delete(release)
+  }
+
   reset(): void {
+    for (const release of this.releases) release()
+    this.releases.clear()
     this.pieces.clear()
     this.clock.reset()
   }

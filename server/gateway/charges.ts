@@ -10,6 +10,7 @@ import type { Received } from '../core/answers'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
 import { enterprises } from '../enterprises/enterprises'
+import { giftCharge } from '../live/gifts'
 import { redEnvelopeCharge } from '../messenger/redEnvelopes'
 import type { Person } from '../people/people'
 import { cartPurchase } from '../trade/buying'
@@ -117,6 +118,8 @@ export const charges: Charges = {
     ordersCharge(world, person, params.orderCodes ?? '', { amount: amountIn(params) }),
 
   memberRecharge: rechargeCharge,
+
+  gift: giftCharge,
 
   redEnvelope: redEnvelopeCharge,
 }

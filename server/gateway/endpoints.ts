@@ -25,6 +25,7 @@ const orderTypes: Record<PayKind, PayOrderType> = {
   agentLevel: 'user_settlement',
   memberRecharge: 'user_settlement',
   redEnvelope: 'user_settlement',
+  gift: 'user_settlement',
 }
 
 const TRANSFERABLE: PayKind[] = ['checkin', 'renew', 'upgrade']
@@ -81,6 +82,7 @@ export const gatewayEndpoints = [
     agentLevel: submit('agentLevel'),
     memberRecharge: submit('memberRecharge'),
     redEnvelope: submit('redEnvelope'),
+    gift: submit('gift'),
   }),
   ...answers(payOrderCalls, {
     settlement_pre_codes: (_, { world }) => Object.fromEntries(enabledChannels(world).map(code => [code, 1])),

@@ -6,7 +6,7 @@ import { pageOf } from '../core/paging'
 import { entryOf } from '../core/received'
 import { refuse } from '../core/refusal'
 import { findEnterprise } from '../enterprises/enterprises'
-import { libraryFiles, type StoredFile } from './store'
+import { libraryFiles, type StoredFile, showFile } from './store'
 
 const KINDS: Record<FileKind, (file: StoredFile) => boolean> = {
   document: ({ typeId }) => typeId === FILE_TYPE.document,
@@ -25,9 +25,6 @@ export const libraryEndpoints = answers(libraryCalls, {
     const found = libraryFiles(world).filter(
       file => file.merchantCode === code && isOfKind(file) && says(query.keyword, file.title),
     )
-    return pageOf(found, query, file => ({
-      ...file,
-      url: file.url?.replace(/^(?=\/(pages|viewer)\b)/, pages),
-    })).list
+    return pageOf(found, query, file => showFile(file, pages)).list
   },
 })

@@ -57,3 +57,9 @@ export const libraryFiles = piece(world =>
     }),
   ),
 )
+
+/** `pages` is the address under which the caller reaches the platform's web pages. */
+export const showFile = (file: StoredFile, pages: string): StoredFile => ({
+  ...file,
+  url: file.url?.replace(/^(?=\/(pages|viewer)\b)/, pages),
+})

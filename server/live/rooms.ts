@@ -1,53 +1,156 @@
-import type { LiveChatroom, LiveRoomEntry } from '../../app/core/types/live'
+import { randomBytes } from 'node:crypto'
+import type { LiveChatroom, LiveRoomEntry, RecordingService } from '../../app/core/types/live'
 import { between } from '../core/random'
+import { refuse } from '../core/refusal'
 import { words } from '../core/table'
 import { piece, type World } from '../core/world'
 import { enterprises, findEnterprise } from '../enterprises/enterprises'
 import { goodsPhoto } from '../pictures/address'
-import { roomTable } from './table'
+import { demoAdmins, roomTable } from './table'
 
-const make = (world: World, { id, shop, title, icons, state }: (typeof roomTable)[number]) => {
-  const { userId, name } = findEnterprise(world, shop)
-  const room: LiveChatroom = {
+export const ON_AIR = 1
+export const BANNED = 2
+const FREE_MINUTES = 60
+
+/** What never leaves the platform with a room's record. */
+interface Internals {
+  /** The secrets in the push address and in the pull address. */
+  pushKey: string
+  pullKey: string
+  /** Signed-in people who have given the present password. */
+  admitted: Set<string>
+  admins: Set<string>
+  /** The demo film that stands for a seeded room's stream. */
+  film: string
+  seededAudience: number
+  isPushedElsewhere: boolean
+  recordingService: RecordingService
+  /** Code of the goods that the host has pushed last. */
+  pushedGoods: string
+  /** Milliseconds on air that do not make a minute yet. */
+  oddTime: number
+}
+
+export interface StoredRoom extends LiveChatroom {
+  password: string
+  internals: Internals
+}
+
+export const newKey = (): string => randomBytes(16).toString('hex')
+export const demoFilm = (name: string): string => `/objects/demo/${name}.mp4`
+
+const emptyRoom = (world: World, id: string, merchantCode: string): StoredRoom => {
+  const { userId, name } = findEnterprise(world, merchantCode)
+  return {
     id,
     owner: userId,
-    merchantCode: shop,
+    merchantCode,
     title: name,
-    description: title,
-    bgUrl: goodsPhoto(words(icons), 1),
-    auditUrl: '',
-    bgStatus: 1,
-    auditStatus: 1,
-    status: state === 'live' || state === 'private' ? 1 : 0,
-    reason: '',
-    isPrivate: state === 'private' ? 1 : 0,
-    password: state === 'private' ? '8888' : '',
-    recordingUrl: state === 'recording' ? '/objects/demo/fruit.mp4' : '',
-    timePack: -1,
-    liveDuration: between(30, 2000, shop),
+    description: '未设置',
+    ...{ bgUrl: '', auditUrl: '', bgStatus: 1, auditStatus: 1 },
+    ...{ status: 0, reason: '', isPrivate: 0, password: '', recordingUrl: '' },
+    timePack: FREE_MINUTES,
+    liveDuration: 0,
+    internals: {
+      pushKey: newKey(),
+      pullKey: newKey(),
+      admitted: new Set(),
+      admins: new Set(demoAdmins[id]),
+      film: '',
+      seededAudience: 0,
+      isPushedElsewhere: false,
+      recordingService: -1,
+      pushedGoods: '',
+      oddTime: 0,
+    },
   }
-  return room
+}
+
+const demoRoom = (world: World, row: (typeof roomTable)[number]): StoredRoom => {
+  const { id, shop, state, film, minutes } = row
+  const room = emptyRoom(world, id, shop)
+  const [used, held] = minutes ? minutes.split('/').map(Number) : [between(30, 2000, shop), -1]
+  return {
+    ...room,
+    description: row.title,
+    bgUrl: goodsPhoto(words(row.icons), 1),
+    ...(film && { status: ON_AIR }),
+    ...(state === 'banned' && { status: BANNED, reason: '违规宣传' }),
+    ...(state === 'private' && { isPrivate: 1, password: '8888' }),
+    ...(state === 'recording' && { recordingUrl: demoFilm('fruit') }),
+    timePack: held,
+    liveDuration: used,
+    internals: {
+      ...room.internals,
+      film: film && demoFilm(film),
+      seededAudience: film || state === 'recording' ? between(80, 6000, id) : 0,
+      recordingService: Number(row.recorder) as RecordingService,
+    },
+  }
 }
 
 /** The live rooms, by their ids. */
-export const liveRooms = piece(
-  world => new Map(roomTable.map(row => make(world, row)).map(room => [room.id, room])),
-)
+export const liveRooms = piece(world => new Map(roomTable.map(row => [row.id, demoRoom(world, row)])))
+
+export const findRoom = (world: World, id = ''): StoredRoom =>
+  liveRooms(world).get(id) ?? refuse('直播间不存在', 'chatroom.unknown')
+
+export const roomOwnedBy = (world: World, userId?: string): StoredRoom | undefined =>
+  [...liveRooms(world).values()].findLast(room => room.owner === userId)
+
+/** The one way to change a room's `status` or `isPrivate`: its enterprise and cards show them too. */
+export const changeRoom = (world: World, room: StoredRoom, change: Partial<LiveChatroom>): void => {
+  Object.assign(room, change)
+  Object.assign(findEnterprise(world, room.merchantCode), {
+    chatroomId: room.id,
+    isLive: room.status === ON_AIR ? 1 : 0,
+    isPrivate: room.isPrivate,
+  })
+}
+
+/** An enterprise's room, which is made when it is first needed. */
+export const roomOfEnterprise = (world: World, merchantCode: string): StoredRoom => {
+  const rooms = liveRooms(world)
+  const known = [...rooms.values()].find(room => room.merchantCode === merchantCode)
+  if (known) return known
+  const room = emptyRoom(world, String(9001 + rooms.size), merchantCode)
+  rooms.set(room.id, room)
+  changeRoom(world, room, {})
+  return room
+}
+
+export const addLiveTime = (world: World, merchantCode: string, minutes: number): void => {
+  const room = roomOfEnterprise(world, merchantCode)
+  if (room.timePack !== -1) room.timePack += minutes
+}
+
+export const hasTimeLeft = ({ timePack, liveDuration }: StoredRoom): boolean =>
+  timePack === -1 || liveDuration < timePack
+
+export const isOpen = (room: StoredRoom): boolean => room.status === ON_AIR || Boolean(room.recordingUrl)
+
+export const audienceOf = (world: World, { id, internals }: StoredRoom): number =>
+  internals.seededAudience + world.line.countInRoom(id)
+
+/** A room's record without its password. A private room's recording is named only to those who may see it. */
+export const showRoom = (
+  { password: _password, internals: _internals, ...room }: StoredRoom,
+  mayWatch: boolean,
+): LiveChatroom => ({ ...room, recordingUrl: mayWatch ? room.recordingUrl : '' })
 
 /** Rooms in which something is to be seen, the fullest first. */
 export const openRooms = (world: World): LiveRoomEntry[] =>
   [...liveRooms(world).values()]
-    .filter(room => room.status === 1 || room.recordingUrl)
-    .map(({ password: _, ...room }) => {
+    .filter(isOpen)
+    .map(room => {
       const { name, code, userId, headimg, bgUrls, merchantType, status } = enterprises(world).get(
         room.merchantCode,
       )!
-      const visitors = between(80, 6000, room.id)
       return {
-        ...room,
+        ...showRoom(room, !room.isPrivate),
         ...{ name, code, userId, headimg, bgUrls, merchantType },
         merchantTypeStatus: status,
-        affiliations_count: visitors,
+        affiliations_count: audienceOf(world, room),
       }
     })
     .sort((a, b) => b.affiliations_count - a.affiliations_count)

@@ -5,6 +5,7 @@ import { jsonParse } from '../../app/core/utils/json'
 import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
 import { liveRooms } from '../live/rooms'
+import { demoMutes } from '../live/table'
 import { people } from '../people/people'
 import { signal } from './events'
 import { newMessageId } from './inboxes'
@@ -25,7 +26,11 @@ const rooms = piece(() => new Map<string, ChatRoom>())
 const roomOf = (world: World, id: string): ChatRoom => {
   if (!liveRooms(world).has(id)) refuse('聊天室不存在', '700')
   if (!rooms(world).has(id))
-    rooms(world).set(id, { members: new Set(), lost: new Set(), mutedUntil: new Map() })
+    rooms(world).set(id, {
+      members: new Set(),
+      lost: new Set(),
+      mutedUntil: new Map(demoMutes[id]?.map(userId => [userId, Number.POSITIVE_INFINITY])),
+    })
   return rooms(world).get(id)!
 }
 
@@ -63,6 +68,11 @@ export const dissolveRoom = (world: World, chatroomId: string): void => {
 export const muteInRoom = (world: World, chatroomId: string, userId: string, milliseconds: number): void => {
   roomOf(world, chatroomId).mutedUntil.set(userId, world.now() + milliseconds)
 }
+
+export const mutedInRoom = (world: World, chatroomId: string): string[] =>
+  [...roomOf(world, chatroomId).mutedUntil]
+    .filter(([, until]) => until > world.now())
+    .map(([userId]) => userId)
 
 /** Hands a text to the others in the room. Answers the message's id. */
 export const sayInRoom = (world: World, chatroomId: string, from: string, text: string): string => {

@@ -10,6 +10,7 @@ import { requireRight } from '../enterprises/roles'
 import { requireStockRight } from '../goods/access'
 import { requireSellable, setGoodsStatus, submitForReview } from '../goods/shelf'
 import { findGoods, findSource, goodsStore, type StoredGoods, type StoredSource } from '../goods/store'
+import { announcePrice } from '../live/commands'
 import {
   categoriesIn,
   deadlineIn,
@@ -90,7 +91,10 @@ export const editEndpoints = answers(editCalls, {
     requireLocksKept(world, goods, source, fields)
     if (isOwn) editSource(world, source, request, sent)
     if (isOwn && source.sourceType === 'self_sell') source.endTime = Math.max(source.endTime, fields.endTime)
+    const prices = () => String(goods.onshelfSkus.map(sku => sku.price))
+    const formerPrices = prices()
     Object.assign(goods, fields, { modifiedTime: world.now() })
+    if (prices() !== formerPrices) announcePrice(world, goods.code)
     if (goods.status === EXPIRED) renew(world, goods)
     return null
   },

@@ -2,6 +2,7 @@ import type { AddressInfo } from 'node:net'
 import { type WebSocket, WebSocketServer } from 'ws'
 import { BIND, frame, frameReader, HEARTBEAT, MESSAGE } from '../../app/core/longPush/frames'
 import type { PushItem } from '../../app/core/native/pushClient'
+import { jsonParse } from '../../app/core/utils/json'
 
 /** How the line misbehaves, to try the client: orders of the control door. */
 export interface Weather {
@@ -19,6 +20,12 @@ interface Claim {
   device?: string
 }
 
+/** The live room whose commands a line has asked for. */
+interface Seat {
+  roomId?: string
+  password?: string
+}
+
 interface Options {
   /** Any free port is taken where this one is not free. */
   port: number
@@ -29,6 +36,7 @@ interface Options {
 /** The platform's end of the clients' push lines. */
 export class PushLine {
   private claims = new Map<WebSocket, Claim>()
+  private seats = new Map<WebSocket, Seat>()
   private isSignedIn: Options['isSignedIn'] = () => false
   private weather: Weather = {}
   private heldBack = Buffer.alloc(0)
@@ -67,6 +75,18 @@ export class PushLine {
     return lines.length
   }
 
+  /** Sends a command to the lines in a live room, guests' too. `admits` judges the password that each has given. */
+  pushToRoom(roomId: string, command: string, admits: (password?: string) => boolean): void {
+    for (const [line, seat] of this.seats) {
+      if (seat.roomId === roomId && admits(seat.password))
+        this.send(line, MESSAGE, JSON.stringify({ command }))
+    }
+  }
+
+  countInRoom(roomId: string): number {
+    return [...this.seats.values()].filter(seat => seat.roomId === roomId).length
+  }
+
   /** Asked at every push, so that a line hears nothing more once its session has ended. */
   private holds({ userid, device }: Claim) {
     return Boolean(userid && device && this.isSignedIn(userid, device))
@@ -75,7 +95,10 @@ export class PushLine {
   private welcome(line: WebSocket) {
     const read = frameReader()
     this.claims.set(line, {})
-    line.on('close', () => this.claims.delete(line))
+    line.on('close', () => {
+      this.claims.delete(line)
+      this.seats.delete(line)
+    })
     // Whoever sends no proper frames loses the line; nobody else does.
     line.on('error', () => line.terminate())
     line.on('message', (data: Buffer) => {
@@ -85,6 +108,7 @@ export class PushLine {
 
   private answer(line: WebSocket, command: number, body: string) {
     if (command === HEARTBEAT) return this.send(line, HEARTBEAT)
+    if (command === MESSAGE) return void this.seats.set(line, readSeat(body))
     if (command !== BIND) return
     // A client names its device once for each connection.
     const { userid, device = this.claims.get(line)?.device } = readClaim(body)
@@ -117,4 +141,9 @@ const readClaim = (body: string): Claim => {
   } catch {
     return {}
   }
+}
+
+const readSeat = (body: string): Seat => {
+  const { roomId, password } = jsonParse(body) ?? {}
+  return { roomId: textOnly(roomId), password: textOnly(password) }
 }

@@ -8,6 +8,9 @@ import type { StoredObject } from './store'
 
 const run = promisify(execFile)
 
+/** Asked late: the package throws when it is loaded on a machine for which it has no binary. */
+export const ffmpegPath = (): string => require('@ffmpeg-installer/ffmpeg').path
+
 /** Real videos only: a playlist would make ffmpeg open other files of this machine. */
 const FORMATS = 'mov,matroska,avi,flv,mpeg,rm'
 
@@ -27,8 +30,7 @@ const shoot = async (body: Buffer, second: number): Promise<Buffer | null> => {
     await writeFile(video, body)
     const input = ['-format_whitelist', FORMATS, '-ss', String(second), '-i', video]
     const output = ['-frames:v', '1', '-vf', 'scale=720:-2', '-q:v', '4', still]
-    // The package throws when it is loaded on a machine for which it has no binary.
-    await run(require('@ffmpeg-installer/ffmpeg').path, [...input, ...output], { timeout: 30_000 })
+    await run(ffmpegPath(), [...input, ...output], { timeout: 30_000 })
     return await readFile(still)
   } catch {
     return null

@@ -1,11 +1,12 @@
 import Maximize from 'lucide-react-native/icons/maximize'
 import { useEffect, useState } from 'react'
-import { ActivityIndicator, StyleSheet, View, type ViewStyle } from 'react-native'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { statusBarHeight } from '../../core/native/insets'
 import { orientation } from '../../core/native/orientation'
 import { Press } from '../buttons/Press'
 import { w1 } from '../screenScale'
 import { formatTime } from './formatTime'
+import { onItsSide } from './onItsSide'
 import { PlayerTimeLine } from './PlayerTimeLine'
 import { PlayerTitle } from './PlayerTitle'
 import { Unplayable } from './Unplayable'
@@ -21,14 +22,6 @@ interface Props {
   /** The back arrow, outside the full screen. */
   exitViewOnPress?: (() => void) | null
 }
-
-/** Lays a view of exchanged sides over its place, where the screen itself does not turn. */
-const onItsSide = (width: number, height: number): ViewStyle => ({
-  position: 'absolute',
-  left: (width - height) / 2,
-  top: (height - width) / 2,
-  transform: [{ rotate: '90deg' }],
-})
 
 /** A video that fills its page, upright or across. */
 export function PageVideoPlayer({ source, width = 100, height = 100, titleStr, exitViewOnPress }: Props) {

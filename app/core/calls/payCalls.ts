@@ -56,6 +56,12 @@ export const payCalls = {
     params<{ merchantCode: string; couponCode?: string; amount: number } & ChannelChoice>,
     result,
   ),
+  /** A red packet for the host of the live room `relationCode`. */
+  gift: post(
+    '/order/gift/unipay_thirdpay',
+    params<{ num: number; giftCode: string; toUserId: string; relationCode: string } & ChannelChoice>,
+    result,
+  ),
   /** A red envelope for a group. */
   redEnvelope: post('/order/group/pay/unipay_thirdpay', params<RedEnvelopeOrder & ChannelChoice>, result),
 }

@@ -35,7 +35,6 @@ export const userDataCalls = {
     (record: { merchantCode?: string; userId: string }) => record,
     givesOrNull<{ tipText?: string; tipTime?: number; toBeContinue?: number; signMust?: number }>,
   ),
-  liveToStop: post('/remote/live/stop', (merchantCode: string) => ({ merchantCode }), givesNothing),
   HuanXinImGroupApply: post('/im/group/apply', (json: string) => ({ json }), givesNothing),
   /** The account at the messaging service that the platform keeps for the user. */
   getImAccountPassword: get('/im/account', () => ({}), givesOrNull<ImAccount>),

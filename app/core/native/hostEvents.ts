@@ -19,6 +19,8 @@ export interface HostEvents {
   userJoinChatroom: { chatroomId: string; userId: string; nickname?: string }
   /** A command to the live rooms, as JSON text. */
   MessageEvent: { data: string }
+  /** The state of the push channel: 0 connected, below 0 failed. */
+  NetStatusEvent: number | string
   /** The user is out of a chat room: 0 removed, 1 the room is dissolved, 2 his connection broke. */
   beKickedReason: { chatroomId: string; aReason: number }
   /** Somebody has joined a group that the user owns. */

@@ -230,3 +230,10 @@ export interface ContactBook {
   /** Opens the phone's own form, filled in; resolves when it closes. */
   openForm(contact: PhoneContact): Promise<void>
 }
+
+/** A browser plays sound only after the page has been tapped. */
+export interface SoundGate {
+  needsTap: boolean
+  /** Answers the function that stops waiting. */
+  onNextTap(handler: () => void): () => void
+}

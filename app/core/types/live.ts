@@ -1,3 +1,4 @@
+import type { LibraryFile } from '../calls/library'
 import type { Flag } from './basics'
 import type { Enterprise, EnterpriseType } from './enterprise'
 
@@ -43,3 +44,72 @@ export interface LiveRoomEntry extends Omit<LiveChatroom, 'password'> {
   /** People in the room. */
   affiliations_count: number
 }
+
+/** A room on air, of an enterprise in which the user works. */
+export interface LiveStripItem {
+  merchantUserId: string
+  merchantCode: string
+  merchantName: string
+  merchantHeadimgUrl: string[]
+  /** "1" for a brand. */
+  channel: string
+  isPrivate: Flag
+}
+
+export interface RoomMember {
+  userId: string
+  nickname?: string
+  headimg?: string
+}
+
+/** A red packet that a viewer can pay to the host. */
+export interface LiveGift {
+  code: string
+  name: string
+  /** Fen. */
+  price: number
+}
+
+/** A file of the library, as the rooms list and push it. */
+export interface LiveFileRecord extends LibraryFile {
+  userId?: string
+  fileStatus?: number
+}
+
+/** One of the viewer's enterprises that sells the goods of a room's enterprise. */
+export interface RelatedStore {
+  merchant?: Pick<Enterprise, 'code' | 'name' | 'headimg' | 'bgUrls' | 'userId' | 'tagCode' | 'tagName'>
+  /** The viewer's card there. */
+  clerk?: { name: string; role: number }
+  /** How many of those goods it offers. */
+  eventNum: number
+}
+
+export interface LiveRecordingFile {
+  file_id: string
+  file_name: string
+  file_bg: string
+  video_url: string
+  /** It plays in the room now. */
+  isPlay: Flag
+  createdTime?: number
+}
+
+/** An announced broadcast. */
+export interface LivePrecast {
+  id: string
+  chatroomId: string
+  title: string
+  bgUrl: string
+  /** Epoch seconds. */
+  beginTime: number
+}
+
+export interface RecordingTemplate {
+  templateName: string
+  /** Seconds. */
+  duration: number
+}
+
+/** The recording service: -1 never bought, 0 run out, 1 in force. */
+export type RecordingService = -1 | 0 | 1

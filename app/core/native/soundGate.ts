@@ -1,0 +1,3 @@
+import type { SoundGate } from './types'
+
+export const soundGate: SoundGate = { needsTap: false, onNextTap: () => () => {} }

@@ -1,0 +1,19 @@
+import { cardCalls } from '../core/calls/cards'
+import { catalogueCalls } from '../core/calls/catalogue'
+import { goodsCalls } from '../core/calls/goods'
+import { merchantHomeCalls } from '../core/calls/merchantHome'
+import { merchantCalls } from '../core/calls/merchants'
+import { service } from '../core/service'
+import { liveCalls, memberCalls, recordingCalls } from './calls'
+
+export const liveApi = service({ ...liveCalls, ...memberCalls })
+export const recordingApi = service(recordingCalls)
+
+/** What the rooms ask about enterprises and their goods. */
+export const storeApi = service({
+  ...cardCalls,
+  ...catalogueCalls,
+  ...goodsCalls,
+  ...merchantCalls,
+  ...merchantHomeCalls,
+})

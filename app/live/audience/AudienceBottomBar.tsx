@@ -1,0 +1,41 @@
+import Captions from 'lucide-react-native/icons/captions'
+import CaptionsOff from 'lucide-react-native/icons/captions-off'
+import Maximize from 'lucide-react-native/icons/maximize'
+import MessageCircle from 'lucide-react-native/icons/message-circle'
+import Minimize from 'lucide-react-native/icons/minimize'
+import ShoppingBag from 'lucide-react-native/icons/shopping-bag'
+import { colors } from '../../component/theme'
+import { InputPill, RoomButton } from '../room/RoomButton'
+import type { Panel } from '../room/RoomScreen'
+import { useStage } from '../room/stage'
+import { LiveGiftButton } from './LiveGiftButton'
+
+interface Props {
+  openBarrage: boolean
+  onBarrage: (isOn: boolean) => void
+  onTurn: () => void
+  openPanel: (panel: Panel) => void
+}
+
+export function AudienceBottomBar({ openBarrage, onBarrage, onTurn, openPanel }: Props) {
+  const { isLandscape } = useStage()
+  return (
+    <>
+      <RoomButton icon={ShoppingBag} label="商品" ground={colors.warning} data="goods" onPress={openPanel} />
+      <InputPill onPress={() => openPanel('input')} />
+      <RoomButton icon={MessageCircle} label="聊天室" data="chat" onPress={openPanel} />
+      <LiveGiftButton clickredMoney={() => openPanel('gift')} />
+      <RoomButton
+        icon={openBarrage ? Captions : CaptionsOff}
+        label={openBarrage ? '关闭弹幕' : '打开弹幕'}
+        data={!openBarrage}
+        onPress={onBarrage}
+      />
+      <RoomButton
+        icon={isLandscape ? Minimize : Maximize}
+        label={isLandscape ? '退出全屏' : '全屏'}
+        onPress={onTurn}
+      />
+    </>
+  )
+}

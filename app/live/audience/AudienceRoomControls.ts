@@ -1,0 +1,269 @@
+import { AppState } from 'react-native'
+import { feedCalls } from '../../core/calls/feeds'
+import { collectApi } from '../../core/favourites'
+import { followVisit } from '../../core/followVisit'
+import { netSocket } from '../../core/native/netSocket'
+import { radarCollect } from '../../core/radar'
+import { service } from '../../core/service'
+import { d } from '../../core/state'
+import { toast } from '../../core/toast'
+import type { LiveChatroom } from '../../core/types/live'
+import { liveApi, storeApi } from '../api'
+import { RoomChat } from '../chat/RoomChat'
+import { loadRelations, NO_RELATIONS, type Store } from '../goods/relatedStores'
+import { firstRoomState, RoomScreen } from '../room/RoomScreen'
+import type { LiveRoomCommand } from '../rules/commands'
+import { neighbour } from '../rules/swipe'
+import type { AudienceParams, AudienceRoom, AudienceState } from './audienceRoom'
+import { Playback } from './Playback'
+
+const { merchantLiveListAsync } = service(feedCalls)
+
+const REREAD_DELAY = 5000
+const SETTLING = 500
+
+interface Entry {
+  userId?: string
+  code?: string
+}
+
+const BANNED = { type: 'stop', title: '通知', content: '该直播间因违反规定已被禁播', sureText: '退出直播间' }
+
+/** All that the screen knows of one room. A swipe forgets it. */
+const UNKNOWN_ROOM = {
+  chatroomData: null,
+  infodata: null,
+  merchanData: null,
+  filedata: null,
+  lockedOwner: null,
+  isFocus: false,
+  storeUserCode: '',
+  relations: NO_RELATIONS,
+  showing: 'nothing',
+  openBarrage: true,
+} as const
+
+/** The life of the viewer's room: entering a room, what it is told there, and moving on. `LivePalyRoomView` draws it. */
+export abstract class AudienceRoomControls
+  extends RoomScreen<AudienceParams, AudienceState>
+  implements AudienceRoom
+{
+  state: AudienceState = {
+    ...firstRoomState(),
+    ...UNKNOWN_ROOM,
+    code: this.params.code ?? '',
+    liveLoding: false,
+    isPaying: false,
+  }
+  readonly chat: RoomChat = new RoomChat({
+    busyText: '操作过于频繁',
+    flies: type => this.state.stage.isLandscape && (type === 'redPer' || this.state.openBarrage),
+    merchantCode: () => this.state.code,
+  })
+  protected playback: Playback = new Playback(this)
+  /** The rooms to swipe through; the one opened comes first. */
+  protected liveList: Entry[] = [{ userId: this.params.userId, code: this.params.code }]
+  private liveTag = 0
+  private visits = 0
+  /** The accepted passwords, by the owners of their rooms. */
+  private passwords = new Map([[this.params.userId, this.params.password]])
+  private cancelReread?: () => void
+
+  /** Brings the page back after a swipe. */
+  protected abstract springBack(): void
+
+  private get userId() {
+    return this.liveList[this.liveTag].userId
+  }
+
+  get password(): string | undefined {
+    return this.passwords.get(this.userId)
+  }
+
+  componentDidMount() {
+    this.openRoom()
+    this.listenToKicks(() => {
+      toast('聊天室已解散')
+      this.leave()
+    })
+    this.listenToHost('onPlayEvent', this.playback.onPlayEvent)
+    this.listenToHost('NetStatusEvent', this.netStatusListener)
+    this.listenToHost('NetworkMonitoring', () => netSocket.getConnetStatus(this.netStatusListener))
+    this.listen('MerchantClerkEdit', this.loadEnterprise)
+    // A guest who signs in joins the talk.
+    this.listen('onLoginSuccess', this.enter)
+    const foreground = AppState.addEventListener(
+      'change',
+      now => now === 'active' && this.header.current?.NetworkUpdate(),
+    )
+    this.hold(() => foreground.remove())
+    this.enter()
+    this.loadLiveList()
+  }
+
+  componentWillUnmount() {
+    radarCollect.cancelRadarCollect()
+    this.playback.close()
+    this.params.selectDoctorCallBack?.()
+  }
+
+  async ofThisRoom<T>(request: Promise<T>, topic: string): Promise<T | null> {
+    const { visits } = this
+    const answer = await this.latest(request, topic)
+    return visits === this.visits ? answer : null
+  }
+
+  private enter = () => {
+    const { code } = this.state
+    const higherLevelCode = this.params.data?.userCode ?? ''
+    if (code)
+      followVisit(
+        'live',
+        {},
+        {
+          merchantCode: code,
+          channelCode: code,
+          userId: d.user?.id,
+          higherLevelCode,
+          pageDescribe: '直播间',
+          progress: 100,
+        },
+      )
+    this.readRoom()
+    this.loadEnterprise()
+  }
+
+  private async loadLiveList() {
+    const answer = await this.latest(merchantLiveListAsync({ skip: 0, limit: 100, orderBy: 'hot' }), 'rooms')
+    if (!answer?.success) return
+    const rooms = answer.data.map(({ userId, code }) => ({ userId, code }))
+    const place = rooms.findIndex(({ userId }) => userId === this.params.userId)
+    this.liveList.push(...rooms.slice(place + 1), ...rooms.slice(0, Math.max(0, place)))
+  }
+
+  protected readRoom = async (): Promise<void> => {
+    const { userId, password } = this
+    const answer = userId
+      ? await this.ofThisRoom(liveApi.ImChatroomInfo(userId, password), 'room')
+      : undefined
+    if (answer === null) return
+    if (answer?.success && answer.data) return this.admit(answer.data)
+    if (answer && !answer.success) toast(answer.message)
+    this.playback.showEnd()
+    this.settle()
+  }
+
+  private async admit(room: LiveChatroom) {
+    // The owner's own record holds the password. Anybody else's may be out of date.
+    const password = room.password ?? this.password
+    const check =
+      room.isPrivate === 1 && password
+        ? await this.ofThisRoom(liveApi.checkChatroomPassword({ userId: room.owner, password }), 'room')
+        : undefined
+    if (check === null) return
+    if (room.isPrivate === 1 && !check?.success) {
+      this.playback.stop()
+      this.chat.leave()
+      this.downOrRightScreen()
+      this.update({ lockedOwner: room.owner, showing: 'nothing' })
+      return this.settle()
+    }
+    this.passwords.set(room.owner, password)
+    netSocket.joinGroup(room.id, password)
+    this.chat.join(room.id)
+    if (d.user) this.chat.joinChatRoom(d.user.id, d.user.nickname)
+    this.update({ chatroomData: { ...room, chatroomId: room.id }, showAlert: false }, () => {
+      this.header.current?.initialize()
+      this.playback.choose(room)
+    })
+  }
+
+  /** The record is read again: only with the password does it name the room's recording. */
+  protected determine = (password: string): void => {
+    this.passwords.set(this.userId, password)
+    this.update({ lockedOwner: null })
+    this.readRoom()
+  }
+
+  protected loadEnterprise = async () => {
+    const { code } = this.state
+    if (!code) return
+    const [home, relations] = await Promise.all([
+      this.ofThisRoom(storeApi.merchantInfoEvent({ merchantCode: code, userId: d.user?.id }), 'enterprise'),
+      this.ofThisRoom(loadRelations(code), 'relations'),
+    ])
+    if (!home || !relations || code !== this.state.code) return
+    if (home.success)
+      this.update({
+        infodata: home.data.merchant,
+        isFocus: home.data.merchant.isFavorites === 1,
+        storeUserCode: home.data.userCode,
+      })
+    this.update({ relations: { ...this.state.relations, ...relations } })
+    if (relations.curSelectRelationStore) this.loadStoreUserCode(relations.curSelectRelationStore)
+  }
+
+  private async loadStoreUserCode({ code }: Store) {
+    const answer = await this.ofThisRoom(storeApi.merchantInfoEvent({ merchantCode: code }), 'store')
+    if (answer?.success) this.update({ storeUserCode: answer.data.userCode })
+  }
+
+  protected selectStore = (store: Store): void => {
+    this.update({ relations: { ...this.state.relations, curSelectRelationStore: store } })
+    this.loadStoreUserCode(store)
+  }
+
+  protected clickPayAttention = async (): Promise<void> => {
+    const answer = await this.ofThisRoom(
+      collectApi.addToMyCollect({ type: 'company', contentCode: this.state.code }),
+      'collect',
+    )
+    if (!answer?.success) return
+    toast('收藏成功')
+    this.update({ isFocus: true })
+  }
+
+  private netStatusListener = (status: number | string) => {
+    const room = this.state.chatroomData
+    if (Number(status) !== 0 || !room) return
+    netSocket.joinGroup(room.id, this.password)
+    this.chat.rejoin()
+  }
+
+  protected coverChanged(isCovered: boolean) {
+    this.playback.coverChanged(isCovered)
+    // A room that lay over this one has taken its place on the push channel.
+    if (!isCovered) netSocket.getConnetStatus(this.netStatusListener)
+  }
+
+  protected obey(command: LiveRoomCommand) {
+    if (command.typeCode !== 'recorded') return
+    this.cancelReread?.()
+    if (command.pushType === 'banned') {
+      this.playback.showEnd()
+      this.showAlert(BANNED)
+    } else this.cancelReread = this.after(REREAD_DELAY, this.readRoom)
+  }
+
+  /** Moves to the next room, or with -1 to the previous one. */
+  protected swipe = (step: number): void => {
+    this.visits++
+    this.liveTag = neighbour(this.liveTag, step, this.liveList.length)
+    this.cancelReread?.()
+    this.playback.stop()
+    this.chat.clear()
+    this.chat.overlay.current?.welcome()
+    this.header.current?.changeValue()
+    netSocket.leaveGroup?.()
+    this.update(
+      { ...UNKNOWN_ROOM, code: this.liveList[this.liveTag].code ?? this.state.code, liveLoding: true },
+      this.enter,
+    )
+  }
+
+  settle(): void {
+    if (!this.state.liveLoding) return
+    this.after(SETTLING, () => this.springBack())
+    this.after(2 * SETTLING, () => this.update({ liveLoding: false }))
+  }
+}

@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native'
+import { BigButton } from '../../component/buttons/BigButton'
+import { NetImage } from '../../component/media/NetImage'
+import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
+import { colors } from '../../component/theme'
+import type { Enterprise } from '../../core/types/enterprise'
+import type { LiveChatroom } from '../../core/types/live'
+import { look, onVideo } from '../room/look'
+import { useStage } from '../room/stage'
+import { roomCover } from '../rules/roomTitles'
+
+interface Props {
+  chatroomData: LiveChatroom | null
+  infoData: Enterprise | null
+  startLive: () => void
+  stopLive: () => void
+}
+
+/** Covers a room in which nothing plays. Its buttons show even when the enterprise could not be read. */
+export function LiveEndedView({ chatroomData, infoData, startLive, stopLive }: Props) {
+  const { winWidth, winHeight, isLandscape } = useStage()
+  const source = { uri: roomCover(chatroomData, infoData) }
+  return (
+    <View style={[StyleSheet.absoluteFill, styles.ground]}>
+      {infoData && <NetImage source={source} width={winWidth} height={winHeight} thumbnailRatio={0.3} />}
+      <View style={[StyleSheet.absoluteFill, look.centre, styles.veil]}>
+        {infoData && (
+          <NetImage source={source} width={w1(80)} height={w1(80)} borderRadius={w1(40)} borderWidth={2} />
+        )}
+        <AppText numberOfLines={1} style={look.title}>
+          {infoData?.name || '企业'}
+        </AppText>
+        <View style={[look.row, styles.ended]}>
+          <View style={styles.line} />
+          <AppText style={look.body}>直播已结束</AppText>
+          <View style={styles.line} />
+        </View>
+        <View style={isLandscape && [look.row, styles.ended]}>
+          <BigButton type="middle" label="重试" onPress={startLive} />
+          <BigButton type="middle" label="退出" backgroundColor={onVideo.raised} onPress={stopLive} />
+        </View>
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  ground: { backgroundColor: onVideo.ground },
+  veil: { gap: w1(14), backgroundColor: '#24272EE0' },
+  ended: { gap: w1(12) },
+  line: { width: w1(48), height: StyleSheet.hairlineWidth, backgroundColor: colors.onMain },
+})

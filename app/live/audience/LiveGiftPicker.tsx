@@ -1,0 +1,154 @@
+import { useEffect, useRef, useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { BigButton } from '../../component/buttons/BigButton'
+import { Press } from '../../component/buttons/Press'
+import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
+import { colors, radius, type } from '../../component/theme'
+import { dragWithMouse } from '../../core/native/mouseDrag'
+import { toast } from '../../core/toast'
+import type { LiveGift } from '../../core/types/live'
+import { fen2yuan } from '../../core/utils/money'
+import { PayTypeCashier } from '../../wallet/pay/PayTypeCashier'
+import { liveApi } from '../api'
+import { look, onVideo } from '../room/look'
+import { RoomSheet } from '../room/RoomSheet'
+import { useStage } from '../room/stage'
+
+const PAGE = 8
+
+function GiftTile({
+  gift,
+  isChosen,
+  onPress,
+}: {
+  gift: LiveGift
+  isChosen: boolean
+  onPress: (gift: LiveGift) => void
+}) {
+  const yuan = gift.price ? fen2yuan(gift.price, true) : '0'
+  return (
+    <Press guard={0} data={gift} onPress={onPress} style={[styles.tile, isChosen && styles.chosen]}>
+      <View style={styles.packet}>
+        <View style={styles.flap} />
+        <View style={styles.seal} />
+        <AppText style={[look.tiny, { color: onVideo.gold }]}>{`${yuan}元`}</AppText>
+      </View>
+      <AppText style={useStage().isLandscape ? look.note : type.note}>{`￥${yuan}`}</AppText>
+    </Press>
+  )
+}
+
+interface Props {
+  /** It stays mounted while it is hidden, because a payment may still be running. */
+  visible: boolean
+  /** The host, and his room. */
+  merchantUserId?: string
+  relationCode?: string
+  setLoading: (status: 'loading' | 'content') => void
+  onClose: () => void
+}
+
+/** The red packets that a viewer can pay to the host. */
+export function LiveGiftPicker({ visible, merchantUserId, relationCode, setLoading, onClose }: Props) {
+  const { isLandscape, winWidth } = useStage()
+  const cashier = useRef<PayTypeCashier>(null)
+  const [gifts, setGifts] = useState<LiveGift[]>([])
+  const [chosen = gifts.at(0), choose] = useState<LiveGift>()
+  useEffect(() => {
+    liveApi.getGiftList(0, 40).then(({ success, data }) => success && setGifts(data))
+  }, [])
+
+  const give = () => {
+    if (!chosen) return toast('请选择红包后提交!')
+    if (!cashier.current || !merchantUserId || !relationCode) return toast('参数错误，请稍后再试!')
+    cashier.current.setPrice(chosen.price)
+    cashier.current.paySubmit('gift', {
+      num: 1,
+      giftCode: chosen.code,
+      toUserId: merchantUserId,
+      relationCode,
+    })
+  }
+  const finish = (message: string) => () => {
+    setLoading('content')
+    toast(message)
+  }
+  const pages = Array.from({ length: Math.ceil(gifts.length / PAGE) }, (_, page) =>
+    gifts.slice(page * PAGE, (page + 1) * PAGE),
+  )
+
+  return (
+    <View style={visible ? StyleSheet.absoluteFill : styles.hidden}>
+      <RoomSheet title="红包" onClose={onClose}>
+        <ScrollView
+          ref={dragWithMouse}
+          horizontal
+          pagingEnabled
+          showsHorizontalScrollIndicator={false}
+          style={styles.pager}
+        >
+          {pages.map(page => (
+            <View key={page[0].code} style={[styles.page, { width: isLandscape ? w1(340) : winWidth }]}>
+              {page.map(gift => (
+                <GiftTile key={gift.code} gift={gift} isChosen={gift === chosen} onPress={choose} />
+              ))}
+            </View>
+          ))}
+        </ScrollView>
+        <View style={styles.cashier}>
+          <PayTypeCashier
+            ref={cashier}
+            routeName="LivePalyRoomView"
+            showIcon={false}
+            setLoadStatus={setLoading}
+            successCallback={finish('支付成功!')}
+            errorCallback={finish('支付失败!')}
+          />
+        </View>
+        <BigButton label="赠送" type="large" height={w1(40)} backgroundColor={colors.price} onPress={give} />
+      </RoomSheet>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  hidden: { display: 'none' },
+  pager: { flexGrow: 0, height: w1(188) },
+  page: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: w1(12) },
+  tile: {
+    width: '25%',
+    height: w1(92),
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: w1(4),
+    borderWidth: 1,
+    borderColor: 'transparent',
+    borderRadius: radius.control,
+  },
+  chosen: { borderColor: colors.price, backgroundColor: `${colors.price}14` },
+  packet: {
+    width: w1(48),
+    height: w1(58),
+    alignItems: 'center',
+    overflow: 'hidden',
+    borderRadius: w1(6),
+    backgroundColor: '#E8382F',
+  },
+  flap: {
+    width: w1(64),
+    height: w1(40),
+    marginTop: -w1(18),
+    borderRadius: w1(32),
+    backgroundColor: '#FF5A47',
+  },
+  seal: {
+    width: w1(12),
+    height: w1(12),
+    marginTop: -w1(6),
+    marginBottom: w1(8),
+    borderRadius: radius.pill,
+    backgroundColor: onVideo.gold,
+  },
+  cashier: { backgroundColor: colors.surface },
+})

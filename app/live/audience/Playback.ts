@@ -1,0 +1,131 @@
+import { personalBusinessCardDetails } from '../../core/messenger/groupEntry'
+import { radarCollect } from '../../core/radar'
+import { storage } from '../../core/storage'
+import { toast } from '../../core/toast'
+import type { LiveChatroom } from '../../core/types/live'
+import { liveApi } from '../api'
+import { LOW_QUALITY, PLAY_STATUS } from '../native/contract'
+import { jsToJava } from '../native/liveModule'
+import type { AudienceRoom } from './audienceRoom'
+
+const LEAD_ON_DELAY = 1000
+
+const savedPosition = (key: string) =>
+  new Promise<number>(done => storage.getItem(key, (_failed, text) => done(Math.floor(Number(text)) || 0)))
+
+/** What plays in the viewer's room: the stream, or a recording. */
+export class Playback {
+  /** A play request is under way. */
+  presentState = false
+  private isStreaming = false
+  private position?: { key: string; seconds: number }
+  private cancelLeadOn?: () => void
+
+  constructor(private screen: AudienceRoom) {}
+
+  async choose(room: LiveChatroom): Promise<void> {
+    const { screen } = this
+    const { recordingUrl } = room
+    if (!recordingUrl) return this.playStream(room, true)
+    const key = recordingUrl + room.id
+    if (key !== this.position?.key) {
+      this.stop()
+      const startAt = await screen.ofThisRoom(savedPosition(key), 'play')
+      if (startAt === null) return
+      this.position = { key, seconds: startAt }
+      screen.update({ showing: { recordingUrl, startAt } })
+    }
+    screen.settle()
+  }
+
+  private pullUrl({ id }: LiveChatroom) {
+    const { screen } = this
+    const isHigh = screen.state.resolutionType !== LOW_QUALITY
+    return screen.ofThisRoom(liveApi.ImGetPullUrl(id, 'HTTP_FLV', isHigh, screen.password), 'play')
+  }
+
+  private async playStream(room: LiveChatroom, leadsOn: boolean) {
+    this.presentState = true
+    const answer = await this.pullUrl(room)
+    this.presentState = false
+    if (!answer) return
+    if (answer.success && answer.data) this.startPlay(answer.data)
+    else this.showEnd()
+    if (!answer.success) toast(answer.message)
+    else if (!answer.data && leadsOn) this.cancelLeadOn = this.screen.after(LEAD_ON_DELAY, this.leadOn)
+    this.screen.settle()
+  }
+
+  private startPlay(url: string) {
+    this.stop()
+    this.screen.update({ showing: 'stream' })
+    if (this.screen.state.isCovered) return
+    this.isStreaming = true
+    jsToJava('startPlay', { url, type: 1 })
+  }
+
+  /** A request that fails changes nothing. */
+  async changeDefinition(): Promise<void> {
+    const room = this.screen.state.chatroomData
+    const answer = room && (await this.pullUrl(room))
+    if (answer?.success && answer.data) this.startPlay(answer.data)
+  }
+
+  /** The live module cannot be muted, so the stream rests while another screen covers the room. */
+  coverChanged(isCovered: boolean): void {
+    const { chatroomData, showing } = this.screen.state
+    if (isCovered) this.stopStream()
+    else if (chatroomData && showing === 'stream') this.playStream(chatroomData, false)
+  }
+
+  onPlayEvent = ({ status }: { status: number }): void => {
+    if (Number(status) === PLAY_STATUS.ended && this.isStreaming) this.showEnd()
+  }
+
+  onProgress = (seconds: number): void => {
+    if (this.position) this.position.seconds = seconds
+  }
+
+  showEnd = (): void => {
+    this.stop()
+    this.screen.update({ showing: 'ended', panels: [] })
+  }
+
+  /** Keeps the position of a recording for the next time. */
+  stop(): void {
+    this.cancelLeadOn?.()
+    this.stopStream()
+    if (this.position) storage.setItem(this.position.key, String(this.position.seconds))
+    this.position = undefined
+  }
+
+  close(): void {
+    if (this.position) radarCollect.routingRecordRemove()
+    this.stop()
+  }
+
+  private stopStream() {
+    if (this.isStreaming) jsToJava('stopPlay', { bool: true })
+    this.isStreaming = false
+  }
+
+  /** Nothing is to be seen here: on to the enterprise's home, or to the card of a person. */
+  private leadOn = async () => {
+    const { screen } = this
+    const { code, infodata, chatroomData } = screen.state
+    const userId = chatroomData!.owner
+    if (!screen.isOnTop) return
+    if (infodata?.merchantType !== '365') {
+      const options = {
+        userId,
+        code,
+        isLiveEnd: true,
+        liveWH: screen.liveWH,
+        goBackKey: screen.props.route?.key,
+      }
+      return screen.openView('GuideRealEstate', options)
+    }
+    const card = await screen.ofThisRoom(liveApi.merchantClerkGetClerkInfo(userId, code), 'card')
+    if (card?.success) personalBusinessCardDetails({ id: card.data.id })
+  }
+}

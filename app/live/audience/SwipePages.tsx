@@ -1,0 +1,102 @@
+import ChevronsDown from 'lucide-react-native/icons/chevrons-down'
+import ChevronsUp from 'lucide-react-native/icons/chevrons-up'
+import { Component, type ReactNode } from 'react'
+import { Animated, PanResponder, StyleSheet, View } from 'react-native'
+import { w1 } from '../../component/screenScale'
+import { LoadingStateView } from '../../component/states/LoadingStateView'
+import { AppText } from '../../component/text/AppText'
+import { colors, type } from '../../component/theme'
+import { useNativeDriver } from '../../core/native/animation'
+import { pressWindow } from '../../core/pressGuard'
+import { toast } from '../../core/toast'
+import type { Stage } from '../room/stage'
+import { type Drag, decideSwipe, inRoom, isDrag } from '../rules/swipe'
+
+/** The page above the room (`un`) or below it. */
+function LiveSwipeHintView({ viewType, liveLoding }: { viewType?: 'un'; liveLoding: boolean }) {
+  const isAbove = viewType === 'un'
+  return (
+    <View style={[styles.hint, isAbove ? styles.above : styles.below]}>
+      {liveLoding ? (
+        <LoadingStateView loadingHint="正在为您跳转..." width={150} />
+      ) : (
+        <View style={styles.band}>
+          {!isAbove && <ChevronsUp color={colors.main} />}
+          <AppText numberOfLines={2} style={styles.text}>
+            {isAbove ? '下滑看看别的直播间' : '上滑看看别的直播间'}
+          </AppText>
+          {isAbove && <ChevronsDown color={colors.main} />}
+        </View>
+      )}
+    </View>
+  )
+}
+
+interface Props {
+  stage: Stage
+  liveLoding: boolean
+  /** Asked at every drag. */
+  isFree: () => boolean
+  countRooms: () => number
+  onSwipe: (step: number) => void
+  onBarrage: (isOn: boolean) => void
+  children: ReactNode
+}
+
+/** Lets the room follow the finger, to its neighbours. After a swipe it stays away until `springBack`. */
+export class SwipePages extends Component<Props> {
+  private pan = new Animated.ValueXY()
+  private mayScold = pressWindow(2000)
+
+  private touches = PanResponder.create({
+    onMoveShouldSetPanResponder: (_, drag) => {
+      if (!isDrag(drag)) return false
+      if (this.props.liveLoding && this.mayScold()) toast('请勿频繁操作')
+      return !this.props.liveLoding && this.props.isFree()
+    },
+    onPanResponderMove: (_, drag) => {
+      const { dx, dy } = inRoom(drag, this.props.stage.isTurned)
+      this.pan.setValue({ x: dx, y: dy })
+    },
+    onPanResponderTerminationRequest: () => false,
+    onPanResponderRelease: (_, drag) => this.release(drag),
+    onPanResponderTerminate: () => this.springBack(),
+  })
+
+  private release(drag: Drag) {
+    const { stage, countRooms, onSwipe, onBarrage } = this.props
+    const { step, barrage } = decideSwipe(inRoom(drag, stage.isTurned), stage.winHeight, countRooms())
+    this.springTo(-step * stage.winHeight)
+    if (step) onSwipe(step)
+    if (barrage !== undefined) onBarrage(barrage)
+  }
+
+  springBack(): void {
+    this.springTo(0)
+  }
+
+  private springTo(y: number) {
+    Animated.spring(this.pan, { toValue: { x: 0, y }, bounciness: 0, useNativeDriver }).start()
+  }
+
+  render() {
+    const { liveLoding, children } = this.props
+    return (
+      <View {...this.touches.panHandlers} style={StyleSheet.absoluteFill}>
+        <Animated.View style={[StyleSheet.absoluteFill, { transform: this.pan.getTranslateTransform() }]}>
+          <LiveSwipeHintView viewType="un" liveLoding={liveLoding} />
+          <LiveSwipeHintView liveLoding={liveLoding} />
+          {children}
+        </Animated.View>
+      </View>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  hint: { position: 'absolute', left: 0, right: 0, height: '100%' },
+  above: { bottom: '100%', justifyContent: 'flex-end' },
+  below: { top: '100%' },
+  band: { alignItems: 'center', gap: w1(6), padding: w1(24) },
+  text: { ...type.body, color: colors.main },
+})

@@ -1,0 +1,41 @@
+import type { Relations } from '../goods/relatedStores'
+import type { RoomScreen, RoomState } from '../room/RoomScreen'
+
+export interface AudienceParams {
+  /** The owner of the room, and his enterprise. */
+  userId: string
+  code: string
+  /** The entry that was tapped. */
+  data?: { userCode?: string; [field: string]: any }
+  /** Of a share that led here; its `clerk_code` is credited with purchases. */
+  shareData?: any
+  /** Of a private room, where the opener has asked for it. */
+  password?: string
+  selectDoctorCallBack?: () => void
+}
+
+export interface AudienceState extends RoomState {
+  /** The enterprise of the room on the screen. */
+  code: string
+  isFocus: boolean
+  storeUserCode: string
+  relations: Relations
+  /** What the picture shows. */
+  showing: 'nothing' | 'stream' | 'ended' | { recordingUrl: string; startAt: number }
+  /** A swipe has not settled yet. */
+  liveLoding: boolean
+  openBarrage: boolean
+  isPaying: boolean
+  /** The owner of the private room whose password is asked. */
+  lockedOwner: string | null
+}
+
+/** The viewer's room, as its player sees it. */
+export interface AudienceRoom extends RoomScreen<AudienceParams, AudienceState> {
+  /** Of the room on the screen, if it is private. */
+  readonly password: string | undefined
+  /** Like `latest`, and null too when the viewer has swiped on meanwhile. */
+  ofThisRoom<T>(request: Promise<T>, topic: string): Promise<T | null>
+  /** Something plays, or the end was found. */
+  settle(): void
+}

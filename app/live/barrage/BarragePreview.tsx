@@ -1,0 +1,44 @@
+import { useEffect, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { w1 } from '../../component/screenScale'
+import { onVideo } from '../room/look'
+import { useStage } from '../room/stage'
+import { BarrageView } from './BarrageView'
+
+const TEXTS = [
+  '哈喽～～～，大家好',
+  '今天天气不错',
+  '要好好学习天天向上啊',
+  '我是一只来自北方的狼',
+  '程序员牛逼',
+  '阅读是人类进步的阶梯',
+  '从哪里摔倒就从哪里爬起来',
+  '吼吼',
+  '常用链接',
+  '6666',
+  '走你',
+  'iPhone真香',
+  '这波操作我给666',
+  '要开心啊',
+  '机智如我',
+]
+
+/** Flying comments without a room. */
+export default function BarragePreview() {
+  const barrage = useRef<BarrageView>(null)
+  useEffect(() => {
+    let id = 0
+    const timer = setInterval(
+      () => barrage.current?.addBarrage({ title: TEXTS[id % TEXTS.length], id: ++id }),
+      500,
+    )
+    return () => clearInterval(timer)
+  }, [])
+  return (
+    <View style={styles.screen}>
+      <BarrageView ref={barrage} numberOfLines={4} moveWidth={useStage().winWidth} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, paddingTop: w1(24), backgroundColor: onVideo.ground } })

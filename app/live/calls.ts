@@ -1,0 +1,172 @@
+import { get, gives, givesNothing, givesOrNull, type Page, params, post } from '../core/call'
+import type { ClerkCard } from '../core/types/card'
+import type {
+  LiveChatroom,
+  LiveFileRecord,
+  LiveGift,
+  LivePrecast,
+  LiveRecordingFile,
+  LiveStripItem,
+  RecordingService,
+  RecordingTemplate,
+  RelatedStore,
+  RoomMember,
+} from '../core/types/live'
+
+/** The codes with which the platform closes the socket of a push. */
+export const PUSH_CLOSED = { refused: 4004, cut: 4010 } as const
+
+/** The result code of a call that lacks the password of a private room. */
+export const WRONG_PASSWORD = 'chatroom.password.error'
+
+const room = (chatroomId: string) => ({ chatroomId })
+const roomPage = (index: number, limit: number, chatroomId: string, password?: string) => ({
+  index,
+  limit,
+  chatroomId,
+  password,
+})
+
+/** Rooms and their people. `password` is that of a private room; its owner needs none. */
+export const liveCalls = {
+  ImChatroomInfo: get(
+    '/im/chatroom/info',
+    (owner: string, password?: string) => ({ owner, password }),
+    givesOrNull<LiveChatroom>,
+  ),
+  /** Answers the enterprise's room, which is made if there is none. */
+  ImCreateChatroom: post('/im/chatroom/create', (json: string) => ({ json }), gives<LiveChatroom>),
+  /** Empty while the room is off the air. */
+  ImGetPullUrl: get(
+    '/im/chatroom/pullUrl',
+    (chatroomId: string, protocol: 'HTTP_FLV', hd: boolean, password?: string) => ({
+      chatroomId,
+      protocol,
+      hd,
+      password,
+    }),
+    givesOrNull<string>,
+  ),
+  ImGetPushUrl: get('/im/chatroom/pushUrl', room, gives<string>),
+  chatroomAffiliationsCount: get('/im/chatroom/count', room, gives<number>),
+  updateChatroomInfo: post(
+    '/im/chatroom/update',
+    params<{ chatroomId: string; description?: string; bgUrl?: string }>,
+    givesNothing,
+  ),
+  setChatroomPrivate: post(
+    '/im/chatroom/private',
+    params<{ chatroomId: string; isPrivate: 0 | 1; password?: string }>,
+    givesNothing,
+  ),
+  /** Succeeds for the right password. `userId` is the owner's. */
+  checkChatroomPassword: post(
+    '/im/chatroom/password/check',
+    params<{ userId: string; password: string }>,
+    givesNothing,
+  ),
+  /** Delivers a command, given as JSON text, to everybody in the room. */
+  sendChatroomCommand: post(
+    '/im/chatroom/command',
+    (chatroomId: string, json: string) => ({ chatroomId, json }),
+    givesNothing,
+  ),
+  getGiftList: get(
+    '/remote/gift/list',
+    (skip: number, limit: number) => ({ skip, limit }),
+    gives<LiveGift[]>,
+  ),
+  /** The rooms on air of the enterprises in which the user works. */
+  clerk_live_list: get('/cloud/clerk/live/list', (userId: string) => ({ userId }), gives<LiveStripItem[]>),
+  merchantClerkGetClerkInfo: get(
+    '/order/biz/user/merchant/clerk/getClerkInfo',
+    (userId: string, merchantCode: string) => ({ userId, merchantCode }),
+    gives<ClerkCard>,
+  ),
+  /** Pages count from 1. `userId` owns the library. */
+  getFolderFileStatus: get(
+    '/remote/folder/file/status',
+    params<{ index: number; limit: number; userId: string; fileStatus: 1; password?: string }>,
+    gives<LiveFileRecord[]>,
+  ),
+  /** The viewer's enterprises that sell the goods of `storeCode`. */
+  getProduct_agent_relationstorelist: get(
+    '/order/productAgent/relationStoreList',
+    params<{ userId: string; storeCode: string }>,
+    gives<RelatedStore[]>,
+  ),
+}
+
+export const memberCalls = {
+  chatroomAdminsList: get('/im/chatroom/admins', room, gives<RoomMember[]>),
+  chatroomMutesList: get('/im/chatroom/mutes', room, gives<RoomMember[]>),
+  /** By a part of the nickname, or the whole phone number. Pages count from 1. */
+  chatroomSearchUser: get(
+    '/im/chatroom/searchUser',
+    params<{ index: number; limit: number; filter: string }>,
+    gives<RoomMember[]>,
+  ),
+  addChatroomAdmin: post(
+    '/im/chatroom/admin/add',
+    params<{ chatroomId: string; userId: string }>,
+    givesNothing,
+  ),
+  deleteChatroomAdmin: post(
+    '/im/chatroom/admin/delete',
+    params<{ chatroomId: string; userId: string }>,
+    givesNothing,
+  ),
+  /** `ids` is the JSON text of a list of user ids. */
+  deleteChatroomMute: post(
+    '/im/chatroom/mute/delete',
+    params<{ chatroomId: string; ids: string }>,
+    givesNothing,
+  ),
+}
+
+type Announcement = Pick<LivePrecast, 'title' | 'beginTime' | 'bgUrl'>
+
+/** Recordings and pre-broadcasts. Pages count from 1. */
+export const recordingCalls = {
+  /** `duration` is the longest recording, in minutes. */
+  recordingTaskStart: post(
+    '/im/recording/task/start',
+    params<{ chatroomId: string; fileName: string; templateName?: string; duration?: number }>,
+    givesNothing,
+  ),
+  recordingTaskStop: post('/im/recording/task/stop', room, givesNothing),
+  recordingTaskInfo: get('/im/recording/task/info', room, givesOrNull<{ startTime: number }>),
+  recordingTemplateList: get('/im/recording/template/list', () => ({}), gives<RecordingTemplate[]>),
+  recordingServiceCount: get(
+    '/im/recording/service/count',
+    (merchantCode: string) => ({ merchantCode }),
+    gives<RecordingService>,
+  ),
+  recordingHistoryPage: get('/im/recording/history/page', roomPage, gives<Page<LiveRecordingFile>>),
+  recordingHistoryCount: get('/im/recording/history/count', room, givesOrNull<number | string>),
+  recordingHistorySetPlay: post(
+    '/im/recording/history/setPlay',
+    (chatroomId: string, fileId: string, recordingUrl: string) => ({ chatroomId, fileId, recordingUrl }),
+    givesNothing,
+  ),
+  recordingHistoryStopPlay: post('/im/recording/history/stopPlay', room, givesNothing),
+  recordingHistoryDel: post('/im/recording/history/del', (fileId: string) => ({ fileId }), givesNothing),
+  recordingHistoryUpdateFile: post(
+    '/im/recording/history/updateFile',
+    (fileId: string, fileName: string, fileBg: string) => ({ fileId, fileName, fileBg }),
+    givesNothing,
+  ),
+  recordingPrecastPage: get('/im/recording/precast/page', roomPage, gives<Page<LivePrecast>>),
+  recordingPrecastNext: get('/im/recording/precast/next', room, givesOrNull<LivePrecast>),
+  recordingPrecastInsert: post(
+    '/im/recording/precast/insert',
+    params<Announcement & { chatroomId: string }>,
+    givesNothing,
+  ),
+  recordingPrecastUpdate: post(
+    '/im/recording/precast/update',
+    params<Announcement & { id: string }>,
+    givesNothing,
+  ),
+  recordingPrecastDel: post('/im/recording/precast/del', (id: string) => ({ id }), givesNothing),
+}

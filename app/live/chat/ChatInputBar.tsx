@@ -1,0 +1,87 @@
+import ShoppingBag from 'lucide-react-native/icons/shopping-bag'
+import { useState } from 'react'
+import { Keyboard, Pressable, StyleSheet, View } from 'react-native'
+import { Press } from '../../component/buttons/Press'
+import { AppTextInput } from '../../component/inputs/AppTextInput'
+import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
+import { colors, radius } from '../../component/theme'
+import { open } from '../../core/routing/open'
+import { d } from '../../core/state'
+import { look, onVideo } from '../room/look'
+import { InputPill, RoomButton } from '../room/RoomButton'
+import { LONGEST_TEXT } from '../rules/messages'
+
+const HINT = '请输入消息'
+
+interface Props {
+  /** Answers whether the text has gone out; one that was refused stays in the field. */
+  onSend: (text: string) => boolean
+  /** Lies over the room's bottom bar, with the focus, until a message is sent or the user taps beside it. */
+  floating?: boolean
+  onBlur?: () => void
+  /** The button that stands in place of "发送" while the field is empty. */
+  onGoods?: () => void
+}
+
+export function ChatInputBar({ onSend, floating, onBlur, onGoods }: Props) {
+  const [text, setText] = useState('')
+  const send = () => {
+    if (!onSend(text)) return
+    setText('')
+    onBlur?.()
+  }
+  const submit = () => {
+    if (!floating) Keyboard.dismiss()
+    send()
+  }
+  const bar = (
+    <View style={[look.row, styles.bar]}>
+      {d.user ? (
+        <AppTextInput
+          value={text}
+          onChangeText={setText}
+          autoFocus={floating}
+          maxLength={LONGEST_TEXT}
+          placeholder={HINT}
+          returnKeyType="send"
+          submitBehavior="submit"
+          onSubmitEditing={submit}
+          style={styles.field}
+        />
+      ) : (
+        <InputPill text={HINT} ground={onVideo.raised} onPress={() => open('Login')} />
+      )}
+      {onGoods && !text ? (
+        <RoomButton icon={ShoppingBag} label="商品" ground={onVideo.raised} onPress={onGoods} />
+      ) : (
+        // The kit's `Press` would close the keyboard.
+        <Pressable accessibilityRole="button" onPress={send} style={[look.centre, styles.send]}>
+          <AppText style={look.body}>发送</AppText>
+        </Pressable>
+      )}
+    </View>
+  )
+  if (!floating) return bar
+  return (
+    <View style={StyleSheet.absoluteFill}>
+      <Press onPress={onBlur} accessibilityLabel="收起" style={look.fill} />
+      {bar}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: { height: w1(56), gap: w1(8), paddingHorizontal: w1(12), backgroundColor: onVideo.ground },
+  field: {
+    flex: 1,
+    minWidth: 0,
+    height: w1(36),
+    paddingHorizontal: w1(14),
+    borderRadius: radius.pill,
+    fontSize: 14,
+    color: colors.onMain,
+    backgroundColor: onVideo.raised,
+  },
+  send: { width: w1(60), height: w1(36), borderRadius: radius.pill, backgroundColor: colors.main },
+})

@@ -1,0 +1,63 @@
+import { IM_CODES } from '../../core/calls/messenger'
+import { huanxinlogin, IM_FAILURE } from '../../core/im'
+import { imNative } from '../../core/native/im'
+import { d } from '../../core/state'
+import { toast } from '../../core/toast'
+
+const CHAT_ROOM = 2
+const TRIES = 3
+
+/** The user's place in the chat room of a live room. Guests have none. */
+export class ChatLine {
+  chatroomId = ''
+
+  join(chatroomId: string): void {
+    this.chatroomId = chatroomId
+    this.JoinTheChatRoom()
+  }
+
+  leave(): void {
+    if (this.chatroomId && d.user)
+      imNative.imLeaveChatRoom(
+        this.chatroomId,
+        () => {},
+        () => {},
+      )
+    this.chatroomId = ''
+  }
+
+  JoinTheChatRoom(tries = TRIES): void {
+    const { chatroomId } = this
+    if (!chatroomId || !d.user) return
+    imNative.imJoinChatRoom(
+      chatroomId,
+      () => {},
+      code => {
+        if (String(code) === IM_CODES.notSignedIn && tries > 1 && chatroomId === this.chatroomId)
+          this.registeredLogin(tries - 1)
+      },
+    )
+  }
+
+  async registeredLogin(tries = TRIES): Promise<void> {
+    if ((await huanxinlogin()) !== IM_FAILURE) this.JoinTheChatRoom(tries)
+  }
+
+  /** After the network was away. */
+  rejoin(): void {
+    const login = () => this.registeredLogin()
+    imNative.imIsConnected(isConnected => (isConnected ? this.JoinTheChatRoom() : login()), login)
+  }
+
+  /** A message that fails is not sent again. */
+  send(text: string): void {
+    imNative.imSendMessage(text, this.chatroomId, CHAT_ROOM, () => {}, this.sendFailed)
+  }
+
+  private sendFailed = (failure: string) => {
+    const code = String(failure)
+    if (code === IM_CODES.notSignedIn) this.registeredLogin()
+    else if (code === IM_CODES.notMember) this.JoinTheChatRoom()
+    else toast(code === IM_CODES.muted ? '发送失败，你已被管理员禁言' : `发送失败，错误码==${code}`)
+  }
+}

@@ -1,0 +1,100 @@
+import { memo } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { TextButton } from '../../component/buttons/TextButton'
+import { NetImage } from '../../component/media/NetImage'
+import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
+import { colors, radius } from '../../component/theme'
+import { d } from '../../core/state'
+import { toast } from '../../core/toast'
+import { PullArea } from '../../large_list/PullArea'
+import { look, onVideo } from '../room/look'
+import { RoomSheet } from '../room/RoomSheet'
+import { olderPage, rowsOf } from '../rules/chatList'
+import type { LiveChatEntry, LiveChatMessage } from '../rules/messages'
+import { ChatInputBar } from './ChatInputBar'
+import { ChatView } from './ChatView'
+import { MessageText } from './MessageText'
+
+const LiveChatBubble = memo(function LiveChatBubble(props: {
+  message: LiveChatMessage
+  checkCommodityOnPress: () => void
+}) {
+  const { from, headimg, userName } = props.message
+  const isOwn = from === d.user?.id
+  return (
+    <View style={[styles.row, isOwn && styles.ownRow]}>
+      <NetImage source={{ uri: headimg }} width={w1(32)} height={w1(32)} borderRadius={w1(16)} />
+      <View style={[styles.words, isOwn && styles.ownWords]}>
+        <AppText style={look.faint}>{userName}</AppText>
+        <View style={[styles.bubble, isOwn && styles.ownBubble]}>
+          <MessageText {...props} />
+        </View>
+      </View>
+    </View>
+  )
+})
+
+interface Props {
+  /** All that the room has shown, oldest first. */
+  messageHistory: readonly LiveChatEntry[]
+  sendaMessage: (text: string, source: number) => boolean
+  clickTheGoods: () => void
+  cancelImChatView: () => void
+}
+
+/** The whole talk of a room, with older pages and an input bar of its own. */
+export class LiveChatPanel extends ChatView<Props> {
+  state = { chatList: rowsOf(olderPage(this.props.messageHistory, 0)) }
+  private isAllLoaded = false
+
+  startLoading = (): void => {
+    const page = olderPage(this.props.messageHistory, this.state.chatList.length)
+    this.isAllLoaded = !page.length
+    this.followsEnd = this.isAllLoaded
+    if (this.isAllLoaded) toast('没有更多消息了')
+    this.setState(({ chatList }) => ({ chatList: [...rowsOf(page), ...chatList] }))
+  }
+
+  render() {
+    const { messageHistory, sendaMessage, clickTheGoods, cancelImChatView } = this.props
+    const { chatList } = this.state
+    const hasOlder = messageHistory.length > chatList.length
+    return (
+      <RoomSheet dark title="聊天" part={0.7} onClose={cancelImChatView}>
+        <PullArea
+          refreshing={false}
+          onRefresh={this.isAllLoaded && !hasOlder ? undefined : this.startLoading}
+        >
+          {control => (
+            <ScrollView {...this.scrolling} refreshControl={control} style={look.fill}>
+              {hasOlder && (
+                <TextButton label="查看更早的消息" labelStyle={styles.older} onPress={this.startLoading} />
+              )}
+              {chatList.map(({ key, message }) => (
+                <LiveChatBubble key={key} message={message} checkCommodityOnPress={clickTheGoods} />
+              ))}
+            </ScrollView>
+          )}
+        </PullArea>
+        <ChatInputBar onSend={text => sendaMessage(text, 1)} onGoods={clickTheGoods} />
+      </RoomSheet>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  older: { color: onVideo.faint, textAlign: 'center' },
+  row: { flexDirection: 'row', gap: w1(8), paddingHorizontal: w1(16), paddingTop: w1(12) },
+  ownRow: { flexDirection: 'row-reverse' },
+  words: { maxWidth: '75%', alignItems: 'flex-start', gap: w1(4) },
+  ownWords: { alignItems: 'flex-end' },
+  bubble: {
+    maxWidth: '100%',
+    paddingVertical: w1(8),
+    paddingHorizontal: w1(12),
+    borderRadius: radius.control,
+    backgroundColor: onVideo.raised,
+  },
+  ownBubble: { backgroundColor: colors.main },
+})

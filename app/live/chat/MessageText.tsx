@@ -1,0 +1,50 @@
+import { StyleSheet } from 'react-native'
+import { AppText } from '../../component/text/AppText'
+import { open } from '../../core/routing/open'
+import { look, onVideo } from '../room/look'
+import { type LiveChatMessage, linkIn } from '../rules/messages'
+
+interface Props {
+  message: LiveChatMessage
+  /** Begins with the sender's name. */
+  named?: boolean
+  checkCommodityOnPress: () => void
+}
+
+/** The words of a message, with its link or its way to the goods. */
+export function MessageText({ message: { type, text, userName = '' }, named, checkCommodityOnPress }: Props) {
+  if (type === 'warning') return <AppText style={styles.warning}>{text}</AppText>
+  const isNotice = type === 'joinUser' || type === 'redPer'
+  const url = type === 'text' || type === 'url' ? linkIn(text) : null
+  const openLink = url ? () => open('HtmlContent', { content: { title: '', url } }) : undefined
+  const words =
+    type === 'goods' ? '[商品] ' : type === 'redPer' ? `送了${text}红包` : type === 'audio' ? '[语音]' : text
+  return (
+    <AppText style={look.body}>
+      {named && Boolean(userName) && (
+        <AppText trim={false} style={styles.name}>
+          {isNotice ? `${userName} ` : `${userName}:  `}
+        </AppText>
+      )}
+      <AppText
+        trim={false}
+        onPress={openLink}
+        style={[look.body, isNotice && styles.gold, url !== null && styles.link]}
+      >
+        {words}
+      </AppText>
+      {type === 'goods' && (
+        <AppText onPress={() => checkCommodityOnPress()} style={[styles.gold, styles.link]}>
+          查看
+        </AppText>
+      )}
+    </AppText>
+  )
+}
+
+const styles = StyleSheet.create({
+  warning: { fontSize: 12, color: onVideo.name },
+  name: { color: onVideo.name },
+  gold: { color: onVideo.gold },
+  link: { textDecorationLine: 'underline' },
+})

@@ -1,0 +1,159 @@
+import { createRef } from 'react'
+import { pressWindow } from '../../core/pressGuard'
+import { radarCollect } from '../../core/radar'
+import { open } from '../../core/routing/open'
+import { d } from '../../core/state'
+import { toast } from '../../core/toast'
+import type { GoodsEvent } from '../../core/types/goods'
+import type { BarrageView } from '../barrage/BarrageView'
+import type { GiftBanner } from '../room/GiftBanner'
+import { nextBarrageId } from '../rules/BarrageLanes'
+import type { GiftCommand } from '../rules/commands'
+import {
+  entryOf,
+  type LiveChatEntry,
+  type LiveChatMessage,
+  outgoingText,
+  ownMessage,
+  receivedMessage,
+  textMessage,
+} from '../rules/messages'
+import { ChatLine } from './ChatLine'
+import type { LiveChatListView } from './LiveChatListView'
+import type { LiveChatPanel } from './LiveChatPanel'
+
+const SEND_PAUSE = 500
+const REMEMBERED_JOINS = 200
+const ENTERED = '进入直播间'
+
+interface Room {
+  /** Told when texts follow each other too fast. */
+  busyText: string
+  /** Whether a comment of this kind flies over the video now. */
+  flies: (type: string) => boolean
+  merchantCode: () => string
+}
+
+/** The talk of a room. It feeds the views directly, so that a message never draws the room again. */
+export class RoomChat extends ChatLine {
+  readonly overlay = createRef<LiveChatListView>()
+  readonly panel = createRef<LiveChatPanel>()
+  readonly barrage = createRef<BarrageView>()
+  readonly redPaper = createRef<GiftBanner>()
+  /** Everything said in this room, oldest first. */
+  readonly dataSourcesList: LiveChatEntry[] = []
+  /** The names, or texts, of the join notices shown. */
+  private dataSources: string[] = []
+  private barrageId = 0
+  private maySend = pressWindow(SEND_PAUSE)
+
+  constructor(private room: Room) {
+    super()
+  }
+
+  /** Leaves the chat room and empties every view. */
+  clear(): void {
+    this.leave()
+    this.dataSourcesList.length = 0
+    this.dataSources = []
+    this.redPaper.current?.redPaperEmptyArr()
+    this.barrage.current?.emptyArr()
+    this.overlay.current?.removeArr()
+    this.panel.current?.removeArr()
+  }
+
+  receiveMessageContent = (value: string | Record<string, any>): void => {
+    const message = this.chatroomId ? receivedMessage(value, this.chatroomId) : null
+    if (!message) return
+    const { messageId } = message
+    if (messageId && this.dataSourcesList.slice(-50).some(({ ext }) => ext?.messageId === messageId)) return
+    if (message.type === 'text') this.fly(message)
+    this.show({ ext: message })
+  }
+
+  userJoined = ({
+    chatroomId,
+    userId,
+    nickname,
+  }: {
+    chatroomId?: string
+    userId: string
+    nickname?: string
+  }): void => {
+    if (this.chatroomId && (chatroomId ?? this.chatroomId) === this.chatroomId)
+      this.joinChatRoom(userId, nickname ?? '')
+  }
+
+  /** Tells once that somebody has come: by his name, or in the platform's own words. */
+  joinChatRoom(from: string | undefined, userName: string, text = ENTERED): void {
+    const mark = userName || text
+    if (this.dataSources.includes(mark)) return
+    this.dataSources = [...this.dataSources, mark].slice(-REMEMBERED_JOINS)
+    const message = { from, userName, text, type: 'joinUser', chatroomId: this.chatroomId }
+    this.fly(message, userName + text)
+    this.overlay.current?.addMessge(entryOf(message))
+  }
+
+  showGift(gift: GiftCommand): void {
+    const {
+      fromUserId: from = '',
+      fromUserName: userName = '',
+      fromUserHeadimg: headimg = '',
+      giftName = '',
+    } = gift
+    const message = { from, userName, headimg, text: giftName, type: 'redPer' }
+    this.redPaper.current?.pushRedPaper(gift)
+    if (userName && giftName) this.fly(message, `${userName}送了${giftName}红包`)
+    this.show(entryOf(message))
+  }
+
+  /** `source` is 0 for the room's input bar and 1 for the chat panel. Answers whether the text has gone out. */
+  sendaMessage = (typed: string, source: number): boolean => {
+    if (!d.user || !typed || !this.chatroomId) return false
+    const outgoing = outgoingText(typed)
+    if (outgoing.refusal !== undefined || !this.maySend()) {
+      toast(outgoing.refusal ?? this.room.busyText)
+      return false
+    }
+    const message = textMessage(outgoing.text, this.chatroomId)
+    this.post(message, source !== 0)
+    this.fly(message)
+    const code = d.user.code ?? ''
+    radarCollect.getOfCurrentRadar('liveSpeak', {
+      optType: 'live',
+      operation: 'liveSpeak',
+      higherLevelCode: code,
+      userId: code,
+      visitor: `app${Date.now()}abc`,
+      merchantCode: this.room.merchantCode(),
+    })
+    return true
+  }
+
+  sendGoods(goods: GoodsEvent): void {
+    if (!d.user) open('Login')
+    else if (this.chatroomId) this.post(ownMessage('goods', JSON.stringify(goods), this.chatroomId), true)
+  }
+
+  /** One view sends the message, and the other only shows it. */
+  private post(message: LiveChatMessage, prefersPanel: boolean) {
+    const entry = entryOf(message)
+    const views = [this.overlay.current, this.panel.current].filter(view => view !== null)
+    const [sender, other] = prefersPanel ? views.reverse() : views
+    this.dataSourcesList.push(entry)
+    sender?.sendMessge(entry)
+    other?.addMessge(entry)
+  }
+
+  private show(entry: LiveChatEntry) {
+    this.dataSourcesList.push(entry)
+    this.overlay.current?.addMessge(entry)
+    this.panel.current?.addMessge(entry)
+  }
+
+  private fly({ from, type, text }: LiveChatMessage, title = text) {
+    if (!this.room.flies(type)) return
+    this.barrageId = nextBarrageId(this.barrageId)
+    this.barrage.current?.addBarrage({ userId: from || '0', title, id: this.barrageId, messageType: type })
+  }
+}

@@ -1,0 +1,100 @@
+import { StyleSheet } from 'react-native'
+import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
+import { colors, type } from '../../component/theme'
+import type { LiveFileRecord } from '../../core/types/live'
+import { usePager } from '../../large_list/usePager'
+import { liveApi } from '../api'
+import { RoomList } from '../room/RoomList'
+import { RoomSheet } from '../room/RoomSheet'
+import {
+  DataFileRow,
+  DataFileSendRow,
+  DataFileTopRow,
+  FILE_ROW,
+  FILE_TILE,
+  MaterialsFileTile,
+} from './fileRows'
+import { openLiveFile } from './openLiveFile'
+
+const LIMIT = 10
+const HIDDEN = '-1'
+
+interface Props {
+  /** The owner of the library. */
+  userId: string
+  /** Of a private room. */
+  password?: string
+  onMapViewPress: (file: LiveFileRecord) => void
+  onCancel: () => void
+}
+
+/** What both panels share: the pages, and what a tap on a file does. */
+const useFiles = ({ userId, password, onMapViewPress }: Props) => {
+  const pages = usePager<LiveFileRecord>(async index => {
+    const answer = await liveApi.getFolderFileStatus({ index, limit: LIMIT, userId, fileStatus: 1, password })
+    if (!answer.success) return null
+    return {
+      rows: answer.data.filter(file => String(file.typeId) !== HIDDEN),
+      last: answer.data.length < LIMIT,
+    }
+  })
+  return {
+    list: { ...pages, emptyText: '努力加载完成，但列表空空如也' },
+    actions: {
+      onPress: (file: LiveFileRecord) => openLiveFile(file, onMapViewPress),
+      onGpsPress: onMapViewPress,
+    },
+  }
+}
+
+interface LibraryProps extends Props {
+  /** The files that the room shows now. */
+  topViewList?: LiveFileRecord[]
+  /** Given for the host: every row can send its file to the room. */
+  onSsendFolder?: (file: LiveFileRecord, kind: 'file') => void
+  /** Takes a file off the host's screen. */
+  onClose?: (file: LiveFileRecord) => void
+}
+
+export function DataLibraryPanel({ topViewList = [], onSsendFolder, onClose, ...props }: LibraryProps) {
+  const { list, actions } = useFiles(props)
+  return (
+    <RoomSheet title="资料库" part={5 / 7} onClose={props.onCancel}>
+      {topViewList.length > 0 && <AppText style={styles.label}>首页展示</AppText>}
+      {topViewList.map(file => (
+        <DataFileTopRow key={file.id} data={file} {...actions} onClose={onClose} />
+      ))}
+      <AppText style={styles.label}>文件列表</AppText>
+      <RoomList
+        {...list}
+        height={FILE_ROW}
+        renderItem={file =>
+          onSsendFolder ? (
+            <DataFileSendRow data={file} {...actions} oLongPress={() => onSsendFolder(file, 'file')} />
+          ) : (
+            <DataFileRow data={file} {...actions} />
+          )
+        }
+      />
+    </RoomSheet>
+  )
+}
+
+export function MaterialsPanel(props: Props) {
+  const { list, actions } = useFiles(props)
+  return (
+    <RoomSheet dark title="资料库" part={5 / 7} onClose={props.onCancel}>
+      <RoomList
+        {...list}
+        columns={3}
+        height={FILE_TILE}
+        renderItem={file => <MaterialsFileTile data={file} {...actions} />}
+      />
+    </RoomSheet>
+  )
+}
+
+const styles = StyleSheet.create({
+  label: { ...type.note, color: colors.muted, paddingHorizontal: w1(16), paddingVertical: w1(4) },
+})

@@ -1,0 +1,83 @@
+import { type ReactElement, useEffect, useRef, useState } from 'react'
+import { CategoryChipBar } from '../../component/tabs/CategoryChipBar'
+import { open } from '../../core/routing/open'
+import { type CategoryCode, type CategoryEntry, NO_CATEGORY } from '../../core/types/category'
+import type { GoodsEvent } from '../../core/types/goods'
+import { loadedOf } from '../../large_list/PagerList'
+import { usePager } from '../../large_list/usePager'
+import { storeApi } from '../api'
+import { RoomList } from '../room/RoomList'
+import { GOODS_ROW } from './goodsViews'
+
+interface Props {
+  /** The room's enterprise. */
+  code: string
+  /** Another enterprise, whose offers of the room's goods are listed. The list must be mounted anew when it changes. */
+  sellerCode?: string
+  renderItem: (goods: GoodsEvent) => ReactElement
+}
+
+/** The commission goods of a room, by category. */
+export function RoomGoodsList({ code, sellerCode = code, renderItem }: Props) {
+  const store = { storeCode: sellerCode, productStoreCode: sellerCode === code ? undefined : code }
+  const categoryQuery = {
+    ...store,
+    excludeEmpty: 1,
+    statuses: '[1]',
+    productStatuses: '[1]',
+    typeCodes: '["inreward"]',
+  }
+  const [typeList, setTypeList] = useState<CategoryEntry[]>([])
+  const category = useRef<CategoryCode>(null)
+  const { pager, paging } = usePager<GoodsEvent>(async pageIndex =>
+    loadedOf(
+      await storeApi.internalRewardEventPage({
+        ...store,
+        categoryCode: category.current ?? undefined,
+        pageIndex,
+        pageLimit: 10,
+      }),
+    ),
+  )
+
+  useEffect(() => {
+    storeApi.eventType_eventTypeListget({ ...categoryQuery, countEvent: 0 }).then(({ success, data }) => {
+      if (success)
+        setTypeList([{ name: '全部商品', code: null }, ...data.typeList, { name: '其他', code: NO_CATEGORY }])
+    })
+  }, [])
+
+  const changeEventType = (chosen: CategoryCode) => {
+    category.current = chosen
+    pager.refresh(true)
+  }
+  const openAllTypes = () =>
+    open('MerchantCardCategorySelectPage', {
+      merchantCode: sellerCode,
+      eventTypeParams: { ...categoryQuery, countEvent: 1 },
+      onPressItemFunc: changeEventType,
+      bShowAllCategory: true,
+      bShowNoneCategory: true,
+    })
+
+  return (
+    <>
+      {typeList.length > 2 && (
+        <CategoryChipBar
+          solid
+          data={typeList}
+          categoryCode={category.current}
+          changeEventType={changeEventType}
+          onShowAll={openAllTypes}
+        />
+      )}
+      <RoomList
+        pager={pager}
+        paging={paging}
+        height={GOODS_ROW}
+        emptyText="努力搜索完成，但列表空空如也"
+        renderItem={renderItem}
+      />
+    </>
+  )
+}

@@ -1,0 +1,184 @@
+import RefreshCw from 'lucide-react-native/icons/refresh-cw'
+import { createRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Press } from '../../component/buttons/Press'
+import { NetImage } from '../../component/media/NetImage'
+import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
+import { colors, radius } from '../../component/theme'
+import type { Enterprise } from '../../core/types/enterprise'
+import type { LiveChatroom, LivePrecast, RecordingTemplate } from '../../core/types/live'
+import { timeChangeDateWithHour } from '../../core/utils/dates'
+import { filter365Name } from '../../core/utils/enterpriseLabels'
+import { BaseScreen } from '../../shell/BaseScreen'
+import { liveApi, recordingApi } from '../api'
+import { look, onVideo } from '../room/look'
+import { RoomButton } from '../room/RoomButton'
+import { roomCover, roomTitle } from '../rules/roomTitles'
+import { LiveRecordingControl, type RecordingProps } from './LiveRecordingControl'
+
+interface Props {
+  infodata: Enterprise | null
+  chatroomData: LiveChatroom | null
+  liveType?: 'push' | 'play'
+  /** The viewer has collected the enterprise. */
+  isFocus?: boolean
+  eventType?: number
+  /** Shows the recording control. */
+  recording?: RecordingProps
+  clickEnterTheStore: () => void
+  clickPayAttention?: () => void
+  clickRefresh?: () => void
+  setTitle?: () => void
+}
+
+interface State {
+  numberCount: number
+  templateArr: RecordingTemplate[]
+  preData: LivePrecast | null
+}
+
+/** The `eventType`s of a host who is on air. */
+const ON_AIR = [1, 6, 9]
+
+function Badge({ text, ground = onVideo.veil }: { text: string; ground?: string }) {
+  return (
+    <View style={[styles.badge, { backgroundColor: ground }]}>
+      <AppText style={look.tiny}>{text}</AppText>
+    </View>
+  )
+}
+
+/** Who broadcasts and how many watch. It keeps its figures fresh by itself. */
+export class LiveAnchorHeader extends BaseScreen<object, State, Props> {
+  state: State = { numberCount: 0, templateArr: [], preData: null }
+  private control = createRef<LiveRecordingControl>()
+
+  componentDidMount() {
+    this.every(5000, this.NetworkUpdate)
+    this.every(360_000, this.loadPrecast)
+    this.initialize()
+  }
+
+  async initialize(): Promise<void> {
+    this.NetworkUpdate()
+    this.loadPrecast()
+    if (this.props.liveType !== 'push') return
+    const answer = await this.latest(recordingApi.recordingTemplateList(), 'templates')
+    if (answer?.success) this.setState({ templateArr: answer.data })
+  }
+
+  NetworkUpdate = async (): Promise<void> => {
+    const id = this.props.chatroomData?.id
+    const answer = id ? await this.latest(liveApi.chatroomAffiliationsCount(id), 'count') : null
+    if (answer?.success && this.isStill(id) && answer.data !== this.state.numberCount)
+      this.setState({ numberCount: answer.data })
+  }
+
+  private loadPrecast = async () => {
+    const id = this.props.chatroomData?.id
+    const answer = id ? await this.latest(recordingApi.recordingPrecastNext(id), 'precast') : null
+    if (answer?.success && this.isStill(id)) this.setState({ preData: answer.data })
+  }
+
+  private isStill = (id?: string) => id === this.props.chatroomData?.id
+
+  /** Forgets the room that the viewer has left. */
+  changeValue(): void {
+    this.setState({ numberCount: 0, preData: null })
+  }
+
+  liveScreenFunc(): void {
+    this.control.current?.seamlessConnection()
+  }
+
+  private action(): [label: string, onPress?: () => void] | null {
+    const { liveType, infodata, isFocus, setTitle, clickEnterTheStore, clickPayAttention } = this.props
+    if (liveType === 'push') return ['编辑', setTitle]
+    if (infodata?.merchantType === '365') return null
+    return isFocus ? ['店铺', clickEnterTheStore] : ['收藏', clickPayAttention]
+  }
+
+  render() {
+    const {
+      infodata,
+      chatroomData: room,
+      liveType,
+      eventType = 0,
+      recording,
+      clickEnterTheStore,
+      clickRefresh,
+    } = this.props
+    if (!infodata) return null
+    const { numberCount, preData, templateArr } = this.state
+    const isHost = liveType === 'push'
+    const title = filter365Name(roomTitle(room, infodata))
+    const showsCount =
+      numberCount > 0 && (!isHost || ON_AIR.includes(eventType) || Boolean(room?.recordingUrl))
+    const action = this.action()
+    return (
+      <View style={styles.header}>
+        <View style={[look.row, styles.pill]}>
+          <Press onPress={clickEnterTheStore} accessibilityLabel="直播详情" style={[look.row, styles.anchor]}>
+            <NetImage
+              source={{ uri: roomCover(room, infodata) }}
+              width={w1(34)}
+              height={w1(34)}
+              borderRadius={w1(17)}
+            />
+            <View style={styles.words}>
+              <AppText numberOfLines={1} style={look.note}>
+                {title}
+              </AppText>
+              {showsCount && <AppText style={[look.tiny, styles.count]}>{`${numberCount}人观看`}</AppText>}
+            </View>
+          </Press>
+          {action && (
+            <Press
+              onPress={action[1]}
+              onPressLogin={action[0] === '收藏'}
+              style={[look.centre, styles.action]}
+            >
+              <AppText style={look.note}>{action[0]}</AppText>
+            </Press>
+          )}
+        </View>
+        <View style={[look.row, styles.badges]}>
+          {clickRefresh && <RoomButton icon={RefreshCw} label="刷新" size={24} onPress={clickRefresh} />}
+          {recording && room && (
+            <LiveRecordingControl
+              ref={this.control}
+              {...recording}
+              chatroomId={room.id}
+              liveTitle={title}
+              templateArr={templateArr}
+            />
+          )}
+          {Boolean(room?.recordingUrl) && <Badge text="录播中" ground={colors.price} />}
+          {room?.isPrivate === 1 && <Badge text="私密" ground="#7A5AF8" />}
+          {!isHost && preData && (
+            <Badge text={`预播时间 ${timeChangeDateWithHour(preData.beginTime * 1000)}`} />
+          )}
+        </View>
+      </View>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  header: { alignItems: 'flex-start', gap: w1(8) },
+  pill: {
+    maxWidth: '100%',
+    gap: w1(8),
+    padding: w1(3),
+    paddingRight: w1(6),
+    borderRadius: radius.pill,
+    backgroundColor: onVideo.veil,
+  },
+  anchor: { flexShrink: 1, gap: w1(6) },
+  words: { flexShrink: 1 },
+  count: { color: onVideo.faint },
+  action: { width: w1(44), height: w1(28), borderRadius: radius.pill, backgroundColor: colors.main },
+  badges: { flexWrap: 'wrap', gap: w1(6) },
+  badge: { paddingVertical: w1(5), paddingHorizontal: w1(8), borderRadius: radius.pill },
+})

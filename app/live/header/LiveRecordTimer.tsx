@@ -1,0 +1,22 @@
+import { useEffect, useState } from 'react'
+import { AppText } from '../../component/text/AppText'
+import { look } from '../room/look'
+import { clockText } from '../rules/timeTexts'
+
+/** Seconds after which the host is asked to start anew. */
+const LONGEST = 125 * 60
+
+/** The time since it was shown. */
+export function LiveRecordTimer({ startOverAgainCallback }: { startOverAgainCallback?: () => void }) {
+  const [seconds, setSeconds] = useState(0)
+  useEffect(() => {
+    const start = Date.now()
+    const timer = setInterval(() => setSeconds(Math.round((Date.now() - start) / 1000)), 1000)
+    return () => clearInterval(timer)
+  }, [])
+  const isTooLong = seconds >= LONGEST
+  useEffect(() => {
+    if (isTooLong) startOverAgainCallback?.()
+  }, [isTooLong])
+  return <AppText style={[look.note, { fontVariant: ['tabular-nums'] }]}>{clockText(seconds)}</AppText>
+}

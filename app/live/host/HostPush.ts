@@ -1,0 +1,130 @@
+import { copyText } from '../../core/copyText'
+import { d, load } from '../../core/state'
+import { LONG, toast } from '../../core/toast'
+import { liveApi } from '../api'
+import { liveHelpers } from '../liveHelpers'
+import { LOW_QUALITY, PUSH_STATUS } from '../native/contract'
+import { jsToJava } from '../native/liveModule'
+import { PoorNetwork } from '../rules/PoorNetwork'
+import { nextPhase, type PushEvent, type PushPhase, pushFacts } from '../rules/pushState'
+import { hasTimeLeft } from '../rules/timeTexts'
+import { hostAlerts } from './hostAlerts'
+import type { HostRoom } from './hostRoom'
+
+/** The camera and the push of the host's room. */
+export class HostPush {
+  /** The platform has cut the stream for lack of minutes. */
+  livetTimeout = false
+  /** The room has been on air since it opened. */
+  hasPushed = false
+  private phase: PushPhase = 'idle'
+  private liveUrl = ''
+  private hasPreview = false
+  private poorNetwork = new PoorNetwork(
+    isFirst => toast('当前网络质量很糟糕，建议您降低视频画质', isFirst ? LONG : undefined),
+    (milliseconds, work) => this.screen.after(milliseconds, work),
+  )
+
+  /** `onEnded` is told when a running push has stopped without the host's doing. */
+  constructor(
+    private screen: HostRoom,
+    private onEnded: (wasCut: boolean) => void,
+  ) {}
+
+  get facts() {
+    return pushFacts(this.phase)
+  }
+
+  private take(event: PushEvent) {
+    this.phase = nextPhase(this.phase, event)
+    this.screen.update({ phase: this.phase })
+  }
+
+  async startPreview(): Promise<void> {
+    if (this.hasPreview) return
+    this.hasPreview = true
+    await Promise.all([jsToJava('startPreview', {}), load('beautyData')])
+    if (d.beautyData) jsToJava('setBeautyFilter', d.beautyData)
+  }
+
+  async loadPushUrl(): Promise<string> {
+    if (this.liveUrl) return this.liveUrl
+    const answer = await liveApi.ImGetPushUrl(this.screen.room.id)
+    if (answer.success) this.liveUrl = answer.data
+    return this.liveUrl
+  }
+
+  async start(): Promise<void> {
+    this.take('start')
+    const url = await this.loadPushUrl()
+    if (this.phase !== 'requested') return
+    if (url) this.sendStart()
+    else this.take('fail')
+  }
+
+  private sendStart() {
+    jsToJava('startPush', { url: this.liveUrl, type: 1 })
+    jsToJava('setVideoQuality', { quality: this.screen.state.resolutionType })
+  }
+
+  /** After the channel has reconnected. A push that is paused or stopped stays so. */
+  restart(): void {
+    if (this.facts.isAppPush && this.liveUrl) this.sendStart()
+  }
+
+  suspended = (): void => {
+    jsToJava('pausePusher', {})
+    this.take('pause')
+  }
+
+  resume(): void {
+    jsToJava('resumePusher', {})
+    this.take('resume')
+  }
+
+  stop(): void {
+    liveHelpers.liveClose()
+    this.take('stop')
+  }
+
+  /** Also releases camera and microphone. */
+  close(): void {
+    liveHelpers.closeCamera()
+    this.hasPreview = false
+    this.take('stop')
+  }
+
+  setQuality = (quality: number): void => {
+    this.screen.update({ resolutionType: quality, panels: [] })
+    jsToJava('setVideoQuality', { quality })
+  }
+
+  /** Hands out the push address, for a pusher outside the app. */
+  async copylink(): Promise<void> {
+    if (!hasTimeLeft(this.screen.room)) return this.screen.showAlert(hostAlerts.liveOverdue('打开推流链接'))
+    const url = await this.loadPushUrl()
+    if (url) copyText(url, '推流链接已复制')
+    else toast('获取推流链接失败')
+  }
+
+  onPushEvent = ({ status }: { status: number }): void => {
+    if (Number(status) === PUSH_STATUS.started && this.phase === 'requested') {
+      this.hasPushed = true
+      this.take('started')
+      toast('加载成功，直播开始')
+      this.screen.checkRoomInfo()
+      this.screen.onSsendFolder({ pushType: 'start' }, 'recorded')
+    } else if (Number(status) === PUSH_STATUS.failed) {
+      this.take('fail')
+      this.onEnded(false)
+    } else if (Number(status) === PUSH_STATUS.cut) {
+      this.stop()
+      this.onEnded(true)
+    }
+  }
+
+  onNetStatusEventPushReceive = ({ status }: { status: number }): void => {
+    if (Number(status) === PUSH_STATUS.poorNetwork)
+      this.poorNetwork.report(this.screen.state.resolutionType === LOW_QUALITY)
+  }
+}

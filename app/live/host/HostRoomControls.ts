@@ -1,0 +1,239 @@
+import { promptForPublicTraffic } from '../../core/enterpriseSettings'
+import { merchantCanUpgrade } from '../../core/merchantTypes'
+import { netSocket } from '../../core/native/netSocket'
+import { orderSound } from '../../core/native/orderSound'
+import { permissions } from '../../core/native/permissions'
+import { merchantUpgradePage } from '../../core/routing/checkin'
+import { d } from '../../core/state'
+import { toast } from '../../core/toast'
+import type { LiveChatroom } from '../../core/types/live'
+import { AlertDialog } from '../../core/utils/alerts'
+import { liveApi, recordingApi, storeApi } from '../api'
+import { RoomChat } from '../chat/RoomChat'
+import { liveHelpers } from '../liveHelpers'
+import { firstRoomState, RoomScreen } from '../room/RoomScreen'
+import type { LiveRoomCommand } from '../rules/commands'
+import { hasTimeLeft, UNLIMITED } from '../rules/timeTexts'
+import { HostPush } from './HostPush'
+import { HostRecorder } from './HostRecorder'
+import { hostAlerts } from './hostAlerts'
+import type { HostParams, HostRoom, HostState } from './hostRoom'
+
+const ON_AIR = 1
+const BANNED = 2
+
+const hearsGifts = () =>
+  d.LivePushRoomSoundSettingList.some(({ name, value }) => name === '红包音效' && value)
+
+/** The life of the host's room: opening, starting, what the platform tells it, and closing. `LivePushRoomView` draws it. */
+export abstract class HostRoomControls extends RoomScreen<HostParams, HostState> implements HostRoom {
+  state: HostState = {
+    ...firstRoomState(),
+    chatroomData: { ...this.params.data!, chatroomId: this.params.data?.id },
+    infodata: this.params.infodata ?? null,
+    phase: 'idle',
+    recordNumber: 0,
+    recordingData: 1,
+    loadingHint: '',
+  }
+  readonly chat: RoomChat = new RoomChat({
+    busyText: '请不要频繁操作',
+    flies: () => this.state.stage.isLandscape,
+    merchantCode: () => this.room.merchantCode,
+  })
+  protected push: HostPush = new HostPush(this, wasCut => {
+    if (wasCut) this.recorder.preventTheFailure()
+    this.banOnLive()
+  })
+  protected recorder: HostRecorder = new HostRecorder(this, this.push)
+  private isBanTold = false
+
+  get room(): LiveChatroom {
+    return this.state.chatroomData!
+  }
+
+  componentDidMount() {
+    const { push, recorder } = this
+    this.openRoom()
+    this.listenToKicks()
+    this.listenToHost('onPushEvent', push.onPushEvent)
+    this.listenToHost('onNetStatusEventPush', push.onNetStatusEventPushReceive)
+    this.listenToHost('NetStatusEvent', this.netStatusListener)
+    this.listenToHost('NetworkMonitoring', () => this.header.current?.NetworkUpdate())
+    this.listen('ChangeLivePassword', () => this.checkRoomInfo())
+    this.listen('liveClose', recorder.pageCallback)
+    this.listen('pastDuePay', () => {
+      recorder.recordingService()
+      this.checkRoomInfo()
+    })
+    this.openCamera()
+    this.joinGroup()
+    this.chat.join(this.room.id)
+    this.banOnLive()
+    push.loadPushUrl()
+    recorder.recordingService()
+    recorder.recordTheNumberOf()
+    promptForPublicTraffic('live')
+  }
+
+  componentWillUnmount() {
+    if (this.recorder.recordingStatus) liveHelpers.recordingTaskInfo(this.room.id)
+    if (this.push.facts.beginToLivePlay) toast('关闭成功')
+    this.push.close()
+    orderSound.release()
+    this.params.selectDoctorCallBack?.(this.push.hasPushed ? 1 : 0)
+  }
+
+  private async openCamera() {
+    const refused = await this.latest(permissions.ask(['microphone', 'camera']), 'permissions')
+    if (refused?.includes('microphone'))
+      AlertDialog('温馨提示', '请前往设置开启录音权限', permissions.openSettings)
+    if (refused) this.showPreview()
+  }
+
+  private showPreview() {
+    if (!this.room.recordingUrl && !this.state.isCovered) this.push.startPreview()
+  }
+
+  protected coverChanged() {
+    this.showPreview()
+  }
+
+  private joinGroup() {
+    netSocket.joinGroup(this.room.id, this.room.password)
+  }
+
+  private netStatusListener = (status: number | string) => {
+    if (Number(status) < 0) return toast('网络状态不佳')
+    if (Number(status) !== 0) return
+    this.joinGroup()
+    this.push.restart()
+    this.chat.rejoin()
+  }
+
+  async checkRoomInfo(): Promise<void> {
+    const answer = await this.latest(liveApi.ImChatroomInfo(this.room.owner, undefined), 'room')
+    if (!answer?.success || !answer.data) return
+    const room = answer.data
+    const hasNewPassword = room.password !== this.room.password
+    this.update({ chatroomData: { ...room, chatroomId: room.id } }, () => {
+      if (hasNewPassword) this.joinGroup()
+      this.showPreview()
+    })
+    if (room.status === BANNED && room.reason) this.tellBan(room.reason)
+  }
+
+  /** Every reading of the room looks for a ban. */
+  private banOnLive = () => this.checkRoomInfo()
+
+  private tellBan(reason: string) {
+    if (this.isBanTold) return
+    this.isBanTold = true
+    this.push.stop()
+    this.downOrRightScreen()
+    liveHelpers.recordingTaskInfo(this.room.id)
+    liveHelpers.liveBannedPrompt(
+      `您的直播间已经被禁播，禁播原因：${reason}。请联系客服申请解禁!`,
+      this.recorder.goBackToThePrevious,
+    )
+  }
+
+  /** The host's own cards follow when the command comes back to him. */
+  onSsendFolder = async (record: object, typeCode: 'file' | 'merchandise' | 'recorded'): Promise<void> => {
+    const { success, message } = await liveApi.sendChatroomCommand(
+      this.room.id,
+      JSON.stringify({ ...record, typeCode }),
+    )
+    if (!success) toast(message)
+  }
+
+  protected async obey(command: LiveRoomCommand) {
+    switch (command.typeCode) {
+      case 'gift':
+        return hearsGifts() ? orderSound.play() : undefined
+      case 'recording':
+        return this.recorder.onSaved()
+      case 'recorded':
+        return command.pushType === 'banned' ? this.banOnLive() : undefined
+      case 'timeout':
+        return this.liveBroadcastRanOut(command.liveDuration)
+      case 'priceChange': {
+        const goods = await this.latest(storeApi.getEventProductInfo(command.eventCode), 'price')
+        // Goods that the host has withdrawn stay so.
+        if (goods?.success && this.state.merchanData?.code === command.eventCode)
+          this.onSsendFolder(liveHelpers.merchanChange(goods.data)!, 'merchandise')
+        return
+      }
+      case undefined:
+        return this.chat.joinChatRoom(command.userId, '', command.text)
+    }
+  }
+
+  private liveBroadcastRanOut(liveDuration = this.room.liveDuration) {
+    this.update({ chatroomData: { ...this.room, liveDuration } })
+    this.push.livetTimeout = true
+    this.push.stop()
+    this.recorder.preventTheFailure()
+    this.showAlert(hostAlerts.liveOverdue(undefined, true))
+  }
+
+  /** The centre button. */
+  protected beginToLive = (): void => {
+    const { room, push } = this
+    if (push.facts.beginToLivePlay || room.timePack === UNLIMITED) this.startPreparing()
+    else if (!hasTimeLeft(room)) this.showAlert(hostAlerts.liveOverdue())
+    else this.showAlert(push.livetTimeout ? hostAlerts.startOverAgain : hostAlerts.confirmStart(room))
+  }
+
+  private startPreparing() {
+    if (this.recorder.downLoading) this.showAlert(hostAlerts.closing)
+    else if (this.room.recordingUrl) this.showAlert(hostAlerts.start)
+    else this.startLive()
+  }
+
+  private startLive() {
+    const { push, recorder, state } = this
+    recorder.recordingService()
+    if (state.phase === 'requested') toast('请勿频繁操作！')
+    else if (state.phase === 'paused') push.resume()
+    else if (state.phase !== 'pushing') push.start()
+    else if (recorder.recordingStatus) this.showAlert(hostAlerts.suspended)
+    else push.suspended()
+  }
+
+  protected alertOnPressSure = async (): Promise<void> => {
+    const type = this.state.alertData?.type
+    this.closeAlert()
+    if (type === 'confirmStart') this.startPreparing()
+    if (type === 'liveOverdue')
+      this.openView('MerchantAddServices', { defSelectServicesCode: ['merchant.live.time'] })
+    if (type === 'startOverAgain') this.recorder.goBackToThePrevious()
+    if (type === 'suspended') this.push.suspended()
+    if (type !== 'start') return
+    await recordingApi.recordingHistoryStopPlay(this.room.id)
+    this.onSsendFolder({ pushType: 'switch' }, 'recorded')
+    this.leave()
+  }
+
+  protected alertOnPressCancel = (): void => {
+    this.closeAlert()
+    if (this.state.alertData?.type === 'liveOverdue' && merchantCanUpgrade())
+      merchantUpgradePage({ merchantData: this.state.infodata })
+  }
+
+  /** Closes the room at the host's wish, unless another pusher keeps it on air. */
+  protected directlyOutOf = async (): Promise<void> => {
+    const answer = await this.latest(liveApi.ImChatroomInfo(this.room.owner, undefined), 'exit')
+    if (!answer) return
+    if (answer.success && answer.data?.status === ON_AIR && !this.push.facts.beginToLivePlay)
+      return toast('您正在PC端开启直播，停止直播才能关闭直播间')
+    this.readyShutDown()
+  }
+
+  private readyShutDown() {
+    this.closePanel('exit')
+    toast('关闭成功')
+    this.push.close()
+    this.recorder.goBackToThePrevious()
+  }
+}

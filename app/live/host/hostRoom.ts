@@ -1,0 +1,27 @@
+import type { Enterprise } from '../../core/types/enterprise'
+import type { LiveChatroom, RecordingService } from '../../core/types/live'
+import type { RoomScreen, RoomState } from '../room/RoomScreen'
+import type { PushPhase } from '../rules/pushState'
+
+export interface HostParams {
+  data: LiveChatroom
+  infodata: Enterprise
+  goBackKey?: string
+  /** Called when the room closes, with 1 if it was on air. */
+  selectDoctorCallBack?: (beginToLivePlay: 0 | 1) => void
+}
+
+export interface HostState extends RoomState {
+  phase: PushPhase
+  recordNumber: number
+  recordingData: RecordingService
+  /** While it is not empty, the loading box covers the room. */
+  loadingHint: string
+}
+
+/** The host's room, as its push and its recorder see it. */
+export interface HostRoom extends RoomScreen<HostParams, HostState> {
+  readonly room: LiveChatroom
+  checkRoomInfo(): Promise<void>
+  onSsendFolder(record: object, kind: 'file' | 'merchandise' | 'recorded'): void
+}

@@ -1,0 +1,50 @@
+import { StyleSheet } from 'react-native'
+import { Press } from '../../component/buttons/Press'
+import { SelectedMark } from '../../component/inputs/SelectedMark'
+import { NetImage } from '../../component/media/NetImage'
+import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
+import { colors, type } from '../../component/theme'
+import type { RoomMember } from '../../core/types/live'
+
+interface Props {
+  data: RoomMember
+  slected: boolean
+  bIsEdit: boolean
+  onPressSelectEdit: (userId: string) => void
+}
+
+export const MEMBER_ROW = w1(52)
+
+export function LiveMemberItem({ data, slected, bIsEdit, onPressSelectEdit }: Props) {
+  return (
+    <Press
+      guard={0}
+      data={data.userId}
+      onPress={bIsEdit ? onPressSelectEdit : null}
+      accessibilityRole="checkbox"
+      aria-checked={slected}
+      style={styles.row}
+    >
+      {Boolean(data.headimg) && (
+        <NetImage source={{ uri: data.headimg }} width={w1(32)} height={w1(32)} borderRadius={w1(16)} />
+      )}
+      <AppText numberOfLines={2} style={styles.name}>
+        {data.nickname}
+      </AppText>
+      {bIsEdit && <SelectedMark size={w1(18)} selected={slected} />}
+    </Press>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    height: MEMBER_ROW,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: w1(12),
+    paddingHorizontal: w1(16),
+    backgroundColor: colors.surface,
+  },
+  name: { ...type.body, flex: 1 },
+})

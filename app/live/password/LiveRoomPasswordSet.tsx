@@ -1,0 +1,138 @@
+import { StyleSheet, View } from 'react-native'
+import { Press } from '../../component/buttons/Press'
+import { TextButton } from '../../component/buttons/TextButton'
+import { InputDialog } from '../../component/dialogs/InputDialog'
+import { Card, FormPage } from '../../component/form/FormPage'
+import { SwitchRow } from '../../component/form/SwitchRow'
+import { SelectedMark } from '../../component/inputs/SelectedMark'
+import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
+import { colors, radius, type } from '../../component/theme'
+import { copyText } from '../../core/copyText'
+import { emit } from '../../core/events'
+import { d } from '../../core/state'
+import { toast } from '../../core/toast'
+import type { Flag } from '../../core/types/basics'
+import type { LiveChatroom } from '../../core/types/live'
+import { BaseScreen } from '../../shell/BaseScreen'
+import { liveApi } from '../api'
+import { passwordRefusal } from '../rules/passwordRule'
+
+interface State {
+  isPrivate: Flag
+  password: string
+  isAsking: boolean
+}
+
+/** The host's settings: sounds, and the password of a private room. */
+export default class LiveRoomPasswordSet extends BaseScreen<{ chatroomData: LiveChatroom }, State> {
+  state: State = {
+    isPrivate: this.params.chatroomData?.isPrivate ?? 0,
+    password: this.params.chatroomData?.password ?? '',
+    isAsking: false,
+  }
+
+  private changeSounds(levelOf: (sound: { name: string; value: number }) => number) {
+    d.LivePushRoomSoundSettingList = d.LivePushRoomSoundSettingList.map(sound => ({
+      ...sound,
+      value: levelOf(sound),
+    }))
+    this.forceUpdate()
+  }
+
+  private openSoundSetting = (value: Flag) => this.changeSounds(() => value)
+  private onPressSoundSet = (name: string) =>
+    this.changeSounds(sound => (sound.name === name ? Number(!sound.value) : sound.value))
+
+  private openPassword = () => this.setState({ isAsking: true })
+  private downPassword = () => this.send(0, '')
+
+  private confirm = (password: string) => {
+    const refusal = passwordRefusal(password)
+    if (refusal) toast(refusal)
+    else this.send(1, password)
+  }
+
+  private async send(isPrivate: Flag, password: string) {
+    const { success, message } = await liveApi.setChatroomPrivate({
+      chatroomId: this.params.chatroomData!.id,
+      isPrivate,
+      password,
+    })
+    if (success) {
+      emit('ChangeLivePassword')
+      return this.setState({ isPrivate, password, isAsking: false })
+    }
+    toast(message)
+    // Turns the switch back.
+    this.forceUpdate()
+  }
+
+  render() {
+    const { isPrivate, password, isAsking } = this.state
+    const sounds = d.LivePushRoomSoundSettingList
+    const hasSound = sounds.some(({ value }) => value)
+    return (
+      <FormPage title="设置" back={this.getBackView()}>
+        <Card>
+          <SwitchRow title="音效设置" state={hasSound ? 1 : 0} onChange={this.openSoundSetting} />
+          {hasSound &&
+            sounds.map(({ name, value }) => (
+              <Press
+                key={name}
+                guard={300}
+                data={name}
+                onPress={this.onPressSoundSet}
+                accessibilityRole="checkbox"
+                aria-checked={Boolean(value)}
+                style={styles.row}
+              >
+                <SelectedMark size={w1(18)} selected={Boolean(value)} />
+                <AppText style={type.body}>{name}</AppText>
+              </Press>
+            ))}
+        </Card>
+        <Card>
+          <SwitchRow
+            title="私密房间"
+            state={isPrivate}
+            onChange={isOn => (isOn ? this.openPassword() : this.downPassword())}
+          />
+          {isPrivate === 1 && (
+            <View style={styles.row}>
+              <AppText style={styles.password}>{password}</AppText>
+              <TextButton
+                label="复制"
+                labelStyle={styles.action}
+                onPress={() => copyText(password, '复制成功')}
+              />
+              <TextButton label="修改" labelStyle={styles.action} onPress={this.openPassword} />
+            </View>
+          )}
+        </Card>
+        <InputDialog
+          showoPopup={isAsking}
+          title="密码设置"
+          placeholder={password || '请输入0~6位密码'}
+          maxLength={6}
+          confirmButton={this.confirm}
+          cancelButton={() => this.setState({ isAsking: false })}
+        />
+      </FormPage>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  row: { height: w1(52), flexDirection: 'row', alignItems: 'center', gap: w1(10), paddingHorizontal: w1(16) },
+  password: {
+    ...type.title,
+    flex: 1,
+    letterSpacing: 4,
+    paddingVertical: w1(6),
+    paddingHorizontal: w1(12),
+    borderRadius: radius.control,
+    backgroundColor: colors.sunken,
+  },
+  action: { color: colors.main },
+})

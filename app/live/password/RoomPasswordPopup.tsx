@@ -1,0 +1,37 @@
+import { useEffect, useState } from 'react'
+import { InputPopup } from '../../component/dialogs/InputPopup'
+import { colors } from '../../component/theme'
+import { listen, type RoomPassword } from '../../core/events'
+import { open } from '../../core/routing/open'
+import { toast } from '../../core/toast'
+import { PasswordCard } from './PasswordCard'
+
+/** Lies above all screens, and opens a private room once its password is given. */
+export function RoomPasswordPopup() {
+  const [room, setRoom] = useState<RoomPassword | null>(null)
+  const [text, setText] = useState('')
+  useEffect(() => listen('showAlertInputPopups', setRoom), [])
+  if (!room) return null
+  const { userId, code, title, placeholder } = room
+  const close = () => setRoom(null)
+  const enter = (password: string) => {
+    close()
+    setText('')
+    open('LivePalyRoomView', { userId, code, password })
+  }
+  return (
+    <InputPopup visible onClose={close} backgroundColor={colors.mask}>
+      <PasswordCard
+        userId={userId}
+        title={title || '标题'}
+        placeholder={placeholder || '请输入'}
+        cancelText="忽略"
+        text={text}
+        onChangeText={setText}
+        onAccepted={enter}
+        onRefused={toast}
+        onCancel={close}
+      />
+    </InputPopup>
+  )
+}

@@ -1,0 +1,57 @@
+import { type ReactElement, useCallback } from 'react'
+import { ActivityIndicator, StyleSheet } from 'react-native'
+import { TextButton } from '../../component/buttons/TextButton'
+import { w1 } from '../../component/screenScale'
+import { EmptyView } from '../../component/states/EmptyView'
+import { colors } from '../../component/theme'
+import { LongList } from '../../large_list/LongList'
+import type { Pager } from '../../large_list/Pager'
+import type { Paging } from '../../large_list/paging'
+
+interface Props<T> {
+  pager: Pager<T>
+  paging: Paging<T>
+  /** Of every item. */
+  height: number
+  columns?: number
+  emptyText: string
+  renderItem: (item: T) => ReactElement
+}
+
+/** The paged list of a room's panel. Unlike `PagerList` it has no ground of its own, since panels can be dark. */
+export function RoomList<T>({ pager, paging, height, columns, emptyText, renderItem }: Props<T>) {
+  const { items, running, failed, ended, answered } = paging
+  const heightOf = useCallback(() => height, [height])
+  const more = () => {
+    if (items.length) pager.more()
+  }
+  const empty = failed ? (
+    <EmptyView height={w1(240)} noticeString="加载失败，点击重试" callBack={() => pager.refresh()} />
+  ) : answered ? (
+    <EmptyView height={w1(240)} noticeString={emptyText} fontColor={colors.hint} />
+  ) : (
+    <ActivityIndicator color={colors.hint} style={styles.spinner} />
+  )
+  return (
+    <LongList
+      items={items}
+      columns={columns}
+      heightOf={heightOf}
+      drawItem={renderItem}
+      empty={empty}
+      footer={
+        items.length && !ended ? (
+          <TextButton label={running ? '正在加载' : '点击加载更多'} labelStyle={styles.more} onPress={more} />
+        ) : null
+      }
+      refreshing={running === 'first' && items.length > 0}
+      onRefresh={() => pager.refresh()}
+      onEndNear={more}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  spinner: { margin: w1(60) },
+  more: { color: colors.hint, textAlign: 'center' },
+})

@@ -1,0 +1,95 @@
+import { type ReactNode, useEffect, useState } from 'react'
+import { Animated, Easing, StyleSheet, View } from 'react-native'
+import { GradientGround } from '../../component/layout/GradientGround'
+import { w1 } from '../../component/screenScale'
+import { useNativeDriver } from '../../core/native/animation'
+import { statusBarHeight } from '../../core/native/insets'
+import { BarrageView } from '../barrage/BarrageView'
+import { LiveChatListView } from '../chat/LiveChatListView'
+import type { RoomChat } from '../chat/RoomChat'
+import { GiftBanner } from './GiftBanner'
+import { look } from './look'
+import { useStage } from './stage'
+
+interface Props {
+  chat: RoomChat
+  header: ReactNode
+  /** At the right end of the header's line. */
+  tools: ReactNode
+  /** The pushed goods or file. */
+  card: ReactNode
+  bar: ReactNode
+  openBarrage?: boolean
+  isChatOpen: boolean
+  onGoods: () => void
+  /** A finger is on the messages, or has left them. */
+  onChatTouch?: (isTouched: boolean) => void
+}
+
+/** What lies over the video of both rooms, in its places. */
+export function RoomOverlay({
+  chat,
+  header,
+  tools,
+  card,
+  bar,
+  openBarrage = true,
+  isChatOpen,
+  onGoods,
+  onChatTouch,
+}: Props) {
+  const stage = useStage()
+  const [moveValue] = useState(() => new Animated.Value(0))
+  useEffect(() => {
+    Animated.timing(moveValue, {
+      toValue: openBarrage ? 0 : 1,
+      duration: 300,
+      easing: Easing.linear,
+      useNativeDriver,
+    }).start()
+  }, [moveValue, openBarrage])
+  const translateX = moveValue.interpolate({ inputRange: [0, 1], outputRange: [0, stage.winWidth] })
+  return (
+    <View style={[StyleSheet.absoluteFill, look.passThrough]}>
+      <View style={styles.shade}>
+        <GradientGround from="#00000000" to="#00000099" />
+      </View>
+      <View style={[styles.top, look.passThrough]}>
+        <View style={look.fill}>{header}</View>
+        <View style={styles.tools}>{tools}</View>
+      </View>
+      <Animated.View style={[styles.sky, { transform: [{ translateX }] }]}>
+        {stage.isLandscape && <BarrageView ref={chat.barrage} moveWidth={stage.winWidth} />}
+      </Animated.View>
+      <View style={[styles.talk, look.passThrough]}>
+        <LiveChatListView
+          ref={chat.overlay}
+          line={chat}
+          stage={stage}
+          chatViewShow={isChatOpen}
+          checkCommodityOnPress={onGoods}
+          onTouchBegin={() => onChatTouch?.(true)}
+          onTouchEnd={() => onChatTouch?.(false)}
+        />
+        <View style={styles.card}>{card}</View>
+      </View>
+      <View style={[look.row, styles.bar]}>{bar}</View>
+      <GiftBanner ref={chat.redPaper} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: w1(160), pointerEvents: 'none' },
+  top: {
+    flexDirection: 'row',
+    gap: w1(8),
+    paddingTop: statusBarHeight() + w1(12),
+    paddingHorizontal: w1(12),
+  },
+  tools: { flexDirection: 'row', gap: w1(8), paddingTop: w1(4) },
+  sky: { flex: 1, marginTop: w1(8), pointerEvents: 'none' },
+  talk: { flexDirection: 'row', alignItems: 'flex-end' },
+  card: { marginLeft: 'auto', marginRight: w1(12), marginBottom: w1(10) },
+  bar: { gap: w1(8), paddingHorizontal: w1(12), paddingBottom: w1(12) },
+})

@@ -1,0 +1,61 @@
+import X from 'lucide-react-native/icons/x'
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Press } from '../../component/buttons/Press'
+import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
+import { colors, radius, type } from '../../component/theme'
+import { look, onVideo } from './look'
+import { useStage } from './stage'
+
+interface Props {
+  title?: ReactNode
+  /** Its part of the room's height in portrait; without one it is as high as its content. */
+  part?: number
+  /** In landscape every sheet is dark. */
+  dark?: boolean
+  onClose: () => void
+  children: ReactNode
+}
+
+/** A panel over the video: at the bottom in portrait, at the right in landscape. It is no modal, so that it turns with the room. */
+export function RoomSheet({ title, part, dark, onClose, children }: Props) {
+  const { isLandscape } = useStage()
+  const isDark = dark || isLandscape
+  const place = isLandscape
+    ? styles.side
+    : [styles.bottom, part ? { height: `${part * 100}%` as const } : null]
+  return (
+    <View style={[StyleSheet.absoluteFill, isLandscape && styles.across]}>
+      <Press onPress={onClose} accessibilityLabel="收起" style={look.fill} />
+      <View style={[place, { backgroundColor: isDark ? onVideo.sheet : colors.surface }]}>
+        <View style={styles.head}>
+          {typeof title === 'string' ? (
+            <AppText numberOfLines={1} style={[isDark ? look.title : type.title, look.fill]}>
+              {title}
+            </AppText>
+          ) : (
+            <View style={look.fill}>{title}</View>
+          )}
+          <Press onPress={onClose} accessibilityLabel="关闭面板" hitSlop={w1(12)}>
+            <X size={w1(20)} color={isDark ? onVideo.faint : colors.hint} />
+          </Press>
+        </View>
+        {children}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  across: { flexDirection: 'row' },
+  bottom: { borderTopLeftRadius: radius.card, borderTopRightRadius: radius.card, overflow: 'hidden' },
+  side: { width: w1(340) },
+  head: {
+    height: w1(48),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: w1(16),
+    paddingHorizontal: w1(16),
+  },
+})

@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { onItsSide } from '../../component/media/onItsSide'
+import { onVideo } from './look'
+import { type Stage, StageContext } from './stage'
+
+interface Props {
+  stage: Stage
+  onSize: (width: number, height: number) => void
+  children: ReactNode
+}
+
+/** The ground of a room. Everything in it turns with the room. */
+export function RoomStage({ stage, onSize, children }: Props) {
+  const { winWidth: width, winHeight: height, isTurned } = stage
+  return (
+    <View
+      style={styles.ground}
+      onLayout={({ nativeEvent: { layout } }) => layout.height && onSize(layout.width, layout.height)}
+    >
+      <View style={[{ width, height }, styles.clipped, isTurned && onItsSide(height, width)]}>
+        <StageContext value={stage}>{children}</StageContext>
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  ground: { flex: 1, overflow: 'hidden', backgroundColor: onVideo.ground, userSelect: 'none' },
+  clipped: { overflow: 'hidden' },
+})

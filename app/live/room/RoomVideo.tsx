@@ -1,0 +1,30 @@
+import { useEffect, useState } from 'react'
+import { VideoSurface } from '../../component/media/VideoSurface'
+import type { VideoSurfaceProps } from '../../component/media/videoSurfaceProps'
+import { soundGate } from '../../core/native/soundGate'
+import { useStage } from './stage'
+
+type Props = Pick<VideoSurfaceProps, 'uri' | 'startAt' | 'onProgress' | 'onError'> & { paused?: boolean }
+
+/** A film that fills the room and repeats. Where sound is forbidden it plays muted until the first tap. */
+export function RoomVideo({ paused = false, ...video }: Props) {
+  const { winWidth, winHeight, isLandscape } = useStage()
+  // `refused` lasts for one drawing: its pause makes the surface try again, muted.
+  const [sound, setSound] = useState<'on' | 'refused' | 'muted'>('on')
+  useEffect(() => {
+    if (sound === 'refused') setSound('muted')
+    if (sound === 'muted') return soundGate.onNextTap(() => setSound('on'))
+  }, [sound])
+  return (
+    <VideoSurface
+      {...video}
+      repeat
+      width={winWidth}
+      height={winHeight}
+      fit={isLandscape ? 'contain' : 'cover'}
+      paused={paused || sound === 'refused'}
+      muted={sound !== 'on'}
+      onInterrupted={() => soundGate.needsTap && sound === 'on' && setSound('refused')}
+    />
+  )
+}

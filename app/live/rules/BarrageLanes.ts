@@ -1,0 +1,52 @@
+export interface Comment {
+  userId?: string | null
+  title: string
+  id: number
+  messageType?: string
+}
+
+export interface FlyingComment extends Comment {
+  indexOfLine: number
+}
+
+/** Milliseconds of every flight, and for which each character keeps its lane taken. */
+export const timeSpeed = 20_000
+const timePerFont = timeSpeed / 35
+const EMPTY_LENGTH = 10
+
+export const nextBarrageId = (id: number): number => (id >= 100_000 ? 0 : id + 1)
+
+/** Decides when and in which lane comments start. */
+export class BarrageLanes {
+  flying: readonly FlyingComment[] = []
+  private buffList: Comment[] = []
+  private takenUntil: number[] = []
+
+  constructor(private numberOfLines: number) {}
+
+  add(comment: Comment): void {
+    this.buffList.push(comment)
+  }
+
+  /** Starts the first comment that waits, if a lane is free. Answers whether one has started. */
+  tick(now: number): boolean {
+    const lanes = Array.from({ length: this.numberOfLines }, (_, lane) => lane)
+    const indexOfLine = lanes.find(lane => now > (this.takenUntil[lane] ?? -1))
+    if (indexOfLine === undefined || !this.buffList.length) return false
+    const comment = this.buffList.shift()!
+    const title = this.flying.some(one => one.title === comment.title) ? '' : comment.title
+    this.flying = [...this.flying, { ...comment, title, indexOfLine }]
+    this.takenUntil[indexOfLine] = now + (title.length || EMPTY_LENGTH) * timePerFont
+    return true
+  }
+
+  land(id: number): void {
+    this.flying = this.flying.filter(one => one.id !== id)
+  }
+
+  clear(): void {
+    this.flying = []
+    this.buffList = []
+    this.takenUntil = []
+  }
+}

@@ -1,0 +1,34 @@
+import type { GoodsEvent } from '../../core/types/goods'
+import { jsonParse } from '../../core/utils/json'
+
+/** What a `merchandise` command says of the goods. */
+export interface GoodsSummary {
+  productHeading: string | null
+  title: string
+  description: string
+  total: number | ''
+  /** Fen: the price of the first SKU. */
+  minPrice: number
+  code: string
+  tagCode: string
+  typeCode: string
+}
+
+export const firstPicture = (fileJson?: string): string | null =>
+  jsonParse(fileJson)?.illustration?.[0] || null
+
+export const merchanChange = (
+  goods?: (Partial<GoodsEvent> & { total?: number }) | null,
+): GoodsSummary | undefined =>
+  goods
+    ? {
+        productHeading: firstPicture(goods.fileJson),
+        title: goods.title ?? '',
+        description: goods.description ?? '',
+        total: goods.total ?? '',
+        minPrice: goods.onshelf?.onshelfSkus?.[0]?.price ?? 0,
+        code: goods.code ?? '',
+        tagCode: goods.tagCode ?? '',
+        typeCode: goods.typeCode ?? '',
+      }
+    : undefined

@@ -1,0 +1,26 @@
+export interface Drag {
+  dx: number
+  dy: number
+}
+
+const SLOP = 5
+const BARRAGE_DISTANCE = 50
+
+/** A drag as the room sees it. A room that has laid itself on its side has its top at the phone's right edge. */
+export const inRoom = ({ dx, dy }: Drag, isTurned: boolean): Drag =>
+  isTurned ? { dx: dy, dy: -dx } : { dx, dy }
+
+export const isDrag = ({ dx, dy }: Drag): boolean => Math.abs(dx) > SLOP || Math.abs(dy) > SLOP
+
+/** `step` is 1 for the next room and -1 for the previous one; `barrage` is set where the drag switches it. */
+export const decideSwipe = (
+  { dx, dy }: Drag,
+  pageHeight: number,
+  rooms: number,
+): { step: -1 | 0 | 1; barrage?: boolean } => ({
+  step: rooms < 2 || Math.abs(dy) <= pageHeight / 5 ? 0 : dy < 0 ? 1 : -1,
+  barrage: Math.abs(dx) > BARRAGE_DISTANCE ? dx < 0 : undefined,
+})
+
+export const neighbour = (index: number, step: number, rooms: number): number =>
+  (index + step + rooms) % rooms

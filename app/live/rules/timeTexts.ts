@@ -1,0 +1,28 @@
+import { d } from '../../core/state'
+import type { LiveChatroom } from '../../core/types/live'
+
+type Minutes = Pick<LiveChatroom, 'timePack' | 'liveDuration'>
+
+export const UNLIMITED = -1
+
+export const minutesText = (minutes: number): string =>
+  minutes >= 60 ? `${(minutes / 60).toFixed(2)}小时` : `${minutes}分钟`
+
+export const hasTimeLeft = ({ timePack, liveDuration }: Minutes): boolean =>
+  timePack === UNLIMITED || timePack > liveDuration
+
+export const timePackText = ({ timePack, liveDuration }: Minutes): string =>
+  `当前您的直播时长总计${minutesText(timePack)}，已使用时长${minutesText(liveDuration)}，剩余时长${minutesText(timePack - liveDuration)}。`
+
+/** Empty for unlimited time, and for the kinds of enterprise that are not shown theirs. */
+export const remainingTimeBroadcastRoom = (room?: Minutes | null): string => {
+  const kind = d.user?.merchantType
+  if (!room || room.timePack === UNLIMITED || (kind !== 'merchant' && kind !== '365')) return ''
+  return minutesText(Math.max(0, room.timePack - room.liveDuration))
+}
+
+/** "01:02:03" */
+export const clockText = (seconds: number): string =>
+  [seconds / 3600, (seconds / 60) % 60, seconds % 60]
+    .map(part => String(Math.floor(part)).padStart(2, '0'))
+    .join(':')

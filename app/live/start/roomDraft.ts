@@ -1,0 +1,58 @@
+import { toast } from '../../core/toast'
+import type { LiveChatroom } from '../../core/types/live'
+import type { BaseScreen } from '../../shell/BaseScreen'
+import { liveApi } from '../api'
+import { UNLIMITED } from '../rules/timeTexts'
+
+/** A title and a cover while the host edits them. */
+export interface Draft {
+  title: string
+  cover: string
+}
+
+export const LONGEST_TITLE = 10
+
+/** Says what a draft lacks. */
+export const isComplete = ({ title, cover }: Draft): boolean => {
+  if (!title.trim()) toast('直播标题不能为空')
+  else if (!cover) toast('直播间封面不能为空')
+  return Boolean(title.trim() && cover)
+}
+
+/** Sends what has changed. Answers false, with the platform's message shown, when that is refused. */
+export const saveRoom = async (chatroomId: string, draft: Draft, first: Draft): Promise<boolean> => {
+  const description = draft.title === first.title ? undefined : draft.title
+  const bgUrl = draft.cover === first.cover ? undefined : draft.cover
+  if (description === undefined && bgUrl === undefined) return true
+  const { success, message } = await liveApi.updateChatroomInfo({ chatroomId, description, bgUrl })
+  if (!success) toast(message)
+  return success
+}
+
+/** Keeps the host from starting again until the minutes of his last broadcast have been counted. */
+export class StartLock {
+  private frequent = false
+  private cancel?: () => void
+
+  constructor(
+    private screen: Pick<BaseScreen, 'after' | 'latest'>,
+    private onRoom: (room: LiveChatroom) => void,
+  ) {}
+
+  /** Says so while it is locked. */
+  isFree(): boolean {
+    if (this.frequent) toast('需要等待5S才能再次开启直播，请稍后重试')
+    return !this.frequent
+  }
+
+  /** The host's room has closed. */
+  roomClosed({ owner, timePack }: LiveChatroom, wasOnAir: unknown): void {
+    this.frequent = Boolean(wasOnAir) && timePack !== UNLIMITED
+    this.cancel?.()
+    this.cancel = this.screen.after(this.frequent ? 5000 : 0, async () => {
+      const answer = await this.screen.latest(liveApi.ImChatroomInfo(owner, undefined), 'lock')
+      this.frequent = false
+      if (answer?.success && answer.data) this.onRoom(answer.data)
+    })
+  }
+}

@@ -1,0 +1,16 @@
+import type { World } from '../core/world'
+import { opensRoom } from './access'
+import { liveRooms, type StoredRoom } from './rooms'
+
+/** Delivers a command to every client in the room, the host's included. */
+export const sendCommand = (world: World, room: StoredRoom, typeCode: string, fields: object = {}): void =>
+  world.line.pushToRoom(room.id, JSON.stringify({ ...fields, typeCode, groupId: room.id }), password =>
+    opensRoom(room, password),
+  )
+
+/** Tells the rooms that show these goods, so that their hosts push them again. */
+export const announcePrice = (world: World, eventCode: string): void => {
+  for (const room of liveRooms(world).values()) {
+    if (room.internals.pushedGoods === eventCode) sendCommand(world, room, 'priceChange', { eventCode })
+  }
+}

@@ -1,0 +1,97 @@
+import { messengerCalls } from '../../app/core/calls/messenger'
+import { liveCalls, memberCalls, recordingCalls } from '../../app/live/calls'
+import { addService } from '../checkin/membership'
+import { demoWorld } from '../core/testing'
+import { findEnterprise } from '../enterprises/enterprises'
+import { goOffAir, goOnAir } from './broadcasts'
+import { announcePrice } from './commands'
+import { Playlist } from './Playlist'
+import { findRoom, openRooms } from './rooms'
+
+const [HOST, VIEWER] = ['1002', '1001']
+const room = { chatroomId: '9001' }
+
+test('a private room gives nothing without its present password', async () => {
+  const { world, ask } = demoWorld()
+  findRoom(world, '9001').recordingUrl = '/objects/secret.mp4'
+  const lock = (password: string) =>
+    ask(liveCalls, 'setChatroomPrivate', { ...room, isPrivate: 1, password }, HOST)
+  const wishes = (password?: string) => [
+    () => ask(liveCalls, 'ImGetPullUrl', { ...room, password }, VIEWER),
+    () => ask(recordingCalls, 'recordingHistoryPage', { ...room, password }, VIEWER),
+    () => ask(liveCalls, 'getFolderFileStatus', { userId: HOST, password }, VIEWER),
+    () => ask(messengerCalls, 'joinRoom', room, VIEWER),
+  ]
+  await lock('2468')
+  for (const wish of wishes('1111')) await expect(wish()).rejects.toThrow('密码')
+  const seen = [await ask(liveCalls, 'ImChatroomInfo', { owner: HOST }, VIEWER), openRooms(world)]
+  expect(JSON.stringify(seen)).not.toMatch(/secret|"password"|Key/)
+  expect(findEnterprise(world, 'M1001').isPrivate).toBe(1)
+  for (const wish of wishes('2468')) await wish()
+  await lock('1357')
+  for (const wish of wishes('2468')) await expect(wish()).rejects.toThrow('密码')
+})
+
+test('only the owner steers a room, and not even he can fake a gift or play a foreign address', async () => {
+  const { world, ask } = demoWorld()
+  const asViewer = [
+    ask(liveCalls, 'ImGetPushUrl', room, VIEWER),
+    ask(liveCalls, 'sendChatroomCommand', { ...room, json: { typeCode: 'file' } }, VIEWER),
+    ask(liveCalls, 'updateChatroomInfo', { ...room, description: '改' }, VIEWER),
+    ask(memberCalls, 'chatroomSearchUser', { filter: '林' }, VIEWER),
+    ask(recordingCalls, 'recordingTaskStart', room, VIEWER),
+    ask(recordingCalls, 'recordingHistoryDel', { fileId: 'R1' }, VIEWER),
+  ]
+  await Promise.all(asViewer.map(wish => expect(wish).rejects.toThrow('只有主播')))
+  await expect(
+    ask(liveCalls, 'sendChatroomCommand', { ...room, json: { typeCode: 'gift' } }, HOST),
+  ).rejects.toThrow()
+  await ask(liveCalls, 'ImCreateChatroom', { json: { merchantCode: 'M1001' } }, HOST)
+  await ask(
+    recordingCalls,
+    'recordingHistorySetPlay',
+    { ...room, fileId: 'R2', recordingUrl: 'http://elsewhere' },
+    HOST,
+  )
+  expect(findRoom(world, '9001').recordingUrl).toBe('/objects/demo/cake.mp4')
+})
+
+test('short broadcasts add up to minutes, the last minute cuts the stream, and bought time is added', () => {
+  const { world } = demoWorld()
+  const commands = jest.spyOn(world.line, 'pushToRoom')
+  const limited = Object.assign(findRoom(world, '9008'), { liveDuration: 89 })
+  goOnAir(world, limited)
+  world.clock.advance(40_000)
+  goOffAir(world, limited)
+  goOnAir(world, limited)
+  expect(findEnterprise(world, 'M1018').isLive).toBe(1)
+  world.clock.advance(200_000)
+  expect([limited.status, limited.liveDuration, findEnterprise(world, 'M1018').isLive]).toEqual([0, 90, 0])
+  expect(commands.mock.calls.map(([, text]) => JSON.parse(text).typeCode)).toEqual(['timeout'])
+  addService(world, 'M1018', 'merchant.live.time')
+  expect(limited.timePack).toBe(6090)
+})
+
+test('a cover waits for its review, and a new price is told for the goods pushed last only', async () => {
+  const { world, ask } = demoWorld()
+  await ask(liveCalls, 'updateChatroomInfo', { ...room, bgUrl: '/objects/new.jpg' }, HOST)
+  expect(findRoom(world, '9001')).toMatchObject({ auditUrl: '/objects/new.jpg', bgStatus: 2, auditStatus: 0 })
+  world.clock.advance(10_000)
+  expect(findRoom(world, '9001')).toMatchObject({ bgUrl: '/objects/new.jpg', bgStatus: 1 })
+
+  for (const code of ['E1', 'E2'])
+    await ask(liveCalls, 'sendChatroomCommand', { ...room, json: { typeCode: 'merchandise', code } }, HOST)
+  const commands = jest.spyOn(world.line, 'pushToRoom')
+  for (const code of ['E1', 'E2']) announcePrice(world, code)
+  expect(commands.mock.calls.map(([, text]) => JSON.parse(text).eventCode)).toEqual(['E2'])
+})
+
+test('a second push continues the playlist after a discontinuity, which is counted when it leaves', () => {
+  const playlist = new Playlist()
+  const add = (beginsPush = false) => playlist.add({ body: Buffer.alloc(1), seconds: 1, beginsPush })
+  add(true)
+  add(true)
+  expect(playlist.text()).toContain('0.ts\n#EXT-X-DISCONTINUITY\n#EXTINF:1.000,\n1.ts')
+  for (let n = 0; n < 8; n++) add()
+  expect(playlist.text()).toContain('MEDIA-SEQUENCE:2\n#EXT-X-DISCONTINUITY-SEQUENCE:1\n#EXTINF')
+})
