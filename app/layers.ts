@@ -1,12 +1,17 @@
 /** Layers that the client draws above all screens, in order. Features add theirs here. */
+
 import type { ComponentType } from 'react'
 import { OverlayHost } from './component/dialogs/Overlay'
 import { WeakNetworkAlert } from './component/dialogs/WeakNetworkAlert'
 import { RoomPasswordPopup } from './live/password/RoomPasswordPopup'
+import { TopPush } from './notice/banner/TopPush'
+import { NoticeAllAlert } from './notice/NoticeAllAlert'
 import { standInLayers } from './standin/layers'
 import { SwitchModeOverlay } from './switch/SwitchModeOverlay'
 
 export const layers: ComponentType[] = [
+  TopPush,
+  NoticeAllAlert,
   SwitchModeOverlay,
   WeakNetworkAlert,
   OverlayHost,

@@ -16,6 +16,7 @@ import { liveStartRoutes } from './live/routes'
 import { memberCardRoutes } from './member/routes'
 import { merchantNewsRoutes } from './merchantNews/routes'
 import { messageRoutes } from './message/routes'
+import { noticeRoutes } from './notice/routes'
 import { orderRoutes } from './order/routes'
 import { mainMineRoutes } from './pages/mainMine/routes'
 import { cartRoutes } from './product/cart/routes'
@@ -47,6 +48,7 @@ export const routes = {
   ...mainMineRoutes,
   ...recommendRoutes,
   ...orderRoutes,
+  ...noticeRoutes,
   ...shareRoutes,
   ...shellRoutes,
   ...supplyRoutes,

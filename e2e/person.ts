@@ -100,8 +100,11 @@ const started = async (page: Page) => {
   await page.waitForFunction(() => 'openView' in globalThis)
 }
 
-/** A person with a phone of their own: the client has started and shows its main tabs. */
-export const person = async ({ guide = false } = {}): Promise<Page> => {
+/**
+ * A person with a phone of their own: the client has started and shows its main tabs. Banners come at any
+ * moment and cover the title bar, so a journey gets them only by asking.
+ */
+export const person = async ({ guide = false, banners = false } = {}): Promise<Page> => {
   const context = await browser.newContext({
     viewport: PHONE,
     deviceScaleFactor: 2,
@@ -111,6 +114,8 @@ export const person = async ({ guide = false } = {}): Promise<Page> => {
     timezoneId: 'Asia/Shanghai',
   })
   if (!guide) await context.addInitScript(() => self === parent && localStorage.setItem('guideEnded', 'true'))
+  if (!banners)
+    await context.addInitScript(() => self === parent && localStorage.setItem('bannersOff', 'true'))
   await recordToasts(context)
   context.setDefaultTimeout(PATIENCE)
   const page = await context.newPage()
@@ -125,9 +130,9 @@ export const person = async ({ guide = false } = {}): Promise<Page> => {
  * A person of the demo world, by phone number or user id, whose client starts with the session that it has
  * kept, in the shopping or the business mode. What the start-up asks of the platform has been answered.
  */
-export const signedIn = async (who: string, { business = false } = {}): Promise<Page> => {
+export const signedIn = async (who: string, { business = false, banners = false } = {}): Promise<Page> => {
   const phone = people(world()).get(who)?.phone ?? who
-  const page = await person()
+  const page = await person({ banners })
   await page.evaluate(
     async ({ phone, mode }) => {
       const { login, save } = await (globalThis as any).globalData()

@@ -1,18 +1,13 @@
-import { format } from '../core/utils/dates'
+import { clockTime, monthAndDay, nearDay } from '../core/utils/formatDate'
 
-const DAY = 86_400_000
 const SILENCE = 5 * 60_000
-const NEAR_DAYS: Record<number, string> = { [-1]: '昨天 ', 0: '', 1: '明天 ', 2: '后天 ' }
-
-const midnight = (time: number) => new Date(time).setHours(0, 0, 0, 0)
-const nearDay = (time: number, now: number) => NEAR_DAYS[Math.round((midnight(time) - midnight(now)) / DAY)]
-const clock = (time: number) => `${new Date(time).getHours()}:${format(time, 'mm')}`
 
 /** The time in a list. A text of ten digits counts seconds. */
 export const formatDate = (value: number | string, now = Date.now()): string => {
   const time = typeof value === 'string' && value.length === 10 ? Number(value) * 1000 : Number(value)
   const day = nearDay(time, now)
-  return day === undefined ? `${format(time, 'MM')}月${new Date(time).getDate()}日` : day + clock(time)
+  if (!day) return monthAndDay(time)
+  return day === '今天' ? clockTime(time) : `${day} ${clockTime(time)}`
 }
 
 /** The label above the first message of a chat, and above one that follows five minutes of silence. */
@@ -22,7 +17,7 @@ export const whetherToDisplayTime = (
   index: number,
 ): string | undefined => {
   if (!time || (index > 0 && time - list[index - 1].time < SILENCE)) return undefined
-  return nearDay(time, Date.now()) === undefined ? `${formatDate(time)} ${clock(time)}` : formatDate(time)
+  return nearDay(time, Date.now()) === undefined ? `${formatDate(time)} ${clockTime(time)}` : formatDate(time)
 }
 
 /** Epoch seconds of a local time such as "2026年6月5日 9:30". */

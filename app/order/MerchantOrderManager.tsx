@@ -43,13 +43,16 @@ const completedLink = (
 /** All orders of the user's enterprise, page by page. */
 export default class MerchantOrderManager extends BaseScreen<MerchantOrderManagerParams> {
   renderContentView() {
+    const { jumpTabName } = this.params
+    // The help centre knows the after-sales page under another name.
+    const firstTab = jumpTabName === 'MerchantOrderManagerIssueTab' ? 'orderManagerIssueTab' : jumpTabName
     return (
       <OrderBook
         back={this.getBackView()}
         hint="搜索店铺订单"
         onSearch={() => this.openView('SearchListInOrder', { type: 'merchant' })}
         tabs={tabs}
-        first={keys.find(key => key === this.params.jumpTabName) ?? 'AllTab'}
+        first={keys.find(key => key === firstTab) ?? 'AllTab'}
         barProps={{
           renderLabel: ({ key, name }, isSelected) => (
             <OrderTabLabel label={name} isSelected={isSelected} message={COUNTERS[key]} />

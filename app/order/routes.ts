@@ -22,7 +22,7 @@ export const customerOrderRoutes = {
 export const orderRoutes = {
   ...customerOrderRoutes,
   CustomerOrderDetail: route<CustomerOrderDetailParams>(() => import('./CustomerOrderDetail')),
-  CustomerOrderManagerIssueTab: route(() => import('./CustomerAfterSaleOrderList')),
+  CustomerOrderManagerIssueTab: route<{ tabName?: string }>(() => import('./CustomerAfterSaleOrderList')),
   CustomerOrderTabs: route<CustomerOrderTabsParams>(() => import('./CustomerOrderTabs')),
   EventOrderPaySuccess: route<EventOrderPaySuccessParams>(() => import('./EventOrderPaySuccess')),
   ExpressDetail: route<{ expressCode: string }>(() => import('./ExpressDetail')),

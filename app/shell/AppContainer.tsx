@@ -4,7 +4,6 @@ import { profile } from '../core/account/profile'
 import { type EventName, emit } from '../core/events'
 import { imLogin } from '../core/im'
 import { messagePushListenerInit, messagePushListenerRelease } from '../core/messageCenter/msgTipsCenter'
-import { orderSound } from '../core/native/orderSound'
 import { sharedCode } from '../core/native/sharedCode'
 import { hideSplash } from '../core/native/splash'
 import { messageCheck } from '../core/olderMessages'
@@ -67,7 +66,7 @@ export class AppContainer extends BaseScreen<object, State> {
     this.listen('updateProductPriceOpen', askAboutChangedSources)
     this.listen('365StoreEnter', tellSmallShopOpened)
     this.listen('SharePageJump', this.openPage)
-    this.listen('orderNotification', push => noticeOrder(push) && orderSound.play())
+    this.listen('orderNotification', noticeOrder)
     this.listen('merchantUpgrade', () => profile())
     this.listen('pastDuePay', () => profile())
     this.listen('merchantCheckIn', () => profile())
@@ -90,7 +89,6 @@ export class AppContainer extends BaseScreen<object, State> {
     )
     this.hold(() => active.remove())
     this.hold(messagePushListenerRelease)
-    this.hold(orderSound.release)
     this.version.start()
     serveConsole()
     this.showGuideOnce()

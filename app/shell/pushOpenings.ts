@@ -1,71 +1,31 @@
 import { type EventName, emit } from '../core/events'
-import { opener } from '../core/routing/open'
+import { messageTarget } from '../core/routing/messageTargets'
+import { openTarget } from '../core/routing/open'
 import { d } from '../core/state'
-import type { OrderPush } from '../core/types/pushes'
-import { judgeIsEstate } from '../core/utils/productLabels'
+import { OPEN_EVENT_TYPES, type OrderPush } from '../core/types/pushes'
 
-/** A push may be opened while another screen is still opening, so the guard against double taps must not drop it. */
-const open = opener('navigateAuto')
-
-/** Where an opened push leads. The routes stand here; a push only brings their values. */
 type Opening = (data: any) => void
 
-const agentGoods: Opening = () => open('GroupGoodsManagement', { jumpTabName: 'PageAgentGoods' })
-const source: Opening = data =>
-  data?.productCode && open('GroupGoodsDetail', { productCode: data.productCode })
-const promoter: Opening = () => open('MinePromoter')
-const cards: Opening = () => emit('mainTabJumpTo')
-const shortVideo: Opening = () => open('ShortVideoManager')
-
-const agency: Opening = data => {
-  if (data?.role === 'agent') agentGoods(data)
-  if (data?.role === 'store') {
-    open('MerchantsChannelPendingNotice', { jumpTabName: 'MerchantsChannelApplicationAgency' })
-  }
-}
-
-const cardApplication: Opening = data =>
-  open('MerchantsChannelPendingNotice', {
-    jumpTabName: 'MerchantsChannelPendingNoticeClerkApplyList',
-    merchantCode: data?.merchantCode,
-  })
-
-const goods: Opening = data =>
-  data?.eventCode &&
-  open(judgeIsEstate(data.typeCode), { eventCode: data.eventCode, typeCode: data.typeCode })
-
-const wallet: Opening = () => open('MineWallet')
+/** A push may be opened while another screen is still opening, so the guard against double taps must not drop it. */
+const openKind =
+  (kind: string): Opening =>
+  data =>
+    openTarget(messageTarget(kind, data), 'navigateAuto')
 
 /** Opens the order on the side of whoever looks. */
 export const openOrder = (push?: OrderPush | null): void => {
-  if (!d.user || !push?.orderCode) return
-  const name = push.role === 'store' ? 'MerchantOrderDetail' : 'CustomerOrderDetail'
-  open(name, { orderCode: push.orderCode })
+  if (d.user) openKind(push?.role === 'store' ? 'order_merchant' : 'order_customer')(push)
 }
 
+const cards: Opening = () => emit('mainTabJumpTo')
+
+/** A changed price asks a question first (`notices.ts`); an agent's admission only reloads the profile. */
+const routed = OPEN_EVENT_TYPES.filter(type => type !== 'updateProductPrice' && type !== 'partnerAgree')
+
 export const PUSH_OPENINGS: Partial<Record<EventName, Opening>> = {
+  ...Object.fromEntries(routed.map(type => [`${type}Open`, openKind(type)])),
   orderNotificationOpen: openOrder,
-  type_rechargeOpen: wallet,
-  type_payOpen: wallet,
-  type_refundOpen: wallet,
-  type_withdrawOpen: wallet,
-  type_incomeOpen: () => open('WalletSettlementWaitingBill'),
-  newProductAgentOpen: agency,
-  productAgentAcceptedOpen: data =>
-    open('MerchantsChannelCooperator', { jumpTabIndex: data?.role === 'store' ? 1 : 0 }),
-  newProductOpen: source,
-  closeProductOpen: source,
-  updateProductInfoOpen: agentGoods,
-  selfToAgentProductOpen: agentGoods,
-  newEventOpen: goods,
-  updateEventPriceOpen: goods,
-  promoterIncomeOpen: promoter,
-  promoterAgreeOpen: promoter,
-  promoterTipsOpen: promoter,
-  clerkApplyOpen: cardApplication,
+  goodsManageNotificationOpen: openKind('merchantConfigValue'),
   clerkApplyAgreeOpen: cards,
   clerkApplyDisagreeOpen: cards,
-  goodsManageNotificationOpen: agentGoods,
-  videoAgreeOpen: shortVideo,
-  videoDisAgreeOpen: shortVideo,
 }

@@ -12,6 +12,11 @@ import type { ImConversation } from '../core/types/im'
 
 const { HuanXinImMsgChatlist } = service({ HuanXinImMsgChatlist: userDataCalls.HuanXinImMsgChatlist })
 
+const envelopeText = ({ ext, text }: ImConversation) => {
+  const envelope = ext ?? text
+  return typeof envelope === 'string' ? envelope : JSON.stringify(envelope)
+}
+
 const complete = (entry: ChatEntry, counts: Map<string, ImConversation>): ImMessageNotice[] => {
   const own = counts.get(entry.groupId ?? entry.userId ?? '')
   if (!own) return []
@@ -20,6 +25,8 @@ const complete = (entry: ChatEntry, counts: Map<string, ImConversation>): ImMess
       count: own.count,
       ...entry,
       userId: own.userId,
+      timestamp: Number(own.timestamp) || undefined,
+      text: envelopeText(own),
       name: entry.groupId ? entry.name : entry.merchantName || entry.nickname,
       type: Number(own.type) ? 1 : 0,
     },

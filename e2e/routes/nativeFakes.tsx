@@ -66,6 +66,10 @@ jest.mock('expo-audio', () => ({
 
 jest.mock('expo-media-library', () => ({ Asset: { create: async () => ({}) } }))
 
+jest.mock('expo-notifications', () => ({ getPermissionsAsync: async () => ({ granted: true }) }))
+
+jest.mock('expo-intent-launcher', () => ({ ActivityAction: {}, startActivityAsync: async () => ({}) }))
+
 jest.mock('expo-network', () => ({
   NetworkStateType: { WIFI: 'WIFI', CELLULAR: 'CELLULAR', NONE: 'NONE' },
   getNetworkStateAsync: async () => ({ type: 'WIFI', isConnected: true, isInternetReachable: true }),

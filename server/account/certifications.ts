@@ -7,6 +7,7 @@ import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
 import { bankCards } from '../gateway/bankCards'
 import { type Person, people } from '../people/people'
+import { tell } from '../push/tell'
 import { cardOf, readBankCard, readIdCard } from './cardReading'
 
 /** Accounts that may use one business licence. */
@@ -47,7 +48,10 @@ const submit = (world: World, person: Person, record: CertRecord) => {
   const others = recordsOf(world, person).filter(({ type }) => type !== record.type)
   certifications(world).set(person.id, [...others, record])
   const pass = () => {
-    if (record.status === CERT.underReview) record.status = CERT.passed
+    if (record.status !== CERT.underReview) return
+    record.status = CERT.passed
+    // A submission that was replaced meanwhile is no news.
+    if (recordsOf(world, person).includes(record)) tell(world, person.id, 'certificationCheckPass')
   }
   world.after(REVIEW_TIME, pass, 'certification')
 }
@@ -116,5 +120,7 @@ export const certificationControls: Record<string, Control> = {
       ?.find(one => one.type === type)
     if (!record) return refuse(`${userId} has not submitted ${type}`)
     Object.assign(record, { status, memo })
+    if (status === CERT.passed) tell(world, userId, 'certificationCheckPass')
+    if (status === CERT.refused) tell(world, userId, 'certificationCheckRefuse', {}, { content: memo })
   },
 }

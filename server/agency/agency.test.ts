@@ -39,7 +39,7 @@ test('of two applications one is withdrawn and one accepted, each by its own sid
   const query = { agentCode: AGENT.code, statuses: [2] }
   const { list } = await ask(agencyCalls, 'productAgentMyPage', query, AGENT.owner)
   expect(list.map(one => one.code)).toEqual([second.code])
-  const notices = push.mock.calls.map(([user, { extras }]: any) => [user, extras.type, extras.data.role])
+  const notices = push.mock.calls.map(([user, { extras }]: any) => [user, extras.type, extras.data?.role])
   expect(notices).toContainEqual([BRAND.owner, 'newProductAgent', 'store'])
   expect(notices).toContainEqual([AGENT.owner, 'productAgentAccepted', 'agent'])
 

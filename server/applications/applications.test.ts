@@ -28,7 +28,9 @@ test.each([
   expect(roleIn(world, merchantCode, APPLICANT)).toBe(role)
   expect(pushed.mock.calls.map(([userId, { extras }]: any) => [userId, extras.type])).toEqual([
     [OWNER, 'clerkApply'],
+    [OWNER, 'msgTips'],
     [APPLICANT, push],
+    [APPLICANT, 'msgTips'],
   ])
 })
 

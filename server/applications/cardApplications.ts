@@ -1,7 +1,7 @@
 import type { CardApplication } from '../../app/core/calls/cardApplications'
 import { BUSINESS_PARTNER } from '../../app/core/types/card'
 import { DELETED } from '../../app/core/types/source'
-import { addPartnerCard, type StoredCard, VALID } from '../cards/cards'
+import { addPartnerCard, livingCards, type StoredCard, VALID } from '../cards/cards'
 import { roleIn, STRANGER } from '../cards/staff'
 import { refuse } from '../core/refusal'
 import { sessions } from '../core/sessions'
@@ -126,5 +126,14 @@ export const decideApplication = (
   } else if (application.card) application.card.status = DELETED
   application.state = isAccepted ? 'accepted' : 'refused'
   const merchantName = findEnterprise(world, merchantCode).name
-  tell(world, userId, isAccepted ? 'clerkApplyAgree' : 'clerkApplyDisagree', { merchantCode, merchantName })
+  const clerkId = livingCards(world).find(
+    one => one.userId === userId && one.merchantCode === merchantCode,
+  )?.id
+  tell(
+    world,
+    userId,
+    isAccepted ? 'clerkApplyAgree' : 'clerkApplyDisagree',
+    { merchantCode, merchantName },
+    { details: { clerkId } },
+  )
 }

@@ -77,7 +77,7 @@ const payDueStep = (world: World, order: FeeOrder) => {
 export const receiveTransfer = (world: World, order?: FeeOrder): void => {
   if (!order || openOrderOf(world, order.userId) !== order || !awaitsTransfer(order)) return
   payDueStep(world, order)
-  tell(world, order.userId, 'merchantCheckIn')
+  tell(world, order.userId, 'merchantCheckIn', {}, { type: 'merchantPay' })
 }
 
 const expectTransfer = (world: World, order: FeeOrder) =>

@@ -55,6 +55,15 @@ export const rightsOf = (world: World, userId: string, merchantCode: string): Ri
   return status === 1 && !hidden ? grant.rights : []
 }
 
+/** The ids of those to whom a right in force is delegated. */
+export const holdersOf = (world: World, merchantCode: string, right: Right): string[] =>
+  grants(world)
+    .filter(
+      grant =>
+        grant.merchantCode === merchantCode && rightsOf(world, grant.userId, merchantCode).includes(right),
+    )
+    .map(grant => grant.userId)
+
 /** A right in force as the client sees it. */
 export const showRight = (right: Right) => ({
   permission: `biz:user:merchant:permission:${RIGHTS[right].code}:manage`,

@@ -14,6 +14,7 @@ import { teamIncomeOf } from '../promoters/annualFees'
 import { adverts } from '../recruiting/adverts'
 import { orderCounters } from '../trade/orderCounts'
 import { countersOf } from './counters'
+import { unreadMessages } from './store'
 
 /** How the own enterprise stands. */
 const enterpriseState = (world: World, { id }: Person): Partial<MessageCounters> => {
@@ -35,6 +36,7 @@ const enterpriseState = (world: World, { id }: Person): Partial<MessageCounters>
 /** The whole record, as it is answered and pushed. */
 export const unreadCounts = (world: World, user: Person): Partial<MessageCounters> => ({
   ...countersOf(world, user.id),
+  ...unreadMessages(world, user.id),
   ...goodsCounters(world, user.id),
   ...orderCounters(world, user),
   ...enterpriseState(world, user),

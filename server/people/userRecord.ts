@@ -36,7 +36,9 @@ const ownEnterpriseFields = (world: World, userId: string): Partial<User> => {
     status: own.status,
     hidden: own.hidden,
     merchantTagCode: own.tagCode,
+    merchant: Number(own.status > 0),
     channel: channelOf(own),
+    ultimate: Number(own.merchantType === 'ultimate'),
     mainStoreCode: own.mainStoreCode ?? undefined,
     myBuy365: servicesInForce(world, own.code).includes(typeServiceCode('365')),
     myMerchant: {

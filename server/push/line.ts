@@ -70,8 +70,17 @@ export class PushLine {
 
   /** Sends a push to every device of a user; answers how many heard it. */
   push(userId: string, item: PushItem): number {
+    return this.sendToUser(userId, { push: item })
+  }
+
+  /** Sends a command's JSON text, which the client gets as `MessageEvent`, to every device of a user. */
+  command(userId: string, command: string): void {
+    this.sendToUser(userId, { command })
+  }
+
+  private sendToUser(userId: string, message: object): number {
     const lines = [...this.claims].filter(([, claim]) => claim.userid === userId && this.holds(claim))
-    for (const [line] of lines) this.send(line, MESSAGE, JSON.stringify({ push: item }))
+    for (const [line] of lines) this.send(line, MESSAGE, JSON.stringify(message))
     return lines.length
   }
 

@@ -1,6 +1,7 @@
 import { radarCalls } from '../../app/core/calls/radar'
 import { answers, type Handler } from '../core/answers'
 import { piece } from '../core/world'
+import { tellOfVisit } from './visitorMessages'
 import { noteVisit, type Report, type VisitKind } from './visits'
 
 interface Action {
@@ -16,7 +17,8 @@ export const actions = piece((): Action[] => [])
 const visit =
   (kind: VisitKind): Handler =>
   (record, { world, user }) => {
-    noteVisit(world, kind, user.id, record)
+    const begun = noteVisit(world, kind, user.id, record)
+    if (begun) tellOfVisit(world, begun)
     return null
   }
 

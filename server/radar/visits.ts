@@ -29,8 +29,8 @@ export interface Visit {
 /** All visits, oldest first. */
 export const visits = piece((): Visit[] => [])
 
-/** An open page reports every five seconds; reports with the same `h5Once` belong to one visit. */
-export const noteVisit = (world: World, kind: VisitKind, visitorId: string, record: Report): void => {
+/** An open page reports every five seconds; reports with the same `h5Once` belong to one visit. Answers a new visit. */
+export const noteVisit = (world: World, kind: VisitKind, visitorId: string, record: Report): Visit | null => {
   const thingId = record[THING_FIELDS[kind]] ?? ''
   const now = world.now()
   const known = visits(world).findLast(
@@ -40,6 +40,11 @@ export const noteVisit = (world: World, kind: VisitKind, visitorId: string, reco
       one.thingId === thingId &&
       one.record.h5Once === record.h5Once,
   )
-  if (known) known.lastTime = now
-  else visits(world).push({ kind, visitorId, thingId, record, time: now, lastTime: now })
+  if (known) {
+    known.lastTime = now
+    return null
+  }
+  const visit = { kind, visitorId, thingId, record, time: now, lastTime: now }
+  visits(world).push(visit)
+  return visit
 }

@@ -8,6 +8,7 @@ import { escapeHtml, webPage } from '../core/webPage'
 import type { World } from '../core/world'
 import { enterprises } from '../enterprises/enterprises'
 import { goodsStore } from '../goods/store'
+import { questions } from '../help/questions'
 import { articles } from '../learning/articles'
 import { isPublished, news } from '../news/store'
 import { invitationIn } from '../promoters/invitations'
@@ -50,6 +51,18 @@ const SCANNED = ['/share/index', '/share/cardsIndex', '/share/promoter']
 const scanHint = (address: string) =>
   `<div class="code">${drawCode(address)}</div><small>用${APP_NAME} App 扫一扫打开</small>`
 
+const findAnswer = ({ pageId }: Params): Shown | null => {
+  const question = questions.find(({ id }) => id === pageId)
+  if (!question) return null
+  const paragraphs = question.sources.filter(({ type }) => type === 'text')
+  const media = question.sources.find(({ type }) => type !== 'text')
+  return {
+    title: question.title,
+    text: paragraphs.map(one => one.source).join(''),
+    picture: media?.cover ?? media?.source,
+  }
+}
+
 const STYLE = `
 main{max-width:420px;text-align:center}
 .shown{overflow:hidden;border-radius:12px;background:#fff;box-shadow:0 1px 4px #1f2a370a;text-align:left}
@@ -65,7 +78,9 @@ export const sharedPage: Page = {
   path: '/share/',
   handle({ url, request, response, world }) {
     const query = Object.fromEntries(url.searchParams)
-    const { title, text, picture } = find(world, recordOf(world, query.batchId) ?? query) ?? {
+    const params = recordOf(world, query.batchId) ?? query
+    const shown = url.pathname === '/share/answer' ? findAnswer(params) : find(world, params)
+    const { title, text, picture } = shown ?? {
       title: `来自${APP_NAME}的分享`,
       text: '打开 App 查看',
     }

@@ -1,9 +1,11 @@
 import type { CartLine } from '../../app/core/types/cart'
 import type { BatchOrder, OrderRole } from '../../app/core/types/order'
-import type { ORDER_TYPES, OrderPush } from '../../app/core/types/pushes'
+import type { ORDER_TYPES } from '../../app/core/types/pushes'
 import { afterSaleOf } from '../../app/core/utils/orderLines'
 import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
+import { holdersOf } from '../enterprises/delegations'
+import { orderDetails } from '../messages/details'
 import { tell } from '../push/tell'
 import { demoOrders } from './demoOrders'
 
@@ -49,18 +51,26 @@ export const changed = (world: World, { order }: Deal, operation: Operation, by?
   order.modifiedTime = world.now()
   order.afterSale = afterSaleOf(order)
   const _patch = `${orderCode}:${operation}:${world.now()}`
-  const tellSide = (userId: string, role: OrderPush['role']) =>
-    tell(world, userId, operation, { orderCode, role, operation, msgType: 'msg.type.order', _patch })
+  const push = { orderCode, operation, msgType: 'msg.type.order', _patch }
+  const details = orderDetails(order)
+  const tellStore = ({ code, userId }: { code: string; userId: string }) => {
+    const storePush = { ...push, role: 'store' }
+    tell(world, userId, operation, storePush, { details })
+    for (const delegateId of holdersOf(world, code, 'orders')) {
+      const options = { details, box: 'permission', role: 'delegate' } as const
+      tell(world, delegateId, operation, { ...storePush, permissionCode: code }, options)
+    }
+  }
   if (by?.role !== 'customer') {
     order.isCustomerReaded = 0
-    tellSide(order.user.id, 'customer')
+    tell(world, order.user.id, operation, { ...push, role: 'customer' }, { details })
   }
   if (by?.id !== storeCode) {
     order.isStoreReaded = 0
-    tellSide(order.store.userId, 'store')
+    tellStore(order.store)
   }
   if (by?.id !== onshelfStoreCode) {
     order.isOnshelfReaded = 0
-    if (onshelfStoreCode !== storeCode) tellSide(order.onshelfStore.userId, 'store')
+    if (onshelfStoreCode !== storeCode) tellStore(order.onshelfStore)
   }
 }

@@ -1,4 +1,5 @@
 import { settlementStatus, type UserSettlement, type WithdrawMode } from '../../app/core/types/settlement'
+import { fen2yuan } from '../../app/core/utils/money'
 import { piece, type World } from '../core/world'
 import { countersOf } from '../messages/counters'
 import { tell } from '../push/tell'
@@ -51,7 +52,7 @@ export const audit = (world: World, income: LedgerEntry): void => {
     const { counter, push } = NEWS[modeOf(income)]
     const counters = countersOf(world, income.userId)
     counters[counter] = (counters[counter] ?? 0) + 1
-    tell(world, income.userId, push)
+    tell(world, income.userId, push, {}, { details: { yuan: fen2yuan(income.amount) } })
     // Without a payload the client asks for its counters.
     tell(world, income.userId, 'msgTips', null)
   }

@@ -19,6 +19,7 @@ interface Props {
   backgroundColor?: string
   /** Opacity of the backdrop while it is pressed. */
   mOpacity?: number
+  animationType?: 'fade' | 'slide'
   children?: ReactNode
 }
 
@@ -29,6 +30,7 @@ export function ModalPopup({
   onBack = () => onClose?.(),
   backgroundColor = 'rgba(10, 10, 10, 0.8)',
   mOpacity = 1,
+  animationType = 'fade',
   children,
 }: Props) {
   // The browser draws layers in the order in which they were mounted, so each showing mounts anew.
@@ -53,7 +55,7 @@ export function ModalPopup({
       hardwareAccelerated
       statusBarTranslucent
       navigationBarTranslucent
-      animationType="fade"
+      animationType={animationType}
       supportedOrientations={['portrait', 'landscape']}
       onRequestClose={onBack}
       onDismiss={() => setMounted(false)}

@@ -13,6 +13,7 @@ import { SwitchButton } from '../inputs/SwitchButton'
 import { GradientGround } from '../layout/GradientGround'
 import { BenchmarkMerchantStrip } from '../motion/BenchmarkMerchantStrip'
 import { w1 } from '../screenScale'
+import { InvoiceStateCard } from '../states/InvoiceStateCard'
 import { BadgeTabLabel } from '../tabs/BadgeTabLabel'
 import { AppText } from '../text/AppText'
 import { CountBadge } from '../text/CountBadge'
@@ -77,6 +78,9 @@ export function Widgets() {
             <AppText style={{ fontSize: 10, color: colors.onMain }}>新品</AppText>
           </CountBadge>
         </View>
+      </Sample>
+      <Sample title="InvoiceStateCard" wide>
+        <InvoiceStateCard text="企业年费发票" />
       </Sample>
       <Sample title="PriceText" row>
         <PriceText yuan="369.00" size={24} />

@@ -26,21 +26,21 @@ interface Props extends Filter {
   children: ReactNode
 }
 
-/** A head line with the name of the chosen filter. A tap unfolds all filters as chips over the content. */
-export function ChipPanel({ second, right, children, ...first }: Props) {
-  const filters = second ? [first, second] : [first]
+interface DropPanelProps extends Pick<Props, 'right' | 'children'> {
+  /** What is chosen in each filter of the head line. */
+  labels: string[]
+  /** The content of the panel for the label at `place`. It is mounted anew at each opening. */
+  renderPanel: (close: () => void, place: number) => ReactNode
+}
+
+/** A head line with the names of the chosen filters. A tap on one unfolds its panel over the content. */
+export function DropPanel({ labels, right, renderPanel, children }: DropPanelProps) {
   const [openPlace, setOpenPlace] = useState<number | null>(null)
-  const { names, selected, onSelect, title } = filters[openPlace ?? 0]
-  const choose = (index: number) => {
-    setOpenPlace(null)
-    onSelect(index)
-  }
   return (
     <>
       <View style={styles.head}>
-        {filters.map((filter, place) => {
+        {labels.map((label, place) => {
           const Arrow = place === openPlace ? ChevronUp : ChevronDown
-          const label = filter.names[filter.selected] ?? filter.names[0]
           return (
             <Press
               key={place}
@@ -65,24 +65,45 @@ export function ChipPanel({ second, right, children, ...first }: Props) {
               onPress={() => setOpenPlace(null)}
               style={[StyleSheet.absoluteFill, styles.veil]}
             />
-            <UnfoldView style={styles.panel}>
-              {Boolean(title) && <AppText style={styles.title}>{title}</AppText>}
-              <View style={styles.chips}>
-                {names.map((name, index) => (
-                  <Press
-                    key={name}
-                    onPress={() => choose(index)}
-                    style={[styles.chip, index === selected && styles.selectedChip]}
-                  >
-                    <AppText style={[styles.name, index === selected && styles.selectedName]}>{name}</AppText>
-                  </Press>
-                ))}
-              </View>
-            </UnfoldView>
+            <UnfoldView style={styles.panel}>{renderPanel(() => setOpenPlace(null), openPlace)}</UnfoldView>
           </View>
         )}
       </View>
     </>
+  )
+}
+
+/** A `DropPanel` of chips, of which one is chosen with a tap. */
+export function ChipPanel({ second, right, children, ...first }: Props) {
+  const filters = second ? [first, second] : [first]
+  const renderChips = (close: () => void, place: number) => {
+    const { names, selected, onSelect, title } = filters[place]
+    const choose = (index: number) => {
+      close()
+      onSelect(index)
+    }
+    return (
+      <>
+        {Boolean(title) && <AppText style={styles.title}>{title}</AppText>}
+        <View style={styles.chips}>
+          {names.map((name, index) => (
+            <Press
+              key={name}
+              onPress={() => choose(index)}
+              style={[styles.chip, index === selected && styles.selectedChip]}
+            >
+              <AppText style={[styles.name, index === selected && styles.selectedName]}>{name}</AppText>
+            </Press>
+          ))}
+        </View>
+      </>
+    )
+  }
+  const labels = filters.map(({ names, selected }) => names[selected] ?? names[0])
+  return (
+    <DropPanel labels={labels} right={right} renderPanel={renderChips}>
+      {children}
+    </DropPanel>
   )
 }
 

@@ -17,7 +17,9 @@ export interface HostEvents {
   /** The sender has taken a message back. */
   recallNoticeListening: { messageId?: string }
   userJoinChatroom: { chatroomId: string; userId: string; nickname?: string }
-  /** A command to the live rooms, as JSON text. */
+  /** Whether the system allows notifications: "true" or "false". */
+  SystemMsgStatusReturn: string
+  /** A banner, or a command to the live rooms, as JSON text. */
   MessageEvent: { data: string }
   /** The state of the push channel: 0 connected, below 0 failed. */
   NetStatusEvent: number | string

@@ -28,16 +28,20 @@ const deliverStatus = (status: number) => emitHostEvent('NetStatusEvent', status
 
 let isListening = false
 
+/** From now on the commands of the push line, for banners and live rooms alike, arrive as `MessageEvent`. */
+export const deliverLineCommands = (): void => {
+  if (isListening) return
+  isListening = true
+  longPushSocket.addMSGListener(deliverCommand)
+  longPushSocket.addNetStatusListener(deliverStatus)
+}
+
 export const netSocket = hostModule<NetSocket>('NetNativeModule', {
   init: () => undefined,
   connect: () => longPushSocket.reConnect(),
   destInit: () => longPushSocket.destInit(),
   joinGroup(roomId, password) {
-    if (!isListening) {
-      isListening = true
-      longPushSocket.addMSGListener(deliverCommand)
-      longPushSocket.addNetStatusListener(deliverStatus)
-    }
+    deliverLineCommands()
     // A guest has no line until now.
     longPushSocket.init()
     longPushSocket.sendmsg(JSON.stringify({ roomId, password }))

@@ -237,3 +237,10 @@ export interface SoundGate {
   /** Answers the function that stops waiting. */
   onNextTap(handler: () => void): () => void
 }
+
+/** Whether the system lets the client post notifications. */
+export interface NotificationState {
+  isAllowed(): Promise<boolean>
+  /** Leads the user to where he can change it; resolves when he is back. */
+  change(): Promise<void>
+}

@@ -37,6 +37,9 @@ export interface ImMessageNotice {
   nickname?: string
   count: number | string
   type: 0 | 1
+  /** The time of the newest message, and its envelope as JSON text. */
+  timestamp?: number
+  text?: string
 }
 
 export interface ImGroupCreateRequest {

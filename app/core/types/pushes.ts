@@ -37,6 +37,7 @@ export const PLAIN_TYPES = [
   'merchantConfigValue',
   'loginOther',
   'noticeAll',
+  'feedbackReply',
   'merchantCheckIn',
   'merchantDisagree',
   'merchantUpgrade',

@@ -4,6 +4,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { service } from '../../core/service'
+import type { MessageCenterRecord } from '../../core/types/messages'
 import type { BilloutRecord, UserSettlement } from '../../core/types/settlement'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { getBankIcon } from '../bankIcons'
@@ -15,7 +16,7 @@ import { FactLines } from './FactLines'
 const { giftHistory, customer_order_fastorder_info, merchant_by_pay_code } = service(billCalls)
 
 export interface WalletSettlementCardHistoryParams {
-  data: UserSettlement | BilloutRecord
+  data: UserSettlement | BilloutRecord | MessageCenterRecord
   /** The list or the kind that the record was opened from. */
   typeName?: string
 }

@@ -1,0 +1,38 @@
+import { get, gives, givesNothing, givesOrNull, type Page, params, post } from '../core/call'
+import type { MessageCenterRecord, MessageTypeSetting, Notice } from '../core/types/messages'
+
+export type MessageQuery = {
+  pageIndex: number
+  pageLimit: number
+  /** 1 asks for permission messages, 0 for system messages. */
+  permission?: 0 | 1
+  /** JSON texts of lists. */
+  types?: string
+  roles?: string
+  startDT?: number
+  endDT?: number
+}
+
+/** `type` 1 names all visitor messages. Without any field all system and permission messages are meant. */
+export type Deletion = { id?: string; ids?: string; type?: 1 }
+
+const page = givesOrNull<Page<MessageCenterRecord>>
+
+export const noticeCalls = {
+  messagePageFilter: get('/remote/message/center/page', params<MessageQuery>, page),
+  messagePageCollectFilter: get('/remote/message/center/visitors', params<MessageQuery>, page),
+  messagesCenterRead: post('/remote/message/center/read', params<{ permission: 0 | 1 }>, givesNothing),
+  messagesCollectRead: post('/remote/message/center/visitors/read', () => ({}), givesNothing),
+  messageRead: post('/remote/message/center/readOne', (id: string) => ({ id }), givesNothing),
+  messagesCenterDelete: post('/remote/message/center/delete', params<Deletion>, givesNothing),
+  messageTypeList: get('/remote/message/type/list', params<object>, gives<MessageTypeSetting[]>),
+  messageTypeStatusSet: post(
+    '/remote/message/type/status',
+    params<Pick<MessageTypeSetting, 'type' | 'status'>>,
+    givesNothing,
+  ),
+}
+
+export const noticeAllCalls = {
+  noticeAllCheck: get('/remote/message/notice/check', params<{ id: string }>, givesOrNull<Notice>),
+}

@@ -1,0 +1,87 @@
+import type { Answer, Page } from '../../core/call'
+import { toast } from '../../core/toast'
+import type { MessageCenterRecord } from '../../core/types/messages'
+import { Pager } from '../../large_list/Pager'
+import type { Loaded, Paging } from '../../large_list/paging'
+import type { MessageQuery } from '../calls'
+
+const DAY = 86_400_000
+
+export interface MessageFilter {
+  type?: string
+  role?: string
+  /** The midnights of the first and the last day. */
+  startTime?: number | null
+  endTime?: number | null
+}
+
+/** The parameters that a filter adds to a page's query; none for what is not set. */
+export const filterQuery = ({ type, role, startTime, endTime }: MessageFilter): Partial<MessageQuery> => ({
+  ...(type && { types: JSON.stringify([type]) }),
+  ...(role && { roles: JSON.stringify([role]) }),
+  ...(startTime && { startDT: startTime }),
+  ...(endTime && { endDT: endTime + DAY - 1 }),
+})
+
+type FetchPage = (page: {
+  pageIndex: number
+  pageLimit: number
+}) => Promise<Answer<Page<MessageCenterRecord> | null>>
+
+/**
+ * Pages of messages, each message listed once. Deletions move later messages forward on the platform, so the
+ * next load begins with the pages into which they have moved.
+ */
+export class MessagePager {
+  readonly pager: Pager<MessageCenterRecord>
+  private pageLimit = 20
+  /** Messages deleted since the last page arrived. */
+  private shift = 0
+
+  constructor(
+    private fetchPage: FetchPage,
+    changed: (paging: Paging<MessageCenterRecord>) => void,
+  ) {
+    this.pager = new Pager(page => this.load(page), changed)
+  }
+
+  remove(ids: string[]): void {
+    this.shift += ids.length
+    const { items, ended } = this.pager.paging
+    const rest = items.filter(({ id }) => !ids.includes(id))
+    this.pager.setItems(rest)
+    if (!rest.length && !ended) this.pager.refresh()
+  }
+
+  markRead(id: string): void {
+    this.pager.setItems(this.pager.paging.items.map(one => (one.id === id ? { ...one, isRead: 1 } : one)))
+  }
+
+  private async load(wanted: number): Promise<Loaded<MessageCenterRecord> | null> {
+    const { shift } = this
+    const { load } = this.pager.paging
+    const fetched = new Map<string, MessageCenterRecord>()
+    let last = false
+    for (
+      let page = Math.max(1, wanted - Math.ceil(shift / this.pageLimit));
+      page <= wanted && !last;
+      page++
+    ) {
+      const answer = await this.fetchPage({ pageIndex: page === 1 ? 0 : page, pageLimit: this.pageLimit })
+      if (load !== this.pager.paging.load) return null
+      if (!answer.success) {
+        toast(answer.message)
+        return null
+      }
+      if (!answer.data) return { rows: wanted === 1 ? this.pager.paging.items : [], last: true }
+      for (const record of answer.data.list ?? []) fetched.set(record.id, record)
+      this.pageLimit = answer.data.limit || this.pageLimit
+      last = !(answer.data.index < answer.data.page)
+    }
+    // A deletion during the load may have moved a message past it.
+    if (this.shift !== shift) return this.load(wanted)
+    this.shift = 0
+    if (wanted > 1) for (const { id } of this.pager.paging.items) fetched.delete(id)
+    return { rows: [...fetched.values()], last }
+  }
+}

@@ -1,0 +1,21 @@
+import { route } from '../shell/route'
+import type { PushTogetherParams } from './banner/PushTogether'
+import type { HelpRole } from './help/calls'
+import type { JoinDetailParams } from './help/JoinDetail'
+import type { JoinDetailListParams } from './help/JoinDetailList'
+
+export const noticeRoutes = {
+  MessageService: route(() => import('./MessageService')),
+  MessageCenterList: route<{ permission?: 0 | 1 }>(() => import('./list/MessageCenterList')),
+  RadarMessageList: route(() => import('./list/RadarMessageList')),
+  MessageNotifySetting: route(() => import('./MessageNotifySetting')),
+  MsgTipsDataView: route(() => import('./MsgTipsDataView')),
+  PushTogether: route<PushTogetherParams>(() => import('./banner/PushTogether')),
+  ServiceIndex: route(() => import('./help/ServiceIndex')),
+  ServiceCore: route<{ type?: HelpRole }>(() => import('./help/ServiceCore')),
+  HelpCenterHome: route<{ role?: HelpRole }>(() => import('./help/HelpCenterHome')),
+  JoinDetailList: route<JoinDetailListParams>(() => import('./help/JoinDetailList')),
+  JoinDetail: route<JoinDetailParams>(() => import('./help/JoinDetail')),
+  FeedbackAdd: route<{ type?: HelpRole }>(() => import('./feedback/FeedbackAdd')),
+  FeedbackList: route(() => import('./feedback/FeedbackList')),
+}

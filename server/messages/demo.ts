@@ -1,0 +1,161 @@
+import { type BatchOrder, orderStatus } from '../../app/core/types/order'
+import { getEventTypeCodeName } from '../../app/core/utils/productLabels'
+import { livingCards } from '../cards/cards'
+import { words } from '../core/table'
+import type { World } from '../core/world'
+import { findEnterprise } from '../enterprises/enterprises'
+import { findGoods } from '../goods/store'
+import { isPublished, news } from '../news/store'
+import { portrait } from '../pictures/address'
+import { visitorMessage } from '../radar/visitorMessages'
+import type { VisitKind } from '../radar/visits'
+import { deals } from '../trade/deals'
+import { compose, type MessageOptions } from './compose'
+import { orderDetails, priceRange } from './details'
+import { addMessage, messageStore } from './store'
+
+const [BUYER, OWNER, DELEGATE, SHOP] = ['1001', '1002', '1006', 'M1001']
+const MINUTE = 60_000
+const DAY = 1440 * MINUTE
+
+type Draft = [type: string, payload?: object, options?: MessageOptions]
+
+/** Files drafts as messages, the first the newest, ever further apart over `days`. */
+const file = (world: World, userId: string, drafts: Draft[], days: number, unread: number) => {
+  for (const [place, [type, payload = {}, options]] of drafts.entries()) {
+    const age = days * DAY * (place / Math.max(1, drafts.length - 1)) ** 2 + 5 * MINUTE
+    const { message } = compose(world, type, payload, options)!
+    const createdTime = Math.round(world.now() - age)
+    addMessage(world, { ...message, userId, createdTime, isRead: Number(place >= unread) })
+  }
+}
+
+const latestStep = ({ status, trackingNumberExist }: BatchOrder) => {
+  if (status === orderStatus.paid) return trackingNumberExist ? 'submit_tracking_num' : 'pay'
+  if (status === orderStatus.completed) return 'finish'
+  return status === orderStatus.cancelled ? 'cancel' : 'aftersale'
+}
+
+const orderDrafts = (
+  world: World,
+  role: string,
+  isOwn: (order: BatchOrder) => boolean,
+  permissionCode?: string,
+) =>
+  [...deals(world).values()]
+    .map(({ order }) => order)
+    .filter(order => isOwn(order) && order.status !== orderStatus.unpaid)
+    .map(
+      (order): Draft => [
+        latestStep(order),
+        { orderCode: order.code, role, permissionCode },
+        { details: orderDetails(order), ...(permissionCode && { box: 'permission', role: 'delegate' }) },
+      ],
+    )
+
+const shopThings = (world: World) => ({
+  goods: findGoods(world, 'E10001'),
+  card: livingCards(world).find(one => one.userId === OWNER)!,
+  post: news(world).find(one => one.merchantCode === SHOP && isPublished(one))!,
+})
+
+const visitDrafts = (world: World): Draft[] => {
+  const { goods, card, post } = shopThings(world)
+  const things: [VisitKind, string][] = [
+    ['goods', goods.code],
+    ['clerk', card.id],
+    ['merchant', SHOP],
+    ['news', post.id],
+    ['live', SHOP],
+  ]
+  return Array.from({ length: 25 }, (_, place) => {
+    const [kind, thingId] = things[place % things.length]
+    const visit = { kind, thingId, visitorId: String(3001 + (place % 12)) }
+    const { type, options } = visitorMessage(world, visit, ['app', 'wxapp', 'h5'][place % 3])!
+    return [type, {}, options]
+  })
+}
+
+/** One message of every look that a row can have. */
+const assortedDrafts = (world: World): Draft[] => {
+  const { goods, card, post } = shopThings(world)
+  const { code, title, description, fileJson, typeCode, productCode } = goods
+  const shop = { merchantCode: SHOP }
+  const typeCodeName = getEventTypeCodeName(typeCode)
+  const offer = {
+    ...shop,
+    code,
+    title,
+    description,
+    fileJson,
+    typeCode,
+    typeCodeName,
+    ...priceRange(goods.onshelfSkus),
+  }
+  const [visitType, , visit] = visitDrafts(world)[0]
+  const tea = findEnterprise(world, 'M1002')
+  const each = (types: string, payload?: object) => words(types).map((type): Draft => [type, payload])
+  return [
+    ['eventTicket', { code: 'TL500', channel: 'ultimate.renew' }],
+    ['newProductAgent', { productCode, role: 'store' }],
+    [
+      'giftReceive',
+      {
+        receiveAmountYuan: '8.80',
+        sumToday: 1880,
+        countToday: 2,
+        fromUserNickname: '阿木',
+        fromUserHeadimg: portrait('fox'),
+      },
+    ],
+    ['newEvent', offer],
+    ['clerkApplyAgree', { ...shop, clerkId: card.id }],
+    ['release_news', { ...shop, newsId: post.id, description: post.description }],
+    [visitType, {}, { ...visit, box: 'system' }],
+    [
+      'giftPay',
+      {
+        giftAmountYuan: '6.60',
+        payModel: '微信支付',
+        merchantName: tea.shortName,
+        merchantBgUrls: tea.bgUrls,
+        toUserNickname: '叶知秋',
+      },
+    ],
+    ['branchStoreTicket', { code: 'TL500' }],
+    ['clerkApply', { ...shop, name: '陆小满' }],
+    ['clerkApplyDisagree', { merchantCode: tea.code }],
+    ['updateEventPrice', offer],
+    ['productAgentAccepted', { productCode, role: 'agent' }],
+    ['type_income', { yuan: '68.00' }],
+    ...each(
+      'newProduct updateProductPrice updateProductInfo closeProduct disableProduct selfToAgentProduct productAgentRejectedAll',
+      { productCode },
+    ),
+    ...each(
+      'certificationCheckPass certificationCheckRefuse promoterAgree promoterDisagree partnerAgree partnerDisagree',
+    ),
+    ...each('merchantChangeAuditAgree merchantChangeAuditDisagree merchantPayRenew merchantPayUpgrade', shop),
+    ...each('merchantCheckIn merchantCheckInAgree merchantDisagree merchantCheckInApply merchantPay', shop),
+  ]
+}
+
+messageStore.alsoSeed((store, world) => {
+  const isShops = (order: BatchOrder) => order.onshelfStoreCode === SHOP
+  const sales = orderDrafts(world, 'store', isShops)
+  const mixed = assortedDrafts(world).flatMap((draft, place) =>
+    place < 24 ? [sales[place], draft] : [draft],
+  )
+  file(world, OWNER, mixed, 400, 3)
+  // One payload was cut off on its way.
+  store.all[20].json = '{"orderCode":'
+  file(world, OWNER, visitDrafts(world), 30, 2)
+  file(world, DELEGATE, orderDrafts(world, 'store', isShops, SHOP).slice(0, 8), 20, 2)
+  file(
+    world,
+    BUYER,
+    orderDrafts(world, 'customer', order => order.user.id === BUYER),
+    20,
+    0,
+  )
+})

@@ -1,0 +1,53 @@
+/** What the rows of the message centre show of the things that a message is about. */
+
+import { type BatchOrder, orderStatus } from '../../app/core/types/order'
+import { trackingNumberOf } from '../../app/core/utils/orderLines'
+import type { World } from '../core/world'
+import { enterprises } from '../enterprises/enterprises'
+import { goodsStore } from '../goods/store'
+
+export const enterpriseDetails = (world: World, merchantCode: unknown) => {
+  const merchant = enterprises(world).get(String(merchantCode))
+  return merchant && { merchantName: merchant.shortName, merchantHeadimg: merchant.headimg }
+}
+
+export const priceRange = (skus: { price: number }[]) => {
+  const prices = skus.map(sku => sku.price)
+  return { minPrice: Math.min(...prices), maxPrice: Math.max(...prices) }
+}
+
+export const sourceDetails = (world: World, productCode: unknown) => {
+  const source = goodsStore(world).sources.get(String(productCode))
+  if (!source) return undefined
+  const { code, name, description, fileJson, typeCode, skus } = source
+  return { code, name, description, fileJson, typeCode, ...priceRange(skus) }
+}
+
+const STATUS_NAMES = {
+  [orderStatus.cancelled]: '已取消',
+  [orderStatus.unpaid]: '待付款',
+  [orderStatus.paid]: '进行中',
+  [orderStatus.completed]: '已完成',
+  [orderStatus.refunded]: '已退款',
+  [orderStatus.afterSale]: '售后中',
+}
+
+/** An order of several lines is shown by its first. */
+export const orderDetails = (order: BatchOrder) => {
+  const [line] = order.items
+  return {
+    merchantCode: order.onshelfStoreCode,
+    status: order.status,
+    statusName: STATUS_NAMES[order.status],
+    typeCode: order.typeCode,
+    trackingNumberExist: order.trackingNumberExist,
+    trackingNumber: trackingNumberOf(order),
+    fileJson: line.eventFileUrls,
+    productName: line.eventTitle,
+    productDescription: order.items.length > 1 ? `等${order.items.length}种商品` : '',
+    productPrice: line.price,
+    num: line.num,
+    skuName: line.skuName,
+    totalPrice: order.totalPrice,
+  }
+}
