@@ -63,6 +63,8 @@ test.each([
       const values = { ...sourceValues(record), isLockSku: lock, isLockInrewardBonus: lock }
       Object.assign(values.skuArr[0], { price: '40', suggestedPrice: '60', sharePartnerBonus: '5' })
       const { info, stock, price } = editRequests(values, record, record)
+      // The client sends no field whose value is null.
+      info.logistictempCode = undefined
       const steps = [
         ['updateProductInfo', info],
         ['updateProductStock', stock],
