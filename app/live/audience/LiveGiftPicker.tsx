@@ -150,5 +150,5 @@ const styles = StyleSheet.create({
     borderRadius: radius.pill,
     backgroundColor: onVideo.gold,
   },
-  cashier: { backgroundColor: colors.surface },
+  cashier: { paddingHorizontal: w1(16), backgroundColor: colors.surface },
 })

@@ -44,7 +44,9 @@ interface Props {
 }
 
 /** Lets the room follow the finger, to its neighbours. After a swipe it stays away until `springBack`. */
-export class SwipePages extends Component<Props> {
+export class SwipePages extends Component<Props, { isAway: boolean }> {
+  /** The hints exist only while they can be seen: a browser would scroll the room to them. */
+  state = { isAway: false }
   private pan = new Animated.ValueXY()
   private mayScold = pressWindow(2000)
 
@@ -54,6 +56,7 @@ export class SwipePages extends Component<Props> {
       if (this.props.liveLoding && this.mayScold()) toast('请勿频繁操作')
       return !this.props.liveLoding && this.props.isFree()
     },
+    onPanResponderGrant: () => this.setState({ isAway: true }),
     onPanResponderMove: (_, drag) => {
       const { dx, dy } = inRoom(drag, this.props.stage.isTurned)
       this.pan.setValue({ x: dx, y: dy })
@@ -76,16 +79,18 @@ export class SwipePages extends Component<Props> {
   }
 
   private springTo(y: number) {
-    Animated.spring(this.pan, { toValue: { x: 0, y }, bounciness: 0, useNativeDriver }).start()
+    Animated.spring(this.pan, { toValue: { x: 0, y }, bounciness: 0, useNativeDriver }).start(
+      ({ finished }) => finished && y === 0 && this.setState({ isAway: false }),
+    )
   }
 
   render() {
     const { liveLoding, children } = this.props
     return (
-      <View {...this.touches.panHandlers} style={StyleSheet.absoluteFill}>
+      <View {...this.touches.panHandlers} style={[StyleSheet.absoluteFill, styles.clipped]}>
         <Animated.View style={[StyleSheet.absoluteFill, { transform: this.pan.getTranslateTransform() }]}>
-          <LiveSwipeHintView viewType="un" liveLoding={liveLoding} />
-          <LiveSwipeHintView liveLoding={liveLoding} />
+          {this.state.isAway && <LiveSwipeHintView viewType="un" liveLoding={liveLoding} />}
+          {this.state.isAway && <LiveSwipeHintView liveLoding={liveLoding} />}
           {children}
         </Animated.View>
       </View>
@@ -94,6 +99,7 @@ export class SwipePages extends Component<Props> {
 }
 
 const styles = StyleSheet.create({
+  clipped: { overflow: 'hidden' },
   hint: { position: 'absolute', left: 0, right: 0, height: '100%' },
   above: { bottom: '100%', justifyContent: 'flex-end' },
   below: { top: '100%' },

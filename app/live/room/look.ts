@@ -6,7 +6,7 @@ export const onVideo = {
   ground: '#111318',
   /** Behind the heads of the live pages. */
   night: '#2B3A67',
-  sheet: '#1A1D24F2',
+  sheet: '#1A1D24FA',
   veil: '#00000059',
   raised: '#FFFFFF1F',
   faint: '#FFFFFFA6',
