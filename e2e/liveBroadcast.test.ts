@@ -51,10 +51,19 @@ test('a recording is saved, takes over the room, and resumes where the viewer le
     const video = await videoOf(viewer)
     return video?.src.endsWith(saved.video_url) ? video : null
   }
-  await until(async () => Math.floor((await played())?.currentTime ?? 0) === 2, 'the recording')
+  await until(async () => ((await played())?.currentTime ?? 0) > 1, 'the recording')
   const { duration } = (await played())!
   assert.ok(duration > 5 && duration < 10, `${duration} s`)
 
+  // Held at a known place, because a film this short would start over while the viewer leaves.
+  await viewer
+    .locator('video')
+    .last()
+    .evaluate(async (video: HTMLVideoElement) => {
+      video.pause()
+      video.currentTime = 3.5
+      await new Promise(done => video.addEventListener('seeked', done))
+    })
   await tap(viewer, '关闭直播间')
   await onScreen(viewer, 'Main')
   await viewer.evaluate(() =>
@@ -65,7 +74,8 @@ test('a recording is saved, takes over the room, and resumes where the viewer le
     ),
   )
   await enterRoom(viewer)
-  await viewer.waitForFunction(() => (globalThis as any).resumedAt >= 2)
+  await viewer.waitForFunction(() => 'resumedAt' in globalThis)
+  assert.equal(Math.floor(await viewer.evaluate(() => (globalThis as any).resumedAt)), 3)
 })
 
 test('pushed goods and files reach the viewer, and the two talk', async () => {
