@@ -27,7 +27,14 @@ goodsStore.alsoSeed(({ sources, events }, world) => {
       ...{ specs: '', freight: '', state: '' },
     }
     const source = sourceOf(world, full, `P${8801 + place}`)
-    const goods = offerOf(world, source, 8801 + place, full)
+    // Old and little sold, so that they stand behind the shop's other goods in its lists.
+    const long = world.now() - 365 * 86_400_000
+    const goods = {
+      ...offerOf(world, source, 8801 + place, full),
+      totalNum: 12 - place,
+      startTime: long,
+      modifiedTime: long,
+    }
     sources.set(source.code, source)
     events.set(goods.code, goods)
   }
