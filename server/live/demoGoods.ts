@@ -31,6 +31,7 @@ goodsStore.alsoSeed(({ sources, events }, world) => {
     const long = world.now() - 365 * 86_400_000
     const goods = {
       ...offerOf(world, source, 8801 + place, full),
+      id: String(98_801 + place),
       totalNum: 12 - place,
       startTime: long,
       modifiedTime: long,
