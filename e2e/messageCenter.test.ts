@@ -78,6 +78,7 @@ test('reading all leaves the dots; a fee coupon leads to the renewal; rows of ev
   await onScreen(page, 'WalletBillList')
   await pressEscape(page)
   await onScreen(page, 'MessageCenterList')
+  await picture(page, 'messages-rows')
   await scrollThrough(page, '入驻费已到账')
 })
 

@@ -8,6 +8,7 @@ import { type Person, people } from '../people/people'
 import { book } from '../wallet/ledger'
 import { mayEnter, refusePassword } from './access'
 import { sendCommand } from './commands'
+import { tellOfGift } from './giftMessages'
 import { findRoom } from './rooms'
 
 const YUAN = [0.1, 0.66, 1, 1.88, 5.2, 6.6, 8.8, 9.9, 13.14, 18.8, 28.8, 52, 66, 88, 131.4, 188, 520]
@@ -47,6 +48,7 @@ export const giftCharge = (world: World, giver: Person, params: Received<PayPara
       const received = { summary: `打赏-来自${from.nickname}`, picture: from.headimg }
       book(world, { ...bill, ...paid, userId: giver.id, type: 'type_pay' })
       book(world, { ...bill, ...received, userId: host.id, type: 'type_income' })
+      tellOfGift(world, { from, to, merchantCode: room.merchantCode, price, payMode })
       sendCommand(world, room, 'gift', {
         fromUserId: giver.id,
         fromUserName: from.nickname,

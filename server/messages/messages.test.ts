@@ -4,7 +4,10 @@ import { noticeCalls } from '../../app/notice/calls'
 import { feedbackCalls } from '../../app/notice/feedback/calls'
 import { helpCalls } from '../../app/notice/help/calls'
 import { demoWorld } from '../core/testing'
+import { tellOfGift } from '../live/giftMessages'
+import { people } from '../people/people'
 import { buyerOf, changed, deals } from '../trade/deals'
+import { book } from '../wallet/ledger'
 import { messagesOf } from './store'
 
 const [BUYER, OWNER, DELEGATE] = ['1001', '1002', '1006']
@@ -26,6 +29,26 @@ test('a paid order reaches the owner and the holder of the order right, unless t
   expect(await unread()).toEqual([own + 1, delegated + 2])
   expect(pushes.mock.calls.filter(([userId]) => userId === OWNER)).toHaveLength(1)
   expect(commands.mock.calls.map(([userId]) => userId)).toEqual([DELEGATE])
+})
+
+test("a gift tells its giver, and its host the day's sum", () => {
+  const { world } = demoWorld()
+  const [from, to] = [BUYER, OWNER].map(id => people(world).get(id)!.user)
+  const newest = (userId: string) => JSON.parse(messagesOf(world, userId, 'system')[0].json!)
+  const give = () => {
+    const bill = {
+      relationType: 'relation_type_gift',
+      relationCode: 'G',
+      amount: 660,
+      summary: '打赏',
+    } as const
+    book(world, { ...bill, userId: OWNER, type: 'type_income' })
+    tellOfGift(world, { from, to, merchantCode: 'M1001', price: 660, payMode: '微信支付' })
+    return newest(OWNER)
+  }
+  const { sumToday, countToday } = give()
+  expect(give()).toMatchObject({ sumToday: sumToday + 660, countToday: countToday + 1 })
+  expect(newest(BUYER)).toMatchObject({ giftAmountYuan: '6.60', toUserNickname: '周启明' })
 })
 
 test('a visit of 30 seconds is one message; a look at own goods is none', async () => {
