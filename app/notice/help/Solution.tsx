@@ -24,6 +24,7 @@ function Video({ source, fullHeight }: { source: string; fullHeight: number }) {
       source={toSource(source)}
       width={width}
       height={isFull ? fullHeight : width}
+      showTimeLine
       timeLineBottom={w1(30)}
       repeat
       btnFullScreen={() => setFull(!isFull)}

@@ -187,7 +187,7 @@ export function MessageBody({ record, payload }: { record: MessageCenterRecord; 
 
 const styles = StyleSheet.create({
   apart: { justifyContent: 'space-between' },
-  whole: { flexShrink: 0 },
+  whole: { flexShrink: 0, marginLeft: 'auto' },
   link: { ...type.note, color: colors.main },
   code: { padding: w1(12), borderRadius: radius.control, backgroundColor: colors.mainSoft },
   passed: {
