@@ -3,7 +3,7 @@ module.exports = {
   testMatch: ['<rootDir>/app/**/*.test.ts?(x)', '<rootDir>/{server,scripts}/**/*.test.ts'],
   setupFiles: ['<rootDir>/scripts/jest-setup.ts'],
   // A busy machine needs long for the first test of a file.
-  testTimeout: 30_000,
+  testTimeout: 90_000,
   // The icons come as modules.
   transform: { '\\.mjs$': 'babel-jest' },
   transformIgnorePatterns: [

@@ -88,8 +88,8 @@ test('an industry chosen while another one loads is the one that shows', async (
   await card(page, '全麦吐司 无蔗糖').waitFor()
   await picture(page, 'goods-by-industry')
   await control('next', { path: HOME_PAGE, delay: 1500 })
-  await page.getByRole('tab', { name: '数码家电' }).click()
   const late = page.waitForResponse(response => response.url().includes('digital'))
+  await page.getByRole('tab', { name: '数码家电' }).click()
   await page.getByRole('tab', { name: '服饰鞋包' }).click()
   await card(page, '平底芭蕾鞋').waitFor()
   await late

@@ -13,3 +13,10 @@ jest.mock('expo-secure-store', () => {
     deleteItemAsync: async (key: string) => void kept.delete(key),
   }
 })
+
+// A view that unmounts after `useRealTimers` clears its fake immediate with Node's function. Node then
+// miscounts its immediates, and every later `act` in that worker process hangs.
+const clearRealImmediate = globalThis.clearImmediate
+globalThis.clearImmediate = (handle: any) => {
+  if (handle?.constructor?.name === 'Immediate') clearRealImmediate(handle)
+}

@@ -43,7 +43,7 @@ test('of 3,000 faces fewer than 200 are mounted', async () => {
   expect(count).toBeGreaterThan(20)
   expect(count).toBeLessThan(200)
   expect(screen.queryByText('安0')).toBeNull()
-}, 60_000)
+})
 
 test('of 3,000 rows fewer than 200 are mounted, and ticking one draws only that row', async () => {
   const params = { groupData: { groupId: '1', name: '群' }, groupMembersList: members }
@@ -56,4 +56,4 @@ test('of 3,000 rows fewer than 200 are mounted, and ticking one draws only that 
   mockDrawn.mockClear()
   await act(async () => fireEvent.press(screen.getByText('安8')))
   expect(mockDrawn.mock.calls).toEqual([['8.png']])
-}, 60_000)
+})

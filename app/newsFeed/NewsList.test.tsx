@@ -33,7 +33,7 @@ test('scrolling through 1,000 mixed posts measures no row and keeps at most 30 m
   const list = screen.getByTestId('news-list')
   for (let view = screen.getByTestId('news-999'); view !== list; view = view.parent!)
     expect(view.props.onLayout).toBeUndefined()
-}, 60_000)
+})
 
 test('a failed page is asked for again, and a deleted post leaves', async () => {
   const fetchPage = jest

@@ -54,13 +54,13 @@ test('under a flood the overlay holds 50 rows, draws each once, and the header n
   expect(flood(false)).toBe(0)
   expect(screen.getAllByTestId('live-chat-row')).toHaveLength(50)
   expect(mockDrawn).toHaveLength(1000)
-}, 60_000)
+})
 
 test('every flying comment is drawn once', () => {
   expect(flood(true)).toBe(0)
   expect(drawnTexts().length).toBeGreaterThan(10)
   expect(drawnTexts()).toEqual([...new Set(drawnTexts())])
-}, 60_000)
+})
 
 test('a join that keeps failing is tried three times', async () => {
   d.user = { id: '1001' } as never
