@@ -7,6 +7,7 @@ import { accountRoutes } from './account/routes'
 import { cardRoutes } from './card/routes'
 import { MerchantCheckinRoutes } from './checkin/routes'
 import { componentRoutes } from './component/routes'
+import { benchmarkMerchantRoutes, directoryRoutes } from './directory/routes'
 import { enterpriseRoutes } from './enterprise/routes'
 import { goodsRoutes } from './goods/routes'
 import { IMGroupRoutes } from './groups/routes'
@@ -19,11 +20,13 @@ import { messageRoutes } from './message/routes'
 import { noticeRoutes } from './notice/routes'
 import { orderRoutes } from './order/routes'
 import { mainMineRoutes } from './pages/mainMine/routes'
+import { favoriteRoutes } from './pages/myFavorite/routes'
 import { cartRoutes } from './product/cart/routes'
 import { merchantProductRoutes } from './product/routes'
 import { promoterRoutes } from './promoter/routes'
 import { addGoodRoutes } from './publishing/routes'
 import { recruitRoutes } from './recruit/routes'
+import { searchRoutes } from './search/routes'
 import { shareRoutes } from './share/routes'
 import { galleryRoutes } from './shell/gallery/routes'
 import type { KnownRoute } from './shell/knownRoutes'
@@ -39,6 +42,10 @@ export const routes = {
   ...addGoodRoutes,
   ...galleryRoutes,
   ...goodsRoutes,
+  ...directoryRoutes,
+  ...benchmarkMerchantRoutes,
+  ...favoriteRoutes,
+  ...searchRoutes,
   ...homeRoutes,
   ...enterpriseRoutes,
   ...libraryRoutes,

@@ -44,6 +44,9 @@ export const productPoster1 = process.env.EXPO_PUBLIC_PRODUCT_POSTER ?? `${OBJEC
 /** Root of the industry tree, shown as "全部". */
 export const ROOT_TAG = 'merchant'
 
+/** The code of the goods with which an enterprise buys its place among the benchmark enterprises. */
+export const BENCHMARK_OFFER = '2035727062074107798'
+
 const page = (name: string) => `${PAGES}/pages/${name}.html`
 
 export const link_useAgree = page('agreement')

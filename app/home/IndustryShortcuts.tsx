@@ -1,5 +1,6 @@
+import Compass from 'lucide-react-native/icons/compass'
 import { useEffect, useState } from 'react'
-import { ScrollView, StyleSheet } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { Press } from '../component/buttons/Press'
 import { NetImage } from '../component/media/NetImage'
 import { w1 } from '../component/screenScale'
@@ -14,6 +15,7 @@ import { fetchIndustries, knownIndustries } from './industryTree'
 
 const SIDE = 46
 
+const discover = () => open('MerchantDiscoveryPage')
 const showGoods = ({ code }: Tag) => open('MerchantDragonList', { tagCode: code })
 
 /** Industries in a row that scrolls; each leads to its goods. */
@@ -42,6 +44,12 @@ export function IndustryShortcuts() {
       style={styles.row}
       contentContainerStyle={styles.content}
     >
+      <Press onPress={discover} style={styles.cell}>
+        <View style={styles.discover}>
+          <Compass size={w1(26)} color={colors.onMain} />
+        </View>
+        <AppText style={styles.name}>发现企业</AppText>
+      </Press>
       {industries.map(tag => (
         <Press key={tag.code} data={tag} onPress={showGoods} style={styles.cell}>
           <NetImage
@@ -63,5 +71,13 @@ const styles = StyleSheet.create({
   row: { height: w1(82), flexGrow: 0, backgroundColor: colors.surface },
   content: { paddingHorizontal: w1(8) },
   cell: { width: w1(66), alignItems: 'center', gap: w1(6) },
+  discover: {
+    width: w1(SIDE),
+    height: w1(SIDE),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: w1(SIDE / 2),
+    backgroundColor: colors.main,
+  },
   name: { fontSize: 12, color: colors.text },
 })

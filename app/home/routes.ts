@@ -2,10 +2,11 @@ import { firstRoute, route } from '../shell/route'
 import type { DragonListParams } from './goodsList/dragonQuery'
 import type { RecommendParams } from './goodsList/Recommend'
 import MainHome from './MainHome'
+import type { SearchHistoryParams } from './search/SearchHistory'
 
 export const homeRoutes = {
   MainHome: firstRoute(MainHome),
-  SearchHistory: route<{ searchPage?: string }>(() => import('./search/SearchHistory')),
+  SearchHistory: route<SearchHistoryParams>(() => import('./search/SearchHistory')),
 }
 
 export const recommendRoutes = {

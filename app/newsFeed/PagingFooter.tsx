@@ -7,8 +7,8 @@ import type { Paging } from '../large_list/paging'
 
 interface Props {
   paging: Paging<unknown>
-  /** `text` says in words what a tap does; `quiet` speaks only while it loads, or after a failure. */
-  look?: 'button' | 'text' | 'quiet'
+  /** `text` says in words what a tap does, and `more` too but is silent at the end; `quiet` speaks only while it loads, or after a failure. */
+  look?: 'button' | 'text' | 'more' | 'quiet'
   onMore: () => void
 }
 
@@ -28,7 +28,7 @@ export function PagingFooter(props: Props) {
   if (look === 'button') return <ButtonFooter {...props} />
   if (paging.ended)
     return look === 'text' ? <TextButton label="没有更多数据了" labelStyle={styles.text} /> : null
-  const atRest = look === 'text' || paging.failed ? '点击加载更多' : ''
+  const atRest = look !== 'quiet' || paging.failed ? '点击加载更多' : ''
   return <TextButton label={paging.running ? '正在加载' : atRest} labelStyle={styles.text} onPress={onMore} />
 }
 

@@ -28,6 +28,9 @@ const KEPT = [
   'shippingAddress01',
   'advertProductList',
   'productHomeList',
+  'searchRecords',
+  'searchHotList',
+  'favoriteSearchRecords',
 ] as const
 
 /** A stored session counts only whole: without its secret the user is a guest. */

@@ -44,7 +44,7 @@ const treeOf = (code: string): Tag => ({ id: code, code, name: '', subs: below(c
 export const catalogueEndpoints = answers(catalogueCalls, {
   configVars: (_, { world }) => configVars(world),
   getVariableconfig: ({ variable = '' }) => entryOf(variables, variable) ?? '',
-  taskTagList: ({ rootCode }) => treeOf(rootCode || ROOT),
+  taskTagList: ({ rootCode }) => (rootCode ? treeOf(rootCode) : { ...treeOf(ROOT), subs: industries }),
   taskTagMerchantList: () => ({ subs: industries }),
   tagChildren: ({ tagCode }) => below(tagCode),
   tagTree: ({ rootCode = '' }) => treeOf(rootCode),

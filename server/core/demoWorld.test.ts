@@ -42,22 +42,23 @@ test('every type and every state of enterprise is there', () => {
 
 test('favourites: collected once, found, shown on the goods, deleted', async () => {
   const { ask } = demoWorld()
+  const collector = '1008'
   const key = { contentCode: 'E10001', type: 'event' } as const
-  await ask(favouriteCalls, 'addToMyCollect', key, CONSUMER)
-  await ask(favouriteCalls, 'addToMyCollect', { contentCode: 'M1002', type: 'company' }, CONSUMER)
-  await expect(ask(favouriteCalls, 'addToMyCollect', key, CONSUMER)).rejects.toThrow('已经收藏过了')
+  await ask(favouriteCalls, 'addToMyCollect', key, collector)
+  await ask(favouriteCalls, 'addToMyCollect', { contentCode: 'M1002', type: 'company' }, collector)
+  await expect(ask(favouriteCalls, 'addToMyCollect', key, collector)).rejects.toThrow('已经收藏过了')
   await expect(
-    ask(favouriteCalls, 'addToMyCollect', { contentCode: 'E0', type: 'event' }, CONSUMER),
+    ask(favouriteCalls, 'addToMyCollect', { contentCode: 'E0', type: 'event' }, collector),
   ).rejects.toThrow('商品不存在')
-  const list = (query: object, user = CONSUMER) =>
+  const list = (query: object, user = collector) =>
     ask(favouriteCalls, 'getMyCollectList', { pageIndex: 1, pageLimit: 15, ...query }, user)
   expect((await list({})).list.map(one => one.typeName)).toEqual(['company', 'event'])
   expect((await list({ keyword: '脐橙' })).count).toBe(1)
   expect((await list({}, '1004')).count).toBe(0)
   const goods = (user: string) => ask(goodsCalls, 'getEventProductInfo', { eventCode: 'E10001' }, user)
-  expect([(await goods(CONSUMER)).isFavorites, (await goods('1004')).isFavorites]).toEqual([1, 0])
+  expect([(await goods(collector)).isFavorites, (await goods('1004')).isFavorites]).toEqual([1, 0])
   const codes = (await list({ type: 'event' })).list.map(one => one.code)
-  await ask(favouriteCalls, 'delMyCollect', { codes }, CONSUMER)
+  await ask(favouriteCalls, 'delMyCollect', { codes }, collector)
   expect((await list({})).list.map(one => one.storeCode)).toEqual(['M1002'])
 })
 

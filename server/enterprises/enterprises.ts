@@ -10,6 +10,7 @@ import type { Person } from '../people/people'
 import { peopleTable } from '../people/table'
 import { logo, shopPhoto } from '../pictures/address'
 import { type CityName, cities } from '../places/cities'
+import { ranksOf } from './ranks'
 import { enterpriseTable } from './table'
 
 type Row = (typeof enterpriseTable)[number]
@@ -60,20 +61,7 @@ export const demoEnterprise = (
   }
 }
 
-const SCOPES = { Local: 'merchantCityId', Province: 'provinceId', Country: null } as const
-
-/** Fills in the places by visitors: among all, and within the industry; in the city, province and country. */
-const rank = (all: Enterprise[]): Enterprise[] => {
-  for (const one of all) {
-    const before = all.filter(other => other.hot > one.hot)
-    for (const [scope, field] of Object.entries(SCOPES) as [keyof typeof SCOPES, keyof Enterprise | null][]) {
-      const near = before.filter(other => !field || other[field] === one[field])
-      one[`hotRank${scope}`] = near.length + 1
-      one[`tagRank${scope}`] = near.filter(other => other.tagCode === one.tagCode).length + 1
-    }
-  }
-  return all
-}
+const rank = (all: Enterprise[]): Enterprise[] => all.map(one => ({ ...one, ...ranksOf(one, all) }))
 
 export const enterprises = piece(
   () =>
@@ -96,6 +84,7 @@ export const channelOf = ({ merchantType }: Enterprise): 0 | 1 =>
 /** An enterprise as its viewer sees it. */
 export const showEnterprise = (world: World, enterprise: Enterprise, viewer: Person | null): Enterprise => ({
   ...enterprise,
+  ...ranksOf(enterprise, enterprises(world).values()),
   channel: channelOf(enterprise),
   isFavorites: isFavourite(world, viewer, 'company', enterprise.code) ? 1 : 0,
 })

@@ -10,6 +10,7 @@ import { isOf, says } from '../core/filters'
 import { pageOf, showRows } from '../core/paging'
 import { listIn } from '../core/received'
 import { refuse } from '../core/refusal'
+import { showListed } from '../directory/query'
 import { findEnterprise } from '../enterprises/enterprises'
 import { showGoods } from '../goods/show'
 import { findGoods } from '../goods/store'
@@ -30,9 +31,10 @@ const find: Record<
       info: { code, title, fileJson, productTypeCode: product.typeCode, ...states, eventInfo: goods },
     }
   },
-  company(storeCode, { world }) {
-    const { code, name, bgUrls, status, hidden } = findEnterprise(world, storeCode)
-    return { storeCode, info: { code, name, bgs: bgUrls, status, hidden } }
+  company(storeCode, context) {
+    const listed = showListed(context, findEnterprise(context.world, storeCode))
+    const { code, name, bgUrls, status, hidden, headimg, hot, addr, isLive } = listed
+    return { storeCode, info: { code, name, bgs: bgUrls, status, hidden, headimg, hot, addr, isLive } }
   },
   news(id, { world }) {
     const { merchantCode, description, json, fileUrls, status } = findNews(world, id)
@@ -45,6 +47,9 @@ const show = (context: Context, { id, code, type, contentCode }: StoredFavourite
   const { name, headimg } = findEnterprise(context.world, storeCode)
   return { id, code, typeName: type, storeCode, storeName: name, storeImg: headimg, info }
 }
+
+/** A favourite whose target no longer exists stays, so that its owner can delete it. */
+const gone = ({ id, code, type }: StoredFavourite): Favourite => ({ id, code, typeName: type })
 
 const keyIn = ({ contentCode = '', type }: { contentCode?: string; type?: string }, context: Context) => {
   if (!type || !Object.hasOwn(find, type)) return refuse('收藏类型不正确')
@@ -69,9 +74,9 @@ export const favouriteEndpoints = answers(favouriteCalls, {
   getMyCollectList(query, context) {
     const { world, user } = context
     const ofType = favouritesOf(world, user.id).filter(one => isOf(query.type, one.type))
-    const all = showRows(ofType, one => show(context, one)).filter(({ info }) =>
-      says(query.keyword, info.title ?? info.name ?? info.description ?? ''),
-    )
+    const all = ofType
+      .map(one => showRows([one], () => show(context, one))[0] ?? gone(one))
+      .filter(({ info }) => says(query.keyword, info?.title ?? info?.name ?? info?.description ?? ''))
     return pageOf(all, query)
   },
 

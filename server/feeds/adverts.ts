@@ -9,6 +9,7 @@ export const adverts = table(
   product  | 一盏好茶       | 明前龙井 今日到店     | teapot herb teacup-without-handle | 6BAF7A | merchant   | M1003
   product  | 把家住成喜欢的样子 | 全屋软装满减      | couch-and-lamp potted-plant | B58AD6 | merchant        | M1009
   product  | 认识汀岚云集   | 好店好货 都在身边     | convenience-store sparkles | F2789F | /pages/about.html | {}
+  product  | 标杆商家       | 看看同行里的好店      | trophy sparkles            | E0A030 | recommendMerchant |
   product2 | 货源广场       | 品牌厂家直供 一键代理 | package delivery-truck     | 4DA6C9 | sourcePlaza      |
   product2 | 企业学习园地   | 跟着同行学开店        | open-book graduation-cap   | F2A541 | learningGarden   |
 `,

@@ -28,5 +28,6 @@ test('deleted goods leave lists and posts, cannot be added to a cart, and fail n
     '商品不存在',
   )
   const { list } = await ask(favouriteCalls, 'getMyCollectList', { type: 'event' }, CONSUMER)
-  expect(list[0].info).toMatchObject({ code: eventCode, status: DELETED })
+  expect(list[0].info).toBeUndefined()
+  expect(list[1].info).toMatchObject({ code: eventCode, status: DELETED })
 })

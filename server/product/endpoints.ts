@@ -8,6 +8,7 @@ import { rulesOf } from '../freight/rules'
 import { findTemplate } from '../freight/templates'
 import { noteBrowsing } from '../goods/browsing'
 import { findGoods, findSource, goodsStore } from '../goods/store'
+import { noteOpened } from '../history/store'
 import { buyNow } from '../trade/buying'
 import { addToCart } from '../trade/carts'
 import { orderOnce } from '../trade/repeats'
@@ -58,7 +59,8 @@ export const productEndpoints = answers(productCalls, {
     }
   },
 
-  addStoreBrowRecord({ catalog }, { world, visitor }) {
+  addStoreBrowRecord({ catalog, eventCode }, { world, visitor }) {
+    if (visitor && eventCode) noteOpened(world, visitor.id, findGoods(world, eventCode).code)
     if (visitor && catalog) noteBrowsing(world, visitor.id, catalog)
     return null
   },

@@ -9,8 +9,8 @@ import { rightsOf, showRight } from '../enterprises/delegations'
 import { enterprises, findEnterprise } from '../enterprises/enterprises'
 import { favouritesOf } from '../favourites/store'
 import { goodsStore } from '../goods/store'
+import { historyOf } from '../history/store'
 import { cardsOf } from '../member/cards'
-import { visits } from '../radar/visits'
 import { orderCountOf } from '../team/figures'
 import { buyerOf, type Party } from '../trade/deals'
 import { orderCounters } from '../trade/orderCounts'
@@ -54,10 +54,9 @@ export const workbenchEndpoints = answers(workbenchCalls, {
   },
 
   mineCounts(_, { world, user }) {
-    const seen = visits(world).filter(one => one.kind === 'goods' && one.visitorId === user.id)
     return {
       favoritesCount: favouritesOf(world, user.id).length,
-      browRecordCount: new Set(seen.map(visit => visit.thingId)).size,
+      browRecordCount: historyOf(world, user.id).length,
       vipCardCount: cardsOf(world, user.id).length,
     }
   },

@@ -6,15 +6,11 @@ import { NetImage } from '../media/NetImage'
 import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
 import { colors, radius, type } from '../theme'
+import { sectionHeight } from './sectionOffsets'
 
 /** The cells of later sections appear after a delay, so that the screen opens quickly. */
 const FIRST_SECTIONS = 3
 const DELAY = 700
-
-export const sectionHeight = (cells: number): number => {
-  const rows = Math.ceil(cells / 2)
-  return w1(41) + w1(44) * rows + w1(8) * (rows - 1) + w1(11) + 1
-}
 
 export function CategorySectionList({ data, onPress }: { data: Tag[]; onPress?: (industry: Tag) => void }) {
   const [showsAll, setShowsAll] = useState(false)

@@ -2,8 +2,9 @@ import { useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import type { Tag } from '../../core/types/basics'
 import { colors } from '../theme'
-import { CategorySectionList, sectionHeight } from './CategorySectionList'
+import { CategorySectionList } from './CategorySectionList'
 import { CategoryTitleColumn } from './CategoryTitleColumn'
+import { sectionAt, sectionOffsets } from './sectionOffsets'
 
 interface Props {
   data?: { subs?: Tag[] } | null
@@ -18,8 +19,7 @@ export function CategoryTwoPanePicker({ data, onPress }: Props) {
   const isJumping = useRef(false)
   const mains = data?.subs?.filter(main => main.subs?.length) ?? []
   if (!mains.length) return null
-  const offsets = [0]
-  for (const main of mains) offsets.push(offsets.at(-1)! + sectionHeight(main.subs!.length))
+  const offsets = sectionOffsets(mains)
 
   const jump = (index: number) => {
     isJumping.current = true
@@ -30,13 +30,7 @@ export function CategoryTwoPanePicker({ data, onPress }: Props) {
     isJumping.current = false
   }
   const follow = (y: number) => {
-    if (!isJumping.current)
-      setSelected(
-        Math.max(
-          0,
-          offsets.slice(0, -1).findLastIndex(offset => offset <= y + 0.5),
-        ),
-      )
+    if (!isJumping.current) setSelected(sectionAt(offsets, y))
   }
   return (
     <View style={styles.panes}>
@@ -47,7 +41,8 @@ export function CategoryTwoPanePicker({ data, onPress }: Props) {
         scrollEventThrottle={2}
         onScroll={event => follow(event.nativeEvent.contentOffset.y)}
         onScrollBeginDrag={release}
-        // A browser reports no drags.
+        onMomentumScrollBegin={release}
+        // A browser reports no drags; a wheel turns only under the pointer.
         onTouchStart={release}
         onPointerEnter={release}
       >

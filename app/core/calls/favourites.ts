@@ -23,6 +23,10 @@ export interface FavouriteInfo {
   fileUrls?: string[]
   /** Pictures of an enterprise. */
   bgs?: string[]
+  headimg?: string
+  hot?: number
+  addr?: string
+  isLive?: Flag
   productTypeCode?: GoodsKind
   status: number
   productStatus?: number
@@ -37,10 +41,11 @@ export interface Favourite {
   code: string
   typeName: FavouriteType
   /** The enterprise that it belongs to. */
-  storeCode: string
-  storeName: string
-  storeImg: string
-  info: FavouriteInfo
+  storeCode?: string
+  storeName?: string
+  storeImg?: string
+  /** Absent when the collected thing is gone. */
+  info?: FavouriteInfo
 }
 
 export const favouriteCalls = {

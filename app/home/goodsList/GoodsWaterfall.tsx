@@ -36,6 +36,8 @@ interface Props
   shares?: boolean
   /** Whoever shares goods takes part in their offer. */
   attends?: boolean
+  /** In place of the usual cell. */
+  renderItem?: CYListProps<GoodsEvent>['renderItem']
   footer?: ComponentProps<typeof PagingFooter>['look']
 }
 
@@ -102,7 +104,7 @@ export class GoodsWaterfall extends Component<Props, { shared: GoodsEvent | null
           ref={this.list}
           type="waterfallList"
           loadPage={this.loadPage}
-          renderItem={this.renderCell}
+          renderItem={list.renderItem ?? this.renderCell}
           itemOfferLeft={GRID_SIDES}
           skeletons={[GoodsSkeleton]}
           waterfallListRenderEmpty={renderNoRows}

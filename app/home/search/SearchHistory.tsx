@@ -17,6 +17,12 @@ import { keepSearch, searchRecords } from './searchRecords'
 
 const { searchHotHistory } = service(searchCalls)
 
+export interface SearchHistoryParams {
+  /** Given by the mall, whose searches find goods only. */
+  searchPage?: string
+  selectedTab?: string
+}
+
 interface State {
   records: string[]
   hot: { keyword: string }[]
@@ -24,10 +30,15 @@ interface State {
 }
 
 /** Where a search begins: by typing, by a recent text, or by what others search for. */
-export default class SearchHistory extends BaseScreen<object, State> {
+export default class SearchHistory extends BaseScreen<SearchHistoryParams, State> {
   state: State = { records: searchRecords(), hot: d.searchHotList ?? [], city: d.city }
 
   async componentDidMount() {
+    // The results can add to the history.
+    const stop = this.props.navigation?.addListener('focus', () =>
+      this.setState({ records: searchRecords() }),
+    )
+    if (stop) this.hold(stop)
     const { success, data } = await searchHotHistory('store')
     if (!success || !data) return
     await save('searchHotList', data)
@@ -41,7 +52,10 @@ export default class SearchHistory extends BaseScreen<object, State> {
     this.setState({ records: searchRecords() })
     d.search = text
     d.searchCity = this.state.city
-    this.openViewAuto('MerchantDragonList', { search: text, typeCode: ['original', 'universalRebate'] })
+    const { searchPage, selectedTab = 'SearchContentPageAllTab' } = this.params
+    if (searchPage)
+      this.openViewAuto('MerchantDragonList', { search: text, typeCode: ['original', 'universalRebate'] })
+    else this.openViewAuto('SearchAllContentPage', { selectedTab, city: this.state.city })
   }
 
   private clear = async () => {

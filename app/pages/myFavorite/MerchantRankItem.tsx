@@ -3,18 +3,23 @@ import MapPin from 'lucide-react-native/icons/map-pin'
 import Radio from 'lucide-react-native/icons/radio'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
+import { GradientGround } from '../../component/layout/GradientGround'
 import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, shadow, type } from '../../component/theme'
+import { merchantName } from '../../core/merchantTypes'
 import { QueryEnterpriseLiveBroadcastList } from '../../core/routing/liveRoom'
-import type { Enterprise } from '../../core/types/enterprise'
+import type { MerchantListRecord } from '../../core/types/directory'
 import { numChangeAuto } from '../../core/utils/texts'
+import { RankMark } from './RankMark'
 import { distanceOf, type RankScope, rankTexts } from './rankTexts'
 
 interface Props {
-  data: Enterprise
-  onPress?: (data: Enterprise) => void
+  data: MerchantListRecord
+  onPress?: (data: MerchantListRecord) => void
+  /** The position in a ranking, from 1; 0 shows no mark. */
+  rankIndex?: number
   onPressLogin?: boolean
   /** Whose ranking the row quotes. */
   rankType?: RankScope
@@ -23,11 +28,18 @@ interface Props {
 const LOGO = w1(72)
 
 /** An enterprise in a list, with its heat and its places in the rankings. */
-export function MerchantRankItem({ data, onPress, onPressLogin, rankType = 'country' }: Props) {
-  const { name, headimg, tagName, hot, chatroomId, isLive } = data
+export function MerchantRankItem({
+  data,
+  onPress,
+  onPressLogin,
+  rankIndex = 0,
+  rankType = 'country',
+}: Props) {
+  const { headimg, tagName, hot, chatroomId, isLive } = data
   const distance = distanceOf(data)
   return (
     <Press
+      testID="merchant-row"
       accessibilityRole="none"
       onPress={onPress}
       onPressLogin={onPressLogin}
@@ -36,12 +48,18 @@ export function MerchantRankItem({ data, onPress, onPressLogin, rankType = 'coun
       style={styles.row}
     >
       <NetImage source={{ uri: headimg }} width={LOGO} height={LOGO} borderRadius={radius.control} />
+      <RankMark rank={rankIndex} />
       <View style={styles.texts}>
         <View style={styles.line}>
           <AppText numberOfLines={1} style={styles.name}>
-            {name.replace(/[\r\n]/g, '')}
+            {merchantName(data).replace(/[\r\n]/g, '')}
           </AppText>
-          <AppText style={styles.tag}>{tagName}</AppText>
+          <View style={styles.tag}>
+            <GradientGround from="#7FB2FF" to={colors.main} sideways />
+            <AppText numberOfLines={1} style={styles.tagText}>
+              {tagName}
+            </AppText>
+          </View>
         </View>
         <View style={styles.line}>
           <Flame size={w1(12)} color={colors.price} />
@@ -86,14 +104,8 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: w1(7) },
   line: { flexDirection: 'row', alignItems: 'center', gap: w1(5) },
   name: { ...type.strong, maxWidth: w1(168), flexShrink: 1 },
-  tag: {
-    ...type.tiny,
-    paddingHorizontal: w1(6),
-    paddingVertical: w1(1),
-    borderRadius: radius.tag,
-    color: colors.onMain,
-    backgroundColor: '#5C8FFF',
-  },
+  tag: { minHeight: w1(16), borderRadius: radius.tag, overflow: 'hidden' },
+  tagText: { ...type.tiny, paddingHorizontal: w1(6), paddingVertical: w1(1), color: colors.onMain },
   note: { ...type.note, marginRight: w1(5), color: colors.muted },
   rank: { ...type.tiny, color: colors.muted },
   live: { flexDirection: 'row', alignItems: 'center', gap: w1(3), marginLeft: 'auto' },

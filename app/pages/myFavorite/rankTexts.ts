@@ -1,18 +1,19 @@
 import { d } from '../../core/state'
+import type { Scope } from '../../core/types/directory'
 import type { Enterprise } from '../../core/types/enterprise'
 import { distance } from '../../core/utils/places'
 
-export type RankScope = 'local' | 'province' | 'country'
+export type RankScope = Scope | 'country'
 
 /** The places of an enterprise by heat and within its industry. */
 export const rankTexts = (one: Enterprise, scope: RankScope): string[] => {
   switch (scope) {
     case 'local':
-      return [`本地排名${one.hotRankLocal}`, `本地行业排名${one.tagRankLocal}`]
+      return [`本地排名${one.hotRankLocal ?? ''}`, `本地行业排名${one.tagRankLocal ?? ''}`]
     case 'province':
-      return [`本省排名${one.hotRankProvince}`, `本省行业排名${one.tagRankProvince}`]
+      return [`本省排名${one.hotRankProvince ?? ''}`, `本省行业排名${one.tagRankProvince ?? ''}`]
     default:
-      return [`全国排名${one.hotRankCountry}`, `全国行业排名${one.tagRankCountry}`]
+      return [`全国排名${one.hotRankCountry ?? ''}`, `全国行业排名${one.tagRankCountry ?? ''}`]
   }
 }
 

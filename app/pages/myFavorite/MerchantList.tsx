@@ -1,0 +1,110 @@
+import { type ReactElement, useEffect, useMemo, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { w1 } from '../../component/screenScale'
+import type { EventName } from '../../core/events'
+import { touchRouterWechat } from '../../core/routing/wechatRoute'
+import { load, save } from '../../core/state'
+import type { MerchantListRecord } from '../../core/types/directory'
+import type { LoadPage } from '../../large_list/Pager'
+import { PagerList } from '../../large_list/PagerList'
+import { useQueryPager } from '../../large_list/useQueryPager'
+import { MerchantRankItem } from './MerchantRankItem'
+import type { RankScope } from './rankTexts'
+
+type KeptKey = 'merchantBankList' | 'merchantRecommendList' | `merchantTagBankList${string}`
+
+interface Props<Query> {
+  /** Another record starts the list over, so keep it in the state. */
+  query: Query
+  pagesOf: (query: Query) => LoadPage<MerchantListRecord>
+  /** The first page is kept under this key, and shows the next time until the answer comes. */
+  keptAs?: KeptKey
+  /** The rows bear their positions. */
+  ranked?: boolean
+  rankType?: RankScope
+  header?: ReactElement
+  /** Stands over the rows while there are any. */
+  notice?: ReactElement | false
+  /** Stands after the third row, and is as large as a row. */
+  banner?: ReactElement | false
+  emptyText?: string
+  reloadOn?: EventName
+  onOpen?: (merchant: MerchantListRecord) => void
+}
+
+export const NO_ROWS = '努力加载完成，但列表空空如也'
+const BANNER = 'banner'
+const ROW = w1(112)
+const heightOf = () => ROW
+
+/** Opens an enterprise's home: in its own mini program where it has one. */
+export const openHome = ({ code, userId }: MerchantListRecord): void =>
+  void touchRouterWechat(code, 'home', { userId, code })
+
+const useKeptPage = (key: KeptKey | undefined, query: unknown): MerchantListRecord[] => {
+  const [kept, setKept] = useState<{ key: KeptKey; rows: MerchantListRecord[] }>()
+  useEffect(() => {
+    if (key) load(key).then(rows => setKept({ key, rows: Array.isArray(rows) ? rows : [] }))
+  }, [key, query])
+  return kept && kept.key === key ? kept.rows : []
+}
+
+/** Enterprises page by page. The newest query wins, and a failed page is asked for again. */
+export function MerchantList<Query>({
+  query,
+  pagesOf,
+  keptAs,
+  ranked = false,
+  rankType,
+  header,
+  notice,
+  banner,
+  emptyText = NO_ROWS,
+  reloadOn,
+  onOpen = openHome,
+}: Props<Query>) {
+  const pages = useMemo(() => pagesOf(query), [query])
+  const { paging, pager } = useQueryPager(pages, (loadPage, page) => loadPage(page, page === 1), reloadOn)
+  const kept = useKeptPage(keptAs, query)
+  useEffect(() => {
+    if (keptAs && paging.page === 2) save(keptAs, [...paging.items])
+  }, [paging.items])
+
+  const rows = paging.answered ? paging.items : kept
+  const items: readonly (MerchantListRecord | typeof BANNER)[] =
+    banner && paging.answered ? [...rows.slice(0, 3), BANNER, ...rows.slice(3)] : rows
+  return (
+    <PagerList
+      pager={pager}
+      paging={{ ...paging, items, ended: paging.ended || (paging.answered && !rows.length) }}
+      heightOf={heightOf}
+      extraData={rankType}
+      emptyText={emptyText}
+      header={
+        <View style={styles.header}>
+          {header}
+          {paging.items.length > 0 && notice}
+        </View>
+      }
+      renderItem={(item, index) => (
+        <View style={styles.row}>
+          {item === BANNER ? (
+            banner
+          ) : (
+            <MerchantRankItem
+              data={item}
+              rankIndex={ranked ? index + 1 : 0}
+              rankType={rankType}
+              onPress={onOpen}
+            />
+          )}
+        </View>
+      )}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  header: { paddingBottom: w1(12) },
+  row: { height: ROW, alignItems: 'center' },
+})

@@ -1,0 +1,9 @@
+import { route } from '../../shell/route'
+import type { BrowseRecordParams } from './MyBrowseRecordLists'
+
+export const favoriteRoutes = {
+  MyFavorite: route(() => import('./MyFavorite')),
+  SearchMyFavorite: route(() => import('./SearchMyFavorite')),
+  MyFocusStoreList: route(() => import('./MyFocusStoreList')),
+  MyBrowseRecordLists: route<BrowseRecordParams>(() => import('./MyBrowseRecordLists')),
+}
