@@ -66,7 +66,7 @@ test('a refused post is found by its managers only, until it is edited', async (
       post => post.id === id,
     ),
     (await ask(favouriteCalls, 'getMyCollectList', { type: 'news' }, BUYER)).list.some(
-      one => one.info.id === id,
+      one => one.info?.id === id,
     ),
     await ask(newsCalls, 'bizUserMerchantNewInfo', { newsId: id }, BUYER).then(Boolean, () => false),
   ]

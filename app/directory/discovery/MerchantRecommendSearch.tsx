@@ -53,7 +53,7 @@ export default class MerchantRecommendSearch extends BaseScreen<object, { query:
           />
         </View>
       }
-      right={<DotMenuButton callBack={() => this.quick.current?.showQuick()} />}
+      right={<DotMenuButton tintColor={colors.onMain} callBack={() => this.quick.current?.showQuick()} />}
     >
       <View style={styles.tabLine}>
         <TopTabBar

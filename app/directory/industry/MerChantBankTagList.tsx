@@ -12,7 +12,7 @@ import { MerchantList } from '../../pages/myFavorite/MerchantList'
 import { merchantPages } from '../../pages/myFavorite/merchantPages'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { directoryApi, fetchIndustryTree } from '../directoryApi'
-import { DropPanel, SideRow } from '../region/DropPanel'
+import { DropLayer, SideRow } from '../region/DropLayer'
 import { UnfoldButton } from '../region/UnfoldButton'
 import type { DirectoryQuery } from './directoryQuery'
 import { IndustryGrid } from './IndustryGrid'
@@ -130,7 +130,7 @@ export default class MerChantBankTagList extends BaseScreen<{ tag?: Pick<Tag, 'c
           emptyText={emptyKind(emptyTypes.EMPTY_NOMAL).text}
         />
         {showTags && (
-          <DropPanel onClose={() => this.setState({ showTags: false })}>
+          <DropLayer onClose={() => this.setState({ showTags: false })}>
             <ScrollView style={styles.column}>
               {mains.map(one => (
                 <SideRow
@@ -141,7 +141,7 @@ export default class MerChantBankTagList extends BaseScreen<{ tag?: Pick<Tag, 'c
                 />
               ))}
             </ScrollView>
-          </DropPanel>
+          </DropLayer>
         )}
       </>
     )

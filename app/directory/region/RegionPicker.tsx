@@ -8,7 +8,7 @@ import { colors, type } from '../../component/theme'
 import { placeCalls } from '../../core/calls/places'
 import { service } from '../../core/service'
 import type { Area } from '../../core/types/places'
-import { DropPanel, SideRow } from './DropPanel'
+import { DropLayer, SideRow } from './DropLayer'
 import { type Region, WHOLE_COUNTRY, wholeProvinceLabel } from './regions'
 
 const { provinceList } = service(placeCalls)
@@ -59,7 +59,7 @@ export function RegionPicker({ visible, region, onPick, onClose }: Props) {
   }
   const whole = province && wholeProvinceLabel(province.name)
   return (
-    <DropPanel onClose={onClose}>
+    <DropLayer onClose={onClose}>
       <View testID="region-picker" style={styles.columns}>
         <ScrollView style={styles.left} showsVerticalScrollIndicator={false}>
           {[null, ...(below[COUNTRY] ?? [])].map(one => (
@@ -77,7 +77,7 @@ export function RegionPicker({ visible, region, onPick, onClose }: Props) {
           {province && below[province.code]?.map(({ id, name }) => entry(name, { type: 'local', id, name }))}
         </ScrollView>
       </View>
-    </DropPanel>
+    </DropLayer>
   )
 }
 

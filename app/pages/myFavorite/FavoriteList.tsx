@@ -119,9 +119,7 @@ export class FavoriteList extends Component<Props, State> {
     switch (operation) {
       case 'detail':
         this.setState({ masked: null })
-        return isValid
-          ? touchRouterWechat(...(openingOf(record) as Parameters<typeof touchRouterWechat>))
-          : this.askToDelete([code])
+        return isValid ? touchRouterWechat(...openingOf(record)) : this.askToDelete([code])
       case 'mask':
         return isValid && !selection && this.setState({ masked: code })
       case 'allCloseMask':

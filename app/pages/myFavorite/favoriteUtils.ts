@@ -1,5 +1,6 @@
 import type { SharePanelProps } from '../../component/shareModule/SharePanel'
 import type { Favourite } from '../../core/calls/favourites'
+import type { touchRouterWechat } from '../../core/routing/wechatRoute'
 import type { User } from '../../core/types/user'
 import { goodsMedia } from '../../core/utils/goodsMedia'
 import { videoShotImg } from '../../core/utils/mediaAddress'
@@ -31,11 +32,11 @@ export const getFileUrls = (json?: string, fileUrls?: string[] | null): string[]
 ]
 
 /** What `touchRouterWechat` needs to open a favourite. Without an enterprise's code it stays in the app. */
-export const openingOf = ({ typeName, storeCode, info }: Favourite) => {
+export const openingOf = ({ typeName, storeCode, info }: Favourite): Parameters<typeof touchRouterWechat> => {
   const { id, code, productTypeCode: typeCode } = info ?? {}
-  if (typeName === 'company') return [code, 'home', { key: 'GuideRealEstate', code }] as const
-  if (typeName === 'news') return [storeCode, 'news', { key: 'MerchantNewsDetail', newsId: id }] as const
-  return [storeCode, 'event', { key: judgeIsEstate(typeCode), eventCode: code, typeCode }] as const
+  if (typeName === 'company') return [code, 'home', { key: 'GuideRealEstate', code }]
+  if (typeName === 'news') return [storeCode, 'news', { key: 'MerchantNewsDetail', newsId: id }]
+  return [storeCode, 'event', { key: judgeIsEstate(typeCode), eventCode: code, typeCode }]
 }
 
 /** What the share panel is given for a favourite. */

@@ -7,7 +7,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 
 /** Drops over the content of a page and dims the rest, where a tap closes it. */
-export function DropPanel({ onClose, children }: { onClose: () => void; children: ReactNode }) {
+export function DropLayer({ onClose, children }: { onClose: () => void; children: ReactNode }) {
   return (
     <View style={styles.layer}>
       <Press onPress={onClose} accessibilityLabel="关闭" activeOpacity={1} style={styles.dimmed} />

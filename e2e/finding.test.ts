@@ -1,0 +1,338 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import { directoryCalls } from '../app/core/calls/directory'
+import { favouriteCalls } from '../app/core/calls/favourites'
+import { merchantCalls } from '../app/core/calls/merchants'
+import { enterprises } from '../server/enterprises/enterprises'
+import { isListed } from '../server/enterprises/ranks'
+import { favouritesOf } from '../server/favourites/store'
+import { findGoods, goodsStore } from '../server/goods/store'
+import { historyOf } from '../server/history/store'
+import {
+  control,
+  onScreen,
+  openView,
+  person,
+  picture,
+  pressEscape,
+  signedIn,
+  toastShown,
+  top,
+  until,
+  world,
+} from './person'
+import { BUYER } from './routes/demoRecords'
+import { hasOpenRequests } from './waiting'
+
+const text = (page: Page, words: string) => top(page).getByText(words, { exact: true }).first()
+const button = (page: Page, name: string) => top(page).getByRole('button', { name, exact: true }).last()
+const tab = (page: Page, name: string) => top(page).getByRole('tab', { name, exact: true }).last()
+const back = (page: Page) => top(page).getByLabel('返回').last().click()
+const titleOf = (code: string) => findGoods(world(), code).title
+
+const search = async (page: Page, hint: string, words: string) => {
+  await top(page).getByPlaceholder(hint).fill(words)
+  await page.keyboard.press('Enter')
+}
+
+/** Scrolls a list to its end, and answers the rows that passed, from above. */
+const readToEnd = async (page: Page, testID: string, end: string): Promise<string[]> => {
+  const rows = new Map<number, string>()
+  await top(page).getByTestId(testID).first().waitFor()
+  await until(async () => {
+    const hasEnded = await text(page, end).count()
+    const { mounted, atEnd } = await top(page)
+      .getByTestId(testID)
+      .evaluateAll(all => {
+        let list = all[0] as HTMLElement
+        while (!/auto|scroll/.test(getComputedStyle(list).overflowY)) list = list.parentElement!
+        const mounted = all.map(
+          row =>
+            [Math.round((row.getBoundingClientRect().top + list.scrollTop) / 112), row.textContent!] as const,
+        )
+        const atEnd = list.scrollTop + list.clientHeight >= list.scrollHeight - 2
+        const last = Math.max(...all.map(row => row.getBoundingClientRect().bottom))
+        // It moves on only when the rows of this position are there.
+        if (last > innerHeight - 250) list.scrollTop += 400
+        return { mounted, atEnd: atEnd && last > innerHeight - 250 }
+      })
+    for (const [place, words] of mounted) rows.set(place, words)
+    return hasEnded && atEnd
+  }, end)
+  return [...rows].sort(([a], [b]) => a - b).map(([, words]) => words)
+}
+
+const mineCount = (page: Page, name: string, count: number) =>
+  top(page)
+    .getByRole('button')
+    .filter({ hasText: new RegExp(`^${count}\\s*${name}$`) })
+
+const discover = async (page: Page) => {
+  await button(page, '发现企业').click()
+  await text(page, 'NO.5').waitFor()
+}
+
+test('the newest search wins, each heading leads on, and the history outlives a restart', async () => {
+  const page = await person()
+  await button(page, '搜索').click()
+  const { merchantFilterList, eventFastPageBefore } = directoryCalls
+  let release = () => {}
+  const released = new Promise<void>(done => {
+    release = done
+  })
+  const paths = [merchantFilterList, eventFastPageBefore, merchantCalls.bizUserMerchantNewPage].map(
+    call => call.path,
+  )
+  await page.route(
+    url => paths.some(path => url.pathname.endsWith(path)) && decodeURIComponent(url.search).includes('跑鞋'),
+    async route => {
+      await released
+      await route.continue()
+    },
+  )
+  await search(page, '请输入搜索关键字...', '跑鞋')
+  await text(page, '努力搜索完成，但列表空空如也').waitFor()
+  await search(page, '请输入搜索关键字...', '龙坞')
+  await button(page, '杭州龙坞茶业有限公司').waitFor()
+  release()
+  await until(() => !hasOpenRequests(page), 'the late answers')
+  await picture(page, 'search-all')
+  assert.equal(
+    await top(page)
+      .getByText(/跑鞋|步云/)
+      .count(),
+    0,
+  )
+
+  await button(page, '相关企业').click()
+  await top(page).getByTestId('merchant-row').filter({ hasText: '龙坞' }).waitFor()
+  await back(page)
+  await button(page, '商品').click()
+  await onScreen(page, 'SearchProduct')
+  await search(page, '请输入搜索关键字...', '耳机')
+  await button(page, '声野 One 头戴降噪耳机').waitFor()
+  await picture(page, 'search-goods')
+
+  await page.reload()
+  await button(page, '搜索').click()
+  await text(page, '历史记录').waitFor()
+  assert.equal(await top(page).getByRole('button', { name: '跑鞋', exact: true }).count(), 2)
+})
+
+test('the nearby list goes on from the city to the province and the country', async () => {
+  // The goods are seeded from where their enterprises are, so they come first.
+  goodsStore(world())
+  const listed = [...enterprises(world()).values()].filter(isListed)
+  for (const [place, one] of listed.entries()) {
+    one.hidden = place < 65 ? 0 : 1
+    one.provinceId = place < 25 ? '330000' : '440000'
+    one.merchantCityId = place < 7 ? '330100' : place < 25 ? '330200' : '440100'
+  }
+  const page = await person()
+  await discover(page)
+  await button(page, '推荐企业').click()
+  await onScreen(page, 'RecommendMerchantList')
+  const rows = await readToEnd(page, 'merchant-row', '没有更多了~')
+  assert.deepEqual([rows.length, new Set(rows).size], [65, 65])
+})
+
+test('the nationwide ranking narrows to the user’s own city', async () => {
+  const page = await person()
+  await discover(page)
+  await picture(page, 'discovery')
+  await text(page, '综合排名').click()
+  await button(page, '按企业热度排序 · 全国').click()
+  await button(page, '浙江').click()
+  await button(page, '浙江省').waitFor()
+  await picture(page, 'region-picker')
+  await button(page, '杭州').click()
+  await text(page, '按企业热度排序 · 杭州').waitFor()
+  const marks = ['rank_top_first', 'rank_top_second', 'rank_top_third'].map(id => page.getByTestId(id))
+  for (const [place, mark] of [...marks, page.getByText('04', { exact: true })].entries()) {
+    await top(page)
+      .getByTestId('merchant-row')
+      .filter({ has: mark })
+      .getByText(`本地排名${place + 1}`, { exact: true })
+      .waitFor()
+  }
+  await picture(page, 'ranking')
+})
+
+test('the directory keeps the chosen industry and the text on every page', async () => {
+  const page = await person()
+  await discover(page)
+  await button(page, '精准分类').click()
+  await text(page, '请选择行业分类').waitFor()
+  await picture(page, 'directory-panel')
+  await button(page, '食品生鲜').click()
+  await text(page, '杭州青禾鲜果贸易有限公司').waitFor()
+  await until(() => !hasOpenRequests(page), 'the first listing')
+  await picture(page, 'directory')
+  const asked: URLSearchParams[] = []
+  page.on(
+    'request',
+    request => request.url().includes('/latLng/') && asked.push(new URL(request.url()).searchParams),
+  )
+  await search(page, '搜索企业...', '茶')
+  await top(page).getByText('宁波四明云雾茶业有限公司').waitFor()
+  await until(() => asked.some(query => query.get('type') === 'county'), 'a page of the whole country')
+  assert.deepEqual(
+    [...new Set(asked.map(query => `${query.get('tagCode')} ${query.get('filter')}`))],
+    ['food 茶'],
+  )
+  assert.equal(await text(page, '请选择行业分类').count(), 0)
+  assert.equal(await tab(page, '食品生鲜').getAttribute('aria-selected'), 'true')
+
+  await top(page).getByPlaceholder('搜索企业...').fill('')
+  await button(page, '食品生鲜').click()
+  await picture(page, 'directory-column')
+  await button(page, '餐饮美食').click()
+  await tab(page, '家常菜').click()
+  await button(page, '本地').click()
+  await text(page, '该地区暂无数据，为您推荐').waitFor()
+  await picture(page, 'directory-widened')
+})
+
+test('a batch of favourites is deleted without skipping any, and a refusal brings the rows back', async () => {
+  const page = await signedIn(BUYER)
+  await tab(page, '我的').click()
+  await mineCount(page, '我的收藏', 20).click()
+  const deleteThree = async () => {
+    await top(page).getByLabel('更多操作').first().click()
+    await picture(page, 'favourites')
+    await button(page, '批量管理').click()
+    for (const code of ['E10048', 'E8805', 'E10088'])
+      await top(page)
+        .getByRole('checkbox', { name: titleOf(code) })
+        .click()
+    await picture(page, 'favourites-batch')
+    await button(page, '删除').click()
+    await button(page, '确定').click()
+  }
+  await control('next', {
+    path: favouriteCalls.delMyCollect.path,
+    resultCode: 'busy',
+    message: '暂时不能删除',
+  })
+  await deleteThree()
+  await toastShown(page, '暂时不能删除')
+  await text(page, titleOf('E10048')).waitFor()
+  assert.equal(favouritesOf(world(), BUYER).length, 20)
+
+  await deleteThree()
+  await until(() => favouritesOf(world(), BUYER).length === 17, 'the deletion')
+  await text(page, '加载中...').waitFor({ state: 'detached' })
+  const rows = await readToEnd(page, 'favorite-row', '———— 已经到底了 ————')
+  assert.deepEqual([rows.length, new Set(rows).size], [17, 17])
+  await back(page)
+  await mineCount(page, '我的收藏', 17).waitFor()
+})
+
+test('a favourite opens by its kind, an expired one asks to be deleted, and they are found and shared', async () => {
+  const page = await signedIn(BUYER)
+  await openView(page, 'MyFavorite')
+  await text(page, titleOf('E8805')).click()
+  await onScreen(page, 'RealEstateGoodDetail')
+  await pressEscape(page)
+  await text(page, titleOf('E10014')).click()
+  await text(page, '删除收藏').waitFor()
+  await button(page, '取消').click()
+
+  await top(page).getByLabel('搜索收藏').click()
+  await search(page, '搜索', '知木家居')
+  await until(async () => (await top(page).getByTestId('favorite-row').count()) === 1, 'one favourite')
+  await top(page).getByLabel('更多操作').click()
+  await button(page, '分享').click()
+  await text(page, '海报').waitFor()
+  await picture(page, 'favourite-share')
+  await pressEscape(page)
+  await top(page).getByLabel('清空').click()
+  await button(page, '知木家居').waitFor()
+  await picture(page, 'favourite-search')
+})
+
+test('the history holds each goods once, and is cleared for its owner alone', async () => {
+  const page = await signedIn('1004')
+  for (const eventCode of ['E10001', 'E10004', 'E10001']) {
+    await openView(page, 'MerchantProduct', { eventCode })
+    await until(() => historyOf(world(), '1004')[0]?.code === eventCode, 'the entry')
+    await onScreen(page, 'MerchantProduct')
+    await pressEscape(page)
+  }
+  await tab(page, '我的').click()
+  await mineCount(page, '浏览记录', 2).click()
+  await button(page, titleOf('E10004')).waitFor()
+  await picture(page, 'history')
+  await control('next', { path: '/order/browseRecord/page', resultCode: 'busy', message: '忙' })
+  await tab(page, '服饰鞋包').click()
+  await toastShown(page, '获取列表失败')
+  await button(page, titleOf('E10004')).waitFor()
+  assert.equal(await tab(page, '全部').getAttribute('aria-selected'), 'true')
+  await button(page, '一键清空').click()
+  await button(page, '删除').click()
+  await toastShown(page, '清空完成')
+  await text(page, '努力加载完成，但列表空空如也').waitFor()
+  await back(page)
+  await mineCount(page, '浏览记录', 0).waitFor()
+  assert.equal(historyOf(world(), BUYER).length, 25)
+})
+
+test('a shop that is unfollowed leaves the follows and the favourites', async () => {
+  const shop = '成都知木家居有限公司'
+  const page = await signedIn(BUYER)
+  await openView(page, 'MyFavorite')
+  await tab(page, '企业').click()
+  await text(page, shop).waitFor()
+  await button(page, '我的关注').click()
+  await onScreen(page, 'MyFocusStoreList')
+  await picture(page, 'follows')
+  await text(page, shop).click()
+  await top(page).getByText('已关注').first().click()
+  await until(() => favouritesOf(world(), BUYER).length === 19, 'the unfollowing')
+  for (const screen of ['MyFocusStoreList', 'MyFavorite']) {
+    await back(page)
+    await onScreen(page, screen)
+    await text(page, '成都蜀小锅餐饮有限公司').waitFor()
+    await text(page, shop).waitFor({ state: 'detached' })
+  }
+})
+
+test('benchmarks by region lead to the offer, and a category lists its enterprises', async () => {
+  const page = await person()
+  await openView(page, 'RecommendMerchant')
+  await button(page, '全国').click()
+  await button(page, '广东').click()
+  await button(page, '广东省').click()
+  await text(page, '深圳前海数码科技有限公司').waitFor()
+  await picture(page, 'benchmarks')
+  await button(page, '成为标杆商家').click()
+  await picture(page, 'programme')
+  await button(page, '去购买').click()
+  await text(page, '标杆商家展示位 一年').waitFor()
+
+  await openView(page, 'MerchantRecommendSearch')
+  await tab(page, '公共事务').click()
+  await text(page, '西溪社区便民服务中心').waitFor()
+  await picture(page, 'enterprise-search')
+  await button(page, '全行业搜索').click()
+  await button(page, '食品生鲜').click()
+  await tab(page, '海鲜水产').click()
+  await text(page, '宁波东海渔仓水产有限公司').waitFor()
+  await picture(page, 'category')
+})
+
+test('as a picker the goods search hands over what is sent', async () => {
+  const page = await person()
+  await page.evaluate(() => {
+    const client = globalThis as any
+    const selectDoctorCallBack = (goods: { storeCode: string }) =>
+      Object.assign(client, { sent: goods.storeCode })
+    client.openView('SearchProduct', { code: 'M1002', selectDoctorCallBack })
+  })
+  await top(page).getByRole('radio').nth(1).click()
+  await picture(page, 'goods-picker')
+  await top(page).getByRole('button', { name: '发送' }).nth(1).click()
+  await top(page).getByRole('radio').first().waitFor({ state: 'detached' })
+  assert.equal(await page.evaluate(() => (globalThis as any).sent), 'M1002')
+})
