@@ -26,11 +26,11 @@ goodsStore.alsoSeed(({ sources, events }, world) => {
       ...{ shop: 'M1001', kind: 'logistics', play: 'inreward 2+3', line: '直播间现摘现发', stock: '300' },
       ...{ specs: '', freight: '', state: '' },
     }
-    const source = sourceOf(world, full, `P${8801 + place}`)
+    const source = sourceOf(world, full, `P${8901 + place}`)
     // Old and little sold, so that they stand behind the shop's other goods in its lists.
     const long = world.now() - 365 * 86_400_000
     const goods = {
-      ...offerOf(world, source, 8801 + place, full),
+      ...offerOf(world, source, 8901 + place, full),
       id: String(98_801 + place),
       totalNum: 12 - place,
       startTime: long,
