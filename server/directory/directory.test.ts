@@ -55,8 +55,8 @@ test('filters, and rooms only while they broadcast', async () => {
   expect(await list({ recommendType: 'benchmarking' })).toHaveLength(12)
   expect((await list({ filter: '龙坞茶庄', tagCode: 'food' })).map(row => row.code)).toEqual(['M1002'])
   expect(await list({ filter: '西溪社区', tagCodeType: 'nonOfficial' })).toEqual([])
-  expect(await list({ type: 'local', tagCode: 'restaurant' })).toEqual([])
-  expect(await list({ type: 'province', tagCode: 'restaurant' })).not.toEqual([])
+  expect(await list({ type: 'local', tagCode: 'toys' })).toEqual([])
+  expect(await list({ type: 'province', tagCode: 'toys' })).not.toEqual([])
   const live = [...liveRooms(world).values()].filter(room => room.status === 1).map(room => room.id)
   expect((await list({})).flatMap(row => row.chatroomId ?? []).sort()).toEqual(live.sort())
 })
@@ -64,7 +64,7 @@ test('filters, and rooms only while they broadcast', async () => {
 test('the benchmark offer can be ordered', async () => {
   const { world, ask } = demoWorld()
   const skuProperties = findGoods(world, BENCHMARK_OFFER).onshelfSkus[0].properties
-  const order = { eventCode: BENCHMARK_OFFER, skuProperties, num: 1 }
+  const order = { eventCode: BENCHMARK_OFFER, skuProperties, num: 1, price: 198_000 }
   expect(await ask(productCalls, 'originalEventNewSkuOrder', order, '1002')).toBeTruthy()
 })
 

@@ -1,6 +1,6 @@
 import { table } from '../core/table'
 
-/** Enterprises all over the country that fill the directory. 杭州 has no restaurant, but 浙江 has. */
+/** Enterprises all over the country that fill the directory. 杭州 has no toy maker, but 浙江 has. */
 export const directoryTable = table(
   ['code', 'city', 'tag', 'shortName', 'name', 'icons', 'intro'] as const,
   `

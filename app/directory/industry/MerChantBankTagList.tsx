@@ -130,7 +130,7 @@ export default class MerChantBankTagList extends BaseScreen<{ tag?: Pick<Tag, 'c
           emptyText={emptyKind(emptyTypes.EMPTY_NOMAL).text}
         />
         {showTags && (
-          <DropLayer onClose={() => this.setState({ showTags: false })}>
+          <DropLayer side onClose={() => this.setState({ showTags: false })}>
             <ScrollView style={styles.column}>
               {mains.map(one => (
                 <SideRow
@@ -187,5 +187,5 @@ const styles = StyleSheet.create({
   },
   selection: { backgroundColor: colors.surface },
   selectionTitle: { ...type.title, padding: w1(16) },
-  column: { width: '100%', maxHeight: w1(484), backgroundColor: colors.sunken },
+  column: { width: w1(128), backgroundColor: colors.sunken },
 })

@@ -6,12 +6,19 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 
+interface Props {
+  /** The panel stands along the left edge instead. */
+  side?: boolean
+  onClose: () => void
+  children: ReactNode
+}
+
 /** Drops over the content of a page and dims the rest, where a tap closes it. */
-export function DropLayer({ onClose, children }: { onClose: () => void; children: ReactNode }) {
+export function DropLayer({ side = false, onClose, children }: Props) {
   return (
     <View style={styles.layer}>
       <Press onPress={onClose} accessibilityLabel="关闭" activeOpacity={1} style={styles.dimmed} />
-      <DropInView topHeight={w1(60)}>{children}</DropInView>
+      {side ? children : <DropInView topHeight={w1(60)}>{children}</DropInView>}
     </View>
   )
 }
