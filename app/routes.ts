@@ -12,6 +12,7 @@ import { enterpriseRoutes } from './enterprise/routes'
 import { goodsRoutes } from './goods/routes'
 import { IMGroupRoutes } from './groups/routes'
 import { homeRoutes, recommendRoutes } from './home/routes'
+import { learningRoutes } from './learning/routes'
 import { libraryRoutes } from './library/routes'
 import { liveStartRoutes } from './live/routes'
 import { memberCardRoutes } from './member/routes'
@@ -32,6 +33,7 @@ import { galleryRoutes } from './shell/gallery/routes'
 import type { KnownRoute } from './shell/knownRoutes'
 import type { ParamsOf } from './shell/route'
 import { shellRoutes } from './shell/routes'
+import { ShortVideoRoutes } from './shortVideo/routes'
 import { supplyRoutes } from './supply/routes'
 import { teamRoutes } from './team/routes'
 import { walletRoutes } from './wallet/routes'
@@ -69,6 +71,8 @@ export const routes = {
   ...messageRoutes,
   ...IMGroupRoutes,
   ...MerchantCheckinRoutes,
+  ...ShortVideoRoutes,
+  ...learningRoutes,
   ...memberCardRoutes,
   ...merchantNewsRoutes,
 }

@@ -2,6 +2,7 @@
  * The fields of the global data record. A field that must survive a restart is written through `save`
  * (see state.ts). Money is integer fen, times are epoch milliseconds.
  */
+
 import type { AdvertRecord } from './calls/feeds'
 import type { PlaceTag } from './calls/places'
 import type { PublicKey } from './cipher'
@@ -11,6 +12,7 @@ import type { Tag } from './types/basics'
 import type { MessageCounters, MessageTotals, UserMessage } from './types/counters'
 import type { AuditedEnterprise, Enterprise } from './types/enterprise'
 import type { GoodsEvent } from './types/goods'
+import type { LearningType } from './types/learning'
 import type { Scene } from './types/navigation'
 import type { NewsRecord } from './types/news'
 import type { CustomerDots, StoreDots } from './types/orderDots'
@@ -107,7 +109,7 @@ export const initialData = () => ({
   hotMerchantHomeLocalList: [] as Enterprise[],
   hotMerchantHomeRecommendList: [] as GoodsEvent[],
   hotProductHomeRecommendList: [] as GoodsEvent[],
-  LearningTypeData: null as any,
+  LearningTypeData: null as LearningType | null,
   liveDemandCacheList: null as any,
   userTagList: null as any,
   userTagTree: null as any,

@@ -36,7 +36,7 @@ export const homeFeeds = (requestGoods: RequestPage<GoodsEvent>, shown: () => re
     )
 
   const openVideo = (video: ShortVideoRecord) => {
-    const data = shown()
+    const data = shown() as ShortVideoRecord[]
     open('ShortVideoDetailList', { data, index: data.indexOf(video), pageLimit: PAGE, uiType: 'C' })
   }
 

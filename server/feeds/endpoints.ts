@@ -8,7 +8,8 @@ import { goodsOnSale } from '../goods/query'
 import { showGoods } from '../goods/show'
 import { openRooms } from '../live/rooms'
 import { advertPhoto } from '../pictures/address'
-import { shortVideos, showVideo } from '../shortVideos/store'
+import { isPublic, playVolumeOf, shortVideos, showVideo } from '../shortVideos/store'
+import type { StoredVideo } from '../shortVideos/types'
 import { adverts } from './adverts'
 
 /** A ground on which the advert itself stands out. */
@@ -33,9 +34,9 @@ export const feedEndpoints = answers(feedCalls, {
 
   getVideoListAsync(query, { world }) {
     const found = shortVideos(world).filter(
-      video => video.status === 1 && isOf(query.merchantCode, video.merchantCode) && among(query.statuses, 1),
+      video => isPublic(video) && isOf(query.merchantCode, video.merchantCode) && among(query.statuses, 1),
     )
-    const plays = query.sortType === 'hot' ? (video: { playVolume: number }) => video.playVolume : undefined
+    const plays = query.sortType === 'hot' ? (video: StoredVideo) => playVolumeOf(world, video) : undefined
     return pageOf(sorted(found, plays, query.sortOrder), query, video => showVideo(world, video))
   },
 

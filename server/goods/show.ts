@@ -8,6 +8,7 @@ import { findEnterprise } from '../enterprises/enterprises'
 import { isFavourite } from '../favourites/store'
 import { freightTemplates } from '../freight/templates'
 import type { Person } from '../people/people'
+import { filmOrderOf } from '../shortVideos/plays'
 import { isVipStore, membershipOf } from '../trade/members'
 import { findSource, goodsStore, type StoredGoods, type StoredSource } from './store'
 
@@ -59,6 +60,7 @@ export const showGoods = (world: World, goods: StoredGoods, viewer: Person | nul
   const { onshelfSkus, playSkus, onshelfCode, typeCode } = goods
   const prices = onshelfSkus.map(sku => sku.price)
   const list = PLAY_LISTS[typeCode]
+  const merchant = findEnterprise(world, goods.storeCode)
   return {
     ...goods,
     typeCodeName: playNames[typeCode],
@@ -67,7 +69,8 @@ export const showGoods = (world: World, goods: StoredGoods, viewer: Person | nul
     isFavorites: isFavourite(world, viewer, 'event', goods.code) ? 1 : 0,
     isVipStore: isVipStore(world, goods.storeCode) ? '1' : '0',
     currentUserIsEventStoreVip: viewer && membershipOf(world, viewer.id, goods.storeCode) ? '1' : '0',
-    merchant: findEnterprise(world, goods.storeCode),
+    merchant,
+    bizVideoOrderInfo: filmOrderOf(world, goods, merchant.userId),
     product: showSource(world, findSource(world, goods.productCode)),
     onshelf: { code: onshelfCode, onshelfSkus },
     orderRealEstateAttach: findSource(world, goods.productCode).orderRealEstateAttach,

@@ -1,6 +1,7 @@
 import { radarCalls } from '../../app/core/calls/radar'
 import { answers, type Handler } from '../core/answers'
 import { piece } from '../core/world'
+import { countPlay } from '../shortVideos/plays'
 import { tellOfVisit } from './visitorMessages'
 import { noteVisit, type Report, type VisitKind } from './visits'
 
@@ -34,8 +35,16 @@ export const radarEndpoints = answers(radarCalls, {
   collect_pingGoodView: visit('goods'),
   collect_pingLiveView: visit('live'),
   collect_pingMerchantView: visit('merchant'),
-  collect_pingNewsView: visit('news'),
-  collect_learning_collectOperation: action('learning'),
+  collect_pingNewsView(record, context) {
+    visit('news')(record, context)
+    countPlay(context.world, record.newsId)
+    return null
+  },
+  /** The garden is open to guests, who have no id. */
+  collect_learning_collectOperation(record, { world, visitor }) {
+    actions(world).push({ kind: 'learning', visitorId: visitor?.id ?? '', record, time: world.now() })
+    return null
+  },
   collect_collectLiveSpeak: action('liveSpeak'),
   collect_collectSceneType: action('sceneType'),
 })

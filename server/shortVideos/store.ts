@@ -1,57 +1,33 @@
 import type { ShortVideoRecord } from '../../app/core/types/shortVideo'
 import { DELETED } from '../../app/core/types/source'
-import { between } from '../core/random'
 import { piece, type World } from '../core/world'
 import { findEnterprise } from '../enterprises/enterprises'
-import { goodsStore, type StoredGoods } from '../goods/store'
+import { goodsStore } from '../goods/store'
+import { demoVideos } from './demo'
+import { playsOf } from './plays'
+import type { StoredVideo } from './types'
 
-export interface StoredVideo {
-  id: number
-  merchantCode: string
-  /** Address of the film, and of its cover. */
-  film: string
-  cover: string
-  title: string
-  status: ShortVideoRecord['status']
-  reason: string
-  playVolume: number
-  eventCode: string | null
-}
+/** Short videos, newest first. A deleted one is removed. */
+export const shortVideos = piece(demoVideos)
 
-const filmOf = ({ fileJson }: StoredGoods): string | null => {
-  const last: string = JSON.parse(fileJson).illustration.at(-1)
-  return last.endsWith('.mp4') ? last : null
-}
+export const isPublic = ({ status, isDraft }: StoredVideo): boolean => status === 1 && !isDraft
 
-/** Short videos, newest first. At the start every goods with a film has one of its maker's. */
-export const shortVideos = piece((world): StoredVideo[] =>
-  [...goodsStore(world).events.values()]
-    .filter(goods => filmOf(goods) && goods.status === 1)
-    .map((goods, place) => ({
-      id: 301 + place,
-      merchantCode: goods.storeCode,
-      film: filmOf(goods)!,
-      cover: JSON.parse(goods.fileJson).illustration[0],
-      title: goods.description,
-      status: 1,
-      reason: '',
-      playVolume: between(200, 90_000, goods.code),
-      eventCode: goods.code,
-    })),
-)
+export const playVolumeOf = (world: World, video: StoredVideo): number =>
+  video.playVolume + playsOf(world, video.id)
 
 export const showVideo = (world: World, video: StoredVideo): ShortVideoRecord => {
-  const { id, title, status, reason, playVolume, film, cover, merchantCode, eventCode } = video
+  const { id, title, status, reason, film, cover, merchantCode, eventCode } = video
   const { name, headimg, bgUrls } = findEnterprise(world, merchantCode)
   const goods = goodsStore(world).events.get(eventCode ?? '')
   return {
-    ...{ id, title, status, reason, playVolume, merchantCode },
+    ...{ id, title, status, reason, merchantCode },
+    playVolume: playVolumeOf(world, video),
     merchantName: name,
     merchantHeadImg: headimg,
     description: title,
     jsonUrl: JSON.stringify([
       { type: 'video', value: film, image: cover },
-      { type: 'text', value: title },
+      ...(title ? [{ type: 'text', value: title }] : []),
     ]),
     typeCode: goods?.typeCode ?? 'original',
     orderEvent:

@@ -23,13 +23,16 @@ const BLANK: StoredObject = {
 }
 
 /** Null for a file that is no video, and for a moment after its end. */
-const shoot = async (body: Buffer, second: number): Promise<Buffer | null> => {
+const shoot = async (body: Buffer, second: number | 'last'): Promise<Buffer | null> => {
   const folder = await mkdtemp(join(tmpdir(), 'still-'))
   const [video, still] = ['video', 'still.jpg'].map(name => join(folder, name))
   try {
     await writeFile(video, body)
-    const input = ['-format_whitelist', FORMATS, '-ss', String(second), '-i', video]
-    const output = ['-frames:v', '1', '-vf', 'scale=720:-2', '-q:v', '4', still]
+    // For the last frame, every frame of the last second overwrites the one before.
+    const from = second === 'last' ? ['-sseof', '-1'] : ['-ss', String(second)]
+    const frames = second === 'last' ? ['-update', '1'] : ['-frames:v', '1']
+    const input = ['-format_whitelist', FORMATS, ...from, '-i', video]
+    const output = [...frames, '-vf', 'scale=720:-2', '-q:v', '4', still]
     await run(ffmpegPath(), [...input, ...output], { timeout: 30_000 })
     return await readFile(still)
   } catch {
@@ -39,11 +42,11 @@ const shoot = async (body: Buffer, second: number): Promise<Buffer | null> => {
   }
 }
 
-/** The picture that a video shows after so many seconds; its first one when it is shorter. */
+/** The picture that a video shows after so many seconds; its last one when it is shorter. */
 export const stillOf = async ({ body }: StoredObject, second: number): Promise<StoredObject> => {
   const still = await remembered(
-    `still-${digestOf(body)}-${second}`,
-    async () => (await shoot(body, second)) ?? (second ? shoot(body, 0) : null),
+    `frame-${digestOf(body)}-${second}`,
+    async () => (await shoot(body, second)) ?? (await shoot(body, 'last')) ?? shoot(body, 0),
   )
   return still ? { type: 'image/jpeg', name: '', body: still } : BLANK
 }

@@ -114,6 +114,8 @@ export type CapturedFile = (uri: string) => Promise<string>
 /** The phone's album of pictures and videos. */
 export interface Album {
   save(uri: string, name: string): Promise<void>
+  /** An address that shows the newest video as a picture; null without one. Rejects when the album is closed. */
+  newestVideo(): Promise<string | null>
 }
 
 /** Files that the app keeps in folders of its own. */
@@ -191,6 +193,44 @@ export interface CodeCameraProps {
   onCode: (code: ScannedCode) => void
   /** There is no camera, or it may not be used. */
   onDark: () => void
+}
+
+export interface VideoCameraHandle {
+  /** Records until `stop`, the time is up, or the view goes; answers the file. Rejects when the capture fails. */
+  record(longestSeconds: number): Promise<string>
+  stop(): void
+}
+
+/** A camera that films with sound. It holds camera and microphone for as long as it is mounted. */
+export interface VideoCameraProps {
+  facing: 'back' | 'front'
+  torch: boolean
+  onReady: () => void
+  /** There is no camera, or it may not be used. */
+  onDark: () => void
+  ref?: Ref<VideoCameraHandle>
+}
+
+export interface VideoListHandle {
+  addSource(url: string, key: string): void
+  /** Plays the video of this key from its start. An unknown key stops the former video. */
+  moveTo(key: string): void
+  pause(): void
+  resume(): void
+}
+
+/** One player for many videos, each of which repeats. */
+export interface VideoListProps {
+  style: { width: number; height: number }
+  /** The video that plays first. */
+  prepareAsyncParams: { type: 'url'; url: string }
+  /** Both times are milliseconds. */
+  onPlayingCallback?: (event: { nativeEvent: { currentTime: number; buffered: number } }) => void
+  /** The present video has something to show. May be told more than once. */
+  onFirstFrame?: () => void
+  /** The phone or the browser has stopped the video, or did not let it start. */
+  onInterrupted?: () => void
+  ref?: Ref<VideoListHandle>
 }
 
 /** Reads the code in a picture; null when there is none. */

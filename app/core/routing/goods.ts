@@ -60,7 +60,7 @@ export const goodsVideoItem = (goods: GoodsEvent): GoodsVideoItem => {
   }
 }
 
-const isPlayable = (item: GoodsVideoItem) =>
+export const isPlayable = (item: GoodsVideoItem) =>
   Boolean(item.id && item.jsonUrl && item.merchantCode && item.orderEvent.code)
 
 /** Opens goods: their page, or the feed of the list's videos when the tapped goods have one. */

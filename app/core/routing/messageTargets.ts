@@ -83,7 +83,7 @@ const MESSAGES: Table = {
   disableProduct: source,
   ...each('selfToAgentProduct updateProductPrice merchantConfigValue', agentGoods),
   ...each('type_recharge type_pay type_refund type_withdraw', () => ['MineWallet']),
-  ...each('videoAgree videoDisAgree', () => ['ShortVideoManager']),
+  ...each('videoAgree videoDisAgree', () => ['ShortVideoPage']),
   ...each(
     `merchantCheckIn merchantPay merchantDisagree merchantCheckInAgree merchantPayRenew merchantPayUpgrade
     merchantChangeAuditAgree merchantChangeAuditDisagree`,

@@ -39,3 +39,16 @@ export interface ShortVideoRecord {
   /** The player keeps the video's address here. */
   source?: string
 }
+
+export type ShortVideoPublishRequest = {
+  merchantCode?: string
+  /** Of the video that is edited. */
+  id?: number | string
+  url: string
+  /** The code of the linked goods: one, not a list. */
+  eventCodes?: string
+  /** 0 submits the video for review. */
+  isDraft: 0 | 1
+  jsonUrl: string
+  description?: string
+}

@@ -7,6 +7,7 @@ import { jsonParse } from './json'
 
 const PICTURES = ['.jpg', '.jpeg', '.png', '.gif', '.bmp', '.webp', '.heic', '.heif', '.svg']
 const VIDEOS = ['.mp4', '.mov', '.avi', '.flv', '.rmvb', '.mkv', '.3gp', '.mpg', '.mpeg', '.m4v', '.webm']
+const SOUNDS = ['.mp3', '.m4a', '.aac', '.wav', '.ogg', '.flac', '.amr', '.wma', '.weba']
 
 /** A file that a browser picked has an address without a name; its name stands behind the "#". */
 const pathOf = (address: string) =>
@@ -29,6 +30,7 @@ const endsIn = (extensions: string[], address: unknown) =>
 
 export const isImage = (address: unknown): address is string => endsIn(PICTURES, address)
 export const isVideo = (address: unknown): address is string => endsIn(VIDEOS, address)
+export const isAudio = (address: unknown): boolean => endsIn(SOUNDS, address)
 
 /** Appends a query of the object storage. */
 export const processed = (address: string, query: string): string =>

@@ -1,0 +1,26 @@
+import { get, gives, givesNothing, type Page, params, post } from '../call'
+import type { ShortVideoPublishRequest, ShortVideoRecord } from '../types/shortVideo'
+
+/** An enterprise's own short videos. The public list is among the `feedCalls`. */
+export const shortVideoCalls = {
+  shortVideoPublish: post('/remote/biz/video/publishVideo', params<ShortVideoPublishRequest>, givesNothing),
+  shortVideoEdit: post('/remote/biz/video/editVideo', params<ShortVideoPublishRequest>, givesNothing),
+  /** Several ids are joined by commas. */
+  shortVideoDelete: post('/remote/biz/video/delete', params<{ ids: string }>, givesNothing),
+  /** How many drafts the enterprise has. */
+  getMerchantDraftVideoInfo: get(
+    '/remote/biz/video/getStoreDraftVideoInfo',
+    params<{ merchantCode: string; isDraft: 0 }>,
+    gives<{ count: number }>,
+  ),
+  getMerchantVideoList: get(
+    '/remote/biz/video/getBVideoList',
+    params<{ pageIndex: number; pageLimit: number; merchantCode: string; isDraft: 0 | 1 }>,
+    gives<Page<ShortVideoRecord>>,
+  ),
+  getVideoInfoById: get(
+    '/remote/biz/video/getVideoInfoById',
+    params<{ id: number | string }>,
+    gives<ShortVideoRecord>,
+  ),
+}

@@ -1,0 +1,28 @@
+import { useEffect, useState } from 'react'
+import { Image } from 'react-native'
+import { mediaHoc } from '../../component/media/mediaHoc'
+import { NetImage } from '../../component/media/NetImage'
+import { screenSize } from '../../core/native/screenSize'
+import { resizeImg } from '../../core/utils/mediaAddress'
+
+/** A still of a video in its own proportions; square while those are unknown. */
+export const VideoCoverImage = mediaHoc(function VideoCoverImage({
+  source,
+  width = screenSize().width,
+}: {
+  source: string
+  width?: number
+}) {
+  const [ratio, setRatio] = useState(1)
+  useEffect(() => {
+    if (!source) return
+    Image.getSize(
+      resizeImg(source, 16),
+      (across, down) => setRatio(down / across || 1),
+      () => setRatio(1),
+    )
+  }, [source])
+  if (!source) return null
+  const height = Math.floor(width * ratio)
+  return <NetImage source={{ uri: source }} width={width} height={height} thumbnailRatio={0.5} quality={60} />
+})

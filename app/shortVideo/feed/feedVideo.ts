@@ -1,0 +1,52 @@
+import type { MediaBlock } from '../../core/types/shortVideo'
+import { jsonParse } from '../../core/utils/json'
+import { processed, toUrl } from '../../core/utils/mediaAddress'
+
+/** What a feed reads of a short video, or of goods that stand in for one. */
+export interface FeedVideo {
+  id?: number | string
+  merchantCode?: string
+  merchantName?: string
+  merchantHeadImg?: string
+  jsonUrl: string | null
+  title?: string
+  description?: string
+  status: number
+  reason?: string
+  playVolume?: number
+  typeCode?: string
+  orderEvent?: {
+    code: string
+    name?: string
+    title?: string
+    image?: string
+    minPrice?: number
+    typeCode?: string
+    merchant?: object
+  } | null
+  source?: string
+}
+
+/** The address of the first video in a record; empty without one. */
+export const getSource = (record?: FeedVideo): string => {
+  const blocks: unknown = jsonParse(record?.jsonUrl)
+  const block: MediaBlock | undefined = Array.isArray(blocks)
+    ? blocks.find(one => one?.type === 'video')
+    : undefined
+  return toUrl(block?.value)
+}
+
+/** A small picture of a video's beginning. */
+export const openingShot = (url: string): string =>
+  processed(url, 'video/snapshot,t_200,f_jpg,w_200,h_0,m_fast')
+
+/** The linked goods with the fields that a share of goods reads. */
+export const sharedGoods = ({ orderEvent: goods, merchantName, merchantHeadImg, description }: FeedVideo) =>
+  goods && {
+    ...goods,
+    fileJson: goods.image,
+    maxPrice: goods.minPrice,
+    product: { typeCode: goods.typeCode },
+    merchant: goods.merchant ?? { name: merchantName, bgUrls: [merchantHeadImg] },
+    title: goods.title || description,
+  }

@@ -1,0 +1,89 @@
+import { StyleSheet, View } from 'react-native'
+import { Press } from '../../component/buttons/Press'
+import { w1 } from '../../component/screenScale'
+import { EmptyView } from '../../component/states/EmptyView'
+import { colors } from '../../component/theme'
+import { goodsCalls } from '../../core/calls/goods'
+import { opener } from '../../core/routing/open'
+import { service } from '../../core/service'
+import type { GoodsEvent } from '../../core/types/goods'
+import { CYList } from '../../large_list/CYList'
+import { loadedOf } from '../../large_list/PagerList'
+import { BaseScreen } from '../../shell/BaseScreen'
+import { DarkPage, dark } from '../look'
+import { ownMerchantCode } from '../shortVideoApi'
+import { TickMark } from '../TickMark'
+import { GoodsSummaryView } from './GoodsSummaryView'
+
+const { eventStorePage } = service(goodsCalls)
+
+export interface EventSelectParams {
+  eventCode?: string | null
+  onPressSure?: (event: GoodsEvent) => void
+}
+
+const loadPage = async (pageIndex: number) => {
+  const storeCode = ownMerchantCode()
+  if (!storeCode) return { rows: [], last: true }
+  return loadedOf(await eventStorePage({ pageIndex, pageLimit: 20, statuses: '[1]', storeCode }))
+}
+
+interface RowProps {
+  data: GoodsEvent
+  selectCode?: string | null
+  onPressSelect: (data: GoodsEvent) => void
+}
+
+function ProductRow({ data, selectCode, onPressSelect }: RowProps) {
+  const isTicked = data.code === selectCode
+  return (
+    <View style={styles.row}>
+      <Press
+        data={data}
+        onPress={onPressSelect}
+        accessibilityRole="radio"
+        aria-checked={isTicked}
+        accessibilityLabel={data.title}
+        style={styles.tick}
+      >
+        <TickMark isTicked={isTicked} />
+      </Press>
+      <Press
+        onPress={() => opener('navigateAuto')('MerchantProduct', { eventCode: data.code })}
+        style={styles.goods}
+      >
+        <GoodsSummaryView data={data} />
+      </Press>
+    </View>
+  )
+}
+
+/** Chooses the goods of a video among those that the user's enterprise has on sale. */
+export default class ShortVideoEventSelectPage extends BaseScreen<EventSelectParams> {
+  private choose = (event: GoodsEvent) => {
+    this.params.onPressSure?.(event)
+    this.exitView()
+  }
+
+  renderContentView() {
+    return (
+      <DarkPage title="选择商品" onBack={this.exitView} scroll={false}>
+        <CYList<GoodsEvent>
+          loadPage={loadPage}
+          wrapStyles={styles.list}
+          waterfallListRenderEmpty={() => <EmptyView noticeString="暂无在售商品" fontColor={colors.hint} />}
+          renderIndexPath={({ item }) => (
+            <ProductRow data={item} selectCode={this.params.eventCode} onPressSelect={this.choose} />
+          )}
+        />
+      </DarkPage>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  list: { backgroundColor: dark.ground },
+  row: { flexDirection: 'row', paddingRight: w1(12) },
+  tick: { width: w1(48), alignItems: 'center', justifyContent: 'center' },
+  goods: { flex: 1, paddingVertical: w1(10) },
+})

@@ -1,0 +1,108 @@
+import { StyleSheet, View } from 'react-native'
+import { NavBar } from '../../component/bars/NavBar'
+import { Press } from '../../component/buttons/Press'
+import { GradientGround } from '../../component/layout/GradientGround'
+import { Page } from '../../component/layout/Page'
+import { NetImage } from '../../component/media/NetImage'
+import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
+import { colors, radius, type } from '../../component/theme'
+import { merchantCalls } from '../../core/calls/merchants'
+import { touchRouterWechat } from '../../core/routing/wechatRoute'
+import { service } from '../../core/service'
+import type { Enterprise } from '../../core/types/enterprise'
+import type { ShortVideoRecord } from '../../core/types/shortVideo'
+import { getMerchantInfoHeadimg } from '../../core/utils/enterpriseLabels'
+import { BaseScreen } from '../../shell/BaseScreen'
+import { dark } from '../look'
+import { shortVideoApi } from '../shortVideoApi'
+import { GRID_PAGE, VideoGrid } from './VideoGrid'
+import { VideoTile } from './VideoTile'
+
+const { merchantInfo } = service(merchantCalls)
+const RELOAD_ON = ['shortVideoListRefresh'] as const
+
+function EnterpriseRow({ enterprise }: { enterprise: Enterprise }) {
+  const { code, name } = enterprise
+  const uri = getMerchantInfoHeadimg(enterprise)
+  return (
+    <View style={styles.row}>
+      {Boolean(uri) && (
+        <NetImage
+          source={{ uri }}
+          width={w1(56)}
+          height={w1(56)}
+          borderRadius={radius.card}
+          borderWidth={1}
+        />
+      )}
+      <AppText numberOfLines={1} style={styles.name}>
+        {name}
+      </AppText>
+      <Press onPress={() => touchRouterWechat(code, 'home', { code })} style={styles.button}>
+        <AppText style={styles.buttonText}>查看企业</AppText>
+      </Press>
+    </View>
+  )
+}
+
+/** The wall of an enterprise's published videos. */
+export default class MerchantShortVideoHome extends BaseScreen<
+  { merchantCode?: string },
+  { enterprise: Enterprise | null }
+> {
+  state = { enterprise: null as Enterprise | null }
+
+  async componentDidMount() {
+    const { merchantCode } = this.params
+    const answer = merchantCode ? await this.latest(merchantInfo(merchantCode)) : null
+    if (answer?.success) this.setState({ enterprise: answer.data })
+  }
+
+  private request = (pageIndex: number) => {
+    const { merchantCode } = this.params
+    return merchantCode ? shortVideoApi.getVideoList({ pageIndex, pageLimit: GRID_PAGE, merchantCode }) : null
+  }
+
+  private play(data: ShortVideoRecord[], index: number) {
+    const merchantCode = this.state.enterprise?.code
+    if (merchantCode) this.openView('ShortVideoDetailListSecond', { merchantCode, data, index, uiType: 'C' })
+  }
+
+  renderContentView() {
+    const { enterprise } = this.state
+    const header = (
+      <View style={styles.header}>
+        <GradientGround from={dark.ground} to={colors.main} />
+        <NavBar backgroundColor="transparent" statusBarIsWhite leftView={this.getBackView('bgWhite')} />
+        {enterprise && <EnterpriseRow enterprise={enterprise} />}
+      </View>
+    )
+    return (
+      <Page header={header} scroll={false}>
+        <VideoGrid
+          request={this.request}
+          reloadOn={RELOAD_ON}
+          ground={colors.surface}
+          emptyText="暂无视频"
+          renderTile={(data, index, loaded) => (
+            <VideoTile data={data} onPress={() => this.play(loaded(), index)} />
+          )}
+        />
+      </Page>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  header: { height: w1(191) },
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: w1(12), paddingHorizontal: w1(16) },
+  name: { ...type.heading, flex: 1, color: dark.text },
+  button: {
+    paddingHorizontal: w1(14),
+    paddingVertical: w1(6),
+    borderRadius: radius.pill,
+    backgroundColor: colors.surface,
+  },
+  buttonText: { ...type.body, color: colors.main },
+})

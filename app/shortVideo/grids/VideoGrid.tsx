@@ -1,0 +1,62 @@
+import { type ReactElement, useEffect, useRef, useState } from 'react'
+import { w1 } from '../../component/screenScale'
+import { EmptyView } from '../../component/states/EmptyView'
+import { colors } from '../../component/theme'
+import type { Answer, Page } from '../../core/call'
+import { type EventName, listen } from '../../core/events'
+import { toast } from '../../core/toast'
+import type { ShortVideoRecord } from '../../core/types/shortVideo'
+import { CYList } from '../../large_list/CYList'
+import { TILE } from './VideoTile'
+
+export const GRID_PAGE = 20
+
+interface Props {
+  /** Null where there is nothing to ask for. */
+  request: (pageIndex: number) => Promise<Answer<Page<ShortVideoRecord>>> | null
+  /** `loaded` answers all records that the grid holds. */
+  renderTile: (record: ShortVideoRecord, index: number, loaded: () => ShortVideoRecord[]) => ReactElement
+  reloadOn: readonly EventName[]
+  ground: string
+  emptyText: string
+}
+
+/** Covers in three columns. */
+export function VideoGrid({ request, renderTile, reloadOn, ground, emptyText }: Props) {
+  const list = useRef<CYList<ShortVideoRecord>>(null)
+  const [height, setHeight] = useState<number>()
+  useEffect(() => {
+    const stops = reloadOn.map(event => listen(event, () => list.current?.initRequestNetworkData()))
+    return () => {
+      for (const stop of stops) stop()
+    }
+  }, [reloadOn])
+
+  const loadPage = async (pageIndex: number) => {
+    const answer = await request(pageIndex)
+    if (answer && !answer.success) {
+      if (answer.resultCode !== 'http.error') toast(answer.message)
+      return null
+    }
+    const rows = answer?.data.list ?? []
+    return { rows, last: rows.length < GRID_PAGE }
+  }
+  const loaded = () => [...(list.current?.getData() ?? [])]
+  return (
+    <CYList<ShortVideoRecord>
+      ref={list}
+      type="waterfallList"
+      numColumns={3}
+      itemOfferLeft={w1(12)}
+      initItemHeight={TILE.height + w1(10)}
+      isShowOffset
+      loadPage={loadPage}
+      renderItem={(record, index) => renderTile(record, index, loaded)}
+      wrapStyles={{ backgroundColor: ground, paddingTop: w1(12) }}
+      onSizeChange={size => setHeight(size.height - w1(12))}
+      waterfallListRenderEmpty={() => (
+        <EmptyView noticeString={emptyText} height={height} fontColor={colors.hint} />
+      )}
+    />
+  )
+}
