@@ -1,0 +1,10 @@
+// npm run pictures: takes the README's pictures again, from the demo world.
+import { build } from './build.mjs'
+import { chromium } from './chromium.mjs'
+import { env, install, run } from './run.mjs'
+
+await install()
+const browser = await chromium({ light: true })
+if (!browser) process.exit(1)
+const settings = { ...env, CHROMIUM: browser, CLIENT: await build('quick'), PICTURES: 'tmp/readme' }
+process.exit(await run('node', ['--import=tsx', '--test', 'e2e/readmePictures.ts'], { env: settings }))
