@@ -1,7 +1,12 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
+import { cardHolderCalls } from '../app/core/calls/cardHolder'
 import { findCard } from '../server/cards/cards'
+import { enterpriseGroupOf } from '../server/groups/membership'
+import { people } from '../server/people/people'
+import { cartOf } from '../server/trade/carts'
+import { drag } from './finger'
 import { onScreen, openView, picture, signedIn, takesTaps, toastShown, top, until, world } from './person'
 
 const text = (page: Page, words: string) => top(page).getByText(words, { exact: true }).last()
@@ -22,6 +27,55 @@ test('a scanned card is collected, and its person saved; hidden contacts stay hi
   await toastShown(page, '该名片企业设置了不可相互查看名片')
 })
 
+test('a pull does not collect a card again, and its goods credit its owner', async () => {
+  const page = await signedIn('1001')
+  await openView(page, 'WorkCard', { id: '7020', scan: true })
+  await text(page, '取消收藏').click()
+  await text(page, '收藏名片').waitFor()
+  const checked = page.waitForResponse(new RegExp(cardHolderCalls.clerk_check_follow.path))
+  await drag(page, 260, 560)
+  await checked
+  await top(page).getByRole('link').first().click()
+  await onScreen(page, 'MerchantProduct')
+  assert.equal(await page.getByText('取消收藏').count(), 0)
+  await text(page, '加入购物车').click()
+  await takesTaps(page)
+  await text(page, '加入购物车').click()
+  await toastShown(page, '购物车提交成功！')
+  const credits = cartOf(world(), people(world()).get('1001')!).flatMap(line => line.vars ?? [])
+  assert.ok(credits.some(({ value }) => value === 'U2020'))
+})
+
+test('from a card partners are invited, the card is deleted, and its group is applied for', async () => {
+  const page = await signedIn('1002', { business: true })
+  await openView(page, 'WorkCard', { id: '7001' })
+  await takesTaps(page)
+  await top(page).getByLabel('邀请合伙人').click()
+  await text(page, '邀请共享合伙人').click()
+  await page
+    .getByTestId('wechat')
+    .getByText(/诚邀您的加入/)
+    .first()
+    .waitFor()
+
+  const { userId, merchantCode } = findCard(world(), '7031')
+  const partner = await signedIn(userId)
+  await openView(partner, 'GreetingCard', { id: '7031' })
+  await top(partner).getByLabel('更多').click()
+  await text(partner, '删除名片').click()
+  await partner.getByRole('button', { name: '确定', exact: true }).click()
+  await toastShown(partner, '删除成功')
+  await onScreen(partner, 'Main')
+  assert.ok(!enterpriseGroupOf(world(), merchantCode)?.affiliations.includes(userId))
+
+  const visitor = await signedIn('2019')
+  await openView(visitor, 'WorkCard', { id: '7001' })
+  await text(visitor, '企业群聊').click()
+  await visitor.getByText('您还未入群，申请加入群！').waitFor()
+  await visitor.getByRole('button', { name: '确定', exact: true }).click()
+  await toastShown(visitor, '申请成功')
+})
+
 test('a chosen signature is the title of the shared card', async () => {
   const page = await signedIn('1002', { business: true })
   await openView(page, 'WorkCard', { id: '7001' })
@@ -36,6 +90,21 @@ test('a chosen signature is the title of the shared card', async () => {
   await text(page, '微信').click()
   await page.getByTestId('wechat').getByText('有事找我').first().waitFor()
   await picture(page, 'card-shared')
+  await page.getByTestId('wechat').getByText('发送', { exact: true }).click()
+
+  const again = await signedIn('1002', { business: true })
+  await openView(again, 'WorkCard', { id: '7001' })
+  await text(again, '有事找我').click()
+  await top(again).getByRole('radio').filter({ hasText: '有事找我' }).getByText('删除').click()
+  await again.getByRole('button', { name: '确定', exact: true }).click()
+  await toastShown(again, '删除成功')
+  await top(again).getByLabel('返回').click()
+  await onScreen(again, 'WorkCard')
+  await top(again)
+    .getByText(/的名片，请惠存$/)
+    .waitFor()
+  await top(again).getByLabel('返回').first().click()
+  await onScreen(again, 'Main')
 })
 
 test('a locked template is previewed but not saved; a greeting reaches visitors', async () => {
@@ -55,8 +124,15 @@ test('a locked template is previewed but not saved; a greeting reaches visitors'
   await text(page, '保存').click()
   await onScreen(page, 'GreetingCard')
   const visitor = await signedIn('1001')
+  await visitor.evaluate(`{
+    const { play } = HTMLMediaElement.prototype
+    HTMLMediaElement.prototype.play = function () { window.music = this; return play.call(this) }
+  }`)
   await openView(visitor, 'GreetingCard', { id: '7003' })
-  await text(visitor, '新春快乐').waitFor()
+  await text(visitor, '新春快乐').click()
+  await until(() => visitor.evaluate('window.music?.currentTime > 0 && !music.paused'), 'the music plays')
+  await top(visitor).getByLabel('返回').click()
+  await until(() => visitor.evaluate('music.paused'), 'the music has ended')
 })
 
 test('a printed sample becomes a paper card', async () => {
@@ -91,7 +167,18 @@ test('a recorded voice is saved, and played in another browser', async () => {
   await text(page, '按住重新录音').waitFor()
   await text(page, '保存').click()
   await onScreen(page, 'WorkCard')
-  assert.match(findCard(world(), '7013').voiceUrl, /merchant\/audio/)
+  const { voiceUrl } = findCard(world(), '7013')
+  assert.match(voiceUrl, /merchant\/audio/)
+
+  await openView(page, 'MerchantClertEdit', { data: { id: '7013' } })
+  await top(page).getByLabel('职位').fill('店长')
+  await top(page).getByLabel('按住录音').scrollIntoViewIfNeeded()
+  await takesTaps(page)
+  await top(page).getByLabel('按住录音').click({ delay: 500 })
+  await toastShown(page, '说话时间太短')
+  await text(page, '保存').click()
+  await until(() => findCard(world(), '7013').position === '店长')
+  assert.equal(findCard(world(), '7013').voiceUrl, voiceUrl)
   const visitor = await signedIn('1001')
   await openView(visitor, 'WorkCard', { id: '7013' })
   await top(visitor).getByLabel('播放语音').click()

@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { control, openView, person, picture, takesTaps, until } from './person'
+import { drag } from './finger'
+import { control, openView, person, picture, until } from './person'
 
 const GOODS = '/gallery/goods'
 
@@ -12,17 +13,6 @@ const openList = async (name: string): Promise<Page> => {
 }
 
 const goods = (page: Page, name: string) => page.getByText(name, { exact: true })
-
-/** Moves a finger in small steps, as a hand does. */
-const drag = async (page: Page, from: number, to: number) => {
-  await takesTaps(page)
-  const finger = await page.context().newCDPSession(page)
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
-    finger.send('Input.dispatchTouchEvent', { type, touchPoints: y === undefined ? [] : [{ x: 180, y }] })
-  await touch('touchStart', from)
-  for (let step = 1; step <= 10; step++) await touch('touchMove', from + ((to - from) * step) / 10)
-  await touch('touchEnd')
-}
 
 /** Scrolls on until a text is under the eyes; answers the numbers of the goods drawn at every step. */
 const scrollTo = async (page: Page, text: string): Promise<number[][]> => {

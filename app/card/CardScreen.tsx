@@ -106,6 +106,10 @@ export abstract class CardScreen<
 
   protected closePanel = () => this.change({ panel: null, sharedGoods: null, popContent: '' })
 
+  protected holdList = (isHeld: boolean) => {
+    if (this.state.scrolls === isHeld) this.change({ scrolls: !isHeld })
+  }
+
   protected shareGoods = (sharedGoods: GoodsEvent) => this.change({ sharedGoods })
 
   /** Loads and shows the card. Null when there is none to show; the screen closes if it is gone for good. */
@@ -155,14 +159,15 @@ export abstract class CardScreen<
     this.hold(radarCollect.cancelRadarCollect)
   }
 
-  protected async checkFollow(collects: boolean): Promise<void> {
+  /** `inAnyState` asks also about a card that is not in force; such a card is never collected by itself. */
+  protected async checkFollow(collects: boolean, { inAnyState = false } = {}): Promise<void> {
     const { card: clerkData } = this
-    if (!d.user || this.isMind || Number(clerkData.status) !== 1 || Number(clerkData.merchantStatus) === 0)
-      return
+    const isInForce = Number(clerkData.status) === 1 && Number(clerkData.merchantStatus) !== 0
+    if (!d.user || this.isMind || !(isInForce || inAnyState)) return
     const follow = await this.controller.getStatusOfFollow({
       clerkData,
       clerkId: clerkData.id,
-      collects: collects && Number(clerkData.merchantStatus) !== EXPIRED,
+      collects: collects && isInForce && Number(clerkData.merchantStatus) !== EXPIRED,
     })
     this.change({ follow })
   }
@@ -291,11 +296,7 @@ export abstract class CardScreen<
     return (
       <>
         {this.isMind && recruits(card) && !this.params.isPreLook && (
-          <InviteButton
-            card={card}
-            onPress={this.btnInvateSalesMan}
-            onHold={isHeld => this.change({ scrolls: !isHeld })}
-          />
+          <InviteButton card={card} onPress={this.btnInvateSalesMan} onHold={this.holdList} />
         )}
         <CardLayers
           card={card}

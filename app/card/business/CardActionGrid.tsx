@@ -61,6 +61,9 @@ interface Props {
   hasProduct?: boolean
   clerkApplyCount?: number
   handle: (action: CardAction) => void
+  /** A swipe has begun, and has ended. */
+  onPressIn?: () => void
+  onPressOut?: () => void
 }
 
 /** The actions on a card, six to a page. */
@@ -70,6 +73,8 @@ export function CardActionGrid({
   hasProduct,
   clerkApplyCount = 0,
   handle,
+  onPressIn,
+  onPressOut,
 }: Props) {
   const [page, setPage] = useState(0)
   const applies: Partial<Record<Key, boolean>> = {
@@ -103,6 +108,7 @@ export function CardActionGrid({
         every={0}
         keepsAll
         onTurn={setPage}
+        onHold={isHeld => (isHeld ? onPressIn : onPressOut)?.()}
         pages={pages.map(some => (
           <View key={some[0]} style={[styles.page, { width }]}>
             {some.map(renderAction)}

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, type Ref, useImperativeHandle } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { MediaThumb } from '../../component/media/MediaThumb'
@@ -9,12 +9,23 @@ import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { screenSize } from '../../core/native/screenSize'
 import { open } from '../../core/routing/open'
+import { toast } from '../../core/toast'
 import type { ClerkCard } from '../../core/types/card'
 import { toSource, toUrl, videoShotImg } from '../../core/utils/mediaAddress'
+import { messageTemplates } from '../cardApi'
 import { albumOf } from '../cardFacts'
 import { VoiceLine } from '../parts/VoiceLine'
+import { mayBecomeTemplate, type SignatureNote, shareSignature } from '../signature/SignContextController'
+
+/** Shares the card's personal signature, or keeps it as a message template. */
+export interface CardIntroHandle {
+  submitBlessing(): Promise<void>
+  submitClerkNote(): Promise<boolean>
+}
 
 interface Props {
+  ref?: Ref<CardIntroHandle>
+  addNoteCallBack: (note: SignatureNote) => void
   data: ClerkCard
   /** Seconds, shown until the recording's own length is known. */
   currentTime?: number
@@ -33,7 +44,27 @@ function Block({ title, children }: { title?: string; children: ReactNode }) {
 }
 
 /** Introduces the person and his enterprise. Each block shows only with its content. */
-export function CardIntroSection({ data, currentTime, merchantBg, intro, getWrokDetailHeight }: Props) {
+export function CardIntroSection({
+  ref,
+  data,
+  currentTime,
+  merchantBg,
+  intro,
+  getWrokDetailHeight,
+  addNoteCallBack,
+}: Props) {
+  useImperativeHandle(ref, () => ({
+    submitBlessing: () => shareSignature({ data, userId: data.userId, addNoteCallBack }, data.signature, 0),
+    async submitClerkNote() {
+      if (!mayBecomeTemplate(data.id, data.signature)) return false
+      const { success, message } = await messageTemplates.clerk_template_add({
+        clerkId: data.id,
+        content: data.signature,
+      })
+      toast(success ? '添加成功' : message)
+      return success
+    },
+  }))
   const width = screenSize().width - w1(62)
   const wide = { width, height: width * 0.56, borderRadius: radius.control }
   const half = Math.floor((width - w1(8)) / 2)

@@ -20,8 +20,8 @@ import { getCoverOfShare, getTitleOfShare, hasEnterprise, isShowBottomMenue } fr
 import { OwnerMenu } from '../layers/OwnerMenu'
 import { takePaperCard } from '../paper/takePaperCard'
 import { clerkConfigApi } from '../related/clerkConfigApi'
-import { CardSignatureEditor, type SignatureNote } from '../signature/CardSignatureEditor'
-import { SignContextController } from '../signature/SignContextController'
+import { CardSignatureEditor } from '../signature/CardSignatureEditor'
+import { type SignatureNote, SignContextController } from '../signature/SignContextController'
 import { CardIntroSection } from './CardIntroSection'
 import { CardLists } from './CardLists'
 import { ClerkCardSnapshot } from './ClerkCardSnapshot'
@@ -252,6 +252,7 @@ export default class WorkCard extends CardScreen<State> {
           />
         }
         onAction={this.onClick}
+        onHold={this.holdList}
         onEnter={() => this.enterEnterprise(merchantData ?? {})}
         onBack={this.leave}
         onMore={onMore}
@@ -263,6 +264,7 @@ export default class WorkCard extends CardScreen<State> {
         currentTime={currentTime}
         merchantBg={merchantData?.bgUrls[0]}
         intro={merchantData?.intro}
+        addNoteCallBack={this.openShare}
         getWrokDetailHeight={this.measured('stickContentShrinkHeight')}
       />
     )

@@ -34,6 +34,8 @@ interface Props {
   countParent: number | string
   signature: ReactNode
   onAction: (action: CardAction, options?: object) => void
+  /** A finger swipes the grid, or has let it go. */
+  onHold: (isHeld: boolean) => void
   onEnter: () => void
   onBack: () => void
   onMore: (() => void) | false
@@ -47,6 +49,7 @@ export function WorkCardHeader({
   countParent,
   signature,
   onAction,
+  onHold,
   onEnter,
   onBack,
   onMore,
@@ -83,6 +86,8 @@ export function WorkCardHeader({
         hasProduct={hasProduct}
         clerkApplyCount={isOwnEnterprise(card) ? msgCenterClerkCount.getClerkApplyCount() : 0}
         handle={onAction}
+        onPressIn={() => onHold(true)}
+        onPressOut={() => onHold(false)}
       />
       {showsPartners && <PartnerCountRow template={template} countParent={countParent} live={card.live} />}
       {isShowHeader && isChain && chainCode && <ChainFigures template={template} code={chainCode} />}

@@ -5,9 +5,11 @@ import type { Permission, PhoneContact } from '../../core/native/types'
 import { toast } from '../../core/toast'
 import { contactToWrite, formContact, type Person } from './contactMatching'
 
+export const RATIONALE = { title: 'Contacts', message: '保存通讯录需要权限该权限.' }
+
 /** Asks for `wanted`, and whatever the answer, checks that contacts may be read. */
-const checkReadContactPermission = async (wanted: Permission[]) => {
-  await permissions.ask(wanted)
+const checkReadContactPermission = async (wanted: Permission[], rationale?: typeof RATIONALE) => {
+  await permissions.ask(wanted, rationale)
   const hasPermission = await contacts.mayRead()
   if (!hasPermission) RequestPermission.checkContactsPermissions()
   return hasPermission
@@ -15,18 +17,18 @@ const checkReadContactPermission = async (wanted: Permission[]) => {
 
 /** Empty when they may not or cannot be read. */
 export const getAllContact = async (): Promise<PhoneContact[]> =>
-  (await checkReadContactPermission(['contacts'])) ? contacts.getAll().catch(() => []) : []
+  (await checkReadContactPermission(['contacts'], RATIONALE)) ? contacts.getAll().catch(() => []) : []
 
 /** Opens the phone's new-contact form, filled from a card. */
-export const AddMail = async (card?: Person | null): Promise<void> => {
-  if (card && (await checkReadContactPermission(['contacts'])))
+export const AddMail = async (card?: Person | null, rationale?: typeof RATIONALE): Promise<void> => {
+  if (card && (await checkReadContactPermission(['contacts'], rationale)))
     await contacts.openForm(formContact(card)).catch(() => toast('无法打开通讯录'))
 }
 
 /** Puts a person into the contacts without a form. */
 export const addContact = async (all: PhoneContact[], person: Person): Promise<void> => {
   const contact = contactToWrite(all, person)
-  if (!contact || !(await checkReadContactPermission(['writeContacts']))) return
+  if (!contact || !(await checkReadContactPermission(['writeContacts'], RATIONALE))) return
   await (contact.id ? contacts.update : contacts.add)(contact).then(
     () => toast('通讯录已保存！'),
     () => toast('保存到通讯录失败'),

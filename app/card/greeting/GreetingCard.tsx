@@ -51,6 +51,7 @@ export default class GreetingCard extends CardScreen<State> {
     )
     this.hold(() => watching.remove())
     this.listen('user', () => d.user && !this.state.card && this.load())
+    this.listen('MerchantClerkEdit', this.reload)
     if (d.user) this.load()
   }
 
@@ -63,6 +64,13 @@ export default class GreetingCard extends CardScreen<State> {
     this.music = playMusic(toUrl(card.bgmUrl))
     this.isPlaying = true
     this.hold(this.music.release)
+  }
+
+  /** After a save elsewhere. It is no new visit, and the music plays on. */
+  private reload = () => {
+    if (!this.state.card || this.params.isPreLook) return
+    this.loadBlessing().then(datablessing => this.setState({ datablessing }))
+    this.loadCard()
   }
 
   protected loadFailed(message: string): null {

@@ -1,10 +1,9 @@
 import { ScreenLayer } from '../../component/dialogs/ScreenLayer'
-import { PartnerRecruitPosterShare } from '../../component/shareModule/PartnerRecruitPosterShare'
+import { RecruitLayer } from '../../component/shareModule/RecruitLayer'
 import { SharePanel } from '../../component/shareModule/SharePanel'
 import type { ClerkCard } from '../../core/types/card'
 import type { GoodsEvent } from '../../core/types/goods'
 import { goodsCover } from '../../core/utils/goodsMedia'
-import { resizeImg } from '../../core/utils/mediaAddress'
 import { isOwnCard, isOwnEnterprise } from '../cardDetailHelpers'
 import { getCoverOfShare } from '../cardFacts'
 import { CardGoodsPanel } from '../goods/CardGoodsPanel'
@@ -69,17 +68,14 @@ export function CardLayers({
           <ExchangeCardSelect onSelect={onExchange} onCancel={onClose} />
         </ScreenLayer>
       )}
-      {panel === 'invite' && (
-        <ScreenLayer {...layer}>
-          <PartnerRecruitPosterShare
-            id={merchantCode}
-            role={card.role}
-            titleString={`${card.merchantName},诚邀您的加入！`}
-            imgUrl={resizeImg(getCoverOfShare(card), 500, 400, 'fill')}
-            onPress={onClose}
-          />
-        </ScreenLayer>
-      )}
+      <RecruitLayer
+        visible={panel === 'invite'}
+        onClose={onClose}
+        merchantCode={merchantCode}
+        role={card.role}
+        title={`${card.merchantName},诚邀您的加入！`}
+        picture={getCoverOfShare(card)}
+      />
       <CardBottomPopup data={card} isShow={panel === 'contact'} onClose={onClose} />
       {share && (
         <SharePanel

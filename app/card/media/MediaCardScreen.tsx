@@ -41,6 +41,7 @@ export abstract class MediaCardScreen extends CardScreen<MediaState> {
 
   componentDidMount() {
     this.recordVisit(this.params.data ?? {}, { browses: !this.isPoster })
+    this.listen('MerchantClerkEdit', () => this.state.card && !this.params.isPreLook && this.load())
     this.load()
   }
 

@@ -8,6 +8,7 @@ import { Press } from '../../component/buttons/Press'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
+import { album } from '../../core/native/album'
 import { capturedFile } from '../../core/native/capturedFile'
 import { allowed, testStoragePermissions } from '../../core/permissionPrompt'
 import { toast } from '../../core/toast'
@@ -39,7 +40,10 @@ export default class CameraPicturesImageView extends BaseScreen<CameraParams, St
     if (!(await testStoragePermissions())) return
     try {
       const { uri } = await this.camera.current!.takePictureAsync({ quality: 0.8 })
-      this.setState({ imagePath: await capturedFile(uri) })
+      const imagePath = await capturedFile(uri)
+      this.setState({ imagePath })
+      // The photo can be used also when the album does not take it.
+      album.save(imagePath, `card_${Date.now()}.jpg`).catch(() => undefined)
     } catch {
       toast('拍照失败')
     }

@@ -13,7 +13,7 @@ import { CYList } from '../../large_list/CYList'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { PaperPicture } from './PaperPicture'
 import { takePaperCard } from './takePaperCard'
-import { temporaryCardService } from './temporaryCardService'
+import { temporaryClerkListApi } from './temporaryClerkApi'
 
 interface State {
   status: 'loading' | 'content'
@@ -33,10 +33,10 @@ export default class TemporaryClerkList extends BaseScreen<object, State> {
   private reload = () => void this.list.current?.initRequestNetworkData()
 
   private requestNetworkData = (index: number) =>
-    temporaryCardService.getTemporaryClerkList({ index, orderBy: this.state.orderBy })
+    temporaryClerkListApi.getTemporaryClerkList({ index, orderBy: this.state.orderBy })
 
   private offerDelete = (card: PaperCard) => {
-    const remove = async () => (await temporaryCardService.deleteClerk(card)) && this.reload()
+    const remove = async () => (await temporaryClerkListApi.deleteClerk(card)) && this.reload()
     ask({
       sheet: true,
       buttons: [{ label: '删除', color: colors.danger, onPress: remove }],
@@ -45,7 +45,7 @@ export default class TemporaryClerkList extends BaseScreen<object, State> {
   }
 
   private renderRow = ({ item }: { item: PaperCard }) => (
-    <Press accessibilityRole="link" onPress={() => this.openView('TemporaryDetail', item)} style={styles.row}>
+    <Press accessibilityRole="link" onPress={temporaryClerkListApi.navRouter} data={item} style={styles.row}>
       <PaperPicture headimg={item.headimg} />
       <View style={styles.lines}>
         <AppText numberOfLines={1} style={type.title}>

@@ -19,6 +19,9 @@ const readAsBase64 = async (path: string) => {
   })
 }
 
+/** Rejects with the platform's message. */
+const scanClerkPromis = (base64: string) => dataOf(scanClerk(base64))
+
 /** Told the photo while it is being read, and "" afterwards. */
 type Reading = (path: string) => void
 
@@ -26,7 +29,7 @@ type Reading = (path: string) => void
 const uploadCardImg = async (path: string, onReading?: Reading) => {
   onReading?.(path)
   try {
-    const result = await dataOf(scanClerk(await readAsBase64(path)))
+    const result = await scanClerkPromis(await readAsBase64(path))
     open('TemporaryEdite', { ...filterScanClerkInfo(result), routerKey: 'TemporaryClerkAdd' })
   } catch (failure) {
     toast(typeof failure === 'string' ? failure : '无法读取照片')

@@ -18,7 +18,7 @@ export default class MerchantCardHolderDetails extends PlainCardScreen {
   protected opened(card: ClerkCard) {
     this.recordVisit({ ...card, userCode: this.params.Occasiondata ? '' : card.userCode })
     cardService.clerk_update_hot(card.id)
-    if (hasEnterprise(card)) this.checkFollow(true)
+    if (hasEnterprise(card)) this.checkFollow(true, { inAnyState: true })
     this.readContacts()
     this.getParentClerk(card)
     if (this.params.scan) this.openExchange()

@@ -10,7 +10,7 @@ import { cardService } from '../cardApi'
 import { mayShare } from '../cardDetailHelpers'
 import { companyOf, getCoverOfShare, getTitleOfShare } from '../cardFacts'
 import { haveContact } from '../contacts/contactMatching'
-import { AddMail, getAllContact } from '../contacts/saveContact'
+import { AddMail, getAllContact, RATIONALE } from '../contacts/saveContact'
 import type { PlainCardParams } from '../params'
 import type { IconEntry } from '../parts/IconRow'
 import { PlainCardHeader, PlainCardView } from './PlainCardView'
@@ -78,7 +78,7 @@ export abstract class PlainCardScreen extends CardScreen<PlainState, PlainCardPa
 
   protected btnDeposit = async () => {
     if (!this.mayContact()) return
-    await AddMail(this.person)
+    await AddMail(this.person, RATIONALE)
     if (this.isMind || this.state.allContact.length) this.readContacts()
   }
 

@@ -10,17 +10,15 @@ import { IndexedDB } from '../../core/pagedCache'
 import type { ClerkCard } from '../../core/types/card'
 import type { ScreenProps } from '../../shell/BaseScreen'
 import { BaseScreen } from '../../shell/BaseScreen'
-import { cardService, MESSAGE_TITLE } from '../cardApi'
 import { isOwnCard, readKept } from '../cardDetailHelpers'
 import { getTitleOfShare } from '../cardFacts'
-import { keepSignature, saveSignature, signContext } from './SignContextController'
-
-export interface SignatureNote {
-  /** The share item that holds the signature. */
-  noteId: string | null
-  content: string
-  switchStatus: number
-}
+import {
+  keepSignature,
+  type SignatureNote,
+  saveSignature,
+  shareSignature,
+  signContext,
+} from './SignContextController'
 
 interface Props {
   data: ClerkCard
@@ -57,6 +55,11 @@ export class CardSignatureEditor extends BaseScreen<object, State, Props> {
     readKept('cover', this.props.data.id).then(this.loadCover)
   }
 
+  componentDidUpdate({ data }: Props) {
+    // The default signature is made of the card's names.
+    if (getTitleOfShare(data) !== getTitleOfShare(this.props.data)) this.apiGetSignContext()
+  }
+
   private loadCover = (switchStatus: number | null) =>
     switchStatus !== null && this.setState({ switchStatus })
 
@@ -76,16 +79,8 @@ export class CardSignatureEditor extends BaseScreen<object, State, Props> {
     this.setState({ privatecontent: content, initPrivateContext: content })
   }
 
-  async submitBlessing(): Promise<void> {
-    const { data, userId, addNoteCallBack } = this.props
-    const { privatecontent: content, switchStatus } = this.state
-    const answer =
-      clerkStatus(data).accept && content
-        ? await cardService.clerk_share_mine_add({ clerkId: userId, content, title: MESSAGE_TITLE })
-        : null
-    if (!answer?.success || answer.data)
-      addNoteCallBack({ noteId: answer?.data ?? null, content, switchStatus })
-  }
+  submitBlessing = (): Promise<void> =>
+    shareSignature(this.props, this.state.privatecontent, this.state.switchStatus)
 
   submitClerkNote = (type: 'private' | 'public' = 'private'): Promise<boolean> =>
     saveSignature(this.props.data.id, this.state.privatecontent, type)
@@ -94,12 +89,17 @@ export class CardSignatureEditor extends BaseScreen<object, State, Props> {
 
   /** Keeps the signature for all cards of the user, and saves it as a public template. */
   async confirmDel(): Promise<void> {
-    const ids = await quickReplyApi.pageClerkListByClerkId().catch(() => null)
+    const ids = await this.getClerkListFilterId()
     if (!ids) return
-    await Promise.allSettled(ids.map(id => keepSignature(id, this.state.privatecontent)))
+    await this.synSignContextToGlob(ids)
     await this.getStoreTempText()
     await this.submitClerkNote('public')
   }
+
+  private getClerkListFilterId = () => quickReplyApi.pageClerkListByClerkId().catch(() => null)
+
+  private synSignContextToGlob = (ids: string[]) =>
+    Promise.allSettled(ids.map(id => keepSignature(id, this.state.privatecontent)))
 
   private async getStoreTempText() {
     const kept = await IndexedDB.get({

@@ -75,7 +75,11 @@ export default class MerchantClertNoteList extends BaseScreen<NoteListParams, St
     const { newContent } = this.state
     if (!newContent.trim()) return toast('新增模版内容为空')
     this.setState({ status: 'loading' })
-    if (await saveSignature(this.clerkId, newContent, 'public')) this.setState({ newContent: '' })
+    if (await saveSignature(this.clerkId, newContent, 'public')) {
+      this.setState({ newContent: '' })
+      // The newest template is the one in use, also when the user leaves without confirming it.
+      emit('listenSignContext')
+    }
     await this.refresh()
   }
 

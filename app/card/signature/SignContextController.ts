@@ -1,8 +1,9 @@
+import { clerkStatus } from '../../core/cards/clerkStatus'
 import { IndexedDB } from '../../core/pagedCache'
 import { toast } from '../../core/toast'
 import type { ClerkCard } from '../../core/types/card'
 import { AlertDialog } from '../../core/utils/alerts'
-import { cardApi } from '../cardApi'
+import { cardApi, cardService, MESSAGE_TITLE } from '../cardApi'
 
 /** The signature that is being worked on, and the one that it started from. */
 export const signContext = { privateContent: '', initPrivateContext: '' }
@@ -30,6 +31,31 @@ export const saveSignature = async (
     toast(String(message))
     return false
   }
+}
+
+export interface SignatureNote {
+  /** The share item that holds the signature. */
+  noteId: string | null
+  content: string
+  switchStatus: number
+}
+
+/** Turns a text into a share item. After a failure the card is shared without one. */
+export const shareSignature = async (
+  {
+    data,
+    userId,
+    addNoteCallBack,
+  }: { data: ClerkCard; userId: string; addNoteCallBack: (note: SignatureNote) => void },
+  content: string,
+  switchStatus: number,
+): Promise<void> => {
+  const answer =
+    clerkStatus(data).accept && content
+      ? await cardService.clerk_share_mine_add({ clerkId: userId, content, title: MESSAGE_TITLE })
+      : null
+  if (!answer?.success || answer.data)
+    addNoteCallBack({ noteId: answer?.data ?? null, content, switchStatus })
 }
 
 export const keepSignature = (cardId: string, value: string) =>

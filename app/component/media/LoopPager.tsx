@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react'
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { Animated, PanResponder, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useNativeDriver } from '../../core/native/animation'
 import { useWhileInView } from '../layout/useWhileInView'
@@ -19,6 +19,8 @@ interface Props {
   /** All pages are there from the start, not only those beside the present one. Not for endless rows. */
   keepsAll?: boolean
   onTurn?: (index: number) => void
+  /** A finger has begun to swipe, or has let go. */
+  onHold?: (isHeld: boolean) => void
   ref?: Ref<PagerHandle>
 }
 
@@ -36,6 +38,7 @@ export function LoopPager({
   loop = true,
   keepsAll = false,
   onTurn,
+  onHold,
   ref,
 }: Props) {
   const count = pages.length
@@ -53,8 +56,9 @@ export function LoopPager({
     slide(next)
     if (next !== place) onTurn?.(indexOf(next))
   }
-  const present = useRef({ place, width, turn })
-  present.current = { place, width, turn }
+  const present = useRef({ place, width, turn, onHold })
+  present.current = { place, width, turn, onHold }
+  useEffect(() => present.current.onHold?.(held), [held])
   useImperativeHandle(ref, () => ({ turn: step => present.current.turn(step) }), [])
 
   useWhileInView(() => {

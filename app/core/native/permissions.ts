@@ -16,10 +16,19 @@ const names: Record<Permission, Name | null> = {
 }
 
 export const permissions: Permissions = {
-  async ask(wanted) {
+  async ask(wanted, rationale) {
     const needed = wanted.flatMap(permission => names[permission] ?? [])
     if (!needed.length) return []
-    const answers = await PermissionsAndroid.requestMultiple(needed)
+    // Only a request for one permission can carry a rationale.
+    const answers =
+      rationale && needed.length === 1
+        ? {
+            [needed[0]]: await PermissionsAndroid.request(needed[0], {
+              ...rationale,
+              buttonPositive: '确定',
+            }),
+          }
+        : await PermissionsAndroid.requestMultiple(needed)
     return wanted.filter(permission => {
       const name = names[permission]
       return name && answers[name] !== PermissionsAndroid.RESULTS.GRANTED

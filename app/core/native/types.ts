@@ -73,8 +73,9 @@ export interface WebPageProps {
 export type Permission = 'album' | 'camera' | 'microphone' | 'contacts' | 'writeContacts'
 
 export interface Permissions {
-  /** Asks in one request for what this version of the system needs; answers the refused ones. */
-  ask(wanted: Permission[]): Promise<Permission[]>
+  /** Asks in one request for what this version of the system needs; answers the refused ones. The
+   * system shows `rationale` to somebody who has refused before. */
+  ask(wanted: Permission[], rationale?: { title: string; message: string }): Promise<Permission[]>
   /** Opens the page on which the user can grant what he refused. */
   openSettings(): void
 }
