@@ -2,7 +2,9 @@ import assert from 'node:assert/strict'
 import { readFileSync } from 'node:fs'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
+import { esignCalls } from '../app/core/calls/esign'
 import { merchantPayCalls } from '../app/core/calls/merchantPay'
+import { cards } from '../server/cards/cards'
 import { enterpriseOwnedBy } from '../server/enterprises/enterprises'
 import {
   captchaOf,
@@ -12,6 +14,8 @@ import {
   picture,
   routesOf,
   signedIn,
+  signIn,
+  takesTaps,
   tapUntil,
   toastShown,
   top,
@@ -111,6 +115,7 @@ test('a consumer checks in, pays, hands in her materials and has a workbench', a
   await picture(page, 'materials')
   await tap(page, '上传')
   await until(async () => (await routesOf(page)).join() === 'Main', 'the flow has closed')
+  await page.getByRole('tab', { name: '工作台' }).waitFor()
   await picture(page, 'new-workbench')
   await control('audit', { merchantCode: own('1001').code })
   await until(async () => (await userOf(page)).merchantTypeStatus === 1, 'in force')
@@ -156,9 +161,45 @@ test('the remaining steps are paid, and the materials follow', async () => {
   await payInWechat(page, '2940.00')
   await sees(page, '待支付 ¥3920.00')
   await tapUntil(top(page).getByText('继续支付', { exact: true }), button(page, '支付'))
-  await payInWechat(page, '3920.00')
+  await button(page, '延迟到账').click()
   await onScreen(page, 'CheckinPictureExample')
   assert.deepEqual(await routesOf(page), ['Main', 'CheckinPictureExample'])
+})
+
+test('a page that covers the steps stays when their order ends', async () => {
+  const page = await signedIn('1007')
+  await button(page, '切换到经营环境').click()
+  await sees(page, '待支付 ¥6860.00')
+  await top(page).getByText('《支付途径详细说明》').click()
+  await until(async () => (await routesOf(page)).at(-2) === 'PaymentStepInfo', 'the explanation is open')
+  const routes = await routesOf(page)
+
+  await control('clock', { milliseconds: 8 * 86_400_000 })
+  await until(async () => !(await userOf(page)).stepInfo, 'the client knows of the end')
+  await takesTaps(page)
+  assert.deepEqual(await routesOf(page), routes)
+  await button(page, '返回').click()
+  await until(async () => (await routesOf(page)).join() === 'Main', 'the steps have closed')
+})
+
+test('an enterprise is upgraded, and buys the smart card beside its type', async () => {
+  const page = await signedIn('2003', { business: true })
+  await openView(page, 'MerchantUpgrade', { checkinType: 'channel' })
+  await toastShown(page, '费用已刷新')
+  await agree(page)
+  await button(page, '立即升级').click()
+  await tap(page, '确定并升级')
+  await button(page, '支付').click()
+  await onScreen(page, 'Main')
+  assert.equal(own('2003').merchantType, 'channel')
+
+  await openView(page, 'MerchantTypeBuyIntro')
+  await tap(page, '立即购买')
+  await sees(page, '¥365.00')
+  await tap(page, '立即支付')
+  await payInWechat(page, '365.00')
+  await until(async () => (await routesOf(page)).join() === 'Main', 'the purchase has closed')
+  assert.equal(own('2003').merchantType, 'channel')
 })
 
 test('a renewal by transfer needs no channel, and counts when the money arrives', async () => {
@@ -172,8 +213,64 @@ test('a renewal by transfer needs no channel, and counts when the money arrives'
   await sees(page, '对公转账需缴纳')
   await sees(page, '¥2980.00')
   assert.deepEqual(await routesOf(page), ['Main', 'CorporateAccountInformation'])
+  await openView(page, 'Main')
+  await page.getByRole('tab', { name: '工作台' }).click()
+  const mark = top(page).getByText('续费', { exact: true })
+  await mark.waitFor()
+  await tap(page, '企业续费')
+  await page.getByText('存在进行中的续费/升级线上缴纳，请完成缴费或终止缴费').waitFor()
+  await button(page, '取消').click()
   await control('transfer', { userId: '2022' })
+  await mark.waitFor({ state: 'detached' })
+  assert.equal((await userOf(page)).merchantTypeStatus, 1)
+})
+
+test('the home of an expired enterprise asks its owner to renew, and nobody else', async () => {
+  const { code, name } = own('2022')
+  const visitor = await signedIn('1001')
+  await openView(visitor, 'GuideRealEstate', { code })
+  await sees(visitor, name.slice(2, 6))
+  assert.equal(await visitor.getByText('立即续费').count(), 0)
+  const page = await signedIn('2022', { business: true })
+  await openView(page, 'GuideRealEstate', { code })
+  await tap(page, '立即续费')
+  await onScreen(page, 'MerchantRenew')
+})
+
+test('a personal smart card is in force once it is paid, with the card of the form', async () => {
+  const page = await signedIn('1001')
+  await page.context().grantPermissions(['geolocation'])
+  await page.context().setGeolocation({ latitude: 30.2741, longitude: 120.1551 })
+  await button(page, '切换到经营环境').click()
+  await until(() => page.evaluate('globalData().then(({ d }) => Boolean(d.lat))'), 'the phone is located')
+  await openView(page, 'MerchantEnter', { checkinType: '365' })
+  await sees(page, '杭州市')
+  await tap(page, '头像')
+  await choosePhoto(page)
+  await fill(page, '请填写姓名', '林晓岚')
+  await fill(page, '请填写电话', '13800000001')
+  await fill(page, '请填写职位', '花艺师')
+  await tap(page, '企业名称')
+  await fill(page, '请填写全称（必填）', '晓岚花店')
+  await tap(page, '保存')
+  await onScreen(page, 'MerchantEnter')
+  await tap(page, '经营行业')
+  await tap(page, own('1002').tagName)
+  await onScreen(page, 'MerchantEnter')
+  await agree(page)
+  await tap(page, '确认入驻')
+  await button(page, '确定').click()
+  await payInWechat(page, '365.00')
   await until(async () => (await userOf(page)).merchantTypeStatus === 1, 'in force')
+
+  // Its card's editor writes the enterprise too.
+  const card = [...cards(world()).values()].find(one => one.merchantCode === own('1001').code)!
+  assert.equal(card.position, '花艺师')
+  await openView(page, 'MerchantClertEdit', { data: { id: card.id } })
+  await fill(page, '请输入企业名称', '晓岚花艺')
+  await tap(page, '保存')
+  await onScreen(page, 'WorkCard')
+  await sees(page, '公司：晓岚花艺')
 })
 
 test('nothing is paid while the fee of a new tick is on its way', async () => {
@@ -231,5 +328,23 @@ test('an identity is handed in, and its agreement signed', async () => {
     .getByRole('button', { name: /平台服务协议.*已签署/ })
     .click()
   await page.frameLocator('iframe[src$="/document"]').getByText('电子签章').waitFor()
+  await tap(page, '保存到相册')
+  await toastShown(page, '成功保存至相册')
+  await picture(page, 'signed-document')
   assert.ok(!(await page.evaluate(() => JSON.stringify(localStorage))).includes(idNumber))
+})
+
+test('the next user sees no agreement of the last, even before his own list arrives', async () => {
+  const page = await signedIn('2002')
+  await openView(page, 'ProtocolSign', { showTitleBar: true })
+  await sees(page, '平台服务协议')
+  await openView(page, 'Setting')
+  await tap(page, '退出登录')
+  await until(async () => !(await userOf(page)), 'signed out')
+  await control('next', { path: esignCalls.getAgreementList.path, status: 500, times: 9 })
+  await signIn(page, '13800000001')
+  await openView(page, 'ProtocolSign', { showTitleBar: true })
+  await onScreen(page, 'ProtocolSign')
+  await takesTaps(page)
+  assert.equal(await top(page).getByText('平台服务协议').count(), 0)
 })

@@ -68,7 +68,7 @@ export const signReminder = (world: World, userId: string) => {
     : null
 }
 
-const show = (agreement: Agreement, { world, pages }: Context): AgreementRecord => {
+const show = (agreement: Agreement, { world, pages, origin }: Context): AgreementRecord => {
   const { userId, secret, identity, signedTime, ...record } = agreement
   const { bankName, bankCardNumber, bankOpenName, email } = identity ?? {}
   const address = pages + PAGE + secret
@@ -77,6 +77,8 @@ const show = (agreement: Agreement, { world, pages }: Context): AgreementRecord 
     previewUrl: address,
     signUrl: record.signStatus === signStatus.passed ? `${address}/sign` : undefined,
     fileUrl: hasDocument(world, agreement) ? `${address}/document` : undefined,
+    // The client downloads the picture, which a browser allows only from its own address.
+    pictureUrl: hasDocument(world, agreement) ? `${origin}${PAGE}${secret}/document.png` : undefined,
   }
 }
 

@@ -6,10 +6,9 @@ import { Refusal } from '../core/refusal'
 import { escapeHtml, webPage } from '../core/webPage'
 import type { World } from '../core/world'
 import { type Agreement, agreements, hasDocument, PAGE } from './agreements'
+import { documentPicture, TERMS } from './document'
 
-const TERMS = `<h2>一、合作内容</h2><p>乙方在汀岚云集平台开展本协议所列的业务，甲方提供技术与结算服务。</p>
-<h2>二、双方责任</h2><p>乙方保证资料真实、依法经营；甲方保障平台稳定运行，并保护乙方的信息。</p>
-<h2>三、生效</h2><p>本协议自电子签署之日起生效，有效期一年。</p>`
+const TEXT = TERMS.map(([title, text]) => `<h2>${title}</h2><p>${text}</p>`).join('')
 
 const FORM = `<form method="post"><button class="plain" name="action" value="send">获取验证码</button></form>
 <form method="post" style="margin-top:12px"><input name="captcha" inputmode="numeric" placeholder="请输入验证码" style="height:44px;padding:0 20px;border:0;border-radius:24px;font-size:16px">
@@ -36,13 +35,19 @@ const act = (world: World, agreement: Agreement, form: URLSearchParams): string 
   }
 }
 
-/** Stands in for the signing service: an agreement's text, its `/sign` page and its signed `/document`. */
+/** Stands in for the signing service: an agreement's text, its `/sign` page and its signed `/document` (also as `.png`). */
 export const esignPage: Page = {
   path: PAGE,
-  handle({ url, body, request, response, world }) {
+  async handle({ url, body, request, response, world }) {
     const [secret, view] = url.pathname.slice(PAGE.length).split('/')
     const agreement = agreements(world).find(one => one.secret === secret)
     if (!agreement) return void response.writeHead(404).end()
+    if (view === 'document.png') {
+      const png = hasDocument(world, agreement) ? await documentPicture(agreement) : null
+      return void response
+        .writeHead(png ? 200 : 404, { 'content-type': 'image/png', 'cache-control': 'no-store' })
+        .end(png)
+    }
     const canSign = () => view === 'sign' && agreement.signStatus === signStatus.passed
     const notice =
       request.method === 'POST' && canSign()
@@ -56,7 +61,7 @@ export const esignPage: Page = {
       end = `<h2>电子签章</h2><p>甲方：汀岚云集</p><p>乙方：${escapeHtml(agreement.identity?.name ?? '')}</p><small>签署于 ${format(agreement.signedTime!)}</small>`
     response.writeHead(200, { 'content-type': 'text/html; charset=utf-8', 'cache-control': 'no-store' })
     response.end(
-      webPage(agreement.fileName, `<main><h1>${escapeHtml(agreement.fileName)}</h1>${TERMS}${end}</main>`),
+      webPage(agreement.fileName, `<main><h1>${escapeHtml(agreement.fileName)}</h1>${TEXT}${end}</main>`),
     )
   },
 }

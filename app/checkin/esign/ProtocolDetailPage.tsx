@@ -2,6 +2,7 @@ import { BigButton } from '../../component/buttons/BigButton'
 import { Page, PageFoot } from '../../component/layout/Page'
 import { WebFrame } from '../../component/web/WebFrame'
 import { ask } from '../../core/dialog'
+import { downLoadFileSaveCameraRoll } from '../../core/fileDownload/saveToAlbum'
 import { merchantPayApi } from '../../core/merchantPayApi'
 import { toast } from '../../core/toast'
 import {
@@ -34,6 +35,7 @@ export default class ProtocolDetailPage extends GatedScreen<
       if (!success || !fileUrl) return
       stop()
       this.setState({ record: { ...this.state.record, fileUrl } })
+      this.load()
     })
   }
 
@@ -59,6 +61,12 @@ export default class ProtocolDetailPage extends GatedScreen<
       return (
         <PageFoot>
           <BigButton label="去签署" onPress={this.chooseSigner} />
+        </PageFoot>
+      )
+    if (record.pictureUrl)
+      return (
+        <PageFoot>
+          <BigButton label="保存到相册" onPress={() => downLoadFileSaveCameraRoll(record.pictureUrl)} />
         </PageFoot>
       )
     const notes: Record<number, string> = {

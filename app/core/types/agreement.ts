@@ -29,6 +29,8 @@ export interface AgreementRecord extends SignerBank {
   previewUrl?: string
   signUrl?: string
   fileUrl?: string
+  /** The signed document as a picture, for the album. */
+  pictureUrl?: string
 }
 
 /** The signer's data. For an enterprise `name` and `idNumber` are its own. */
