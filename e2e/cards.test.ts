@@ -3,7 +3,10 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { cardHolderCalls } from '../app/core/calls/cardHolder'
 import { findCard } from '../server/cards/cards'
+import { FULL_SHOP } from '../server/cards/demo'
+import { goodsStore } from '../server/goods/store'
 import { enterpriseGroupOf } from '../server/groups/membership'
+import { news } from '../server/news/store'
 import { people } from '../server/people/people'
 import { cartOf } from '../server/trade/carts'
 import { drag } from './finger'
@@ -190,15 +193,27 @@ test('a recorded voice is saved, and played in another browser', async () => {
 test('the goods and the news of a card page to their ends', async () => {
   const page = await signedIn('1001')
   await openView(page, 'WorkCard', { id: '7020' })
-  const scrollTo = (words: RegExp) =>
-    until(async () => {
-      await page.mouse.wheel(0, 600)
-      return (await top(page).getByText(words).count()) === 1
+  /** Scrolls until so many different rows have passed; no row may ever stand there twice. */
+  const scrollThrough = (words: RegExp, count: number) => {
+    const seen = new Set<string>()
+    return until(async () => {
+      const rows = await top(page).getByText(words).allTextContents()
+      assert.equal(new Set(rows).size, rows.length)
+      for (const row of rows) seen.add(row)
+      await page.mouse.wheel(0, 300)
+      return seen.size === count
     })
+  }
+  const goods = [...goodsStore(world()).events.values()].filter(
+    one => one.storeCode === FULL_SHOP && one.title.startsWith('南沙') && one.title.endsWith('装'),
+  )
   await text(page, '全部商品').hover()
-  await scrollTo(/南沙花甲 礼盒装/)
+  await scrollThrough(/^南沙.*装$/, goods.length)
   await page.mouse.wheel(0, -20_000)
   await text(page, '动态').click()
-  await scrollTo(/渔港日记 第1篇/)
+  await scrollThrough(
+    /渔港日记 第\d+篇/,
+    [...news(world()).values()].filter(one => JSON.stringify(one).includes('渔港日记')).length,
+  )
   await picture(page, 'card-news')
 })

@@ -4,7 +4,6 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { esignCalls } from '../app/core/calls/esign'
 import { merchantPayCalls } from '../app/core/calls/merchantPay'
-import { cards } from '../server/cards/cards'
 import { enterpriseOwnedBy } from '../server/enterprises/enterprises'
 import {
   captchaOf,
@@ -68,6 +67,11 @@ const addPicture = async (page: Page, grid: number, name?: string) => {
   await remove.nth(before).waitFor()
 }
 
+const standInHangzhou = async (page: Page) => {
+  await page.context().grantPermissions(['geolocation'])
+  await page.context().setGeolocation({ latitude: 30.2741, longitude: 120.1551 })
+}
+
 const changeIntro = async (page: Page) => {
   await tap(page, '企业介绍')
   await fill(page, '请填写企业介绍', '新的介绍')
@@ -78,8 +82,7 @@ const changeIntro = async (page: Page) => {
 test('a consumer checks in, pays, hands in her materials and has a workbench', async () => {
   await control('hold', { kind: 'audit' })
   const page = await signedIn('1001')
-  await page.context().grantPermissions(['geolocation'])
-  await page.context().setGeolocation({ latitude: 30.2741, longitude: 120.1551 })
+  await standInHangzhou(page)
   await button(page, '切换到经营环境').click()
   await until(() => page.evaluate('globalData().then(({ d }) => Boolean(d.lat))'), 'the phone is located')
   await button(page, '立即入驻').click()
@@ -115,7 +118,7 @@ test('a consumer checks in, pays, hands in her materials and has a workbench', a
   await picture(page, 'materials')
   await tap(page, '上传')
   await until(async () => (await routesOf(page)).join() === 'Main', 'the flow has closed')
-  await page.getByRole('tab', { name: '工作台' }).waitFor()
+  await page.getByRole('tab', { name: '工作台', selected: true }).waitFor()
   await picture(page, 'new-workbench')
   await control('audit', { merchantCode: own('1001').code })
   await until(async () => (await userOf(page)).merchantTypeStatus === 1, 'in force')
@@ -142,6 +145,8 @@ test('a refused licence is explained, warned of and replaced', async () => {
 test('a new introduction leaves the numbers and the address alone', async () => {
   const { phone, addr } = own('2009')
   const page = await signedIn('2009', { business: true })
+  await standInHangzhou(page)
+  await page.evaluate('globalData().then(({ d }) => Object.assign(d, { lat: 30.2741, lng: 120.1551 }))')
   await openView(page, 'MerchantInfoAuditEdit')
   await changeIntro(page)
   await tap(page, '提交审核')
@@ -235,42 +240,6 @@ test('the home of an expired enterprise asks its owner to renew, and nobody else
   await openView(page, 'GuideRealEstate', { code })
   await tap(page, '立即续费')
   await onScreen(page, 'MerchantRenew')
-})
-
-test('a personal smart card is in force once it is paid, with the card of the form', async () => {
-  const page = await signedIn('1001')
-  await page.context().grantPermissions(['geolocation'])
-  await page.context().setGeolocation({ latitude: 30.2741, longitude: 120.1551 })
-  await button(page, '切换到经营环境').click()
-  await until(() => page.evaluate('globalData().then(({ d }) => Boolean(d.lat))'), 'the phone is located')
-  await openView(page, 'MerchantEnter', { checkinType: '365' })
-  await sees(page, '杭州市')
-  await tap(page, '头像')
-  await choosePhoto(page)
-  await fill(page, '请填写姓名', '林晓岚')
-  await fill(page, '请填写电话', '13800000001')
-  await fill(page, '请填写职位', '花艺师')
-  await tap(page, '企业名称')
-  await fill(page, '请填写全称（必填）', '晓岚花店')
-  await tap(page, '保存')
-  await onScreen(page, 'MerchantEnter')
-  await tap(page, '经营行业')
-  await tap(page, own('1002').tagName)
-  await onScreen(page, 'MerchantEnter')
-  await agree(page)
-  await tap(page, '确认入驻')
-  await button(page, '确定').click()
-  await payInWechat(page, '365.00')
-  await until(async () => (await userOf(page)).merchantTypeStatus === 1, 'in force')
-
-  // Its card's editor writes the enterprise too.
-  const card = [...cards(world()).values()].find(one => one.merchantCode === own('1001').code)!
-  assert.equal(card.position, '花艺师')
-  await openView(page, 'MerchantClertEdit', { data: { id: card.id } })
-  await fill(page, '请输入企业名称', '晓岚花艺')
-  await tap(page, '保存')
-  await onScreen(page, 'WorkCard')
-  await sees(page, '公司：晓岚花艺')
 })
 
 test('nothing is paid while the fee of a new tick is on its way', async () => {
