@@ -1,5 +1,6 @@
 import { realEstateRoutes } from './enterpriseHome/routes'
 import { estatePageRoutes } from './estate/routes'
+import { mainClerkRoutes } from './pages/mainClerk/routes'
 
 /** Gathers the routes of all features. Screens open each other by these names, never by import. */
 
@@ -54,6 +55,7 @@ export const routes = {
   ...liveStartRoutes,
   ...realEstateRoutes,
   ...estatePageRoutes,
+  ...mainClerkRoutes,
   ...mainMineRoutes,
   ...recommendRoutes,
   ...orderRoutes,

@@ -6,26 +6,42 @@ import { placeCalls } from '../core/calls/places'
 import { service } from '../core/service'
 import type { chainPoints } from './chainPoints'
 
-const WIDTH = 310
+export const CHART_WIDTH = 310
 const HEIGHT = 241
 
 const { cityList } = service({ cityList: placeCalls.cityList })
 
-const at = ([lng, lat]: number[]) => [((lng - 72) / 64) * WIDTH, ((55 - lat) / 37) * HEIGHT]
+/** Turns longitude and latitude into a place on the chart, which shows `centre` in its middle. */
+export const projection =
+  (centre = [104, 36.5], zoom = 1) =>
+  ([lng, lat]: number[]) => [
+    (0.5 + ((lng - centre[0]) * zoom) / 64) * CHART_WIDTH,
+    (0.5 - ((lat - centre[1]) * zoom) / 37) * HEIGHT,
+  ]
+
+interface Props extends ReturnType<typeof chainPoints> {
+  project?: ReturnType<typeof projection>
+  scale?: number
+  countryColor?: string
+}
 
 /** The branches of a chain, each joined to its main store, over the country as a dot for every city. */
-export function ChainChart({ mainStorePoint, branchData }: ReturnType<typeof chainPoints>) {
-  const [country, setCountry] = useState('')
+export function ChainChart({
+  mainStorePoint,
+  branchData,
+  project: at = projection(),
+  scale = 1,
+  countryColor = '#C5D5FB',
+}: Props) {
+  const [cities, setCities] = useState<{ lng: number; lat: number }[]>([])
   useEffect(() => {
-    cityList().then(
-      ({ success, data }) =>
-        success && setCountry(data.map(({ lng, lat }) => `M${at([lng, lat])}h0.1`).join('')),
-    )
+    cityList().then(({ success, data }) => success && setCities(data))
   }, [])
+  const country = cities.map(({ lng, lat }) => `M${at([lng, lat])}h0.1`).join('')
   const main = mainStorePoint && at(mainStorePoint)
   return (
-    <Svg width={w1(WIDTH)} height={w1(HEIGHT)} viewBox={`0 0 ${WIDTH} ${HEIGHT}`}>
-      <Path d={country} stroke="#C5D5FB" strokeWidth={4} strokeLinecap="round" />
+    <Svg width={w1(CHART_WIDTH * scale)} height={w1(HEIGHT * scale)} viewBox={`0 0 ${CHART_WIDTH} ${HEIGHT}`}>
+      <Path d={country} stroke={countryColor} strokeWidth={4} strokeLinecap="round" />
       {branchData.map(({ value, color }, place) => {
         const [x, y] = at(value)
         return (

@@ -6,9 +6,15 @@ interface Point {
   lat: number
 }
 
+export interface Area {
+  name?: string
+  adcode?: string
+  center?: Point
+}
+
 interface Geo {
-  provincedata?: { center?: Point; adcode?: string }
-  citydata?: { center?: Point; adcode?: string }
+  provincedata?: Area
+  citydata?: Area
   lnglat?: Point
 }
 
@@ -16,13 +22,13 @@ interface Geo {
 export interface ChainRecords {
   branchConfigData: ConfigValue[]
   pageAllStoreData: { list: { name?: string; amapGeo?: string }[] }
-  merchantConfigData: BranchStatistics
+  merchantConfigData?: BranchStatistics
 }
 
 const NOWHERE: Point = { lng: 108, lat: 22 }
 const COLOURS = ['#2E6DFF', '#1DB36B', '#FF9F1A', '#8B5CF6', '#12B5CB']
 
-const geoIn = (text?: string): Geo => jsonParse(text) ?? {}
+export const geoIn = (text?: string): Geo => jsonParse(text) ?? {}
 const distinct = (codes: (string | undefined)[]) => new Set(codes.filter(Boolean)).size
 
 /** The points and counts of a chain. */

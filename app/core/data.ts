@@ -9,6 +9,7 @@ import type { PublicKey } from './cipher'
 import { SERVER_NAME, SHOPPING } from './config'
 import { reservedFields } from './reservedFields'
 import type { Tag } from './types/basics'
+import type { ClerkCard } from './types/card'
 import type { MessageCounters, MessageTotals, UserMessage } from './types/counters'
 import type { AuditedEnterprise, Enterprise } from './types/enterprise'
 import type { GoodsEvent } from './types/goods'
@@ -139,10 +140,13 @@ export const initialData = () => ({
   CategorySelectPageIsStaff: false,
   MerchantClertInvateBtnY: null as number | null,
   mainGroupId: '',
+  /** The user's cards in enterprises, as the card hub last loaded them. */
+  mineMerchantClerkList: null as ClerkCard[] | null,
   ableEditeEndTime: true,
   esignSubmitData: null as any,
   esignTimesTipPopList: null as { userId: string; times: number }[] | null,
-  OccasionListUserDataMap: {} as Record<string, any>,
+  /** Portraits of the first members, by occasion. Kept. */
+  OccasionListUserDataMap: {} as Record<string, string[]>,
   relevantData: undefined as SourceRecord | undefined,
 
   // Wallet and settlement, fen or counts

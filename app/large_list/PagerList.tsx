@@ -21,7 +21,7 @@ export const loadedOf = <T,>(answer: Answer<Page<T> | null>, failure?: string): 
 
 type ListProps<T> = Pick<
   ComponentProps<typeof LongList<T>>,
-  'columns' | 'sides' | 'heightOf' | 'onScroll' | 'extraData'
+  'columns' | 'sides' | 'heightOf' | 'onScroll' | 'extraData' | 'ref'
 >
 
 interface Props<T> extends ListProps<T> {
@@ -31,6 +31,8 @@ interface Props<T> extends ListProps<T> {
   renderItem: (item: T, index: number) => ReactElement | null
   header?: ReactElement
   emptyText?: string
+  /** In place of the usual empty view. */
+  renderEmpty?: () => ReactElement | null
   /** A tap on the empty view. */
   onEmptyPress?: () => void
   /** In place of the usual footer's texts. */
@@ -58,6 +60,7 @@ export function PagerList<T>({
   renderItem,
   header,
   emptyText,
+  renderEmpty = () => <EmptyView noticeString={emptyText} callBack={onEmptyPress} />,
   skeleton,
   onRefresh,
   ...list
@@ -84,14 +87,7 @@ export function PagerList<T>({
       items={paging.items}
       drawItem={renderItem}
       header={header}
-      empty={
-        <EmptyArea
-          paging={paging}
-          skeleton={skeleton}
-          renderEmpty={() => <EmptyView noticeString={emptyText} callBack={onEmptyPress} />}
-          onRetry={reload}
-        />
-      }
+      empty={<EmptyArea paging={paging} skeleton={skeleton} renderEmpty={renderEmpty} onRetry={reload} />}
       footer={hasRows ? footer : null}
       refreshing={isPulled}
       onRefresh={pull}

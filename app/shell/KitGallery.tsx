@@ -10,6 +10,7 @@ import { colors, radius, type } from '../component/theme'
 import { GroupSamples } from '../groups/GroupSamples'
 import { LiveSamples } from '../live/gallery/LiveSamples'
 import { NewsSamples } from '../newsFeed/NewsSamples'
+import { CardTabSamples } from '../pages/mainClerk/PendingCardBanner'
 import { BaseScreen } from './BaseScreen'
 import { QuickFunctions } from './QuickFunctions'
 import { TestPage } from './TestPage'
@@ -17,6 +18,7 @@ import { TestPage } from './TestPage'
 const pages: [title: string, Page: ComponentType][] = [
   ...sections,
   ['企业动态', NewsSamples],
+  ['待领名片', CardTabSamples],
   ['群聊', GroupSamples],
   ['仓储', WarehouseSamples],
   ['直播', LiveSamples],

@@ -4,12 +4,12 @@ import { DELETED } from '../../app/core/types/source'
 import { addPartnerCard, livingCards, type StoredCard, VALID } from '../cards/cards'
 import { roleIn, STRANGER } from '../cards/staff'
 import { refuse } from '../core/refusal'
-import { sessions } from '../core/sessions'
 import { table } from '../core/table'
 import { piece, type World } from '../core/world'
 import { findEnterprise } from '../enterprises/enterprises'
 import { admit, enterpriseGroupOf } from '../groups/membership'
-import { demoPeople, people } from '../people/people'
+import { people } from '../people/people'
+import { isPlayed, PATIENCE } from '../people/played'
 import { tell } from '../push/tell'
 
 /** What the applicant wants on his card, over what his profile says. */
@@ -29,8 +29,6 @@ interface StoredApplication {
 export const IN_REVIEW = 2
 
 const HOUR = 3_600_000
-/** After this time an owner whom nobody plays accepts by himself. */
-const PATIENCE = 20_000
 
 const rows = table(
   ['userId', 'merchantCode', 'position', 'hoursAgo'] as const,
@@ -38,6 +36,8 @@ const rows = table(
   3012 | M1001 | 社区团长   | 52
   3009 | M1001 | 鲜果体验官 | 27
   3005 | M1001 | 企业团购   | 3
+  3007 | M5100 | 美食推荐官 | 20
+  3008 | M5100 | 门店店长   | 2
 `,
 )
 
@@ -76,9 +76,8 @@ export const showApplication = (world: World, application: StoredApplication): C
   return { id, userId, merchantCode, modifiedTime, name, phone, headimg, position, company }
 }
 
-const isPlayed = (world: World, userId: string) =>
-  demoPeople.some(({ id }) => id === userId) ||
-  [...sessions(world).values()].some(({ person, expired }) => person.id === userId && !expired)
+/** The codes of the enterprises that accept every application at once. */
+export const skipReview = piece(() => new Set<string>())
 
 /** Files an application with its card in review, and tells the owner. */
 export const applyForCard = (world: World, userId: string, code: string, written: Written = {}): void => {
@@ -101,6 +100,9 @@ export const applyForCard = (world: World, userId: string, code: string, written
   }
   all.push(application)
   tell(world, ownerId, 'clerkApply', { id, merchantCode, name: card.name })
+  if (skipReview(world).has(merchantCode)) return decideApplication(world, application, true)
+  // Without a record the client asks for its counters.
+  tell(world, ownerId, 'msgTips', null)
   const acceptUnattended = () => {
     const isOpen = waitingApplications(world, merchantCode).includes(application)
     if (isOpen && !isPlayed(world, ownerId)) decideApplication(world, application, true)

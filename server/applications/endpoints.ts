@@ -44,6 +44,8 @@ export const cardApplicationEndpoints = answers(cardApplicationCalls, {
 })
 
 export const applicationControls: Record<string, Control> = {
+  /** {userId, merchantCode} */
+  cardApply: ({ userId, merchantCode }, world) => applyForCard(world, userId, merchantCode),
   /** {userId, merchantCode, accepted} */
   decideCard({ userId, merchantCode, accepted }, world) {
     const application = waitingApplications(world, merchantCode).find(one => one.userId === userId)

@@ -200,3 +200,17 @@ export const addPartnerCard = (
   all.set(id, card)
   return card
 }
+
+/** Gives a person a card of no enterprise, with which he can join an occasion. */
+export const addTemporaryCard = (world: World, userId: string, name: string, headimg: string): void => {
+  const all = cards(world)
+  const id = String(Math.max(...[...all.keys()].map(Number)) + 1)
+  all.set(id, {
+    ...{ id, userId, userCode: `U${userId}`, name, headimg, merchantCode: TEMPORARY },
+    ...{ role: 0, status: VALID, parentUserId: null, groupId: null, shares: 0, hot: 0 },
+    ...{ tagCode: '', tagName: '', position: '', company: '', addr: '', signature: '' },
+    ...{ phone: '', email: '', wx: '', qq: '', voiceUrl: '', videoUrl: '', videoDesc: '' },
+    ...{ styleType: 'business', layoutConfig: '', albumUrl: '', albumUrlList: '' },
+    ...skinsOf(CLERK_TYPE[0]),
+  })
+}

@@ -82,7 +82,7 @@ export const cardConfigEndpoints = answers(cardConfigCalls, {
   },
 
   setConfigValue({ merchantCode = '', type = '', code, value = '' }, { world, user }) {
-    requireRight(world, user, merchantCode, 'cards')
+    requireRight(world, user, merchantCode, 'owner')
     if (code !== POSITION_EDIT || type !== 'clerk' || !['0', '1'].includes(value))
       return refuse('不能修改该设置')
     const known = settings(world).find(one => one.merchantCode === merchantCode && one.code === code)

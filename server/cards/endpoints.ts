@@ -17,7 +17,7 @@ export const cardEndpoints = answers(cardCalls, {
 
   get_clerk_mine_info({ merchantCode }, { world, user }) {
     const card = livingCards(world).find(one => one.userId === user.id && one.merchantCode === merchantCode)
-    return card ? showCard(world, card) : null
+    return card ? showCard(world, card, user) : null
   },
 
   clerk_mine_list({ skip, limit, filter }, { world, user }) {

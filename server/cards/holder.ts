@@ -14,7 +14,7 @@ export interface CardTie {
 export interface Exchange extends CardTie {
   hisUserId: string
   hisClerkId: string
-  status: 'applied' | 'done'
+  status: 'applied' | 'done' | 'refused'
 }
 
 const EXPIRED = 3

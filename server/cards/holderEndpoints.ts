@@ -1,25 +1,13 @@
-import { cardHolderCalls, EXCHANGE_REPEAT } from '../../app/core/calls/cardHolder'
+import { cardHolderCalls } from '../../app/core/calls/cardHolder'
 import { answers } from '../core/answers'
 import { says } from '../core/filters'
 import { pageOf } from '../core/paging'
 import { listIn } from '../core/received'
-import { refuse } from '../core/refusal'
-import { countersOf } from '../messages/counters'
-import { unreadCounts } from '../messages/endpoints'
+import { occasionsOf, showOccasion } from '../occasions/store'
 import { people } from '../people/people'
-import { tell } from '../push/tell'
-import { findCard, livingCard, livingCards, ownCard, showCard, TEMPORARY, VALID } from './cards'
-import {
-  browsings,
-  cardVisitors,
-  collect,
-  collections,
-  exchanges,
-  holds,
-  requireCollectable,
-  tie,
-  untie,
-} from './holder'
+import { findCard, livingCard, livingCards, ownCard, showCard } from './cards'
+import { applyForExchange } from './exchanges'
+import { browsings, cardVisitors, collect, collections, holds, tie, untie } from './holder'
 
 const MOST_VISITORS = 20
 
@@ -36,12 +24,17 @@ export const cardHolderEndpoints = answers(cardHolderCalls, {
     return null
   },
 
-  clerk_clerksituation_getClerkSituationSearch: ({ search, kind }, { world, user }) =>
-    collections(world)
-      .filter(one => kind === 'clerk' && one.userId === user.id)
+  clerk_clerksituation_getClerkSituationSearch({ search, kind }, { world, user }) {
+    if (kind === 'situation')
+      return occasionsOf(world, user.id)
+        .filter(one => says(search, one.groupName))
+        .map(one => showOccasion(world, one, user))
+    return collections(world)
+      .filter(one => one.userId === user.id)
       .flatMap(one => livingCard(world, one.clerkId) ?? [])
       .filter(card => says(search, card.name, card.company, card.position))
-      .map(card => showCard(world, card, user)),
+      .map(card => showCard(world, card, user))
+  },
 
   clerk_browsingel_add({ clerkId }, { world, user }) {
     const card = findCard(world, clerkId)
@@ -78,34 +71,7 @@ export const cardHolderEndpoints = answers(cardHolderCalls, {
     ).list,
 
   exchangeClerkApply({ clerkId, hisClerkId }, { world, user }) {
-    const offered = ownCard(world, user, clerkId)
-    const his = findCard(world, hisClerkId)
-    if (offered.status !== VALID || offered.merchantCode === TEMPORARY) refuse('该名片不能用于交换')
-    requireCollectable(world, user.id, his)
-    const all = exchanges(world)
-    const waiting = all.find(
-      one => one.clerkId === offered.id && one.hisClerkId === his.id && one.status === 'applied',
-    )
-    const exchange = waiting ?? {
-      userId: user.id,
-      clerkId: offered.id,
-      hisUserId: his.userId,
-      hisClerkId: his.id,
-      status: 'applied',
-      time: world.now(),
-    }
-    if (!waiting) all.unshift(exchange)
-    if (holds(world, his.userId, offered.id)) {
-      exchange.status = 'done'
-      collect(world, user.id, his)
-      refuse('TA已收藏你的名片，名片交换成功', EXCHANGE_REPEAT)
-    }
-    const other = people(world).get(his.userId)
-    if (other && !waiting) {
-      const counters = countersOf(world, other.id)
-      counters.exchangeClerkApplyCount = (counters.exchangeClerkApplyCount ?? 0) + 1
-      tell(world, other.id, 'msgTips', unreadCounts(world, other))
-    }
+    applyForExchange(world, ownCard(world, user, clerkId), findCard(world, hisClerkId))
     return true
   },
 })

@@ -1,16 +1,13 @@
 import { myCardCalls } from '../../app/core/calls/myCards'
 import { answers } from '../core/answers'
-import { says } from '../core/filters'
-import { showRows } from '../core/paging'
-import { livingCards, showCard } from './cards'
+import { pageFromZero } from '../core/paging'
+import { cardsOf, selectCards } from './mine'
 import { staffOf } from './staff'
 
 export const myCardEndpoints = answers(myCardCalls, {
-  getClerkMineListByFilter({ filter }, { world, user }) {
-    const own = livingCards(world).filter(
-      card => card.userId === user.id && says(filter, card.name, card.company),
-    )
-    return showRows(own, card => showCard(world, card, user))
+  getClerkMineListByFilter({ filter, pageIndex, pageSize, ...query }, { world, user }) {
+    const found = selectCards(cardsOf(world, user), { tagCode: filter, ...query })
+    return pageSize ? pageFromZero(found, { pageIndex, limit: pageSize }).list : found
   },
 
   clerk_user_count: ({ merchantCode }, { world }) => staffOf(world, merchantCode).length,

@@ -5,6 +5,7 @@ import { isOf, says } from '../core/filters'
 import { pageOf } from '../core/paging'
 import type { World } from '../core/world'
 import { cities } from '../places/areas'
+import { chainFigures } from './chainFigures'
 import { enterprises, findEnterprise } from './enterprises'
 import { manages } from './roles'
 import { settings, settingsOf } from './settings'
@@ -18,6 +19,7 @@ const showBranch = (branch: Enterprise): BranchStore => {
   const amapGeo = JSON.stringify({
     provincedata: { name: province, adcode: branch.provinceId, center },
     citydata: { name, adcode: branch.merchantCityId, center },
+    lnglat: center,
   })
   return { ...branch, amapGeo }
 }
@@ -28,10 +30,15 @@ const branchesOf = (world: World, merchantCode = ''): BranchStore[] =>
 const different = <T>(all: T[]) => new Set(all).size
 
 export const branchEndpoints = answers(branchCalls, {
-  branchData({ merchantCode }, { world }) {
+  branchData({ merchantCode = '' }, { world }) {
     const branches = branchesOf(world, merchantCode)
     if (!branches.length) return null
     return {
+      ...chainFigures(
+        world,
+        merchantCode,
+        branches.map(one => one.code),
+      ),
       branchCount: branches.length,
       provinceCount: different(branches.map(one => one.provinceId)),
       cityCount: different(branches.map(one => one.merchantCityId)),

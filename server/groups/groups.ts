@@ -25,13 +25,12 @@ const chainOf = (world: World, merchantCode = '') =>
 
 const staffVersions = piece(() => new Map<string, { staff: string; version: number }>())
 
-/** Rises whenever the cards of an enterprise are found changed. */
+/** Rises whenever the cards of an enterprise, or what it shows of them, are found changed. */
 const staffVersion = (world: World, merchantCode: string) => {
-  const staff = JSON.stringify(
-    [...cards(world).values()]
-      .filter(card => card.merchantCode === merchantCode)
-      .map(card => [card.id, card.status, card.name, card.headimg]),
-  )
+  const { allowSee, status } = findEnterprise(world, merchantCode)
+  const own = [...cards(world).values()].filter(card => card.merchantCode === merchantCode)
+  // A visit raises a card's heat, and is no reason to fetch the list again.
+  const staff = JSON.stringify([allowSee, status, own.map(card => ({ ...card, hot: 0 }))])
   const known = staffVersions(world).get(merchantCode)
   if (known?.staff === staff) return known.version
   const version = Math.max(world.now(), (known?.version ?? 0) + 1)

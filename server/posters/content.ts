@@ -14,7 +14,7 @@ import type { PosterContent } from './poster'
 import type { Template } from './templates'
 
 /** A picture of the platform's own as an address that holds it. */
-const dataOf = async (world: World, address = '', width = 360): Promise<string> => {
+export const dataOf = async (world: World, address = '', width = 360): Promise<string> => {
   const path = address.replace(/^https?:\/\/[^/]+/, '')
   const picture = path.startsWith(PLACE)
     ? findObject(world, decoded(path.slice(PLACE.length)))

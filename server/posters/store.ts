@@ -16,8 +16,8 @@ const MAKING = 2000
 
 const posters = piece(() => new Map<string, Ordered>())
 
-/** Takes an order; answers the path at which the poster will lie. */
-export const orderPoster = (world: World, order: Received<PosterOrder>, pages: string): string => {
+/** The link in a poster's code: it opens the card, or without one the enterprise. */
+export const linkOf = (world: World, order: Received<PosterOrder>, pages: string): string => {
   const { clerkId, merchantCode, higherLevelCode } = order
   const card = { cardId: clerkId, workerId: clerkId, key: 'businessCardDetail' }
   const batchId = keepRecord(world, {
@@ -26,7 +26,12 @@ export const orderPoster = (world: World, order: Received<PosterOrder>, pages: s
     clerk_code: higherLevelCode,
     ...(clerkId ? card : { key: 'merchantHome' }),
   })
-  const link = `${pages}/share/${clerkId ? 'cardsIndex' : 'index'}?batchId=${batchId}`
+  return `${pages}/share/${clerkId ? 'cardsIndex' : 'index'}?batchId=${batchId}`
+}
+
+/** Takes an order; answers the path at which the poster will lie. */
+export const orderPoster = (world: World, order: Received<PosterOrder>, pages: string): string => {
+  const link = linkOf(world, order, pages)
   const id = token(8)
   posters(world).set(id, { order, link, time: world.now() })
   return `/posters/made/${id}.png`

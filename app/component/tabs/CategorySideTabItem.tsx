@@ -6,7 +6,7 @@ import { colors } from '../theme'
 
 interface Props {
   /** `selcted` marks the one whose content shows. */
-  data?: { item: { name: string; selcted?: boolean; [field: string]: any }; index: number }
+  data?: { item: { name: string; note?: string; selcted?: boolean; [field: string]: any }; index: number }
   btnSortMainTag?: (index: number) => void
 }
 
@@ -25,6 +25,9 @@ export function CategorySideTabItem({ data, btnSortMainTag }: Props) {
         <AppText numberOfLines={1} style={[styles.name, item.selcted && styles.selectedName]}>
           {item.name}
         </AppText>
+        {item.note ? (
+          <AppText style={[styles.name, item.selcted && styles.selectedName]}>{item.note}</AppText>
+        ) : null}
       </View>
     </Press>
   )

@@ -1,4 +1,5 @@
 import { LOGOUT } from '../calls/session'
+import { forgetPartners } from '../cards/partnerCache'
 import { SERVICES } from '../config'
 import { type Data, initialData } from '../data'
 import { emit } from '../events'
@@ -44,6 +45,7 @@ const PERSONAL = [
   'certPhoneStatus',
   'inviteCode',
   'shareUserCode',
+  'mineMerchantClerkList',
   'supplyEditData',
   'demandEditData',
   'MerchantEnterData',
@@ -66,6 +68,7 @@ const PERSONAL_KEPT = [
   'isPublicTagCode',
   'videoTime',
   'mainGroupId',
+  'OccasionListUserDataMap',
   'selfMerchantName',
   'cartCount',
   'merchant_withdraw',
@@ -112,6 +115,8 @@ const forgetUser = async () => {
   await reset(PERSONAL_KEPT)
   await IndexedDB.set('工作台', null)?.catch(() => null)
   await IndexedDB.set('自己的企业名片', null)?.catch(() => null)
+  await IndexedDB.set('通讯录类别', null)?.catch(() => null)
+  await forgetPartners()
   cleanAllUnRead()
   netSocket.destInit()
   emit('emptyImList')

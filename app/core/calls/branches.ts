@@ -17,6 +17,11 @@ export interface BranchStatistics {
   branchCount: number
   provinceCount: number
   cityCount: number
+  /** Of the whole chain: its staff, its orders, its sales in fen, and its customers. */
+  partnerNumber: number
+  volumeNumber: number
+  countNumber: number
+  clerkNumber: number
 }
 
 export const branchCalls = {

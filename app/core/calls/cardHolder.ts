@@ -2,6 +2,7 @@ import { get, gives, givesNothing, givesOrNull, params, post } from '../call'
 import type { Flag } from '../types/basics'
 import type { ClerkCard } from '../types/card'
 import type { NewsRecord } from '../types/news'
+import type { Occasion } from '../types/occasion'
 
 export const CARD_FIELDS = [
   'styleId',
@@ -94,11 +95,11 @@ export const cardHolderCalls = {
   ),
   /** `clerkIds` is the JSON text of a list. */
   clerk_situation_delete_ids: post(`${ROOT}/holder/delete`, params<{ clerkIds: string }>, givesNothing),
-  /** Searches the card holder; `kind` is "clerk". */
+  /** Answers all hits at once: collected cards, or with "situation" the user's occasions. */
   clerk_clerksituation_getClerkSituationSearch: get(
     `${ROOT}/holder/search`,
     (search: string, kind: 'clerk' | 'situation') => ({ search, kind }),
-    gives<ClerkCard[]>,
+    givesOrNull<(ClerkCard | Occasion)[]>,
   ),
   clerk_browsingel_add: post(
     `${ROOT}/browsing/add`,

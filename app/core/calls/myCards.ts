@@ -1,11 +1,22 @@
 import { get, gives, givesOrNull, params } from '../call'
 import type { ClerkCard } from '../types/card'
 
+/** `pageIndex` counts from 0. */
+interface CardSearch {
+  orderBy: string
+  role: string
+  styleType: string
+  tagCode: string
+  keyword: string
+  pageIndex: number
+  pageSize: number
+}
+
 export const myCardCalls = {
-  /** With a `filter` of null: all cards of the user, temporary ones included. */
+  /** `filter` is an industry's code; with null come all cards of the user, temporary ones included. */
   getClerkMineListByFilter: get(
     '/cloud/clerk/mine/listByFilter',
-    params<{ filter: string | null }>,
+    params<{ filter?: string | null } & Partial<CardSearch>>,
     givesOrNull<ClerkCard[]>,
   ),
   /** How many people work in an enterprise. */

@@ -67,7 +67,7 @@ export const resizeImg = (
   mode = 'mfit',
 ): string => {
   if (typeof address !== 'string') return ''
-  if (address.includes('x-oss-process=image/resize')) return address
+  if (address.includes('x-oss-process=image/resize') || address.includes('/crop,')) return address
   const sides = `w_${side(width)},${height == null ? '' : `h_${side(height)},`}`
   return processed(address, `image/format,jpg/quality,q_70/resize,m_${mode},${sides}`)
 }
@@ -85,6 +85,17 @@ export const resizeImgUnResize = (
   typeof address === 'string' && height == null
     ? processed(address, 'image/format,jpg/quality,q_70')
     : resizeImg(address, width, height, mode)
+
+/** A window of a picture, in pixels, measured from the corner `origin`. */
+export const resizeImgCro = (
+  address: string,
+  { left, top, width, height }: Record<'left' | 'top' | 'width' | 'height', number>,
+  origin = 'nw',
+): string =>
+  processed(
+    address,
+    `image/format,jpg/quality,q_70/crop,x_${left},y_${top},w_${width},h_${height},g_${origin}`,
+  )
 
 export const thumbnailImg = (address: unknown, size = 100): string => resizeImg(address, size, size, 'fill')
 

@@ -1,0 +1,76 @@
+import { StyleSheet, View } from 'react-native'
+import { StatusBarView } from '../../component/bars/StatusBarView'
+import { SearchHistoryHeader } from '../../component/tabs/SearchHistoryHeader'
+import { TopTabs } from '../../component/tabs/TopTabs'
+import { colors } from '../../component/theme'
+import { interfaceGlobals } from '../../core/interfaceGlobals'
+import { hasPersisionBuy365, isMerchantCheckIn } from '../../core/merchantTypes'
+import { merchantCheckInPage } from '../../core/routing/checkin'
+import { open } from '../../core/routing/open'
+import { d } from '../../core/state'
+import { toast } from '../../core/toast'
+import { BaseScreen } from '../../shell/BaseScreen'
+import { AddressBookPage } from './addressBook/AddressBookPage'
+import { CardTabMenu } from './CardTabMenu'
+import { MyClerkCardsPage } from './myCards/MyClerkCardsPage'
+
+const PAGES = ['我的名片', '通讯录']
+const TABS = PAGES.map((name, key) => ({ key, name }))
+
+const buySmartCard = () => {
+  if (!d.user) return
+  if (!isMerchantCheckIn()) merchantCheckInPage()
+  else if (hasPersisionBuy365()) open('MerchantTypeBuyIntro')
+  else toast('当前无法购买智能名片')
+}
+
+/** The first tab of the business mode: the user's own cards and his address book. */
+export default class MyBusinessCardList extends BaseScreen<object, { isShow: boolean }> {
+  state = { isShow: false }
+
+  private toggleMenu = () => this.setState(({ isShow }) => ({ isShow: !isShow }))
+
+  navRouter = (name: string): void => {
+    switch (name) {
+      case '浏览记录':
+        return this.openView('BrewHository')
+      case '成为合伙人':
+        return this.openView('MerchantClerkSearch')
+      case '搜索':
+        return this.openView(
+          interfaceGlobals.globol_currentPageInClerk === 1 ? 'SearchBusinessCard' : 'SearchListInClerk',
+        )
+      case '展开更多':
+        return this.toggleMenu()
+      case '扫一扫':
+        return this.openView('Scan', { inputType: 1 })
+      case '购买智能名片':
+        return buySmartCard()
+      case '关联企业':
+        return this.openView('RelateMerchantList')
+    }
+  }
+
+  renderContentView() {
+    return (
+      <View style={styles.screen}>
+        <StatusBarView />
+        <TopTabs
+          tabs={TABS}
+          renderBar={({ selected, onSelect }) => (
+            <SearchHistoryHeader
+              tabs={PAGES}
+              activeTab={selected ?? 0}
+              goToPage={onSelect}
+              handle={this.navRouter}
+            />
+          )}
+          renderPage={key => (key ? <AddressBookPage /> : <MyClerkCardsPage />)}
+        />
+        <CardTabMenu isShow={this.state.isShow} navRouter={this.navRouter} handleClose={this.toggleMenu} />
+      </View>
+    )
+  }
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.surface } })

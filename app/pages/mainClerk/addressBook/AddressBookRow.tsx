@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native'
+import { Press } from '../../../component/buttons/Press'
+import { w1 } from '../../../component/screenScale'
+import { colors, radius } from '../../../component/theme'
+import type { AddressBookEntry } from '../calls'
+import { common } from '../parts/common'
+import { exchangeTexts, roleLabel } from '../parts/labels'
+import { GreyLine, NameText, Portrait, Tag } from '../parts/marks'
+
+export const BOOK_ROW_HEIGHT = w1(120)
+
+export function AddressBookRow({
+  data,
+  handle,
+}: {
+  data: AddressBookEntry
+  handle: (entry: AddressBookEntry) => void
+}) {
+  const exchange = exchangeTexts(data.status)
+  return (
+    <Press testID="book-row" data={data} onPress={handle} style={styles.row}>
+      <View style={styles.person}>
+        <Portrait address={data.headimg} size={44} />
+        <View style={common.texts}>
+          <View style={[common.line, styles.apart]}>
+            <NameText>{data.name || '******'}</NameText>
+            {exchange && (
+              <Tag {...(exchange.isBlue && { color: colors.onMain, ground: colors.main })}>
+                {exchange.badge}
+              </Tag>
+            )}
+          </View>
+          <GreyLine>{[data.tagName, data.lookEachOther && data.phone].filter(Boolean).join(' · ')}</GreyLine>
+          <View style={common.line}>
+            <Tag>{roleLabel(data.role)}</Tag>
+            <Tag>{`团队人数：${data.memberCount ?? 0}`}</Tag>
+          </View>
+        </View>
+      </View>
+      <GreyLine>{exchange?.line}</GreyLine>
+    </Press>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    height: BOOK_ROW_HEIGHT - w1(8),
+    justifyContent: 'space-between',
+    marginTop: w1(8),
+    marginHorizontal: w1(10),
+    paddingHorizontal: w1(12),
+    paddingVertical: w1(10),
+    borderRadius: radius.card,
+    backgroundColor: colors.surface,
+  },
+  person: { flexDirection: 'row', gap: w1(10) },
+  apart: { justifyContent: 'space-between' },
+})

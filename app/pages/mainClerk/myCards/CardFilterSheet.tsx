@@ -1,0 +1,116 @@
+import Check from 'lucide-react-native/icons/check'
+import { useState } from 'react'
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import { BigButton } from '../../../component/buttons/BigButton'
+import { Press } from '../../../component/buttons/Press'
+import { UnfoldView } from '../../../component/motion/UnfoldView'
+import { w1 } from '../../../component/screenScale'
+import { FilterTagGrid } from '../../../component/tabs/FilterTagChip'
+import { AppText } from '../../../component/text/AppText'
+import { colors, radius, type } from '../../../component/theme'
+import type { CardFilter, Category } from '../calls'
+import { NO_SCREENING, SCREENINGS, SORT_COM } from './cardOptionTables'
+
+interface Props {
+  /** 1 order, 2 category, 3 screening. */
+  coption: number
+  filter: CardFilter
+  categories: Category[]
+  onChange: (change: Partial<CardFilter>) => void
+  closePop: () => void
+}
+
+function Choice({ name, isChosen, onPress }: { name: string; isChosen: boolean; onPress: () => void }) {
+  return (
+    <Press onPress={onPress} style={styles.choice}>
+      <AppText style={[type.body, isChosen && { color: colors.main }]}>{name}</AppText>
+      {isChosen && <Check size={w1(16)} color={colors.main} />}
+    </Press>
+  )
+}
+
+/** One chip of each group can be on. They count once 确定 is tapped. */
+function Screening({ filter, onChange }: Pick<Props, 'filter' | 'onChange'>) {
+  const [draft, setDraft] = useState(filter)
+  return (
+    <>
+      {SCREENINGS.map(({ field, title, options }) => (
+        <View key={field} style={styles.group}>
+          <AppText style={type.strong}>{title}</AppText>
+          <FilterTagGrid
+            tags={options.map(one => ({ ...one, isYesShow: one.value === draft[field] }))}
+            onPress={({ value, isYesShow }) => setDraft({ ...draft, [field]: isYesShow ? '' : value })}
+          />
+        </View>
+      ))}
+      <View style={styles.buttons}>
+        <BigButton
+          type="middle"
+          label="重置"
+          height={w1(38)}
+          backgroundColor={colors.sunken}
+          textColor={colors.text}
+          onPress={() => setDraft({ ...draft, ...NO_SCREENING })}
+        />
+        <BigButton type="middle" label="确定" height={w1(38)} onPress={() => onChange(draft)} />
+      </View>
+    </>
+  )
+}
+
+/** Unfolds under the headers, over the list. */
+export function CardFilterSheet({ coption, filter, categories, onChange, closePop }: Props) {
+  if (!coption) return null
+  return (
+    <View style={StyleSheet.absoluteFill}>
+      <Pressable
+        accessibilityLabel="收起筛选"
+        onPress={closePop}
+        style={[StyleSheet.absoluteFill, styles.veil]}
+      />
+      <UnfoldView style={styles.sheet}>
+        <ScrollView>
+          {coption === 1 &&
+            SORT_COM.map(({ tagName, orderBy }) => (
+              <Choice
+                key={orderBy}
+                name={tagName}
+                isChosen={orderBy === filter.orderBy}
+                onPress={() => onChange({ orderBy })}
+              />
+            ))}
+          {coption === 2 &&
+            categories.map(({ name, code }) => (
+              <Choice
+                key={code}
+                name={name}
+                isChosen={code === filter.tagCode}
+                onPress={() => onChange({ tagCode: code })}
+              />
+            ))}
+          {coption === 3 && <Screening filter={filter} onChange={onChange} />}
+        </ScrollView>
+      </UnfoldView>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  veil: { backgroundColor: colors.mask },
+  sheet: {
+    maxHeight: w1(420),
+    paddingBottom: w1(8),
+    borderBottomLeftRadius: radius.card,
+    borderBottomRightRadius: radius.card,
+    backgroundColor: colors.surface,
+  },
+  choice: {
+    height: w1(44),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: w1(20),
+  },
+  group: { gap: w1(8), paddingHorizontal: w1(16), paddingTop: w1(12) },
+  buttons: { flexDirection: 'row', justifyContent: 'space-evenly', marginTop: w1(12) },
+})

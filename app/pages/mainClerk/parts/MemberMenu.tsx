@@ -1,0 +1,25 @@
+import { ActionSheet } from '../../../component/dialogs/ActionSheet'
+import { BottomPopup } from '../../../component/dialogs/BottomPopup'
+import { open } from '../../../core/routing/open'
+import type { ClerkCard } from '../../../core/types/card'
+import { openCard } from './openCard'
+
+interface Props {
+  /** The menu is open while there is one. */
+  card: ClerkCard | null
+  onOpenCard?: (card: ClerkCard) => void
+  onClose: () => void
+}
+
+export function MemberMenu({ card, onOpenCard = openCard, onClose }: Props) {
+  const choose = (index: number) => {
+    onClose()
+    if (card && index === 0) onOpenCard(card)
+    if (card && index === 1) open('MerchantClerkQrcode', { data: card })
+  }
+  return (
+    <BottomPopup visible={card !== null} onClose={onClose}>
+      <ActionSheet mText={['查看名片', '名片二维码']} timeOut={300} callback={choose} />
+    </BottomPopup>
+  )
+}

@@ -1,0 +1,23 @@
+import { StyleSheet } from 'react-native'
+import { w1 } from '../../../component/screenScale'
+import { colors, radius, type } from '../../../component/theme'
+
+/** Styles that the rows of cards share. */
+export const common = StyleSheet.create({
+  fill: { flex: 1 },
+  page: { flex: 1, backgroundColor: colors.page },
+  line: { flexDirection: 'row', alignItems: 'center', gap: w1(6) },
+  columns: { flex: 1, flexDirection: 'row' },
+  texts: { flex: 1, gap: w1(4) },
+  name: { ...type.title, flexShrink: 1 },
+  grey: { ...type.note, flexShrink: 1, color: colors.muted },
+  card: {
+    marginHorizontal: w1(12),
+    marginTop: w1(12),
+    padding: w1(12),
+    borderRadius: radius.card,
+    overflow: 'hidden',
+    backgroundColor: colors.surface,
+  },
+  beside: { flexDirection: 'row', alignItems: 'center', gap: w1(12) },
+})

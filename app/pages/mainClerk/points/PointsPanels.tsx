@@ -1,0 +1,123 @@
+import ChartColumn from 'lucide-react-native/icons/chart-column'
+import { StyleSheet, View } from 'react-native'
+import { clerkCardThemes } from '../../../card/clerkCardThemes'
+import { Press } from '../../../component/buttons/Press'
+import { GradientGround } from '../../../component/layout/GradientGround'
+import { w1 } from '../../../component/screenScale'
+import { AppText } from '../../../component/text/AppText'
+import { radius, type } from '../../../component/theme'
+import type { BranchStatistics, BranchStore } from '../../../core/calls/branches'
+import { touchRouterWechat } from '../../../core/routing/wechatRoute'
+import { common } from '../parts/common'
+import { Portrait, Tag } from '../parts/marks'
+import { type PointsConfig, scaledFigure } from './pointsRules'
+
+export function PointsStatisticsPanel({
+  config,
+  figures,
+}: {
+  config: PointsConfig
+  figures?: Partial<BranchStatistics>
+}) {
+  const { partnerNumber = 0, volumeNumber = 0, countNumber = 0, clerkNumber = 0 } = figures ?? {}
+  const { from, to, accent: color } = config.tagData
+  const icons = clerkCardThemes.templateByType({})
+  const tiles = [
+    { name: '旗下精英数', Icon: icons.totalJYUrl, figure: [partnerNumber, '人'] },
+    { name: '总销售单数', Icon: icons.totalNumUrl, figure: scaledFigure(volumeNumber, '单') },
+    { name: '总销售额', Icon: icons.totalPriceUrl, figure: scaledFigure(countNumber / 100, '元') },
+    { name: '已服务客户', Icon: icons.totalSVUrl, figure: scaledFigure(clerkNumber, '人') },
+  ]
+  return (
+    <View style={styles.panel}>
+      <GradientGround from={from} to={to} />
+      <View style={[common.line, styles.title]}>
+        <ChartColumn size={w1(18)} color={color} />
+        <AppText style={[type.title, { color }]}>企业智控数据</AppText>
+      </View>
+      <View style={styles.tiles}>
+        {tiles.map(({ name, Icon, figure: [value, unit] }) => (
+          <View key={name} testID="figure" style={styles.tile}>
+            <Icon size={w1(20)} color={color} />
+            <AppText style={[type.note, styles.label]}>{name}</AppText>
+            <AppText numberOfLines={1} style={[type.heading, { color }]}>
+              {String(value)}
+              <AppText style={[type.tiny, { color }]}>{` ${unit}`}</AppText>
+            </AppText>
+          </View>
+        ))}
+      </View>
+    </View>
+  )
+}
+
+export function PointsListHeader({
+  config,
+  districtLevel,
+}: {
+  config: PointsConfig
+  districtLevel?: string
+}) {
+  const color = config.headerTitleFont
+  return (
+    <View style={styles.header}>
+      <AppText style={[type.title, { color }]}>旗舰智控连锁企业</AppText>
+      <AppText style={[type.body, { color }]}>{districtLevel}</AppText>
+    </View>
+  )
+}
+
+export function StoreRow({ config, store }: { config: PointsConfig; store: BranchStore }) {
+  return (
+    <Press
+      testID="store"
+      onPress={() => touchRouterWechat(store.code, 'home', { code: store.code })}
+      style={styles.store}
+    >
+      <View style={[common.beside, styles.storeTop, { backgroundColor: config.itemTopBgColor }]}>
+        <Portrait address={store.headimg} size={44} />
+        <View style={common.texts}>
+          <AppText numberOfLines={1} style={[type.title, { color: config.titleFontColor }]}>
+            {store.name}
+          </AppText>
+          <AppText numberOfLines={1} style={[type.note, { color: config.subFontColor }]}>
+            {store.tagName}
+          </AppText>
+        </View>
+      </View>
+      <View style={[common.line, styles.storeFoot, { backgroundColor: config.itemBottomBgColor }]}>
+        <Tag color={config.storeTypeFontColor} ground={config.bottomStoreTypeBgColor}>
+          分店
+        </Tag>
+        <AppText numberOfLines={1} style={[common.grey, { color: config.bottomMainFontColor }]}>
+          {store.addr}
+        </AppText>
+      </View>
+    </Press>
+  )
+}
+
+const styles = StyleSheet.create({
+  panel: { marginHorizontal: w1(12), borderRadius: radius.card, overflow: 'hidden' },
+  title: { marginHorizontal: w1(14), marginTop: w1(14) },
+  tiles: { flexDirection: 'row', gap: w1(6), padding: w1(10) },
+  tile: {
+    flex: 1,
+    alignItems: 'center',
+    gap: w1(4),
+    paddingVertical: w1(10),
+    borderRadius: radius.control,
+    backgroundColor: '#FFFFFF12',
+  },
+  label: { color: '#FFFFFFB3' },
+  header: {
+    height: w1(56),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: w1(16),
+  },
+  store: { marginHorizontal: w1(12), marginBottom: w1(10), borderRadius: radius.card, overflow: 'hidden' },
+  storeTop: { padding: w1(12) },
+  storeFoot: { paddingHorizontal: w1(12), paddingVertical: w1(8) },
+})

@@ -1,0 +1,19 @@
+import Download from 'lucide-react-native/icons/download'
+import type { RefObject } from 'react'
+import type { View } from 'react-native'
+import { friend, moments, type ShareTarget } from '../../../component/shareModule/shareTargets'
+import { colors } from '../../../component/theme'
+import { saveView, sendView } from '../../../core/share/viewPictures'
+import type { ShareChannel } from '../../../core/types/share'
+
+export type PosterChannel = ShareChannel | 'save'
+
+export const POSTER_TARGETS: ShareTarget<PosterChannel>[] = [
+  friend,
+  moments,
+  { channel: 'save', label: '下载', Icon: Download, color: colors.main },
+]
+
+/** Sends the picture of a view to WeChat, or saves it. */
+export const sharePoster = (channel: PosterChannel, view: RefObject<View | null>): Promise<unknown> =>
+  channel === 'save' ? saveView(view) : sendView(channel === 'PYQ' ? 'timeline' : 'session', view)

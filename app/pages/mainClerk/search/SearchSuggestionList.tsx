@@ -1,0 +1,64 @@
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import { Press } from '../../../component/buttons/Press'
+import { w1 } from '../../../component/screenScale'
+import { AppText } from '../../../component/text/AppText'
+import { colors, type } from '../../../component/theme'
+import { isEmojiCharacter } from '../../../core/utils/texts'
+import { common } from '../parts/common'
+import { GreyLine } from '../parts/marks'
+import type { Suggestion } from './suggestions'
+
+interface Props {
+  /** The typed text, whose characters stand out. */
+  value: string
+  remindKeys: Suggestion[]
+  getRemindItem: (suggestion: Suggestion) => void
+  onClose: () => void
+}
+
+/** Lies over the results while the user types. */
+export function SearchSuggestionList({ value, remindKeys, getRemindItem, onClose }: Props) {
+  const marked = (name: string) =>
+    [...name].map((character, place) => (
+      <AppText key={place} style={[type.body, value.includes(character) && { color: colors.danger }]}>
+        {character}
+      </AppText>
+    ))
+  return (
+    <View style={StyleSheet.absoluteFill}>
+      <View style={styles.box}>
+        <ScrollView keyboardShouldPersistTaps="handled">
+          {remindKeys.map(one => (
+            <Press
+              key={one.name}
+              testID="suggestion"
+              data={one}
+              onPress={getRemindItem}
+              style={[common.line, styles.row]}
+            >
+              {!isEmojiCharacter(one.name) && (
+                <AppText numberOfLines={1} style={styles.name}>
+                  {marked(one.name)}
+                </AppText>
+              )}
+              <GreyLine>{one.position}</GreyLine>
+            </Press>
+          ))}
+        </ScrollView>
+      </View>
+      <Pressable accessibilityLabel="收起提示" onPress={onClose} style={styles.mask} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: { maxHeight: w1(300), backgroundColor: colors.surface },
+  row: {
+    height: w1(44),
+    marginHorizontal: w1(16),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.line,
+  },
+  name: { ...type.body, flexShrink: 1 },
+  mask: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.6)' },
+})

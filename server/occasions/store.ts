@@ -1,0 +1,34 @@
+import type { Occasion } from '../../app/core/types/occasion'
+import { livingCard, type StoredCard, showCard } from '../cards/cards'
+import { refuse } from '../core/refusal'
+import { piece, type World } from '../core/world'
+import type { Person } from '../people/people'
+
+export interface StoredOccasion extends Omit<Occasion, 'clerk'> {
+  /** The cards that take part, in the order of joining. */
+  clerkIds: string[]
+}
+
+export const occasions = piece(() => new Map<string, StoredOccasion>())
+
+export const findOccasion = (world: World, id = ''): StoredOccasion =>
+  occasions(world).get(id) ?? refuse('场合不存在', 'occasion.unknown')
+
+/** Who deletes his card has left with it. */
+export const membersOf = (world: World, { clerkIds }: StoredOccasion): StoredCard[] =>
+  clerkIds.flatMap(id => livingCard(world, id) ?? [])
+
+export const cardIn = (world: World, occasion: StoredOccasion, userId: string): StoredCard | undefined =>
+  membersOf(world, occasion).find(card => card.userId === userId)
+
+/** Those that a person has created or joined, the newest first. */
+export const occasionsOf = (world: World, userId: string): StoredOccasion[] =>
+  [...occasions(world).values()]
+    .filter(one => one.userId === userId || cardIn(world, one, userId))
+    .sort((a, b) => b.createdTime - a.createdTime)
+
+export const showOccasion = (world: World, stored: StoredOccasion, viewer: Person): Occasion => {
+  const { clerkIds: _, ...occasion } = stored
+  const card = cardIn(world, stored, stored.userId)
+  return { ...occasion, clerk: card && showCard(world, card, viewer) }
+}
