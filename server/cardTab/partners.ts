@@ -19,7 +19,7 @@ export const partnerEndpoints = answers(partnerCalls, {
 
   getPartnerSettings({ merchantCode }, { world }) {
     const { code, allowSee = 1 } = findEnterprise(world, merchantCode)
-    return { allowSee, allowAudit: skipReview(world).has(code) ? 1 : 0 }
+    return { allowSee, allowAudit: skipReview(world).has(code) ? 1 : 0 } as const
   },
 
   setPartnerSettings({ allowSee, allowAudit }, { world, user }) {

@@ -31,7 +31,7 @@ export default class MerchantClerkOccasionList extends BaseScreen<
   object,
   { paging: Paging<OccasionListEntry> }
 > {
-  private pager = new Pager<OccasionListEntry>(
+  private pager: Pager<OccasionListEntry> = new Pager<OccasionListEntry>(
     () => this.loadAll(),
     paging => this.setState({ paging }),
   )

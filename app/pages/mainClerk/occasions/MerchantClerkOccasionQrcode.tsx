@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { companyOf } from '../../../card/cardFacts'
 import { AppLogo } from '../../../component/graphics/AppLogo'
+import { QRCode } from '../../../component/graphics/QRCode'
 import { Page } from '../../../component/layout/Page'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'

@@ -22,7 +22,7 @@ export const loadPartners = async (
     groupApi.redis_version(`cache:version:clerk:merber:${merchantCode}`),
   ])
   const version = current.success ? current.data : null
-  if (kept.list && kept.version !== null && version !== null && version <= kept.version)
+  if (kept.list && kept.version != null && version !== null && version <= kept.version)
     return { rows: kept.list, last: true }
   const answer = await ask()
   if (answer?.success) keepPartners(merchantCode, answer.data, version)

@@ -1,0 +1,182 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import { addPartnerCard, findCard } from '../server/cards/cards'
+import { collections } from '../server/cards/holder'
+import {
+  control,
+  onScreen,
+  openView,
+  picture,
+  signedIn,
+  signIn,
+  toastShown,
+  top,
+  until,
+  world,
+} from './person'
+
+const text = (page: Page, words: string) => top(page).getByText(words, { exact: true }).last()
+const owner = () => signedIn('5100', { business: true })
+
+test('an exchange is counted, accepted, and shows in the address book', async () => {
+  const page = await signedIn('2002', { business: true })
+  await text(page, '通讯录').click()
+  await control('cardExchange', { clerkId: '7008', hisClerkId: '7002' })
+  const entry = top(page).getByRole('button', { name: '交换名片申请' })
+  await entry.getByText('1', { exact: true }).waitFor()
+  await entry.click()
+  await page.getByTestId('exchange').first().getByText('同意').click()
+  await text(page, '已同意').waitFor()
+  await top(page).getByLabel('返回').last().click()
+  await text(page, '已互相收藏').waitFor()
+  assert.equal(await entry.innerText(), '交换名片申请')
+})
+
+test('an accepted applicant is counted, listed and welcomed', async () => {
+  const [page, applicant] = await Promise.all([
+    signedIn('1002', { business: true }),
+    signedIn('2003', { business: true }),
+  ])
+  await control('cardApply', { userId: '2003', merchantCode: 'M1001' })
+  await text(applicant, '名片管理').click()
+  await text(applicant, '审核中').waitFor()
+  await openView(page, 'IMMerchantClerksManager', { showHead: true })
+  await text(page, '阿木').waitFor()
+  await openView(page, 'MerchantClerkTeam')
+  await top(page).getByTestId('applications-dot').waitFor()
+  const count = Number(
+    (
+      await top(page)
+        .getByText(/^团队成员\(/)
+        .innerText()
+    ).replace(/\D/g, ''),
+  )
+  await text(page, '申请列表').click()
+  await top(page).getByText('同意', { exact: true }).first().click()
+  await text(applicant, '审核中').waitFor({ state: 'detached' })
+  await until(async () => JSON.stringify(await control('received')).includes('加入群聊'))
+  await top(page).getByLabel('返回').last().click()
+  await text(page, `团队成员(${count + 1})`).waitFor()
+  await openView(page, 'IMMerchantClerksManager', { showHead: true })
+  await top(page).getByTestId('card-row').filter({ hasText: '何小满' }).getByLabel('名片二维码').waitFor()
+})
+
+test('an occasion is created with the third card, and joined once', async () => {
+  const [page, guest] = await Promise.all([signedIn('1005', { business: true }), signedIn('2003')])
+  const [first, second] = ['7026', '7033'].map(id => findCard(world(), id))
+  addPartnerCard(world(), 'M1003', { ...first, id: first.userId, nickname: '第三张' })
+  first.merchantCode = 'temporary'
+  second.status = 2
+  await text(page, '名片管理').click()
+  await text(page, '新建场合').click()
+  await top(page).getByRole('radio').filter({ hasText: '第三张' }).click()
+  await text(page, '完成创建').click()
+  await text(page, '前往场合').click()
+  await onScreen(page, 'MerchantClerkOccasionDetail')
+  await top(page).getByLabel('返回').last().click()
+  await onScreen(page, 'MerchantClerkTeam')
+  const join = async () => {
+    await openView(guest, 'MerchantClerkOccasionJoin', { id: '101' })
+    await top(guest).getByRole('radio').waitFor()
+    await top(guest).getByRole('button', { name: '加入场合' }).click()
+  }
+  await join()
+  await top(guest)
+    .getByText(/\(2\)$/)
+    .waitFor()
+  await join()
+  await toastShown(guest, '加入场合失败 重复加入')
+})
+
+test('全选 collects the twenty cards that can be collected', async () => {
+  const page = await owner()
+  const held = () => collections(world()).filter(one => one.userId === '5100').length
+  const before = held()
+  await openView(page, 'MerchantClerkOccasionDetail', { groupId: '3' })
+  await text(page, '批量收藏').click()
+  await top(page).getByTestId('member').nth(2).hover()
+  await until(async () => {
+    await page.mouse.wheel(0, 900)
+    return (await text(page, '刘一诺').count()) > 0
+  })
+  await text(page, '全选').click()
+  await text(page, '存入名片夹').click()
+  await toastShown(page, '收藏成功')
+  assert.equal(held() - before, 20)
+})
+
+test('colleagues are names and pictures once the owner hides the cards', async () => {
+  const [page, partner] = await Promise.all([owner(), signedIn('5202', { business: true })])
+  const colleagues = () => openView(partner, 'IMMerchantClerksManager', { data: { merchantCode: 'M5100' } })
+  await colleagues()
+  await text(partner, '13600005201').waitFor()
+  await top(partner).getByLabel('返回').last().click()
+  await openView(page, 'IMMerchantClerksManager', { showHead: true })
+  await text(page, '安然').waitFor()
+  await top(page).getByRole('switch', { checked: true }).first().click()
+  await until(async () => JSON.stringify(await control('received')).includes('settings/set'))
+  const answer = partner.waitForResponse(/clerk\/im\/list/)
+  await colleagues()
+  assert.doesNotMatch(await (await answer).text(), /"phone":"13600005201"/)
+  await text(partner, '安然').waitFor()
+  assert.equal(
+    await top(partner)
+      .getByText(/^136|区域经理/)
+      .count(),
+    0,
+  )
+})
+
+test('a province narrows the stores of a chain and leaves its figures', async () => {
+  const page = await owner()
+  await top(page).getByText('公司经营点: 12').first().waitFor()
+  await picture(page, 'card-tab')
+  await top(page).getByText('智控总店').click()
+  const sales = top(page).getByTestId('figure').filter({ hasText: '总销售额' }).getByText('12 万元')
+  await sales.waitFor()
+  await top(page).getByLabel('四川').click()
+  await top(page).getByLabel('绵阳').waitFor()
+  await until(async () => (await top(page).getByTestId('store').filter({ visible: true }).count()) === 3)
+  await sales.waitFor()
+  await picture(page, 'chain-province')
+})
+
+test('of 2,000 partners at most 200 rows are mounted, also after a letter was touched', async () => {
+  const page = await owner()
+  for (let n = 0; n < 1960; n++)
+    addPartnerCard(world(), 'M5100', {
+      id: '5201',
+      nickname: `${'安丁黄马孙王'[n % 6]}${n}`,
+      phone: '',
+      headimg: '',
+    })
+  await openView(page, 'IMMerchantClerksManager', { showHead: true })
+  await text(page, '安然').waitFor()
+  const rows = top(page).getByTestId('card-row')
+  assert.ok((await rows.count()) <= 200)
+  const letter = await top(page).getByLabel('字母索引').getByText('M').boundingBox()
+  await top(page).getByLabel('字母索引').click({ trial: true })
+  await page.mouse.click(letter!.x + 2, letter!.y + 4)
+  await text(page, '马骁').waitFor()
+  assert.ok((await rows.count()) <= 200)
+})
+
+test('the next user meets nothing of the last one', async () => {
+  const page = await owner()
+  await text(page, '通讯录').click()
+  await page.getByTestId('book-row').first().waitFor()
+  await picture(page, 'address-book')
+  await openView(page, 'IMMerchantClerksManager', { showHead: true })
+  await text(page, '安然').waitFor()
+  await openView(page, 'Setting')
+  await top(page).getByText(/^退出/).last().click()
+  await page.getByText('确定', { exact: true }).last().click()
+  const kept = () => page.evaluate(() => JSON.stringify({ ...localStorage }))
+  await until(async () => !/安然|美食推荐官|创始人|\\"code\\":\\"all\\"/.test(await kept()))
+  await control('next', { path: '/cloud/clerk/im/list', delay: 60_000 })
+  await signIn(page, '13900000003')
+  await openView(page, 'IMMerchantClerksManager', { data: { merchantCode: 'M5100' } })
+  await text(page, '企业同事').waitFor()
+  assert.equal(await page.getByText(/安然|宋知行/).count(), 0)
+})
