@@ -128,7 +128,7 @@ export const browsingRecordCalls = {
     gives<BrowsedCard[]>,
   ),
   getClerkCustomerList: get(
-    '/remote/radar/clerk/clerkCustomerList',
+    '/remote/radar/clerk/cardVisitorList',
     params<SortedPage & { merchantCode?: string; userId?: string }>,
     gives<Page<Visitor>>,
   ),
