@@ -21,7 +21,7 @@ export const loadedOf = <T,>(answer: Answer<Page<T> | null>, failure?: string): 
 
 type ListProps<T> = Pick<
   ComponentProps<typeof LongList<T>>,
-  'columns' | 'sides' | 'heightOf' | 'onScroll' | 'extraData' | 'ref'
+  'columns' | 'sides' | 'heightOf' | 'onScroll' | 'extraData' | 'ref' | 'contentStyle'
 >
 
 interface Props<T> extends ListProps<T> {

@@ -167,6 +167,7 @@ export class AddressBookPage extends BaseScreen<object, State> {
           <View style={common.fill}>
             <PagerList
               ref={this.list}
+              contentStyle={common.aboveTabs}
               pager={this.pager}
               paging={paging}
               onRefresh={this.reload}

@@ -199,6 +199,7 @@ export class MyClerkCardsPage extends BaseScreen<object, State> {
         <View style={common.fill}>
           <PagerList
             ref={this.list}
+            contentStyle={common.aboveTabs}
             pager={this.pager}
             paging={paging}
             onRefresh={this.initLoad}

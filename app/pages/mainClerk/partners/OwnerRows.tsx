@@ -36,7 +36,7 @@ export function OwnerRows({ switches, onSwitch, applyCount, onInvite }: Props) {
   const link = (title: string, onPress: () => void, count?: number) => (
     <Press onPress={onPress} style={styles.row}>
       <AppText style={styles.title}>{title}</AppText>
-      <CountBadge type="number" count={count} />
+      <CountBadge type="number" count={count} propsStyles={{ position: 'relative' }} />
       <ChevronRight size={w1(18)} color={colors.hint} />
     </Press>
   )

@@ -24,7 +24,7 @@ export function EntryPair({ entries }: { entries: Entry[] }) {
             <Icon size={w1(16)} color={colors.onMain} />
           </View>
           <AppText style={type.body}>{name}</AppText>
-          <CountBadge type="number" count={count} />
+          <CountBadge type="number" count={count} propsStyles={{ position: 'relative' }} />
         </Press>
       ))}
     </View>

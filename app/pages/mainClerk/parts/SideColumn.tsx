@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { w1 } from '../../../component/screenScale'
 import { CategorySideTabItem } from '../../../component/tabs/CategorySideTabItem'
 import { colors } from '../../../component/theme'
+import { common } from './common'
 
 interface Props {
   /** A `note` stands under the name. */
@@ -14,7 +15,7 @@ interface Props {
 export function SideColumn({ categories, selected, onSelect }: Props) {
   return (
     <View style={styles.column}>
-      <ScrollView showsVerticalScrollIndicator={false}>
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={common.aboveTabs}>
         {categories.map((category, index) => (
           <CategorySideTabItem
             key={index}

@@ -4,6 +4,8 @@ import { colors, radius, type } from '../../../component/theme'
 
 /** Styles that the rows of cards share. */
 export const common = StyleSheet.create({
+  /** Lets the end of a list rise above the floating tab bar. */
+  aboveTabs: { paddingBottom: w1(88) },
   fill: { flex: 1 },
   page: { flex: 1, backgroundColor: colors.page },
   line: { flexDirection: 'row', alignItems: 'center', gap: w1(6) },
