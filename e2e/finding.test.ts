@@ -9,6 +9,7 @@ import { isListed } from '../server/enterprises/ranks'
 import { favouritesOf } from '../server/favourites/store'
 import { findGoods, goodsStore } from '../server/goods/store'
 import { historyOf } from '../server/history/store'
+import { cities } from '../server/places/cities'
 import {
   control,
   onScreen,
@@ -139,6 +140,7 @@ test('the nearby list goes on from the city to the province and the country', as
 
 test('the nationwide ranking narrows to the user’s own city', async () => {
   const page = await person()
+  await page.evaluate(async city => (await (globalThis as any).globalData()).save('city', city), cities.杭州)
   await discover(page)
   await picture(page, 'discovery')
   await text(page, '综合排名').click()
@@ -324,12 +326,10 @@ test('benchmarks by region lead to the offer, and a category lists its enterpris
 
 test('as a picker the goods search hands over what is sent', async () => {
   const page = await person()
-  await page.evaluate(() => {
-    const client = globalThis as any
-    const selectDoctorCallBack = (goods: { storeCode: string }) =>
-      Object.assign(client, { sent: goods.storeCode })
-    client.openView('SearchProduct', { code: 'M1002', selectDoctorCallBack })
-  })
+  // As a text: the test runner wraps named functions in a helper that the page lacks.
+  await page.evaluate(
+    "openView('SearchProduct', { code: 'M1002', selectDoctorCallBack: goods => { globalThis.sent = goods.storeCode } })",
+  )
   await top(page).getByRole('radio').nth(1).click()
   await picture(page, 'goods-picker')
   await top(page).getByRole('button', { name: '发送' }).nth(1).click()

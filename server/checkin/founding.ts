@@ -43,7 +43,7 @@ export const application = (
   return (): Enterprise => {
     const all = enterprises(world)
     const id = own?.status === UNPAID ? own.id : Math.max(...[...all.values()].map(one => one.id)) + 1
-    const code = own?.status === UNPAID ? own.code : `M${5000 + id}`
+    const code = own?.status === UNPAID ? own.code : `M${20_000 + id}`
     const last = all.size + 1
     const enterprise: Enterprise = {
       ...{ id, code, userId, name, phone, ...place },
