@@ -1,0 +1,64 @@
+import { get, gives, givesOrNull, type Page, type Params, params } from '../core/call'
+import type {
+  AgentDetail,
+  BranchEntry,
+  CustomerChart,
+  CustomerDetail,
+  CustomerEntry,
+  GoodsEntry,
+  MemberEntry,
+  OrderChart,
+  PartnerDetail,
+  SourceLevel,
+  Usage,
+  VisitRecord,
+} from './types'
+
+export type ListQuery = {
+  merchantCode: string
+  index: number
+  limit: number
+  orderBy: 'desc'
+  orderValue: 'amount' | 'time' | 'userCount'
+}
+type OfMember = { merchantCode: string; userId?: string; merchantUserId?: string }
+type OfCustomer = { merchantCode: string; customerId: string; userId?: string }
+
+const MERCHANT = '/remote/radar/merchant'
+
+const list = <More, Row>(path: string) => get(path, params<ListQuery & More>, givesOrNull<Page<Row>>)
+
+export const customerRadarCalls = {
+  getOrderChartLine: get(
+    `${MERCHANT}/getOrderChartLine`,
+    params<{ merchantCode: string; type: 'merchant' }>,
+    gives<OrderChart>,
+  ),
+  getMerchantCustomerList: list<object, CustomerEntry>(`${MERCHANT}/merchantCustomerList`),
+  getClerkCustomerList: list<{ userId?: string }, CustomerEntry>('/remote/radar/clerk/clerkCustomerList'),
+  getClerkList: list<{ role: 'all' | '0'; parentUserId?: string }, MemberEntry>('/remote/radar/clerk/clerkList'),
+  getAgentList: list<object, MemberEntry>(`${MERCHANT}/agentList`),
+  getClerkManagerDetail: get(`${MERCHANT}/clerkManagerDetail`, params<OfMember>, gives<PartnerDetail>),
+  getClerkShareDetail: get(`${MERCHANT}/clerkShareDetail`, params<OfMember>, gives<PartnerDetail>),
+  /** These two take the agent's own store code. */
+  getDataOverView: get(`${MERCHANT}/data/overView`, params<OfMember>, gives<AgentDetail>),
+  getEventListForAgent: list<{ merchant_type: 'store'; code_type: 'event' }, GoodsEntry>(`${MERCHANT}/eventList`),
+  /** The times are epoch milliseconds. */
+  getBranchesList: list<{ startTime?: number; endTime?: number; searchValue?: string }, BranchEntry>(
+    `${MERCHANT}/branchesList`,
+  ),
+  getMyCustomerDetail: get(
+    '/remote/collect/getMyCustomerDetail',
+    params<OfCustomer & { userType: 'merchant' | 'clerk' }>,
+    gives<{ user?: CustomerDetail }>,
+  ),
+  getCustomerChartLine: get(`${MERCHANT}/getCustomerChartLine`, params<OfCustomer>, gives<CustomerChart>),
+  getCustomerOtp: get(`${MERCHANT}/customerOtp`, params<OfCustomer>, gives<Usage>),
+  getCustomerOtpList: list<OfCustomer & { userType: '1' | '2' }, VisitRecord>(`${MERCHANT}/customerOtpList_ByViewShare`),
+  getCustomerSources: get(
+    '/remote/collect/getCustomerSources',
+    (merchantCode: string, batch: string[]) => ({ merchantCode, batch: JSON.stringify(batch) }),
+    gives<SourceLevel[]>,
+  ),
+  getICListPage: get(`${MERCHANT}/getICListPage`, params<Params>, givesOrNull<Page<unknown>>),
+}

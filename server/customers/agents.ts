@@ -1,0 +1,66 @@
+import { DELETED } from '../../app/core/types/source'
+import type { MemberEntry } from '../../app/radar/types'
+import type { Context } from '../core/context'
+import type { World } from '../core/world'
+import { enterpriseOwnedBy, findEnterprise } from '../enterprises/enterprises'
+import { goodsStore } from '../goods/store'
+import { orderCountOf } from '../team/figures'
+import type { Sale } from '../team/sales'
+import { salesAt } from '../team/salesAt'
+import { amountOf } from './figures'
+import { denied } from './scope'
+
+/** What other enterprises offer, or have offered, of a brand's goods. */
+const offersOf = (world: World, brandCode: string) => {
+  const { sources, events } = goodsStore(world)
+  return [...events.values()].filter(
+    ({ storeCode, productCode }) => storeCode !== brandCode && sources.get(productCode)?.storeCode === brandCode,
+  )
+}
+
+export const agentCodesOf = (world: World, brandCode: string): string[] => [
+  ...new Set(offersOf(world, brandCode).filter(goods => goods.status !== DELETED).map(goods => goods.storeCode)),
+]
+
+/** An agent as its brand sees it: with that brand's goods only. */
+export const agentOf = (world: World, brandCode: string, agentCode: string) => {
+  const offers = offersOf(world, brandCode).filter(goods => goods.storeCode === agentCode)
+  const codes = new Set(offers.map(goods => goods.code))
+  return {
+    brandCode,
+    store: findEnterprise(world, agentCode),
+    offers,
+    codes,
+    sales: salesAt(world, agentCode).filter(sale => codes.has(sale.eventCode)),
+  }
+}
+
+export type Agent = ReturnType<typeof agentOf>
+
+/** The agents of the enterprise that the user owns. */
+export const ownAgents = ({ world, user }: Context): Agent[] => {
+  const brandCode = enterpriseOwnedBy(world, user.id)?.code
+  return brandCode ? agentCodesOf(world, brandCode).map(code => agentOf(world, brandCode, code)) : []
+}
+
+export const ownAgent = (context: Context, agentCode?: string): Agent =>
+  ownAgents(context).find(({ store }) => store.code === agentCode) ?? denied()
+
+export const storeIncomeOf = (sales: Sale[]): number => sales.reduce((sum, sale) => sum + sale.amount - sale.supply, 0)
+
+export const placeOfAgent = ({ store }: Agent) =>
+  ({ type: 'agent', headImg: store.headimg, addr: store.addr, address: store.addr }) as const
+
+export const agentEntry = (agent: Agent): MemberEntry => {
+  const { brandCode, store, offers, sales } = agent
+  return {
+    ...placeOfAgent(agent),
+    ...{ userId: store.userId, merchantCode: brandCode, slaveMerchant: store.code },
+    merchantName: store.shortName,
+    phone: store.phone,
+    orderCount: orderCountOf(sales),
+    amount: amountOf(sales),
+    storeIncome: storeIncomeOf(sales),
+    agentProductCount: new Set(offers.filter(goods => goods.status !== DELETED).map(goods => goods.productCode)).size,
+  }
+}

@@ -1,0 +1,96 @@
+import type { RadarData } from '../../app/pages/mainMine/calls'
+import type { CustomerEntry, OrderChart } from '../../app/radar/types'
+import type { World } from '../core/world'
+import type { Person } from '../people/people'
+import { leadersOf, sourcesAt } from '../radar/leads'
+import { sentShares } from '../radar/shares'
+import { ofEnterprise } from '../radar/things'
+import { visits } from '../radar/visits'
+import { boundPartnerOf } from '../team/customerLinks'
+import { earnedBy, orderCountOf, sumOf } from '../team/figures'
+import { referrerOf, type Sale } from '../team/sales'
+import { salesAt } from '../team/salesAt'
+import { deals } from '../trade/deals'
+import { daily, startOfDay } from './days'
+import { buyersOf, type Customer, type Scope } from './scope'
+
+export const amountOf = (sales: Sale[]): number => sumOf(sales, 'amount')
+
+export const countSince = (customers: Customer[], time: number): number =>
+  customers.filter(({ since }) => since >= time).length
+
+export const sharesAt = (world: World, merchantCode: string, userId?: string) =>
+  ofEnterprise(world, sentShares(world).filter(share => !userId || share.userId === userId), merchantCode)
+
+export const customerFigures = (world: World, { merchantCode, partnerId, sales, customers }: Scope): RadarData => {
+  const today = startOfDay(world)
+  const seen = ofEnterprise(world, visits(world), merchantCode)
+  return {
+    sum_customerCount: customers.length,
+    customerCount_30: countSince(customers, startOfDay(world, 29)),
+    customerCount_7: countSince(customers, startOfDay(world, 6)),
+    customerNum_today: countSince(customers, today),
+    todayIncome: amountOf(sales.filter(({ time }) => time >= today)),
+    views: seen.filter(visit => !partnerId || leadersOf(world, visit).includes(partnerId)).length,
+  }
+}
+
+/** Who has ordered when, paid or not. An unpaid order is a partner's if it came through him or its buyer is bound to him. */
+const orderings = (world: World, { merchantCode, partnerId, sales }: Scope) =>
+  [...deals(world).values()]
+    .filter(({ order }) => order.onshelfStoreCode === merchantCode)
+    .filter(
+      ({ order, bought }) =>
+        !partnerId ||
+        sales.some(sale => sale.orderCode === order.code) ||
+        (!order.payPrice &&
+          bought.some(line => (referrerOf(world, line) ?? boundPartnerOf(world, merchantCode, order.user.id)) === partnerId)),
+    )
+    .map(({ order }) => ({ buyerId: order.user.id, time: order.createdTime }))
+
+const headCount = (all: { buyerId: string }[]) => new Set(all.map(one => one.buyerId)).size
+
+export const orderChart = (world: World, scope: Scope): OrderChart => {
+  const firstTimes = new Map(buyersOf(world, scope.sales).map(({ person, since }) => [person.id, since]))
+  const ordered = daily(world, 7, orderings(world, scope), (_, ofDay) => headCount(ofDay))
+  return {
+    order: daily(world, 7, scope.sales, (date, paid) => ({ date, pay_count: headCount(paid) })).map((day, place) => ({
+      ...day,
+      down_count: ordered[place],
+    })),
+    firstAndRepeatStatus: 1,
+    attract: daily(world, 7, scope.sales, (date, paid) => {
+      const first = headCount(paid.filter(sale => firstTimes.get(sale.buyerId) === sale.time))
+      return { date, firstBuy_count: first, repeatBuy_count: headCount(paid) - first }
+    }),
+  }
+}
+
+export const profileOf = ({ user }: Person) => ({
+  customer: user.nickname,
+  customerHeadimg: user.headimg,
+  phone: user.phone,
+  addr: (user.locationName ?? '') + (user.locationAddr ?? ''),
+})
+
+const commissionsOn = (sales: Sale[]) => sales.flatMap(sale => sale.commissions).reduce((sum, one) => sum + one.amount, 0)
+
+/** Makes the entries of a scope's customers. */
+export const customerEntries = (world: World, { merchantCode, partnerId, sales: all }: Scope) => {
+  const sources = sourcesAt(world, merchantCode)
+  const leaders = buyersOf(world, partnerId ? salesAt(world, merchantCode) : all).map(({ person }) => sources.get(person.id)?.leaderId)
+  const shares = sharesAt(world, merchantCode)
+  return ({ person, sales }: Customer): CustomerEntry => {
+    const userId = partnerId ?? boundPartnerOf(world, merchantCode, person.id)
+    return {
+      ...profileOf(person),
+      ...{ customerId: person.id, merchantCode, userId },
+      amount: amountOf(sales),
+      merchant_income: amountOf(sales) - commissionsOn(sales),
+      clerk_income: earnedBy(sales, userId ?? ''),
+      userCount: leaders.filter(id => id === person.id).length,
+      orderCount: orderCountOf(sales),
+      shares: shares.filter(share => share.userId === person.id).length,
+    }
+  }
+}

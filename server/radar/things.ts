@@ -1,0 +1,42 @@
+import type { ThingType } from '../../app/radar/types'
+import { cards } from '../cards/cards'
+import type { World } from '../core/world'
+import { enterprises } from '../enterprises/enterprises'
+import { goodsStore } from '../goods/store'
+import { news } from '../news/store'
+import type { VisitKind } from './visits'
+
+export interface Thing {
+  type: ThingType
+  title: string
+  merchantCode: string
+}
+
+/** What was visited or shared. Whose it is comes from the platform's records, never from a caller's report. */
+export const thingOf = (world: World, { kind, thingId }: { kind: VisitKind; thingId: string }): Thing | undefined => {
+  if (kind === 'goods') {
+    const goods = goodsStore(world).events.get(thingId)
+    return goods && { type: 'order', title: goods.title, merchantCode: goods.storeCode }
+  }
+  if (kind === 'clerk') {
+    const card = cards(world).get(thingId)
+    return card && { type: kind, title: `${card.name}的名片`, merchantCode: card.merchantCode }
+  }
+  if (kind === 'news') {
+    const post = news(world).find(one => one.id === thingId)
+    return post && { type: kind, title: post.description.slice(0, 30), merchantCode: post.merchantCode }
+  }
+  const name = enterprises(world).get(thingId)?.shortName
+  return name ? { type: kind, title: kind === 'live' ? `${name}的直播间` : name, merchantCode: thingId } : undefined
+}
+
+/** The visits or shares whose thing belongs to the enterprise. */
+export const ofEnterprise = <T extends { kind: VisitKind; thingId: string }>(
+  world: World,
+  all: T[],
+  merchantCode: string,
+): (T & Thing)[] =>
+  all.flatMap(one => {
+    const thing = thingOf(world, one)
+    return thing?.merchantCode === merchantCode ? { ...one, ...thing } : []
+  })
