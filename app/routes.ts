@@ -8,6 +8,7 @@ import { accountRoutes } from './account/routes'
 import { cardRoutes } from './card/routes'
 import { MerchantCheckinRoutes } from './checkin/routes'
 import { componentRoutes } from './component/routes'
+import { customerRoutes } from './customers/routes'
 import { benchmarkMerchantRoutes, directoryRoutes } from './directory/routes'
 import { enterpriseRoutes } from './enterprise/routes'
 import { goodsRoutes } from './goods/routes'
@@ -27,6 +28,7 @@ import { cartRoutes } from './product/cart/routes'
 import { merchantProductRoutes } from './product/routes'
 import { promoterRoutes } from './promoter/routes'
 import { addGoodRoutes } from './publishing/routes'
+import { customerRadarRoutes } from './radar/routes'
 import { recruitRoutes } from './recruit/routes'
 import { searchRoutes } from './search/routes'
 import { shareRoutes } from './share/routes'
@@ -68,6 +70,8 @@ export const routes = {
   ...cartRoutes,
   ...walletRoutes,
   ...teamRoutes,
+  ...customerRoutes,
+  ...customerRadarRoutes,
   ...recruitRoutes,
   ...promoterRoutes,
   ...messageRoutes,

@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { customerFigures } from '../server/workbench/customers'
+import { customerFigures } from '../server/customers/figures'
+import { scopeOf } from '../server/customers/scope'
 import {
   callAtOnce,
   control,
@@ -53,7 +54,7 @@ test('a buyer reaches what is his by taps, and comes back', async () => {
 test('an owner sees the numbers of his enterprise, and those of another where he works', async () => {
   const page = await signedIn('13800000002')
   await openWorkbench(page)
-  const { customerCount_7, views } = customerFigures(world(), 'M1001')
+  const { customerCount_7, views } = customerFigures(world(), scopeOf(world(), 'M1001'))
   await page.getByText(String(views), { exact: true }).waitFor()
   assert.equal(await figure(page, '近七日新增客户(人)').innerText(), String(customerCount_7))
   await figure(page, '事业合伙人').getByText('5').waitFor()

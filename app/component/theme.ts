@@ -4,6 +4,8 @@ import type { TextStyle, ViewStyle } from 'react-native'
 export const colors = {
   /** Brand: buttons, active tabs, links, selection. */
   main: '#2E6DFF',
+  /** Beside the brand colour: a second series, a lesser badge. */
+  mainLight: '#5ABDFF',
   /** Behind selected chips and soft buttons. */
   mainSoft: '#2E6DFF0D',
   page: '#F8F8F8',

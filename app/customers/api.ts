@@ -14,7 +14,8 @@ export const personalTeamApi = {
 export const companyCustomerApi = {
   ...service(companyCustomerCalls),
   updateBindCustomerRelation: teamManageApi.UpdateBindCustomerRelation,
-  delCustomerRelation: (request: CustomerRelationRequest) => teamManageApi.UpdateUnBindCustomerRelation(request),
+  delCustomerRelation: (request: CustomerRelationRequest) =>
+    teamManageApi.UpdateUnBindCustomerRelation(request),
 }
 
 export const teamUserApi = service(teamUserCalls)

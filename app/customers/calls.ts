@@ -38,7 +38,11 @@ export const personalTeamCalls = {
     params<Paged & Searched & { userCode: string; tagCode: string | null }>,
     gives<Page<RelatedEnterprise>>,
   ),
-  getRelatedCompanyTag: get(`${PERSONAL}/relatedCompanyTag`, params<{ userCode: string }>, gives<EnterpriseTag[]>),
+  getRelatedCompanyTag: get(
+    `${PERSONAL}/relatedCompanyTag`,
+    params<{ userCode: string }>,
+    gives<EnterpriseTag[]>,
+  ),
   getRelatedCompanyCustomer: get(
     `${PERSONAL}/relatedCompanyCustomer`,
     params<OfPartner & Searched & Paged>,
@@ -63,8 +67,16 @@ export const companyCustomerCalls = {
     params<Searched & Days & Paged & { storeCode: string }>,
     gives<Page<CompanyClient>>,
   ),
-  getPartnerByCustomer: get(`${COMPANY}/partnerByCustomer`, params<OfCustomer & Paged>, givesOrNull<Page<LinkedPartner>>),
-  getProductByCustomer: get(`${COMPANY}/productByCustomer`, params<OfCustomer & Paged>, givesOrNull<Page<LinkedGoods>>),
+  getPartnerByCustomer: get(
+    `${COMPANY}/partnerByCustomer`,
+    params<OfCustomer & Paged>,
+    givesOrNull<Page<LinkedPartner>>,
+  ),
+  getProductByCustomer: get(
+    `${COMPANY}/productByCustomer`,
+    params<OfCustomer & Paged>,
+    givesOrNull<Page<LinkedGoods>>,
+  ),
   getProductByCustomerMore: get(
     `${COMPANY}/productShareList`,
     params<OfCustomer & Paged & { eventCode: string }>,

@@ -29,6 +29,11 @@ export class Pager<T> {
     else if (!next.running) this.loaded?.()
   }
 
+  /** Shows the list as loading until the next `refresh`, and drops what is on its way. */
+  clear(): void {
+    this.take(loadFirst(this.paging, true))
+  }
+
   setItems(items: readonly T[]): void {
     this.take({ ...this.paging, items })
   }

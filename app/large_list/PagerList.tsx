@@ -21,7 +21,16 @@ export const loadedOf = <T,>(answer: Answer<Page<T> | null>, failure?: string): 
 
 type ListProps<T> = Pick<
   ComponentProps<typeof LongList<T>>,
-  'columns' | 'sides' | 'heightOf' | 'onScroll' | 'extraData' | 'ref' | 'contentStyle'
+  | 'columns'
+  | 'sides'
+  | 'heightOf'
+  | 'onScroll'
+  | 'extraData'
+  | 'nearness'
+  | 'showsVerticalScrollIndicator'
+  | 'RefreshHeader'
+  | 'ref'
+  | 'contentStyle'
 >
 
 interface Props<T> extends ListProps<T> {

@@ -36,13 +36,17 @@ export const customerRadarCalls = {
   ),
   getMerchantCustomerList: list<object, CustomerEntry>(`${MERCHANT}/merchantCustomerList`),
   getClerkCustomerList: list<{ userId?: string }, CustomerEntry>('/remote/radar/clerk/clerkCustomerList'),
-  getClerkList: list<{ role: 'all' | '0'; parentUserId?: string }, MemberEntry>('/remote/radar/clerk/clerkList'),
+  getClerkList: list<{ role: 'all' | '0'; parentUserId?: string }, MemberEntry>(
+    '/remote/radar/clerk/clerkList',
+  ),
   getAgentList: list<object, MemberEntry>(`${MERCHANT}/agentList`),
   getClerkManagerDetail: get(`${MERCHANT}/clerkManagerDetail`, params<OfMember>, gives<PartnerDetail>),
   getClerkShareDetail: get(`${MERCHANT}/clerkShareDetail`, params<OfMember>, gives<PartnerDetail>),
   /** These two take the agent's own store code. */
   getDataOverView: get(`${MERCHANT}/data/overView`, params<OfMember>, gives<AgentDetail>),
-  getEventListForAgent: list<{ merchant_type: 'store'; code_type: 'event' }, GoodsEntry>(`${MERCHANT}/eventList`),
+  getEventListForAgent: list<{ merchant_type: 'store'; code_type: 'event' }, GoodsEntry>(
+    `${MERCHANT}/eventList`,
+  ),
   /** The times are epoch milliseconds. */
   getBranchesList: list<{ startTime?: number; endTime?: number; searchValue?: string }, BranchEntry>(
     `${MERCHANT}/branchesList`,
@@ -54,7 +58,9 @@ export const customerRadarCalls = {
   ),
   getCustomerChartLine: get(`${MERCHANT}/getCustomerChartLine`, params<OfCustomer>, gives<CustomerChart>),
   getCustomerOtp: get(`${MERCHANT}/customerOtp`, params<OfCustomer>, gives<Usage>),
-  getCustomerOtpList: list<OfCustomer & { userType: '1' | '2' }, VisitRecord>(`${MERCHANT}/customerOtpList_ByViewShare`),
+  getCustomerOtpList: list<OfCustomer & { userType: '1' | '2' }, VisitRecord>(
+    `${MERCHANT}/customerOtpList_ByViewShare`,
+  ),
   getCustomerSources: get(
     '/remote/collect/getCustomerSources',
     (merchantCode: string, batch: string[]) => ({ merchantCode, batch: JSON.stringify(batch) }),

@@ -55,7 +55,10 @@ export interface MemberEntry {
 
 export type Entry = CustomerEntry | MemberEntry
 
-export type BranchEntry = Pick<MemberEntry, 'merchantName' | 'headImg' | 'phone' | 'address' | 'amount' | 'orderCount'> & {
+export type BranchEntry = Pick<
+  MemberEntry,
+  'merchantName' | 'headImg' | 'phone' | 'address' | 'amount' | 'orderCount'
+> & {
   userCount?: number
 }
 
@@ -101,7 +104,8 @@ export interface CustomerChart {
 
 export type Usage = Partial<Record<'order_views' | 'live_views' | 'order_shares' | 'clerk_shares', number>>
 
-export interface CustomerDetail extends Pick<CustomerEntry, 'customer' | 'customerHeadimg' | 'phone' | 'addr'> {
+export interface CustomerDetail
+  extends Pick<CustomerEntry, 'customer' | 'customerHeadimg' | 'phone' | 'addr'> {
   /** Names the chain of his sources; empty when he came by himself. */
   batch?: string[]
   /** His latest visit. */
@@ -131,4 +135,11 @@ export interface PartnerDetail extends MemberPlace {
 export interface AgentDetail extends MemberPlace {
   count_list_7?: Counts
   incomeList_7?: Incomes
+}
+
+/** The parameters of the screens about one customer. */
+export interface CustomerParams {
+  customerInfo: CustomerEntry
+  identifierModel?: IdentifierModel
+  pageFrom?: PageFrom
 }

@@ -19,6 +19,10 @@ export const boundsOf = (start: number | null, end: number | null): Bounds =>
 export const quietPage = <T>({ success, data }: Answer<Page<T> | null>): Loaded<T> | null =>
   success && data ? { rows: data.list, last: data.index >= data.page } : null
 
+/** Like `quietPage`, where an answer without data is an empty list. */
+export const quietOrEmpty = <T>(answer: Answer<Page<T> | null>): Loaded<T> | null =>
+  answer.success && !answer.data ? { rows: [], last: true } : quietPage(answer)
+
 const LIMIT = 20
 
 /** For the calls that count rows; `page` counts from 1. */

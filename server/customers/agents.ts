@@ -14,12 +14,17 @@ import { denied } from './scope'
 const offersOf = (world: World, brandCode: string) => {
   const { sources, events } = goodsStore(world)
   return [...events.values()].filter(
-    ({ storeCode, productCode }) => storeCode !== brandCode && sources.get(productCode)?.storeCode === brandCode,
+    ({ storeCode, productCode }) =>
+      storeCode !== brandCode && sources.get(productCode)?.storeCode === brandCode,
   )
 }
 
 export const agentCodesOf = (world: World, brandCode: string): string[] => [
-  ...new Set(offersOf(world, brandCode).filter(goods => goods.status !== DELETED).map(goods => goods.storeCode)),
+  ...new Set(
+    offersOf(world, brandCode)
+      .filter(goods => goods.status !== DELETED)
+      .map(goods => goods.storeCode),
+  ),
 ]
 
 /** An agent as its brand sees it: with that brand's goods only. */
@@ -46,7 +51,8 @@ export const ownAgents = ({ world, user }: Context): Agent[] => {
 export const ownAgent = (context: Context, agentCode?: string): Agent =>
   ownAgents(context).find(({ store }) => store.code === agentCode) ?? denied()
 
-export const storeIncomeOf = (sales: Sale[]): number => sales.reduce((sum, sale) => sum + sale.amount - sale.supply, 0)
+export const storeIncomeOf = (sales: Sale[]): number =>
+  sales.reduce((sum, sale) => sum + sale.amount - sale.supply, 0)
 
 export const placeOfAgent = ({ store }: Agent) =>
   ({ type: 'agent', headImg: store.headimg, addr: store.addr, address: store.addr }) as const
@@ -61,6 +67,8 @@ export const agentEntry = (agent: Agent): MemberEntry => {
     orderCount: orderCountOf(sales),
     amount: amountOf(sales),
     storeIncome: storeIncomeOf(sales),
-    agentProductCount: new Set(offers.filter(goods => goods.status !== DELETED).map(goods => goods.productCode)).size,
+    agentProductCount: new Set(
+      offers.filter(goods => goods.status !== DELETED).map(goods => goods.productCode),
+    ).size,
   }
 }

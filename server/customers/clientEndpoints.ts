@@ -114,12 +114,20 @@ export const companyCustomerEndpoints = answers(companyCustomerCalls, {
     return pageOf(found(buyers, query.searchKey), query, customer => {
       const partnerId = boundPartnerOf(world, merchantCode, customer.person.id)
       const bandName = cards.find(card => card.userId === partnerId)?.name ?? ''
-      return { ...clientOf(customer), orderCount: orderCountOf(customer.sales), isBind: partnerId ? 1 : 0, bandName }
+      return {
+        ...clientOf(customer),
+        orderCount: orderCountOf(customer.sales),
+        isBind: partnerId ? 1 : 0,
+        bandName,
+      }
     })
   },
 
   getPartnerByCustomer: (query, context) =>
-    pageOf(linkedPartners(context.world, customerByCode(context, query.storeCode, query.customerCode)), query),
+    pageOf(
+      linkedPartners(context.world, customerByCode(context, query.storeCode, query.customerCode)),
+      query,
+    ),
 
   getProductByCustomer(query, context) {
     const customer = customerByCode(context, query.storeCode, query.customerCode)

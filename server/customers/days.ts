@@ -19,7 +19,10 @@ export const daily = <T extends { time: number }, Day>(
 ): Day[] =>
   Array.from({ length: days }, (_, place) => {
     const [start, end] = [startOfDay(world, days - 1 - place), startOfDay(world, days - 2 - place)]
-    return show(format(start), all.filter(({ time }) => time >= start && time < end))
+    return show(
+      format(start),
+      all.filter(({ time }) => time >= start && time < end),
+    )
   })
 
 /** The days that a caller has chosen, or else the last ones. */

@@ -20,9 +20,16 @@ export const countSince = (customers: Customer[], time: number): number =>
   customers.filter(({ since }) => since >= time).length
 
 export const sharesAt = (world: World, merchantCode: string, userId?: string) =>
-  ofEnterprise(world, sentShares(world).filter(share => !userId || share.userId === userId), merchantCode)
+  ofEnterprise(
+    world,
+    sentShares(world).filter(share => !userId || share.userId === userId),
+    merchantCode,
+  )
 
-export const customerFigures = (world: World, { merchantCode, partnerId, sales, customers }: Scope): RadarData => {
+export const customerFigures = (
+  world: World,
+  { merchantCode, partnerId, sales, customers }: Scope,
+): RadarData => {
   const today = startOfDay(world)
   const seen = ofEnterprise(world, visits(world), merchantCode)
   return {
@@ -44,7 +51,10 @@ const orderings = (world: World, { merchantCode, partnerId, sales }: Scope) =>
         !partnerId ||
         sales.some(sale => sale.orderCode === order.code) ||
         (!order.payPrice &&
-          bought.some(line => (referrerOf(world, line) ?? boundPartnerOf(world, merchantCode, order.user.id)) === partnerId)),
+          bought.some(
+            line =>
+              (referrerOf(world, line) ?? boundPartnerOf(world, merchantCode, order.user.id)) === partnerId,
+          )),
     )
     .map(({ order }) => ({ buyerId: order.user.id, time: order.createdTime }))
 
@@ -54,10 +64,12 @@ export const orderChart = (world: World, scope: Scope): OrderChart => {
   const firstTimes = new Map(buyersOf(world, scope.sales).map(({ person, since }) => [person.id, since]))
   const ordered = daily(world, 7, orderings(world, scope), (_, ofDay) => headCount(ofDay))
   return {
-    order: daily(world, 7, scope.sales, (date, paid) => ({ date, pay_count: headCount(paid) })).map((day, place) => ({
-      ...day,
-      down_count: ordered[place],
-    })),
+    order: daily(world, 7, scope.sales, (date, paid) => ({ date, pay_count: headCount(paid) })).map(
+      (day, place) => ({
+        ...day,
+        down_count: ordered[place],
+      }),
+    ),
     firstAndRepeatStatus: 1,
     attract: daily(world, 7, scope.sales, (date, paid) => {
       const first = headCount(paid.filter(sale => firstTimes.get(sale.buyerId) === sale.time))
@@ -73,12 +85,15 @@ export const profileOf = ({ user }: Person) => ({
   addr: (user.locationName ?? '') + (user.locationAddr ?? ''),
 })
 
-const commissionsOn = (sales: Sale[]) => sales.flatMap(sale => sale.commissions).reduce((sum, one) => sum + one.amount, 0)
+const commissionsOn = (sales: Sale[]) =>
+  sales.flatMap(sale => sale.commissions).reduce((sum, one) => sum + one.amount, 0)
 
 /** Makes the entries of a scope's customers. */
 export const customerEntries = (world: World, { merchantCode, partnerId, sales: all }: Scope) => {
   const sources = sourcesAt(world, merchantCode)
-  const leaders = buyersOf(world, partnerId ? salesAt(world, merchantCode) : all).map(({ person }) => sources.get(person.id)?.leaderId)
+  const leaders = buyersOf(world, partnerId ? salesAt(world, merchantCode) : all).map(
+    ({ person }) => sources.get(person.id)?.leaderId,
+  )
   const shares = sharesAt(world, merchantCode)
   return ({ person, sales }: Customer): CustomerEntry => {
     const userId = partnerId ?? boundPartnerOf(world, merchantCode, person.id)

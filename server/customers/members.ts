@@ -38,10 +38,15 @@ export const memberEntry = (world: World, card: StoredCard): MemberEntry => {
 export const customerCounts = (world: World, customers: Customer[]): PartnerDetail => ({
   sum_customerCount: customers.length,
   today_customerCount: countSince(customers, startOfDay(world)),
-  customer_count_list_7: daily(world, 7, customers.map(({ since }) => ({ time: since })), (dayTime, added) => ({
-    dayTime,
-    count: added.length,
-  })),
+  customer_count_list_7: daily(
+    world,
+    7,
+    customers.map(({ since }) => ({ time: since })),
+    (dayTime, added) => ({
+      dayTime,
+      count: added.length,
+    }),
+  ),
 })
 
 export const incomes = (world: World, days: number, sales: Sale[], incomeOf: (sales: Sale[]) => number) =>
@@ -51,7 +56,11 @@ export const incomes = (world: World, days: number, sales: Sale[], incomeOf: (sa
 export const partnerDetail = (world: World, merchantCode: string, userId: string): PartnerDetail => {
   const sales = salesAt(world, merchantCode)
   const shares = sharesAt(world, merchantCode, userId)
-  const seen = ofEnterprise(world, visits(world).filter(visit => visit.visitorId === userId), merchantCode)
+  const seen = ofEnterprise(
+    world,
+    visits(world).filter(visit => visit.visitorId === userId),
+    merchantCode,
+  )
   return {
     addr: addressOf(world, userId),
     loginTime: Math.max(0, ...seen.map(visit => visit.lastTime)),

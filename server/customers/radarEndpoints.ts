@@ -16,22 +16,44 @@ import { visits } from '../radar/visits'
 import { orderCountOf } from '../team/figures'
 import { validCardsAt } from '../team/partners'
 import { salesAt } from '../team/salesAt'
-import { type Agent, agentCodesOf, agentEntry, agentOf, ownAgent, ownAgents, placeOfAgent, storeIncomeOf } from './agents'
+import {
+  type Agent,
+  agentCodesOf,
+  agentEntry,
+  agentOf,
+  ownAgent,
+  ownAgents,
+  placeOfAgent,
+  storeIncomeOf,
+} from './agents'
 import { daily, startOfDay } from './days'
 import { amountOf, customerEntries, orderChart, profileOf, sharesAt } from './figures'
 import { countOf, customerCounts, incomes, memberEntry, partnerDetail } from './members'
-import { buyersOf, denied, lastTimeOf, memberScope, ownScope, type Scope, visibleCustomer, visibleMemberIds } from './scope'
+import {
+  buyersOf,
+  denied,
+  lastTimeOf,
+  memberScope,
+  ownScope,
+  type Scope,
+  visibleCustomer,
+  visibleMemberIds,
+} from './scope'
 import { visitRecords } from './visitRecords'
 
 type Query = Partial<Record<'index' | 'limit' | 'orderValue', string>>
 
 const byAmount = <T extends { amount?: number }>(rows: T[], query: Query) =>
-  pageOf(sorted(rows, row => row.amount ?? 0, 'desc'), query)
+  pageOf(
+    sorted(rows, row => row.amount ?? 0, 'desc'),
+    query,
+  )
 
 const customerPage = ({ world }: Context, scope: Scope, query: Query) => {
   const ordered = sorted(
     scope.customers,
-    ({ sales, since }) => (query.orderValue === 'time' ? Math.max(since, lastTimeOf(sales)) : amountOf(sales)),
+    ({ sales, since }) =>
+      query.orderValue === 'time' ? Math.max(since, lastTimeOf(sales)) : amountOf(sales),
     'desc',
   )
   return pageOf(ordered, query, customerEntries(world, scope))
@@ -41,13 +63,17 @@ const agentShares = ({ world }: Context, { store, codes }: Agent) =>
   sharesAt(world, store.code).filter(share => share.kind === 'goods' && codes.has(share.thingId))
 
 export const customerRadarEndpoints = answers(customerRadarCalls, {
-  getOrderChartLine: ({ merchantCode }, context) => orderChart(context.world, ownScope(context, merchantCode)),
+  getOrderChartLine: ({ merchantCode }, context) =>
+    orderChart(context.world, ownScope(context, merchantCode)),
 
-  getMerchantCustomerList: (query, context) => customerPage(context, ownScope(context, query.merchantCode), query),
+  getMerchantCustomerList: (query, context) =>
+    customerPage(context, ownScope(context, query.merchantCode), query),
 
   getClerkCustomerList(query, context) {
     const { merchantCode = '', userId } = query
-    const agent = ownAgents(context).find(({ store }) => store.code === merchantCode && store.userId === userId)
+    const agent = ownAgents(context).find(
+      ({ store }) => store.code === merchantCode && store.userId === userId,
+    )
     const scope = agent
       ? { merchantCode, sales: agent.sales, customers: buyersOf(context.world, agent.sales) }
       : memberScope(context, merchantCode, userId)
@@ -58,13 +84,23 @@ export const customerRadarEndpoints = answers(customerRadarCalls, {
     const ids = visibleMemberIds(context, query.merchantCode)
     const partners = validCardsAt(context.world, query.merchantCode)
       .filter(card => card.role !== OWNER && ids.includes(card.userId))
-      .filter(card => isOf(query.parentUserId, card.parentUserId) && (query.role === 'all' || isOf(query.role, card.role)))
-    return byAmount(partners.map(card => memberEntry(context.world, card)), query)
+      .filter(
+        card =>
+          isOf(query.parentUserId, card.parentUserId) &&
+          (query.role === 'all' || isOf(query.role, card.role)),
+      )
+    return byAmount(
+      partners.map(card => memberEntry(context.world, card)),
+      query,
+    )
   },
 
   getAgentList({ merchantCode = '', ...query }, { world, user }) {
     requireRight(world, user, merchantCode, 'owner')
-    return byAmount(agentCodesOf(world, merchantCode).map(code => agentEntry(agentOf(world, merchantCode, code))), query)
+    return byAmount(
+      agentCodesOf(world, merchantCode).map(code => agentEntry(agentOf(world, merchantCode, code))),
+      query,
+    )
   },
 
   getClerkManagerDetail({ merchantCode = '', userId = '' }, context) {
@@ -87,7 +123,9 @@ export const customerRadarEndpoints = answers(customerRadarCalls, {
       const { customers } = memberScope(context, merchantCode, userId)
       return { ...partnerDetail(world, merchantCode, userId), ...customerCounts(world, customers) }
     }
-    const agent = ownAgents(context).find(one => one.brandCode === merchantCode && one.store.userId === userId) ?? denied()
+    const agent =
+      ownAgents(context).find(one => one.brandCode === merchantCode && one.store.userId === userId) ??
+      denied()
     return {
       ...placeOfAgent(agent),
       ...customerCounts(world, buyersOf(world, agent.sales)),
@@ -119,7 +157,12 @@ export const customerRadarEndpoints = answers(customerRadarCalls, {
       const sales = agent.sales.filter(sale => sale.eventCode === code)
       if (status === DELETED && !sales.length) return []
       const sums = { orderCount: orderCountOf(sales), amount: amountOf(sales) }
-      return { title, headImg: goodsCover(fileJson), ...sums, shares: shares.filter(one => one.thingId === code).length }
+      return {
+        title,
+        headImg: goodsCover(fileJson),
+        ...sums,
+        shares: shares.filter(one => one.thingId === code).length,
+      }
     })
     return byAmount(rows, query)
   },
@@ -129,19 +172,29 @@ export const customerRadarEndpoints = answers(customerRadarCalls, {
     // The end comes in whole seconds, and its second counts whole.
     const [start, end] = [Number(query.startTime) || 0, (Number(query.endTime) || Infinity) + 999]
     const rows = [...enterprises(world).values()]
-      .filter(one => one.mainStoreCode === query.merchantCode && says(query.searchValue, one.shortName, one.name, one.addr))
+      .filter(
+        one =>
+          one.mainStoreCode === query.merchantCode &&
+          says(query.searchValue, one.shortName, one.name, one.addr),
+      )
       .map(({ code, shortName: merchantName, headimg: headImg, phone, addr: address }) => {
         const sales = salesAt(world, code).filter(({ time }) => time >= start && time <= end)
         const sums = { amount: amountOf(sales), orderCount: orderCountOf(sales) }
         return { merchantName, headImg, phone, address, ...sums, userCount: buyersOf(world, sales).length }
       })
     const measure = query.orderValue === 'userCount' ? 'userCount' : 'amount'
-    return pageOf(sorted(rows, row => row[measure], 'desc'), query)
+    return pageOf(
+      sorted(rows, row => row[measure], 'desc'),
+      query,
+    )
   },
 
   getMyCustomerDetail({ merchantCode = '', customerId }, context) {
     const { person, seen, sales } = visibleCustomer(context, merchantCode, customerId)
-    const [first] = sorted([...seen, ...sales.map(({ time }) => ({ time, type: 'order' as const }))], one => one.time)
+    const [first] = sorted(
+      [...seen, ...sales.map(({ time }) => ({ time, type: 'order' as const }))],
+      one => one.time,
+    )
     const batch = chainOf(sourcesAt(context.world, merchantCode), person.id)
     const loginTime = Math.max(0, ...seen.map(visit => visit.lastTime))
     return { user: { ...profileOf(person), batch, loginTime, type: first?.type } }
@@ -166,7 +219,10 @@ export const customerRadarEndpoints = answers(customerRadarCalls, {
     const { person, sales } = visibleCustomer(context, merchantCode, customerId)
     return {
       customerPayList: daily(world, 30, sales, (dayTime, paid) => ({ dayTime, amount: amountOf(paid) })),
-      shareList: daily(world, 30, sharesAt(world, merchantCode, person.id), (data, sent) => ({ data, share: sent.length })),
+      shareList: daily(world, 30, sharesAt(world, merchantCode, person.id), (data, sent) => ({
+        data,
+        share: sent.length,
+      })),
     }
   },
 
@@ -182,7 +238,10 @@ export const customerRadarEndpoints = answers(customerRadarCalls, {
   },
 
   getCustomerOtpList: (query, context) =>
-    pageOf(visitRecords(context.world, visibleCustomer(context, query.merchantCode, query.customerId)), query),
+    pageOf(
+      visitRecords(context.world, visibleCustomer(context, query.merchantCode, query.customerId)),
+      query,
+    ),
 
   getICListPage: () => pageOf([], {}),
 })

@@ -28,7 +28,11 @@ export const byGoods = (world: World, all: Sale[]) =>
  * The partners to whom a customer is linked and who still hold a card, the bound one first. With `eventCode`,
  * those who led him to these goods or were credited with them.
  */
-export const linkedPartners = (world: World, customer: VisibleCustomer, eventCode?: string): LinkedPartner[] => {
+export const linkedPartners = (
+  world: World,
+  customer: VisibleCustomer,
+  eventCode?: string,
+): LinkedPartner[] => {
   const cards = validCardsAt(world, customer.merchantCode)
   const rows = customer.links.flatMap(({ partnerId, isBound, createdTime }) => {
     const card = cards.find(one => one.userId === partnerId)

@@ -60,7 +60,11 @@ export const scopeOf = (world: World, merchantCode: string, partnerId?: string):
 }
 
 /** The whole enterprise for who has the right, his own part for a partner. */
-export const ownScope = ({ world, user }: Context, merchantCode = '', right: 'owner' | 'cards' = 'owner'): Scope => {
+export const ownScope = (
+  { world, user }: Context,
+  merchantCode = '',
+  right: 'owner' | 'cards' = 'owner',
+): Scope => {
   if (manages(world, user, merchantCode, right)) return scopeOf(world, merchantCode)
   return roleIn(world, merchantCode, user.id) === STRANGER ? denied() : scopeOf(world, merchantCode, user.id)
 }
@@ -75,7 +79,9 @@ export const visibleMemberIds = ({ world, user }: Context, merchantCode = ''): s
 }
 
 export const memberScope = (context: Context, merchantCode = '', userId = ''): Scope =>
-  visibleMemberIds(context, merchantCode).includes(userId) ? scopeOf(context.world, merchantCode, userId) : denied()
+  visibleMemberIds(context, merchantCode).includes(userId)
+    ? scopeOf(context.world, merchantCode, userId)
+    : denied()
 
 /** One customer or visitor, with the sales and links of his that the user may see. */
 export const visibleCustomer = (context: Context, merchantCode = '', customerId = '') => {
@@ -83,10 +89,20 @@ export const visibleCustomer = (context: Context, merchantCode = '', customerId 
   const ids = visibleMemberIds(context, merchantCode)
   const seesAll = manages(world, user, merchantCode, 'cards')
   const isVisible = (partnerId: string | null) => seesAll || ids.includes(partnerId ?? '')
-  const sales = salesAt(world, merchantCode).filter(one => one.buyerId === customerId && isVisible(one.partnerId))
-  const links = linksAt(world, merchantCode).filter(one => one.customerId === customerId && isVisible(one.partnerId))
-  const leads = leadsAt(world, merchantCode).filter(one => one.visitorId === customerId && isVisible(one.leaderId))
-  const seen = ofEnterprise(world, visits(world).filter(visit => visit.visitorId === customerId), merchantCode)
+  const sales = salesAt(world, merchantCode).filter(
+    one => one.buyerId === customerId && isVisible(one.partnerId),
+  )
+  const links = linksAt(world, merchantCode).filter(
+    one => one.customerId === customerId && isVisible(one.partnerId),
+  )
+  const leads = leadsAt(world, merchantCode).filter(
+    one => one.visitorId === customerId && isVisible(one.leaderId),
+  )
+  const seen = ofEnterprise(
+    world,
+    visits(world).filter(visit => visit.visitorId === customerId),
+    merchantCode,
+  )
   const person = people(world).get(customerId)
   const isKnown = sales.length || links.length || leads.length || (seesAll && seen.length)
   return person && isKnown ? { merchantCode, person, sales, links, leads, seen } : denied()

@@ -22,7 +22,8 @@ import { denied, firstTimeOf, ownScope, visibleCustomer, visibleMemberIds } from
 
 type Period = { beginTime?: string; endTime?: string }
 
-const isWithin = ({ beginTime: startTime, endTime }: Period, time: number) => inPeriod({ startTime, endTime }, time)
+const isWithin = ({ beginTime: startTime, endTime }: Period, time: number) =>
+  inPeriod({ startTime, endTime }, time)
 const within = (period: Period, sales: Sale[]) => sales.filter(sale => isWithin(period, sale.time))
 
 const figuresOf = ({ title, sales }: { title: string; sales: Sale[] }) => ({
@@ -50,7 +51,9 @@ export const teamUserEndpoints = answers(teamUserCalls, {
     return pageOf(byGoods(world, customer.sales), query, goods => {
       const partners = linkedPartners(world, customer, goods.code)
       // The bound partner shows under all goods, also those that he had no part in.
-      const bound = linkedPartners(world, customer).filter(one => one.isBind).map(one => ({ ...one, orderCount: 0 }))
+      const bound = linkedPartners(world, customer)
+        .filter(one => one.isBind)
+        .map(one => ({ ...one, orderCount: 0 }))
       return { ...figuresOf(goods), productImg: goods.url, ...relationsOf([...partners, ...bound]) }
     })
   },
@@ -70,9 +73,12 @@ export const teamUserEndpoints = answers(teamUserCalls, {
     const { world, user } = context
     requireRight(world, user, merchantCode, 'cards')
     const partnerId = partnerByCode(world, merchantCode, shareUserCode).userId
-    const ids = (listIn(targetUserCode) ?? []).map(code => customerByCode(context, merchantCode, code).person.id)
+    const ids = (listIn(targetUserCode) ?? []).map(
+      code => customerByCode(context, merchantCode, code).person.id,
+    )
     if (!ids.length) refuse('请选择客户')
-    for (const customerId of ids) bindCustomer(world, { merchantCode, customerId, partnerId, createdTime: world.now() })
+    for (const customerId of ids)
+      bindCustomer(world, { merchantCode, customerId, partnerId, createdTime: world.now() })
     return null
   },
 
@@ -99,7 +105,10 @@ export const teamUserEndpoints = answers(teamUserCalls, {
     const targets = [...new Set(led.map(lead => lead.visitorId))]
       .flatMap(id => people(world).get(id)?.user ?? [])
       .filter(one => says(searchKey, one.nickname, one.phone ?? ''))
-    return pageFromZero(targets, { index: page }, one => ({ shareTargetHeadImg: one.headimg, shareTargetName: one.nickname }))
+    return pageFromZero(targets, { index: page }, one => ({
+      shareTargetHeadImg: one.headimg,
+      shareTargetName: one.nickname,
+    }))
   },
 
   rebate_list_store_rank_by_share_user(query, context) {
@@ -112,7 +121,10 @@ export const teamUserEndpoints = answers(teamUserCalls, {
       totalPrice: amountOf(sales),
       bonus: earnedBy(sales, card.userId),
     }))
-    return pageOf(sorted(rows, row => row.totalPrice, 'desc'), query)
+    return pageOf(
+      sorted(rows, row => row.totalPrice, 'desc'),
+      query,
+    )
   },
 
   rebate_list_customer_buy_user(query, context) {
@@ -123,6 +135,9 @@ export const teamUserEndpoints = answers(teamUserCalls, {
         ...{ beginTime: firstTimeOf(sales), num: sumOf(sales, 'num'), totalPrice: amountOf(sales) },
       })),
     )
-    return pageOf(sorted(rows, row => row.beginTime, 'desc'), query)
+    return pageOf(
+      sorted(rows, row => row.beginTime, 'desc'),
+      query,
+    )
   },
 })

@@ -4,9 +4,15 @@ import { actions } from '../radar/endpoints'
 import type { VisibleCustomer } from './scope'
 
 /** One record for each thing that a customer looked at in the enterprise, the latest first. */
-export const visitRecords = (world: World, { merchantCode, person, seen }: VisibleCustomer): VisitRecord[] => {
+export const visitRecords = (
+  world: World,
+  { merchantCode, person, seen }: VisibleCustomer,
+): VisitRecord[] => {
   const studied = actions(world)
-    .filter(one => one.kind === 'learning' && one.visitorId === person.id && one.record.merchantCode === merchantCode)
+    .filter(
+      one =>
+        one.kind === 'learning' && one.visitorId === person.id && one.record.merchantCode === merchantCode,
+    )
     .map(({ record, time }) => {
       const title = record.title ?? record.pageDescribe ?? ''
       return { type: 'datum' as const, thingId: record.learningId ?? title, title, lastTime: time }

@@ -15,7 +15,7 @@ export const peopleTable = table(
   8000 | 13800008000 | 汀岚客服 | headphone            | 平台客服
   2002 | 13900000002 | 叶知秋 | old-man-light          | 龙坞茶庄，有各种状态的协议
   2003 | 13900000003 | 何小满 | woman-light            | 一盏茶饮，有推荐人和增值服务
-  2004 | 13900000004 | 罗望舒 | woman-office-worker-light |
+  2004 | 13900000004 | 罗望舒 | woman-office-worker-light | 山野集总店的老板，有两家分店
   2005 | 13900000005 | 蒋亦舟 | man-light              |
   2006 | 13900000006 | 梁家豪 | man-cook-light         |
   2007 | 13900000007 | 陈立行 | man-running-light      |

@@ -2,6 +2,7 @@ import { radarCalls } from '../../app/core/calls/radar'
 import { answers, type Handler } from '../core/answers'
 import { piece } from '../core/world'
 import { countPlay } from '../shortVideos/plays'
+import { linkVisitor } from './leads'
 import { tellOfVisit } from './visitorMessages'
 import { noteVisit, type Report, type VisitKind } from './visits'
 
@@ -19,7 +20,9 @@ const visit =
   (kind: VisitKind): Handler =>
   (record, { world, user }) => {
     const begun = noteVisit(world, kind, user.id, record)
-    if (begun) tellOfVisit(world, begun)
+    if (!begun) return null
+    linkVisitor(world, begun)
+    tellOfVisit(world, begun)
     return null
   }
 

@@ -43,22 +43,40 @@ export const linkVisitor = (world: World, visit: Visit): void => {
 export const leadsAt = (world: World, merchantCode: string): Lead[] => {
   const seen = ofEnterprise(world, visits(world), merchantCode).flatMap(visit => {
     const { visitorId, type, thingId, time, record } = visit
-    return leadersOf(world, visit).map(leaderId => ({ visitorId, leaderId, type, thingId, time, client: record.client ?? 'app' }))
+    return leadersOf(world, visit).map(leaderId => ({
+      visitorId,
+      leaderId,
+      type,
+      thingId,
+      time,
+      client: record.client ?? 'app',
+    }))
   })
-  const sold = salesAt(world, merchantCode).flatMap(({ buyerId: visitorId, referrerId: leaderId, eventCode, time }): Lead[] =>
-    leaderId && leaderId !== visitorId ? [{ visitorId, leaderId, type: 'order', thingId: eventCode, time, client: 'app' }] : [],
+  const sold = salesAt(world, merchantCode).flatMap(
+    ({ buyerId: visitorId, referrerId: leaderId, eventCode, time }): Lead[] =>
+      leaderId && leaderId !== visitorId
+        ? [{ visitorId, leaderId, type: 'order', thingId: eventCode, time, client: 'app' }]
+        : [],
   )
   return [...seen, ...sold].sort((one, other) => one.time - other.time)
 }
 
 /** The first lead of each visitor, by her id. */
 export const sourcesAt = (world: World, merchantCode: string): Map<string, Lead> =>
-  new Map(leadsAt(world, merchantCode).reverse().map(lead => [lead.visitorId, lead]))
+  new Map(
+    leadsAt(world, merchantCode)
+      .reverse()
+      .map(lead => [lead.visitorId, lead]),
+  )
 
 /** The ids from the origin down to the visitor; empty when nobody led her. A circle ends before it repeats. */
 export const chainOf = (sources: Map<string, Lead>, visitorId: string): string[] => {
   const chain = [visitorId]
-  for (let lead = sources.get(visitorId); lead && !chain.includes(lead.leaderId); lead = sources.get(lead.leaderId))
+  for (
+    let lead = sources.get(visitorId);
+    lead && !chain.includes(lead.leaderId);
+    lead = sources.get(lead.leaderId)
+  )
     chain.unshift(lead.leaderId)
   return chain.length > 1 ? chain : []
 }

@@ -13,7 +13,10 @@ export interface Thing {
 }
 
 /** What was visited or shared. Whose it is comes from the platform's records, never from a caller's report. */
-export const thingOf = (world: World, { kind, thingId }: { kind: VisitKind; thingId: string }): Thing | undefined => {
+export const thingOf = (
+  world: World,
+  { kind, thingId }: { kind: VisitKind; thingId: string },
+): Thing | undefined => {
   if (kind === 'goods') {
     const goods = goodsStore(world).events.get(thingId)
     return goods && { type: 'order', title: goods.title, merchantCode: goods.storeCode }
@@ -27,7 +30,9 @@ export const thingOf = (world: World, { kind, thingId }: { kind: VisitKind; thin
     return post && { type: kind, title: post.description.slice(0, 30), merchantCode: post.merchantCode }
   }
   const name = enterprises(world).get(thingId)?.shortName
-  return name ? { type: kind, title: kind === 'live' ? `${name}的直播间` : name, merchantCode: thingId } : undefined
+  return name
+    ? { type: kind, title: kind === 'live' ? `${name}的直播间` : name, merchantCode: thingId }
+    : undefined
 }
 
 /** The visits or shares whose thing belongs to the enterprise. */

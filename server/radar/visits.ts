@@ -4,7 +4,7 @@ import { piece, type World } from '../core/world'
 export type Report = Record<string, string | undefined>
 
 /** The field of a report that names the thing looked at. An enterprise has one live room. */
-const THING_FIELDS = {
+export const THING_FIELDS = {
   clerk: 'clerkId',
   goods: 'eventCode',
   live: 'merchantCode',

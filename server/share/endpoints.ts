@@ -5,6 +5,7 @@ import { refuse } from '../core/refusal'
 import { miniProgramOf } from '../enterprises/miniPrograms'
 import { findGoods } from '../goods/store'
 import { people } from '../people/people'
+import { noteShare } from '../radar/shares'
 import { codePicture } from './codePictures'
 import { keepRecord, recordOf } from './records'
 import { shorten } from './shortLinks'
@@ -29,7 +30,10 @@ const webPages: Record<string, string> = {
 export const shareEndpoints = answers(shareCalls, {
   getBatchId: (record, { world }) => keepRecord(world, record),
   getParamsByBatchId: ({ id }, { world }) => recordOf(world, id) ?? refuse('分享已失效', 'batch.unknown'),
-  getCollectShareData: () => null,
+  getCollectShareData(record, { world, visitor }) {
+    noteShare(world, visitor?.id, record)
+    return null
+  },
   getMerchantWxMinCode: ({ value }) => miniProgramOf(value),
   aliyun_short_url_captcha: ({ url }, { world, origin }) => origin + shorten(world, url),
 
@@ -42,9 +46,10 @@ export const shareEndpoints = answers(shareCalls, {
     return `${pages}/share/commodityShare?${queryOf({ eventCode: findGoods(world, id).code, clerk_code })}`
   },
 
-  clerk_update_share({ cardId = '' }, { world }) {
+  clerk_update_share({ cardId = '' }, { world, visitor }) {
     const card = findCard(world, cardId)
     card.shares = (card.shares ?? 0) + 1
+    noteShare(world, visitor?.id, { shareType: 'clerk', clerkId: card.id })
     return null
   },
 

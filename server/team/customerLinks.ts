@@ -1,7 +1,7 @@
 import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
 
-/** A customer and a partner who has sold to him. A customer is bound to at most one partner of an enterprise. */
+/** A customer and a partner who has led him here or sold to him. A customer is bound to at most one partner of an enterprise. */
 export interface CustomerLink {
   merchantCode: string
   customerId: string
@@ -17,18 +17,26 @@ export const boundPartnerOf = (world: World, merchantCode: string, customerId: s
     link => link.merchantCode === merchantCode && link.customerId === customerId && link.isBound,
   )?.partnerId
 
-/** Links a customer and a partner, and binds a customer who is unbound. Nobody is linked to himself. */
-export const linkCustomer = (world: World, wanted: Omit<CustomerLink, 'isBound'>): void => {
+/** Links a customer and a partner without binding. Nobody is linked to himself. */
+export const relateCustomer = (
+  world: World,
+  wanted: Omit<CustomerLink, 'isBound'>,
+): CustomerLink | undefined => {
   const { merchantCode, customerId, partnerId } = wanted
-  if (customerId === partnerId) return
+  if (customerId === partnerId) return undefined
   const links = customerLinks(world)
-  const isBound = !boundPartnerOf(world, merchantCode, customerId)
   const known = links.find(
     link =>
       link.merchantCode === merchantCode && link.customerId === customerId && link.partnerId === partnerId,
   )
-  if (known) known.isBound ||= isBound
-  else links.push({ ...wanted, isBound })
+  if (!known) links.push({ ...wanted, isBound: false })
+  return known ?? links.at(-1)
+}
+
+/** Links a customer and a partner, and binds a customer who is unbound. */
+export const linkCustomer = (world: World, wanted: Omit<CustomerLink, 'isBound'>): void => {
+  const link = relateCustomer(world, wanted)
+  if (link && !boundPartnerOf(world, wanted.merchantCode, wanted.customerId)) link.isBound = true
 }
 
 /** Ends a customer's binding; his links stay. */

@@ -117,7 +117,9 @@ export const teamManageEndpoints = answers(teamManageCalls, {
     const { world } = context
     const { userId, sales } = partnerSales(context, query)
     const days = Number(query.beginDate) ? query : { beginDate: String(world.now() - WEEK) }
+    const buyerIds = new Set(salesAt(world, query.storeCode ?? '').map(sale => sale.buyerId))
     const rows = customerLinks(world)
+      .filter(link => buyerIds.has(link.customerId))
       .filter(link => link.merchantCode === query.storeCode && link.partnerId === userId)
       .flatMap(({ customerId, createdTime, isBound }) => {
         const customer = people(world).get(customerId)?.user

@@ -22,6 +22,8 @@ export interface Sale {
   /** What the supplier gets for the goods of an agency sale. */
   supply: number
   time: number
+  /** Whose link led the buyer to the goods. */
+  referrerId?: string
   partnerId: string | null
   partnerRole: ClerkRole | null
   /** Who stood above the partner. */
@@ -33,7 +35,7 @@ export interface Sale {
 /** The book of sales. Figures are read through `salesAt`. */
 export const sales = piece((): Sale[] => [])
 
-const referrerOf = (world: World, { vars }: CartLine): string | undefined => {
+export const referrerOf = (world: World, { vars }: CartLine): string | undefined => {
   const code = vars.find(({ keyName }) => keyName === 'ref_user_code')?.value
   return code ? [...people(world).values()].find(({ user }) => user.code === code)?.id : undefined
 }
@@ -78,6 +80,7 @@ export const recordSales = (world: World, order: BatchOrder, bought: CartLine[],
       amount: totalPrice + freight[place],
       supply,
       time,
+      referrerId: terms.referrerId,
       partnerId: partner?.userId ?? null,
       partnerRole: partner?.role ?? null,
       parentUserId: partner?.parentUserId ?? null,

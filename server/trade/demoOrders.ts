@@ -9,6 +9,7 @@ import { bookPastOrder } from '../wallet/orderBills'
 import { lineOf } from './carts'
 import { nextCode } from './codes'
 import type { Deal } from './deals'
+import { agentOrderRows } from './demoAgentOrders'
 import { demoChoices } from './demoChoices'
 import { teamOrderRows } from './demoTeamOrders'
 import { freightOf } from './freight'
@@ -59,7 +60,7 @@ const rows = table(
   3004 | M1003 | 门店自提 桂花龙井 1        | 6   | paid
   3006 | M1003 | 门店自提 桂花龙井 2        | 30  | sent
   3007 | M1003 | 门店自提 桂花龙井 1        | 54  | signed
-  3008 | M1003 | 桂花龙井 1                 | 20  | shopClaim${teamOrderRows}`,
+  3008 | M1003 | 桂花龙井 1                 | 20  | shopClaim${teamOrderRows}${agentOrderRows}`,
 )
 
 const claim = (

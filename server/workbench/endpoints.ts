@@ -1,4 +1,3 @@
-import { DELETED } from '../../app/core/types/source'
 import { workbenchCalls } from '../../app/pages/mainMine/calls'
 import { OWNER, staffOf } from '../cards/staff'
 import { answers } from '../core/answers'
@@ -8,30 +7,28 @@ import type { World } from '../core/world'
 import { rightsOf, showRight } from '../enterprises/delegations'
 import { enterprises, findEnterprise } from '../enterprises/enterprises'
 import { favouritesOf } from '../favourites/store'
-import { goodsStore } from '../goods/store'
 import { historyOf } from '../history/store'
+import { agentCodesOf } from '../customers/agents'
+import { startOfDay } from '../customers/days'
+import { amountOf, countSince, customerFigures } from '../customers/figures'
+import { buyersOf, ownScope } from '../customers/scope'
 import { cardsOf } from '../member/cards'
 import { orderCountOf } from '../team/figures'
+import type { Sale } from '../team/sales'
+import { salesAt } from '../team/salesAt'
 import { buyerOf, type Party } from '../trade/deals'
 import { orderCounters } from '../trade/orderCounts'
 import { ordersFor } from '../trade/orderQuery'
 import { storeFor } from '../trade/sides'
 import { findTrace } from '../trade/trace'
-import { amountOf, customerFigures, newCustomers, salesOf, startOfDay } from './customers'
 
 /** What the user is in an enterprise. Others than its staff learn nothing about it. */
 const placeOf = (merchantCode: string | undefined, { world, user }: Context) =>
   staffOf(world, merchantCode).find(one => one.userId === user.id) ??
   refuse('您不是该企业的成员', 'permission.denied')
 
-/** Enterprises that sell what this one makes. */
-const agentsOf = (world: World, merchantCode: string) => {
-  const { sources, events } = goodsStore(world)
-  const sellers = [...events.values()]
-    .filter(event => event.status !== DELETED && sources.get(event.productCode)?.storeCode === merchantCode)
-    .map(({ storeCode }) => storeCode)
-  return new Set(sellers.filter(code => code !== merchantCode)).size
-}
+
+const newCustomers = (world: World, sales: Sale[], since: number) => countSince(buyersOf(world, sales), since)
 
 const lastTrace = (world: World, party: Party) => {
   const sent = ordersFor(world, party).find(one => one.typeCode === 'logistics' && one.trackingNumberExist)
@@ -41,7 +38,7 @@ const lastTrace = (world: World, party: Party) => {
 
 export const workbenchEndpoints = answers(workbenchCalls, {
   getAuthInUser({ merchantCode }, context) {
-    const { role } = placeOf(merchantCode, context)
+    placeOf(merchantCode, context)
     const { code, name, headimg } = findEnterprise(context.world, merchantCode)
     return {
       code,
@@ -49,7 +46,7 @@ export const workbenchEndpoints = answers(workbenchCalls, {
       headimg,
       permissions: rightsOf(context.world, context.user.id, code).map(showRight),
       merchantData: true,
-      merchantUser: role > 0,
+      merchantUser: true,
     }
   },
 
@@ -61,10 +58,7 @@ export const workbenchEndpoints = answers(workbenchCalls, {
     }
   },
 
-  getOverview({ merchantCode }, context) {
-    const { role } = placeOf(merchantCode, context)
-    return customerFigures(context.world, merchantCode!, role === OWNER ? undefined : context.user)
-  },
+  getOverview: ({ merchantCode }, context) => customerFigures(context.world, ownScope(context, merchantCode)),
 
   getManagementSas({ merchantCode }, context) {
     const { role, userId } = placeOf(merchantCode, context)
@@ -74,7 +68,7 @@ export const workbenchEndpoints = answers(workbenchCalls, {
     return {
       role_1_count: partners.filter(one => one.role === 1).length,
       role_0_count: partners.filter(one => one.role === 0).length,
-      agent: agentsOf(context.world, merchantCode!),
+      agent: agentCodesOf(context.world, merchantCode!).length,
     }
   },
 
@@ -82,15 +76,15 @@ export const workbenchEndpoints = answers(workbenchCalls, {
     placeOf(merchantCode, context)
     const { world } = context
     const month = new Date(startOfDay(world)).setDate(1)
-    const own = salesOf(world, merchantCode!)
+    const own = salesAt(world, merchantCode!)
     const branches = [...enterprises(world).values()].filter(one => one.mainStoreCode === merchantCode)
-    const sales = branches.flatMap(({ code }) => salesOf(world, code))
+    const sales = branches.flatMap(({ code }) => salesAt(world, code))
     return {
       amount: amountOf(own),
-      newCustomerNum: newCustomers(own, month),
+      newCustomerNum: newCustomers(world, own, month),
       brancheAmount: amountOf(sales),
       brancheCount: branches.length,
-      newBrancheCustomerNum: newCustomers(sales, month),
+      newBrancheCustomerNum: newCustomers(world, sales, month),
       // None of the demo world's branches is new.
       newBrancheCount: 0,
     }
@@ -100,7 +94,7 @@ export const workbenchEndpoints = answers(workbenchCalls, {
   getLastLogisticsByBusiness: ({ storeCode }, { world, user }) =>
     lastTrace(world, storeFor(world, user, storeCode)),
   getStatistics({ storeCode }, { world, user }) {
-    const sales = salesOf(world, storeFor(world, user, storeCode).id)
+    const sales = salesAt(world, storeFor(world, user, storeCode).id)
     return { orders: orderCountOf(sales), amount: amountOf(sales) }
   },
   getOrderCount: (_, { world, user }) => orderCounters(world, user),

@@ -1,11 +1,12 @@
 import { enterpriseFactCalls } from '../../app/core/calls/enterpriseFacts'
 import { industries, isWithin } from '../catalogue/industries'
 import { answers } from '../core/answers'
+import { amountOf } from '../customers/figures'
 import { enterprises, findEnterprise } from '../enterprises/enterprises'
 import { requireOwnEnterprise } from '../enterprises/roles'
 import { countFavourites } from '../favourites/store'
 import { orderCountOf } from '../team/figures'
-import { amountOf, salesOf } from './customers'
+import { salesAt } from '../team/salesAt'
 
 enterprises.alsoSeed(all => {
   all.get('M1001')!.openingTime = '星期二至星期六 09:00-18:00'
@@ -23,7 +24,7 @@ export const enterpriseFactEndpoints = answers(enterpriseFactCalls, {
   },
 
   getBillInfo({ startTime, endTime }, { world, user }) {
-    const sales = salesOf(world, requireOwnEnterprise(world, user).code).filter(
+    const sales = salesAt(world, requireOwnEnterprise(world, user).code).filter(
       ({ time }) => time >= Number(startTime) && time < Number(endTime),
     )
     return { orders: orderCountOf(sales), amount: amountOf(sales) }

@@ -29,7 +29,7 @@ test('the owner sees the whole enterprise, a partner his own people, others noth
   expect((await customers('3117')).sum_customerCount).toBe(0)
 })
 
-test('the staff card is for those who lead others; rights are those that the owner gave', async () => {
+test('the staff card is for all members; rights are those that the owner gave', async () => {
   const { ask } = demoWorld()
   const auth = async (userId: string) => {
     const answer = await ask(workbenchCalls, 'getAuthInUser', { userId, merchantCode: SHOP }, userId)
@@ -38,7 +38,7 @@ test('the staff card is for those who lead others; rights are those that the own
   expect(await Promise.all([OWNER, '1006', '1005'].map(auth))).toEqual([
     [true, ''],
     [true, '商品管理,订单管理,货源管理,名片管理,动态管理'],
-    [false, ''],
+    [true, ''],
   ])
 })
 

@@ -1,9 +1,11 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { BarChart } from '../charts/BarChart'
 import { ListCell } from '../lists/ListCell'
 import { w1 } from '../screenScale'
 import { CategoryChipBar } from '../tabs/CategoryChipBar'
 import { ChipPanel } from '../tabs/ChipPanel'
+import { DropdownFilterMenu } from '../tabs/DropdownFilterMenu'
 import { FilterTagGrid } from '../tabs/FilterTagChip'
 import { SearchHistoryHeader } from '../tabs/SearchHistoryHeader'
 import { TagChips } from '../tabs/TagChips'
@@ -29,6 +31,15 @@ const chips = [
   '数码家电',
   '美妆个护',
 ].map(name => ({ code: name, name }))
+
+const menus = [
+  { type: 'title', selectedIndex: 0, data: ['总消费金额', '客户量'].map(title => ({ title })) },
+  {
+    type: 'subtitle',
+    selectedIndex: 1,
+    data: ['今日', '本周', '本月'].map((title, i) => ({ title, subtitle: `${[3, 18, 64][i]}单` })),
+  },
+]
 
 export function Tabs() {
   const [selected, onSelect] = useState(0)
@@ -61,6 +72,23 @@ export function Tabs() {
             <ListCell title={`${chips[chip].name}的订单`} />
           </ChipPanel>
         </View>
+      </Sample>
+      <Sample title="DropdownFilterMenu" wide>
+        <View style={styles.window}>
+          <DropdownFilterMenu config={menus} renderContent={() => <ListCell title="筛选结果" />} />
+        </View>
+      </Sample>
+      <Sample title="BarChart">
+        <BarChart
+          labels={['07-01', '07-02', '07-03']}
+          series={[
+            { name: '下单', values: [4, 9, 6] },
+            { name: '支付', values: [3, 7, 6] },
+          ]}
+          whole
+          width={w1(319)}
+          height={w1(160)}
+        />
       </Sample>
       <Sample title="FilterTagChip">
         <FilterTagGrid

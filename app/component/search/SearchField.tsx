@@ -4,7 +4,8 @@ import { StyleSheet, type TextInputProps, type TextStyle, View, type ViewStyle }
 import { AppTextInput, type AppTextInputHandle } from '../inputs/AppTextInput'
 import { w1 } from '../screenScale'
 
-interface Props extends Pick<TextInputProps, 'value' | 'onChangeText' | 'placeholder' | 'autoFocus'> {
+interface Props
+  extends Pick<TextInputProps, 'value' | 'onChangeText' | 'placeholder' | 'autoFocus' | 'onFocus'> {
   /** The keyboard's search key, with the text trimmed. */
   onSearch?: (text: string) => void
   backgroundColor?: string

@@ -23,7 +23,8 @@ export interface UserAuth {
 /** Customers of an enterprise, or of one of its partners. */
 export interface RadarData {
   sum_customerCount: number
-  /** New in the last seven days, and today. */
+  /** New in the last thirty days, the last seven, and today. */
+  customerCount_30: number
   customerCount_7: number
   customerNum_today: number
   /** Fen. */

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { Press } from '../../component/buttons/Press'
 import { DateRangeBar } from '../../component/inputs/DateRangeBar'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
@@ -10,14 +11,19 @@ import { look } from '../look'
 /** The line above the two rankings of the team's home. */
 export function RankingHeader({
   text = '',
+  onPress,
   onPeriod,
 }: {
   text?: string
+  /** A tap on the text. */
+  onPress?: () => void
   onPeriod: (bounds: Bounds) => void
 }) {
   return (
     <View style={[look.conditions, styles.line]}>
-      <AppText style={[look.note, look.fill]}>{text}</AppText>
+      <Press onPress={onPress} hitSlop={8} style={look.fill}>
+        <AppText style={[look.note, onPress && { color: colors.main }]}>{text}</AppText>
+      </Press>
       <DateRangeBar tiemBack={(start, end) => onPeriod(boundsOf(start, end))} />
     </View>
   )

@@ -43,7 +43,11 @@ export function TeamManageHomeCustomerBank() {
   const list = useQueryPager(bounds, loadPage, 'updateClerkRole')
   return (
     <>
-      <RankingHeader text={`客户列表 ${count}人`} onPeriod={setBounds} />
+      <RankingHeader
+        text={`客户列表 ${count}人`}
+        onPress={() => open('ClientsManage')}
+        onPeriod={setBounds}
+      />
       <PagerList
         {...list}
         sides={w1(16)}

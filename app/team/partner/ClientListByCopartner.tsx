@@ -1,7 +1,4 @@
-import { View } from 'react-native'
-import { DateRangeBar } from '../../component/inputs/DateRangeBar'
 import { Page } from '../../component/layout/Page'
-import { AppText } from '../../component/text/AppText'
 import { Pager } from '../../large_list/Pager'
 import { PagerList } from '../../large_list/PagerList'
 import { RULED_FOOTER } from '../../large_list/PagingFooter'
@@ -9,9 +6,8 @@ import { begin, type Paging } from '../../large_list/paging'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { teamManageApi } from '../api'
 import { EMPTY_LIST, NO_DAYS, ownStoreCode, quietPage } from '../lists'
-import { look } from '../look'
-import { SearchEntryBar } from '../ranking/SearchEntryBar'
 import type { PartnerCustomer } from '../types'
+import { ClientFilterHeader } from './ClientFilterHeader'
 import { CustomerCard } from './CustomerCard'
 
 export interface ClientListParams {
@@ -64,24 +60,12 @@ export default class ClientListByCopartner extends BaseScreen<
     const onToggle = this.params.isShowButton ? this.toggle : undefined
     return (
       <Page title="客户关系" back={this.getBackView()} scroll={false}>
-        <View style={look.band}>
-          <SearchEntryBar
-            isInput
-            autoFocus={false}
-            placeholderString="搜索客户关键字"
-            search={text => this.reload({ searchKey: text || null })}
-            onChangedContent={text =>
-              text || this.reload({ searchKey: null, pageLimit: this.query.pageLimit })
-            }
-          />
-        </View>
-        <View style={look.conditions}>
-          <AppText style={[look.note, look.fill]}>最近7天记录</AppText>
-          <DateRangeBar
-            tintColor="#9FA6AB"
-            tiemBack={(beginDate, endDate) => this.reload({ beginDate, endDate })}
-          />
-        </View>
+        <ClientFilterHeader
+          placeholder="搜索客户关键字"
+          onSearch={searchKey => this.reload({ searchKey })}
+          onClear={() => this.reload({ searchKey: null, pageLimit: this.query.pageLimit })}
+          onDays={days => this.reload(days)}
+        />
         <PagerList
           pager={this.pager}
           paging={this.state.paging}

@@ -1,0 +1,133 @@
+import { StyleSheet, View } from 'react-native'
+import { SERIES_COLORS } from '../component/charts/BarChart'
+import { w1 } from '../component/screenScale'
+import { AppText } from '../component/text/AppText'
+import { d } from '../core/state'
+import { toast } from '../core/toast'
+import type { RadarData } from '../pages/mainMine/calls'
+import { ChartCard } from './cards/ChartCard'
+import { FirstEntries } from './cards/EntryCard'
+import { FigureGrid } from './cards/FigureGrid'
+import { customerRadarApi as api } from './customerRadarApi'
+import { look } from './frame/look'
+import { RadarScreen } from './frame/RadarScreen'
+import { Section } from './frame/Section'
+import { listQuery, plainYuan, rowsOf, seriesOf } from './rules'
+import type { CustomerEntry, IdentifierModel, OrderChart } from './types'
+
+export interface CustomerDataParams {
+  merchantCode: string
+  currentMerchant?: Omit<IdentifierModel, 'merchantCode'>
+}
+
+interface State {
+  figures: RadarData
+  chart: OrderChart
+  customers: CustomerEntry[]
+}
+
+function Legend() {
+  return ['下单客户', '支付客户'].map((name, place) => (
+    <View key={name} style={look.row}>
+      <AppText style={look.note}>{name}</AppText>
+      <View style={[styles.swatch, { backgroundColor: SERIES_COLORS[place] }]} />
+    </View>
+  ))
+}
+
+const chartsOf = ({ order, attract, firstAndRepeatStatus }: OrderChart = {}) => {
+  const orders = seriesOf(
+    order,
+    'date',
+    ['下单客户', day => day.down_count],
+    ['支付客户', day => day.pay_count],
+  )
+  const buyers = seriesOf(
+    attract,
+    'date',
+    ['首次', day => day.firstBuy_count],
+    ['复购', day => day.repeatBuy_count],
+  )
+  const charts = [
+    { title: '下单/支付', unit: '人数' as const, ...orders },
+    { title: '首次/复购', unit: '人数' as const, ...buyers },
+  ]
+  return firstAndRepeatStatus === 1 && attract ? charts : charts.slice(0, 1)
+}
+
+/** How many came, ordered and paid, and the two best customers. */
+export default class CustomerData extends RadarScreen<CustomerDataParams, State> {
+  protected title = '客户数据'
+
+  protected getData() {
+    const { merchantCode } = this.params
+    if (!merchantCode) return
+    this.loadFigures(merchantCode)
+    if (!d.user) return
+    this.loadChart(merchantCode)
+    this.loadCustomers(merchantCode)
+  }
+
+  private async loadFigures(merchantCode: string) {
+    const answer = await this.latest(api.getCustomerData({ merchantCode }), 'figures')
+    if (answer?.success) this.show({ figures: answer.data })
+    else if (answer) toast(answer.message)
+  }
+
+  private async loadChart(merchantCode: string) {
+    const answer = await this.latest(api.getOrderChartLine({ merchantCode, type: 'merchant' }), 'chart')
+    if (answer?.success) this.show({ chart: answer.data })
+  }
+
+  private async loadCustomers(merchantCode: string) {
+    const answer = await this.latest(api.getMerchantCustomerList(listQuery(merchantCode, 5)), 'customers')
+    if (answer && rowsOf(answer).length) this.show({ customers: rowsOf(answer) })
+  }
+
+  private viewMorePage = () => {
+    const { merchantCode, currentMerchant } = this.params
+    const identifierModel = { merchantCode, userId: currentMerchant?.userId, role: currentMerchant?.role }
+    this.openView('ViewMoreMember', {
+      viewMoreDATA: { title: '客户概况', customertype: '2', identifierModel },
+      pageFrom: 2,
+    })
+  }
+
+  renderContentView() {
+    const { figures, chart, customers } = this.state
+    return (
+      <>
+        <ChartCard charts={chartsOf(chart)} legend={<Legend />}>
+          <FigureGrid
+            strong
+            rows={[
+              [
+                ['总客户量', figures?.sum_customerCount, '人'],
+                ['近月客户量', figures?.customerCount_30, '人'],
+              ],
+            ]}
+          />
+          <FigureGrid
+            rows={[
+              [
+                ['近七日新增客户', figures?.customerCount_7, '人'],
+                ['新增客户总数', figures?.customerNum_today, '人'],
+              ],
+              [
+                ['新增收益', plainYuan(figures?.todayIncome), '元'],
+                ['累计访问量', figures && (figures.views ?? ''), '人'],
+              ],
+            ]}
+          />
+        </ChartCard>
+        {customers && (
+          <Section title="客户概况" onMore={this.viewMorePage}>
+            <FirstEntries entries={customers} pageFrom={2} />
+          </Section>
+        )}
+      </>
+    )
+  }
+}
+
+const styles = StyleSheet.create({ swatch: { width: w1(10), height: w1(3) } })

@@ -1,0 +1,54 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
+import { colors, type } from '../../component/theme'
+import { timeChangeDateNotZi } from '../../core/utils/dates'
+import { Portrait } from '../../team/Portrait'
+import { look } from '../frame/look'
+import { shortPhone } from '../rules'
+
+interface Props {
+  picture?: string
+  name?: string
+  phone?: string
+  address?: string
+  badge?: ReactNode
+  loginTime?: number
+}
+
+/** Whom an overview is about, in white on the radar's picture. */
+export function OverviewHeader({ picture, name, phone, address, badge, loginTime = 0 }: Props) {
+  return (
+    <View style={styles.header}>
+      <Portrait address={picture} size={60} round />
+      <View style={styles.texts}>
+        <View style={look.row}>
+          <AppText numberOfLines={2} style={styles.name}>
+            {name}
+          </AppText>
+          <AppText style={look.onPicture}>{shortPhone(phone)}</AppText>
+        </View>
+        <View style={look.row}>
+          {Boolean(address) && (
+            <AppText numberOfLines={2} style={styles.address}>
+              {address}
+            </AppText>
+          )}
+          {badge && <View style={styles.badge}>{badge}</View>}
+        </View>
+        {loginTime > 0 && (
+          <AppText style={look.onPicture}>{`最新访问时间：${timeChangeDateNotZi(loginTime)}`}</AppText>
+        )}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  header: { ...look.row, gap: w1(12), paddingHorizontal: w1(6), paddingBottom: w1(18) },
+  texts: { flex: 1, gap: w1(4) },
+  name: { ...type.title, flexShrink: 1, color: colors.onMain },
+  address: { ...look.onPicture, flexShrink: 1 },
+  badge: { borderWidth: 1, borderColor: '#FFFFFF99', borderRadius: 99 },
+})

@@ -1,0 +1,45 @@
+import { View } from 'react-native'
+import { DateRangeBar } from '../../component/inputs/DateRangeBar'
+import { AppText } from '../../component/text/AppText'
+import type { Days } from '../calls'
+import { look } from '../look'
+import { SearchEntryBar } from '../ranking/SearchEntryBar'
+
+interface Props {
+  placeholder?: string
+  /** A keyword was submitted; null when it is empty, or when the field was cleared. */
+  onSearch: (searchKey: string | null) => void
+  /** In place of `onSearch` when the field was cleared. */
+  onClear?: () => void
+  /** Without it there is no period. */
+  onDays?: (days: Days) => void
+}
+
+/** The search field and the period above a list of customers. */
+export function ClientFilterHeader({
+  placeholder = '输入关键字',
+  onSearch,
+  onClear = () => onSearch(null),
+  onDays,
+}: Props) {
+  return (
+    <View style={look.band}>
+      <SearchEntryBar
+        isInput
+        autoFocus={false}
+        placeholderString={placeholder}
+        search={text => onSearch(text || null)}
+        onChangedContent={text => text || onClear()}
+      />
+      {onDays && (
+        <View style={look.conditions}>
+          <AppText style={[look.note, look.fill]}>最近7天记录</AppText>
+          <DateRangeBar
+            tintColor="#9FA6AB"
+            tiemBack={(beginDate, endDate) => onDays({ beginDate, endDate })}
+          />
+        </View>
+      )}
+    </View>
+  )
+}
