@@ -121,6 +121,7 @@ export const decideApplication = (
   if (isAccepted && roleIn(world, merchantCode, userId) === STRANGER) {
     const card = application.card ?? addPartnerCard(world, merchantCode, profileOf(world, userId), written)
     card.status = VALID
+    card.joinedTime = world.now()
     if (roleIn(world, merchantCode, card.parentUserId ?? '') !== BUSINESS_PARTNER)
       card.parentUserId = findEnterprise(world, merchantCode).userId
     const group = enterpriseGroupOf(world, merchantCode)

@@ -74,6 +74,8 @@ export type StoredCard = Omit<
 > & {
   /** The platform has voided it: it is gone like a deleted card, but still answered by its id. */
   isVoid?: boolean
+  /** When its holder joined the enterprise. */
+  joinedTime?: number
 }
 
 const SIGNATURES = ['认真做好一件小事', '有事随时找我', '让好东西被更多人看见', '']
@@ -129,6 +131,7 @@ const make = (
     videoDesc: '',
     shares: 0,
     hot: between(20, 3000, key),
+    joinedTime: world.now() - between(70, 400, `${key}joined`) * 86_400_000,
   }
   return card
 }
@@ -197,6 +200,7 @@ export const addPartnerCard = (
   const id = String(Math.max(...[...all.keys()].map(Number)) + 1)
   const row: CardRow = { userId: holder.id, merchantCode, role: 0, position: '合伙人', recruiterId: null }
   const card = { ...make(world, row, 0, holder), hot: 0, wx: '', email: '', signature: '', ...written, id }
+  card.joinedTime = world.now()
   all.set(id, card)
   return card
 }

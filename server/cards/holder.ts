@@ -1,7 +1,8 @@
 import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
 import { findEnterprise } from '../enterprises/enterprises'
-import { type StoredCard, TEMPORARY } from './cards'
+import { visits } from '../radar/visits'
+import { cards, type StoredCard, TEMPORARY } from './cards'
 
 /** A person's tie to a card. */
 export interface CardTie {
@@ -37,6 +38,17 @@ export const untie = (ties: CardTie[], userId: string, clerkId: string): void =>
 export const tie = (world: World, ties: CardTie[], userId: string, clerkId: string): void => {
   untie(ties, userId, clerkId)
   ties.unshift({ userId, clerkId, time: world.now() })
+}
+
+/** Who has looked at a card, the latest first: the radar's visits, and openings that it was not told of. */
+export const visitorsOf = (world: World, clerkId = ''): CardTie[] => {
+  const holderId = cards(world).get(clerkId)?.userId
+  const seen = visits(world)
+    .filter(one => one.kind === 'clerk' && one.thingId === clerkId && one.visitorId !== holderId)
+    .map(({ visitorId: userId, lastTime: time }) => ({ userId, clerkId, time }))
+  return [...cardVisitors(world).filter(one => one.clerkId === clerkId), ...seen]
+    .sort((one, other) => other.time - one.time)
+    .filter((one, place, all) => placeOf(all, one.userId, clerkId) === place)
 }
 
 export const holds = (world: World, userId: string, clerkId: string): boolean =>

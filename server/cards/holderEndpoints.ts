@@ -7,7 +7,7 @@ import { occasionsOf, showOccasion } from '../occasions/store'
 import { people } from '../people/people'
 import { findCard, livingCard, livingCards, ownCard, showCard } from './cards'
 import { applyForExchange } from './exchanges'
-import { browsings, cardVisitors, collect, collections, holds, tie, untie } from './holder'
+import { browsings, cardVisitors, collect, collections, holds, tie, untie, visitorsOf } from './holder'
 
 const MOST_VISITORS = 20
 
@@ -55,8 +55,7 @@ export const cardHolderEndpoints = answers(cardHolderCalls, {
   },
 
   clerk_brow_records: ({ id }, { world }) =>
-    cardVisitors(world)
-      .filter(one => one.clerkId === id)
+    visitorsOf(world, id)
       .slice(0, MOST_VISITORS)
       .flatMap(({ userId, time }) => {
         const user = people(world).get(userId)?.user

@@ -94,5 +94,5 @@ cards.alsoSeed((all, world) => {
       card.role === SHARED_PARTNER &&
       /^31(0[789]|1[2467])$/.test(card.userId)
     )
-      card.createdTime = someTime(world, 6, card.id)
+      card.joinedTime = someTime(world, 6, card.id)
 })

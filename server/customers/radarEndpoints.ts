@@ -108,7 +108,7 @@ export const customerRadarEndpoints = answers(customerRadarCalls, {
     if (!visibleMemberIds(context, merchantCode).includes(userId)) denied()
     const joined = validCardsAt(world, merchantCode)
       .filter(card => card.role === SHARED_PARTNER && card.parentUserId === userId)
-      .map(card => ({ time: card.createdTime }))
+      .map(card => ({ time: card.joinedTime ?? 0 }))
     return {
       ...partnerDetail(world, merchantCode, userId),
       sum_shareNum: joined.length,

@@ -116,7 +116,7 @@ export const teamUserEndpoints = answers(teamUserCalls, {
     const rows = creditedTo(context, query).map(({ card, store, sales }) => ({
       onshelfStoreFileUrl: store.bgUrls,
       onshelfStoreName: store.shortName,
-      createdTime: card.createdTime,
+      createdTime: card.joinedTime,
       productNum: sumOf(sales, 'num'),
       totalPrice: amountOf(sales),
       bonus: earnedBy(sales, card.userId),

@@ -4,14 +4,14 @@ import { answers } from '../core/answers'
 import type { Context } from '../core/context'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
-import { rightsOf, showRight } from '../enterprises/delegations'
-import { enterprises, findEnterprise } from '../enterprises/enterprises'
-import { favouritesOf } from '../favourites/store'
-import { historyOf } from '../history/store'
 import { agentCodesOf } from '../customers/agents'
 import { startOfDay } from '../customers/days'
 import { amountOf, countSince, customerFigures } from '../customers/figures'
 import { buyersOf, ownScope } from '../customers/scope'
+import { rightsOf, showRight } from '../enterprises/delegations'
+import { enterprises, findEnterprise } from '../enterprises/enterprises'
+import { favouritesOf } from '../favourites/store'
+import { historyOf } from '../history/store'
 import { cardsOf } from '../member/cards'
 import { orderCountOf } from '../team/figures'
 import type { Sale } from '../team/sales'
@@ -26,7 +26,6 @@ import { findTrace } from '../trade/trace'
 const placeOf = (merchantCode: string | undefined, { world, user }: Context) =>
   staffOf(world, merchantCode).find(one => one.userId === user.id) ??
   refuse('您不是该企业的成员', 'permission.denied')
-
 
 const newCustomers = (world: World, sales: Sale[], since: number) => countSince(buyersOf(world, sales), since)
 

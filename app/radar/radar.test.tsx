@@ -1,0 +1,62 @@
+import { render, screen } from '@testing-library/react-native'
+import { memberRequest } from './lists/memberRequest'
+import ViewMoreMember from './lists/ViewMoreMember'
+import { plainYuan, seriesOf } from './rules'
+
+jest.mock('../core/state', () => ({ d: { user: { id: 'me' }, scenes: [] } }))
+jest.mock('./customerRadarApi', () => ({
+  customerRadarApi: {
+    getMerchantCustomerList: async () => ({
+      success: true,
+      data: { list: Array.from({ length: 1000 }, (_, n) => ({ customer: `客户${n}` })) },
+    }),
+  },
+}))
+
+const leader = { userId: 'X', role: '1', merchantCode: 'M2' }
+const agent = { type: 'agent', slaveMerchant: 'M3' } as const
+
+test.each([
+  [
+    '合伙人概况',
+    'clerk_manager',
+    undefined,
+    undefined,
+    { call: 'getClerkList', query: { role: 'all', parentUserId: 'me' } },
+  ],
+  ['合伙人概况', 'clerk_owner', undefined, undefined, { query: { parentUserId: undefined } }],
+  ['旗下合伙人概况', '2', 1, leader, { query: { role: '0', parentUserId: 'X', merchantCode: 'M2' } }],
+  ['客户概况', '0', 2, undefined, { call: 'getMerchantCustomerList', query: { orderValue: 'amount' } }],
+  [
+    '客户概况',
+    '2',
+    1,
+    agent,
+    { call: 'getClerkCustomerList', query: { merchantCode: 'M3', orderValue: 'time' } },
+  ],
+  ['合伙人概况', 'clerk_normal', undefined, undefined, null],
+  ['别的', '2', 2, undefined, null],
+] as const)('the list behind %s for the role %s', (title, role, pageFrom, thePartner, request) => {
+  const viewMoreDATA = { title, thePartner, identifierModel: { merchantCode: 'M1', role } }
+  expect({ request: memberRequest({ viewMoreDATA, pageFrom }, 'me', 1) }).toMatchObject({ request })
+})
+
+test('day records become labels and plain yuan', () => {
+  const days = [1205, 900].map((income, n) => ({ dayTime: `2020-07-0${n + 1} 00:00`, income }))
+  const { labels, series } = seriesOf(days, 'dayTime', ['', day => plainYuan(day.income)])
+  expect([labels, series[0].values]).toEqual([
+    ['07-01', '07-02'],
+    [12.05, 9],
+  ])
+})
+
+test('of 1,000 customers at most 30 cards are mounted', async () => {
+  render(
+    <ViewMoreMember
+      route={{ key: '', name: '', params: { viewMoreDATA: { title: '客户概况' }, pageFrom: 2 } }}
+    />,
+  )
+  expect((await screen.findAllByTestId('person-card', {}, { timeout: 20_000 })).length).toBeLessThanOrEqual(
+    30,
+  )
+}, 30_000)

@@ -1,0 +1,128 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import { boundPartnerOf } from '../server/team/customerLinks'
+import {
+  control,
+  onScreen,
+  openView,
+  picture,
+  pressEscape,
+  signedIn,
+  toastShown,
+  top,
+  until,
+  world,
+} from './person'
+
+const text = (page: Page, words: string) => top(page).getByText(words, { exact: true })
+const requests = async (path: string) =>
+  (await control('received')).filter((one: any) => one.path.endsWith(path))
+
+test('an owner binds a customer; after a refused bind each partner stands there once', async () => {
+  const page = await signedIn('1002', { business: true })
+  await openView(page, 'TeamUserRelationSearch')
+  await top(page).getByPlaceholder('手机号/名称/企业名称').fill('可乐')
+  await page.keyboard.press('Enter')
+  await top(page).getByTestId('partner-U1005').getByText('绑定', { exact: true }).click()
+  await toastShown(page, '绑定成功')
+  assert.equal(boundPartnerOf(world(), 'M1001', '3203'), '1005')
+
+  await openView(page, 'ClientsManage')
+  await top(page).getByPlaceholder('搜索客户关键字').fill('可乐')
+  await page.keyboard.press('Enter')
+  await top(page).getByTestId('customer-U3203').getByText('陆小满').click()
+  await top(page).getByTestId('partner-U1005').getByText('解除绑定').waitFor()
+  assert.equal(await text(page, '解除绑定').count(), 1)
+  await text(page, '关联商品').click()
+  await text(page, '查看更多').first().click()
+  await onScreen(page, 'GoodsByClient')
+  const partners = async () => {
+    await top(page).getByText('没有更多的数据').waitFor()
+    return top(page)
+      .getByTestId(/^partner-/)
+      .count()
+  }
+  assert.equal(await partners(), 2)
+  await control('next', {
+    path: '/order/teamManage/company/bindCustomerRelation',
+    status: 400,
+    message: '不行',
+  })
+  await text(page, '绑定').click()
+  await until(async () => (await requests('productShareList')).length === 2)
+  assert.equal(await partners(), 2)
+  assert.equal(boundPartnerOf(world(), 'M1001', '3203'), '1005')
+})
+
+test('a list that has ended pages again for another period', async () => {
+  const page = await signedIn('1002', { business: true })
+  await openView(page, 'ClientsManage')
+  const scrollToEnd = async () => {
+    const seen = new Set<string>()
+    await top(page)
+      .getByTestId(/^customer-/)
+      .first()
+      .hover()
+    await until(async () => {
+      const ids = await top(page)
+        .getByTestId(/^customer-/)
+        .evaluateAll(all => all.map(one => one.getAttribute('data-testid')!))
+      assert.equal(new Set(ids).size, ids.length)
+      for (const id of ids) seen.add(id)
+      await page.mouse.wheel(0, 250)
+      const end = top(page).getByText('没有更多的数据')
+      return (await end.count()) > 0 && (await end.boundingBox())!.y < 812
+    })
+    return seen.size
+  }
+  const lastWeek = await scrollToEnd()
+  await text(page, '选择日期').click()
+  await onScreen(page, 'TimeSelectView')
+  await text(page, `${new Date().getFullYear() - 1}年`).click()
+  await top(page)
+    .getByText(new RegExp(`^${new Date().getFullYear() - 1}-`))
+    .waitFor()
+  await text(page, '确定').click()
+  await onScreen(page, 'ClientsManage')
+  await top(page).getByText('正在加载中').waitFor({ state: 'attached' })
+  const lastYear = await scrollToEnd()
+  assert.ok(lastYear >= 25 && lastYear > lastWeek, `${lastYear} customers`)
+})
+
+test('a partner reads a day of the chart, and goes down to one of her own customers', async () => {
+  const page = await signedIn('1005', { business: true })
+  await openView(page, 'CustomerData', { merchantCode: 'M1001' })
+  await top(page)
+    .getByLabel(/下单客户 \d+，支付客户 \d+/)
+    .last()
+    .click()
+  await top(page)
+    .getByText(/^\d\d-\d\d，下单客户 \d+，支付客户 \d+$/)
+    .waitFor()
+  await picture(page, 'radar-day')
+  await text(page, '查看更多 >').click()
+  await text(page, '可乐').click()
+  await text(page, '客户来源层级：共3层').waitFor()
+  await pressEscape(page)
+  await onScreen(page, 'ViewMoreMember')
+  assert.equal(await text(page, '安安').count(), 0)
+})
+
+test('a search for a branch from a chip sends one request', async () => {
+  const page = await signedIn('2004', { business: true })
+  await openView(page, 'SubbranchManeger')
+  await text(page, '请输入关键字').click()
+  const field = top(page).getByPlaceholder('关键字输入')
+  for (const word of ['锦里', '天河']) {
+    await field.click()
+    await field.fill(word)
+    await text(page, '搜索').click()
+    await text(page, `山野集${word}店`).waitFor()
+  }
+  const before = (await requests('branchesList')).length
+  await field.click()
+  await text(page, '锦里').click()
+  await text(page, '山野集锦里店').waitFor()
+  assert.equal((await requests('branchesList')).length, before + 1)
+})

@@ -1,0 +1,182 @@
+import { radarCalls } from '../../app/core/calls/radar'
+import { shareCalls } from '../../app/core/calls/share'
+import {
+  companyCustomerCalls as company,
+  personalTeamCalls as personal,
+  teamUserCalls,
+} from '../../app/customers/calls'
+import { workbenchCalls } from '../../app/pages/mainMine/calls'
+import { customerRadarCalls as radar } from '../../app/radar/calls'
+import { demoWorld } from '../core/testing'
+import { people } from '../people/people'
+import { province } from '../places/areas'
+import { chainOf, type Lead } from '../radar/leads'
+import { partnerByCode } from '../team/partners'
+import { lineOf } from '../trade/carts'
+import { demoChoices } from '../trade/demoChoices'
+import { openPayment, settlePayment } from '../trade/paying'
+import { placeOrders } from '../trade/placing'
+
+const SHOP = 'M1001'
+const [BUYER, OWNER, SHARED, LEADER, OTHER] = ['1001', '1002', '1005', '1006', '3001']
+const at = { merchantCode: SHOP, storeCode: SHOP, limit: 100, pageLimit: 100 }
+const about = (id: string) => ({ ...at, customerId: id, customerCode: `U${id}` })
+
+const shop = () => {
+  const { world, ask } = demoWorld()
+  const order = (buyerId: string, goods: string, referrerId?: string, store = SHOP) => {
+    const buyer = people(world).get(buyerId)!
+    const line = lineOf(world, buyer, {
+      ...demoChoices(world, store, goods)[0],
+      refUserCode: referrerId && `U${referrerId}`,
+    })
+    const delivery = { address: '文三路1号', provinceCode: province('浙江').code }
+    return placeOrders(world, buyer, { lines: [line], delivery, coupons: {} })[0]
+  }
+  const buy = (...wanted: Parameters<typeof order>) => {
+    const placed = order(...wanted)
+    settlePayment(world, openPayment(world, wanted[0], placed.code, { useBalance: false }), '微信支付')
+    return placed
+  }
+  const overview = (id = OWNER) => ask(workbenchCalls, 'getOverview', at, id)
+  const clientOf = async (id: string) =>
+    (await ask(personal, 'getRelatedCompanyCustomer', { ...at, userCode: `U${id}` }, id)).list.find(
+      one => one.id === BUYER,
+    )
+  return { world, ask, order, buy, overview, clientOf }
+}
+
+test('one sale shows the same amount everywhere, and a new binding leaves it with its partner', async () => {
+  const { world, ask, buy, overview, clientOf } = shop()
+  const before = await overview()
+  buy(BUYER, '中秋鲜果礼盒 2', SHARED)
+  expect(await overview()).toMatchObject({
+    sum_customerCount: before.sum_customerCount + 1,
+    todayIncome: before.todayIncome + 39600,
+  })
+  expect((await ask(company, 'getCustomers', at, OWNER)).list[0]).toMatchObject({
+    nickname: '林晓岚',
+    orderAmount: 39600,
+    bandName: '陆小满',
+  })
+  const cards = (await ask(radar, 'getMerchantCustomerList', at, OWNER))!.list
+  expect(cards).toHaveLength(before.sum_customerCount + 1)
+  expect(cards.find(one => one.customerId === BUYER)).toMatchObject({ amount: 39600, merchant_income: 37000 })
+  expect(
+    (await ask(radar, 'getCustomerChartLine', about(BUYER), OWNER)).customerPayList!.at(-1)!.amount,
+  ).toBe(39600)
+  expect(await clientOf(SHARED)).toMatchObject({ orderAmount: 39600, brokerage: 1000, isBind: 1 })
+
+  const bindings = async () =>
+    (await ask(company, 'getPartnerByCustomer', about(BUYER), OWNER))!.list.map(
+      one => one.nickname + one.isBind,
+    )
+  await ask(
+    radarCalls,
+    'collect_pingClerkView',
+    { clerkId: partnerByCode(world, SHOP, `U${LEADER}`).id },
+    BUYER,
+  )
+  expect(await bindings()).toEqual(['陆小满1', '程一诺0'])
+  await ask(
+    teamUserCalls,
+    'user_upadte_share',
+    { ...at, shareUserCode: `U${LEADER}`, targetUserCode: [`U${BUYER}`] },
+    OWNER,
+  )
+  expect(await bindings()).toEqual(['程一诺1', '陆小满0'])
+  buy(BUYER, '中秋鲜果礼盒 1')
+  expect([(await clientOf(SHARED))!.brokerage, (await clientOf(LEADER))!.brokerage]).toEqual([1000, 1300])
+})
+
+test('a page that stays open is one visit, and a share is kept', async () => {
+  const { world, ask, overview } = shop()
+  const { eventCode } = demoChoices(world, SHOP, '水果月卡 1')[0]
+  const [visitor, before] = [about('1004'), await overview()]
+  await expect(ask(radar, 'getMyCustomerDetail', visitor, OWNER)).rejects.toThrow('没有权限')
+  for (const h5Once of [1, 1, 1, 2])
+    await ask(radarCalls, 'collect_pingGoodView', { eventCode, h5Once }, '1004')
+  await ask(radarCalls, 'collect_pingMerchantView', { merchantCode: 'M1002' }, '1004')
+  await ask(shareCalls, 'getCollectShareData', { shareType: 'goods', eventCode }, '1004')
+  expect((await overview()).views).toBe(before.views + 2)
+  expect(await ask(radar, 'getCustomerOtp', visitor, OWNER)).toMatchObject({
+    order_views: 2,
+    order_shares: 1,
+  })
+  expect((await ask(radar, 'getCustomerOtpList', visitor, OWNER))!.list).toMatchObject([
+    { type: 'order', views: 2 },
+  ])
+  expect((await ask(radar, 'getCustomerChartLine', visitor, OWNER)).shareList!.at(-1)!.share).toBe(1)
+})
+
+test('an unpaid order counts as ordered only', async () => {
+  const { ask, order, overview } = shop()
+  const today = async () => ({
+    ...(await ask(radar, 'getOrderChartLine', at, OWNER)).order!.at(-1)!,
+    all: (await overview()).sum_customerCount,
+  })
+  const before = await today()
+  order('1004', '水果月卡 1')
+  expect(await today()).toEqual({ ...before, down_count: before.down_count + 1 })
+})
+
+test('the session decides what is seen', async () => {
+  const { ask, overview } = shop()
+  const own = (await ask(radar, 'getMerchantCustomerList', at, SHARED))!.list
+  expect(own.map(one => one.customerId).sort()).toEqual([
+    '3009',
+    '3010',
+    '3202',
+    '3203',
+    '3207',
+    '3213',
+    '3220',
+  ])
+  expect((await overview(SHARED)).sum_customerCount).toBe(own.length)
+  await ask(radar, 'getClerkCustomerList', { ...at, userId: '3002' }, OTHER)
+  for (const refused of [
+    () => ask(radar, 'getMerchantCustomerList', at, BUYER),
+    () => ask(radar, 'getCustomerOtpList', about('3201'), SHARED),
+    () => ask(radar, 'getCustomerSources', { ...at, batch: ['3201'] }, SHARED),
+    () => ask(company, 'getProductByCustomer', about('3201'), SHARED),
+    () => ask(radar, 'getClerkCustomerList', { ...at, userId: SHARED }, OTHER),
+    () => ask(radar, 'getAgentList', at, SHARED),
+    () => ask(radar, 'getEventListForAgent', { merchantCode: 'M1005' }, OWNER),
+    () => ask(teamUserCalls, 'rebate_list_customer_buy_user', { userCode: `U${SHARED}` }, OWNER),
+    () =>
+      ask(
+        teamUserCalls,
+        'user_upadte_share',
+        { ...at, shareUserCode: `U${SHARED}`, targetUserCode: ['U3201'] },
+        SHARED,
+      ),
+  ])
+    await expect(refused()).rejects.toThrow('没有权限')
+})
+
+test('branches add up to the workbench, and a range holds its own sales only', async () => {
+  const { world, ask, buy } = shop()
+  const branches = async (more = {}) =>
+    (await ask(radar, 'getBranchesList', { merchantCode: 'M1004', ...more }, '2004'))!.list
+  const startTime = world.now()
+  const { totalPrice } = buy(BUYER, '成都盖碗茶 1', undefined, 'M1005')
+  expect(await branches({ startTime, searchValue: '锦里' })).toMatchObject([
+    { amount: totalPrice, orderCount: 1 },
+  ])
+  const { brancheAmount } = await ask(workbenchCalls, 'getMainStoreSas', { merchantCode: 'M1004' }, '2004')
+  expect((await branches()).reduce((sum, one) => sum + one.amount!, 0)).toBe(brancheAmount)
+})
+
+test('the regular has a chain of three and records of all kinds; a circle of leaders ends', async () => {
+  const { ask } = shop()
+  const { user } = await ask(radar, 'getMyCustomerDetail', about('3203'), OWNER)
+  const levels = await ask(radar, 'getCustomerSources', { ...at, batch: user!.batch }, OWNER)
+  expect(levels.map(level => level.customer)).toEqual(['陆小满', '半夏', '可乐'])
+  const { list } = (await ask(radar, 'getCustomerOtpList', about('3203'), OWNER))!
+  expect([list.length, new Set(list.map(record => record.type)).size]).toEqual([35, 6])
+  const circle = new Map([
+    ['a', { leaderId: 'b' } as Lead],
+    ['b', { leaderId: 'a' } as Lead],
+  ])
+  expect(chainOf(circle, 'a')).toEqual(['b', 'a'])
+})
