@@ -72,7 +72,7 @@ actions.alsoSeed((all, world) => {
     all.push({
       kind: 'learning',
       visitorId: REGULAR,
-      record: { merchantCode: SHOP, title },
+      record: { merchantCode: SHOP, sceneText: title },
       time: someTime(world, 6, title),
     })
 })

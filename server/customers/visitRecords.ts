@@ -14,8 +14,8 @@ export const visitRecords = (
         one.kind === 'learning' && one.visitorId === person.id && one.record.merchantCode === merchantCode,
     )
     .map(({ record, time }) => {
-      const title = record.title ?? record.pageDescribe ?? ''
-      return { type: 'datum' as const, thingId: record.learningId ?? title, title, lastTime: time }
+      const title = record.sceneText ?? ''
+      return { type: 'datum' as const, thingId: record.scene ?? title, title, lastTime: time }
     })
   const records = new Map<string, Required<VisitRecord>>()
   for (const { type, thingId, title, lastTime } of [...seen, ...studied]) {
