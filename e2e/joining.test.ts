@@ -4,6 +4,7 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { esignCalls } from '../app/core/calls/esign'
 import { merchantPayCalls } from '../app/core/calls/merchantPay'
+import { cards } from '../server/cards/cards'
 import { enterpriseOwnedBy } from '../server/enterprises/enterprises'
 import {
   captchaOf,
@@ -240,6 +241,42 @@ test('the home of an expired enterprise asks its owner to renew, and nobody else
   await openView(page, 'GuideRealEstate', { code })
   await tap(page, '立即续费')
   await onScreen(page, 'MerchantRenew')
+})
+
+test('a personal smart card is in force once it is paid, with the card of the form', async () => {
+  const page = await signedIn('1001')
+  await standInHangzhou(page)
+  await button(page, '切换到经营环境').click()
+  await until(() => page.evaluate('globalData().then(({ d }) => Boolean(d.lat))'), 'the phone is located')
+  await openView(page, 'MerchantEnter', { checkinType: '365' })
+  await sees(page, '杭州市')
+  await tap(page, '头像')
+  await choosePhoto(page)
+  await page.locator('img[src*="upload"]').last().waitFor()
+  await fill(page, '请填写姓名', '林晓岚')
+  await fill(page, '请填写电话', '13800000001')
+  await fill(page, '请填写职位', '花艺师')
+  await tap(page, '公司名称')
+  await fill(page, '请填写全称（必填）', '晓岚花店')
+  await tap(page, '保存')
+  await onScreen(page, 'MerchantEnter')
+  await tap(page, '经营行业')
+  await tap(page, own('1002').tagName)
+  await onScreen(page, 'MerchantEnter')
+  await agree(page)
+  await tap(page, '确认入驻')
+  await button(page, '确定').click()
+  await payInWechat(page, '365.00')
+  await until(async () => (await userOf(page)).merchantTypeStatus === 1, 'in force')
+
+  // Its card's editor writes the enterprise too.
+  const card = [...cards(world()).values()].find(one => one.merchantCode === own('1001').code)!
+  assert.equal(card.position, '花艺师')
+  await openView(page, 'MerchantClertEdit', { data: { id: card.id } })
+  await fill(page, '请输入企业名称', '晓岚花艺')
+  await tap(page, '保存')
+  await onScreen(page, 'WorkCard')
+  await sees(page, '公司：晓岚花艺')
 })
 
 test('nothing is paid while the fee of a new tick is on its way', async () => {
