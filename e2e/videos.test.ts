@@ -60,8 +60,10 @@ test('the home’s videos play from the tapped one to the end, each once', async
 
 test('following holds for all videos of an enterprise; its goods silence the feed', async () => {
   const own = videos().filter(one => isPublic(one) && one.merchantCode === SHOP)
-  const feed = { data: own.map(one => showVideo(world(), one)), merchantCode: SHOP }
   const guest = await person()
+  const { origin } = new URL(guest.url())
+  const data = own.map(one => showVideo(world(), { ...one, film: origin + one.film }))
+  const feed = { data, merchantCode: SHOP }
   await openView(guest, 'ShortVideoDetailList', feed)
   await button(guest, '关注').click()
   await onScreen(guest, 'Login')

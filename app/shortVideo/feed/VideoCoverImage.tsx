@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { Image } from 'react-native'
+import { Image, View } from 'react-native'
 import { mediaHoc } from '../../component/media/mediaHoc'
 import { NetImage } from '../../component/media/NetImage'
 import { screenSize } from '../../core/native/screenSize'
@@ -14,6 +14,8 @@ export const VideoCoverImage = mediaHoc(function VideoCoverImage({
   width?: number
 }) {
   const [ratio, setRatio] = useState(1)
+  // The grey of a loading picture would flash in the black feed.
+  const [isLoaded, setLoaded] = useState(false)
   useEffect(() => {
     if (!source) return
     Image.getSize(
@@ -24,5 +26,16 @@ export const VideoCoverImage = mediaHoc(function VideoCoverImage({
   }, [source])
   if (!source) return null
   const height = Math.floor(width * ratio)
-  return <NetImage source={{ uri: source }} width={width} height={height} thumbnailRatio={0.5} quality={60} />
+  return (
+    <View style={{ opacity: isLoaded ? 1 : 0 }}>
+      <NetImage
+        source={{ uri: source }}
+        width={width}
+        height={height}
+        thumbnailRatio={0.5}
+        quality={60}
+        onFinish={() => setLoaded(true)}
+      />
+    </View>
+  )
 })

@@ -70,6 +70,7 @@ export default class ShortVideoEventSelectPage extends BaseScreen<EventSelectPar
       <DarkPage title="选择商品" onBack={this.exitView} scroll={false}>
         <CYList<GoodsEvent>
           loadPage={loadPage}
+          noMorerenderTextColor={colors.hint}
           wrapStyles={styles.list}
           waterfallListRenderEmpty={() => <EmptyView noticeString="暂无在售商品" fontColor={colors.hint} />}
           renderIndexPath={({ item }) => (

@@ -50,6 +50,7 @@ export function VideoGrid({ request, renderTile, reloadOn, ground, emptyText }: 
       itemOfferLeft={w1(12)}
       initItemHeight={TILE.height + w1(10)}
       isShowOffset
+      noMorerenderTextColor={colors.hint}
       loadPage={loadPage}
       renderItem={(record, index) => renderTile(record, index, loaded)}
       wrapStyles={{ backgroundColor: ground, paddingTop: w1(12) }}
