@@ -174,7 +174,6 @@ test('the next user meets nothing of the last one', async () => {
   await text(page, '安然').waitFor()
   await openView(page, 'Setting')
   await top(page).getByText(/^退出/).last().click()
-  await page.getByText('确定', { exact: true }).last().click()
   const kept = () => page.evaluate(() => JSON.stringify({ ...localStorage }))
   await until(async () => !/安然|美食推荐官|创始人|\\"code\\":\\"all\\"/.test(await kept()))
   await control('next', { path: '/cloud/clerk/im/list', delay: 60_000 })
