@@ -212,6 +212,20 @@ test('a project without surroundings opens from the feed, the special offers and
   await seesDeposit()
 })
 
+test('goods that turn out to be a house open the estate page, which keeps the referral', async () => {
+  const { code: eventCode } = demoProjects(world())[3]
+  const page = await signedIn(BUYER)
+  const before = await routesOf(page)
+  await openView(page, 'MerchantProduct', { eventCode, clerk_code: 'U1002' })
+  await onScreen(page, 'RealEstateGoodDetail')
+  await button(page, '立即支付 ¥5000.00').waitFor()
+  assert.deepEqual(await routesOf(page), [...before, 'RealEstateGoodDetail'])
+  const params = await page.evaluate(
+    async () => (await (globalThis as any).globalData()).d.scenes.at(-1).route.params,
+  )
+  assert.equal(params.clerk_code, 'U1002')
+})
+
 test('a web advert opens its page, and another enterprise goes from a home to a source and its house type', async () => {
   const page = await signedIn(OWNER)
   await tapUntil(button(page, '认识汀岚云集'), page.locator('iframe[src$="about.html"]'))

@@ -72,6 +72,8 @@ ${APP_NAME}连接做生意的人和身边的买家：企业在这里开店、发
 const MISSING = `页面不存在
 您要查看的内容还没有发布。`
 
+const SAMPLE_NOTICE = '<p><small>本文为示例文本，正式内容以平台运营方发布的为准。</small></p>'
+
 const line = (text: string) =>
   text.startsWith('# ') ? `<h2>${escapeHtml(text.slice(2))}</h2>` : `<p>${escapeHtml(text)}</p>`
 
@@ -82,12 +84,10 @@ export const documentPage: Page = {
     const name = url.pathname.replace(/^\/pages\/|^\/static\/brightloom\/protocol\/|\.html$/g, '')
     const isKnown = Object.hasOwn(DOCUMENTS, name)
     const [title, ...lines] = (isKnown ? DOCUMENTS[name] : MISSING).split('\n')
+    const text = (isKnown ? SAMPLE_NOTICE : '') + lines.map(line).join('')
     response.writeHead(isKnown ? 200 : 404, { 'content-type': 'text/html; charset=utf-8' })
     response.end(
-      webPage(
-        title,
-        `<style>body{background:#fff}</style><main><h1>${escapeHtml(title)}</h1>${lines.map(line).join('')}</main>`,
-      ),
+      webPage(title, `<style>body{background:#fff}</style><main><h1>${escapeHtml(title)}</h1>${text}</main>`),
     )
   },
 }

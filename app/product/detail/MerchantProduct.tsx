@@ -67,6 +67,8 @@ export default class MerchantProduct extends BaseScreen<ProductOpening, State> {
   private wish = this.params.addShoppingCarAuto ? () => this.checkCart() : undefined
   private isReady = false
   private isChoosing = false
+  /** The estate page has taken this page's place, and does what is due at closing. */
+  private isHandedOver = false
   /** Where the details and the notes come under the title bar. */
   private tops: [number, number] = [Number.POSITIVE_INFINITY, Number.POSITIVE_INFINITY]
 
@@ -77,6 +79,7 @@ export default class MerchantProduct extends BaseScreen<ProductOpening, State> {
   }
 
   componentWillUnmount() {
+    if (this.isHandedOver) return
     endVisit()
     this.params.voiceControlCallback?.()
     if (this.goBackKey) this.exitFrom(this.goBackKey)
@@ -125,7 +128,15 @@ export default class MerchantProduct extends BaseScreen<ProductOpening, State> {
     this.isChoosing = false
   }
 
+  /** Links, codes and adverts name goods without their kind: only the record tells that it is a house. */
+  private handOverToEstate = () => {
+    if (this.isHandedOver || this.isGone) return
+    this.isHandedOver = true
+    this.changeViewAuto('RealEstateGoodDetail', this.params)
+  }
+
   private loaded(event: GoodsEvent) {
+    if (event.typeCode === 'estate') return this.whenOnTop(this.handOverToEstate)
     const { tagCode: catalog, tagName: catalogName, title, code: eventCode } = event
     addStoreBrowRecord({ catalog, catalogName, title, eventCode })
     this.loadChoice(event)
