@@ -33,7 +33,6 @@ import { recruitRoutes } from './recruit/routes'
 import { searchRoutes } from './search/routes'
 import { shareRoutes } from './share/routes'
 import { galleryRoutes } from './shell/gallery/routes'
-import type { KnownRoute } from './shell/knownRoutes'
 import type { ParamsOf } from './shell/route'
 import { shellRoutes } from './shell/routes'
 import { ShortVideoRoutes } from './shortVideo/routes'
@@ -83,9 +82,8 @@ export const routes = {
   ...merchantNewsRoutes,
 }
 
-type Built = { [K in keyof typeof routes]: ParamsOf<(typeof routes)[K]> }
-type NotBuilt = Record<Exclude<KnownRoute, keyof Built>, object>
+type RouteParams = { [K in keyof typeof routes]: ParamsOf<(typeof routes)[K]> }
 
 declare module './core/types/navigation' {
-  interface Routes extends Built, NotBuilt {}
+  interface Routes extends RouteParams {}
 }

@@ -41,10 +41,10 @@ test('a new user sees the guide once', async () => {
   assert.equal(await page.getByTestId('guide').count(), 0)
 })
 
-test('a route without a screen says so and leaves the client usable', async () => {
+test('a name that is no route opens nothing and leaves the client usable', async () => {
   const page = await person()
   await openView(page, 'NoSuchScreen')
-  await page.getByText('该功能暂未开放').first().waitFor()
+  await toastShown(page, '页面加载失败，请检查网络后重试')
   await openView(page, 'KitGallery')
   await page.getByText('按钮', { exact: true }).waitFor()
   await pressEscape(page)

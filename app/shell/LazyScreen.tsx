@@ -12,11 +12,11 @@ interface Props {
 
 /** Draws a route's screen inside another one, as soon as its code is here. */
 export function LazyScreen({ name, screenProps }: Props) {
-  const [state, setState] = useState<'loading' | 'there' | 'missing' | 'failed'>('loading')
+  const [state, setState] = useState<'loading' | 'there' | 'failed'>('loading')
 
   const load = () => {
     loadScreen(name).then(
-      built => setState(built ? 'there' : 'missing'),
+      () => setState('there'),
       () => setState('failed'),
     )
   }
@@ -26,7 +26,6 @@ export function LazyScreen({ name, screenProps }: Props) {
   if (Screen) return <Screen {...screenProps} />
   return (
     <View style={styles.page}>
-      {state === 'missing' && <EmptyView noticeString="该功能暂未开放" />}
       {state === 'failed' && <EmptyView emptyType="error_netWork" callBack={load} />}
     </View>
   )

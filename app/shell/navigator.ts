@@ -42,9 +42,8 @@ const dispatch = (action: Parameters<typeof stack.dispatch>[0]) => {
 /** Says in a toast why a screen cannot open. */
 const bring = async (name: string): Promise<boolean> => {
   try {
-    const built = await loadScreen(name)
-    if (!built) toast('该功能暂未开放')
-    return built
+    await loadScreen(name)
+    return true
   } catch {
     toast('页面加载失败，请检查网络后重试')
     return false

@@ -19,6 +19,6 @@ export const prefetchScreens = async (): Promise<void> => {
   for (const name of d.user ? NEAR : [...FOR_GUESTS, ...NEAR]) {
     await idle()
     // Without a network the tap itself will say so.
-    await loadScreen(name).catch(() => false)
+    await loadScreen(name).catch(() => {})
   }
 }

@@ -22,10 +22,8 @@ const codeOf = async ({ load }: Route): Promise<ComponentType<any>> => {
   return (await Promise.race([code, late])).default
 }
 
-/** Brings the code of a screen; answers false when nobody has built it. Rejects when it cannot be had. */
-export const loadScreen = async (name: string): Promise<boolean> => {
-  const row = Object.hasOwn(table, name) ? table[name] : undefined
-  if (!row) return false
-  if (!screenOf(name)) loaded.set(name, bounded(await codeOf(row)))
-  return true
+/** Brings the code of a screen. Rejects when it cannot be had. */
+export const loadScreen = async (name: string): Promise<void> => {
+  if (!Object.hasOwn(table, name)) throw new Error(`no route is named ${name}`)
+  if (!screenOf(name)) loaded.set(name, bounded(await codeOf(table[name])))
 }
