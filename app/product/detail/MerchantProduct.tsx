@@ -130,13 +130,13 @@ export default class MerchantProduct extends BaseScreen<ProductOpening, State> {
 
   /** Links, codes and adverts name goods without their kind: only the record tells that it is a house. */
   private handOverToEstate = () => {
-    if (this.isHandedOver || this.isGone) return
+    if (this.isHandedOver) return
     this.isHandedOver = true
     this.changeViewAuto('RealEstateGoodDetail', this.params)
   }
 
   private loaded(event: GoodsEvent) {
-    if (event.typeCode === 'estate') return this.whenOnTop(this.handOverToEstate)
+    if (event.product?.typeCode === 'estate') return this.whenOnTop(this.handOverToEstate)
     const { tagCode: catalog, tagName: catalogName, title, code: eventCode } = event
     addStoreBrowRecord({ catalog, catalogName, title, eventCode })
     this.loadChoice(event)
