@@ -78,7 +78,9 @@ test('following holds for all videos of an enterprise; its goods silence the fee
   await until(async () => (await heard(page)) === 1)
   await inView(page).getByText(/^¥/).click()
   await onScreen(page, 'MerchantProduct')
-  await until(async () => (await heard(page)) === 0)
+  // The goods page may play a film of its own.
+  const player = page.getByTestId('video-feed').locator('video')
+  await until(() => player.evaluate(one => (one as HTMLVideoElement).paused))
   await page.goBack()
   await top(page).getByTestId('video-paused').waitFor()
   await takesTaps(page)
