@@ -112,9 +112,3 @@ export const selectTab = (tab?: string): void => {
   const name = tabs.routeNames.includes(tab ?? '') ? tab! : tabs.routeNames[0]
   stack.dispatch({ ...TabActions.jumpTo(name), target: tabs.key })
 }
-
-/** The tab that shows at the moment. */
-export const presentTab = (): string | undefined => {
-  const tabs = stack.getRootState()?.routes[0]?.state
-  return tabs?.routes[tabs.index ?? 0]?.name
-}

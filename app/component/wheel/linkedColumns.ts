@@ -15,16 +15,3 @@ export const linkedColumns =
     }
     return columns
   }
-
-/** The nodes behind the chosen texts, from the top down. */
-export const chosenNodes = <T extends Node>(tree: readonly T[], chosen: readonly string[]): T[] => {
-  const found: T[] = []
-  let nodes = tree
-  for (const text of chosen) {
-    const node = nodes.find(({ label }) => label === text)
-    if (!node) break
-    found.push(node)
-    nodes = (node.children ?? []) as T[]
-  }
-  return found
-}
