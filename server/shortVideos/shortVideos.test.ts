@@ -32,9 +32,11 @@ test('a video is reviewed by itself, anew after an edit, and counts its plays', 
   expect(await ask(calls, 'getVideoInfoById', { id })).toMatchObject({ status: 1, playVolume: 1 })
 })
 
+const foreign = shortVideos(demoWorld().world).find(video => video.merchantCode !== 'M1001')!
+
 test.each([
   ['a stranger', request(), '1001', '没有权限'],
-  ['goods of another enterprise', { ...request(), eventCodes: 'E10016' }, OWNER, '本企业'],
+  ['goods of another enterprise', { ...request(), eventCodes: foreign.eventCode }, OWNER, '本企业'],
   ['a foreign video', request('http://elsewhere/objects/demo/fruit.mp4'), OWNER, '视频不存在'],
   ['a foreign cover', request(FILM, 'http://elsewhere/a.jpg'), OWNER, '封面不存在'],
 ])('publishing is refused for %s', (_, sent, user, message) =>
