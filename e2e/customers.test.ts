@@ -9,6 +9,7 @@ import {
   picture,
   pressEscape,
   signedIn,
+  takesTaps,
   toastShown,
   top,
   until,
@@ -79,7 +80,9 @@ test('a list that has ended pages again for another period', async () => {
   const lastWeek = await scrollToEnd()
   await text(page, '选择日期').click()
   await onScreen(page, 'TimeSelectView')
-  await text(page, `${new Date().getFullYear() - 1}年`).click()
+  // The wheel takes the tap, not the text of its row.
+  await takesTaps(page)
+  await text(page, `${new Date().getFullYear() - 1}年`).click({ force: true })
   await top(page)
     .getByText(new RegExp(`^${new Date().getFullYear() - 1}-`))
     .waitFor()
