@@ -10,6 +10,7 @@ import {
   pressEscape,
   signedIn,
   takesTaps,
+  tapUntil,
   toastShown,
   top,
   until,
@@ -120,8 +121,7 @@ test('a search for a branch from a chip sends one request', async () => {
   for (const word of ['锦里', '天河']) {
     await field.click()
     await field.fill(word)
-    await text(page, '搜索').click()
-    await text(page, `山野集${word}店`).waitFor()
+    await tapUntil(text(page, '搜索'), text(page, `山野集${word}店`))
   }
   const before = (await requests('branchesList')).length
   await field.click()
