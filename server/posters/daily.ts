@@ -1,7 +1,7 @@
 import { APP_NAME } from '../../app/core/appConstants'
 import type { ClerkCard } from '../../app/core/types/card'
 import { dailyPosterCalls } from '../../app/pages/mainClerk/calls'
-import { findCard, showCard } from '../cards/cards'
+import { findCard, livingCards, showCard, VALID } from '../cards/cards'
 import { answers } from '../core/answers'
 import { refuse } from '../core/refusal'
 import { table, words } from '../core/table'
@@ -74,7 +74,9 @@ export const dailyPosterEndpoints = answers(dailyPosterCalls, {
 
   getDailyDetailImage({ code = '', workId, key }, { world, user, origin, pages }) {
     if (!templates.some(one => one.code === code)) refuse('海报模板不存在', 'template.unknown')
-    const card = showCard(world, findCard(world, workId), user)
+    // Before any card was shown the client names none: the user's first one serves.
+    const first = livingCards(world).find(one => one.userId === user.id && one.status === VALID)
+    const card = showCard(world, findCard(world, workId || first?.id), user)
     const opened = { merchantCode: card.merchantCode, higherLevelCode: user.user.code }
     const link = linkOf(world, key === 'merchantHome' ? opened : { ...opened, clerkId: card.id }, pages)
     const id = token(8)
