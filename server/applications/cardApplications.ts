@@ -101,8 +101,6 @@ export const applyForCard = (world: World, userId: string, code: string, written
   all.push(application)
   tell(world, ownerId, 'clerkApply', { id, merchantCode, name: card.name })
   if (skipReview(world).has(merchantCode)) return decideApplication(world, application, true)
-  // Without a record the client asks for its counters.
-  tell(world, ownerId, 'msgTips', null)
   const acceptUnattended = () => {
     const isOpen = waitingApplications(world, merchantCode).includes(application)
     if (isOpen && !isPlayed(world, ownerId)) decideApplication(world, application, true)
