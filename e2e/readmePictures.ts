@@ -33,7 +33,7 @@ test('a buyer', async () => {
   await keep(page, 'goods')
   await top(page).getByLabel('返回').click()
   await page.getByRole('tab', { name: /消息/ }).click()
-  await top(page).getByText('周启明', { exact: true }).click()
+  await top(page).getByText('条未读').click()
   await top(page).getByLabel('消息内容').waitFor()
   await keep(page, 'chat')
 })
