@@ -18,27 +18,12 @@ import {
   until,
   userOf,
 } from './person'
+import { register } from './steps'
 
 const LOGIN = '微信登录'
 const loginShows = (page: Page) => page.getByText(LOGIN, { exact: true }).waitFor()
 const loginHasGone = (page: Page) => page.getByText(LOGIN, { exact: true }).waitFor({ state: 'detached' })
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
-
-const register = async (page: Page, phone: string, password: string) => {
-  await openView(page, 'Login')
-  await page.getByRole('button', { name: '手机登录', exact: true }).click()
-  await page.getByText('注册账号').click()
-  await page.getByText('下一步').waitFor()
-  await page.getByPlaceholder('请输入手机号').last().fill(phone)
-  await enterCaptcha(page, phone)
-  await agree(page)
-  await page.getByText('下一步').click()
-  await page.getByPlaceholder('请输入登录密码（6-18位）').fill(password)
-  await page.getByPlaceholder('请再次输入登录密码').fill(password)
-  await picture(page, 'register')
-  await press(page, '注册')
-  await loginHasGone(page)
-}
 
 test('a new person registers with a phone number and is signed in', async () => {
   const page = await person()

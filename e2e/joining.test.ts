@@ -1,5 +1,4 @@
 import assert from 'node:assert/strict'
-import { readFileSync } from 'node:fs'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { esignCalls } from '../app/core/calls/esign'
@@ -23,6 +22,7 @@ import {
   userOf,
   world,
 } from './person'
+import { addPicture, choosePhoto } from './steps'
 
 const tap = (page: Page, text: string) => top(page).getByText(text, { exact: true }).last().click()
 const sees = (page: Page, text: string) => top(page).getByText(text).first().waitFor()
@@ -36,36 +36,6 @@ const payInWechat = async (page: Page, amount: string) => {
   await button(page, '支付').waitFor()
   await page.getByText(amount).last().waitFor()
   await button(page, '支付').click()
-}
-
-const choosePhoto = async (page: Page, name = 'photo.jpg') => {
-  let isOpen = false
-  const opening = page.waitForEvent('filechooser').finally(() => {
-    isOpen = true
-  })
-  // The sheet ignores a tap that comes too soon after the last one.
-  await until(async () => {
-    await page
-      .getByText('从手机相册选择')
-      .click({ timeout: 1000 })
-      .catch(() => undefined)
-    return isOpen
-  }, 'the file chooser')
-  const chooser = await opening
-  await chooser.setFiles({
-    name,
-    mimeType: 'image/jpeg',
-    buffer: readFileSync('server/assets/demo/fruit.jpg'),
-  })
-}
-
-/** Adds a picture to one of the screen's grids. */
-const addPicture = async (page: Page, grid: number, name?: string) => {
-  const remove = top(page).getByRole('button', { name: /^删除/ })
-  const before = await remove.count()
-  await top(page).getByRole('button', { name: /^添加/ }).nth(grid).click()
-  await choosePhoto(page, name)
-  await remove.nth(before).waitFor()
 }
 
 const standInHangzhou = async (page: Page) => {

@@ -7,6 +7,7 @@ import { buyerOf } from '../server/trade/deals'
 import { ordersFor } from '../server/trade/orderQuery'
 import { openPayment, settlePayment } from '../server/trade/paying'
 import { openView, picture, signedIn, toastShown, world } from './person'
+import { onCard } from './steps'
 
 const PHONE = '13800000001'
 
@@ -29,15 +30,6 @@ const button = (page: Page, name: string) =>
 /** What shows on the screen in front: the screens below keep their texts. */
 const shown = (page: Page, text: string) => page.getByText(text).filter({ visible: true })
 const gone = (page: Page, text: string) => shown(page, text).waitFor({ state: 'detached' })
-
-/** A button on the card of an order. */
-const onCard = (page: Page, title: string, name: string) =>
-  page
-    .locator('div')
-    .filter({ visible: true, hasText: title })
-    .filter({ has: button(page, name) })
-    .last()
-    .getByRole('button', { name, exact: true })
 
 const confirm = (page: Page) => button(page, '确定').click()
 

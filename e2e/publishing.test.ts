@@ -7,6 +7,7 @@ import { specCatalogue } from '../server/goods/specifications'
 import { findSource, goodsStore } from '../server/goods/store'
 import { carts } from '../server/trade/carts'
 import { currentDeals } from '../server/trade/find'
+import { addValue, batch, build, choosePathway, chooseTemplate, describeGoods, publish } from './goodsSteps'
 import {
   control,
   onScreen,
@@ -19,36 +20,18 @@ import {
   until,
   world,
 } from './person'
+import { button, field, fill, text } from './steps'
 
 const OWNER = '1002'
 const BUYER = '1001'
 
-const button = (page: Page, name: string | RegExp) => top(page).getByRole('button', { name, exact: true })
-const text = (page: Page, words: string | RegExp) => top(page).getByText(words, { exact: true })
-const field = (page: Page, label: string) => top(page).getByLabel(label, { exact: true })
 const card = (page: Page, name: string) => top(page).getByTestId('skuCard').filter({ hasText: name })
-const sheet = (page: Page) => page.getByTestId('sheet')
 const goodsCalled = (title: string, storeCode = 'M1001') =>
   [...goodsStore(world()).events.values()].find(
     one => one.storeCode === storeCode && one.title.startsWith(title),
   )!
 const newestOrder = () =>
   currentDeals(world()).reduce((a, b) => (b.order.createdTime > a.order.createdTime ? b : a)).order
-
-const fill = async (page: Page, values: Record<string, string>) => {
-  for (const [label, value] of Object.entries(values)) await field(page, label).fill(value)
-}
-
-const describeGoods = async (page: Page, title: string) => {
-  await field(page, '标题').fill(title)
-  for (const [count, tile] of ['添加轮播图', '添加详情长图'].entries()) {
-    await field(page, tile).click()
-    const chooser = page.waitForEvent('filechooser')
-    await page.getByText('从手机相册选择').last().click()
-    await (await chooser).setFiles('server/assets/demo/fruit.jpg')
-    await field(page, '查看图片').nth(count).waitFor()
-  }
-}
 
 /** An owner in the form, reached from the list of goods. */
 const inForm = async (family: string, play: string, title: string) => {
@@ -60,58 +43,6 @@ const inForm = async (family: string, play: string, title: string) => {
   await button(page, new RegExp(`^${play}`)).click()
   await describeGoods(page, title)
   return page
-}
-
-const choosePathway = async (page: Page, name: string) => {
-  const choice = page.getByRole('dialog').getByText(name)
-  await tapUntil(button(page, /^商品途径/), choice)
-  await choice.click()
-  await choice.waitFor({ state: 'detached' })
-}
-
-const chooseTemplate = async (page: Page, name: string) => {
-  await button(page, /^选择运费模板/).click()
-  await text(page, name).click()
-  await text(page, '（删除）').waitFor()
-}
-
-const addValue = async (page: Page, dimension: string, value: string) => {
-  const section = top(page).getByTestId('dimension').filter({ hasText: dimension })
-  await section.getByText('+添加自定义').click()
-  const input = page.getByRole('dialog').getByPlaceholder('请输入', { exact: true })
-  await input.fill(value)
-  await page.getByRole('dialog').getByText('确定').click()
-  await input.waitFor({ state: 'detached' })
-}
-
-const confirmSheet = async (page: Page) => {
-  await sheet(page).getByText('确定').click()
-  await sheet(page).waitFor({ state: 'detached' })
-}
-
-const build = async (page: Page, dimensions: Record<string, string[]>) => {
-  await button(page, /^规格及库存/).click()
-  await button(page, '添加规格').click()
-  for (const name of Object.keys(dimensions)) await sheet(page).getByText(name, { exact: true }).click()
-  await picture(page, 'publishing-catalogue')
-  await confirmSheet(page)
-  for (const [name, values] of Object.entries(dimensions))
-    for (const value of values) await addValue(page, name, value)
-}
-
-const batch = async (page: Page, values: Record<string, string>) => {
-  await button(page, '批量设置').click()
-  for (const [label, value] of Object.entries(values)) await sheet(page).getByLabel(label).fill(value)
-  await picture(page, 'publishing-batch')
-  await confirmSheet(page)
-}
-
-const publish = async (page: Page, title: string) => {
-  await tapUntil(
-    button(page, '发布新建'),
-    top(page).getByTestId('goodsRow').first().filter({ hasText: title }),
-  )
-  await onScreen(page, 'GroupGoodsManagement')
 }
 
 const edit = async (page: Page, title: string) => {

@@ -4,10 +4,9 @@ import type { Page } from 'playwright-core'
 import { minCode_promoter, minCode_sceneJoin } from '../app/core/appConstants'
 import { shareCalls } from '../app/core/calls/share'
 import { SHARE_PAGES } from '../app/core/config'
-import { render } from '../server/pictures/render'
-import { drawCode } from '../server/share/codePictures'
 import { callService } from './callService'
 import { control, openView, person, picture, routesOf, signedIn, toastShown, until } from './person'
+import { scan, send, wechat } from './shareSteps'
 
 const BUYER = '13800000001'
 
@@ -26,14 +25,6 @@ const sharing = async (page: Page, eventCode: string) => {
 }
 
 const channel = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
-const wechat = (page: Page) => page.getByTestId('wechat')
-
-/** Lets WeChat send what it shows; answers that message. */
-const send = async (page: Page) => {
-  await wechat(page).getByRole('button', { name: '发送' }).click()
-  await wechat(page).waitFor({ state: 'detached' })
-  return (await control('wechatShares')).at(-1)
-}
 
 const requests = async (path: string): Promise<Record<string, string>[]> =>
   (await control('received')).filter((one: any) => one.path === path).map((one: any) => one.params)
@@ -127,15 +118,6 @@ const screensOf = (page: Page): Promise<string[]> =>
   page.evaluate(() =>
     (globalThis as any).requests.map(({ name, options }: any) => `${name} ${JSON.stringify(options ?? {})}`),
   )
-
-/** Reads a code from a picture of the album. */
-const scan = async (page: Page, text: string) => {
-  await openView(page, 'Scan', { inputType: 1 })
-  const chooser = page.waitForEvent('filechooser')
-  await page.getByRole('button', { name: '相册' }).last().click()
-  const buffer = (await render(drawCode(text), 600))!
-  await (await chooser).setFiles([{ name: 'code.png', mimeType: 'image/png', buffer }])
-}
 
 /** Shares through a panel of the gallery; answers the link. */
 const sharedLink = async (page: Page, panel: string): Promise<string> => {

@@ -7,6 +7,7 @@ import { demoWorld } from '../server/core/testing'
 import { showSource } from '../server/goods/show'
 import { sourcesFor } from '../server/goods/sourceQuery'
 import { goodsStore } from '../server/goods/store'
+import { describeGoods, inRow, row } from './goodsSteps'
 import {
   onScreen,
   openView,
@@ -19,32 +20,19 @@ import {
   until,
   world,
 } from './person'
+import { button, field, fill, inDialog, tab, text } from './steps'
 
 timeLimit(300_000)
 
 const OWNER = '1002'
 const BUYER = '1001'
 
-const button = (page: Page, name: string | RegExp) => top(page).getByRole('button', { name, exact: true })
-const text = (page: Page, words: string | RegExp) => top(page).getByText(words, { exact: true })
-const field = (page: Page, label: string) => top(page).getByLabel(label, { exact: true })
-const tab = (page: Page, name: string) => top(page).getByRole('tab', { name })
-const row = (page: Page, title: string) =>
-  top(page).getByTestId('goodsRow').filter({ hasText: title }).first()
-const inDialog = (page: Page, words: string) => page.getByRole('dialog').getByText(words, { exact: true })
 const flip = (page: Page, name: string) => top(page).getByTestId(name).getByRole('switch').click()
 const sourceOf = (keyword: string) => sourcesFor(world(), { keyword })[0]
 const goodsOf = (title: string, storeCode: string) =>
   [...goodsStore(world()).events.values()].find(
     one => one.storeCode === storeCode && one.title.includes(title),
   )!
-
-const fill = async (page: Page, values: Record<string, string>) => {
-  for (const [label, value] of Object.entries(values)) await field(page, label).fill(value)
-}
-
-const inRow = (page: Page, title: string, name: string) =>
-  row(page, title).getByRole('button', { name, exact: true }).click()
 
 const fromMenu = async (page: Page, title: string, entry: string) => {
   await inRow(page, title, '更多')
@@ -62,17 +50,6 @@ const inManagement = async () => {
   await openView(page, 'MerchantsChannelSourceManagement')
   await row(page, '').waitFor()
   return page
-}
-
-const describeSource = async (page: Page, title: string) => {
-  await field(page, '标题').fill(title)
-  for (const [count, tile] of ['添加轮播图', '添加详情长图'].entries()) {
-    await field(page, tile).click()
-    const chooser = page.waitForEvent('filechooser')
-    await page.getByText('从手机相册选择').last().click()
-    await (await chooser).setFiles('server/assets/demo/fruit.jpg')
-    await field(page, '查看图片').nth(count).waitFor()
-  }
 }
 
 const buy = async (page: Page, eventCode: string, count: number, yuan: string) => {
@@ -99,7 +76,7 @@ test('a new source reaches a buyer through an agent, who hears of its new price'
   await tapUntil(button(brand, '新建货源'), inDialog(brand, '新增货源'))
   await inDialog(brand, '新增货源').click()
   await inDialog(brand, '实体货源').click()
-  await describeSource(brand, '山核桃')
+  await describeGoods(brand, '山核桃')
   await button(brand, /^选择运费模板/).click()
   await text(brand, '按重量计费').click()
   await text(brand, '（删除）').waitFor()
@@ -243,7 +220,7 @@ test('a warehouse record is offered above its price, and a one-click agent appli
   await button(brand, '仓储').click()
   await button(brand, '新建仓储').click()
   await inDialog(brand, '虚拟货源').click()
-  await describeSource(brand, '采摘券')
+  await describeGoods(brand, '采摘券')
   await fill(brand, { 出厂价: '20', 库存: '5' })
   await button(brand, '发布新建').click()
   await button(brand, '回到仓储管理').click()

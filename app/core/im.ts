@@ -27,6 +27,10 @@ export const imLoginFailure = (): string => lastFailure
 
 const accountKey = (userId: string) => `IMAccountAndPassword${userId}${DOMAIN}`
 
+/** Removes the messenger's password of a user who signs out; his next login fetches it again. */
+export const forgetImAccount = (userId: string): Promise<void> =>
+  vault.remove(accountKey(userId)).catch(() => undefined)
+
 const fetchAccount = async (userId: string): Promise<ImAccount | null> => {
   const session = sessionNumber()
   const { success, message, data } = await getImAccountPassword()

@@ -60,6 +60,14 @@ export const storage = {
     answer(AsyncStorage.removeItem(key), failed => callback?.(failed))
   },
 
+  /** Removes every text whose key is chosen, and answers those keys. */
+  async removeWhere(isChosen: (key: string) => boolean): Promise<string[]> {
+    const keys = (await AsyncStorage.getAllKeys()).filter(isChosen)
+    for (const key of keys) cache.delete(key)
+    await AsyncStorage.multiRemove(keys)
+    return keys
+  },
+
   /** The side table lives in memory only. */
   getLocal: (key: string): any => local.get(key),
   setLocal: (key: string, value: unknown) => {

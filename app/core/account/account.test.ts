@@ -3,7 +3,7 @@ import { listen } from '../events'
 import { imNative } from '../native/im'
 import { vault } from '../native/vault'
 import { nextSession } from '../session'
-import { d } from '../state'
+import { d, saves } from '../state'
 import { storage } from '../storage'
 import { logout } from './logout'
 import { profile } from './profile'
@@ -84,6 +84,23 @@ test("a refusal of the former user's request does not log out the next one", asy
   expect(d.user?.id).toBe('2')
   expect(heard).not.toHaveBeenCalled()
   expect(failures).toEqual([[401, 'shiro.token.invalid.error', '过期', null]])
+})
+
+test("a logout forgets what the features have kept, and leaves what is the phone's own", async () => {
+  Object.assign(d, { user: person('1'), http: session('1'), pendingNoticeMerchantCode: 'M1' })
+  await saves([
+    ['searchRecords', ['荔枝']],
+    ['groupListOwners', ['2']],
+    ['guideEnded', true],
+  ])
+  await logout()
+  expect([d.searchRecords, d.groupListOwners, d.pendingNoticeMerchantCode]).toEqual([
+    null,
+    undefined,
+    undefined,
+  ])
+  expect([await kept('searchRecords'), await kept('groupListOwners')]).toEqual([null, null])
+  expect([d.guideEnded, await kept('guideEnded')]).toEqual([true, 'true'])
 })
 
 test('every logout leaves the messenger', async () => {

@@ -4,6 +4,7 @@ import { SERVICES } from '../config'
 import { type Data, initialData } from '../data'
 import { emit } from '../events'
 import { encode, signedHeaders, USERAGENT } from '../httpClient'
+import { forgetImAccount } from '../im'
 import { cleanAllUnRead } from '../messageCenter/msgTipsCenter'
 import { imNative } from '../native/im'
 import { netSocket } from '../native/netSocket'
@@ -20,6 +21,7 @@ import {
   settlementSumAction,
   userInfoAction,
 } from '../store'
+import { forgetTraces } from './forgetTraces'
 
 /** How long a silent platform may hold up a logout. */
 const PATIENCE = 5000
@@ -53,6 +55,11 @@ const PERSONAL = [
   'biddingEditData',
   'tableEditData',
   'minYearCount',
+  'search',
+  'searchClerk',
+  'relevantData',
+  'CategorySelectPageMerchantCode',
+  'CategorySelectPageIsStaff',
 ] as const
 
 /** The same, for fields that are also kept on the phone. */
@@ -110,7 +117,7 @@ const reset = async (fields: readonly Field[]) => {
   return failed
 }
 
-const forgetUser = async () => {
+const forgetUser = async (session: number) => {
   Object.assign(d, Object.fromEntries(initialValues(PERSONAL)))
   await reset(PERSONAL_KEPT)
   await IndexedDB.set('工作台', null)?.catch(() => null)
@@ -121,10 +128,12 @@ const forgetUser = async () => {
   netSocket.destInit()
   emit('emptyImList')
   pushService.unbindAccount()
+  await forgetTraces(session, [...STORED, 'personalMsgTipsData'])
 }
 
 const leave = async (clearStored: boolean) => {
   const session = nextSession()
+  const userId = d.user?.id
   const { dispatch } = configureStore()
   const told = tellPlatform()
   dispatch(userInfoAction(null))
@@ -139,7 +148,8 @@ const leave = async (clearStored: boolean) => {
   imNative.imLogOut()
   emit('logoutClean')
   if (clearStored && (await reset(STORED))) emit('user')
-  await forgetUser()
+  await forgetUser(session)
+  if (userId && isCurrent(session)) await forgetImAccount(userId)
 }
 
 let leaving: { session: number; done: Promise<void> } | null = null

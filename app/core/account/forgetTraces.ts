@@ -1,0 +1,53 @@
+import { initialData } from '../data'
+import { isCurrent } from '../session'
+import { d, type Field } from '../state'
+import { storage } from '../storage'
+
+/** What a logout leaves: the settings of this phone, and catalogues that are the same for everybody. */
+const OF_THE_PHONE: string[] = [
+  'uniqueId',
+  'rsa',
+  'rsaKey',
+  'wxAppId',
+  'switchMode',
+  'guideEnded',
+  'bannersOff',
+  'checkVersionTime',
+  'disPlayWidth',
+  'displayScreen',
+  'restartScreenTime',
+  'MerchantClertInvateBtnY',
+  'beautyData',
+  'event_hidden',
+  'city',
+  'cityDefault',
+  'locationCity',
+  'historyCity',
+  'shippingAddress01',
+  'tagAllList',
+  'tagMap',
+  'tagMerchantList',
+  'searchHotList',
+  'advertList',
+  'advertMerchantList',
+  'advertPlazaList',
+  'advertProductList',
+] satisfies Field[]
+
+/** The vault keeps its sealed texts in the browser's storage, and the stand-in for the phone's contacts its book. */
+const NOT_OURS = /^(vault:|contactBook$)/
+
+/**
+ * Removes all that the features have kept or put into `d`, but for what is the phone's own and what is
+ * `spared`. So a new field is forgotten at a logout without anybody having to think of it.
+ */
+export const forgetTraces = async (session: number, spared: readonly string[]): Promise<void> => {
+  const isTrace = (key: string) =>
+    isCurrent(session) && !OF_THE_PHONE.includes(key) && !spared.includes(key) && !NOT_OURS.test(key)
+  const removed = await storage.removeWhere(isTrace).catch((): string[] => [])
+  const fresh: Record<string, unknown> = initialData()
+  for (const key of Object.keys(d).filter(isTrace)) {
+    if (!(key in fresh)) Reflect.deleteProperty(d, key)
+    else if (removed.includes(key)) Object.assign(d, { [key]: fresh[key] })
+  }
+}

@@ -1,0 +1,103 @@
+import { readFileSync } from 'node:fs'
+import type { Page } from 'playwright-core'
+import { agree, enterCaptcha, onScreen, openView, picture, pressEscape, routesOf, top, until } from './person'
+
+export const button = (page: Page, name: string | RegExp) =>
+  top(page).getByRole('button', { name, exact: true })
+
+export const text = (page: Page, words: string | RegExp) => top(page).getByText(words, { exact: true })
+
+export const field = (page: Page, label: string) => top(page).getByLabel(label, { exact: true })
+
+export const tab = (page: Page, name: string) => top(page).getByRole('tab', { name })
+
+export const inDialog = (page: Page, words: string) =>
+  page.getByRole('dialog').getByText(words, { exact: true })
+
+export const fill = async (page: Page, values: Record<string, string>) => {
+  for (const [label, value] of Object.entries(values)) await field(page, label).fill(value)
+}
+
+export const choosePhoto = async (page: Page, name = 'photo.jpg') => {
+  let isOpen = false
+  const opening = page.waitForEvent('filechooser').finally(() => {
+    isOpen = true
+  })
+  // The sheet ignores a tap that comes too soon after the last one.
+  await until(async () => {
+    await page
+      .getByText('从手机相册选择')
+      .click({ timeout: 1000 })
+      .catch(() => undefined)
+    return isOpen
+  }, 'the file chooser')
+  const chooser = await opening
+  await chooser.setFiles({
+    name,
+    mimeType: 'image/jpeg',
+    buffer: readFileSync('server/assets/demo/fruit.jpg'),
+  })
+}
+
+/** Adds a picture to one of the screen's grids. */
+export const addPicture = async (page: Page, grid: number, name?: string) => {
+  const remove = top(page).getByRole('button', { name: /^删除/ })
+  const before = await remove.count()
+  await top(page).getByRole('button', { name: /^添加/ }).nth(grid).click()
+  await choosePhoto(page, name)
+  await remove.nth(before).waitFor()
+}
+
+/** A button on the card of an order. */
+export const onCard = (page: Page, title: string, name: string) =>
+  page
+    .locator('div')
+    .filter({ visible: true, hasText: title })
+    .filter({ has: page.getByRole('button', { name, exact: true }).filter({ visible: true }) })
+    .last()
+    .getByRole('button', { name, exact: true })
+
+export const tap = (page: Page, words: string | RegExp) => text(page, words).last().click()
+
+export const sees = (page: Page, words: string | RegExp) => top(page).getByText(words).first().waitFor()
+
+/** Goes back to the main tabs, screen by screen, and opens an entry of the last tab: 我的 or 工作台. */
+export const fromMine = async (page: Page, entry: string) => {
+  await backToTabs(page)
+  await top(page)
+    .getByRole('tab', { name: /我的|工作台/ })
+    .last()
+    .click()
+  await text(page, entry).first().click()
+  await until(async () => (await routesOf(page)).length > 1, `the screen behind ${entry}`)
+}
+
+export const backToTabs = async (page: Page) => {
+  for (let open = (await routesOf(page)).length; open > 1; open = (await routesOf(page)).length) {
+    await pressEscape(page)
+    await until(async () => (await routesOf(page)).length < open, 'the screen to close')
+  }
+  await onScreen(page, 'Main')
+}
+
+/** Pays in the stand-in for WeChat, which must ask for this many yuan. */
+export const payInApp = async (page: Page, yuan: string) => {
+  await page.getByRole('dialog').getByText(`¥${yuan}`).last().waitFor()
+  await page.getByRole('button', { name: '支付', exact: true }).last().click()
+}
+
+export const register = async (page: Page, phone: string, password: string) => {
+  await openView(page, 'Login')
+  await page.getByRole('button', { name: '手机登录', exact: true }).click()
+  await page.getByText('注册账号').click()
+  await page.getByText('下一步').waitFor()
+  await page.getByPlaceholder('请输入手机号').last().fill(phone)
+  await enterCaptcha(page, phone)
+  await agree(page)
+  await page.getByText('下一步').click()
+  await page.getByPlaceholder('请输入登录密码（6-18位）').fill(password)
+  await page.getByPlaceholder('请再次输入登录密码').fill(password)
+  await picture(page, 'register')
+  await button(page, '注册').click()
+  await page.getByText('微信登录', { exact: true }).waitFor({ state: 'detached' })
+}
