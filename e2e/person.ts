@@ -217,7 +217,7 @@ export const enterByPhone = async (page: Page, phone: string, password = '123456
 /** Lets a signed-in user with an enterprise go on in the business mode. */
 export const enterBusiness = async (page: Page): Promise<void> => {
   await page.getByRole('button', { name: '切换到经营环境' }).click()
-  await page.getByRole('tab', { name: '名片' }).waitFor()
+  await page.getByRole('tab', { name: '工作台' }).waitFor()
   await page.getByText('正在进入经营环境').waitFor({ state: 'detached' })
 }
 
