@@ -3,7 +3,18 @@ import { test } from 'node:test'
 import { recordings, tasks } from '../server/live/recordings'
 import { findRoom, openRooms } from '../server/live/rooms'
 import { enterRoom, hostInRoom, hostOnAir, pictureIs, tap, videoOf } from './liveRooms'
-import { control, onScreen, person, picture, signedIn, toastShown, top, until, world } from './person'
+import {
+  control,
+  onScreen,
+  person,
+  picture,
+  pressEscape,
+  signedIn,
+  toastShown,
+  top,
+  until,
+  world,
+} from './person'
 
 test('a guest sees and hears the host, through a pause and a back key, until he closes', async () => {
   const [host, guest] = await Promise.all([hostOnAir(), person()])
@@ -19,7 +30,7 @@ test('a guest sees and hears the host, through a pause and a back key, until he 
   await tap(host, '资料库')
   await top(host).getByText('文件列表').waitFor()
   await picture(host, 'host-files', { atOnce: true })
-  await host.keyboard.press('Escape')
+  await pressEscape(host)
   await top(host).getByText('文件列表').waitFor({ state: 'detached' })
   await pictureIs(guest, 'moving')
 
@@ -96,7 +107,7 @@ test('pushed goods and files reach the viewer, and the two talk', async () => {
   await top(viewer).getByText('讲解中').click()
   await onScreen(viewer, 'MerchantProduct')
   await viewer.locator('video[src^="blob:"]').waitFor({ state: 'detached' })
-  await viewer.keyboard.press('Escape')
+  await pressEscape(viewer)
   await until(async () => (await videoOf(viewer))?.isHeard, 'sound after the return')
 
   await tap(host, '关闭面板')

@@ -29,18 +29,22 @@ export const tapUntil = async (button: Locator, next: Locator): Promise<void> =>
 export const takesTaps = (page: Page): Promise<void> =>
   page.getByTestId('tap-shield').waitFor({ state: 'detached' })
 
-const openRequests = new WeakMap<Page, Set<Request>>()
+const openRequests = new WeakMap<Page, Map<Request, number>>()
+
+/** Milliseconds after which a request no longer counts: one of a worker or frame that has gone reports no end. */
+const ABANDONED = 10_000
 
 /** Notes which service calls and scripts of a page are on their way. */
 export const watchRequests = (page: Page): void => {
-  const open = new Set<Request>()
+  const open = new Map<Request, number>()
   openRequests.set(page, open)
   page.on('request', request => {
     if (request.isNavigationRequest() && request.frame() === page.mainFrame()) open.clear()
-    if (['fetch', 'xhr', 'script'].includes(request.resourceType())) open.add(request)
+    if (['fetch', 'xhr', 'script'].includes(request.resourceType())) open.set(request, Date.now())
   })
   page.on('requestfinished', request => open.delete(request))
   page.on('requestfailed', request => open.delete(request))
 }
 
-export const hasOpenRequests = (page: Page): boolean => !!openRequests.get(page)?.size
+export const hasOpenRequests = (page: Page): boolean =>
+  [...(openRequests.get(page)?.values() ?? [])].some(since => Date.now() - since < ABANDONED)
