@@ -39,7 +39,9 @@ export abstract class LearningListScreen<S extends LearningListState> extends Ba
         toast(answer.message)
         return null
       }
-      const rows = answer.data?.list ?? []
+      const rows = answer.data?.list
+      // An answer without a list ends the paging and leaves what is shown.
+      if (!rows) return { rows: index === 1 ? [...this.state.paging.items] : [], last: true }
       return { rows, last: rows.length !== PAGE_SIZE }
     },
     paging => this.setState({ paging }),
