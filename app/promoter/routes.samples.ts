@@ -7,6 +7,7 @@ export default {
   user: STAR,
   mode: 'SHOPPING',
   routes: {
+    MinePromoterLearning: { leadsTo: 'MineLearningGarden' },
     AgentUpgradeEntry: { user: UPGRADABLE },
     MineAgent: { user: REFUSED_AGENT },
     MineAgentInvite: { params: { data: '888888' } },

@@ -93,3 +93,4 @@ jest.spyOn(Image, 'getSize').mockImplementation(async (_uri, onSize) => onSize?.
 jest
   .spyOn(PermissionsAndroid, 'requestMultiple')
   .mockImplementation(async names => Object.fromEntries(names.map(name => [name, 'granted'])) as any)
+jest.spyOn(PermissionsAndroid, 'request').mockResolvedValue('granted')
