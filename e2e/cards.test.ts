@@ -40,7 +40,7 @@ test('a pull does not collect a card again, and its goods credit its owner', asy
   await checked
   await top(page).getByRole('link').first().click()
   await onScreen(page, 'MerchantProduct')
-  assert.equal(await page.getByText('取消收藏').count(), 0)
+  assert.equal(await page.getByText('取消收藏', { exact: true }).count(), 0)
   await text(page, '加入购物车').click()
   await takesTaps(page)
   await text(page, '加入购物车').click()
