@@ -169,15 +169,13 @@ test('a category is added and one deleted, whose goods then stand under the othe
   await button(page, '确定').click()
   await toastShown(page, '删除成功')
   await button(page, '返回').click()
-  await row(page, '')
-    .filter({ hasNotText: /橙|柠檬/ })
-    .first()
-    .waitFor()
+  await row(page, '阳光玫瑰葡萄').waitFor()
 
   await button(page, '全部分类').click()
   await top(page).getByRole('button', { name: /^其他/ }).click()
-  await until(async () => (await row(page, '').count()) === 2, 'the two goods without a category')
+  await row(page, '阳光玫瑰葡萄').waitFor({ state: 'detached' })
   await row(page, ORANGES).waitFor()
+  await row(page, '安岳黄柠檬').waitFor()
 
   const eventTypeParams = { storeCode: 'M1001', excludeEmpty: 0 }
   await openView(page, 'MerchantCardCategorySelectPage', {

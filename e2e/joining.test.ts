@@ -23,6 +23,7 @@ import {
   world,
 } from './person'
 import { addPicture, choosePhoto } from './steps'
+import { tapAgain } from './waiting'
 
 const tap = (page: Page, text: string) => top(page).getByText(text, { exact: true }).last().click()
 const sees = (page: Page, text: string) => top(page).getByText(text).first().waitFor()
@@ -107,7 +108,7 @@ test('a refused licence is explained, warned of and replaced', async () => {
   await page.getByText('(营业执照备案)审核不通过，你还未对该项进行修改，确认是否提交').waitFor()
   await button(page, '取消').click()
   await addPicture(page, 1)
-  await tap(page, '提交审核')
+  await tapAgain(button(page, '提交审核'))
   await toastShown(page, '提交成功，请等待审核')
   await control('clock', { milliseconds: 20_000 })
   assert.equal(own('2024').status, 1)

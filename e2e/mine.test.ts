@@ -12,6 +12,7 @@ import {
   routesOf,
   signedIn,
   toastShown,
+  top,
   world,
 } from './person'
 
@@ -63,10 +64,12 @@ test('an owner sees the numbers of his enterprise, and those of another where he
   await page.getByRole('button', { name: '切换企业' }).click()
   await page.getByRole('tab', { name: '普通管理' }).click()
   await picture(page, 'workbench-switch')
-  await page.getByText('杭州龙坞茶业有限公司').click()
+  await top(page)
+    .getByRole('button', { name: /^杭州龙坞茶业有限公司/ })
+    .click()
   await page.getByText(String(views), { exact: true }).waitFor({ state: 'detached' })
   // A partner does not count the other partners of an enterprise.
-  await page.getByText('事业合伙人', { exact: true }).waitFor({ state: 'detached' })
+  await top(page).getByText('事业合伙人', { exact: true }).waitFor({ state: 'detached' })
   await page.getByRole('button', { name: '切换企业' }).getByText('杭州龙坞茶业有限公司').waitFor()
 })
 

@@ -177,7 +177,7 @@ test("a branch cannot delete its copy; the main store's deletion takes it too", 
 test('a refused post tells its owner why, is not shared, and is missing for others', async () => {
   const owner = await signedIn(OWNER, { business: true })
   await openView(owner, 'MerchantNewsDetail', { newsId: '707' })
-  await top(owner).getByLabel('分享').click()
+  await top(owner).getByLabel('分享', { exact: true }).click()
   await toastShown(owner, '此条动态审核不通过，无法分享')
   await text(owner, '审核失败').click()
   await owner.getByText(stored('707')!.reason!).waitFor()

@@ -181,7 +181,19 @@ export const onScreen = async (page: Page, name: string): Promise<void> => {
 
 /** Opens a screen that no tap reaches, or that is not what the journey is about. */
 export const openView = (page: Page, name: string, options?: object): Promise<void> =>
-  page.evaluate(([route, params]) => (globalThis as any).openView(route, params), [name, options] as const)
+  page.evaluate(
+    async ([route, params]) => {
+      const { d } = await (globalThis as any).globalData()
+      const before = d.scenes.at(-1)?.key
+      ;(globalThis as any).openView(route, params)
+      // Until the stack has moved, locators would find the screen below. Some journeys expect that it stays.
+      const end = Date.now() + (route === 'Main' ? 0 : 5000)
+      while (d.scenes.at(-1)?.key === before && Date.now() < end)
+        await new Promise(done => setTimeout(done, 10))
+      await new Promise(requestAnimationFrame)
+    },
+    [name, options] as const,
+  )
 
 /** The signed-in user as the client knows him, or null. */
 export const userOf = (page: Page): Promise<any> =>

@@ -13,6 +13,7 @@ import {
   until,
   userOf,
 } from './person'
+import { tapAgain } from './waiting'
 
 const LIN = '13800000001'
 
@@ -186,7 +187,7 @@ test('a business is certified with licence, operator, bank card and letter', asy
   await page.getByText('授权日期').last().locator('..').getByRole('button').click()
   await page.getByText('确认', { exact: true }).click()
   await picture(page, 'qualification')
-  await page.getByText('提交审核').click()
+  await tapAgain(page.getByText('提交审核'))
   await page.getByText('提交成功').waitFor()
 
   await openView(page, 'AuthcPromoterIdentity')

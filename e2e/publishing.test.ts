@@ -21,6 +21,7 @@ import {
   world,
 } from './person'
 import { button, field, fill, text } from './steps'
+import { tapAgain } from './waiting'
 
 const OWNER = '1002'
 const BUYER = '1001'
@@ -228,7 +229,7 @@ test('an agent reads how the stock of a source fell, and edits from there', asyn
   await toastShown(agent, '收益必须大于0')
   await top(agent).getByTestId('skuWarning').waitFor()
   await field(agent, '零售价').fill('58')
-  await button(agent, '确认修改').click()
+  await tapAgain(button(agent, '确认修改'))
   await tapUntil(button(agent, '保存'), text(agent, '代理价格变化商品'))
   const goods = goodsCalled('桂花龙井', 'M1003')
   assert.equal(goods.onshelfSkus[0].price, 5800)
