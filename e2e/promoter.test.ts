@@ -19,6 +19,7 @@ import {
   userOf,
   world,
 } from './person'
+import { choosePhoto } from './steps'
 
 const NEWCOMER = '1001'
 
@@ -214,10 +215,8 @@ test('the team income that one user was told does not reach the next', async () 
 })
 
 const upload = async (page: Page, label: string) => {
-  const chooser = page.waitForEvent('filechooser')
   await tap(page, label)
-  await tap(page, '从手机相册选择')
-  await (await chooser).setFiles('server/assets/invitations/card.jpg')
+  await choosePhoto(page)
 }
 
 test('a promoter rises to personal agent', async () => {
