@@ -11,6 +11,7 @@ import { people } from '../server/people/people'
 import { cartOf } from '../server/trade/carts'
 import { drag } from './finger'
 import { onScreen, openView, picture, signedIn, takesTaps, toastShown, top, until, world } from './person'
+import { openAlbum } from './steps'
 
 const text = (page: Page, words: string) => top(page).getByText(words, { exact: true }).last()
 
@@ -143,9 +144,8 @@ test('a printed sample becomes a paper card', async () => {
   const sample = await page.request.get(new URL('/paper-cards/0.png', page.url()).href)
   const file = { name: 'card.png', mimeType: 'image/png', buffer: await sample.body() }
   const fromAlbum = async () => {
-    const chooser = page.waitForEvent('filechooser')
-    await page.getByText('从手机相册选择').last().click()
-    await (await chooser).setFiles(file)
+    const chooser = await openAlbum(page)
+    await chooser.setFiles(file)
   }
   await openView(page, 'TemporaryClerkList')
   await text(page, '拍名片').click()

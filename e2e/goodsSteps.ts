@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { onScreen, picture, tapUntil, top } from './person'
-import { button, field, text } from './steps'
+import { button, field, openAlbum, text } from './steps'
 
 export const row = (page: Page, title: string) =>
   top(page).getByTestId('goodsRow').filter({ hasText: title }).first()
@@ -14,9 +14,8 @@ export const describeGoods = async (page: Page, title: string) => {
   await field(page, '标题').fill(title)
   for (const [count, tile] of ['添加轮播图', '添加详情长图'].entries()) {
     await field(page, tile).click()
-    const chooser = page.waitForEvent('filechooser')
-    await page.getByText('从手机相册选择').last().click()
-    await (await chooser).setFiles('server/assets/demo/fruit.jpg')
+    const chooser = await openAlbum(page)
+    await chooser.setFiles('server/assets/demo/fruit.jpg')
     await field(page, '查看图片').nth(count).waitFor()
   }
 }

@@ -3,6 +3,7 @@ import { readFileSync } from 'node:fs'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { control, openView, person, picture, takesTaps, toastShown } from './person'
+import { openAlbum } from './steps'
 
 const gallery = async (section: string) => {
   const page = await person()
@@ -35,10 +36,9 @@ interface File {
 
 const choose = async (page: Page, tile: string, files: File[]) => {
   await page.getByLabel(tile).first().click()
-  const chooser = page.waitForEvent('filechooser')
-  await page.getByText('从手机相册选择').click()
+  const chooser = await openAlbum(page)
   const mimeType = (name: string) => (name.endsWith('.mp4') ? 'video/mp4' : 'image/png')
-  await (await chooser).setFiles(files.map(file => ({ ...file, mimeType: mimeType(file.name) })))
+  await chooser.setFiles(files.map(file => ({ ...file, mimeType: mimeType(file.name) })))
 }
 
 const form = (page: Page) => page.getByTestId('form')

@@ -18,6 +18,7 @@ import {
   world,
 } from './person'
 import { BUYER, OWNER, SHOP } from './routes/demoRecords'
+import { openAlbum } from './steps'
 
 const text = (page: Page, shown: string) => top(page).getByText(shown, { exact: true })
 const post = (page: Page, id: string) => top(page).getByTestId(`news-${id}`)
@@ -36,7 +37,6 @@ const upload = async (page: Page, tile: string, count: number, width: number, he
     },
     { width, height },
   )
-  const chooser = page.waitForEvent('filechooser')
   // A tile ignores a tap that comes too soon after the last.
   await until(async () => {
     await top(page).getByLabel(tile).click()
@@ -48,9 +48,9 @@ const upload = async (page: Page, tile: string, count: number, width: number, he
         () => false,
       )
   })
-  await page.getByText('从手机相册选择').click()
+  const chooser = await openAlbum(page)
   const buffer = Buffer.from(base64, 'base64')
-  await (await chooser).setFiles(
+  await chooser.setFiles(
     Array.from({ length: count }, (_, i) => ({ name: `${i}.png`, mimeType: 'image/png', buffer })),
   )
 }

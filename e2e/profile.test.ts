@@ -13,6 +13,7 @@ import {
   until,
   userOf,
 } from './person'
+import { openAlbum } from './steps'
 import { tapAgain } from './waiting'
 
 const LIN = '13800000001'
@@ -159,10 +160,7 @@ test('a business is certified with licence, operator, bank card and letter', asy
   await openView(page, 'AuthcPromoterIdentity')
   const upload = async (slot: string) => {
     await page.getByText(slot).click()
-    const [chooser] = await Promise.all([
-      page.waitForEvent('filechooser'),
-      page.getByText('从手机相册选择').click(),
-    ])
+    const chooser = await openAlbum(page)
     await chooser.setFiles('server/assets/demo/fruit.jpg')
     await page.getByText(slot).waitFor({ state: 'detached' })
   }

@@ -18,7 +18,8 @@ export const fill = async (page: Page, values: Record<string, string>) => {
   for (const [label, value] of Object.entries(values)) await field(page, label).fill(value)
 }
 
-export const choosePhoto = async (page: Page, name = 'photo.jpg') => {
+/** Chooses the album on the sheet that is open, and answers the browser's file chooser. */
+export const openAlbum = async (page: Page) => {
   let isOpen = false
   const opening = page.waitForEvent('filechooser').finally(() => {
     isOpen = true
@@ -27,11 +28,16 @@ export const choosePhoto = async (page: Page, name = 'photo.jpg') => {
   await until(async () => {
     await page
       .getByText('从手机相册选择')
+      .last()
       .click({ timeout: 1000 })
       .catch(() => undefined)
     return isOpen
   }, 'the file chooser')
-  const chooser = await opening
+  return opening
+}
+
+export const choosePhoto = async (page: Page, name = 'photo.jpg') => {
+  const chooser = await openAlbum(page)
   await chooser.setFiles({
     name,
     mimeType: 'image/jpeg',

@@ -20,6 +20,7 @@ import {
   until,
   world,
 } from './person'
+import { choosePhoto } from './steps'
 
 const OWNER = '1002'
 const SHOP = 'M1001'
@@ -47,12 +48,6 @@ const turnTo = async (page: Page, place: number, wanted: number) => {
   const shown = async () => Number.parseInt((await wheel.getAttribute('aria-valuetext'))!, 10)
   await wheel.dispatchEvent('wheel', { deltaY: (wanted - (await shown())) * 50 })
   await until(async () => (await shown()) === wanted)
-}
-
-const choosePhoto = async (page: Page) => {
-  const chooser = page.waitForEvent('filechooser')
-  await page.getByText('从手机相册选择').click()
-  await (await chooser).setFiles('server/assets/demo/fruit.jpg')
 }
 
 test('decisions shorten the pending banner, and the accepted applicant finds the enterprise', async () => {
