@@ -282,11 +282,13 @@ test('an agent leaves one agency and applies again; a source with a commission c
   await tapUntil(button(page, '再次申请'), inDialog(page, '是否再次申请此货源'))
   await inDialog(page, '确定').click()
   await row(page, '黄桃果干').getByText('等待品牌厂家通过申请').waitFor()
+  // A dialog keeps the focus until it has faded out.
+  await page.locator('[aria-modal="true"]').waitFor({ state: 'detached' })
   await picture(page, 'supply-records')
 
   await openView(page, 'GroupCommanderSourcePlaza')
   await top(page).getByPlaceholder('搜索想找货源...').fill('秋梨膏')
-  await page.keyboard.press('Enter')
+  await top(page).getByPlaceholder('搜索想找货源...').press('Enter')
   await field(page, '秋梨膏 350g').click()
   await button(page, '分享佣金').click()
   await inDialog(page, '确定').click()
