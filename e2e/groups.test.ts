@@ -246,6 +246,7 @@ test("a request made at the messenger becomes an application through the owner's
   await top(page)
     .getByRole('button', { name: /^13\s*加群申请/ })
     .click()
+  await onScreen(page, 'IMGroupApply')
   await tap(page, '林晓岚', '同意', '确定')
   await until(() => findGroup(world(), FAMILY).affiliations.includes('1001'))
 })
