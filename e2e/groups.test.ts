@@ -241,11 +241,15 @@ test('a brand founds a group with its agents, removes one and dissolves it', asy
 
 test("a request made at the messenger becomes an application through the owner's client", async () => {
   const page = await atSessions(OWNER)
-  await demoWorld(world()).ask(messengerCalls, 'applyToGroup', { conversationId: FAMILY }, '1001')
-  await until(() => pendingApplications(world(), 'M1001').length === 13)
-  await top(page)
-    .getByRole('button', { name: /^13\s*加群申请/ })
-    .click()
+  const entry = top(page).getByRole('button', { name: /^13\s*加群申请/ })
+  // A request reaches only a client whose messenger is connected, so it is repeated until one has.
+  await until(async () => {
+    await demoWorld(world()).ask(messengerCalls, 'applyToGroup', { conversationId: FAMILY }, '1001')
+    await entry.waitFor({ timeout: 3000 }).catch(() => {})
+    return entry.isVisible()
+  }, 'the new application')
+  assert.equal(pendingApplications(world(), 'M1001').length, 13)
+  await entry.click()
   await onScreen(page, 'IMGroupApply')
   await tap(page, '林晓岚', '同意', '确定')
   await until(() => findGroup(world(), FAMILY).affiliations.includes('1001'))

@@ -13,6 +13,8 @@ import {
   picture,
   signedIn,
   signIn,
+  takesTaps,
+  tapUntil,
   toastShown,
   top,
   until,
@@ -144,7 +146,8 @@ test('a filter that was not confirmed leaves the further pages alone', async () 
   await openView(page, 'MinePromoter')
   await rows.first().waitFor()
   await picture(page, 'promoter-centre')
-  await tap(page, '筛选')
+  await takesTaps(page)
+  await tapUntil(text(page, '筛选').last(), text(page, '成都').last())
   await tap(page, '成都')
   await picture(page, 'promoter-filter')
   await page.getByLabel('收起筛选').click({ position: { x: 100, y: 20 } })
