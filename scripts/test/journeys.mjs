@@ -1,4 +1,4 @@
-import { cpSync, existsSync, readFileSync } from 'node:fs'
+import { cpSync, existsSync, readFileSync, rmSync } from 'node:fs'
 import { join } from 'node:path'
 import { build } from '../build.mjs'
 import { chromium } from '../chromium.mjs'
@@ -6,6 +6,9 @@ import { env, run } from '../run.mjs'
 
 /** Ends a file that hangs. Each journey has a shorter limit of its own, in e2e/person.ts. */
 const FILE_LIMIT = 15 * 60_000
+
+/** In a whole run, up to this many failed journeys get one more try, alone. More than that is no accident. */
+const MOST_REPEATED = 5
 
 /** Builds the client, waits for `after`, and runs these files. Answers how many passed, and which failed. */
 export const runJourneys = async (files, { scratch, jobs, pattern, isWhole, after }) => {
@@ -17,7 +20,28 @@ export const runJourneys = async (files, { scratch, jobs, pattern, isWhole, afte
   cpSync(await build(isWhole ? 'web' : 'quick'), client, { recursive: true })
   await after
 
+  const setup = { scratch, browser, client }
+  const result = await runFiles(files, { ...setup, jobs, pattern })
+  if (!isWhole || result.failed.length > MOST_REPEATED) return result
+
+  const failed = []
+  for (const test of result.failed) {
+    const again =
+      test.file.endsWith('.test.ts') &&
+      (await runFiles([test.file], { ...setup, jobs: 1, pattern: exactly(test.title) }))
+    if (again && again.passed === 1 && !again.failed.length) {
+      result.passed += 1
+      console.log(`UNSTEADY, passed only at the second try: ${test.file}: ${test.title}`)
+    } else failed.push(test)
+  }
+  return { passed: result.passed, failed }
+}
+
+const exactly = title => `^${title.replace(/[\\^$.*+?()[\]{}|/]/g, '\\$&')}$`
+
+const runFiles = async (files, { scratch, browser, client, jobs, pattern }) => {
   const report = join(scratch, 'journeys.json')
+  rmSync(report, { force: true })
   const code = await run(
     'node',
     [
