@@ -9,6 +9,7 @@ import type { LocationFullScreenParams } from './places/LocationFullScreen'
 import type { LocationSelectParams } from './places/LocationSelect'
 import type { HtmlContentParams } from './web/HtmlContent'
 import type { MineLearningHtmlParams } from './web/MineLearningHtml'
+import type { TimeSelectViewParams } from './wheel/TimeSelectView'
 
 export const componentRoutes = {
   CheckInIdCardCamera: route<CheckInIdCardCameraParams>(() => import('./media/CheckInIdCardCamera')),
@@ -25,4 +26,5 @@ export const componentRoutes = {
   MineLearningHtml: route<MineLearningHtmlParams>(() => import('./web/MineLearningHtml')),
   MediaPageView: route<MediaPageParams>(() => import('./media/MediaPageView')),
   PlayVideoView: route<{ source: VideoFile }>(() => import('./media/PlayVideoView')),
+  TimeSelectView: route<TimeSelectViewParams>(() => import('./wheel/TimeSelectView')),
 }

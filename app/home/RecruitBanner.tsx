@@ -1,12 +1,12 @@
 import { Image, StyleSheet, View } from 'react-native'
 import Svg, { Circle } from 'react-native-svg'
-import partners from '../../assets/partners.webp'
 import { Press } from '../component/buttons/Press'
 import { GradientGround } from '../component/layout/GradientGround'
 import { w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
 import { radius } from '../component/theme'
 import { open } from '../core/routing/open'
+import partners from '../img/partners.webp'
 
 const WIDTH = 351
 const HEIGHT = 88

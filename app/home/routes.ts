@@ -1,6 +1,6 @@
+import type { DragonListParams } from '../pages/merchantDragonList/dragonQuery'
+import type { RecommendParams } from '../pages/merchantDragonList/Recommend'
 import { firstRoute, route } from '../shell/route'
-import type { DragonListParams } from './goodsList/dragonQuery'
-import type { RecommendParams } from './goodsList/Recommend'
 import MainHome from './MainHome'
 import type { SearchHistoryParams } from './search/SearchHistory'
 
@@ -10,9 +10,9 @@ export const homeRoutes = {
 }
 
 export const recommendRoutes = {
-  MerchantDragonList: route<DragonListParams>(() => import('./goodsList/MerchantDragonList')),
-  Recommend: route<RecommendParams>(() => import('./goodsList/Recommend')),
-  SpecialOfferEventPage: route(() => import('./goodsList/SpecialOfferEventPage')),
+  MerchantDragonList: route<DragonListParams>(() => import('../pages/merchantDragonList/MerchantDragonList')),
+  Recommend: route<RecommendParams>(() => import('../pages/merchantDragonList/Recommend')),
+  SpecialOfferEventPage: route(() => import('../pages/merchantDragonList/SpecialOfferEventPage')),
   BoutiqueShopping: route<DragonListParams>(() => import('./mall/BoutiqueShopping')),
   SelectedGoodsPage: route(() => import('./mall/SelectedGoodsPage')),
   ProductMallPage: route(() => import('./mall/ProductMallPage')),

@@ -1,10 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { AppState } from 'react-native'
+import { TopPush } from '../component/topPush/TopPush'
 import { emit } from '../core/events'
 import { emitHostEvent } from '../core/native/hostEvents'
 import { orderSound } from '../core/native/orderSound'
 import { d } from '../core/state'
-import { TopPush } from './banner/TopPush'
 import { NoticeAllAlert } from './NoticeAllAlert'
 
 jest.mock('../core/native/orderSound', () => ({ orderSound: { play: jest.fn(), release: jest.fn() } }))

@@ -1,5 +1,5 @@
+import type { PushTogetherParams } from '../component/topPush/PushTogether'
 import { route } from '../shell/route'
-import type { PushTogetherParams } from './banner/PushTogether'
 import type { HelpRole } from './help/calls'
 import type { JoinDetailParams } from './help/JoinDetail'
 import type { JoinDetailListParams } from './help/JoinDetailList'
@@ -10,7 +10,7 @@ export const noticeRoutes = {
   RadarMessageList: route(() => import('./list/RadarMessageList')),
   MessageNotifySetting: route(() => import('./MessageNotifySetting')),
   MsgTipsDataView: route(() => import('./MsgTipsDataView')),
-  PushTogether: route<PushTogetherParams>(() => import('./banner/PushTogether')),
+  PushTogether: route<PushTogetherParams>(() => import('../component/topPush/PushTogether')),
   ServiceIndex: route(() => import('./help/ServiceIndex')),
   ServiceCore: route<{ type?: HelpRole }>(() => import('./help/ServiceCore')),
   HelpCenterHome: route<{ role?: HelpRole }>(() => import('./help/HelpCenterHome')),

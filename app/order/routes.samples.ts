@@ -57,9 +57,5 @@ export default {
       ...seller,
       params: demo => ({ orderData: demoOrder(demo, orderStatus.paid, MEMBER), type: 0 }),
     },
-    TimeSelectView: {
-      ...seller,
-      params: { callback: () => {}, startTime: new Date(2025, 0, 1), endTime: new Date(2025, 0, 31) },
-    },
   },
 } satisfies Samples<typeof orderRoutes>

@@ -11,7 +11,6 @@ import type { ProductAfterServiceParams } from './ProductAfterService'
 import type { ProductAfterServiceReturnParams } from './ProductAfterServiceReturn'
 import type { SearchListInOrderParams } from './SearchListInOrder'
 import type { SubmitLogisticsNumberParams } from './SubmitLogisticsNumber'
-import type { TimeSelectViewParams } from './TimeSelectView'
 import type { OrderNumberSubmitParams } from './writeOff/OrderNumberSubmit'
 
 export const customerOrderRoutes = {
@@ -45,5 +44,4 @@ export const orderRoutes = {
     () => import('./ProductAfterServiceReturn'),
   ),
   SubmitLogisticsNumber: route<SubmitLogisticsNumberParams>(() => import('./SubmitLogisticsNumber')),
-  TimeSelectView: route<TimeSelectViewParams>(() => import('./TimeSelectView')),
 }

@@ -17,7 +17,7 @@ const isNews = (ssdid?: string, time = 0) =>
 const stopOwnLive = () => {
   const { merchantType, merchantCode, merchantTypeStatus } = d.user!
   if (merchantCode && hasLivePermission(merchantType) && MAY_BE_LIVE.includes(Number(merchantTypeStatus))) {
-    import('../live/liveHelpers').then(
+    import('../liveplay/liveHelpers').then(
       ({ liveHelpers }) => liveHelpers.liveToStop(merchantCode),
       () => {},
     )

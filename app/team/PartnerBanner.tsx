@@ -1,10 +1,10 @@
 import { Image, StyleSheet, View } from 'react-native'
-import partners from '../../assets/partners.webp'
 import { Press } from '../component/buttons/Press'
 import { GradientGround } from '../component/layout/GradientGround'
 import { w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
 import { colors, radius, type } from '../component/theme'
+import partners from '../img/partners.webp'
 
 interface Props {
   title?: string

@@ -8,7 +8,32 @@ const FEATURE = 3
 const TOP = 4
 const LAYER_NAMES = ['the core', 'the kit', 'the screen base', 'a feature', 'the top of the app']
 
-const SCREEN_BASE_FILES = ['shell/BaseScreen', 'shell/route', 'shell/leaveTo']
+const SCREEN_BASE_FILES = ['shell/BaseScreen', 'shell/GatedScreen', 'shell/route', 'shell/leaveTo']
+
+/** Features that lie inside the folder of another, and have borders of their own. */
+const INNER_FEATURES = [
+  'RealEstate/enterpriseHome',
+  'card/detail',
+  'goods/publish',
+  'goods/supply',
+  'merchantNews/newItem',
+  'message/groups',
+  'pages/mainMine/applications',
+  'pages/mainMine/enterprise',
+  'pages/mainMine/library',
+  'pages/myFavorite/directory',
+  'pages/myFavorite/search',
+  'shortVideo/learning',
+  'team/customers',
+  'team/recruit',
+]
+
+/** The second folder of a feature that has two. */
+const BELONGS_TO = {
+  switch: 'shell',
+  'goods/specification': 'goods/publish',
+  'pages/merchantDragonList': 'home',
+}
 
 /** What features take from the kit instead of React Native's own component. */
 const KIT_REPLACEMENTS = {
@@ -28,8 +53,9 @@ const ownerOf = path => {
   if (first === 'core' || first === 'img') return { name: 'core', layer: CORE }
   if (first === 'component' || first === 'large_list') return { name: 'kit', layer: KIT }
   if (SCREEN_BASE_FILES.includes(path.replace(/\.tsx?$/, ''))) return { name: 'base', layer: SCREEN_BASE }
-  if (first === 'switch') return { name: 'shell', layer: FEATURE }
-  return { name: first === 'pages' ? `pages/${second}` : first, layer: FEATURE }
+  const named = [...INNER_FEATURES, ...Object.keys(BELONGS_TO)].find(name => path.startsWith(`${name}/`))
+  const folder = named ?? (first === 'pages' ? `pages/${second}` : first)
+  return { name: BELONGS_TO[folder] ?? folder, layer: FEATURE }
 }
 
 /** The kit's own screens and route tables stand on the screen base; the shell mounts the routes and layers. */

@@ -28,6 +28,7 @@ test.each<[Record<string, string>, string]>([
     { 'pages/one/a.ts': imports('../two/b'), 'pages/two/c.ts': imports('../one/d') },
     'pages/one and pages/two',
   ],
+  [{ 'goods/supply/a.ts': imports('../b'), 'goods/b.ts': imports('./supply/c') }, 'goods and goods/supply'],
   [{ 'order/A.tsx': native('View,\n  Text as Label') }, 'Use AppText'],
   [{ 'switch/A.tsx': native('Modal') }, 'Use ModalPopup'],
   [{ 'order/A.tsx': '<Animated.FlatList />' }, 'Use CYList'],

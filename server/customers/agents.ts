@@ -1,5 +1,5 @@
 import { DELETED } from '../../app/core/types/source'
-import type { MemberEntry } from '../../app/radar/types'
+import type { MemberEntry } from '../../app/customerData/types'
 import type { Context } from '../core/context'
 import type { World } from '../core/world'
 import { enterpriseOwnedBy, findEnterprise } from '../enterprises/enterprises'

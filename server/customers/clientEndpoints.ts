@@ -1,5 +1,5 @@
 import { BUSINESS_PARTNER } from '../../app/core/types/card'
-import { companyCustomerCalls, personalTeamCalls } from '../../app/customers/calls'
+import { companyCustomerCalls, personalTeamCalls } from '../../app/team/customers/calls'
 import { livingCards, TEMPORARY, VALID } from '../cards/cards'
 import { OWNER } from '../cards/staff'
 import { answers } from '../core/answers'

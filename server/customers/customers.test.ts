@@ -1,12 +1,12 @@
 import { radarCalls } from '../../app/core/calls/radar'
 import { shareCalls } from '../../app/core/calls/share'
+import { customerRadarCalls as radar } from '../../app/customerData/calls'
+import { workbenchCalls } from '../../app/pages/mainMine/calls'
 import {
   companyCustomerCalls as company,
   personalTeamCalls as personal,
   teamUserCalls,
-} from '../../app/customers/calls'
-import { workbenchCalls } from '../../app/pages/mainMine/calls'
-import { customerRadarCalls as radar } from '../../app/radar/calls'
+} from '../../app/team/customers/calls'
 import { demoWorld } from '../core/testing'
 import { people } from '../people/people'
 import { province } from '../places/areas'

@@ -1,5 +1,5 @@
+import type { CustomerEntry, OrderChart } from '../../app/customerData/types'
 import type { RadarData } from '../../app/pages/mainMine/calls'
-import type { CustomerEntry, OrderChart } from '../../app/radar/types'
 import type { World } from '../core/world'
 import type { Person } from '../people/people'
 import { leadersOf, sourcesAt } from '../radar/leads'

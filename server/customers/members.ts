@@ -1,4 +1,4 @@
-import type { MemberEntry, PartnerDetail } from '../../app/radar/types'
+import type { MemberEntry, PartnerDetail } from '../../app/customerData/types'
 import type { StoredCard } from '../cards/cards'
 import type { World } from '../core/world'
 import { people } from '../people/people'

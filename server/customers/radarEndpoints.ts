@@ -1,7 +1,7 @@
 import { SHARED_PARTNER } from '../../app/core/types/card'
 import { DELETED } from '../../app/core/types/source'
 import { goodsCover } from '../../app/core/utils/goodsMedia'
-import { customerRadarCalls } from '../../app/radar/calls'
+import { customerRadarCalls } from '../../app/customerData/calls'
 import { OWNER, roleIn, STRANGER } from '../cards/staff'
 import { answers } from '../core/answers'
 import type { Context } from '../core/context'

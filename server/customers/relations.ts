@@ -1,5 +1,5 @@
 import { format } from '../../app/core/utils/dates'
-import type { LinkedPartner, RelatedUser, Relations } from '../../app/customers/types'
+import type { LinkedPartner, RelatedUser, Relations } from '../../app/team/customers/types'
 import type { Context } from '../core/context'
 import { sorted } from '../core/filters'
 import type { World } from '../core/world'

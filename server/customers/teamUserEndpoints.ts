@@ -1,4 +1,4 @@
-import { teamUserCalls } from '../../app/customers/calls'
+import { teamUserCalls } from '../../app/team/customers/calls'
 import { livingCards, TEMPORARY, VALID } from '../cards/cards'
 import { roleIn, STRANGER } from '../cards/staff'
 import { answers } from '../core/answers'

@@ -1,4 +1,4 @@
-import type { VisitRecord } from '../../app/radar/types'
+import type { VisitRecord } from '../../app/customerData/types'
 import type { World } from '../core/world'
 import { actions } from '../radar/endpoints'
 import type { VisibleCustomer } from './scope'

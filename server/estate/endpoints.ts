@@ -1,5 +1,5 @@
 import type { GoodsEvent } from '../../app/core/types/goods'
-import { estateCalls } from '../../app/estate/calls'
+import { estateCalls } from '../../app/RealEstate/calls'
 import type { Handler } from '../core/answers'
 import { answers } from '../core/answers'
 import { sorted } from '../core/filters'

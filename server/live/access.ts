@@ -1,4 +1,4 @@
-import { WRONG_PASSWORD } from '../../app/live/calls'
+import { WRONG_PASSWORD } from '../../app/liveplay/calls'
 import type { Context } from '../core/context'
 import { refuse } from '../core/refusal'
 import { findRoom, type StoredRoom } from './rooms'

@@ -1,4 +1,4 @@
-import { liveCalls } from '../../app/live/calls'
+import { liveCalls } from '../../app/liveplay/calls'
 import { livingCards, showCard } from '../cards/cards'
 import { roleIn, STRANGER } from '../cards/staff'
 import { answers } from '../core/answers'

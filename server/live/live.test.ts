@@ -1,5 +1,5 @@
 import { messengerCalls } from '../../app/core/calls/messenger'
-import { liveCalls, memberCalls, recordingCalls } from '../../app/live/calls'
+import { liveCalls, memberCalls, recordingCalls } from '../../app/liveplay/calls'
 import { addService } from '../checkin/membership'
 import { demoWorld } from '../core/testing'
 import { findEnterprise } from '../enterprises/enterprises'

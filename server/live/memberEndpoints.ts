@@ -1,5 +1,5 @@
 import type { RoomMember } from '../../app/core/types/live'
-import { memberCalls } from '../../app/live/calls'
+import { memberCalls } from '../../app/liveplay/calls'
 import { answers } from '../core/answers'
 import { says } from '../core/filters'
 import { pageOf } from '../core/paging'

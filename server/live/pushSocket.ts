@@ -1,5 +1,5 @@
 import { type WebSocket, WebSocketServer } from 'ws'
-import { PUSH_CLOSED } from '../../app/live/calls'
+import { PUSH_CLOSED } from '../../app/liveplay/calls'
 import type { Page } from '../core/page'
 import { addressIn } from '../core/received'
 import type { World } from '../core/world'

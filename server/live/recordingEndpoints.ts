@@ -1,5 +1,5 @@
 import type { LivePrecast, RecordingService } from '../../app/core/types/live'
-import { recordingCalls } from '../../app/live/calls'
+import { recordingCalls } from '../../app/liveplay/calls'
 import { boughtServices, servicesInForce } from '../checkin/membership'
 import { LIVE_RECORDING } from '../checkin/offers'
 import { answers, type Received } from '../core/answers'

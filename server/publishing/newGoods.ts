@@ -1,6 +1,6 @@
 import type { PlayType } from '../../app/core/types/goods'
 import { OFF_SHELF, ON_SHELF } from '../../app/core/types/source'
-import { NO_PUBLIC_TRAFFIC } from '../../app/publishing/calls'
+import { NO_PUBLIC_TRAFFIC } from '../../app/goods/publish/calls'
 import type { Context } from '../core/context'
 import type { World } from '../core/world'
 import { auditedEnterprise } from '../enterprises/audit'

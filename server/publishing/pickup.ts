@@ -1,5 +1,5 @@
 import type { PickupAddressRecord } from '../../app/core/types/address'
-import { pickupCalls } from '../../app/publishing/calls'
+import { pickupCalls } from '../../app/goods/publish/calls'
 import { answers, type Received } from '../core/answers'
 import { piece } from '../core/world'
 import { requireStockRight } from '../goods/access'

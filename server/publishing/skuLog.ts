@@ -1,5 +1,5 @@
 import { DELETED } from '../../app/core/types/source'
-import type { SkuLogEntry } from '../../app/publishing/calls'
+import type { SkuLogEntry } from '../../app/goods/publish/calls'
 import { piece, type World } from '../core/world'
 import { findEnterprise } from '../enterprises/enterprises'
 import { findSource, type GoodsStore, goodsStore, type StoredSource } from '../goods/store'

@@ -1,4 +1,4 @@
-import type { ThingType } from '../../app/radar/types'
+import type { ThingType } from '../../app/customerData/types'
 import { cards } from '../cards/cards'
 import type { World } from '../core/world'
 import { enterprises } from '../enterprises/enterprises'

@@ -1,6 +1,6 @@
 import type { Enterprise } from '../../app/core/types/enterprise'
-import { advertPictures } from '../../app/recruit/advertPictures'
-import { advertCalls, LONGEST_ADVERT, type StaffingAd } from '../../app/recruit/calls'
+import { advertPictures } from '../../app/team/recruit/advertPictures'
+import { advertCalls, LONGEST_ADVERT, type StaffingAd } from '../../app/team/recruit/calls'
 import { isWithin } from '../catalogue/industries'
 import { answers } from '../core/answers'
 import type { Context } from '../core/context'

@@ -1,5 +1,5 @@
 import { BUSINESS_PARTNER, SHARED_PARTNER } from '../../app/core/types/card'
-import { APPLIED_FIELDS, applyCalls, applyCheck } from '../../app/recruit/calls'
+import { APPLIED_FIELDS, applyCalls, applyCheck } from '../../app/team/recruit/calls'
 import { applyForCard, IN_REVIEW, waitingApplications } from '../applications/cardApplications'
 import { addOwnerCard, livingCards, type StoredCard, VALID } from '../cards/cards'
 import { roleIn } from '../cards/staff'

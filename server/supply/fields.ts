@@ -1,7 +1,7 @@
 /** Reads and checks what the source forms send. */
 import type { Flag } from '../../app/core/types/basics'
 import { SOURCE_CATEGORY } from '../../app/core/types/category'
-import type { SourceFields } from '../../app/supply/calls'
+import type { SourceFields } from '../../app/goods/supply/calls'
 import type { Received } from '../core/answers'
 import { listIn } from '../core/received'
 import { refuse } from '../core/refusal'

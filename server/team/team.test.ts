@@ -1,10 +1,10 @@
 import { workbenchCalls } from '../../app/pages/mainMine/calls'
-import { advertCalls, applyCalls } from '../../app/recruit/calls'
 import {
   teamManageCalls as manage,
   teamStatisticsCalls as statistics,
   teamCountCalls,
 } from '../../app/team/calls'
+import { advertCalls, applyCalls } from '../../app/team/recruit/calls'
 import { roleIn } from '../cards/staff'
 import { demoWorld } from '../core/testing'
 import { people } from '../people/people'

@@ -3,8 +3,8 @@ import { w1 } from '../../component/screenScale'
 import { GoodsSharePanel } from '../../component/shareModule/GoodsSharePanel'
 import type { GoodsEvent } from '../../core/types/goods'
 import { getDragonListItemHeight } from '../../home/goodsCard'
-import { GoodsCell } from '../../home/goodsList/GoodsCell'
 import type { Pager } from '../../large_list/Pager'
+import { GoodsCell } from '../../pages/merchantDragonList/GoodsCell'
 import { PagedRows } from '../list/PagedRows'
 
 const CARD = 166

@@ -11,7 +11,7 @@ import { service } from '../../core/service'
 import { toast } from '../../core/toast'
 import type { CategoryCode } from '../../core/types/category'
 import type { NewsTypeRecord } from '../../core/types/news'
-import { NewsItem } from '../../newsFeed/NewsItem'
+import { NewsItem } from '../../merchantNews/newItem/NewsItem'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { EMPTY_LIST, pagerOf } from '../list/PagedRows'
 

@@ -7,8 +7,8 @@ import type { Participation } from '../../core/types/news'
 import { LongList } from '../../large_list/LongList'
 import { Pager } from '../../large_list/Pager'
 import type { Paging } from '../../large_list/paging'
-import { PagingFooter } from '../../newsFeed/PagingFooter'
 import { BaseScreen } from '../../shell/BaseScreen'
+import { PagingFooter } from '../newItem/PagingFooter'
 import { ActivityAttendRow, ATTEND_ROW_HEIGHT } from './ActivityAttendRow'
 
 const { eventAttend_page } = service(participantCalls)

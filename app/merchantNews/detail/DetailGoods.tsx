@@ -9,7 +9,7 @@ import type { GoodsEvent } from '../../core/types/goods'
 import { goodsCover } from '../../core/utils/goodsMedia'
 import { toSource } from '../../core/utils/mediaAddress'
 import { fen2yuan } from '../../core/utils/money'
-import { openEvent } from '../../newsFeed/openNews'
+import { openEvent } from '../newItem/openNews'
 
 const SIDE = w1(165)
 

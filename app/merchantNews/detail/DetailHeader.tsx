@@ -11,8 +11,8 @@ import type { NewsRecord } from '../../core/types/news'
 import { AlertDialogNotice } from '../../core/utils/alerts'
 import { checkIsShowEnter, filter365Name } from '../../core/utils/enterpriseLabels'
 import { toSource } from '../../core/utils/mediaAddress'
-import { openPublisher } from '../../newsFeed/openNews'
-import { postTimeText } from '../../newsFeed/postFacts'
+import { openPublisher } from '../newItem/openNews'
+import { postTimeText } from '../newItem/postFacts'
 
 interface Props {
   post?: NewsRecord

@@ -11,8 +11,8 @@ import { mediaCalls } from '../../core/calls/media'
 import { open } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { toUrl, videoShotImg } from '../../core/utils/mediaAddress'
-import { MediaMark } from '../../newsFeed/blocks/MediaMark'
-import { openPostLink, openPostVideo } from '../../newsFeed/openNews'
+import { MediaMark } from '../newItem/blocks/MediaMark'
+import { openPostLink, openPostVideo } from '../newItem/openNews'
 
 const { convert_vod_info } = service(mediaCalls)
 

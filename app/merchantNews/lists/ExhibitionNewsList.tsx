@@ -1,7 +1,7 @@
 import { Page } from '../../component/layout/Page'
-import { NewsList } from '../../newsFeed/NewsList'
-import { feedPage } from '../../newsFeed/newsPages'
 import { BaseScreen } from '../../shell/BaseScreen'
+import { NewsList } from '../newItem/NewsList'
+import { feedPage } from '../newItem/newsPages'
 
 export interface ExhibitionNewsListParams {
   merchantCode?: string

@@ -8,9 +8,9 @@ import { catalogueCalls } from '../../core/calls/catalogue'
 import type { NewsQuery } from '../../core/calls/merchants'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
-import { NewsList } from '../../newsFeed/NewsList'
-import { feedPage } from '../../newsFeed/newsPages'
 import { BaseScreen } from '../../shell/BaseScreen'
+import { NewsList } from '../newItem/NewsList'
+import { feedPage } from '../newItem/newsPages'
 
 const { taskTagList } = service({ taskTagList: catalogueCalls.taskTagList })
 

@@ -1,6 +1,6 @@
 import { Page } from '../../component/layout/Page'
-import { NewsSearchResults } from '../../newsFeed/NewsSearchResults'
 import { BaseScreen } from '../../shell/BaseScreen'
+import { NewsSearchResults } from '../newItem/NewsSearchResults'
 
 /** The search results as a screen of their own. */
 export default class NewsSearchPage extends BaseScreen {

@@ -2,7 +2,7 @@ import { newsCalls } from '../../core/calls/news'
 import { listen } from '../../core/events'
 import { service } from '../../core/service'
 import type { NewsRecord } from '../../core/types/news'
-import { NewsAttachmentItem } from '../../newsFeed/NewsItem'
+import { NewsAttachmentItem } from '../../merchantNews/newItem/NewsItem'
 import { AttachmentPicker, type AttachmentPickerProps, type AttachmentSource } from './AttachmentPicker'
 
 const { bizUserMerchantNewList } = service(newsCalls)

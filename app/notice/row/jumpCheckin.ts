@@ -1,8 +1,8 @@
+import type { Fields } from '../../core/messageCenter/payload'
 import { merchantRenewPage, merchantUpgradePage } from '../../core/routing/checkin'
 import { open } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { AlertDialogNotice } from '../../core/utils/alerts'
-import type { Fields } from '../payload'
 
 /** Who may not use a coupon, and what he is told. */
 type Refusal = [who: 'enterprise' | 'newcomer' | 'brand' | 'flagship', text: string]

@@ -1,11 +1,12 @@
 /** What a message's row shows, and where it leads. */
+
+import { type Fields, readPayload } from '../../core/messageCenter/payload'
 import { messageTarget, statisticsOf } from '../../core/routing/messageTargets'
 import type { MessageCenterRecord } from '../../core/types/messages'
 import type { RouteTarget } from '../../core/types/navigation'
 import { format, getDifferentTimeDay } from '../../core/utils/dates'
 import { fen2yuan } from '../../core/utils/money'
 import { getTypeCodeType } from '../../core/utils/productLabels'
-import { type Fields, readPayload } from '../payload'
 
 type Times = Pick<MessageCenterRecord, 'createdTime' | 'modifiedTime'>
 

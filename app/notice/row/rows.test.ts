@@ -1,7 +1,7 @@
 import { closeDialog, dialogs } from '../../core/dialog'
 import { listen } from '../../core/events'
+import { readPayload } from '../../core/messageCenter/payload'
 import { d } from '../../core/state'
-import { readPayload } from '../payload'
 import { jumpCheckin } from './jumpCheckin'
 import { bodyOf, messageTime, priceText, rowTarget, trackingLine, visitTime } from './messageFacts'
 

@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux'
-import { CompleteDataPrompt } from '../../checkin/CompleteDataPrompt'
 import { BUSINESS } from '../../core/config'
 import type { State } from '../../core/store'
+import { CompleteDataPrompt } from '../../merchantCheckin/CompleteDataPrompt'
 
 /** Asks for missing or refused data of the enterprise while the workbench is in front. */
 export function WorkbenchPrompt({ isFocused }: { isFocused: boolean }) {

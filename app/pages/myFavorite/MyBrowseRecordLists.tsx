@@ -12,8 +12,8 @@ import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { Tag } from '../../core/types/basics'
 import { AlertDialog } from '../../core/utils/alerts'
-import { GoodsWaterfall } from '../../home/goodsList/GoodsWaterfall'
 import { BaseScreen } from '../../shell/BaseScreen'
+import { GoodsWaterfall } from '../merchantDragonList/GoodsWaterfall'
 
 const { getBrowseRecordLists, getFavoritesList, clearBrowRecord } = service(historyCalls)
 const { taskTagList } = service(catalogueCalls)

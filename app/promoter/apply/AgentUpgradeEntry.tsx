@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native'
-import { GatedScreen } from '../../checkin/parts/GatedScreen'
 import { Press } from '../../component/buttons/Press'
 import { GradientGround } from '../../component/layout/GradientGround'
 import { Page } from '../../component/layout/Page'
@@ -8,6 +7,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { WebFrame } from '../../component/web/WebFrame'
 import { link_promoterGuide } from '../../core/appConstants'
+import { GatedScreen } from '../../shell/GatedScreen'
 import type { AgentParams } from './MineAgent'
 
 const NIGHT = '#0d0a11'

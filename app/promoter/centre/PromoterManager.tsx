@@ -1,7 +1,7 @@
 import CircleQuestionMark from 'lucide-react-native/icons/circle-question-mark'
 import { type NativeScrollEvent, Pressable, StyleSheet, View } from 'react-native'
-import { openPage } from '../../checkin/parts/rows'
 import { BarButton } from '../../component/bars/BarButton'
+import { openPage } from '../../component/form/rows'
 import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'

@@ -1,6 +1,5 @@
 import { createRef } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { GatedScreen } from '../../checkin/parts/GatedScreen'
 import { Press } from '../../component/buttons/Press'
 import { AppLogo } from '../../component/graphics/AppLogo'
 import { QRCode } from '../../component/graphics/QRCode'
@@ -17,6 +16,7 @@ import { wxEnable } from '../../core/share/wxEnable'
 import { d } from '../../core/state'
 import { getBatchShare } from '../../core/utils/batchShare'
 import { ViewShareSheet } from '../../share/qrcode/ViewShareSheet'
+import { GatedScreen } from '../../shell/GatedScreen'
 import { common } from '../parts'
 
 const { getBatchId } = service({ getBatchId: shareCalls.getBatchId })

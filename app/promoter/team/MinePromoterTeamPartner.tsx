@@ -1,5 +1,5 @@
-import { GatedScreen } from '../../checkin/parts/GatedScreen'
 import { Page } from '../../component/layout/Page'
+import { GatedScreen } from '../../shell/GatedScreen'
 import { PeopleList } from './PeopleList'
 
 /** The agents directly under a person, or under the signed-in user. */

@@ -1,8 +1,8 @@
-import { ClerkApplyList } from '../../../applications/ClerkApplyList'
 import { Page } from '../../../component/layout/Page'
 import { joinTheGroupChat } from '../../../core/messenger/groupEntry'
 import { d } from '../../../core/state'
 import { BaseScreen } from '../../../shell/BaseScreen'
+import { ClerkApplyList } from '../../mainMine/applications/ClerkApplyList'
 
 /** The applications for a card of an enterprise. Who is accepted is welcomed in its group. */
 export default class MerchantClerkApplyList extends BaseScreen<{

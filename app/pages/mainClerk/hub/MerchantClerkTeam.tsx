@@ -1,4 +1,4 @@
-import { hasEnterprise } from '../../../card/cardFacts'
+import { hasEnterprise } from '../../../card/detail/cardFacts'
 import { BigButton } from '../../../component/buttons/BigButton'
 import { Page } from '../../../component/layout/Page'
 import { w1 } from '../../../component/screenScale'

@@ -1,5 +1,5 @@
 import { View } from 'react-native'
-import { TEMPORARY } from '../../../card/cardFacts'
+import { TEMPORARY } from '../../../card/detail/cardFacts'
 import { BigButton } from '../../../component/buttons/BigButton'
 import { ActionSheet } from '../../../component/dialogs/ActionSheet'
 import { BottomPopup } from '../../../component/dialogs/BottomPopup'

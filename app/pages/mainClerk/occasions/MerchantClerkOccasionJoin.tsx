@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { OwnCardChooser } from '../../../card/parts/OwnCardChooser'
+import { OwnCardChooser } from '../../../card/detail/parts/OwnCardChooser'
 import { BigButton } from '../../../component/buttons/BigButton'
 import { Page, PageFoot } from '../../../component/layout/Page'
 import { w1 } from '../../../component/screenScale'

@@ -1,5 +1,5 @@
-import { hasEnterprise } from '../../../card/cardFacts'
-import { OwnCardChooser } from '../../../card/parts/OwnCardChooser'
+import { hasEnterprise } from '../../../card/detail/cardFacts'
+import { OwnCardChooser } from '../../../card/detail/parts/OwnCardChooser'
 import { BigButton } from '../../../component/buttons/BigButton'
 import { Page, PageFoot } from '../../../component/layout/Page'
 import { LoginGate } from '../../../component/states/LoginGate'

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { companyOf } from '../../../card/cardFacts'
+import { companyOf } from '../../../card/detail/cardFacts'
 import { AppLogo } from '../../../component/graphics/AppLogo'
 import { QRCode } from '../../../component/graphics/QRCode'
 import { Page } from '../../../component/layout/Page'

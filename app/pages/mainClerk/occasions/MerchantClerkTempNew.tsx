@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { TEMPORARY } from '../../../card/cardFacts'
-import { TemporaryMark } from '../../../card/parts/OwnCardChooser'
+import { TEMPORARY } from '../../../card/detail/cardFacts'
+import { TemporaryMark } from '../../../card/detail/parts/OwnCardChooser'
 import { Page } from '../../../component/layout/Page'
 import { MediaPickerGrid } from '../../../component/media/MediaPickerGrid'
 import { w1 } from '../../../component/screenScale'

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { TemporaryMark } from '../../../card/parts/OwnCardChooser'
+import { TemporaryMark } from '../../../card/detail/parts/OwnCardChooser'
 import { Press } from '../../../component/buttons/Press'
 import { SelectedMark } from '../../../component/inputs/SelectedMark'
 import { w1 } from '../../../component/screenScale'

@@ -1,4 +1,4 @@
-import { TEMPORARY } from '../../../card/cardFacts'
+import { TEMPORARY } from '../../../card/detail/cardFacts'
 import type { OccasionMember } from '../../../core/types/occasion'
 
 type Frame = [left: number, top: number, width: number, height: number]

@@ -1,6 +1,6 @@
 import { createRef } from 'react'
 import { StyleSheet } from 'react-native'
-import { clerkConfigApi } from '../../../card/related/clerkConfigApi'
+import { clerkConfigApi } from '../../../card/detail/related/clerkConfigApi'
 import { Page } from '../../../component/layout/Page'
 import { w1 } from '../../../component/screenScale'
 import { EmptyView } from '../../../component/states/EmptyView'

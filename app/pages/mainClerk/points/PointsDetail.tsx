@@ -1,4 +1,4 @@
-import type { ChainRecords } from '../../../chainMap/chainPoints'
+import type { ChainRecords } from '../../../card/chainMap/chainPoints'
 import { Page } from '../../../component/layout/Page'
 import { w1 } from '../../../component/screenScale'
 import { EmptyView } from '../../../component/states/EmptyView'

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { CHART_WIDTH, ChainChart, projection } from '../../../chainMap/ChainChart'
-import { type ChainRecords, chainPoints } from '../../../chainMap/chainPoints'
+import { CHART_WIDTH, ChainChart, projection } from '../../../card/chainMap/ChainChart'
+import { type ChainRecords, chainPoints } from '../../../card/chainMap/chainPoints'
 import { Press } from '../../../component/buttons/Press'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'

@@ -1,6 +1,6 @@
 import ChartColumn from 'lucide-react-native/icons/chart-column'
 import { StyleSheet, View } from 'react-native'
-import { clerkCardThemes } from '../../../card/clerkCardThemes'
+import { clerkCardThemes } from '../../../card/detail/clerkCardThemes'
 import { Press } from '../../../component/buttons/Press'
 import { GradientGround } from '../../../component/layout/GradientGround'
 import { w1 } from '../../../component/screenScale'

@@ -1,4 +1,4 @@
-import { type Area, geoIn } from '../../../chainMap/chainPoints'
+import { type Area, geoIn } from '../../../card/chainMap/chainPoints'
 
 export interface District {
   name: string

@@ -1,6 +1,6 @@
 import { View } from 'react-native'
-import { PENDING, TEMPORARY } from '../../../card/cardFacts'
-import { TemporaryMark } from '../../../card/parts/OwnCardChooser'
+import { PENDING, TEMPORARY } from '../../../card/detail/cardFacts'
+import { TemporaryMark } from '../../../card/detail/parts/OwnCardChooser'
 import { Press } from '../../../component/buttons/Press'
 import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'

@@ -1,0 +1,51 @@
+import Radio from 'lucide-react-native/icons/radio'
+import { StyleSheet, View } from 'react-native'
+import { Press } from '../../../component/buttons/Press'
+import { StrokeArrowIcon } from '../../../component/icons'
+import { w1 } from '../../../component/screenScale'
+import { AppText } from '../../../component/text/AppText'
+import { colors, radius, type } from '../../../component/theme'
+import type { HomeEnterprise } from '../../../core/calls/merchantHome'
+import type { MerchantStatus } from '../../../core/calls/merchants'
+import { QueryEnterpriseLiveBroadcastList } from '../../../core/routing/liveRoom'
+import { SigninPointsBlock } from './SigninPointsBlock'
+
+interface Props {
+  data: HomeEnterprise
+  merchantStatus: MerchantStatus | null
+  isBuyVip: boolean
+  /** Given where the home was opened from the live room: the tap goes back there. */
+  returnToTheStudio?: () => void
+}
+
+/** The sign-in of an enterprise with members, and the way into its running broadcast. */
+export function LiveAndVipCard({ data, merchantStatus, isBuyVip, returnToTheStudio }: Props) {
+  const isLive = Boolean(merchantStatus?.live)
+  if (!isLive && !isBuyVip) return null
+  const openLive = () =>
+    QueryEnterpriseLiveBroadcastList({ ...data, ...merchantStatus, scene: 'merchant', sceneDT: data.code }, 0)
+  return (
+    <View style={styles.card}>
+      {isBuyVip && <SigninPointsBlock storeCode={data.code} />}
+      {isLive && (
+        <Press onPress={returnToTheStudio ?? openLive} style={[styles.row, isBuyVip && styles.divided]}>
+          <Radio size={w1(20)} color={colors.price} />
+          <AppText style={styles.text}>正在直播中，快来看看吧</AppText>
+          <StrokeArrowIcon />
+        </Press>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: w1(16),
+    paddingHorizontal: w1(14),
+    borderRadius: radius.card,
+    backgroundColor: colors.surface,
+  },
+  row: { height: w1(48), flexDirection: 'row', alignItems: 'center', gap: w1(8) },
+  divided: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: colors.line },
+  text: { ...type.note, flex: 1, color: colors.main },
+})

@@ -1,0 +1,80 @@
+import CalendarCheck from 'lucide-react-native/icons/calendar-check'
+import { useEffect, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Press } from '../../../component/buttons/Press'
+import { w1 } from '../../../component/screenScale'
+import { AppText } from '../../../component/text/AppText'
+import { colors, radius, type } from '../../../component/theme'
+import { listen } from '../../../core/events'
+import { d } from '../../../core/state'
+import { toast } from '../../../core/toast'
+import { getNextDateTime } from '../../../core/utils/dates'
+import { vipApi } from '../../../member/vipApi'
+
+/** The daily sign-in for points. Until the platform says otherwise, today's looks done. */
+export function SigninPointsBlock({ storeCode }: { storeCode: string }) {
+  const [bCanSignin, setCanSignin] = useState(false)
+  /** When the next sign-in opens. */
+  const [nextDay, setNextDay] = useState(0)
+  const isSending = useRef(false)
+
+  useEffect(() => {
+    const check = async () => {
+      if (!d.user) return
+      const { success, data } = await vipApi.memberSigninCheckStatus({ storeCode, userCode: d.user.code })
+      if (!success) return
+      const isOpen = String(data) === '1'
+      setCanSignin(isOpen)
+      setNextDay(isOpen ? 0 : getNextDateTime(1))
+    }
+    check()
+    return listen('onLoginSuccess', check)
+  }, [storeCode])
+
+  useEffect(() => {
+    if (!nextDay || bCanSignin) return
+    const timer = setInterval(() => setCanSignin(Date.now() >= nextDay), 1000)
+    return () => clearInterval(timer)
+  }, [nextDay, bCanSignin])
+
+  const signIn = async () => {
+    if (!d.user || isSending.current) return
+    isSending.current = true
+    const { success, message } = await vipApi.memberSignin({ storeCode, userCode: d.user.code })
+    isSending.current = false
+    toast(message)
+    if (!success) return
+    setCanSignin(false)
+    setNextDay(getNextDateTime(1))
+  }
+
+  const color = bCanSignin ? colors.main : colors.hint
+  return (
+    <View style={styles.row}>
+      <CalendarCheck size={w1(20)} color={color} />
+      <AppText style={[styles.text, { color }]}>
+        {bCanSignin ? '签到领积分' : '今日已签到，请明日再来'}
+      </AppText>
+      <Press
+        onPress={bCanSignin ? signIn : null}
+        hitSlop={w1(10)}
+        style={[styles.pill, { backgroundColor: color }]}
+      >
+        <AppText style={styles.label}>{bCanSignin ? '签到' : '已签到'}</AppText>
+      </Press>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { height: w1(48), flexDirection: 'row', alignItems: 'center', gap: w1(8) },
+  text: { ...type.note, flex: 1 },
+  pill: {
+    width: w1(58),
+    height: w1(24),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.pill,
+  },
+  label: { ...type.note, color: colors.onMain },
+})

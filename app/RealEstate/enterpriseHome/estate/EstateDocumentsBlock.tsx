@@ -1,0 +1,88 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Press } from '../../../component/buttons/Press'
+import { NetImage } from '../../../component/media/NetImage'
+import { w1 } from '../../../component/screenScale'
+import { AppText } from '../../../component/text/AppText'
+import { colors, radius, type } from '../../../component/theme'
+import type { LibraryFile } from '../../../core/calls/library'
+import { FILE_TYPE } from '../../../core/calls/library'
+import { open } from '../../../core/routing/open'
+import { timeChangeDateNoZiYear } from '../../../core/utils/dates'
+import { FileIcon } from '../../../pages/mainMine/library/FileIcon'
+import { conver, fileIcon, fileName, fileTarget } from '../../../pages/mainMine/library/fileFacts'
+import { EstateSectionTitle } from '../../blocks/EstateSectionTitle'
+import { merchantHomeApi } from '../merchantHomeApi'
+
+const openFile = (file: LibraryFile) => {
+  if (file.url && file.typeId === FILE_TYPE.video)
+    return open('PlayVideoView', { source: { uri: file.url, titleStr: file.title } })
+  const target = fileTarget(file)
+  if (target) open(target[0], target[1])
+}
+
+function DocumentFileCard({ data }: { data: LibraryFile }) {
+  const icon = fileIcon(data)
+  return (
+    <Press guard={2000} data={data} onPress={openFile} style={styles.card}>
+      {icon === 'picture' ? (
+        <NetImage source={{ uri: data.url }} width={w1(56)} height={w1(56)} borderRadius={radius.card} />
+      ) : (
+        <FileIcon name={icon} size={w1(56)} />
+      )}
+      <AppText numberOfLines={1} style={type.note}>
+        {fileName(data.title)}
+      </AppText>
+      <View style={styles.facts}>
+        <AppText numberOfLines={1} style={styles.fact}>
+          {conver(data.fileSize)}
+        </AppText>
+        <AppText numberOfLines={1} style={styles.fact}>
+          {timeChangeDateNoZiYear(data.modifiedTime)}
+        </AppText>
+      </View>
+    </Press>
+  )
+}
+
+/** The first three files of an enterprise's library. */
+export function EstateDocumentsBlock({ merchantCode }: { merchantCode: string }) {
+  const [files, setFiles] = useState<LibraryFile[]>([])
+  useEffect(() => {
+    merchantHomeApi
+      .getFolderAppDir({ index: 1, limit: 3, merchantCode })
+      .then(({ success, data }) => success && setFiles(data ?? []))
+  }, [merchantCode])
+  if (!files.length) return null
+  return (
+    <View style={styles.block}>
+      <EstateSectionTitle
+        name="楼市资料"
+        subName="更多资料"
+        onRouter={() => open('FolderIndex', { code: merchantCode })}
+      />
+      <View style={styles.row}>
+        {files.map(file => (
+          <DocumentFileCard key={file.id} data={file} />
+        ))}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  block: { gap: w1(10), marginHorizontal: w1(16), marginTop: w1(4) },
+  row: { flexDirection: 'row', gap: w1(8) },
+  card: {
+    width: w1(109),
+    height: w1(132),
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    padding: w1(6),
+    paddingTop: w1(20),
+    borderRadius: radius.card,
+    backgroundColor: colors.surface,
+  },
+  facts: { alignSelf: 'stretch', flexDirection: 'row', justifyContent: 'space-between' },
+  fact: { fontSize: 9, color: colors.hint },
+})

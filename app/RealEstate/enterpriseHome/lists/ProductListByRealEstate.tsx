@@ -1,0 +1,73 @@
+import { StyleSheet, View } from 'react-native'
+import { Press } from '../../../component/buttons/Press'
+import { Page } from '../../../component/layout/Page'
+import { w1 } from '../../../component/screenScale'
+import { AppText } from '../../../component/text/AppText'
+import { colors, type } from '../../../component/theme'
+import { open } from '../../../core/routing/open'
+import type { SourceRecord } from '../../../core/types/source'
+import { SourceCell, sourceCellHeight } from '../../../goods/browse/SourceCell'
+import { GoodsSkeleton } from '../../../home/feeds/FeedSkeletons'
+import { CYList } from '../../../large_list/CYList'
+import type { Paging } from '../../../large_list/paging'
+import { renderNoRows } from '../../../pages/merchantDragonList/GoodsWaterfall'
+import { BaseScreen } from '../../../shell/BaseScreen'
+import { merchantHomeApi } from '../merchantHomeApi'
+
+/** A real-estate source is loaded anew, for the sake of its attachment. */
+const openSource = (data: SourceRecord) =>
+  open('GroupGoodsDetail', data.typeCode === 'estate' ? { productCode: data.code } : { data })
+
+const renderSource = (data: SourceRecord) => (
+  <View>
+    <SourceCell data={data} onPress={() => openSource(data)} />
+  </View>
+)
+
+const renderGap = () => <View style={{ height: w1(10) }} />
+
+const renderFooter = ({ items, ended, failed }: Paging<SourceRecord>, onMore: () => void) => {
+  if (!items.length) return null
+  const label = ended ? '———— 没有更多的数据 ————' : failed ? '点击加载更多' : '正在加载中.....'
+  return (
+    <Press onPress={onMore}>
+      <AppText style={styles.footer}>{label}</AppText>
+    </Press>
+  )
+}
+
+/** The sources that an enterprise offers to agents. */
+export default class ProductListByRealEstate extends BaseScreen<{ code: string }> {
+  private load = async (pageIndex: number) => {
+    const { success, data } = await merchantHomeApi.productPage({
+      pageIndex,
+      pageLimit: 10,
+      storeCode: this.params.code,
+      isChannel: 1,
+      statuses: '[1]',
+    })
+    return success ? { rows: data.list ?? [], last: data.index >= data.page } : null
+  }
+
+  renderContentView() {
+    return (
+      <Page title="该企业货源列表" back={this.getBackView()} scroll={false}>
+        <CYList<SourceRecord>
+          type="waterfallList"
+          loadPage={this.load}
+          renderItem={renderSource}
+          initItemHeight={sourceCellHeight()}
+          itemOfferLeft={w1(12)}
+          renderHeader={renderGap}
+          renderPagingFooter={renderFooter}
+          waterfallListRenderEmpty={renderNoRows}
+          skeletons={[GoodsSkeleton]}
+        />
+      </Page>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  footer: { ...type.note, padding: w1(16), textAlign: 'center', color: colors.hint },
+})

@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native'
+import { Press } from '../../../component/buttons/Press'
+import { Page } from '../../../component/layout/Page'
+import { NetImage } from '../../../component/media/NetImage'
+import { w1 } from '../../../component/screenScale'
+import { radius } from '../../../component/theme'
+import { loadedOf, PagerList } from '../../../large_list/PagerList'
+import { usePager } from '../../../large_list/usePager'
+import { BaseScreen } from '../../../shell/BaseScreen'
+import { EstateCard } from '../../blocks/EstateSectionTitle'
+import { estateApi } from '../../estateApi'
+import type { EstateProjectSummary } from '../../realEstateUtils'
+import { summaryOf } from '../../realEstateUtils'
+import { openProject, ProjectInfo, ViewProjectButton } from '../estate/ProjectInfo'
+
+const renderProject = (project: EstateProjectSummary) => (
+  <View style={styles.row}>
+    <EstateCard>
+      <Press data={project} onPress={openProject} activeOpacity={0.9} accessibilityLabel={project.name}>
+        <NetImage
+          source={{ uri: project.url }}
+          width={w1(315)}
+          height={w1(150)}
+          borderRadius={radius.control}
+        />
+      </Press>
+      <ProjectInfo project={project} />
+      <ViewProjectButton navRouter={() => openProject(project)} />
+    </EstateCard>
+  </View>
+)
+
+function Projects({ storeCode }: { storeCode: string }) {
+  const paged = usePager(async index => {
+    const loaded = loadedOf(await estateApi.getProjectList({ index, limit: 10, storeCode }))
+    return loaded && { ...loaded, rows: loaded.rows.flatMap(goods => summaryOf(goods) ?? []) }
+  })
+  return <PagerList {...paged} renderItem={renderProject} emptyText="努力加载完成，但列表空空如也" />
+}
+
+/** All projects of an enterprise. */
+export default class ProjectListPage extends BaseScreen<{ code: string }> {
+  renderContentView() {
+    return (
+      <Page title="房产项目" back={this.getBackView()} scroll={false}>
+        <Projects storeCode={this.params.code ?? ''} />
+      </Page>
+    )
+  }
+}
+
+const styles = StyleSheet.create({ row: { paddingTop: w1(12) } })

@@ -1,0 +1,40 @@
+import { cardPageCalls } from '../../core/calls/cardHolder'
+import { enterpriseFactCalls } from '../../core/calls/enterpriseFacts'
+import { goodsCalls } from '../../core/calls/goods'
+import { libraryCalls } from '../../core/calls/library'
+import { merchantHomeCalls } from '../../core/calls/merchantHome'
+import { merchantPayCalls } from '../../core/calls/merchantPay'
+import { merchantCalls } from '../../core/calls/merchants'
+import { newsTypeCalls } from '../../core/calls/news'
+import { service } from '../../core/service'
+import { d } from '../../core/state'
+import { storage } from '../../core/storage'
+
+export const merchantHomeApi = service({
+  ...merchantHomeCalls,
+  getMerchantInfo: merchantHomeCalls.merchantInfoEvent,
+  getMerchantStatus: merchantCalls.merchantStatus,
+  merchantNewsPageAsync: merchantCalls.bizUserMerchantNewPage,
+  merchantFavoriteCount: enterpriseFactCalls.merchantFavoriteCount,
+  merchantHavePayServiceList: merchantPayCalls.merchantHavePayServiceList,
+  eventFastHomePageAsync: goodsCalls.eventFastHomePage,
+  eventFastPage: goodsCalls.eventFastPage,
+  eventType_eventTypeListget: goodsCalls.eventType_eventTypeListget,
+  productPage: goodsCalls.productPage,
+  bizUserMerchantNewPublishedTypeList: newsTypeCalls.bizUserMerchantNewPublishedTypeList,
+  getCountByParentUser: cardPageCalls.countByParentUserIdAndCode,
+  getFolderAppDir: libraryCalls.getFolderAppDir,
+})
+
+/** Loads the home record, and keeps its enterprise on the phone. */
+export const loadHome = async (merchantCode: string) => {
+  const answer = await merchantHomeApi.getMerchantInfo({ merchantCode, userId: d.user?.id })
+  if (answer.success && answer.data.merchant)
+    storage.setItem(`merchant${merchantCode}`, JSON.stringify(answer.data.merchant))
+  return answer
+}
+
+export const hasVipSystem = async (merchantCode: string): Promise<boolean> => {
+  const { success, data } = await merchantHomeApi.merchantHavePayServiceList({ merchantCode })
+  return success && Boolean(data?.some(({ serviceCode }) => serviceCode === 'merchant.vip.system'))
+}

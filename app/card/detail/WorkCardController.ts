@@ -1,0 +1,100 @@
+import { clerkStatus } from '../../core/cards/clerkStatus'
+import { emit } from '../../core/events'
+import { open, opener } from '../../core/routing/open'
+import { d } from '../../core/state'
+import { toast } from '../../core/toast'
+import type { ClerkCard } from '../../core/types/card'
+import { cardApi, cardService } from './cardApi'
+import { getParamsCopartner, isOwnCard } from './cardDetailHelpers'
+import { hasEnterprise, PENDING, TEMPORARY } from './cardFacts'
+
+const collect = async ({ merchantCode, clerkId }: ClerkCard) => {
+  const follow = await cardApi.clerk_situation_add_clerk_promis({ userId: d.user?.id, merchantCode, clerkId })
+  toast('收藏成功')
+  emit('cardCollectionSuccess')
+  return follow
+}
+
+/** What can be done with the card that a screen shows. */
+export class WorkCardController {
+  readonly clerkData: ClerkCard
+
+  constructor({ data }: { data: ClerkCard }) {
+    this.clerkData = data
+  }
+
+  /** Rejects with false when the card stays. */
+  async confirmDel(): Promise<true> {
+    const { id, userId, merchantCode } = this.clerkData
+    if (!isOwnCard(this.clerkData)) throw false
+    const { success, message } = await (merchantCode === TEMPORARY
+      ? cardService.clerk_temporary_delete(id, userId, merchantCode)
+      : cardService.clerk_apply_merchant_del(id, merchantCode))
+    toast(success ? '删除成功' : message)
+    if (!success) throw false
+    return true
+  }
+
+  notApproved(): boolean {
+    const isPending = Number(this.clerkData.status) === PENDING
+    if (isPending) toast('您未通过审核')
+    return isPending
+  }
+
+  navRoutes(
+    key: 'qrCode' | 'IMCollection' | 'MineTeam' | 'EditClerk' | 'PointsDetail' | 'DailyPosterList',
+    options: object = {},
+  ): void {
+    if (this.notApproved()) return
+    const data = this.clerkData
+    if (key === 'qrCode') open('MerchantClerkQrcode', { data })
+    else if (key === 'IMCollection') open('MerchantClerkFavorite', {})
+    else if (key === 'MineTeam') open('CopartnerDetail', getParamsCopartner(data))
+    else if (key === 'EditClerk') opener('replace')('SelectCardTemplate', { data })
+    else open(key, options)
+  }
+
+  async hasInvalidOfClerk(card: ClerkCard): Promise<true> {
+    const { accept, discript } = clerkStatus(card)
+    if (accept) return true
+    toast(`错误：${discript || '名片状态失效，暂不能分享'}`)
+    throw false
+  }
+
+  /** Whether the viewer holds the card. One that he does not hold yet is collected, unless `collects` is false. */
+  async getStatusOfFollow({
+    clerkData,
+    clerkId,
+    collects = true,
+  }: {
+    clerkData: ClerkCard
+    clerkId: string
+    collects?: boolean
+  }): Promise<boolean> {
+    try {
+      if ((await cardApi.getClerkCheckFollowStatus({ clerkId })) || !hasEnterprise(clerkData)) return true
+      return collects && (await collect(clerkData))
+    } catch {
+      return false
+    }
+  }
+
+  /** Collects the card or lets it go. Answers the new state, or nothing after a failure. */
+  async handleFollowClerk({
+    follow,
+    clerkData,
+  }: {
+    follow: boolean
+    clerkData: ClerkCard
+  }): Promise<boolean | undefined> {
+    try {
+      if (!follow) return !hasEnterprise(clerkData) || (await collect(clerkData))
+      await cardApi.clerk_situation_delete_ids_promise({ clerkIds: JSON.stringify([clerkData.clerkId]) })
+      toast('取消收藏成功')
+      emit('cardCollectionSuccess')
+      return false
+    } catch {
+      toast(follow ? '取消失败' : '收藏失败')
+    }
+  }
+}

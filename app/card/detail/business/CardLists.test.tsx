@@ -1,0 +1,47 @@
+import { act, render, screen } from '@testing-library/react-native'
+import { Animated, View } from 'react-native'
+import type { ClerkCard } from '../../../core/types/card'
+import { CYList } from '../../../large_list/CYList'
+import { LongList } from '../../../large_list/LongList'
+import { CardLists } from './CardLists'
+import { NEWS_ONLY } from './cardLayout'
+
+jest.mock('./newsMenus', () => ({ loadNewsMenus: () => {} }))
+jest.mock('../goods/cardGoods', () => ({ loadEventTypeList: async () => [] }))
+jest.mock('../cardApi', () => ({
+  cardApi: {
+    listInrewardPage: async () => ({ list: Array.from({ length: 20 }, () => ({ title: '青蟹' })) }),
+  },
+}))
+
+test("scrolling through 200 goods does not draw the card's header again", async () => {
+  const Header = jest.fn(() => null)
+  const card = { id: '1', merchantCode: 'M1', status: 1 } as ClerkCard
+  const layout = { ...NEWS_ONLY, hasProduct: true, menusSort: '0', numColumns: 2 }
+  render(
+    <CardLists
+      isReady
+      scrolls
+      card={card}
+      layout={layout}
+      header={<Header />}
+      intro={<View />}
+      bannerHeight={500}
+      introHeight={0}
+      scrolled={new Animated.Value(0)}
+      onBannerHeight={jest.fn()}
+      onRefresh={jest.fn()}
+      onShareGoods={jest.fn()}
+    />,
+  )
+  await act(async () => {})
+  for (let page = 1; page < 10; page++) {
+    const { onScroll, onEndNear } = screen.UNSAFE_getByType(LongList).props
+    await act(async () => {
+      onScroll({ nativeEvent: { contentOffset: { x: 0, y: page * 2400 } } })
+      onEndNear()
+    })
+  }
+  expect(screen.UNSAFE_getByType(CYList).instance.getData()).toHaveLength(200)
+  expect(Header).toHaveBeenCalledTimes(1)
+})

@@ -1,0 +1,63 @@
+import { Component } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { Press } from '../../../component/buttons/Press'
+import { ModalPopup } from '../../../component/dialogs/ModalPopup'
+import { NetImage } from '../../../component/media/NetImage'
+import { w1 } from '../../../component/screenScale'
+import { AppText } from '../../../component/text/AppText'
+import { colors, type } from '../../../component/theme'
+import { pushGroupPage } from '../../../core/messenger/groupEntry'
+import type { ImGroup } from '../../../core/types/groups'
+import { toSource } from '../../../core/utils/mediaAddress'
+
+/** The viewer picks one of the enterprise's groups that he is in. */
+export class EnterpriseGroupChooser extends Component<{ showAlert?: boolean }> {
+  state = { showAlert: Boolean(this.props.showAlert), groupArr: [] as ImGroup[] }
+
+  openAlert({ showAlert, groups }: { showAlert: boolean; groups?: ImGroup[] }) {
+    if (showAlert && groups?.length) this.setState({ showAlert, groupArr: groups })
+  }
+
+  downAlert = () => this.setState({ showAlert: false })
+
+  private selectedItem = (group: ImGroup) => {
+    pushGroupPage(group)
+    this.downAlert()
+  }
+
+  render() {
+    return (
+      <ModalPopup visible={this.state.showAlert} onClose={this.downAlert} backgroundColor="rgba(0,0,0,0.6)">
+        <View style={styles.box}>
+          <AppText style={styles.title}>选择进入的企业群</AppText>
+          <ScrollView>
+            {this.state.groupArr.map(group => (
+              <Press key={group.groupId} onPress={this.selectedItem} data={group} style={styles.row}>
+                <NetImage source={toSource(group.headimg)} width={w1(48)} height={w1(48)} borderRadius={8} />
+                <AppText numberOfLines={1} style={[type.label, { width: w1(168) }]}>
+                  {group.name}
+                </AppText>
+              </Press>
+            ))}
+          </ScrollView>
+        </View>
+      </ModalPopup>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  box: { width: w1(343), height: w1(549), borderRadius: 12, backgroundColor: '#fbfbfb' },
+  title: { ...type.title, lineHeight: w1(60), textAlign: 'center' },
+  row: {
+    height: w1(72),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: w1(12),
+    marginHorizontal: w1(12),
+    marginBottom: w1(12),
+    paddingHorizontal: w1(12),
+    borderRadius: w1(12),
+    backgroundColor: colors.surface,
+  },
+})

@@ -1,0 +1,32 @@
+import { type ReactNode, useEffect, useState } from 'react'
+import type { ViewStyle } from 'react-native'
+import { Animated, Easing } from 'react-native'
+import { useNativeDriver } from '../../../core/native/animation'
+
+/** Bobs for a second, then rests for five. */
+export function FloatingView({
+  isStart,
+  style,
+  children,
+}: {
+  isStart: boolean
+  style?: ViewStyle
+  children: ReactNode
+}) {
+  const [run] = useState(() => new Animated.Value(0))
+  useEffect(() => {
+    if (!isStart) return
+    const bob = () => {
+      run.setValue(0)
+      Animated.timing(run, { toValue: 4, duration: 1000, easing: Easing.linear, useNativeDriver }).start()
+    }
+    bob()
+    const timer = setInterval(bob, 6000)
+    return () => {
+      clearInterval(timer)
+      run.stopAnimation()
+    }
+  }, [isStart, run])
+  const translateY = run.interpolate({ inputRange: [0, 1, 2, 3, 4], outputRange: [0, -6, 0, 6, 0] })
+  return <Animated.View style={[style, { transform: [{ translateY }] }]}>{children}</Animated.View>
+}

@@ -1,0 +1,50 @@
+import type { ComponentProps } from 'react'
+import { useEffect, useState } from 'react'
+import { Animated, StyleSheet, View } from 'react-native'
+import { StatusBarView } from '../../../component/bars/StatusBarView'
+import { w1 } from '../../../component/screenScale'
+import { colors } from '../../../component/theme'
+import { CardTitleBar } from '../parts/CardTitleBar'
+
+/** How far the list is scrolled when the bar is whole. */
+const WHOLE = w1(80)
+
+/** The white title bar that fades in while the card scrolls away. */
+export function StickyTitleBar({
+  scrolled,
+  ...bar
+}: ComponentProps<typeof CardTitleBar> & { scrolled: Animated.Value }) {
+  const [shows, setShows] = useState(false)
+  useEffect(() => {
+    const id = scrolled.addListener(({ value }) => setShows(value > 0))
+    return () => scrolled.removeListener(id)
+  }, [scrolled])
+  return (
+    <>
+      <View style={styles.statusBar}>
+        <StatusBarView isWhite={!shows} />
+      </View>
+      {shows && (
+        <Animated.View
+          style={[
+            styles.bar,
+            {
+              opacity: scrolled.interpolate({
+                inputRange: [0, WHOLE],
+                outputRange: [0, 1],
+                extrapolate: 'clamp',
+              }),
+            },
+          ]}
+        >
+          <CardTitleBar {...bar} />
+        </Animated.View>
+      )}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  statusBar: { position: 'absolute', pointerEvents: 'none' },
+  bar: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 5, backgroundColor: colors.surface },
+})

@@ -1,0 +1,112 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { GradientGround } from '../../../component/layout/GradientGround'
+import { NetImage } from '../../../component/media/NetImage'
+import { w1 } from '../../../component/screenScale'
+import { lookOf } from '../../../core/cards/templates'
+import { hasNavMainStoreMap } from '../../../core/merchantTypes'
+import { msgCenterClerkCount } from '../../../core/messageCenter/msgCenterClerkCount'
+import { screenSize } from '../../../core/native/screenSize'
+import { open } from '../../../core/routing/open'
+import type { ClerkCard as Card } from '../../../core/types/card'
+import type { Enterprise } from '../../../core/types/enterprise'
+import { toSource } from '../../../core/utils/mediaAddress'
+import { PointsMapCard } from '../../chainMap/PointsMapCard'
+import { isOwnEnterprise } from '../cardDetailHelpers'
+import { templateOf } from '../cardTemplateColors'
+import { CardTitleBar } from '../parts/CardTitleBar'
+import { CardActionGrid } from './CardActionGrid'
+import { ClerkCard, wearsTemplate } from './ClerkCard'
+import type { CardAction } from './cardMenuTitles'
+import { ChainFigures, LiveRow, PartnerCountRow } from './headerRows'
+
+interface Props {
+  card: Card
+  merchantData: Enterprise | null
+  isMind: boolean
+  isPreLook?: boolean
+  isShowWxPhone: boolean
+  /** The fresh card has arrived. */
+  isShowHeader: boolean
+  follow: boolean
+  hasProduct: boolean
+  clerkList: Card[]
+  countParent: number | string
+  signature: ReactNode
+  onAction: (action: CardAction, options?: object) => void
+  /** A finger swipes the grid, or has let it go. */
+  onHold: (isHeld: boolean) => void
+  onEnter: () => void
+  onBack: () => void
+  onMore: (() => void) | false
+}
+
+export function WorkCardHeader({
+  card,
+  merchantData,
+  isShowHeader,
+  hasProduct,
+  countParent,
+  signature,
+  onAction,
+  onHold,
+  onEnter,
+  onBack,
+  onMore,
+  ...face
+}: Props) {
+  const template = templateOf(card)
+  const isChain = hasNavMainStoreMap(card.merchantType)
+  const chainCode = card.merchantType === 'mainStore' ? card.merchantCode : card.mainMerchantCode
+  const showsPartners = isShowHeader && !isChain && !['365', '365store'].includes(card.merchantType)
+  const openMap = () => {
+    const { lng, lat, addr, name } = merchantData ?? {}
+    if (merchantData) open('LocationFullScreen', { location: { lng, lat, addr, name } })
+  }
+  return (
+    <>
+      <View style={styles.ground}>
+        {wearsTemplate(card) && card.bgskinUrl ? (
+          <NetImage source={toSource(card.bgskinUrl)} width={screenSize().width} height={w1(250)} />
+        ) : (
+          <GradientGround from={lookOf().to} to="#1A2233" />
+        )}
+      </View>
+      <CardTitleBar white name={card.merchantName || '商务名片'} onBack={onBack} showList={onMore} />
+      <ClerkCard
+        {...face}
+        clerkData={card}
+        handleNavLocationFullScreen={openMap}
+        handleNavMerchant={onEnter}
+        handleColoctClerk={() => onAction('收藏名片')}
+      />
+      <CardActionGrid
+        isMind={face.isMind}
+        clerkInfo={card}
+        hasProduct={hasProduct}
+        clerkApplyCount={isOwnEnterprise(card) ? msgCenterClerkCount.getClerkApplyCount() : 0}
+        handle={onAction}
+        onPressIn={() => onHold(true)}
+        onPressOut={() => onHold(false)}
+      />
+      {showsPartners && <PartnerCountRow template={template} countParent={countParent} live={card.live} />}
+      {isShowHeader && isChain && chainCode && <ChainFigures template={template} code={chainCode} />}
+      {card.live === 1 && (
+        <LiveRow
+          template={template}
+          merchantHead={card.merchantHeadimg}
+          isJoined={showsPartners}
+          onPress={() => onAction('直播间')}
+        />
+      )}
+      {isShowHeader && signature}
+      {isShowHeader && isChain && chainCode && (
+        <PointsMapCard code={chainCode} navOperatingPoint={options => onAction('智控地图', options)} />
+      )}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  ground: { position: 'absolute', top: 0, left: 0, right: 0, height: w1(250) },
+})

@@ -1,0 +1,66 @@
+import type { CacheKey } from '../../../core/pagedCache'
+import { IndexedDB } from '../../../core/pagedCache'
+import type { ClerkCard } from '../../../core/types/card'
+import type { Enterprise } from '../../../core/types/enterprise'
+import { DEFAULT_MENU_NAMES, getGoods, getMenusName, getMenusSort } from '../cardDetailHelpers'
+
+/** How the lists under a business card are laid out. */
+export interface CardLayout {
+  numColumns: number
+  menusSort?: string
+  productName: string
+  newsName: string
+  hasProduct: boolean
+}
+
+export const NEWS_ONLY: CardLayout = {
+  ...DEFAULT_MENU_NAMES,
+  numColumns: 1,
+  menusSort: '1',
+  hasProduct: false,
+}
+
+/** A preview has one column, so that the introduction shows. */
+export const loadLayout = async (card: ClerkCard, isPreLook?: boolean): Promise<CardLayout> => {
+  const { id, merchantCode } = card
+  const [goods, names, sort] = await Promise.all([
+    getGoods(card, null, merchantCode, 1),
+    getMenusName(merchantCode),
+    getMenusSort(merchantCode),
+  ])
+  const hasProduct = Boolean(goods?.length)
+  if (isPreLook) return { ...NEWS_ONLY, ...names, hasProduct }
+  const menusSort = hasProduct ? sort : '1'
+  const numColumns = menusSort === '0' ? 2 : 1
+  IndexedDB.set('名片菜单名称', names, id)
+  IndexedDB.set('列表列数', { value: numColumns }, id)
+  IndexedDB.set('列表的排序', { value: menusSort }, id)
+  return { ...names, hasProduct, menusSort, numColumns }
+}
+
+/** What the phone remembers of a card; null when it has never shown it. */
+export const readCachedCard = async (id: string) => {
+  const read = (key: CacheKey) => IndexedDB.get({ key, callBackType: 'obj', id }).catch(() => null)
+  const keys: CacheKey[] = [
+    '名片详情',
+    '名片对应的企业',
+    '列表列数',
+    '列表的排序',
+    '名片菜单名称',
+    '名片头部高度',
+    '名片动态列表头部高度',
+  ]
+  const [card, merchant, columns, sort, names, banner, intro] = await Promise.all(keys.map(read))
+  if (!id || !card) return null
+  return {
+    card: card as ClerkCard,
+    merchantData: merchant as Enterprise | null,
+    layout: {
+      ...NEWS_ONLY,
+      ...names,
+      ...(columns && { numColumns: columns.value, menusSort: sort?.value }),
+    } as CardLayout,
+    bannerHeight: Number(banner?.value ?? 0),
+    stickContentShrinkHeight: Number(intro?.value ?? 0),
+  }
+}

@@ -1,0 +1,45 @@
+import { groupCalls } from '../../../core/calls/groups'
+import { MERCHANT_STATUS_PASTDUE, MERCHANT_STATUS_PSAA } from '../../../core/merchantTypes'
+import { pushGroupCard } from '../../../core/messenger/groupEntry'
+import { open } from '../../../core/routing/open'
+import { service } from '../../../core/service'
+import { d } from '../../../core/state'
+import { toast } from '../../../core/toast'
+import type { ClerkCard } from '../../../core/types/card'
+import type { ImGroup } from '../../../core/types/groups'
+import { AlertDialog } from '../../../core/utils/alerts'
+import { isOwnEnterprise } from '../cardDetailHelpers'
+
+const { postMultipleGroupsMerchantGroupApplyAdd } = service(groupCalls)
+
+const isCheckedIn = () =>
+  [MERCHANT_STATUS_PSAA, MERCHANT_STATUS_PASTDUE].includes(Number(d.user?.merchantTypeStatus))
+
+const leads = (card: ClerkCard) => isCheckedIn() && isOwnEnterprise(card)
+
+export const openColleagues = (data: ClerkCard): void =>
+  open('IMMerchantClerksManager', { data, showHead: leads(data) })
+
+const createGroup = () =>
+  isCheckedIn() ? open('IMSelectInvitedMerchants', { pageType: 'create' }) : toast('您还未入驻企业，请入驻')
+
+const applyForGroup = async ({ merchantCode, clerkId }: ClerkCard) => {
+  const { success, message } = await postMultipleGroupsMerchantGroupApplyAdd({ merchantCode, clerkId })
+  toast(success ? '申请成功' : message)
+}
+
+/** Opens the group of the card's enterprise, or offers what leads there. */
+export const enterGroup = (
+  card: ClerkCard,
+  customMessage: string,
+  screen: { choose: (groups: ImGroup[]) => void; busy: (isBusy: boolean) => void },
+): void => {
+  if (!d.user) return open('Login')
+  pushGroupCard(leads(card) ? 0 : 1, { ...card, customMessage }, report => {
+    if (report.type === 'list') screen.choose(report.list)
+    else if (report.type === 'create') AlertDialog('暂无企业群', '是否创建企业群', createGroup)
+    else if (report.type === 'apply')
+      AlertDialog('温馨提示', '您还未入群，申请加入群！', () => applyForGroup(card))
+    else screen.busy(report.type === 'loading')
+  })
+}

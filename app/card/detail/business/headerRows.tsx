@@ -1,0 +1,137 @@
+import MapPinned from 'lucide-react-native/icons/map-pinned'
+import Store from 'lucide-react-native/icons/store'
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Press } from '../../../component/buttons/Press'
+import { SpinningImage } from '../../../component/motion/SpinningImage'
+import { w1 } from '../../../component/screenScale'
+import { AppText } from '../../../component/text/AppText'
+import { colors, radius, type } from '../../../component/theme'
+import { merchantBranchApi } from '../../../core/branches'
+import type { BranchStatistics } from '../../../core/calls/branches'
+import { toSource } from '../../../core/utils/mediaAddress'
+import { templateByTypeToBusiness, templateIconBgColor } from '../cardTemplateColors'
+import type { MenuEntry } from '../layers/OwnerMenu'
+import { AlternatingPair } from './AlternatingPair'
+
+interface FigureProps {
+  template?: string
+  Icon: MenuEntry['Icon']
+  label: string
+  count: number | string
+  unit: string
+  /** Another row follows without a gap. */
+  isJoined?: boolean
+}
+
+function FigureRow({ template, Icon, label, count, unit, isJoined }: FigureProps) {
+  const { bgColor, iconColor } = templateIconBgColor(template)
+  return (
+    <View style={[styles.row, isJoined && styles.joined]}>
+      <View style={[styles.icon, { backgroundColor: bgColor }]}>
+        <Icon size={w1(18)} color={iconColor} />
+      </View>
+      <AppText style={styles.label}>{label}</AppText>
+      <AppText
+        style={[
+          styles.count,
+          { borderColor: templateByTypeToBusiness({ type: template }).partnerNumberColor },
+        ]}
+      >
+        {String(count)}
+        <AppText style={type.note}>{unit}</AppText>
+      </AppText>
+    </View>
+  )
+}
+
+export function PartnerCountRow({
+  template,
+  countParent,
+  live,
+}: {
+  template?: string
+  countParent: number | string
+  live: number
+}) {
+  return (
+    <FigureRow
+      template={template}
+      Icon={templateByTypeToBusiness({ type: template }).flagUrl}
+      label="旗下精英"
+      count={countParent}
+      unit="人"
+      isJoined={live === 1}
+    />
+  )
+}
+
+export function ChainFigures({ template, code }: { template?: string; code: string }) {
+  const [figures, setFigures] = useState<BranchStatistics>()
+  useEffect(() => {
+    merchantBranchApi.getMerchantConfig({ merchantCode: code }).then(setFigures, () => {})
+  }, [code])
+  return (
+    <AlternatingPair>
+      <FigureRow
+        template={template}
+        Icon={Store}
+        label="经营点"
+        count={figures?.branchCount ?? '--'}
+        unit="个"
+      />
+      <FigureRow
+        template={template}
+        Icon={MapPinned}
+        label="覆盖城市"
+        count={figures?.cityCount ?? '--'}
+        unit="座"
+      />
+    </AlternatingPair>
+  )
+}
+
+export function LiveRow({
+  template,
+  merchantHead,
+  isJoined,
+  onPress,
+}: {
+  template?: string
+  merchantHead: string
+  isJoined: boolean
+  onPress: () => void
+}) {
+  const LiveIcon = templateByTypeToBusiness({ type: template }).liveUrl
+  return (
+    <Press onPressLogin onPress={onPress} style={[styles.row, isJoined && styles.joining]}>
+      <SpinningImage source={toSource(merchantHead)} width={w1(36)} height={w1(36)} />
+      <AppText style={styles.label}>正在直播中...</AppText>
+      <LiveIcon size={w1(22)} color={colors.badge} />
+    </Press>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    height: w1(68),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: w1(10),
+    marginHorizontal: w1(15),
+    marginBottom: w1(12),
+    paddingHorizontal: w1(16),
+    borderRadius: radius.card,
+    backgroundColor: colors.surface,
+  },
+  joined: { marginBottom: 0, borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
+  joining: {
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.line,
+    borderTopLeftRadius: 0,
+    borderTopRightRadius: 0,
+  },
+  icon: { padding: w1(9), borderRadius: radius.pill },
+  label: { ...type.strong, flex: 1 },
+  count: { ...type.display, fontSize: 24, lineHeight: 28, borderBottomWidth: 4 },
+})

@@ -1,0 +1,21 @@
+import { IndexedDB } from '../../../core/pagedCache'
+import { cardApi } from '../cardApi'
+
+export interface NewsMenu {
+  type?: string
+  typeName: string
+}
+
+/** Shows the news types that were loaded last, then the enterprise's own. */
+export const loadNewsMenus = async (
+  merchantCode: string,
+  show: (menus: NewsMenu[]) => void,
+): Promise<void> => {
+  const fresh = cardApi.getNewMenusList({ merchantCode, hidden: 1 }).catch(() => null)
+  show(await IndexedDB.get({ key: '名片动态菜单' }).catch(() => []))
+  const types = await fresh
+  if (!types) return
+  const menus = [{ typeName: '全部' }, ...types]
+  IndexedDB.set('名片动态菜单', menus)
+  show(menus)
+}

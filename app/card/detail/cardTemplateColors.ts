@@ -1,0 +1,42 @@
+import Flag from 'lucide-react-native/icons/flag'
+import Link from 'lucide-react-native/icons/link'
+import Radio from 'lucide-react-native/icons/radio'
+import Share2 from 'lucide-react-native/icons/share-2'
+import Star from 'lucide-react-native/icons/star'
+import StarOff from 'lucide-react-native/icons/star-off'
+import { lookOf } from '../../core/cards/templates'
+
+/** Only a business card wears its template's colours. */
+export const templateOf = ({
+  styleType,
+  styleId,
+}: {
+  styleType?: string
+  styleId?: string
+}): string | undefined => (!styleType || ['business', 'default'].includes(styleType) ? styleId : 'card_blue')
+
+export const templateFontColor = ({ type, clerkType }: { type?: string; clerkType?: string }) => {
+  const { ink, to } = lookOf(templateOf({ styleType: clerkType, styleId: type }))
+  return {
+    mainColor: ink,
+    copyFont: ink,
+    copyBgColor: `${ink}1A`,
+    enterBgColor: '#1D1E22E6',
+    clerkBacakgroundColor: to,
+  }
+}
+
+export const templateIconBgColor = (type?: string) => {
+  const { accent } = lookOf(type)
+  return { bgColor: `${accent}1F`, iconColor: accent }
+}
+
+export const templateByTypeToBusiness = ({ type }: { type?: string }) => ({
+  collectUrl: Star,
+  activeCollectUrl: StarOff,
+  linkUrl: Link,
+  shareUrl: Share2,
+  liveUrl: Radio,
+  flagUrl: Flag,
+  partnerNumberColor: `${lookOf(type).accent}55`,
+})

@@ -1,0 +1,96 @@
+import type { ReactElement } from 'react'
+import { View } from 'react-native'
+import { TextButton } from '../../../component/buttons/TextButton'
+import { w1 } from '../../../component/screenScale'
+import { EmptyView } from '../../../component/states/EmptyView'
+import { CategoryChipBar } from '../../../component/tabs/CategoryChipBar'
+import { colors } from '../../../component/theme'
+import type { GoodsEvent } from '../../../core/types/goods'
+import { EmptyArea } from '../../../large_list/EmptyArea'
+import { LongList } from '../../../large_list/LongList'
+import { isOwnCard, isRecruiterOf } from '../cardDetailHelpers'
+import { CardGoodsRow, CardGoodsTile, ROW_HEIGHT } from './CardGoodsItems'
+import { type CardGoods, openAllTypes, withAllGoods } from './cardGoods'
+import { itemHeight } from './commissions'
+
+interface Props {
+  goods: CardGoods
+  /** Two columns of tiles, in place of rows. */
+  tiles?: boolean
+  header?: ReactElement
+  scrolls?: boolean
+  onOpen?: () => void
+  onPressShare?: (goods: GoodsEvent) => void
+}
+
+export function CardGoodsList({ goods, tiles = false, header, scrolls, onOpen, onPressShare }: Props) {
+  const { card, paging, more, refresh } = goods
+  const heightOf = (data: GoodsEvent) =>
+    tiles ? itemHeight(data, card.role, isOwnCard(card) || isRecruiterOf(card)) : ROW_HEIGHT
+  const item = { card, onPress: onOpen, onPressShare }
+  return (
+    <LongList
+      items={paging.items}
+      columns={tiles ? 2 : 1}
+      sides={tiles ? w1(10) : 0}
+      heightOf={heightOf}
+      drawItem={data =>
+        tiles ? (
+          <CardGoodsTile {...item} data={data} height={heightOf(data)} />
+        ) : (
+          <CardGoodsRow {...item} data={data} />
+        )
+      }
+      header={header}
+      scrollEnabled={scrolls}
+      refreshing={paging.answered && paging.running === 'first'}
+      onRefresh={refresh}
+      onEndNear={more}
+      empty={
+        <EmptyArea
+          paging={paging}
+          onRetry={refresh}
+          renderEmpty={() => <EmptyView noticeString="努力加载完成，但列表空空如也" height={w1(260)} />}
+        />
+      }
+      footer={
+        <View style={{ minHeight: w1(20), alignItems: 'center' }}>
+          {paging.items.length > 0 && !paging.ended && (
+            <TextButton
+              label={paging.running ? '正在加载' : '点击加载更多'}
+              labelStyle={{ color: colors.hint }}
+              onPress={more}
+            />
+          )}
+        </View>
+      }
+    />
+  )
+}
+
+export function CategoryStrip({
+  goods: { card, typeList, categoryCode, changeEventType },
+}: {
+  goods: CardGoods
+}) {
+  if (!typeList.length) return null
+  return (
+    <CategoryChipBar
+      solid
+      data={withAllGoods(typeList)}
+      categoryCode={categoryCode}
+      changeEventType={changeEventType}
+      onShowAll={() => openAllTypes(card.merchantCode, changeEventType)}
+    />
+  )
+}
+
+/** The goods as tiles on a dark ground. */
+export function CardGoodsGrid({ bShow = false, ...list }: Props & { bShow?: boolean }) {
+  if (!bShow || !list.goods.paging.items.length) return null
+  return (
+    <View style={{ flex: 1, paddingTop: w1(15), backgroundColor: '#031637' }}>
+      <CardGoodsList {...list} tiles />
+    </View>
+  )
+}

@@ -1,0 +1,86 @@
+import { useEffect, useRef, useState } from 'react'
+import { open } from '../../../core/routing/open'
+import type { ClerkCard } from '../../../core/types/card'
+import type { Category, CategoryCode, CategoryEntry } from '../../../core/types/category'
+import type { GoodsEvent } from '../../../core/types/goods'
+import { usePager } from '../../../large_list/usePager'
+import { cardApi, cardService } from '../cardApi'
+import { OWN_ORDER } from '../cardDetailHelpers'
+import { isShowBottomMenue } from '../cardFacts'
+
+const categoryQuery = (storeCode: string) => ({
+  storeCode,
+  countEvent: 0,
+  excludeEmpty: 1,
+  statuses: '[1]',
+  typeCodes: '["inreward"]',
+})
+
+export const withAllGoods = (typeList: Category[]): CategoryEntry[] => [
+  { code: null, name: '全部商品' },
+  ...typeList,
+]
+
+/** Null when the categories cannot be had. */
+export const loadEventTypeList = async (storeCode: string): Promise<Category[] | null> => {
+  const { success, data } = await cardService.eventType_eventTypeListget(categoryQuery(storeCode))
+  return success ? data.typeList : null
+}
+
+export const openAllTypes = (merchantCode: string, onPressItemFunc: (code: CategoryCode) => void): void =>
+  open('MerchantCardCategorySelectPage', {
+    merchantCode,
+    onPressItemFunc,
+    eventTypeParams: { ...categoryQuery(merchantCode), productStatuses: '[1]' },
+  })
+
+interface Options {
+  withCategories?: boolean
+  /** False keeps to the first page. */
+  pages?: boolean
+}
+
+/** The goods of a card, page by page. The newest query wins. */
+export const useCardGoods = (card: ClerkCard, { withCategories = false, pages = true }: Options = {}) => {
+  const { merchantCode: storeCode } = card
+  const hasGoods = isShowBottomMenue(storeCode, card.status)
+  const category = useRef<CategoryCode>(null)
+  const [typeList, setTypeList] = useState<Category[]>([])
+  const { paging, pager } = usePager<GoodsEvent>(async pageIndex => {
+    if (!hasGoods) return { rows: [], last: true }
+    const { list, index, page } = await cardApi.listInrewardPage({
+      storeCode,
+      pageIndex,
+      pageLimit: 10,
+      ...OWN_ORDER,
+      categoryCode: category.current ?? undefined,
+    })
+    return { rows: list, last: !pages || index >= page }
+  })
+
+  const changeEventType = (code: CategoryCode) => {
+    category.current = code
+    pager.refresh(true)
+  }
+
+  const loadTypes = async () => {
+    const types = withCategories && hasGoods && (await loadEventTypeList(storeCode))
+    if (!types) return
+    setTypeList(types)
+    if (category.current && !types.some(({ code }) => code === category.current)) changeEventType(null)
+  }
+
+  useEffect(() => void loadTypes(), [])
+
+  return {
+    card,
+    paging,
+    typeList,
+    categoryCode: category.current,
+    changeEventType,
+    more: () => void (paging.items.length && pager.more()),
+    refresh: () => void Promise.all([loadTypes(), pager.refresh()]),
+  }
+}
+
+export type CardGoods = ReturnType<typeof useCardGoods>

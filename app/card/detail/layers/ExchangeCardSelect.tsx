@@ -1,0 +1,57 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { w1 } from '../../../component/screenScale'
+import { AppText } from '../../../component/text/AppText'
+import { colors, type } from '../../../component/theme'
+import { screenSize } from '../../../core/native/screenSize'
+import { open } from '../../../core/routing/open'
+import { toast } from '../../../core/toast'
+import type { ClerkCard } from '../../../core/types/card'
+import { usePager } from '../../../large_list/usePager'
+import { cardApi } from '../cardApi'
+import { hasEnterprise } from '../cardFacts'
+import { OwnCardChooser } from '../parts/OwnCardChooser'
+import { ButtonPair } from './PreviewBar'
+
+const loadPage = async (index: number) => {
+  const cards = await cardApi.ListExchangeClerks({ index })
+  return { rows: cards.filter(card => card.status === 1 && hasEnterprise(card)), last: !cards.length }
+}
+
+/** The viewer chooses which of his cards he offers. */
+export function ExchangeCardSelect({
+  onSelect,
+  onCancel,
+}: {
+  onSelect?: (card: ClerkCard) => void
+  onCancel: () => void
+}) {
+  const { paging, pager } = usePager<ClerkCard>(loadPage)
+  const [chosen, choose] = useState(0)
+  const confirm = () => {
+    if (!onSelect) return
+    if (paging.items[chosen]) onSelect(paging.items[chosen])
+    else toast(paging.items.length ? '请选择需要交换的名片' : '没有可交换的名片')
+  }
+  return (
+    <View style={[styles.panel, { height: (screenSize().height * 2) / 3 }]}>
+      <AppText style={styles.title}>选择和TA交换的名片</AppText>
+      <OwnCardChooser
+        pager={pager}
+        paging={paging}
+        isChosen={(_, place) => place === chosen}
+        onChoose={(_, place) => choose(place)}
+        adding={{
+          label: '新增名片，新增名片需企业通过审核后方能交换',
+          onPress: () => open('MerchantClerkSearch', {}),
+        }}
+      />
+      <ButtonPair labels={['取消交换', '确定交换']} onFirst={onCancel} onSecond={confirm} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  panel: { width: w1(330), borderRadius: 6, overflow: 'hidden', backgroundColor: colors.surface },
+  title: { ...type.title, textAlign: 'center', paddingVertical: w1(16) },
+})

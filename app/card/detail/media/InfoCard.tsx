@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native'
+import { NetImage } from '../../../component/media/NetImage'
+import { w1 } from '../../../component/screenScale'
+import { AppText } from '../../../component/text/AppText'
+import { colors, shadow, type } from '../../../component/theme'
+import type { ClerkCard } from '../../../core/types/card'
+import { toSource } from '../../../core/utils/mediaAddress'
+import { GOLD, NavMerchantBtn } from '../parts/marks'
+
+/** Whose card this is, and the way to his enterprise. */
+export function InfoCard({ card, onEnter }: { card: ClerkCard; onEnter: () => void }) {
+  return (
+    <View style={styles.card}>
+      <NetImage source={toSource(card.headimg)} width={w1(45)} height={w1(45)} borderRadius={8} />
+      <View style={{ flex: 1 }}>
+        <AppText numberOfLines={1} style={type.title}>
+          {card.name}
+        </AppText>
+        <AppText numberOfLines={1} style={[type.note, { color: colors.muted }]}>
+          {card.position}
+        </AppText>
+      </View>
+      <NavMerchantBtn onPress={onEnter} style={styles.enter} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {
+    height: w1(72),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: w1(12),
+    marginHorizontal: w1(16),
+    marginTop: w1(6),
+    marginBottom: w1(12),
+    paddingLeft: w1(14),
+    borderRadius: 12,
+    backgroundColor: colors.surface,
+    ...shadow.card,
+  },
+  enter: { borderWidth: 1, borderColor: GOLD, borderTopLeftRadius: w1(17), borderBottomLeftRadius: w1(17) },
+})

@@ -1,0 +1,92 @@
+import Pencil from 'lucide-react-native/icons/pencil'
+import Share2 from 'lucide-react-native/icons/share-2'
+import { createRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Page } from '../../../component/layout/Page'
+import { w1 } from '../../../component/screenScale'
+import { SharePanel } from '../../../component/shareModule/SharePanel'
+import { AppText } from '../../../component/text/AppText'
+import { colors, radius, shadow, type } from '../../../component/theme'
+import type { PaperCard } from '../../../core/calls/paperCards'
+import { d } from '../../../core/state'
+import { BaseScreen } from '../../../shell/BaseScreen'
+import { IconRow } from '../parts/IconRow'
+import { PaperPicture } from './PaperPicture'
+
+/** One paper card. */
+export default class TemporaryDetail extends BaseScreen<PaperCard, { card: Partial<PaperCard> }> {
+  state = { card: this.params }
+  private panel = createRef<SharePanel>()
+
+  componentDidMount() {
+    this.listen('editeTemporaryClerkInfoSuccess', card => this.setState({ card }))
+  }
+
+  renderContentView() {
+    const { card } = this.state
+    const { name, phone = '', wx, position, company = '', addr = '', headimg } = card
+    return (
+      <Page
+        title={name}
+        back={this.getBackView('bgWhite')}
+        barProps={{
+          backgroundColor: colors.main,
+          titleColor: colors.onMain,
+          statusBarIsWhite: true,
+          bShowBottomLine: false,
+        }}
+      >
+        <View style={styles.band} />
+        <View style={[styles.card, styles.face]}>
+          <View style={styles.person}>
+            <PaperPicture headimg={headimg} />
+            <View>
+              <AppText style={type.heading}>{name}</AppText>
+              <AppText selectable style={styles.line}>{`电话：${phone}`}</AppText>
+              <AppText selectable style={styles.line}>{`微信：${wx || '---'}`}</AppText>
+            </View>
+          </View>
+          <AppText style={type.strong}>{position}</AppText>
+          <AppText selectable style={styles.line}>{`公司：${company}`}</AppText>
+          <AppText selectable style={styles.line}>{`地址：${addr}`}</AppText>
+        </View>
+        <View style={styles.card}>
+          <IconRow
+            color={colors.main}
+            entries={[
+              {
+                label: '编辑名片',
+                Icon: Pencil,
+                onPress: () => this.openView('TemporaryEdite', { ...card, routerKey: 'TemporaryDetail' }),
+              },
+              { label: '分享名片', Icon: Share2, onPress: () => this.panel.current?.mainHandle() },
+            ]}
+          />
+        </View>
+        <SharePanel
+          ref={this.panel}
+          type="temporaryClerk"
+          userId={d.user?.id}
+          titleString={name || '名片'}
+          descriptionString={company || '名片'}
+          imgUrl={headimg ?? ''}
+          data={card}
+        />
+      </Page>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  band: { height: w1(90), marginBottom: -w1(78), backgroundColor: colors.main },
+  card: {
+    marginHorizontal: w1(16),
+    marginBottom: w1(12),
+    borderRadius: radius.card,
+    backgroundColor: colors.surface,
+    ...shadow.card,
+  },
+  face: { gap: w1(6), padding: w1(20) },
+  person: { flexDirection: 'row', alignItems: 'center', gap: w1(14), marginBottom: w1(14) },
+  line: { ...type.body, color: colors.text },
+})

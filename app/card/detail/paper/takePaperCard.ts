@@ -1,0 +1,62 @@
+import { imagePicker } from '../../../component/media/imagePicker'
+import { dataOf } from '../../../core/answer'
+import { paperCardCalls } from '../../../core/calls/paperCards'
+import { ask } from '../../../core/dialog'
+import { open } from '../../../core/routing/open'
+import { service } from '../../../core/service'
+import { toast } from '../../../core/toast'
+import { filterScanClerkInfo } from './paperRules'
+
+const { scanClerk } = service({ scanClerk: paperCardCalls.scanClerk })
+
+const readAsBase64 = async (path: string) => {
+  const file = await (await fetch(path)).blob()
+  return new Promise<string>((done, fail) => {
+    const reader = new FileReader()
+    reader.onload = () => done(String(reader.result).split(',')[1])
+    reader.onerror = fail
+    reader.readAsDataURL(file)
+  })
+}
+
+/** Rejects with the platform's message. */
+const scanClerkPromis = (base64: string) => dataOf(scanClerk(base64))
+
+/** Told the photo while it is being read, and "" afterwards. */
+type Reading = (path: string) => void
+
+/** Reads the photo of a printed card and opens the editor with what it says. */
+const uploadCardImg = async (path: string, onReading?: Reading) => {
+  onReading?.(path)
+  try {
+    const result = await scanClerkPromis(await readAsBase64(path))
+    open('TemporaryEdite', { ...filterScanClerkInfo(result), routerKey: 'TemporaryClerkAdd' })
+  } catch (failure) {
+    toast(typeof failure === 'string' ? failure : '无法读取照片')
+  }
+  onReading?.('')
+}
+
+const chooseBatchImg = (onReading?: Reading) =>
+  imagePicker.showImagePicker(
+    { count: 1, quality: 90 },
+    (_, pictures) => pictures && uploadCardImg(pictures[0].uri, onReading),
+  )
+
+/** Makes a paper card of a new photo, or of one from the album. */
+export const takePaperCard = (onReading?: Reading): void => {
+  ask({
+    sheet: true,
+    buttons: [
+      {
+        label: '拍照',
+        onPress: () =>
+          open('CameraPicturesImageView', {
+            successfulCallback: ({ path }) => uploadCardImg(path, onReading),
+          }),
+      },
+      { label: '从手机相册选择', onPress: () => chooseBatchImg(onReading) },
+    ],
+    onDismiss: () => {},
+  })
+}

@@ -1,0 +1,39 @@
+import type { PaperCard, PaperFields } from '../../../core/calls/paperCards'
+import { emit } from '../../../core/events'
+import { interfaceGlobals } from '../../../core/interfaceGlobals'
+import { d } from '../../../core/state'
+import { toast } from '../../../core/toast'
+import { paperFault } from './paperRules'
+import { temporaryClerkApi } from './temporaryClerkApi'
+
+const check = (fields: PaperFields) => {
+  const fault = paperFault(fields)
+  toast(fault)
+  if (fault) throw '校验没通过'
+}
+
+const byUser = () => ({ operatorUserId: d.user?.id, type: 'shooting' })
+
+/** Checks and saves paper cards, and tells the user how it went. */
+export const temporaryCardService = {
+  async addClerk(fields: PaperFields): Promise<PaperCard> {
+    check(fields)
+    const card = await temporaryClerkApi.addTemporaryClerk({
+      ...fields,
+      ...byUser(),
+      operatorClerkMerchantCode: interfaceGlobals.currentMerchantCodeInClerk,
+    })
+    toast('新增临时名片成功！')
+    return card
+  },
+
+  async editeClerk(record: PaperCard): Promise<PaperCard> {
+    check(record)
+    const card = await temporaryClerkApi.updateTemporaryClerk({ ...record, ...byUser() })
+    toast('临时名片编辑成功')
+    emit('editeTemporaryClerkInfoSuccess', record)
+    return card
+  },
+
+  checkHasPhone: temporaryClerkApi.checkHasPhone,
+}

@@ -1,0 +1,42 @@
+import type { Answer, InOf } from '../../../core/call'
+import { type PaperCard, type PaperQuery, paperCardCalls } from '../../../core/calls/paperCards'
+import { open } from '../../../core/routing/open'
+import { service } from '../../../core/service'
+import { d } from '../../../core/state'
+import { toast } from '../../../core/toast'
+
+const api = service(paperCardCalls)
+
+/** Shows the message of a failure and rejects with it. An answer without a payload rejects with null. */
+const payloadOf = async <T>(request: Promise<Answer<T | null>>): Promise<T> => {
+  const answer = await request
+  if (!answer.success) toast(answer.message)
+  return answer.success ? (answer.data ?? Promise.reject(null)) : Promise.reject(answer.message)
+}
+
+const FIRST_PAGE = { index: 1, limit: 20, orderBy: 'desc', orderValue: 'creatTime' } as const
+
+/** The platform's store of the user's paper cards. */
+export const temporaryClerkApi = {
+  getTemporaryClerkList: (query: Partial<PaperQuery>) =>
+    payloadOf(api.queryAllByLimit({ userId: d.user?.id, ...FIRST_PAGE, ...query })),
+  addTemporaryClerk: (fields: InOf<typeof paperCardCalls.add>) => payloadOf(api.add(fields)),
+  updateTemporaryClerk: (fields: InOf<typeof paperCardCalls.edit>) => payloadOf(api.edit(fields)),
+  deleteTemporaryClerk: ({ ids }: { ids: string }) =>
+    payloadOf(api.deleteByIds({ operatorUserId: d.user?.id, ids })),
+  /** How many of the user's paper cards hold the number. */
+  checkHasPhone: ({ phone }: { phone: string }) => payloadOf(api.checkCount({ userId: d.user?.id, phone })),
+}
+
+/** What the list of paper cards does. Nothing here rejects. */
+export const temporaryClerkListApi = {
+  /** Null when the page cannot be had, so that the list offers a retry. */
+  getTemporaryClerkList: (query: Partial<PaperQuery>): Promise<PaperCard[] | null> =>
+    temporaryClerkApi.getTemporaryClerkList(query).then(
+      page => page.list,
+      () => null,
+    ),
+  deleteClerk: ({ id }: PaperCard): Promise<boolean> =>
+    temporaryClerkApi.deleteTemporaryClerk({ ids: JSON.stringify([id]) }).catch(() => false),
+  navRouter: (card: PaperCard): void => open('TemporaryDetail', card),
+}

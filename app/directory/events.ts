@@ -1,8 +1,0 @@
-export {}
-
-declare module '../core/events' {
-  interface AppEvents {
-    /** A ranking could not be loaded. */
-    taskHomeReload: null
-  }
-}

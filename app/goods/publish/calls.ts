@@ -1,0 +1,106 @@
+import { get, gives, givesNothing, givesOrNull, params, post } from '../../core/call'
+import type { PickupAddressRecord } from '../../core/types/address'
+import type { Flag, Time } from '../../core/types/basics'
+import type { SpecCatalogueEntry } from '../../core/types/sku'
+import type { GoodsKind } from '../../core/types/source'
+
+/** What publishing and editing both send. Lists and records are JSON text, times "YYYY-MM-DD HH:mm:00". */
+export interface GoodsFields {
+  title: string
+  description: string
+  tagCode: string
+  tagName: string
+  /** `GoodsMedia`. */
+  eventFileJson: string
+  returnAble: Flag
+  /** Days until an order for the store is written off by itself. */
+  autoFinishTime?: number
+  categoryCodes?: string
+  /** A list of `SentSku`. */
+  skus: string
+  address?: string
+  lng?: number
+  lat?: number
+}
+
+/** New goods: on the source that `productCode` names, else on one that is made for them. */
+export interface GoodsEventRequest extends GoodsFields, Partial<PickupAddressRecord> {
+  productCode?: string
+  storeCode: string
+  draft: Flag
+  productFileJson: string
+  startTime: string
+  endTime: string
+  autoDrawback: 1
+  numPerUser: 0
+  productTypeCode: GoodsKind
+  addressType: 'user' | 'merchant' | 'none'
+  /** Without it new delivered goods ship free; a named source keeps its template, and loses it with "". */
+  logistictempCode?: string
+  productCategoryCodes?: string
+}
+
+export interface GoodsEditRequest extends GoodsFields {
+  eventCode: string
+  /** Left out, the deadline stays. */
+  endTime?: string
+}
+
+/** One change of the factory price (fen) or of the stock of one SKU. */
+export interface SkuLogEntry {
+  productCode: string
+  properties: string
+  productSku: { name: string }
+  fieldName: string
+  valueFrom: number | string
+  valueTo: number | string
+  createdTime: Time
+}
+
+/** The result code of goods that were published, but that the enterprise has bought no public traffic for. */
+export const NO_PUBLIC_TRAFFIC = 'no_sp'
+
+const publish = (path: string) => post(path, params<GoodsEventRequest>, gives<{ code: string }>)
+
+export const publishCalls = {
+  newSkuOriginalEvent: publish('/order/originalevent/newSkuEvent'),
+  newSkuRebateEvent: publish('/order/rebateevent/newSkuEvent'),
+  newSkuInternalRewardEvent: publish('/order/internalrewardevent/newSkuEvent'),
+  newSkuAgentOriginalEvent: publish('/order/originalevent/newSkuAgentEvent'),
+  newSkuAgentRebateEvent: publish('/order/rebateevent/newSkuAgentEvent'),
+  newAgentSkuInternalRewardEvent: publish('/order/internalrewardevent/newSkuAgentEvent'),
+  addOriginalSku: publish('/order/originalevent/newSkuEventNotCharge'),
+  addRebateSku: publish('/order/rebateevent/newSkuEventNotCharge'),
+  addInternalSku: publish('/order/internalrewardevent/newSkuEventNotCharge'),
+  /** The specifications that SKUs can be built from; the first eight are the common ones. */
+  specList: get('/order/spec/list', () => ({}), gives<SpecCatalogueEntry[]>),
+}
+
+export const editCalls = {
+  updateProductInfo: post('/order/productevent/updateEventInfo', params<GoodsEditRequest>, givesNothing),
+  /** Gives a source another freight template, or none with an empty code, and its SKUs the weights for it. */
+  updateLogisticTemp: post(
+    '/order/product/updateLogisticTemp',
+    params<{ productCode: string; logistictempCode: string; skus: string }>,
+    givesNothing,
+  ),
+  /** How a source's prices and stock have changed, oldest first. */
+  getSkulogOnshelfList: get(
+    '/order/skulog/onshelfList',
+    params<{ storeCode: string; productCode: string; priceChanged: Flag; stockChanged: Flag }>,
+    gives<SkuLogEntry[]>,
+  ),
+}
+
+export const pickupCalls = {
+  merchant_address_select: get(
+    '/remote/merchant/address/select',
+    (merchantCode: string) => ({ merchantCode }),
+    givesOrNull<PickupAddressRecord>,
+  ),
+  merchant_address_save: post(
+    '/remote/merchant/address/save',
+    params<Partial<PickupAddressRecord> & { merchantCode?: string; addressStr?: string }>,
+    givesNothing,
+  ),
+}

@@ -1,0 +1,55 @@
+import { emit } from '../../../core/events'
+import { service } from '../../../core/service'
+import { toast } from '../../../core/toast'
+import type { PickupAddressRecord } from '../../../core/types/address'
+import type { PlayType } from '../../../core/types/goods'
+import { type GoodsEventRequest, NO_PUBLIC_TRAFFIC, pickupCalls, publishCalls } from '../calls'
+
+const calls = service({ ...publishCalls, ...pickupCalls })
+
+/** Answers the payload, or rejects after showing the server's message. */
+const orReject =
+  (call: typeof calls.addOriginalSku, refusedCode?: string) => async (request: GoodsEventRequest) => {
+    const { success, resultCode, message, data } = await call(request)
+    if (success && resultCode !== refusedCode) return data
+    toast(message)
+    throw data
+  }
+
+export const productEventApi = {
+  addOriginalSku: orReject(calls.addOriginalSku, NO_PUBLIC_TRAFFIC),
+  addRebateSku: orReject(calls.addRebateSku),
+  addInternalSku: orReject(calls.addInternalSku),
+}
+
+const BY_PLAY: Partial<Record<PlayType, typeof productEventApi.addOriginalSku>> = {
+  original: productEventApi.addOriginalSku,
+  universalRebate: productEventApi.addRebateSku,
+  inreward: productEventApi.addInternalSku,
+}
+
+interface Publishing {
+  request: GoodsEventRequest
+  play: PlayType
+  /** Kept as the enterprise's pick-up address, whatever becomes of the goods. */
+  addressData: PickupAddressRecord | null
+  callBackFn: () => void
+}
+
+export const publishProduct = async ({
+  request,
+  play,
+  addressData,
+  callBackFn,
+}: Publishing): Promise<void> => {
+  if (addressData)
+    calls.merchant_address_save({
+      ...addressData,
+      merchantCode: request.storeCode,
+      addressStr: request.address,
+    })
+  const published = await BY_PLAY[play]?.(request).catch(() => null)
+  if (!published) return toast('请联系管理员')
+  callBackFn()
+  emit('ActivityNewSuccess', null)
+}

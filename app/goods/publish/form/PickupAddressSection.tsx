@@ -1,0 +1,85 @@
+import MapPin from 'lucide-react-native/icons/map-pin'
+import { StyleSheet, View } from 'react-native'
+import { Press } from '../../../component/buttons/Press'
+import { Card } from '../../../component/form/FormPage'
+import { w1 } from '../../../component/screenScale'
+import { AppText } from '../../../component/text/AppText'
+import { colors, type } from '../../../component/theme'
+import { open } from '../../../core/routing/open'
+import type { PickupAddressRecord } from '../../../core/types/address'
+import { addressText } from '../rules/goodsRequest'
+import { CarroSelect, formStyles } from './controls'
+import type { SectionProps } from './section'
+
+const REQUIRED = [
+  'provinceName',
+  'provinceCode',
+  'cityName',
+  'cityCode',
+  'areaName',
+  'areaCode',
+  'street',
+  'linkman',
+  'phone',
+] as const
+
+const shortName = (name: string) => (name.length > 10 ? `${name.slice(0, 9)}..` : name)
+
+interface RowProps {
+  address: PickupAddressRecord | null
+  addressCallBack: (address: PickupAddressRecord) => void
+}
+
+/** Shows a pick-up address; a tap edits it. */
+export function MerchantAddressRow({ address, addressCallBack }: RowProps) {
+  const held = address && REQUIRED.every(field => address[field]) ? address : null
+  return (
+    <Press
+      guard={2000}
+      onPress={() => open('MerchantAddressAdd', { editorData: held, onPressSave: addressCallBack })}
+      style={styles.row}
+    >
+      <MapPin size={w1(18)} color={colors.main} />
+      {held ? (
+        <>
+          <View style={styles.texts}>
+            <AppText style={type.strong}>{`${shortName(held.linkman)}  ${held.phone}`}</AppText>
+            <AppText numberOfLines={2} style={[type.note, { color: colors.muted }]}>
+              {addressText(held)}
+            </AppText>
+          </View>
+          <AppText style={[type.note, { color: colors.main }]}>修改</AppText>
+        </>
+      ) : (
+        <AppText style={[type.body, { color: colors.muted }]}>
+          {address ? '请选择收货地址' : '请添加收货地址'}
+        </AppText>
+      )}
+    </Press>
+  )
+}
+
+/** Where buyers fetch the goods. The place picked on the map reaches the form as the event `locationSelect`. */
+export function PickupAddressSection({ values, onChange }: SectionProps<'addressData' | 'location'>) {
+  return (
+    <Card>
+      <View style={formStyles.block}>
+        <AppText style={type.body}>自提地址</AppText>
+        <MerchantAddressRow
+          address={values.addressData}
+          addressCallBack={addressData => onChange({ addressData })}
+        />
+      </View>
+      <CarroSelect
+        name="到店导航定位"
+        value={values.location.addr}
+        onPress={() => open('LocationSelect', { selectEvent: 'locationSelect' })}
+      />
+    </Card>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: w1(32), flexDirection: 'row', alignItems: 'center', gap: w1(8) },
+  texts: { flex: 1, gap: w1(2) },
+})

@@ -1,0 +1,32 @@
+import CircleHelp from 'lucide-react-native/icons/circle-question-mark'
+import { StyleSheet, View } from 'react-native'
+import { Press } from '../../../component/buttons/Press'
+import { PageFoot } from '../../../component/layout/Page'
+import { w1 } from '../../../component/screenScale'
+import { AppText } from '../../../component/text/AppText'
+import { colors, type } from '../../../component/theme'
+import { link_publicIntroduce } from '../../../core/appConstants'
+import type { Flag } from '../../../core/types/basics'
+import { openHelp } from '../play/HelpButton'
+import { CButton } from './controls'
+
+/** The foot of a form that publishes. `onPress` is told 1 for a draft. */
+export function PublishButtonsSection({ onPress }: { onPress: (draft: Flag) => void }) {
+  return (
+    <PageFoot>
+      <View style={styles.buttons}>
+        <CButton name="发布新建" onPress={() => onPress(0)} />
+        <CButton name="保存草稿箱" isPlain onPress={() => onPress(1)} />
+      </View>
+      <Press onPress={() => openHelp('说明', link_publicIntroduce)} style={styles.link}>
+        <CircleHelp size={w1(13)} color={colors.main} />
+        <AppText style={[type.note, { color: colors.main }]}>商品发布规范</AppText>
+      </Press>
+    </PageFoot>
+  )
+}
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', gap: w1(12), paddingHorizontal: w1(16), paddingTop: w1(10) },
+  link: { flexDirection: 'row', alignItems: 'center', alignSelf: 'center', gap: w1(3), padding: w1(8) },
+})

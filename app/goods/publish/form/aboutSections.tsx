@@ -1,0 +1,109 @@
+/** The rows that say what the goods are. */
+import { StyleSheet } from 'react-native'
+import { w1 } from '../../../component/screenScale'
+import { AppText } from '../../../component/text/AppText'
+import { colors, radius, type } from '../../../component/theme'
+import { open } from '../../../core/routing/open'
+import { d } from '../../../core/state'
+import type { Tag } from '../../../core/types/basics'
+import type { CategoryEntry } from '../../../core/types/category'
+import { CarroSelect, CInput } from './controls'
+import type { SectionProps } from './section'
+
+export function IndustryRow({ values: { tagCode, tagName }, onChange }: SectionProps<'tagCode' | 'tagName'>) {
+  const btnSelectTag = () =>
+    open('MerchantActivityNewTagSelect', {
+      tagCode,
+      isShowTagCode: true,
+      select: (tag?: Tag) => tag && onChange({ tagCode: tag.code, tagName: tag.name }),
+    })
+  return <CarroSelect name="行业分类" value={tagName} onPress={btnSelectTag} />
+}
+
+/** The first two categories, for the value of a row. */
+export function CategoryChips({ list }: { list: CategoryEntry[] }) {
+  return (
+    <>
+      {list.slice(0, 2).map(({ code, name }) => (
+        <AppText key={code} numberOfLines={1} style={styles.chip}>
+          {name}
+        </AppText>
+      ))}
+      {list.length > 2 && <AppText style={{ color: colors.muted }}>…</AppText>}
+    </>
+  )
+}
+
+/** `storeCode` is the enterprise that publishes; the user's own by default. */
+export function CategoryRow({
+  values,
+  onChange,
+  ...props
+}: SectionProps<'categoryList'> & { storeCode?: string; isSource?: boolean }) {
+  const btnSelectCategory = () => {
+    if (!d.user) return
+    const storeCode = props.storeCode || d.user.merchantCode || ''
+    const query = { storeCode, excludeEmpty: 0, statuses: '[1,2,4]' }
+    open('MerchantCardCategorySelectPage', {
+      merchantCode: storeCode,
+      ...(props.isSource
+        ? { productTypeParams: { ...query, countProduct: 0 } }
+        : { eventTypeParams: { ...query, countEvent: 0 } }),
+      categorySelectsList: values.categoryList,
+      bSelects: true,
+      onPressAllFunc: categoryList => onChange({ categoryList }),
+    })
+  }
+  return (
+    <CarroSelect
+      name={props.isSource ? '仓货分类' : '商品分类'}
+      value={<CategoryChips list={values.categoryList} />}
+      onPress={btnSelectCategory}
+    />
+  )
+}
+
+export function TitleInput({
+  values,
+  onChange,
+  maxLength = 50,
+}: SectionProps<'title'> & { maxLength?: number }) {
+  return (
+    <CInput
+      name="标题"
+      placeholder="例如：韩版复古皮鞋，新潮时尚款"
+      maxLength={maxLength}
+      value={values.title}
+      onChangeText={title => onChange({ title })}
+    />
+  )
+}
+
+export function DescriptionInput({
+  values,
+  onChange,
+  maxLength = 600,
+}: SectionProps<'description'> & { maxLength?: number }) {
+  return (
+    <CInput
+      isAuto
+      name="描述"
+      placeholder="例如：货源详情说明等(选填)"
+      maxLength={maxLength}
+      value={values.description}
+      onChangeText={description => onChange({ description })}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  chip: {
+    ...type.note,
+    maxWidth: w1(96),
+    paddingHorizontal: w1(8),
+    paddingVertical: w1(3),
+    borderRadius: radius.tag,
+    color: colors.main,
+    backgroundColor: colors.mainSoft,
+  },
+})

@@ -1,0 +1,187 @@
+/** The rows that say on which terms goods are sold. */
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { TextButton } from '../../../component/buttons/TextButton'
+import { ActionSheet } from '../../../component/dialogs/ActionSheet'
+import { BottomPopup } from '../../../component/dialogs/BottomPopup'
+import { AppTextInput } from '../../../component/inputs/AppTextInput'
+import { w1 } from '../../../component/screenScale'
+import { AppText } from '../../../component/text/AppText'
+import { colors, type } from '../../../component/theme'
+import { DateTimePicker } from '../../../component/wheel/DateTimePicker'
+import { open } from '../../../core/routing/open'
+import type { FreightTemplate } from '../../../core/types/freight'
+import { timeChangeDateWithHour } from '../../../core/utils/dates'
+import { getProductTypeCodeName } from '../../../core/utils/productLabels'
+import { getProductType } from '../rules/productTypeUtils'
+import { CarroSelect, CSwitch, formStyles } from './controls'
+import { AmountLine } from './numberInputs'
+import type { SectionProps } from './section'
+
+export function ShareDiscountSection({
+  values,
+  onChange,
+  name = '分享优惠',
+}: SectionProps<'switchDiscounts' | 'discountPrice'> & { name?: string }) {
+  return (
+    <View>
+      <CSwitch
+        name={name}
+        value={values.switchDiscounts}
+        onChange={switchDiscounts => onChange({ switchDiscounts })}
+      />
+      {values.switchDiscounts === 1 && (
+        <View style={[formStyles.block, styles.under]}>
+          <AmountLine
+            label="优惠金额"
+            hint="用户分享商品后购买获得的优惠"
+            placeholder="优惠金额"
+            value={values.discountPrice}
+            onChangeText={discountPrice => onChange({ discountPrice })}
+          />
+        </View>
+      )}
+    </View>
+  )
+}
+
+export const DEPOSIT_NOTE = '截止时间到后将自动完成订单'
+
+export function DeadlineRow({
+  values: { endTime },
+  onChange,
+  isWarn,
+  note,
+}: SectionProps<'endTime'> & { isWarn?: boolean; note?: string }) {
+  return (
+    <View>
+      <DateTimePicker time={endTime} format="YYYY-MM-DD HH:mm" onSelect={time => onChange({ endTime: time })}>
+        <CarroSelect
+          name="设置截止时间"
+          value={timeChangeDateWithHour(endTime.getTime())}
+          isWarn={isWarn}
+          hasArrow
+        />
+      </DateTimePicker>
+      {note && <AppText style={styles.note}>{note}</AppText>}
+    </View>
+  )
+}
+
+const PATHWAYS = ['到店商品', '物流商品']
+
+/** Whether physical goods are fetched or delivered. Without `onChange` it is only shown. */
+export function PathwayRow({
+  values,
+  onChange,
+}: Pick<SectionProps<'kind'>, 'values'> & Partial<SectionProps<'kind'>>) {
+  const [showPathwayLine, setShowPathwayLine] = useState(false)
+  const showPathLineOff = (index: number) => {
+    setShowPathwayLine(false)
+    if (index >= 0) onChange?.({ kind: getProductType(index).productTypeCode })
+  }
+  return (
+    <>
+      <CarroSelect
+        name="商品途径"
+        value={getProductTypeCodeName(values.kind)}
+        onPress={onChange && (() => setShowPathwayLine(true))}
+      />
+      <BottomPopup visible={showPathwayLine} onClose={() => showPathLineOff(-1)}>
+        <ActionSheet mText={PATHWAYS} timeOut={300} callback={showPathLineOff} />
+      </BottomPopup>
+    </>
+  )
+}
+
+/** The days after which an order for the store is written off by itself. */
+export function AutoVerifyDaysInput({
+  values: { autoFinishTime },
+  onChange,
+  isAbleInput = true,
+}: SectionProps<'autoFinishTime'> & { isAbleInput?: boolean }) {
+  return (
+    <View style={formStyles.row}>
+      <AppText style={type.body}>支付后自动核销期限</AppText>
+      {isAbleInput ? (
+        <AppTextInput
+          placeholder="核销时间"
+          keyboardType="numeric"
+          value={autoFinishTime}
+          onChangeText={text => onChange({ autoFinishTime: text.replace(/\D/g, '') })}
+          style={styles.days}
+        />
+      ) : (
+        <AppText style={[styles.days, { color: colors.muted }]}>{autoFinishTime}</AppText>
+      )}
+      <AppText style={type.body}>天</AppText>
+    </View>
+  )
+}
+
+interface TemplateProps {
+  name?: string
+  template: FreightTemplate | null
+  /** The enterprise whose templates are offered. */
+  merchantData?: { code?: string } | null
+  /** Null when the template is removed. */
+  onChoose: (template: FreightTemplate | null) => void
+}
+
+export function FreightTemplateSection({
+  name = '选择运费模板',
+  template,
+  merchantData,
+  onChoose,
+}: TemplateProps) {
+  return (
+    <View style={styles.template}>
+      <CarroSelect
+        name={name}
+        nameColor={colors.danger}
+        value={
+          <AppText numberOfLines={1} style={styles.templateName}>
+            {template?.name ?? '默认包邮'}
+          </AppText>
+        }
+        onPress={() => open('FreightList', { merchantData, itemOnPress: onChoose })}
+      />
+      {template && (
+        <View style={styles.remove}>
+          <TextButton label="（删除）" labelStyle={styles.removeLabel} onPress={() => onChoose(null)} />
+        </View>
+      )}
+    </View>
+  )
+}
+
+export function RefundRow({
+  values,
+  onChange,
+  isLocked,
+}: SectionProps<'switchSalesReturn'> & { isLocked?: boolean }) {
+  return (
+    <CSwitch
+      name="支持退款"
+      value={values.switchSalesReturn}
+      isLocked={isLocked}
+      onChange={switchSalesReturn => onChange({ switchSalesReturn })}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  under: { paddingTop: 0 },
+  note: {
+    ...type.note,
+    marginTop: w1(-8),
+    paddingHorizontal: w1(16),
+    paddingBottom: w1(12),
+    color: colors.danger,
+  },
+  days: { flex: 1, minWidth: 0, fontSize: 14, textAlign: 'right' },
+  template: { justifyContent: 'center' },
+  templateName: { ...type.body, maxWidth: w1(135), color: colors.muted },
+  remove: { position: 'absolute', left: w1(16) + 78 },
+  removeLabel: { ...type.note, color: colors.danger },
+})

@@ -1,0 +1,46 @@
+import { route } from '../../shell/route'
+import type { DiscountEditorParams } from '../specification/fixed/discountSkus'
+import type { OfferEditorParams } from '../specification/fixed/offerSkus'
+import type { PublishedEditorParams } from '../specification/fixed/publishedSkus'
+import type { SourceEditorParams } from '../specification/fixed/sourceSkus'
+import type { PhysicalEditorParams, VirtualEditorParams } from '../specification/free/freeSetups'
+import type { ChannelEditorParams } from '../specification/free/SkuChannelPriceEditor'
+import type { PublishParams } from './create/PublishForm'
+import type { ActivityEditParams } from './edit/ActivityEdit'
+import type { PlayChooserParams } from './play/EventType'
+
+export const addGoodRoutes = {
+  ActivityAndProductNew: route<PublishParams>(() => import('./create/ActivityAndProductNew')),
+  ActivityAndProductNewVirtual: route<PublishParams>(() => import('./create/ActivityAndProductNewVirtual')),
+  ActivityEdit: route<ActivityEditParams>(() => import('./edit/ActivityEdit')),
+  ActivityEditSpecification: route<PublishedEditorParams>(
+    () => import('../specification/fixed/ActivityEditSpecification'),
+  ),
+  ActivityTypeAndProductTypeSelect: route<PlayChooserParams>(
+    () => import('./play/ActivityTypeAndProductTypeSelect'),
+  ),
+  AddGood: route<PublishParams>(() => import('./create/AddGood')),
+  AgentPriceChangeList: route(() => import('./priceChanges/AgentPriceChangeList')),
+  EventType: route<PlayChooserParams>(() => import('./play/EventType')),
+  ProductActivityNewSpecification: route<OfferEditorParams>(
+    () => import('../specification/fixed/ProductActivityNewSpecification'),
+  ),
+  ProductEditSpecification: route<SourceEditorParams>(
+    () => import('../specification/fixed/ProductEditSpecification'),
+  ),
+  ProductEditSpecificationVirtual: route<SourceEditorParams>(
+    () => import('../specification/fixed/ProductEditSpecification'),
+  ),
+  ProductNewSpecification: route<PhysicalEditorParams>(
+    () => import('../specification/free/ProductNewSpecification'),
+  ),
+  ProductNewSpecificationVirtual: route<VirtualEditorParams>(
+    () => import('../specification/free/ProductNewSpecificationVirtual'),
+  ),
+  SkuChannelPriceEditor: route<ChannelEditorParams>(
+    () => import('../specification/free/SkuChannelPriceEditor'),
+  ),
+  SkuDiscountPriceEditor: route<DiscountEditorParams>(
+    () => import('../specification/fixed/SkuDiscountPriceEditor'),
+  ),
+}

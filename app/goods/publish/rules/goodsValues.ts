@@ -1,0 +1,98 @@
+import type { PickupAddressRecord } from '../../../core/types/address'
+import type { Flag } from '../../../core/types/basics'
+import { type CategoryEntry, UNSORTED } from '../../../core/types/category'
+import type { Enterprise } from '../../../core/types/enterprise'
+import type { FreightTemplate } from '../../../core/types/freight'
+import type { GoodsKind } from '../../../core/types/source'
+import { goodsMedia } from '../../../core/utils/goodsMedia'
+import { isByPiece, ONE_PIECE, type TypedSku } from './typedSku'
+
+/** How long goods and their source last unless the merchant says otherwise: 3,650 days. */
+export const LIFETIME = 315_360_000_000
+
+export interface MediaValues {
+  pictureList: string[]
+  videoList: string[]
+  /** The local file of a video that was just uploaded. */
+  videoPath?: string
+  detailPictureList: string[]
+}
+
+/** All that a form of goods holds. Figures are the typed texts, in yuan and kilograms. */
+export interface GoodsValues extends MediaValues {
+  kind: GoodsKind
+  tagCode: string
+  tagName: string
+  categoryList: CategoryEntry[]
+  title: string
+  description: string
+  /** The figures of goods without specifications; they count while `skuArr` is empty. */
+  single: TypedSku
+  skuArr: TypedSku[]
+  switchDiscounts: Flag
+  discountPrice: string
+  endTime: Date
+  /** Stays held under another kind, but counts only for delivered goods: read it with `activeTemplate`. */
+  logisticstempleData: FreightTemplate | null
+  switchSalesReturn: Flag
+  /** Days after payment until an order for the store is written off. */
+  autoFinishTime: string
+  location: { addr: string; lng: number; lat: number }
+  /** A pick-up address in place of the enterprise's own. */
+  addressData: PickupAddressRecord | null
+}
+
+/** What a form takes from the enterprise that publishes. */
+export const enterpriseValues = (enterprise?: Partial<Enterprise> | null) => {
+  const { tagCode, tagName, addr, lng, lat } = enterprise ?? {}
+  return {
+    tagCode: tagCode ?? '',
+    tagName: tagName ?? '',
+    location: { addr: addr ?? '', lng: lng ?? 0, lat: lat ?? 0 },
+  }
+}
+
+export const mediaValues = (fileJson?: string | null): MediaValues => {
+  const { illustration, video, longPicture } = goodsMedia(fileJson)
+  return {
+    pictureList: illustration,
+    videoList: video ? [video] : [],
+    videoPath: undefined,
+    detailPictureList: longPicture,
+  }
+}
+
+export const emptyValues = (kind: GoodsKind, enterprise?: Partial<Enterprise> | null): GoodsValues => ({
+  ...enterpriseValues(enterprise),
+  ...mediaValues(),
+  kind,
+  categoryList: [UNSORTED],
+  title: '',
+  description: '',
+  single: { price: '', stock: '' },
+  skuArr: [],
+  switchDiscounts: 0,
+  discountPrice: '',
+  endTime: new Date(Date.now() + LIFETIME),
+  logisticstempleData: null,
+  switchSalesReturn: 1,
+  autoFinishTime: '',
+  addressData: null,
+})
+
+export const activeTemplate = ({ kind, logisticstempleData }: GoodsValues): FreightTemplate | null =>
+  kind === 'logistics' ? logisticstempleData : null
+
+export const activeDiscount = ({ switchDiscounts, discountPrice }: GoodsValues): string | undefined =>
+  switchDiscounts ? discountPrice : undefined
+
+export const asksPenalty = ({ kind, switchSalesReturn }: GoodsValues): boolean =>
+  kind === 'deposit' && switchSalesReturn === 1
+
+/** Weights belong to a template: another one, or none, starts them anew. */
+export const withTemplate = (values: GoodsValues, template: FreightTemplate | null): GoodsValues => {
+  const next = { ...values, logisticstempleData: template }
+  if (template && template.code === values.logisticstempleData?.code) return next
+  const reset = (sku: TypedSku) => ({ ...sku, weight: isByPiece(template) ? ONE_PIECE : '' })
+  return { ...next, single: reset(values.single), skuArr: values.skuArr.map(reset) }
+}

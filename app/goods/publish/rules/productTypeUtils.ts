@@ -1,0 +1,19 @@
+import { isSale365 } from '../../../core/merchantTypes'
+import { d } from '../../../core/state'
+
+/** Forms name the in-store pathway by a number, a key or its label. */
+const IN_STORE: unknown[] = [0, '0', 'service_service', '到店商品']
+
+export const getProductType = (pathway?: string | number) =>
+  IN_STORE.includes(pathway)
+    ? ({ productTypeCode: 'service', addressType: 'merchant' } as const)
+    : ({ productTypeCode: 'logistics', addressType: 'user' } as const)
+
+/** Whether new goods of the user's enterprise carry partner commissions. */
+export const asksPartners = (): boolean => Boolean(d.user) && d.user?.merchantType !== '365'
+
+/** Whether the user's enterprise edits goods, and sells sources, without partner commissions. */
+export const has365 = (): boolean =>
+  d.user?.merchantType === '365' || (d.user?.merchantType === '365store' && isSale365())
+
+export const isBranchStore = (): boolean => d.user?.merchantType === 'branchStore'

@@ -1,0 +1,172 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { listen } from '../../core/events'
+import type { TypedSku } from '../publish/rules/typedSku'
+import { applyBatch } from './columns'
+import type { EditorSetup } from './editorSetup'
+import { discountSetup } from './fixed/discountSkus'
+import { offerSetup, sentOfferSkus, typedOfferSkus } from './fixed/offerSkus'
+import ProductEditSpecification from './fixed/ProductEditSpecification'
+import { publishedSetup } from './fixed/publishedSkus'
+import SkuDiscountPriceEditor from './fixed/SkuDiscountPriceEditor'
+import { type SourceEditorParams, sentSourceSkus, sourceSetup, typedSourceSkus } from './fixed/sourceSkus'
+import { channelSetup, physicalSetup, virtualSetup } from './free/freeSetups'
+
+/** How often a card has been rendered. */
+let mockRenders = 0
+jest.mock('./view/SkuPicture', () => ({
+  PICTURE_SIDE: 46,
+  SkuPicture: () => {
+    mockRenders++
+    return null
+  },
+}))
+
+const deposit = { productTypeCode: 'deposit', returnAble: 1 } as const
+const branch = { has365: false, isBranchStore: true }
+const forAgents = physicalSetup({ speType: 'productSource_agent' }, true)
+const both = discountSetup({
+  activityType: 'discountReward',
+  skuArrData: [5000, 7000].map(channelPrice => ({ price: 0, stock: 1, channelPrice })),
+})
+
+test.each<[EditorSetup, Partial<TypedSku>, string | undefined]>([
+  [physicalSetup({ speType: 'onSelf-original', discountPrice: '100' }, true), {}, '收益必须不能小于0'],
+  [physicalSetup({ speType: 'onSelf-inreward' }, true), { bonus: '0' }, '金额不能为0！'],
+  [physicalSetup({ speType: 'onSelf-inreward' }, false), {}, undefined],
+  [forAgents, { suggestedPrice: '100' }, '建议价必须大于出厂价'],
+  [forAgents, { suggestedPrice: '100.01' }, undefined],
+  [virtualSetup({ speType: 'onSelf-original', discountPrice: '100' }, true), {}, '收益必须大于0'],
+  [
+    virtualSetup({ speType: 'productSource_self_sell', ...deposit }, true),
+    { damagePrice: '101' },
+    '违约金不能超过出厂价',
+  ],
+  [
+    virtualSetup({ speType: 'productSource_self_sell', isLockInrewardBonus: 1 }, true),
+    {},
+    '请填写共享合伙提成',
+  ],
+  [virtualSetup({ speType: 'onSelf-inreward' }, true), { bonus: 'x', managerBonus: '-1' }, '金额不能负数！'],
+  [channelSetup, { price: 'x' }, undefined],
+  [offerSetup({ activityType: 'original' }, false), { priceYuan: '100' }, '收益必须大于0'],
+  [offerSetup({ activityType: 'original', isSelfSellCopy: true }, false), { priceYuan: '100' }, undefined],
+  [offerSetup({ activityType: 'universalRebate' }, false), {}, '请填写全民赚佣'],
+  [offerSetup({ activityType: 'inreward', isLockInrewardBonus: true }, false), {}, undefined],
+  [publishedSetup({ activityType: 'inreward' }, branch), { bonus: '1' }, '请填写事业合伙人'],
+  [publishedSetup({ isShowWeight: true }, branch), { weight: ' ' }, '请填写重量！'],
+  [sourceSetup({ sourceType: 'agent' }), { suggestedPrice: '100' }, '建议零售价必须大于出厂价'],
+  [sourceSetup({}), { price: '990001' }, '价格不能大于990000.00'],
+  [sourceSetup({ isLockInrewardBonus: true }), { causePartnerBonus: '-2' }, '金额不能负数！'],
+  [both, { price: '60', priceDis: '55', bonus: '0' }, '原价不能小于渠道价'],
+  [both, { priceDis: '80', bonus: '80' }, '佣金金额需要小于折后价'],
+  [both, { priceDis: '100', bonus: '0' }, '折后价需要小于原价'],
+  [both, { price: '10000000.01', priceDis: '80', bonus: '0' }, '原价不能超过 1千万'],
+])('save %#', (setup, typed, message) => {
+  const sku = { productSpecs: [], price: '100', stock: '1', ...typed }
+  expect(setup.check(sku)?.text ?? (setup.refusal?.([sku]) || undefined)).toBe(message)
+})
+
+const agentGoods = {
+  editeType: '代理商品',
+  productData: { code: 'P', typeCode: 'logistics', returnAble: 1 },
+} as const
+
+test.each<[string, EditorSetup, string[]]>([
+  ['a locked price', publishedSetup({ ...agentGoods, isLockSku: 1 }, branch), []],
+  [
+    'a branch without the commission lock',
+    publishedSetup({ ...agentGoods, isLockSku: 1, activityType: 'inreward' }, branch),
+    ['price', 'bonus', 'managerBonus'],
+  ],
+  [
+    'the commission lock',
+    publishedSetup({ ...agentGoods, isLockInrewardBonus: 1, activityType: 'inreward' }, branch),
+    [],
+  ],
+  ["another's source", offerSetup({ isLockSku: 1 }, false), ['referencePrice']],
+  [
+    'an own source',
+    offerSetup({ isLockSku: 1, bIsSelf_Sell: true }, false),
+    ['price', 'stock', 'referencePrice'],
+  ],
+])('what can be typed with %s', (_, { columns }, fields) => {
+  expect(columns.filter(one => !one.isLocked).map(one => one.field)).toEqual(fields)
+})
+
+test('an empty batch value changes nothing, except in the editor of channel prices', () => {
+  const skus = [{ price: '1', stock: '2', bonus: '3' }]
+  expect(applyBatch(skus, { price: '9', bonus: '' })).toEqual([{ price: '9', stock: '2', bonus: '3' }])
+  expect(channelSetup.batch!(skus, { price: '9' }).skuArr).toMatchObject([{ price: '9', stock: '' }])
+})
+
+test.each<[SourceEditorParams, object]>([
+  [{ productTypeCode: 'logistics', logisticstempleData: { chargeType: 1 } }, { weight: 1500 }],
+  [{ productTypeCode: 'logistics', logisticstempleData: { chargeType: 2 } }, { weight: '1' }],
+  [{ productTypeCode: 'service', logisticstempleData: { chargeType: 1 } }, {}],
+  [deposit, { damagePrice: 29 }],
+  [{ productTypeCode: 'deposit' }, { damagePrice: 0 }],
+])('a stored SKU comes back from the source editor %j with %j', (given, fields) => {
+  const params = {
+    ...given,
+    skuArr: [{ properties: 'a', price: 1999, stock: 5, weight: 1500, damagePrice: 29 }],
+  }
+  expect(sentSourceSkus(typedSourceSkus(params), params)).toEqual([
+    { properties: 'a', price: 1999, stock: '5', ...fields },
+  ])
+})
+
+test('locked commissions come back as they were, in place of typed ones', () => {
+  const locked = { price: 900, stock: 5, sharePartnerBonus: 100, causePartnerBonus: 200 }
+  const params = {
+    activityType: 'inreward' as const,
+    isLockInrewardBonus: true,
+    skuArr: [{ ...locked, bonus: 7 }],
+  }
+  expect(sentOfferSkus(typedOfferSkus(params), params)).toEqual([locked])
+})
+
+describe('on the screen', () => {
+  const route = <P,>(params: P) => ({ key: 'k', name: 'editor', params })
+  const save = () => fireEvent.press(screen.getByText('确认修改'))
+  const later = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds))
+  beforeEach(() => jest.useFakeTimers())
+  afterEach(() => jest.useRealTimers())
+
+  test('a keystroke renders one of 219 cards, and a save waits for the first 1,500 ms', () => {
+    const onPress = jest.fn()
+    const skuArr = Array.from({ length: 219 }, (_, i) => ({ name: `${i}`, price: 100, stock: 1 }))
+    render(<ProductEditSpecification route={route({ skuArr, onPress })} />)
+    save()
+    expect(onPress).not.toHaveBeenCalled()
+    later(1500)
+    expect(screen.getAllByTestId('skuCard').length).toBeLessThanOrEqual(30)
+    mockRenders = 0
+    fireEvent.changeText(screen.getAllByLabelText('出厂价')[1], '2')
+    expect(mockRenders).toBe(1)
+    save()
+    expect(onPress.mock.calls[0][0].skuArr[1].price).toBe(200)
+  })
+
+  test("the opener's records are written only when all have passed", () => {
+    const toasts: string[] = []
+    const stop = listen('toast', ({ message }) => toasts.push(message))
+    const skuArrData = [8000, undefined].map(priceDis => ({
+      price: 10000,
+      priceDis,
+      stock: 1,
+      channelPrice: 100,
+    }))
+    const before = structuredClone(skuArrData)
+    render(<SkuDiscountPriceEditor route={route({ skuArrData, onPress: () => {} })} />)
+    save()
+    expect([toasts, skuArrData]).toEqual([['请填写折扣价格'], before])
+    fireEvent.changeText(screen.getAllByLabelText('折后价')[1], '90')
+    later(1000)
+    save()
+    expect(skuArrData).toMatchObject([
+      { discountPrice: 2000, bonus: '' },
+      { discountPrice: 1000, priceDis: 9000 },
+    ])
+    stop()
+  })
+})

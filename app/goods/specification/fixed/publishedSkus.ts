@@ -1,0 +1,102 @@
+/** The editor of published goods. Yuan and kilogram texts come in and go out. */
+import type { PlayType } from '../../../core/types/goods'
+import type { SourceRecord } from '../../../core/types/source'
+import { locksOf } from '../../publish/rules/locks'
+import { amountFault, partnersFault, priceFault, when } from '../../publish/rules/skuChecks'
+import { fenOf, type TypedSku } from '../../publish/rules/typedSku'
+import { applyBatch, type Column, column, partnerColumns, present } from '../columns'
+import type { EditorSetup } from '../editorSetup'
+import type { FixedParams } from './FixedSkuEditor'
+import { lockNotes } from './lockNotes'
+
+export type EditeType = '自卖商品' | '代理商品'
+
+/** The 全民赚佣 commission of these SKUs stands in `bonus`. */
+export interface PublishedEditorParams extends FixedParams<TypedSku, TypedSku> {
+  activityType?: PlayType
+  productData?: Pick<SourceRecord, 'code' | 'typeCode' | 'returnAble'>
+  editeType?: EditeType
+  isShowWeight?: boolean
+  isLockSku?: boolean | number
+  /** The source belongs to the enterprise that sells. */
+  bIsSelf_Sell?: boolean
+  /** Yuan; only while the form's share discount is on. */
+  discountPrice?: string
+}
+
+export const typedPublishedSkus = ({ skuArr = [], activityType }: PublishedEditorParams): TypedSku[] =>
+  skuArr.map(sku => ({
+    ...sku,
+    stock: String(sku.stock),
+    weight: sku.weight || '1',
+    ...(activityType === 'universalRebate' && { universalRebate_bonus: skuArr.at(-1)?.bonus || '0' }),
+  }))
+
+export const editedSkus = (
+  skus: TypedSku[],
+  { activityType, productData }: PublishedEditorParams,
+): TypedSku[] =>
+  skus.map(({ url, stock, price, channelPrice, referencePrice, name, properties, ...sku }) => ({
+    url,
+    stock,
+    price,
+    channelPrice,
+    referencePrice,
+    name,
+    properties,
+    weight: sku.weight || '1',
+    ...(activityType === 'inreward' && { bonus: sku.bonus, managerBonus: sku.managerBonus }),
+    ...(activityType === 'universalRebate' && { bonus: sku.universalRebate_bonus }),
+    ...(productData?.typeCode === 'deposit' && { damagePrice: sku.damagePrice }),
+  }))
+
+export const publishedSetup = (
+  params: PublishedEditorParams,
+  { has365, isBranchStore }: { has365: boolean; isBranchStore: boolean },
+): EditorSetup => {
+  const { activityType: play, productData, isShowWeight = false, discountPrice } = params
+  const isAgent = params.editeType === '代理商品'
+  const { isEditable, hasCommissionLock } = locksOf({
+    isOwn: Boolean(params.bIsSelf_Sell),
+    isBranchStore,
+    play,
+    isLockSku: params.isLockSku,
+    isLockInrewardBonus: productData && params.isLockInrewardBonus,
+  })
+  const hasPenalty = productData?.typeCode === 'deposit' && productData.returnAble === 1
+  const hasPartners = play === 'inreward' && !has365
+  return {
+    title: '商品规格',
+    pictureCaption: '配图',
+    hasSharerCommission: play === 'universalRebate',
+    columns: present<Column>(
+      column('price', '零售价', '输入零售价', !isEditable || hasCommissionLock),
+      !isAgent && [column('stock', '库存数', '库存数'), column('referencePrice', '参考价', '输入参考价')],
+      hasPenalty && column('damagePrice', '违约金', '输入违约金', isAgent),
+      isShowWeight && column('weight', '重量', 'kg/份'),
+      hasPartners && partnerColumns(hasCommissionLock),
+    ),
+    factLines: 2,
+    facts: sku =>
+      present(
+        `零售价：¥${sku.price}`,
+        isAgent ? `出厂价：¥${sku.channelPrice || 0}` : `参考价：¥${sku.referencePrice || 0}`,
+        `库存：${sku.stock}`,
+        isShowWeight && `重量：${sku.weight || 1} kg/份`,
+        hasPenalty && `违约金：${sku.damagePrice}`,
+        discountPrice && `分享优惠¥${discountPrice}`,
+      ),
+    notes: lockNotes(isEditable, hasCommissionLock),
+    keptInBatch: ['weight', 'referencePrice', 'damagePrice'],
+    batch: (skus, batch) => {
+      const skuArr = applyBatch(skus, batch)
+      const isTooHigh = skuArr.some(sku => fenOf(batch.damagePrice) > fenOf(sku.price))
+      return { skuArr, message: isTooHigh ? '违约金不能大于零售价' : '' }
+    },
+    check: sku =>
+      priceFault(sku, '零售价') ??
+      when(play === 'universalRebate', () => amountFault(sku, 'universalRebate_bonus', '请填写佣金金额')) ??
+      when(hasPartners, () => partnersFault(sku, '合伙人')),
+    refusal: skus => (isShowWeight && skus.some(sku => !sku.weight?.trim()) ? '请填写重量！' : ''),
+  }
+}

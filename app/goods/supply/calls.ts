@@ -1,0 +1,90 @@
+import { get, gives, givesNothing, type Page, params, post } from '../../core/call'
+import type { Flag } from '../../core/types/basics'
+import type { GoodsEvent } from '../../core/types/goods'
+import type { GoodsKind } from '../../core/types/source'
+
+/** What creating and editing a source both send. Lists and records are JSON text, money fen, weights grams. */
+export interface SourceFields {
+  name: string
+  description: string
+  tagCode: string
+  tagName: string
+  fileJson: string
+  skus: string
+  typeCode: GoodsKind
+  returnAble: Flag
+  autoAgent: Flag
+  hidden: Flag
+  isLockSku: Flag
+  isLockInrewardBonus: Flag
+  /** `[0]` stands for none. Left out, an edit keeps the categories. */
+  categoryCodes?: string
+  logistictempCode?: string | null
+  autoFinishTime?: number
+  /** Of a deposit: "YYYY-MM-DD HH:mm:00". */
+  endTime?: string
+}
+
+export interface NewSourceRequest extends SourceFields {
+  storeCode: string
+  sourceType: 'self_sell' | 'agent'
+  draft: Flag
+  address?: string
+  lng?: number
+  lat?: number
+}
+
+export interface SourceInfoRequest extends SourceFields {
+  productCode: string
+  unit: string
+  delayHours: number
+}
+
+export interface SourceSkusRequest {
+  productCode: string
+  skus: string
+}
+
+/** An agent of a source, with its goods on it. */
+export interface AgentEvents {
+  agentCode: string
+  agentName: string
+  agentUrls: string[]
+  storeUrls: string[]
+  productCode: string
+  events: GoodsEvent[]
+}
+
+interface AgentEventQuery {
+  pageIndex: number
+  pageLimit: number
+  productCode: string
+  sourceType: 'agent'
+  /** Of the goods. */
+  statuses: string
+  storeCodeExc: string
+  typeCodes: string
+}
+
+export const supplyCalls = {
+  productNew: post('/order/product/new', params<NewSourceRequest>, gives<{ code: string }>),
+  /** An edit sends these three together; their order does not matter. */
+  updateProductInfo: post('/order/product/updateInfo', params<SourceInfoRequest>, givesNothing),
+  updateProductStock: post('/order/product/updateStock', params<SourceSkusRequest>, givesNothing),
+  updateProductPrice: post('/order/product/updatePrice', params<SourceSkusRequest>, givesNothing),
+  /** Offers a warehouse record to agents, at suggested prices. */
+  updateProductSelfToAgent: post(
+    '/order/product/selfToAgent',
+    params<SourceSkusRequest & { autoAgent: Flag; returnAble: Flag }>,
+    givesNothing,
+  ),
+  /** Takes a source back from the plaza, which ends its agencies. */
+  updateProductAgentToSelf: post('/order/product/agentToSelf', params<{ productCode: string }>, givesNothing),
+  /** Deletes all of the sources in a JSON list, or none. */
+  productsSelectCancel: post(
+    '/order/product/selectCancel',
+    (productCodes: string) => ({ productCodes }),
+    givesNothing,
+  ),
+  getAgentEventPage: get('/order/event/agentPage', params<AgentEventQuery>, gives<Page<AgentEvents>>),
+}

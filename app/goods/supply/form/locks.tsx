@@ -1,0 +1,96 @@
+/** How a main store binds its branches to the retail prices and commissions of a source. */
+import { StyleSheet, View } from 'react-native'
+import { DialogCard, DialogText } from '../../../component/dialogs/DialogCard'
+import { ModalPopup } from '../../../component/dialogs/ModalPopup'
+import { w1 } from '../../../component/screenScale'
+import { AppText } from '../../../component/text/AppText'
+import { colors, type } from '../../../component/theme'
+import type { Flag } from '../../../core/types/basics'
+import { CSwitch } from '../../publish/form/controls'
+import { CopartnerSpeInputArr } from '../../publish/form/numberInputs'
+
+const HALF = Math.floor(w1(151))
+
+interface InrewardProps {
+  /** Yuan for the shared partner, and for the business partner. */
+  inreward_bonus?: string
+  manager_bonus?: string
+  getInrewardBouns: (yuan: string) => void
+  getManagerBouns: (yuan: string) => void
+}
+
+export function InrewardView({
+  inreward_bonus,
+  manager_bonus,
+  getInrewardBouns,
+  getManagerBouns,
+}: InrewardProps) {
+  return (
+    <View style={styles.inputs}>
+      <CopartnerSpeInputArr
+        width={HALF}
+        label="共享合伙人"
+        value={inreward_bonus}
+        onChangeText={getInrewardBouns}
+      />
+      <CopartnerSpeInputArr
+        width={HALF}
+        label="事业合伙人"
+        value={manager_bonus}
+        onChangeText={getManagerBouns}
+      />
+    </View>
+  )
+}
+
+interface SwitchProps extends InrewardProps {
+  value: Flag
+  onCheckChangeListener: (value: Flag) => void
+  /** Adds the inputs of the commissions. */
+  isShowBottom?: boolean
+}
+
+export function SwitchLockSubCommission({
+  value,
+  onCheckChangeListener,
+  isShowBottom,
+  ...inputs
+}: SwitchProps) {
+  return (
+    <View>
+      <CSwitch name="锁定分佣金额" value={value} onChange={onCheckChangeListener} />
+      <View style={styles.under}>
+        <AppText style={styles.note}>
+          开启锁定分佣后，分店代理该货源后一键发布的名片商城玩法的零售价会被锁定
+        </AppText>
+        {isShowBottom && <InrewardView {...inputs} />}
+      </View>
+    </View>
+  )
+}
+
+interface PopupProps {
+  isShow?: boolean
+  close: () => void
+  confirm: () => void
+}
+
+export function LockRetailPricePopup({ isShow = true, close, confirm }: PopupProps) {
+  const buttons = [
+    { label: '取消', onPress: close },
+    { label: '确定', onPress: confirm },
+  ]
+  return (
+    <ModalPopup visible={isShow} onClose={close}>
+      <DialogCard title="锁定零售价" buttons={buttons}>
+        <DialogText>一旦锁定后，全部子店的零售价只能以总店设置的价格为准。</DialogText>
+      </DialogCard>
+    </ModalPopup>
+  )
+}
+
+const styles = StyleSheet.create({
+  under: { gap: w1(10), paddingHorizontal: w1(16), paddingBottom: w1(14) },
+  note: { ...type.note, fontSize: 13, color: colors.danger },
+  inputs: { flexDirection: 'row', gap: w1(8) },
+})

@@ -1,0 +1,64 @@
+import { isVideo } from '../../../core/utils/mediaAddress'
+import { yuanRefusal } from '../../../core/utils/money'
+import { isEmojiCharacter } from '../../../core/utils/texts'
+import { activeTemplate, asksPenalty } from '../../publish/rules/goodsValues'
+import { ableFinitshTime, checkDeadline, type FormFault } from '../../publish/rules/productFormVerify'
+import {
+  capFault,
+  checkStock,
+  checkWeight,
+  type Fault,
+  fault,
+  MAX_KILOGRAMS,
+  penaltyFault,
+  priceFault,
+  suggestedFault,
+  when,
+} from '../../publish/rules/skuChecks'
+import { isByWeight, type TypedSku } from '../../publish/rules/typedSku'
+import type { SourceValues } from './sourceValues'
+
+/** The first fault of a source form, apart from its SKUs. */
+export const sourceFault = (values: SourceValues, noun: string): FormFault | null => {
+  const { tagCode, title, description, kind, pictureList, videoList, detailPictureList } = values
+  return (
+    fault('tagCode', !tagCode && `未获取到${noun}分类，请选择`) ??
+    fault('title', !title.trim() && `请填写${noun}标题`) ??
+    fault('title', isEmojiCharacter(title) && `${noun}标题不能包含表情符`) ??
+    fault('description', isEmojiCharacter(description) && '内容详情不能包含表情符') ??
+    when(kind === 'service', () => ableFinitshTime(values.autoFinishTime)) ??
+    fault('pictureList', !pictureList.some(Boolean) && `请上传${noun}轮播图`) ??
+    fault('videoList', videoList.length > 0 && !isVideo(videoList[0]) && '视频不能为图片') ??
+    fault('detailPictureList', !detailPictureList.length && `请上传${noun}详情图`) ??
+    when(kind === 'deposit', () => checkDeadline(values.endTime))
+  )
+}
+
+const weightRefusal = (weight: string | undefined, missing: string) => {
+  if (!weight) return missing
+  return Number(weight) > MAX_KILOGRAMS ? '重量不能大于10万kg' : checkWeight(weight)
+}
+
+const commissionFault = (sku: TypedSku, field: 'sharePartnerBonus' | 'causePartnerBonus') =>
+  fault(field, Boolean(sku[field]) && yuanRefusal(sku[field]!, false))
+
+export const sourceSkuFault = (sku: TypedSku, values: SourceValues): Fault | null => {
+  const missingWeight = values.skuArr.length ? '规格未填写 重量 ,请重新编辑规格' : '请填写正确的重量！'
+  return (
+    priceFault(sku, '出厂价') ??
+    when(
+      values.sourceType === 'agent',
+      () =>
+        suggestedFault(sku, '建议零售价', '出厂价') ?? capFault(sku, 'suggestedPrice', '建议零售价不能超过'),
+    ) ??
+    fault('stock', checkStock(sku.stock)) ??
+    when(isByWeight(activeTemplate(values)), () =>
+      fault('weight', weightRefusal(sku.weight, missingWeight)),
+    ) ??
+    when(asksPenalty(values), () => penaltyFault(sku, '出厂价')) ??
+    when(
+      values.isLockInrewardBonus,
+      () => commissionFault(sku, 'sharePartnerBonus') ?? commissionFault(sku, 'causePartnerBonus'),
+    )
+  )
+}

@@ -1,0 +1,58 @@
+import type { Flag } from '../../../core/types/basics'
+import type { Enterprise } from '../../../core/types/enterprise'
+import type { GoodsKind, SourceRecord } from '../../../core/types/source'
+import { emptyValues, type GoodsValues, mediaValues } from '../../publish/rules/goodsValues'
+import { typedSourceSkus } from '../../specification/fixed/sourceSkus'
+
+/** How long a new deposit lasts unless the merchant says otherwise: 60 days. */
+const DEPOSIT_TIME = 5_184_000_000
+
+/** All that a source form holds. Figures are typed texts, in yuan and kilograms. */
+export interface SourceValues extends GoodsValues {
+  sourceType: 'self_sell' | 'agent'
+  switchSecretlySource: Flag
+  switchAutoAgent: Flag
+  isLockSku: Flag
+  isLockInrewardBonus: Flag
+}
+
+export const isVirtualKind = (kind: GoodsKind): boolean => kind === 'virtual' || kind === 'deposit'
+
+export const nounOf = ({ sourceType }: Pick<SourceValues, 'sourceType'>) =>
+  sourceType === 'agent' ? '货源' : '仓储'
+
+export const newSourceValues = (
+  kind: GoodsKind,
+  sourceType: SourceValues['sourceType'],
+  enterprise?: Partial<Enterprise> | null,
+): SourceValues => ({
+  ...emptyValues(kind, enterprise),
+  endTime: new Date(Date.now() + DEPOSIT_TIME),
+  sourceType,
+  switchSecretlySource: 0,
+  switchAutoAgent: 0,
+  isLockSku: 0,
+  isLockInrewardBonus: 0,
+})
+
+export const sourceValues = (source: SourceRecord): SourceValues => ({
+  ...emptyValues(source.typeCode),
+  ...mediaValues(source.fileJson),
+  title: source.name ?? '',
+  description: source.description ?? '',
+  tagCode: source.tagCode ?? '',
+  tagName: source.tagName ?? '',
+  categoryList: (source.categoryCodes ?? [])
+    .filter(({ typeCode, name }) => typeCode && name)
+    .map(({ typeCode, name }) => ({ code: typeCode, name })),
+  skuArr: typedSourceSkus({ skuArr: source.skus }),
+  endTime: new Date(source.endTime || Date.now()),
+  logisticstempleData: source.orderLogisticsTemple ?? null,
+  autoFinishTime: source.autoFinishTime ? String(source.autoFinishTime) : '',
+  sourceType: source.sourceType === 'self_sell' ? 'self_sell' : 'agent',
+  switchSalesReturn: source.returnAble,
+  switchSecretlySource: source.hidden,
+  switchAutoAgent: source.autoAgent,
+  isLockSku: source.isLockSku,
+  isLockInrewardBonus: source.isLockInrewardBonus,
+})

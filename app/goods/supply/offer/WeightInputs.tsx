@@ -1,0 +1,32 @@
+import type { Ref } from 'react'
+import { View } from 'react-native'
+import type { AppTextInputHandle } from '../../../component/inputs/AppTextInput'
+import { formStyles } from '../../publish/form/controls'
+import { LabeledNumberInput } from '../../publish/form/numberInputs'
+import type { WorkingSku } from './offerValues'
+
+interface Props {
+  skus: WorkingSku[]
+  isEditable: boolean
+  firstRef: Ref<AppTextInputHandle>
+  onChange: (skus: WorkingSku[]) => void
+}
+
+/** The kilograms of each SKU, under a template that charges by weight. */
+export function WeightInputs({ skus, isEditable, firstRef, onChange }: Props) {
+  return (
+    <View style={formStyles.block}>
+      {skus.map((sku, i) => (
+        <LabeledNumberInput
+          key={sku.properties}
+          ref={i ? undefined : firstRef}
+          label={skus.length > 1 ? `${sku.name} 重量(kg)` : '重量(kg)'}
+          placeholder="份/kg"
+          value={sku.weight}
+          isEditable={isEditable}
+          onChangeText={weight => onChange(skus.map(one => (one === sku ? { ...one, weight } : one)))}
+        />
+      ))}
+    </View>
+  )
+}

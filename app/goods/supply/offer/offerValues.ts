@@ -1,0 +1,90 @@
+/** A source becomes the values of the form that publishes it. Its SKUs stay in fen; only weights are kilogram texts. */
+import type { Enterprise } from '../../../core/types/enterprise'
+import type { GoodsEvent, PlaySku, PlayType } from '../../../core/types/goods'
+import type { GoodsKind, SourceRecord } from '../../../core/types/source'
+import { g2kg } from '../../../core/utils/money'
+import { emptyValues, enterpriseValues, type GoodsValues, mediaValues } from '../../publish/rules/goodsValues'
+import type { SentSku } from '../../publish/rules/typedSku'
+
+export const SELF_SELL = '自卖'
+
+export interface OfferParams {
+  activityType?: PlayType
+  productData?: SourceRecord
+  /** The enterprise that publishes; the user's own is fetched when there is none. */
+  merchantData?: Partial<Enterprise> | null
+  /** "自卖" by default; every other value publishes through the agency calls. */
+  sendSourGoodType?: string
+  /** The screen that closes together with the form. */
+  go_back_key?: string
+  /** Of the goods that are copied. */
+  onshelf?: GoodsEvent['onshelf']
+  originalEventProducts?: PlaySku[] | null
+  inRewardEventProduct?: PlaySku[] | null
+  rebateEventProduct?: PlaySku[] | null
+  addressType?: string | null
+  isSelfSellCopy?: boolean
+  /** Openers send these too; the form starts from the source. */
+  title?: string
+  description?: string
+  currentHandle?: string
+  originActiveType?: string
+  editType?: string
+}
+
+export type WorkingSku = Omit<SentSku, 'weight'> & { weight?: string }
+
+/** `kind` is how the buyer gets the goods: a delivered source that is collected counts as `service`. */
+export interface OfferValues extends GoodsValues {
+  skus: WorkingSku[]
+}
+
+export const isAgencyMode = ({ sendSourGoodType = SELF_SELL }: OfferParams): boolean =>
+  sendSourGoodType !== SELF_SELL
+
+export const sourceKindOf = (source?: SourceRecord): 'self_sell' | 'agent' =>
+  source?.sourceType === 'self_sell' ? 'self_sell' : 'agent'
+
+export const workingSkus = (params: OfferParams): WorkingSku[] => {
+  const { productData, onshelf, originalEventProducts, inRewardEventProduct, rebateEventProduct } = params
+  const copiedTerms = originalEventProducts ?? inRewardEventProduct ?? rebateEventProduct
+  return (productData?.skus ?? []).map((stored, i) => {
+    const sku = { ...stored, weight: stored.weight ? g2kg(stored.weight) : '' }
+    if (sourceKindOf(productData) === 'agent' && sku.suggestedPrice)
+      return { ...sku, price: sku.suggestedPrice }
+    const copied = onshelf?.onshelfSkus?.[i]
+    return copied ? { ...sku, price: copied.price, referencePrice: copiedTerms?.[i]?.referencePrice } : sku
+  })
+}
+
+/** The editor answers neither weights nor penalties, so these stay. What it leaves out of its own figures was emptied. */
+export const withEditedSkus = (skus: WorkingSku[], edited: SentSku[]): WorkingSku[] =>
+  skus.map(sku => {
+    const answer = edited.find(one => one.properties === sku.properties)
+    const emptied = { referencePrice: undefined, bonus: undefined, managerBonus: undefined }
+    return answer ? { ...sku, ...emptied, ...answer, weight: sku.weight } : sku
+  })
+
+const startingKind = (params: OfferParams): GoodsKind => {
+  const kind = params.productData?.typeCode ?? 'logistics'
+  return kind === 'logistics' && !isAgencyMode(params) && params.addressType !== 'user' ? 'service' : kind
+}
+
+export const offerValues = (params: OfferParams): OfferValues => {
+  const { productData: source, merchantData } = params
+  const place =
+    source?.typeCode === 'service' ? source.store : source?.typeCode === 'logistics' ? merchantData : null
+  return {
+    ...emptyValues(startingKind(params)),
+    ...mediaValues(source?.fileJson),
+    title: source?.name ?? '',
+    description: source?.description ?? '',
+    tagCode: source?.tagCode ?? '',
+    tagName: source?.tagName ?? '',
+    location: enterpriseValues(place).location,
+    skus: workingSkus(params),
+    endTime: new Date(source?.endTime ?? Date.now()),
+    switchSalesReturn: source?.returnAble ?? 1,
+    autoFinishTime: String(source?.autoFinishTime || ''),
+  }
+}

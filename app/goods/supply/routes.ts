@@ -1,0 +1,58 @@
+import type { ProductAgent } from '../../core/types/agency'
+import type { Enterprise } from '../../core/types/enterprise'
+import { route } from '../../shell/route'
+import type { AwaitingEditParams } from './agency/GroupApplicationForAgencyApply'
+import type { SourceAgentsParams } from './agency/MerchantsChannelSourceAgentManagent'
+import type { SourceApplyParams } from './agency/MerchantsChannelSourceApply'
+import type { SourceEditParams } from './form/ProductEdit'
+import type { NewSourceParams } from './form/ProductSourceNewPage'
+import type { PlaySelectParams } from './offer/ActivityTypeSelect'
+import type { OfferParams } from './offer/offerValues'
+import type { PlazaParams } from './plaza/GroupCommanderSourcePlaza'
+import type { OnSaleParams } from './sources/MerchantsChannelRelevantOnSale'
+import type { SourceManagementParams } from './sources/MerchantsChannelSourceManagement'
+import type { NewSuccessParams } from './warehouse/ProductSourceNewSuccess'
+import type { SellToAgentParams } from './warehouse/ProductUpdateSellToAgent'
+import type { WarehouseParams } from './warehouse/WarehouseList'
+
+export const supplyRoutes = {
+  ActivityTypeSelect: route<PlaySelectParams>(() => import('./offer/ActivityTypeSelect')),
+  AgencyApplyListSample: route(() => import('./samples/AgencyApplyListSample')),
+  AgencyManagement: route<{ merchantData?: Partial<Enterprise> }>(() => import('./agency/AgencyManagement')),
+  AgencySalesSample: route(() => import('./samples/AgencySalesSample')),
+  EndedSourceSampleList: route(() => import('./samples/EndedSourceSampleList')),
+  EnterpriseNameForm: route(() => import('./samples/EnterpriseNameForm')),
+  GroupApplicationForAgencyApply: route<AwaitingEditParams>(
+    () => import('./agency/GroupApplicationForAgencyApply'),
+  ),
+  GroupCommanderSourcePlaza: route<PlazaParams>(() => import('./plaza/GroupCommanderSourcePlaza')),
+  MerchantsChannelCooperator: route<{ jumpTabIndex?: number }>(
+    () => import('./agency/MerchantsChannelCooperator'),
+  ),
+  MerchantsChannelProxyRecord: route<{ data: ProductAgent }>(
+    () => import('./agency/MerchantsChannelProxyRecord'),
+  ),
+  MerchantsChannelRelevantOnSale: route<OnSaleParams>(
+    () => import('./sources/MerchantsChannelRelevantOnSale'),
+  ),
+  MerchantsChannelSourceAgentManagent: route<SourceAgentsParams>(
+    () => import('./agency/MerchantsChannelSourceAgentManagent'),
+  ),
+  MerchantsChannelSourceApply: route<SourceApplyParams>(() => import('./agency/MerchantsChannelSourceApply')),
+  MerchantsChannelSourceManagement: route<SourceManagementParams>(
+    () => import('./sources/MerchantsChannelSourceManagement'),
+  ),
+  OrderNoticeSampleList: route(() => import('./samples/OrderNoticeSampleList')),
+  ProductActivityNew: route<OfferParams>(() => import('./offer/ProductActivityNew')),
+  ProductEdit: route<SourceEditParams>(() => import('./form/ProductEdit')),
+  ProductEditVirtual: route<SourceEditParams>(() => import('./form/ProductEdit')),
+  ProductSourceList: route<WarehouseParams>(() => import('./warehouse/ProductSourceList')),
+  ProductSourceNewPage: route<NewSourceParams>(() => import('./form/ProductSourceNewPage')),
+  ProductSourceNewSuccess: route<NewSuccessParams>(() => import('./warehouse/ProductSourceNewSuccess')),
+  ProductSourceNewVirtualPage: route<NewSourceParams>(() => import('./form/ProductSourceNewVirtualPage')),
+  ProductSourceUpdateAgentList: route(() => import('./warehouse/SellToAgentSourceSelect')),
+  ProductUpdateSellToAgent: route<SellToAgentParams>(() => import('./warehouse/ProductUpdateSellToAgent')),
+  SellToAgentSourceSelect: route(() => import('./warehouse/SellToAgentSourceSelect')),
+  SourceSampleList: route(() => import('./samples/SourceSampleList')),
+  WarehouseManage: route<WarehouseParams>(() => import('./warehouse/WarehouseManage')),
+}

@@ -1,0 +1,134 @@
+import type { FreightTemplate } from '../../core/types/freight'
+import type { SourceRecord } from '../../core/types/source'
+import { sourceFault, sourceSkuFault } from './form/sourceChecks'
+import { editRequests, newSourceRequest } from './form/sourceRequests'
+import { newSourceValues, type SourceValues, sourceValues } from './form/sourceValues'
+import { discountFault, flitterSkuInfo, verifyEmpty, verifySku } from './offer/offerRules'
+import { type OfferParams, offerValues, withEditedSkus } from './offer/offerValues'
+
+const byWeight = { code: 'F1', chargeType: 1 } as FreightTemplate
+const byPiece = { code: 'F2', chargeType: 2 } as FreightTemplate
+const SKU = { properties: 'a', name: '红', price: 3000, suggestedPrice: 5000, stock: 8, weight: 1500 }
+const LOCKED = { sharePartnerBonus: 400, causePartnerBonus: 600 }
+
+const source = (change: Partial<SourceRecord> = {}) =>
+  ({
+    code: 'P1',
+    name: '桃',
+    tagCode: 'fruit',
+    sourceType: 'agent',
+    typeCode: 'logistics',
+    fileJson: '{"illustration":["a.png","v.mp4"],"longPicture":["b.png"]}',
+    skus: [SKU],
+    orderLogisticsTemple: byWeight,
+    endTime: Date.now() + 86_400_000,
+    returnAble: 1,
+    ...change,
+  }) as SourceRecord
+
+test('a record survives the edit form, and only a stock that was typed replaces the present one', () => {
+  const loaded = source({ categoryCodes: [{ typeCode: 'S1', name: '' }] })
+  const fresh = source({ skus: [{ ...SKU, stock: 7 }] })
+  const values = sourceValues(loaded)
+  const { info, stock, price } = editRequests(values, loaded, fresh)
+  expect(info).toMatchObject({ fileJson: loaded.fileJson, logistictempCode: 'F1' })
+  expect(info.categoryCodes).toBeUndefined()
+  expect([info, stock, price].map(one => JSON.parse(one.skus)[0])).toEqual([
+    { name: '红', properties: 'a', weight: 1500 },
+    { properties: 'a', stock: 7 },
+    { properties: 'a', price: 3000, suggestedPrice: 5000 },
+  ])
+  values.skuArr[0].stock = '20'
+  expect(JSON.parse(editRequests(values, loaded, fresh).stock.skus)[0].stock).toBe('20')
+})
+
+test.each<[string, Partial<SourceRecord>, object]>([
+  ['locked commissions', { isLockInrewardBonus: 1, skus: [{ ...SKU, ...LOCKED }] }, LOCKED],
+  ['a penalty', { typeCode: 'deposit', skus: [{ ...SKU, damagePrice: 300 }] }, { damagePrice: 300 }],
+  [
+    'no penalty without returns',
+    { typeCode: 'deposit', returnAble: 0, skus: [{ ...SKU, damagePrice: 300 }] },
+    { damagePrice: 0 },
+  ],
+])('the price request carries %s', (_, change, entry) => {
+  const record = source(change)
+  expect(JSON.parse(editRequests(sourceValues(record), record, record).price.skus)[0]).toMatchObject(entry)
+})
+
+const typed = (single: object = {}): SourceValues => ({
+  ...newSourceValues('logistics', 'agent'),
+  logisticstempleData: byWeight,
+  single: { price: '30', suggestedPrice: '50', stock: '10', weight: '1.5', ...single },
+})
+
+test('a new source goes out in fen and grams, with its commissions under their stored names', () => {
+  const values = { ...typed({ bonus: '4', managerBonus: '6' }), isLockInrewardBonus: 1 as const }
+  expect(JSON.parse(newSourceRequest(values, 'M1', 0).skus)).toMatchObject([
+    { price: 3000, suggestedPrice: 5000, weight: 1500, ...LOCKED },
+  ])
+})
+
+test.each([
+  [{ stock: '0' }, undefined],
+  [{ stock: '12.5' }, '请填写正确的库存！'],
+  [{ stock: '100000001' }, '库存不能大于1亿！'],
+  [{ weight: '1.0005' }, '重量单位不能小于1克！'],
+  [{ weight: '100000.5' }, '重量不能大于10万kg'],
+  [{ suggestedPrice: '30' }, '建议零售价必须大于出厂价'],
+])('a typed SKU %j: %s', (change, text) => {
+  const values = typed(change)
+  expect(sourceSkuFault(values.single, values)?.text).toBe(text)
+})
+
+test.each<[Partial<SourceRecord>, string]>([
+  [{ name: '' }, '请填写仓储标题'],
+  [{ fileJson: '{' }, '请上传仓储轮播图'],
+  [{ typeCode: 'service' }, '核销时间必填且不能为0'],
+  [{ typeCode: 'deposit', endTime: 1 }, '截止时间必须大于当前时间'],
+])('a stored source %j: %s', (change, text) => {
+  expect(sourceFault(sourceValues(source(change)), '仓储')?.text).toBe(text)
+})
+
+const copy = {
+  onshelf: { onshelfSkus: [{ price: 4200 }] },
+  rebateEventProduct: [{ referencePrice: 6000 }],
+} as OfferParams
+const agency = { productData: source(), sendSourGoodType: '代理' }
+
+test.each<[string, OfferParams, FreightTemplate, object]>([
+  ['an agency by weight', agency, byWeight, { price: 5000, weight: 1500 }],
+  ['an agency by piece', agency, byPiece, { price: 5000, weight: '1' }],
+  ['a copy of an offered source, collected', { ...copy, productData: source() }, byWeight, { price: 5000 }],
+  [
+    'a copy of own goods',
+    { ...copy, productData: source({ sourceType: 'self_sell' }), addressType: 'user' },
+    byWeight,
+    { price: 4200, referencePrice: 6000, weight: 1500 },
+  ],
+])('the request item of %s', (_, params, logisticstempleData, item) => {
+  const values = { ...offerValues(params), logisticstempleData }
+  expect(flitterSkuInfo(values, { play: 'original', isLockInrewardBonus: false })).toEqual([
+    { properties: 'a', stock: 8, ...item },
+  ])
+})
+
+test('the answer of the SKU editor leaves weight and penalty, and takes an emptied reference price away', () => {
+  const held = { ...SKU, weight: '1.5', damagePrice: 300, referencePrice: 900 }
+  expect(withEditedSkus([held], [{ properties: 'a', price: 5500, stock: 8 }])).toEqual([
+    { ...held, price: 5500, referencePrice: undefined },
+  ])
+})
+
+test('the checks before a source is published', () => {
+  const values = offerValues(agency)
+  const earning = (bonus: number) =>
+    verifySku({ price: 1000, stock: 1, managerBonus: 400, bonus }, values, 'inreward')
+  const late = { ...values, endTime: new Date(agency.productData.endTime + 60_000) }
+  expect(earning(600)?.text).toBe('收益必须大于0')
+  expect(earning(599)).toBeNull()
+  expect(discountFault({ ...values, switchDiscounts: 1, discountPrice: '0' })?.text).toBe(
+    '优惠金额不能小于0.01元',
+  )
+  expect(verifyEmpty(late, agency.productData, {})?.text).toBe('截止时间必须小于货源时间')
+  expect(verifyEmpty(late, source({ typeCode: 'deposit' }), {})).toBeNull()
+})

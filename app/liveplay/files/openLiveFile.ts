@@ -1,0 +1,22 @@
+import { FILE_TYPE } from '../../core/calls/library'
+import { open } from '../../core/routing/open'
+import type { LiveFileRecord } from '../../core/types/live'
+import { fileTarget } from '../../pages/mainMine/library/fileFacts'
+
+export const hasPlace = ({ address, lat, lng }: LiveFileRecord): boolean => Boolean(address && lat && lng)
+
+/** Opens a file as the library does, but a place stays in the room, and every screen is told where the file was made. */
+export const openLiveFile = (
+  file: LiveFileRecord,
+  showPlace: (file: LiveFileRecord) => void,
+  player: 'AliyunPlayView' | 'PlayVideoView' = 'AliyunPlayView',
+): void => {
+  const target = fileTarget(file)
+  if (!target) return
+  if (!file.url) return showPlace(file)
+  if (String(file.typeId) === FILE_TYPE.video && player === 'PlayVideoView')
+    return open(player, { source: { uri: file.url, titleStr: file.title, gpsdata: file } })
+  if (target[0] === 'AliyunPlayView') open('AliyunPlayView', target[1])
+  if (target[0] === 'MediaPageView') open('MediaPageView', { ...target[1], gpsdata: file })
+  if (target[0] === 'HtmlContent') open('HtmlContent', { content: { ...target[1]?.content, gpsdata: file } })
+}

@@ -1,0 +1,89 @@
+import FileText from 'lucide-react-native/icons/file-text'
+import { StyleSheet } from 'react-native'
+import { Press } from '../../component/buttons/Press'
+import { FormPage } from '../../component/form/FormPage'
+import { Note, Section } from '../../component/form/rows'
+import { w1 } from '../../component/screenScale'
+import { EmptyView } from '../../component/states/EmptyView'
+import { AppText } from '../../component/text/AppText'
+import { colors, type } from '../../component/theme'
+import { open } from '../../core/routing/open'
+import { configureStore } from '../../core/store'
+import { type AgreementRecord, signStatus } from '../../core/types/agreement'
+import { GatedScreen } from '../../shell/GatedScreen'
+import { reloadAgreementList } from './agreementList'
+
+const STATES: Record<number, [label: string, color: string]> = {
+  [signStatus.new]: ['待提交资料', colors.warning],
+  [signStatus.refused]: ['审核不通过', colors.danger],
+  [signStatus.auditing]: ['审核中', colors.muted],
+  [signStatus.passed]: ['待签署', colors.main],
+  [signStatus.signed]: ['已签署', colors.success],
+}
+
+const openAgreement = (data: AgreementRecord) => {
+  if (data.signStatus === signStatus.auditing) open('ProtocolSubmitAudit')
+  else if (data.signStatus === signStatus.passed)
+    open('ProtocolSignConfirm', { protocolData: data, signUrl: data.signUrl })
+  else open('ProtocolDetailPage', { data })
+}
+
+function AgreementCard({ record }: { record: AgreementRecord }) {
+  const [label, color] = STATES[record.signStatus] ?? STATES[signStatus.new]
+  return (
+    <Section>
+      <Press onPress={() => openAgreement(record)} style={styles.row}>
+        <FileText size={w1(24)} color={colors.main} strokeWidth={1.5} />
+        <AppText style={[type.strong, { flex: 1 }]}>{`《${record.fileName}》`}</AppText>
+        <Note color={color}>{`${label} ›`}</Note>
+      </Press>
+    </Section>
+  )
+}
+
+interface State {
+  agreements: AgreementRecord[] | null
+  isFailed: boolean
+  refreshing: boolean
+}
+
+const stored = () => configureStore().getState().AgreementListReducer
+
+/** The user's agreements with their states. */
+export default class ProtocolSign extends GatedScreen<{ showTitleBar?: boolean }, State> {
+  state: State = { agreements: stored(), isFailed: false, refreshing: false }
+
+  protected start() {
+    this.hold(configureStore().subscribe(() => this.setState({ agreements: stored() })))
+    this.listen('protocolSignReload', this.load)
+    this.load()
+  }
+
+  private load = async () => this.setState({ isFailed: !(await reloadAgreementList()), refreshing: false })
+
+  private refresh = () => this.setState({ refreshing: true }, this.load)
+
+  renderContentView() {
+    const { agreements, isFailed, refreshing } = this.state
+    const bar = this.params.showTitleBar ? { title: '协议列表', back: this.getBackView() } : {}
+    const waiting = isFailed ? 'error' : 'loading'
+    return (
+      <FormPage
+        {...bar}
+        status={agreements ? 'content' : waiting}
+        onRetry={this.load}
+        onRefresh={this.refresh}
+        refreshing={refreshing}
+      >
+        {agreements?.map(record => (
+          <AgreementCard key={record.fileId} record={record} />
+        ))}
+        {agreements?.length === 0 && <EmptyView noticeString="暂无协议" />}
+      </FormPage>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  row: { height: w1(56), flexDirection: 'row', alignItems: 'center', gap: w1(8) },
+})

@@ -1,0 +1,122 @@
+import { createRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { BigButton } from '../../component/buttons/BigButton'
+import { FormPage } from '../../component/form/FormPage'
+import { Row, Section } from '../../component/form/rows'
+import { NetImage } from '../../component/media/NetImage'
+import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
+import { colors, radius, type } from '../../component/theme'
+import { getMerchantTypeName } from '../../core/merchantTypeNames'
+import { d } from '../../core/state'
+import { toast } from '../../core/toast'
+import type { Enterprise } from '../../core/types/enterprise'
+import { getMerchantInfoHeadimg } from '../../core/utils/enterpriseLabels'
+import { distance } from '../../core/utils/places'
+import { numChangeAuto } from '../../core/utils/texts'
+import { DotMenuButton } from '../../switch/quick/DotMenuButton'
+import { QuickFunctionPopup } from '../../switch/quick/QuickFunctionPopup'
+import { quickFunctionKeys } from '../../switch/quick/quickFunctionNav'
+import { agreementNotice, TOOLKIT_AGREEMENT } from '../parts/agreements'
+import { AddedServicesList } from './AddedServicesList'
+import { CheckinRulesPopup } from './CheckinRulesPopup'
+import { FeeScreen, initialFeeState } from './FeeScreen'
+import { type CouponParams, couponPackages, yuan } from './feeRules'
+import { MembershipPeriodCard } from './MembershipPeriodCard'
+
+const NAMED_TYPES = ['channel', 'ultimate']
+
+function EnterpriseCard({ enterprise, badge }: { enterprise: Enterprise; badge: string }) {
+  const { name, hot, lng, lat, hotRankLocal, tagRankLocal } = enterprise
+  return (
+    <Section>
+      <View style={styles.card}>
+        <NetImage
+          source={{ uri: getMerchantInfoHeadimg(enterprise) }}
+          width={w1(72)}
+          height={w1(72)}
+          borderRadius={radius.control}
+        />
+        <View style={styles.facts}>
+          <View style={styles.name}>
+            <AppText numberOfLines={1} style={[type.title, { flexShrink: 1 }]}>
+              {name}
+            </AppText>
+            {Boolean(badge) && <AppText style={styles.badge}>{badge}</AppText>}
+          </View>
+          <AppText
+            style={styles.fact}
+          >{`热度 ${numChangeAuto(hot)}　${distance(lng, lat, d.lng, d.lat)}`}</AppText>
+          <AppText
+            style={styles.fact}
+          >{`本地排名${hotRankLocal ?? ''} | 行业排名${tagRankLocal ?? ''}`}</AppText>
+        </View>
+      </View>
+    </Section>
+  )
+}
+
+/** Renews the membership for the enterprise's present type. */
+export default class MerchantRenew extends FeeScreen<CouponParams> {
+  protected kind = 'renew' as const
+  state = initialFeeState({ ticketCode: this.params.ticketCode ?? '', services: couponPackages(this.params) })
+  private quick = createRef<QuickFunctionPopup>()
+
+  protected async start() {
+    const [services] = await Promise.all([
+      this.loadPackages(),
+      this.loadReferrer(),
+      this.loadBought(),
+      this.loadOpenOrder(),
+    ])
+    this.change({ services })
+  }
+
+  private submit = () => {
+    if (this.stopsAtOpenOrder()) return
+    if (this.state.services.length && !this.state.isAgreed)
+      return toast(agreementNotice([TOOLKIT_AGREEMENT], '续费'))
+    if (this.payableFee()) this.payAfterContract('确定并续费')
+  }
+
+  renderContentView() {
+    const { status, enterprise, bought, services, fee } = this.state
+    const badge = fee && NAMED_TYPES.includes(fee.merchantType) ? getMerchantTypeName(fee.merchantType) : ''
+    return (
+      <FormPage
+        title="企业续费"
+        back={this.getBackView()}
+        right={<DotMenuButton callBack={() => this.quick.current?.showQuick()} />}
+        status={status}
+      >
+        {enterprise && <EnterpriseCard enterprise={enterprise} badge={badge} />}
+        <MembershipPeriodCard merchantData={enterprise} havePayServicesList={bought} />
+        <AddedServicesList servicesList={services} onPressSelect={this.toggleService} />
+        <Section title="续费信息">
+          <Row label={`续费${fee ? badge || '企业' : ''}`} value={fee ? yuan(fee.fee) + fee.text : ''} />
+          {this.renderCodes('使用充值券续费')}
+          {this.renderPayment()}
+        </Section>
+        {this.renderLines('续费金额')}
+        <CheckinRulesPopup />
+        <BigButton label="确定续费" onPress={this.submit} />
+        {services.length > 0 && this.renderAgreement([TOOLKIT_AGREEMENT])}
+        <QuickFunctionPopup ref={this.quick} routerType={quickFunctionKeys.RENEW} />
+      </FormPage>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', gap: w1(12), paddingVertical: w1(12) },
+  facts: { flex: 1, justifyContent: 'space-between' },
+  name: { flexDirection: 'row', alignItems: 'center', gap: w1(6) },
+  badge: {
+    ...type.tiny,
+    paddingHorizontal: w1(4),
+    borderRadius: radius.tag,
+    color: colors.onMain,
+    backgroundColor: colors.main,
+  },
+  fact: { ...type.note, color: colors.muted },
+})

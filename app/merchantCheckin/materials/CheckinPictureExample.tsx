@@ -1,0 +1,77 @@
+import { StyleSheet, View } from 'react-native'
+import { BigButton } from '../../component/buttons/BigButton'
+import { TextButton } from '../../component/buttons/TextButton'
+import { FormPage } from '../../component/form/FormPage'
+import { Link, Section } from '../../component/form/rows'
+import { PageFoot } from '../../component/layout/Page'
+import { CardSample } from '../../component/media/CardSample'
+import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
+import { colors, type } from '../../component/theme'
+import { BUSINESS } from '../../core/config'
+import { BaseScreen } from '../../shell/BaseScreen'
+import { BLUE_BAR } from '../parts/blueBar'
+import { openAuditStandard } from './AuditMark'
+
+const GUIDE = [
+  ['企业头像', '品牌标志或门头，正方形，宽度不小于 500 像素。'],
+  ['宣传图', '门店、团队或商品的照片，最多 6 张，将展示在企业主页。'],
+  ['资质证件', '企业上传营业执照；个人上传身份证正反面。请保证四角完整、文字清晰。'],
+  ['等待审核', '提交后平台逐项审核，结果会通知您。未通过的项目可以修改后再次提交。'],
+]
+
+/** What to prepare for the materials. Leaving it closes the whole flow. */
+export default class CheckinPictureExample extends BaseScreen<{ go_back_key?: string }> {
+  componentWillUnmount() {
+    if (this.goBackKey) this.exitFrom(this.goBackKey)
+  }
+
+  private next = () => {
+    if (this.goBackKey) this.openViewAuto('MerchantEnterCertificate', { go_back_key: this.goBackKey })
+    else this.changeViewAuto('MerchantEnterCertificate')
+  }
+
+  renderContentView() {
+    const standard = (
+      <TextButton
+        label="审核标准"
+        margin={12}
+        labelStyle={{ color: colors.onMain }}
+        onPress={openAuditStandard}
+      />
+    )
+    const foot = (
+      <PageFoot style={styles.foot}>
+        <BigButton label="已准备材料，下一步" onPress={this.next} />
+        <Link label="暂未准备，直接进入工作台" onPress={() => this.popMainMine(BUSINESS)} />
+      </PageFoot>
+    )
+    return (
+      <FormPage
+        title="入驻资料"
+        back={this.getBackView('bgWhite')}
+        right={standard}
+        barProps={BLUE_BAR}
+        foot={foot}
+      >
+        {GUIDE.map(([title, text], place) => (
+          <Section key={title} title={`${place + 1}  ${title}`}>
+            <AppText style={styles.text}>{text}</AppText>
+            {title === '资质证件' && (
+              <View style={styles.samples}>
+                <CardSample isFront={false} width={w1(150)} height={w1(88)} />
+                <CardSample isFront width={w1(150)} height={w1(88)} />
+              </View>
+            )}
+          </Section>
+        ))}
+      </FormPage>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  foot: { alignItems: 'center', paddingBottom: w1(16) },
+  text: { ...type.body, color: colors.muted, marginBottom: w1(12) },
+  samples: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: w1(12) },
+})

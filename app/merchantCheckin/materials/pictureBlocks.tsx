@@ -1,0 +1,77 @@
+import { View } from 'react-native'
+import { Link, Note, openPage, Row, Section, TickRow } from '../../component/form/rows'
+import { IdCardPhotoPair } from '../../component/media/IdCardPhotoPair'
+import { ImageSlot } from '../../component/media/ImageSlot'
+import { MediaGridEditor } from '../../component/media/MediaGridEditor'
+import { w1 } from '../../component/screenScale'
+import { link_commitmentLetter } from '../../core/appConstants'
+import { getCheckinTypeStr } from '../../core/checkinConstants'
+import { open } from '../../core/routing/open'
+import { AuditMark } from './AuditMark'
+import type { BlockProps } from './infoBlocks'
+import { UPLOAD_FOLDER } from './MerchantHeadimgUpload'
+import { docsTitle, type Materials } from './materialRules'
+
+function PictureGrid({ data, onSave }: { data: string[]; onSave: (list: string[]) => void }) {
+  return (
+    <>
+      <MediaGridEditor
+        data={data}
+        size={6}
+        line={4}
+        width={w1(311)}
+        off={0}
+        mediaType="image"
+        uploadPath={UPLOAD_FOLDER}
+        onSave={onSave}
+      />
+      <Note>最多上传6张图片</Note>
+    </>
+  )
+}
+
+export function AlbumUpload({ checkinType, values, record, onChange }: BlockProps<Materials>) {
+  return (
+    <Section
+      title={`${getCheckinTypeStr(checkinType).merchantName}宣传图`}
+      right={<AuditMark record={record} item="albumBg" />}
+    >
+      <PictureGrid data={values.albumBg} onSave={albumBg => onChange({ albumBg })} />
+    </Section>
+  )
+}
+
+/** The licence, the identity card of a person, or the invitation letter of a public office. */
+export function MerchantDocsUpload({ checkinType, values, record, onChange }: BlockProps<Materials>) {
+  const { nature, docs, idcard_front, idcard_back } = values
+  const isLetter = checkinType === 'official'
+  return (
+    <Section title={docsTitle(checkinType, nature)} right={<AuditMark record={record} item="docs" />}>
+      {nature === 1 && !isLetter && <PictureGrid data={docs} onSave={list => onChange({ docs: list })} />}
+      <View style={{ marginHorizontal: -w1(16) }}>
+        {nature === 0 && (
+          <IdCardPhotoPair portraitFirst {...{ idcard_front, idcard_back }} onSetStateFunc={onChange} />
+        )}
+        {isLetter && (
+          <ImageSlot
+            label="上传邀请函"
+            address={docs[0] ?? ''}
+            onChange={address => onChange({ docs: address ? [address] : [] })}
+          />
+        )}
+      </View>
+      {isLetter && <Row label="邀请函模板" onPress={() => open('CheckinOfficeDocTemplate')} />}
+    </Section>
+  )
+}
+
+export function CommitmentLetterCheck({ checked, onPress }: { checked: boolean; onPress: () => void }) {
+  return (
+    <Section
+      title="合法经营承诺书"
+      right={<Link label="点击查看" onPress={() => openPage(link_commitmentLetter, '合法经营承诺书')} />}
+    >
+      <TickRow label="已阅读并同意" checked={checked} onPress={onPress} />
+    </Section>
+  )
+}

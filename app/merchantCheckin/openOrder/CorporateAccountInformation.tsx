@@ -1,0 +1,122 @@
+import { setStringAsync } from 'expo-clipboard'
+import { StyleSheet, View } from 'react-native'
+import { BigButton } from '../../component/buttons/BigButton'
+import { FormPage } from '../../component/form/FormPage'
+import { type LoadStatus, Note, Section } from '../../component/form/rows'
+import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
+import { colors, radius, type } from '../../component/theme'
+import { catalogueCalls } from '../../core/calls/catalogue'
+import { enterpriseCalls } from '../../core/calls/enterprise'
+import { emit } from '../../core/events'
+import { merchantPayApi } from '../../core/merchantPayApi'
+import { service } from '../../core/service'
+import { toast } from '../../core/toast'
+import type { PayStepInfo } from '../../core/types/fees'
+import { AlertDialog } from '../../core/utils/alerts'
+import { jsonParse } from '../../core/utils/json'
+import { GatedScreen } from '../../shell/GatedScreen'
+import { AmountLine } from '../fees/FeeLines'
+
+const { getVariableconfig, merchantInfoAuditEvent } = service({ ...catalogueCalls, ...enterpriseCalls })
+
+interface State {
+  status: LoadStatus
+  order: PayStepInfo | null
+  bankLines: string[]
+  checkCode: string
+}
+
+/** How to pay a fee by bank transfer. As a tab (`isSubTab`) it has no title bar. */
+export default class CorporateAccountInformation extends GatedScreen<object, State, { isSubTab?: boolean }> {
+  state: State = { status: 'loading', order: null, bankLines: [], checkCode: '' }
+
+  protected async start() {
+    getVariableconfig({ variable: 'biz.user.merchant.checkin.bank.info' }).then(({ success, data }) => {
+      const lines = success && jsonParse(data)
+      if (Array.isArray(lines)) this.setState({ bankLines: lines.map(String) })
+    })
+    merchantInfoAuditEvent().then(
+      ({ success, data }) => success && data && this.setState({ checkCode: String(data.id) }),
+    )
+    const answer = await merchantPayApi.merchantPayStepInfo({})
+    this.setState({ status: 'content', order: answer.success ? answer.data : null })
+  }
+
+  private copy = async () => {
+    const isCopied = await setStringAsync(this.state.bankLines.join('\n')).catch(() => false)
+    toast(isCopied ? '已复制！' : '复制失败')
+  }
+
+  private cancel = async () => {
+    this.setState({ status: 'loading' })
+    const { success, message } = await merchantPayApi.merchantPayOfflineCancel({})
+    this.setState({ status: 'content', order: success ? null : this.state.order })
+    toast(message)
+    if (!success) return
+    emit('mainMineUserInfo')
+    if (!this.props.isSubTab) this.whenOnTop(this.exitView)
+  }
+
+  renderContentView() {
+    const { status, order, bankLines, checkCode } = this.state
+    const canCancel = order?.stepType === 'stepOfflineOnce'
+    const bar = this.props.isSubTab ? {} : { title: '对公账号信息', back: this.getBackView() }
+    return (
+      <FormPage {...bar} status={status}>
+        <Section title="对公转账">
+          <AppText style={type.body}>请在对公转账时填入以下全部信息</AppText>
+          <View style={styles.box}>
+            {bankLines.map(line => (
+              <AppText key={line} selectable style={type.body}>
+                {line}
+              </AppText>
+            ))}
+          </View>
+          <AppText style={type.body}>务必在转账备注中填入以下信息以便核对转账身份</AppText>
+          <Note>*核对码请妥善保管，作为核对信息凭证</Note>
+          <View style={styles.box}>
+            <AppText selectable style={styles.code}>
+              {checkCode}
+            </AppText>
+          </View>
+        </Section>
+        {order && (
+          <Section title="缴费金额">
+            {order.list.map((line, place) => (
+              <AmountLine key={place} {...line} />
+            ))}
+            <AmountLine name="总计" fee={order.fee} text={order.text} />
+            <AmountLine name="已缴纳" fee={order.feePay} />
+            <AmountLine name="对公转账需缴纳" fee={order.feeUnpay} />
+          </Section>
+        )}
+        <View style={styles.buttons}>
+          <BigButton type={canCancel ? 'middle' : 'supLarge'} label="复制账号信息" onPress={this.copy} />
+          {canCancel && (
+            <BigButton
+              type="middle"
+              label="取消支付"
+              backgroundColor={colors.surface}
+              textColor={colors.text}
+              onPress={() => AlertDialog('提示', '是否确定取消支付', this.cancel)}
+            />
+          )}
+        </View>
+      </FormPage>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  box: {
+    minHeight: w1(56),
+    marginVertical: w1(12),
+    padding: w1(12),
+    gap: w1(6),
+    borderRadius: radius.control,
+    backgroundColor: colors.sunken,
+  },
+  code: { ...type.display, textAlign: 'center', color: colors.danger },
+  buttons: { flexDirection: 'row', justifyContent: 'space-between' },
+})

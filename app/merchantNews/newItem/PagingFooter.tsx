@@ -1,0 +1,35 @@
+import { useEffect, useRef } from 'react'
+import { StyleSheet } from 'react-native'
+import { TextButton } from '../../component/buttons/TextButton'
+import { LoadMoreFooter, type LoadMoreFooterHandle } from '../../component/lists/LoadMoreFooter'
+import { colors } from '../../component/theme'
+import type { Paging } from '../../large_list/paging'
+
+interface Props {
+  paging: Paging<unknown>
+  /** `text` says in words what a tap does, and `more` too but is silent at the end; `quiet` speaks only while it loads, or after a failure. */
+  look?: 'button' | 'text' | 'more' | 'quiet'
+  onMore: () => void
+}
+
+function ButtonFooter({ paging: { running, ended }, onMore }: Props) {
+  const footer = useRef<LoadMoreFooterHandle>(null)
+  useEffect(() => {
+    footer.current?.setLoadding(running !== null)
+    footer.current?.setEnd(ended)
+  }, [running, ended])
+  return <LoadMoreFooter ref={footer} callback={onMore} color={colors.hint} />
+}
+
+/** Stands under the rows of a `Pager`: asks for the next page, or for a failed one again. */
+export function PagingFooter(props: Props) {
+  const { paging, look = 'button', onMore } = props
+  if (!paging.items.length) return null
+  if (look === 'button') return <ButtonFooter {...props} />
+  if (paging.ended)
+    return look === 'text' ? <TextButton label="没有更多数据了" labelStyle={styles.text} /> : null
+  const atRest = look !== 'quiet' || paging.failed ? '点击加载更多' : ''
+  return <TextButton label={paging.running ? '正在加载' : atRest} labelStyle={styles.text} onPress={onMore} />
+}
+
+const styles = StyleSheet.create({ text: { minHeight: 32, textAlign: 'center', color: colors.hint } })

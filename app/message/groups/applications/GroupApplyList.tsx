@@ -1,0 +1,75 @@
+import { View } from 'react-native'
+import { Press } from '../../../component/buttons/Press'
+import { w1 } from '../../../component/screenScale'
+import { AppText } from '../../../component/text/AppText'
+import type { GroupJoinApplication } from '../../../core/types/groups'
+import type { LoadPage, Pager } from '../../../large_list/Pager'
+import { PagerList } from '../../../large_list/PagerList'
+import { MORE_BUTTON } from '../../../large_list/PagingFooter'
+import type { Paging } from '../../../large_list/paging'
+import { Avatar } from '../../Avatar'
+import { groupPayApi } from '../api'
+import { checkboxProps, PickMark } from '../picker/PickMark'
+import { plainRow } from '../picker/rowStyles'
+
+export const PENDING = '[0]'
+export const PROCESSED = '[1,2]'
+
+export const applicationPages =
+  (merchantCode: string, status: string): LoadPage<GroupJoinApplication> =>
+  async (page, isFirst) => {
+    const query = { index: isFirst ? 0 : page, limit: 10, status, merchantCode }
+    const { success, data } = await groupPayApi.getMultipleGroupsMerchantGroupApplyPage(query)
+    return success ? { rows: data?.list ?? [], last: !data || data.index >= data.page } : null
+  }
+
+interface Props {
+  pager: Pager<GroupJoinApplication>
+  paging: Paging<GroupJoinApplication>
+  /** Given where applications wait and can be ticked: the ids of the ticked ones. */
+  chosen?: readonly string[]
+  onToggle?: (id: string) => void
+}
+
+function GroupApplyRow({
+  item,
+  chosen,
+  onToggle,
+}: { item: GroupJoinApplication } & Pick<Props, 'chosen' | 'onToggle'>) {
+  const person = (
+    <>
+      <Avatar uri={item.headimg} size={48} />
+      <AppText numberOfLines={1} style={plainRow.name}>
+        {item.name}
+      </AppText>
+    </>
+  )
+  if (!chosen)
+    return (
+      <View style={plainRow.row}>
+        {person}
+        <AppText style={plainRow.note}>{item.status === 2 ? '已拒绝' : '已同意'}</AppText>
+      </View>
+    )
+  const mark = chosen.includes(item.id) ? 'on' : 'off'
+  return (
+    <Press guard={0} {...checkboxProps(mark)} onPress={() => onToggle?.(item.id)} style={plainRow.row}>
+      <PickMark mark={mark} />
+      {person}
+    </Press>
+  )
+}
+
+export function GroupApplyList({ pager, paging, ...choice }: Props) {
+  return (
+    <PagerList
+      footerTexts={MORE_BUTTON}
+      pager={pager}
+      paging={paging}
+      extraData={choice.chosen}
+      header={<View style={{ height: w1(12) }} />}
+      renderItem={item => <GroupApplyRow item={item} {...choice} />}
+      emptyText="努力加载完成，但列表空空如也"
+    />
+  )
+}

@@ -1,0 +1,75 @@
+import { useEffect, useState } from 'react'
+import { Customer_NAME, customerServiceAvatar } from '../../../core/appConstants'
+import { open } from '../../../core/routing/open'
+import { load } from '../../../core/state'
+import type { ImGroup } from '../../../core/types/groups'
+import type { ImConversation, ImSession } from '../../../core/types/im'
+import { Prefetches } from '../../sessions/Prefetches'
+import { SessionListItem } from '../../sessions/SessionListItem'
+import { isReadable, previewOf } from '../../sessions/sessionFacts'
+
+interface Props {
+  /** The other side; `type` is a group's kind. */
+  data?: Omit<ImSession, 'type'> & { type?: number }
+  /** The last message; `type` is 0 in a single chat, 1 in a group. */
+  dataSource?: Partial<ImConversation>
+  kfUserId?: string
+  refreshTheList?: () => void
+  longPress?: (conversation: { userId: string }) => void
+  inGroupCallBack?: (group: Partial<ImGroup>) => void
+}
+
+const sessionOf = ({ data, dataSource, kfUserId }: Props): ImSession | null => {
+  if (!data) return null
+  const { type, ...last } = dataSource ?? {}
+  const session = { ...data, ...last, userId: data.userId, type: Number(type) === 1 ? (data.type ?? 1) : 0 }
+  if (data.userId !== kfUserId) return session
+  return {
+    ...session,
+    name: Customer_NAME,
+    headimg: customerServiceAvatar,
+    isCustomer: !last.ext && !last.text?.trim(),
+  }
+}
+
+/** The session row for lists that hold a conversation and its last message apart. It opens its chat itself. */
+export function ConversationEntryItem(props: Props) {
+  const { dataSource, kfUserId, refreshTheList, longPress, inGroupCallBack } = props
+  const [prefetches] = useState(() => new Prefetches())
+  const session = sessionOf(props)
+  useEffect(() => void (session && prefetches.fetch(session)))
+  if (!session || !isReadable(session)) return null
+
+  const openChat = async () => {
+    const { userId } = session
+    const options = {
+      messageHistory: prefetches.historyOf(session),
+      selectDoctorCallBack: () => refreshTheList?.(),
+    }
+    const chatType = Number(dataSource?.type)
+    if (chatType === 0)
+      open('IMSingleChatPage', {
+        ...options,
+        data: session,
+        kfName: userId === kfUserId ? Customer_NAME : undefined,
+      })
+    if (chatType !== 1) return
+    const checkListArr = await load(`groupId${userId}`)
+    open('IMGroupChatPage', {
+      ...options,
+      data: { ...session, groupId: userId },
+      checkListArr,
+      inGroupCallBack,
+    })
+  }
+
+  return (
+    <SessionListItem
+      session={session}
+      unreadAsDot
+      preview={previewOf({ ...session, type: session.type ? 1 : 0 })}
+      onPress={openChat}
+      onLongPress={({ userId }) => longPress?.({ userId })}
+    />
+  )
+}

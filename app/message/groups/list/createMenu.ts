@@ -1,0 +1,71 @@
+/** The kinds of groups that the user may found. */
+import { cardCalls } from '../../../core/calls/cards'
+import { merchantCalls } from '../../../core/calls/merchants'
+import {
+  MERCHANT_STATUS_PASTDUE,
+  MERCHANT_STATUS_PSAA,
+  merchantHavePermission,
+} from '../../../core/merchantTypes'
+import { open } from '../../../core/routing/open'
+import { service } from '../../../core/service'
+import { d } from '../../../core/state'
+import { toast } from '../../../core/toast'
+import type { Enterprise } from '../../../core/types/enterprise'
+
+const { clerk_mine_list } = service(cardCalls)
+const { merchantInfo } = service(merchantCalls)
+
+export interface CreateEntry {
+  title: string
+  note: string
+  onPress: () => void
+}
+
+export interface Founder {
+  entries: CreateEntry[]
+  /** His enterprise, where it may have an enterprise group. */
+  enterprise?: Enterprise
+}
+
+const status = () => Number(d.user?.merchantTypeStatus)
+
+/** The user's enterprise is in force or past due. */
+export const isCheckedIn = (): boolean => [MERCHANT_STATUS_PSAA, MERCHANT_STATUS_PASTDUE].includes(status())
+
+const ENTERPRISE: CreateEntry = {
+  title: '创建企业群',
+  note: '与本企业的名片用户沟通',
+  onPress: () =>
+    isCheckedIn()
+      ? open('IMSelectInvitedMerchants', { pageType: 'create' })
+      : toast('您还未入驻企业，请入驻'),
+}
+const PARTNERS: CreateEntry = {
+  title: '创建合伙人群',
+  note: '自选企业，邀请其中的合伙人',
+  onPress: () => open('IMCreatePartnerGroup', { pageType: 'create' }),
+}
+const AGENTS: CreateEntry = {
+  title: '创建代理群',
+  note: '邀请代理本企业货源的商家',
+  onPress: () => open('MerchantsChannelSelectAgency', { type: 0 }),
+}
+
+export const loadFounder = async (): Promise<Founder> => {
+  const { merchantCode, merchantType } = d.user ?? {}
+  const [cards, own] = await Promise.all([
+    clerk_mine_list(0, 5, ''),
+    merchantCode ? merchantInfo(merchantCode) : null,
+  ])
+  const record = own?.success ? own.data : undefined
+  const isInForce = status() === MERCHANT_STATUS_PSAA
+  const mayHaveGroup = isInForce && (record?.merchantType ?? merchantType) !== '365'
+  const entries = [
+    ...(mayHaveGroup ? [ENTERPRISE] : []),
+    ...(isInForce || (cards.success && cards.data.length) ? [PARTNERS] : []),
+    ...(isInForce && merchantHavePermission(merchantType, 'channel') ? [AGENTS] : []),
+  ]
+  return { entries, enterprise: mayHaveGroup ? record : undefined }
+}
+
+export const NOTHING_TO_FOUND = '持有名片或入驻企业后即可创建群聊'

@@ -1,0 +1,57 @@
+import { StyleSheet, View } from 'react-native'
+import { Press } from '../../../component/buttons/Press'
+import { w1 } from '../../../component/screenScale'
+import { AppText } from '../../../component/text/AppText'
+import { colors, type } from '../../../component/theme'
+import { Avatar } from '../../Avatar'
+import { Tag } from '../../Tag'
+import { checkboxProps, PickMark } from './PickMark'
+import { cardRow } from './rowStyles'
+
+interface Team {
+  image?: string
+  title?: string
+  name?: string
+  position?: string
+  business?: string
+  numberTeam?: number
+}
+
+interface Props {
+  data?: Team | null
+  index: number
+  selected?: boolean
+  onPress: (choice: { item: Team; index: number }) => void
+}
+
+/** A card holder with his team, to be ticked. */
+export function TeamPickRow({ data, index, selected = false, onPress }: Props) {
+  if (!data) return null
+  const { image, title, name = '', position = '', business, numberTeam = 0 } = data
+  const mark = selected ? 'on' : 'off'
+  return (
+    <Press
+      guard={0}
+      {...checkboxProps(mark)}
+      onPress={() => onPress({ item: data, index })}
+      style={cardRow.card}
+    >
+      <PickMark mark={mark} />
+      <Avatar uri={image} size={56} />
+      <View style={cardRow.texts}>
+        <AppText numberOfLines={1} style={type.title}>
+          {title}
+        </AppText>
+        <AppText numberOfLines={1} style={cardRow.note}>{`${name}·${position}`}</AppText>
+        <View style={styles.line}>
+          <AppText numberOfLines={1} style={cardRow.note}>
+            {business}
+          </AppText>
+          <Tag text={`团队人数${numberTeam}人`} color={colors.muted} />
+        </View>
+      </View>
+    </Press>
+  )
+}
+
+const styles = StyleSheet.create({ line: { flexDirection: 'row', alignItems: 'center', gap: w1(6) } })

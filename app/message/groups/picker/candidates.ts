@@ -1,0 +1,36 @@
+import type { Answer } from '../../../core/call'
+import { cardCalls } from '../../../core/calls/cards'
+import { service } from '../../../core/service'
+import { toast } from '../../../core/toast'
+import type { GroupMember } from '../../../core/types/groups'
+
+const { im_clerk_list } = service(cardCalls)
+
+export const WHOLE_LIST = 10_000
+
+/** Somebody whom a picker offers. `id` keys the choice: one person may be listed with several cards. */
+export interface Candidate extends GroupMember {
+  id: string
+  position?: string
+  role?: number
+}
+
+export const asCandidates = (records: readonly GroupMember[]): Candidate[] =>
+  records.map(record => ({ ...record, id: record.id || record.userId, name: record.name || record.nickname }))
+
+export const without = <T extends GroupMember>(records: readonly T[], ids: readonly string[] = []): T[] => {
+  const excluded = new Set(ids.map(String))
+  return records.filter(({ userId }) => !excluded.has(String(userId)))
+}
+
+/** The payload of an answer, or null after telling why there is none. */
+export const dataOrToast = <T>(answer: Answer<T>): T | null => {
+  if (answer.success) return answer.data
+  toast(answer.message)
+  return null
+}
+
+/** The valid cards of an enterprise. */
+export const loadClerks = async (merchantCode: string): Promise<GroupMember[] | null> =>
+  dataOrToast(await im_clerk_list(0, WHOLE_LIST, '', merchantCode))?.filter(({ status }) => status === 1) ??
+  null

@@ -1,0 +1,149 @@
+import Minus from 'lucide-react-native/icons/minus'
+import Plus from 'lucide-react-native/icons/plus'
+import X from 'lucide-react-native/icons/x'
+import { type ReactElement, useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Press } from '../../../component/buttons/Press'
+import { w1 } from '../../../component/screenScale'
+import { AppText } from '../../../component/text/AppText'
+import { colors, radius, type } from '../../../component/theme'
+import { displayName } from '../../../core/groups/groupTexts'
+import type { GroupMember } from '../../../core/types/groups'
+import { LongList } from '../../../large_list/LongList'
+import { Avatar } from '../../Avatar'
+
+const CELL_HEIGHT = w1(86)
+const cellHeight = () => CELL_HEIGHT
+
+interface Tile {
+  addSubtract: 'join' | 'subtract'
+  caption?: string
+  onPress: () => void
+}
+
+interface CellProps {
+  data: GroupMember
+  name: string
+  size: number
+  /** Milliseconds before the picture shows, so that a long grid draws its names first. */
+  delay: number
+  openChatImage?: (member: GroupMember) => void
+  onDelete?: (member: GroupMember) => void
+}
+
+function MemberAvatarCell({ data, name, size, delay, openChatImage, onDelete }: CellProps) {
+  const [showsImage, setShowsImage] = useState(delay === 0)
+  useEffect(() => {
+    if (!delay) return
+    const timer = setTimeout(() => setShowsImage(true), delay)
+    return () => clearTimeout(timer)
+  }, [delay])
+  return (
+    <View testID="face">
+      <Press onPress={() => openChatImage?.(data)} style={styles.cell}>
+        <Avatar uri={showsImage ? data.headimg : null} size={size} />
+        <AppText numberOfLines={1} style={styles.name}>
+          {name}
+        </AppText>
+      </Press>
+      {onDelete && (
+        <Press
+          accessibilityLabel={`移除${name}`}
+          hitSlop={10}
+          onPress={() => onDelete(data)}
+          style={styles.cross}
+        >
+          <X size={w1(12)} color={colors.onMain} />
+        </Press>
+      )}
+    </View>
+  )
+}
+
+function TileCell({ addSubtract, caption, onPress, size }: Tile & { size: number }) {
+  const [Icon, label] = addSubtract === 'join' ? [Plus, '添加成员'] : [Minus, '移除成员']
+  return (
+    <Press guard={2000} accessibilityLabel={caption ?? label} onPress={onPress} style={styles.cell}>
+      <View style={[styles.tile, { width: w1(size), height: w1(size) }]}>
+        <Icon size={w1(22)} color={colors.hint} />
+      </View>
+      <AppText style={styles.name}>{caption}</AppText>
+    </Press>
+  )
+}
+
+interface Props {
+  members: readonly GroupMember[]
+  /** Agents stand four in a row, under their enterprises' names. */
+  ofAgents?: boolean
+  namesFirst?: boolean
+  onMember?: (member: GroupMember) => void
+  /** Each shows its tile after the members. */
+  onAdd?: (() => void) | false
+  onRemove?: (() => void) | false
+  /** What the small cross on a face does; without an answer the face has none. */
+  deleterOf?: (member: GroupMember) => CellProps['onDelete']
+  header?: ReactElement
+  footer?: ReactElement
+}
+
+/** The faces of a group, and the tiles that add and remove some. It scrolls with its header and footer. */
+export function FaceGrid(props: Props) {
+  const { members, ofAgents, namesFirst, onMember, onAdd, onRemove, deleterOf, header, footer } = props
+  const size = ofAgents ? 40 : 50
+  const items: (GroupMember | Tile)[] = [...members]
+  if (onAdd) items.push({ addSubtract: 'join', onPress: onAdd, caption: ofAgents ? '邀请代理商' : undefined })
+  if (onRemove) items.push({ addSubtract: 'subtract', onPress: onRemove })
+  const renderItem = (item: GroupMember | Tile, index: number) =>
+    'addSubtract' in item ? (
+      <TileCell {...item} size={size} />
+    ) : (
+      <MemberAvatarCell
+        data={item}
+        name={(ofAgents && item.merchantName) || displayName(item)}
+        size={size}
+        delay={namesFirst ? (index % 2 ? 1300 : 800) : 0}
+        openChatImage={onMember}
+        onDelete={deleterOf?.(item)}
+      />
+    )
+  return (
+    <LongList
+      items={items}
+      columns={ofAgents ? 4 : 5}
+      heightOf={cellHeight}
+      drawItem={renderItem}
+      extraData={props}
+      header={header}
+      footer={footer}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  cell: {
+    height: CELL_HEIGHT,
+    alignItems: 'center',
+    gap: w1(4),
+    paddingTop: w1(14),
+    paddingHorizontal: w1(4),
+  },
+  name: { ...type.note, color: colors.muted },
+  tile: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: '#C6CAD0',
+    borderRadius: radius.control,
+  },
+  cross: {
+    position: 'absolute',
+    top: w1(6),
+    left: '50%',
+    marginLeft: w1(12),
+    padding: w1(2),
+    borderRadius: radius.pill,
+    backgroundColor: colors.title,
+  },
+})

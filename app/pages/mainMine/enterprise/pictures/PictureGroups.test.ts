@@ -1,0 +1,67 @@
+import { failed, succeeded } from '../../../../core/answer'
+import type { CertificateKind, PictureGroup } from '../../../../core/calls/pictureGroups'
+import { PictureGroups } from './PictureGroups'
+
+/** A platform that holds `stored`. The calls named in `failing` fail once each. */
+const setUp = (stored: PictureGroup<CertificateKind>[], failing: string[] = []) => {
+  const answer = async <T>(call: string, work: () => T) => {
+    if (!failing.includes(call)) return succeeded(work(), '', '')
+    failing.splice(failing.indexOf(call), 1)
+    return failed(500, '', '服务忙')
+  }
+  const groups = new PictureGroups<CertificateKind>({
+    kinds: ['award', 'license'],
+    list: () => answer('list', () => structuredClone(stored)),
+    add: (type, urls) =>
+      answer(type, () => stored.push({ id: `new ${type}`, type, fileUrls: JSON.parse(urls) })),
+    edit: (id, type, urls) =>
+      answer(type, () => Object.assign(stored.find(one => one.id === id)!, { fileUrls: JSON.parse(urls) })),
+  })
+  return { groups, held: () => stored.map(({ id, fileUrls }) => `${id}: ${fileUrls}`) }
+}
+
+test('without groups and pictures nothing is sent', async () => {
+  const { groups, held } = setUp([])
+  expect((await groups.save((await groups.load())!)).outcome).toBe('nothing')
+  expect(held()).toEqual([])
+})
+
+test('an empty group is filled, and a full one emptied, under its own id', async () => {
+  const { groups, held } = setUp([
+    { id: '1', type: 'award' },
+    { id: '2', type: 'license', fileUrls: ['a'] },
+  ])
+  await groups.load()
+  await groups.save({ award: ['b'], license: [] })
+  expect(held()).toEqual(['1: b', '2: '])
+})
+
+test('a save that half failed adds nothing twice when it is repeated', async () => {
+  const { groups, held } = setUp([], ['license'])
+  await groups.load()
+  const lists = { award: ['a'], license: ['b'] }
+  expect(await groups.save(lists)).toMatchObject({ outcome: 'failed', message: '服务忙' })
+  expect((await groups.save(lists)).outcome).toBe('saved')
+  expect(held()).toEqual(['new award: a', 'new license: b'])
+})
+
+test('after a failed load new pictures join the stored ones, once', async () => {
+  const { groups, held } = setUp([{ id: '1', type: 'award', fileUrls: ['a'] }], ['list', 'list', 'award'])
+  expect(await groups.load()).toBeNull()
+  let lists = { award: ['b'], license: [] as string[] }
+  for (const outcome of ['failed', 'failed', 'saved']) {
+    const result = await groups.save(lists)
+    expect(result.outcome).toBe(outcome)
+    lists = result.lists
+  }
+  expect(held()).toEqual(['1: a,b'])
+})
+
+test('pictures that no longer fit beside the stored ones are not reported as saved', async () => {
+  const { groups } = setUp([{ id: '1', type: 'award', fileUrls: [...'123456789'] }], ['list'])
+  await groups.load()
+  expect(await groups.save({ award: ['b'], license: [] })).toMatchObject({
+    outcome: 'failed',
+    message: '最多9张',
+  })
+})

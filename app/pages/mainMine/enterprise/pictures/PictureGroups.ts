@@ -1,0 +1,81 @@
+import type { Answer } from '../../../../core/call'
+import { GROUP_SIZES, type PictureGroup } from '../../../../core/calls/pictureGroups'
+
+export type GroupKind = PictureGroup['type']
+export type Lists<Kind extends GroupKind> = Record<Kind, string[]>
+
+export interface GroupService<Kind extends GroupKind> {
+  /** In the order in which they are saved. */
+  kinds: Kind[]
+  list: () => Promise<Answer<PictureGroup<Kind>[] | null>>
+  add: (kind: Kind, fileUrls: string) => Promise<Answer<unknown>>
+  edit: (id: string, kind: Kind, fileUrls: string) => Promise<Answer<unknown>>
+}
+
+export interface SaveResult<Kind extends GroupKind> {
+  /** `nothing`: no kind needed a call. */
+  outcome: 'saved' | 'nothing' | 'failed'
+  message?: string
+  /** What the editor holds from now on. */
+  lists: Lists<Kind>
+}
+
+/** The pictures of each kind. Of several groups of a kind the last one counts. */
+export const listsOf = <Kind extends GroupKind>(
+  kinds: Kind[],
+  groups: PictureGroup<Kind>[] | null,
+): Lists<Kind> =>
+  Object.fromEntries(
+    kinds.map(kind => [kind, groups?.findLast(({ type }) => type === kind)?.fileUrls ?? []]),
+  ) as Lists<Kind>
+
+/** Loads and saves an editor's picture groups. It never adds a second group of a kind, which would hide the first. */
+export class PictureGroups<Kind extends GroupKind> {
+  /** Null while it is unknown which groups exist: before a load, and after a save that failed. */
+  private groups: PictureGroup<Kind>[] | null = null
+  /** The editor has been given the stored pictures, so what it lacks was deleted on purpose. */
+  private isShown = false
+
+  constructor(private api: GroupService<Kind>) {}
+
+  /** Null when they could not be had. */
+  async load(): Promise<Lists<Kind> | null> {
+    const answer = await this.api.list()
+    if (!answer.success) return null
+    this.groups = answer.data ?? []
+    this.isShown = true
+    return listsOf(this.api.kinds, this.groups)
+  }
+
+  async save(edited: Lists<Kind>): Promise<SaveResult<Kind>> {
+    if (this.groups) return this.write(edited)
+    const { isShown } = this
+    const stored = await this.load()
+    if (!stored) return { outcome: 'failed', message: '请稍后再试', lists: edited }
+    if (isShown) return this.write(edited)
+    const lists = { ...edited }
+    let overflow: Kind | undefined
+    for (const kind of this.api.kinds) {
+      const all = [...stored[kind], ...edited[kind]]
+      if (all.length > GROUP_SIZES[kind]) overflow = kind
+      lists[kind] = all.slice(0, GROUP_SIZES[kind])
+    }
+    return overflow
+      ? { outcome: 'failed', message: `最多${GROUP_SIZES[overflow]}张`, lists }
+      : this.write(lists)
+  }
+
+  /** Waits for every answer, so that none can arrive during the next save. */
+  private async write(lists: Lists<Kind>): Promise<SaveResult<Kind>> {
+    const calls = this.api.kinds.flatMap(kind => {
+      const id = this.groups?.findLast(({ type }) => type === kind)?.id
+      const fileUrls = JSON.stringify(lists[kind])
+      if (id) return [this.api.edit(id, kind, fileUrls)]
+      return lists[kind].length ? [this.api.add(kind, fileUrls)] : []
+    })
+    if (!calls.length) return { outcome: 'nothing', lists }
+    this.groups = null
+    const failure = (await Promise.all(calls)).find(({ success }) => !success)
+    return { outcome: failure ? 'failed' : 'saved', message: failure?.message, lists }
+  }
+}

@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react'
+import { StyleSheet } from 'react-native'
+import { Press } from '../../../../component/buttons/Press'
+import { StrokeArrowIcon } from '../../../../component/icons'
+import { w1 } from '../../../../component/screenScale'
+import { AppText } from '../../../../component/text/AppText'
+import { colors, type } from '../../../../component/theme'
+
+interface Props {
+  label: string
+  value?: string
+  lines?: number
+  /** Stands behind the label. */
+  mark?: ReactNode
+  onPress: () => void
+}
+
+/** A row that leads further. Its value takes the room that the label leaves. */
+export function ValueRow({ label, value, lines = 1, mark, onPress }: Props) {
+  return (
+    <Press guard={2000} onPress={onPress} style={styles.row}>
+      <AppText style={type.body}>{label}</AppText>
+      {mark}
+      <AppText numberOfLines={lines} style={styles.value}>
+        {value}
+      </AppText>
+      <StrokeArrowIcon stroke={colors.hint} />
+    </Press>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: w1(8),
+    paddingHorizontal: w1(16),
+    paddingVertical: w1(13),
+  },
+  value: { ...type.body, flex: 1, marginLeft: w1(8), textAlign: 'right', color: colors.muted },
+})

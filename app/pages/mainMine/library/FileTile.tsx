@@ -1,0 +1,70 @@
+import { StyleSheet, View } from 'react-native'
+import { Press } from '../../../component/buttons/Press'
+import { NetImage } from '../../../component/media/NetImage'
+import { w1 } from '../../../component/screenScale'
+import { AppText } from '../../../component/text/AppText'
+import { colors, radius, shadow, type } from '../../../component/theme'
+import type { FileKind, LibraryFile } from '../../../core/calls/library'
+import { timeChangeDateNoZiYear } from '../../../core/utils/dates'
+import { FileIcon } from './FileIcon'
+import { conver, type FileIconName, fileIcon, fileName } from './fileFacts'
+
+interface Props {
+  data: LibraryFile
+  /** The tab on which it stands. Among files of all kinds it is small: no card, size or date. */
+  kind?: FileKind
+  width: number
+  onPress: (file: LibraryFile) => void
+  onLongPress: (file: LibraryFile) => void
+}
+
+const FALLBACKS: Partial<Record<FileKind, FileIconName>> = { video: 'video', audio: 'music' }
+
+export const tileHeight = (kind?: FileKind): number => w1(kind ? 152 : 88)
+
+/** One file in the grid of the library. */
+export function FileTile({ data, kind, width, onPress, onLongPress }: Props) {
+  const side = w1(kind ? 56 : 45)
+  return (
+    <Press
+      guard={2000}
+      onPress={() => onPress(data)}
+      onLongPress={() => onLongPress(data)}
+      style={[styles.tile, kind && styles.card, { width, height: tileHeight(kind) }]}
+    >
+      {kind === 'picture' ? (
+        <NetImage source={{ uri: data.url }} width={side} height={side} borderRadius={radius.control} />
+      ) : (
+        <FileIcon name={fileIcon(data, kind && FALLBACKS[kind])} size={side} />
+      )}
+      <AppText numberOfLines={2} style={styles.name}>
+        {fileName(data.title)}
+      </AppText>
+      {kind && (
+        <View style={styles.facts}>
+          <AppText numberOfLines={1} style={styles.fact}>
+            {conver(data.fileSize)}
+          </AppText>
+          <AppText numberOfLines={1} style={styles.fact}>
+            {timeChangeDateNoZiYear(data.modifiedTime)}
+          </AppText>
+        </View>
+      )}
+    </Press>
+  )
+}
+
+const styles = StyleSheet.create({
+  tile: { alignItems: 'center', gap: w1(8) },
+  card: {
+    paddingTop: w1(18),
+    paddingBottom: w1(10),
+    paddingHorizontal: w1(6),
+    borderRadius: radius.card,
+    backgroundColor: colors.surface,
+    ...shadow.card,
+  },
+  name: { ...type.note, textAlign: 'center' },
+  facts: { alignSelf: 'stretch', flexDirection: 'row', justifyContent: 'space-between', marginTop: 'auto' },
+  fact: { ...type.tiny, fontSize: 9, color: colors.hint },
+})

@@ -1,0 +1,27 @@
+import { useEffect, useReducer } from 'react'
+import { listen } from '../../../../core/events'
+import { d, load, save } from '../../../../core/state'
+import type { Tag } from '../../../../core/types/basics'
+import { directoryApi, fetchIndustryTree } from '../directoryApi'
+import { IndustryGrid } from '../industry/IndustryGrid'
+
+const ALL_INDUSTRIES: Tag = { code: '', name: '精准分类' }
+
+const withIcon = (tag: Tag): Tag => ({ ...tag, icon: tag.icons?.find(({ type }) => type === 'icon')?.url })
+
+/** Four industries that the platform puts forward, and a cell without an `id` for all others. */
+export function PreciseCategoryBlock({ onPress }: { onPress: (tag: Tag) => void }) {
+  const [, redraw] = useReducer((count: number) => count + 1, 0)
+  useEffect(() => {
+    const request = async () => {
+      const answer = await directoryApi.taskTagMerchantHomeList()
+      if (answer.success) await save('tagMerchantHomeList', answer.data, redraw)
+    }
+    load('tagMerchantHomeList', redraw)
+    request()
+    fetchIndustryTree()
+    return listen('merchantHomeReload', request)
+  }, [])
+  const tags = (d.tagMerchantHomeList ?? []).slice(0, 4).map(withIcon)
+  return <IndustryGrid tags={[...tags, ALL_INDUSTRIES]} columns={5} onPress={onPress} />
+}

@@ -1,0 +1,96 @@
+import Trophy from 'lucide-react-native/icons/trophy'
+import { StyleSheet, View } from 'react-native'
+import { Page } from '../../../../component/layout/Page'
+import { w1 } from '../../../../component/screenScale'
+import { AppText } from '../../../../component/text/AppText'
+import { colors, type } from '../../../../component/theme'
+import { ROOT_TAG } from '../../../../core/appConstants'
+import { d } from '../../../../core/state'
+import type { Scope } from '../../../../core/types/directory'
+import { BaseScreen } from '../../../../shell/BaseScreen'
+import { ColouredHeader } from '../../ColouredHeader'
+import { MerchantList } from '../../MerchantList'
+import { merchantPages } from '../../merchantPages'
+import { directoryApi } from '../directoryApi'
+import { RegionPicker } from '../region/RegionPicker'
+import { type Region, regionParams } from '../region/regions'
+import { UnfoldButton } from '../region/UnfoldButton'
+
+/** The user's own city stands for its province too; with 1 the platform finds the city itself. */
+const ownRegion = (scope: Scope): Region => ({
+  type: scope,
+  id: d.city?.id ?? 1,
+  name: { local: d.city?.name ?? '', province: '', county: '全国' }[scope],
+})
+
+const pagesOf = (region: Region) =>
+  merchantPages(
+    ({ skip, limit, firstTime }) =>
+      directoryApi.merchantList({
+        ...regionParams(region),
+        tagCode: ROOT_TAG,
+        orderBy: 'hot',
+        skip,
+        limit,
+        firstTime,
+      }),
+    { limit: 20 },
+  )
+
+/** The ranking by heat of the country, a province or a city. */
+export default class MerChantRankList extends BaseScreen<
+  { type?: Scope },
+  { region: Region; isPicking: boolean }
+> {
+  state = { region: ownRegion(this.params.type ?? 'local'), isPicking: false }
+
+  renderContentView() {
+    const { region, isPicking } = this.state
+    return (
+      <Page
+        scroll={false}
+        header={
+          <ColouredHeader back={this.getBackView('bgWhite')} title={null}>
+            <View style={styles.head}>
+              <View>
+                <AppText style={styles.title}>企业热度榜</AppText>
+                <UnfoldButton
+                  label={['按企业热度排序', region.name].filter(Boolean).join(' · ')}
+                  isOpen={isPicking}
+                  textStyle={styles.line}
+                  onPress={() => this.setState({ isPicking: !isPicking })}
+                />
+              </View>
+              <Trophy size={w1(64)} color="#FFE08A" strokeWidth={1.5} />
+            </View>
+          </ColouredHeader>
+        }
+      >
+        <MerchantList
+          query={region}
+          pagesOf={pagesOf}
+          keptAs="merchantBankList"
+          ranked
+          rankType={region.type}
+        />
+        <RegionPicker
+          visible={isPicking}
+          region={region}
+          onPick={picked => this.setState({ region: picked, isPicking: false })}
+          onClose={() => this.setState({ isPicking: false })}
+        />
+      </Page>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  head: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    paddingHorizontal: w1(24),
+    paddingBottom: w1(12),
+  },
+  title: { ...type.display, color: colors.onMain },
+  line: { ...type.body, color: colors.onMain },
+})

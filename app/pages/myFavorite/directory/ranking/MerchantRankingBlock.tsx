@@ -1,0 +1,94 @@
+import ChevronRight from 'lucide-react-native/icons/chevron-right'
+import { useEffect, useReducer, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Press } from '../../../../component/buttons/Press'
+import { w1 } from '../../../../component/screenScale'
+import { type Tab, TopTabBar } from '../../../../component/tabs/TopTabBar'
+import { AppText } from '../../../../component/text/AppText'
+import { colors, type } from '../../../../component/theme'
+import { emit, listen } from '../../../../core/events'
+import { open } from '../../../../core/routing/open'
+import { d, load, save } from '../../../../core/state'
+import type { Scope } from '../../../../core/types/directory'
+import { directoryApi } from '../directoryApi'
+import { MerchantRankingCell } from './MerchantRankingCell'
+
+const FIELDS = {
+  county: 'hotMerchantHomeCountryList',
+  province: 'hotMerchantHomeProvinceList',
+  local: 'hotMerchantHomeLocalList',
+} as const
+
+const TABS: Tab<Scope>[] = [
+  { key: 'county', name: '全国' },
+  { key: 'province', name: '全省' },
+  { key: 'local', name: '本地' },
+]
+
+const isOffered = ({ key }: Tab<Scope>) => d[FIELDS[key === 'local' ? key : 'province']]?.length > 0
+
+/** The first five of a ranking by heat. The last answer of each scope is kept, and shows at once. */
+export function MerchantRankingBlock() {
+  const [scope, setScope] = useState<Scope>('county')
+  const [, redraw] = useReducer((count: number) => count + 1, 0)
+  const latestRound = useRef(0)
+
+  const request = () => {
+    const round = ++latestRound.current
+    TABS.forEach(async ({ key }) => {
+      const answer = await directoryApi.merchantHotTypeList(key)
+      if (!answer.success) return emit('taskHomeReload')
+      if (!answer.data || round !== latestRound.current) return
+      await save(FIELDS[key], answer.data)
+      redraw()
+    })
+  }
+  useEffect(() => {
+    load(FIELDS.county).then(redraw)
+    request()
+    const stops = [
+      listen('citySelected', request),
+      listen('hotReload', request),
+      listen('merchantHomeReload', request),
+    ]
+    return () => {
+      for (const stop of stops) stop()
+    }
+  }, [])
+
+  const select = (next: Scope) => {
+    setScope(next)
+    request()
+  }
+  return (
+    <View style={styles.block}>
+      <Press
+        accessibilityRole="none"
+        onPress={() => open('MerChantRankList', { type: scope })}
+        style={styles.heading}
+      >
+        <AppText style={type.title}>综合排名</AppText>
+        <TopTabBar
+          tabs={TABS.filter(isOffered)}
+          selected={scope}
+          onSelect={select}
+          align="start"
+          style={styles.tabs}
+        />
+        <ChevronRight size={w1(18)} color={colors.hint} />
+      </Press>
+      <View style={styles.cells}>
+        {d[FIELDS[scope]]?.slice(0, 5).map((one, place) => (
+          <MerchantRankingCell key={one.code} data={one} rank={place + 1} />
+        ))}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  block: { paddingHorizontal: w1(16), backgroundColor: colors.surface },
+  heading: { height: w1(52), flexDirection: 'row', alignItems: 'center', gap: w1(8) },
+  tabs: { flex: 1, height: w1(36) },
+  cells: { height: w1(100), flexDirection: 'row', gap: w1(8) },
+})

@@ -1,0 +1,55 @@
+import Headset from 'lucide-react-native/icons/headset'
+import { StyleSheet, View } from 'react-native'
+import { BarButton } from '../../component/bars/BarButton'
+import { Press } from '../../component/buttons/Press'
+import { Page } from '../../component/layout/Page'
+import { NetImage } from '../../component/media/NetImage'
+import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
+import { colors, type } from '../../component/theme'
+import { d } from '../../core/state'
+import type { LearningType } from '../../core/types/learning'
+import { toSource } from '../../core/utils/mediaAddress'
+import { BaseScreen } from '../../shell/BaseScreen'
+import { openType } from './learningItems'
+
+/** All learning types, five to a row. */
+export default class LearningMoreMaterials extends BaseScreen<{ data?: LearningType[] }> {
+  componentWillUnmount() {
+    d.LearningTypeData = null
+  }
+
+  renderContentView() {
+    const help = (
+      <BarButton label="客服" onPress={() => this.openView('ServiceIndex')}>
+        <Headset size={w1(20)} color={colors.text} />
+      </BarButton>
+    )
+    return (
+      <Page
+        title="更多资料"
+        back={this.getBackView()}
+        right={help}
+        backgroundColor={colors.surface}
+        contentStyle={styles.grid}
+      >
+        {this.params.data?.map(one => (
+          <Press key={one.id} data={one} onPress={openType} style={styles.cell}>
+            <View style={styles.icon}>
+              <NetImage source={toSource(one.icon)} width={w1(30)} height={w1(30)} />
+            </View>
+            <AppText numberOfLines={1} style={type.note}>
+              {one.name}
+            </AppText>
+          </Press>
+        ))}
+      </Page>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', alignContent: 'flex-start', paddingHorizontal: w1(16) },
+  cell: { width: '19.99%', marginTop: w1(16), alignItems: 'center', gap: w1(8) },
+  icon: { padding: w1(5) },
+})

@@ -1,0 +1,69 @@
+import GraduationCap from 'lucide-react-native/icons/graduation-cap'
+import Music from 'lucide-react-native/icons/music'
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { NetImage } from '../../../component/media/NetImage'
+import { w1 } from '../../../component/screenScale'
+import { colors, radius } from '../../../component/theme'
+import { toSource } from '../../../core/utils/mediaAddress'
+
+const FRAMES = 14
+const NOTES = [0, 1, 2, 3]
+
+/** Stands for a lesson without a picture. */
+export function DefaultLessonPicture({ size }: { size: number }) {
+  return (
+    <View style={[styles.centre, { width: size, height: size, backgroundColor: colors.main }]}>
+      <GraduationCap size={size / 2} color={colors.onMain} strokeWidth={1.4} />
+    </View>
+  )
+}
+
+/** Notes that circle the centre. */
+function Notes() {
+  const [frame, setFrame] = useState(0)
+  useEffect(() => {
+    const timer = setInterval(() => setFrame(former => (former + 1) % FRAMES), 200)
+    return () => clearInterval(timer)
+  }, [])
+  return NOTES.map(note => {
+    const angle = (2 * Math.PI * (note + frame / FRAMES)) / NOTES.length
+    const transform = [{ translateX: w1(88) * Math.cos(angle) }, { translateY: w1(88) * Math.sin(angle) }]
+    return (
+      <View key={note} style={[styles.note, { transform }]}>
+        <Music size={w1(22)} color={colors.onMain} />
+      </View>
+    )
+  })
+}
+
+interface Props {
+  width: number
+  height: number
+  picture?: string
+  paused: boolean
+}
+
+/** What the player shows in place of a video while a lesson is heard. */
+export function AudioGround({ width, height, picture, paused }: Props) {
+  return (
+    <View style={[StyleSheet.absoluteFill, styles.centre, styles.ground]}>
+      {picture ? <NetImage source={toSource(picture)} width={width} height={height} /> : null}
+      {picture ? <View style={styles.shade} /> : null}
+      {!paused && <Notes />}
+      {!paused && !picture && (
+        <View style={styles.disc}>
+          <DefaultLessonPicture size={w1(128)} />
+        </View>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  ground: { backgroundColor: '#000000' },
+  shade: { ...StyleSheet.absoluteFill, backgroundColor: '#00000033' },
+  centre: { alignItems: 'center', justifyContent: 'center' },
+  note: { position: 'absolute' },
+  disc: { borderRadius: radius.pill, borderWidth: 1, borderColor: colors.onMain, overflow: 'hidden' },
+})

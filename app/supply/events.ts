@@ -1,8 +1,0 @@
-export {}
-
-declare module '../core/events' {
-  interface AppEvents {
-    /** A source was created. */
-    ProductSourceNew: null
-  }
-}

@@ -1,0 +1,30 @@
+import { StyleSheet, View } from 'react-native'
+import { w1 } from '../../component/screenScale'
+import { AppText } from '../../component/text/AppText'
+import { colors, type } from '../../component/theme'
+import { Portrait } from '../Portrait'
+import { Chip } from './Chip'
+import { listLook } from './listLook'
+
+/** The head of a customer's page. */
+export function ProfileInfo({
+  headimg,
+  nickname,
+  note,
+}: {
+  headimg?: string
+  nickname?: string
+  note: string
+}) {
+  return (
+    <View style={[listLook.card, styles.card]}>
+      <Portrait address={headimg} size={72} round />
+      <AppText numberOfLines={1} style={type.heading}>
+        {nickname}
+      </AppText>
+      {Boolean(note) && <Chip text={note} color={colors.muted} />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ card: { marginTop: w1(12), alignItems: 'center', gap: w1(6) } })

@@ -1,0 +1,120 @@
+import { get, gives, givesNothing, givesOrNull, type Page, type Params, params, post } from '../../core/call'
+import type { Days } from '../calls'
+import type {
+  ClientGoods,
+  CompanyClient,
+  CreditedPurchase,
+  EnterpriseTag,
+  FoundCustomer,
+  LinkedGoods,
+  LinkedPartner,
+  PartnerClient,
+  Purchase,
+  RankedStore,
+  RelatedEnterprise,
+  Relation,
+  ShareTarget,
+} from './types'
+
+type Paged = { pageIndex: number; pageLimit: number }
+type Searched = { searchKey: string | null }
+type OfPartner = { userCode: string; storeCode: string }
+type OfCustomer = { storeCode: string; customerCode: string }
+
+/** From "2026-01-01 00:00:00" to "2026-01-31 23:59:59". */
+export type PeriodPage = Paged & { beginTime: string | null; endTime: string | null }
+/** `targetUserCode` is the JSON text of a list of customers' codes. */
+export type ShareRelationUpdate = { targetUserCode: string; shareUserCode: string; storeCode: string }
+
+const PERSONAL = '/order/teamManage/personal'
+const COMPANY = '/order/teamManage/company'
+const TEAM_USER = '/order/team/user'
+
+const openQuery = (path: string) => get(path, params<Params>, gives<Page<unknown>>)
+
+export const personalTeamCalls = {
+  getRelatedCompany: get(
+    `${PERSONAL}/relatedCompany`,
+    params<Paged & Searched & { userCode: string; tagCode: string | null }>,
+    gives<Page<RelatedEnterprise>>,
+  ),
+  getRelatedCompanyTag: get(
+    `${PERSONAL}/relatedCompanyTag`,
+    params<{ userCode: string }>,
+    gives<EnterpriseTag[]>,
+  ),
+  getRelatedCompanyCustomer: get(
+    `${PERSONAL}/relatedCompanyCustomer`,
+    params<OfPartner & Searched & Paged>,
+    gives<Page<PartnerClient>>,
+  ),
+  /** Without days it covers the last thirty. */
+  getRelatedCustomerProduct: get(
+    `${PERSONAL}/relatedCustomerProduct`,
+    params<OfPartner & OfCustomer & Days & Paged>,
+    gives<Page<ClientGoods>>,
+  ),
+  getCompanyList: openQuery('/order/rebate/listStoreRankByShareUser'),
+  getCustomerByCompany: openQuery('/order/rebate/searchCustomer'),
+  getClientList: openQuery('/order/rebate/listCustomerRankByShareUser'),
+  getBussinessCLientList: openQuery('/order/order/team/count/getPageListByUserId'),
+}
+
+export const companyCustomerCalls = {
+  /** Without days it covers the last seven. */
+  getCustomers: get(
+    `${COMPANY}/customers`,
+    params<Searched & Days & Paged & { storeCode: string }>,
+    gives<Page<CompanyClient>>,
+  ),
+  getPartnerByCustomer: get(
+    `${COMPANY}/partnerByCustomer`,
+    params<OfCustomer & Paged>,
+    givesOrNull<Page<LinkedPartner>>,
+  ),
+  getProductByCustomer: get(
+    `${COMPANY}/productByCustomer`,
+    params<OfCustomer & Paged>,
+    givesOrNull<Page<LinkedGoods>>,
+  ),
+  getProductByCustomerMore: get(
+    `${COMPANY}/productShareList`,
+    params<OfCustomer & Paged & { eventCode: string }>,
+    givesOrNull<Page<LinkedPartner>>,
+  ),
+}
+
+export const teamUserCalls = {
+  rebate_list_customer_buy_store: get(
+    `${TEAM_USER}/purchases`,
+    params<PeriodPage & { storeCode: string; userCode: string }>,
+    gives<Page<Purchase>>,
+  ),
+  rebate_list_relevance_by_store: get(
+    `${TEAM_USER}/relations`,
+    params<PeriodPage & { storeCode: string; userCode: string }>,
+    gives<Page<Relation>>,
+  ),
+  user_upadte_share: post(`${TEAM_USER}/bind`, params<ShareRelationUpdate>, givesNothing),
+  rebate_search_customer: get(
+    `${TEAM_USER}/search`,
+    params<Paged & Searched & { storeCode: string }>,
+    givesOrNull<Page<FoundCustomer>>,
+  ),
+  /** Whom the user's shares have led to a store. `page` counts from 0. */
+  user_share_list_by_user: get(
+    `${TEAM_USER}/shareTargets`,
+    params<Searched & { page: number; storeCode: string }>,
+    givesOrNull<Page<ShareTarget>>,
+  ),
+  rebate_list_store_rank_by_share_user: get(
+    `${TEAM_USER}/stores`,
+    params<PeriodPage & { shareUserId: string }>,
+    gives<Page<RankedStore>>,
+  ),
+  rebate_list_customer_buy_user: get(
+    `${TEAM_USER}/credited`,
+    params<PeriodPage & { userCode: string }>,
+    gives<Page<CreditedPurchase>>,
+  ),
+}

@@ -1,0 +1,66 @@
+import Link from 'lucide-react-native/icons/link'
+import { View } from 'react-native'
+import { Press } from '../../../component/buttons/Press'
+import { Page } from '../../../component/layout/Page'
+import { w1 } from '../../../component/screenScale'
+import { AppText } from '../../../component/text/AppText'
+import { colors, type } from '../../../component/theme'
+import { open } from '../../../core/routing/open'
+import { timeChangeDateNoTicket } from '../../../core/utils/dates'
+import { fen2yuan } from '../../../core/utils/money'
+import { BaseScreen } from '../../../shell/BaseScreen'
+import { ownStoreCode } from '../../lists'
+import { look } from '../../look'
+import { Portrait } from '../../Portrait'
+import { companyCustomerApi } from '../api'
+import { Chip } from '../Chip'
+import { CustomerList } from '../CustomerList'
+import { listLook } from '../listLook'
+import type { CompanyClient } from '../types'
+
+const renderCustomer = (item: CompanyClient) => (
+  <Press
+    testID={`customer-${item.code}`}
+    onPress={() => open('ClientDetailByCompany', { item })}
+    style={listLook.card}
+  >
+    <View style={look.row}>
+      <Portrait address={item.headimg} />
+      <AppText numberOfLines={1} style={[type.strong, look.fill]}>
+        {item.nickname}
+      </AppText>
+      {item.isBind === 0 ? (
+        <Chip text="未绑定" color={colors.muted} />
+      ) : (
+        <>
+          <Link size={w1(13)} color={colors.main} />
+          <AppText numberOfLines={1} style={[type.note, { maxWidth: w1(110) }]}>
+            {item.bandName}
+          </AppText>
+        </>
+      )}
+    </View>
+    <View style={listLook.figures}>
+      <AppText style={type.note}>{`购买数量 ${item.orderCount}`}</AppText>
+      <AppText style={[type.note, look.fill]}>{`总价 ¥${fen2yuan(item.orderAmount)}`}</AppText>
+      <AppText style={look.note}>{timeChangeDateNoTicket(item.createdTime)}</AppText>
+    </View>
+  </Press>
+)
+
+export default class ClientsManage extends BaseScreen {
+  render() {
+    return (
+      <Page title="企业客户管理" back={this.getBackView()} scroll={false}>
+        <CustomerList
+          placeholder="搜索客户关键字"
+          hasPeriod
+          load={(query, pageIndex) =>
+            companyCustomerApi.getCustomers({ ...query, storeCode: ownStoreCode(), pageIndex, pageLimit: 10 })
+          }
+          renderItem={renderCustomer}
+        />
+      </Page>
+    )
+  }
+}

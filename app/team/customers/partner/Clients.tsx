@@ -1,0 +1,28 @@
+import { Page } from '../../../component/layout/Page'
+import { d } from '../../../core/state'
+import { BaseScreen } from '../../../shell/BaseScreen'
+import { partnerKind } from '../../roles'
+import type { RelatedEnterprise } from '../types'
+import { InviteCustomers } from './InviteCustomers'
+import { PartnerClients } from './PartnerClients'
+
+const CHANNELS = ['名片商城', '微信', '朋友圈', '链接', '短信']
+
+export default class Clients extends BaseScreen<RelatedEnterprise> {
+  render() {
+    const { code = '', clerkId = '', userId = '', clerkName, headimg, role, name, bg } = this.params
+    const card = {
+      ...{ id: String(clerkId), userId: String(userId), userCode: d.user?.code ?? '' },
+      ...{ name: clerkName, headimg, position: partnerKind(role) },
+      ...{ merchantCode: code, merchantName: name, merchantBgUrls: bg },
+    }
+    return (
+      <>
+        <Page title="选择客户的名字" back={this.getBackView()} scroll={false}>
+          <PartnerClients storeCode={code} />
+        </Page>
+        <InviteCustomers card={card} sharePanel={{ bottomArray: CHANNELS }} />
+      </>
+    )
+  }
+}

@@ -1,0 +1,34 @@
+import { useEffect, useState } from 'react'
+import { TopTabBar, tabsOf } from '../../../component/tabs/TopTabBar'
+import { listen } from '../../../core/events'
+import { d, save } from '../../../core/state'
+import { personalTeamApi } from '../api'
+import type { EnterpriseTag } from '../types'
+
+export function EnterpriseTagBar({ switchTap }: { switchTap: (tag: EnterpriseTag) => void }) {
+  const [tags, setTags] = useState<EnterpriseTag[]>([])
+  const [selected, setSelected] = useState(0)
+  useEffect(() => {
+    const load = async () => {
+      const answer = await personalTeamApi.getRelatedCompanyTag({ userCode: d.user?.code ?? '' })
+      if (!answer.success) return
+      const all = [{ tagName: '全部', tagCode: null }, ...answer.data]
+      setTags(all)
+      save('MenusBarList', all)
+    }
+    load()
+    return listen('onLoginSuccess', load)
+  }, [])
+  const select = (index: number) => {
+    setSelected(index)
+    switchTap(tags[index])
+  }
+  return (
+    <TopTabBar
+      tabs={tabsOf(tags.map(tag => tag.tagName))}
+      selected={selected}
+      onSelect={select}
+      align="start"
+    />
+  )
+}

@@ -1,0 +1,67 @@
+import { View } from 'react-native'
+import { Press } from '../../../component/buttons/Press'
+import { AppText } from '../../../component/text/AppText'
+import { colors, type } from '../../../component/theme'
+import { open } from '../../../core/routing/open'
+import { d } from '../../../core/state'
+import { timeChangeDateNoTicket } from '../../../core/utils/dates'
+import { fen2yuan } from '../../../core/utils/money'
+import { look } from '../../look'
+import { Portrait } from '../../Portrait'
+import { personalTeamApi } from '../api'
+import { Chip } from '../Chip'
+import { CustomerList } from '../CustomerList'
+import { listLook } from '../listLook'
+import type { PartnerClient } from '../types'
+
+function ClientItem({
+  clientInfo: client,
+  navPage,
+}: {
+  clientInfo: PartnerClient
+  navPage: (client: PartnerClient) => void
+}) {
+  return (
+    <Press onPress={() => navPage(client)} style={listLook.card}>
+      <View style={look.row}>
+        <Portrait address={client.userHeadimg || client.headimg} />
+        <View style={listLook.texts}>
+          <AppText numberOfLines={1} style={type.strong}>
+            {client.userNickname || client.nickname}
+          </AppText>
+          <AppText style={look.note}>{timeChangeDateNoTicket(client.createdTime)}</AppText>
+        </View>
+        <Chip
+          text={client.isBind === 0 ? '未绑定' : '已绑定'}
+          color={client.isBind === 1 ? colors.main : colors.muted}
+        />
+      </View>
+      <View style={listLook.figures}>
+        <AppText style={look.note}>{`购买数量 ${client.orderCount}`}</AppText>
+        <AppText style={look.note}>{`总价¥${fen2yuan(client.orderAmount)}`}</AppText>
+        <AppText style={look.note}>{`带来的提成¥${fen2yuan(client.brokerage)}`}</AppText>
+      </View>
+    </Press>
+  )
+}
+
+/** The customers that the user has brought to one enterprise. */
+export function PartnerClients({
+  storeCode = '',
+  placeholder = '请输入搜索关键字',
+}: {
+  storeCode?: string
+  placeholder?: string
+}) {
+  const partner = { storeCode, userCode: d.user?.code ?? '' }
+  const navClient = (client: PartnerClient) => open('ClientDetail', { ...client, ...partner })
+  return (
+    <CustomerList
+      placeholder={placeholder}
+      load={({ searchKey }, pageIndex) =>
+        personalTeamApi.getRelatedCompanyCustomer({ ...partner, searchKey, pageIndex, pageLimit: 8 })
+      }
+      renderItem={(client: PartnerClient) => <ClientItem clientInfo={client} navPage={navClient} />}
+    />
+  )
+}

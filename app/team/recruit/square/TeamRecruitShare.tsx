@@ -1,0 +1,135 @@
+import Download from 'lucide-react-native/icons/download'
+import { createRef } from 'react'
+import { Image, StyleSheet, View } from 'react-native'
+import { StatusBarView } from '../../../component/bars/StatusBarView'
+import { GradientGround } from '../../../component/layout/GradientGround'
+import { Page } from '../../../component/layout/Page'
+import { w1 } from '../../../component/screenScale'
+import { ShareSheetView } from '../../../component/shareModule/ShareSheetView'
+import { friend, moments, type ShareTarget } from '../../../component/shareModule/shareTargets'
+import { AppText } from '../../../component/text/AppText'
+import { colors, type } from '../../../component/theme'
+import { saveView, sendView } from '../../../core/share/viewPictures'
+import { d } from '../../../core/state'
+import { toast } from '../../../core/toast'
+import { resizeImg, toSource } from '../../../core/utils/mediaAddress'
+import { BaseScreen } from '../../../shell/BaseScreen'
+import { look } from '../../look'
+import { advertPictures } from '../advertPictures'
+import { advertApi } from '../api'
+import type { StaffingAd } from '../calls'
+import { ADVERT_PAGE } from './RecruitAdSharePanel'
+
+const TARGETS: ShareTarget<string>[] = [
+  friend,
+  moments,
+  { channel: 'save', label: '保存到本地', Icon: Download, color: colors.main },
+]
+
+const HEIGHT = w1(610)
+
+/** The poster of an advert, with the code that opens it. */
+export default class TeamRecruitShare extends BaseScreen<
+  { data: StaffingAd },
+  { code: string; scale: number }
+> {
+  state = { code: '', scale: 0.8 }
+  private poster = createRef<View>()
+
+  async componentDidMount() {
+    const { id, merchant } = this.params.data ?? {}
+    if (!id || !merchant?.code || !d.user?.code) return
+    const scene = `${d.user.code}$${id}`
+    const answer = await this.latest(
+      advertApi.wxmlQrcodeMapOther(d.user.id, merchant.code, 256, scene, ADVERT_PAGE),
+    )
+    if (answer?.success) this.setState({ code: answer.data ?? '' })
+    else if (answer) toast('获取二维码失败！')
+  }
+
+  private share = (channel: string) =>
+    channel === 'save'
+      ? saveView(this.poster)
+      : sendView(channel === 'PYQ' ? 'timeline' : 'session', this.poster)
+
+  render() {
+    const { data } = this.params
+    const { code, scale } = this.state
+    const [picture] = advertPictures(data)
+    return (
+      <View
+        style={look.fill}
+        onLayout={({ nativeEvent }) =>
+          this.setState({ scale: Math.min(1, nativeEvent.layout.height / w1(840)) })
+        }
+      >
+        <Page
+          header={<StatusBarView />}
+          contentStyle={styles.stage}
+          foot={
+            <ShareSheetView
+              header={<AppText style={look.note}>分享海报</AppText>}
+              targets={TARGETS}
+              onChannel={this.share}
+              onCancel={this.exitView}
+            />
+          }
+        >
+          <View style={{ transform: [{ scale }], marginVertical: (HEIGHT * (scale - 1)) / 2 }}>
+            <View ref={this.poster} collapsable={false} style={styles.poster}>
+              <GradientGround from="#7C8CFF" to="#1F4FD6" />
+              <View style={styles.frame}>
+                {Boolean(picture) && (
+                  <Image
+                    source={toSource(resizeImg(picture, Math.round(w1(556)), Math.round(w1(800)), 'fill'))}
+                    style={styles.picture}
+                  />
+                )}
+              </View>
+              <AppText numberOfLines={5} style={styles.text}>
+                {data?.description}
+              </AppText>
+              <View style={styles.code}>
+                {Boolean(code) && <Image testID="advert-code" source={toSource(code)} style={look.fill} />}
+              </View>
+            </View>
+          </View>
+        </Page>
+      </View>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  stage: { alignItems: 'center' },
+  poster: { width: w1(335), height: HEIGHT, alignItems: 'center', backgroundColor: colors.surface },
+  frame: {
+    width: w1(291),
+    height: w1(413),
+    marginTop: w1(35),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 6,
+    backgroundColor: colors.surface,
+  },
+  picture: { width: w1(278), height: w1(400) },
+  text: {
+    ...type.body,
+    position: 'absolute',
+    top: w1(456),
+    left: w1(26),
+    width: w1(178),
+    fontWeight: '500',
+    color: colors.onMain,
+  },
+  code: {
+    position: 'absolute',
+    top: w1(458),
+    right: w1(22),
+    width: w1(100),
+    height: w1(100),
+    overflow: 'hidden',
+    borderRadius: 6,
+    backgroundColor: colors.surface,
+  },
+})
