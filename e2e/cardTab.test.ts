@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
-import type { Page } from 'playwright-core'
 import { addPartnerCard, findCard } from '../server/cards/cards'
 import { collections } from '../server/cards/holder'
 import {
@@ -15,21 +14,21 @@ import {
   until,
   world,
 } from './person'
+import { tap, text } from './steps'
 
-const text = (page: Page, words: string) => top(page).getByText(words, { exact: true }).last()
 const owner = () => signedIn('5100', { business: true })
 
 test('an exchange is counted, accepted, and shows in the address book', async () => {
   const page = await signedIn('2002', { business: true })
-  await text(page, '通讯录').click()
+  await tap(page, '通讯录')
   await control('cardExchange', { clerkId: '7008', hisClerkId: '7002' })
   const entry = top(page).getByRole('button', { name: '交换名片申请' })
   await entry.getByText('1', { exact: true }).waitFor()
   await entry.click()
   await page.getByTestId('exchange').first().getByText('同意').click()
-  await text(page, '已同意').waitFor()
+  await text(page, '已同意').last().waitFor()
   await top(page).getByLabel('返回').last().click()
-  await text(page, '已互相收藏').waitFor()
+  await text(page, '已互相收藏').last().waitFor()
   assert.equal(await entry.innerText(), '交换名片申请')
 })
 
@@ -39,10 +38,10 @@ test('an accepted applicant is counted, listed and welcomed', async () => {
     signedIn('2003', { business: true }),
   ])
   await control('cardApply', { userId: '2003', merchantCode: 'M1001' })
-  await text(applicant, '名片管理').click()
-  await text(applicant, '审核中').waitFor()
+  await tap(applicant, '名片管理')
+  await text(applicant, '审核中').last().waitFor()
   await openView(page, 'IMMerchantClerksManager', { showHead: true })
-  await text(page, '阿木').waitFor()
+  await text(page, '阿木').last().waitFor()
   await openView(page, 'MerchantClerkTeam')
   await top(page).getByTestId('applications-dot').waitFor()
   const count = Number(
@@ -52,12 +51,14 @@ test('an accepted applicant is counted, listed and welcomed', async () => {
         .innerText()
     ).replace(/\D/g, ''),
   )
-  await text(page, '申请列表').click()
+  await tap(page, '申请列表')
   await top(page).getByText('同意', { exact: true }).first().click()
-  await text(applicant, '审核中').waitFor({ state: 'detached' })
+  await text(applicant, '审核中').last().waitFor({ state: 'detached' })
   await until(async () => JSON.stringify(await control('received')).includes('加入群聊'))
   await top(page).getByLabel('返回').last().click()
-  await text(page, `团队成员(${count + 1})`).waitFor()
+  await text(page, `团队成员(${count + 1})`)
+    .last()
+    .waitFor()
   await openView(page, 'IMMerchantClerksManager', { showHead: true })
   await top(page).getByTestId('card-row').filter({ hasText: '何小满' }).getByLabel('名片二维码').waitFor()
 })
@@ -68,11 +69,11 @@ test('an occasion is created with the third card, and joined once', async () => 
   addPartnerCard(world(), 'M1003', { ...first, id: first.userId, nickname: '第三张' })
   first.merchantCode = 'temporary'
   second.status = 2
-  await text(page, '名片管理').click()
-  await text(page, '新建场合').click()
+  await tap(page, '名片管理')
+  await tap(page, '新建场合')
   await top(page).getByRole('radio').filter({ hasText: '第三张' }).click()
-  await text(page, '完成创建').click()
-  await text(page, '前往场合').click()
+  await tap(page, '完成创建')
+  await tap(page, '前往场合')
   await onScreen(page, 'MerchantClerkOccasionDetail')
   await top(page).getByLabel('返回').last().click()
   await onScreen(page, 'MerchantClerkTeam')
@@ -94,14 +95,14 @@ test('全选 collects the twenty cards that can be collected', async () => {
   const held = () => collections(world()).filter(one => one.userId === '5100').length
   const before = held()
   await openView(page, 'MerchantClerkOccasionDetail', { groupId: '3' })
-  await text(page, '批量收藏').click()
+  await tap(page, '批量收藏')
   await top(page).getByTestId('member').nth(2).hover()
   await until(async () => {
     await page.mouse.wheel(0, 900)
-    return (await text(page, '刘一诺').count()) > 0
+    return (await text(page, '刘一诺').last().count()) > 0
   })
-  await text(page, '全选').click()
-  await text(page, '存入名片夹').click()
+  await tap(page, '全选')
+  await tap(page, '存入名片夹')
   await toastShown(page, '收藏成功')
   assert.equal(held() - before, 20)
 })
@@ -110,16 +111,16 @@ test('colleagues are names and pictures once the owner hides the cards', async (
   const [page, partner] = await Promise.all([owner(), signedIn('5202', { business: true })])
   const colleagues = () => openView(partner, 'IMMerchantClerksManager', { data: { merchantCode: 'M5100' } })
   await colleagues()
-  await text(partner, '13600005201').waitFor()
+  await text(partner, '13600005201').last().waitFor()
   await top(partner).getByLabel('返回').last().click()
   await openView(page, 'IMMerchantClerksManager', { showHead: true })
-  await text(page, '安然').waitFor()
+  await text(page, '安然').last().waitFor()
   await top(page).getByRole('switch', { checked: true }).first().click()
   await until(async () => JSON.stringify(await control('received')).includes('settings/set'))
   const answer = partner.waitForResponse(/clerk\/im\/list/)
   await colleagues()
   assert.doesNotMatch(await (await answer).text(), /"phone":"13600005201"/)
-  await text(partner, '安然').waitFor()
+  await text(partner, '安然').last().waitFor()
   assert.equal(
     await top(partner)
       .getByText(/^136|区域经理/)
@@ -155,23 +156,23 @@ test('of 2,000 partners at most 200 rows are mounted, also after a letter was to
       headimg: '',
     })
   await openView(page, 'IMMerchantClerksManager', { showHead: true })
-  await text(page, '安然').waitFor()
+  await text(page, '安然').last().waitFor()
   const rows = top(page).getByTestId('card-row')
   assert.ok((await rows.count()) <= 200)
   const letter = await top(page).getByLabel('字母索引').getByText('M').boundingBox()
   await top(page).getByLabel('字母索引').click({ trial: true })
   await page.mouse.click(letter!.x + 2, letter!.y + 4)
-  await text(page, '马骁').waitFor()
+  await text(page, '马骁').last().waitFor()
   assert.ok((await rows.count()) <= 200)
 })
 
 test('the next user meets nothing of the last one', async () => {
   const page = await owner()
-  await text(page, '通讯录').click()
+  await tap(page, '通讯录')
   await page.getByTestId('book-row').first().waitFor()
   await picture(page, 'address-book')
   await openView(page, 'IMMerchantClerksManager', { showHead: true })
-  await text(page, '安然').waitFor()
+  await text(page, '安然').last().waitFor()
   await openView(page, 'Setting')
   await top(page).getByText(/^退出/).last().click()
   const kept = () => page.evaluate(() => JSON.stringify({ ...localStorage }))
@@ -179,6 +180,6 @@ test('the next user meets nothing of the last one', async () => {
   await control('next', { path: '/cloud/clerk/im/list', delay: 60_000 })
   await signIn(page, '13900000003')
   await openView(page, 'IMMerchantClerksManager', { data: { merchantCode: 'M5100' } })
-  await text(page, '企业同事').waitFor()
+  await text(page, '企业同事').last().waitFor()
   assert.equal(await page.getByText(/安然|宋知行/).count(), 0)
 })

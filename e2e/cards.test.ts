@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
-import type { Page } from 'playwright-core'
 import { cardHolderCalls } from '../app/core/calls/cardHolder'
 import { findCard } from '../server/cards/cards'
 import { FULL_SHOP } from '../server/cards/demo'
@@ -11,40 +10,38 @@ import { people } from '../server/people/people'
 import { cartOf } from '../server/trade/carts'
 import { drag } from './finger'
 import { onScreen, openView, picture, signedIn, takesTaps, toastShown, top, until, world } from './person'
-import { openAlbum } from './steps'
-
-const text = (page: Page, words: string) => top(page).getByText(words, { exact: true }).last()
+import { openAlbum, tap, text } from './steps'
 
 test('a scanned card is collected, and its person saved; hidden contacts stay hidden', async () => {
   const page = await signedIn('1001')
   await openView(page, 'WorkCard', { id: '7020', scan: true })
   await toastShown(page, '收藏成功')
-  await text(page, '取消收藏').click()
-  await text(page, '收藏名片').waitFor()
+  await tap(page, '取消收藏')
+  await text(page, '收藏名片').last().waitFor()
   await picture(page, 'card-visitor')
-  await text(page, '联系电话').click()
-  await text(page, '保存到通讯录').click()
+  await tap(page, '联系电话')
+  await tap(page, '保存到通讯录')
   await page.getByTestId('contacts').getByText('保存', { exact: true }).click()
   await openView(page, 'WorkCard', { id: '7009' })
-  await text(page, '微信：***********').waitFor()
-  await text(page, '分享名片').click()
+  await text(page, '微信：***********').last().waitFor()
+  await tap(page, '分享名片')
   await toastShown(page, '该名片企业设置了不可相互查看名片')
 })
 
 test('a pull does not collect a card again, and its goods credit its owner', async () => {
   const page = await signedIn('1001')
   await openView(page, 'WorkCard', { id: '7020', scan: true })
-  await text(page, '取消收藏').click()
-  await text(page, '收藏名片').waitFor()
+  await tap(page, '取消收藏')
+  await text(page, '收藏名片').last().waitFor()
   const checked = page.waitForResponse(new RegExp(cardHolderCalls.clerk_check_follow.path))
   await drag(page, 260, 560)
   await checked
   await top(page).getByRole('link').first().click()
   await onScreen(page, 'MerchantProduct')
   assert.equal(await page.getByText('取消收藏', { exact: true }).count(), 0)
-  await text(page, '加入购物车').click()
+  await tap(page, '加入购物车')
   await takesTaps(page)
-  await text(page, '加入购物车').click()
+  await tap(page, '加入购物车')
   await toastShown(page, '购物车提交成功！')
   const credits = cartOf(world(), people(world()).get('1001')!).flatMap(line => line.vars ?? [])
   assert.ok(credits.some(({ value }) => value === 'U2020'))
@@ -55,7 +52,7 @@ test('from a card partners are invited, the card is deleted, and its group is ap
   await openView(page, 'WorkCard', { id: '7001' })
   await takesTaps(page)
   await top(page).getByLabel('邀请合伙人').click()
-  await text(page, '邀请共享合伙人').click()
+  await tap(page, '邀请共享合伙人')
   await page
     .getByTestId('wechat')
     .getByText(/诚邀您的加入/)
@@ -66,7 +63,7 @@ test('from a card partners are invited, the card is deleted, and its group is ap
   const partner = await signedIn(userId)
   await openView(partner, 'GreetingCard', { id: '7031' })
   await top(partner).getByLabel('更多').click()
-  await text(partner, '删除名片').click()
+  await tap(partner, '删除名片')
   await partner.getByRole('button', { name: '确定', exact: true }).click()
   await toastShown(partner, '删除成功')
   await onScreen(partner, 'Main')
@@ -74,7 +71,7 @@ test('from a card partners are invited, the card is deleted, and its group is ap
 
   const visitor = await signedIn('2019')
   await openView(visitor, 'WorkCard', { id: '7001' })
-  await text(visitor, '企业群聊').click()
+  await tap(visitor, '企业群聊')
   await visitor.getByText('您还未入群，申请加入群！').waitFor()
   await visitor.getByRole('button', { name: '确定', exact: true }).click()
   await toastShown(visitor, '申请成功')
@@ -83,22 +80,22 @@ test('from a card partners are invited, the card is deleted, and its group is ap
 test('a chosen signature is the title of the shared card', async () => {
   const page = await signedIn('1002', { business: true })
   await openView(page, 'WorkCard', { id: '7001' })
-  await text(page, '名片签名').click()
+  await tap(page, '名片签名')
   await onScreen(page, 'MerchantClertNoteList')
   await top(page).getByRole('textbox').fill('有事找我')
-  await text(page, '保存签名，并存入模版').click()
+  await tap(page, '保存签名，并存入模版')
   await top(page).getByRole('radio').filter({ hasText: '有事找我' }).click()
-  await text(page, '确定模版').click()
+  await tap(page, '确定模版')
   await onScreen(page, 'WorkCard')
-  await text(page, '分享名片').click()
-  await text(page, '微信').click()
+  await tap(page, '分享名片')
+  await tap(page, '微信')
   await page.getByTestId('wechat').getByText('有事找我').first().waitFor()
   await picture(page, 'card-shared')
   await page.getByTestId('wechat').getByText('发送', { exact: true }).click()
 
   const again = await signedIn('1002', { business: true })
   await openView(again, 'WorkCard', { id: '7001' })
-  await text(again, '有事找我').click()
+  await tap(again, '有事找我')
   await top(again).getByRole('radio').filter({ hasText: '有事找我' }).getByText('删除').click()
   await again.getByRole('button', { name: '确定', exact: true }).click()
   await toastShown(again, '删除成功')
@@ -116,16 +113,16 @@ test('a locked template is previewed but not saved; a greeting reaches visitors'
   const data = { id: '7003', merchantType: 'merchant' }
   await openView(page, 'SelectCardTemplate', { data })
   await top(page).getByLabel('鎏金').click()
-  await text(page, '预览').click()
+  await tap(page, '预览')
   await onScreen(page, 'WorkCard')
-  await text(page, '保存').click()
-  await text(page, '选择的名片模版为品牌的专享名片模版，所在企业无法使用').waitFor()
-  await text(page, '忽略').click()
+  await tap(page, '保存')
+  await text(page, '选择的名片模版为品牌的专享名片模版，所在企业无法使用').last().waitFor()
+  await tap(page, '忽略')
   await picture(page, 'card-preview')
   await openView(page, 'SelectCardTemplate', { data })
   await top(page).getByLabel('贺卡1', { exact: true }).click()
   await top(page).getByPlaceholder('请输入祝福语').fill('新春快乐')
-  await text(page, '保存').click()
+  await tap(page, '保存')
   await onScreen(page, 'GreetingCard')
   const visitor = await signedIn('1001')
   await visitor.evaluate(`{
@@ -133,7 +130,7 @@ test('a locked template is previewed but not saved; a greeting reaches visitors'
     HTMLMediaElement.prototype.play = function () { window.music = this; return play.call(this) }
   }`)
   await openView(visitor, 'GreetingCard', { id: '7003' })
-  await text(visitor, '新春快乐').click()
+  await tap(visitor, '新春快乐')
   await until(() => visitor.evaluate('window.music?.currentTime > 0 && !music.paused'), 'the music plays')
   await top(visitor).getByLabel('返回').click()
   await until(() => visitor.evaluate('music.paused'), 'the music has ended')
@@ -148,14 +145,14 @@ test('a printed sample becomes a paper card', async () => {
     await chooser.setFiles(file)
   }
   await openView(page, 'TemporaryClerkList')
-  await text(page, '拍名片').click()
+  await tap(page, '拍名片')
   await fromAlbum()
   await onScreen(page, 'TemporaryEdite')
   assert.equal(await top(page).getByLabel('姓名').inputValue(), '宋雨桐')
   await top(page).getByTestId('portrait').getByRole('button').first().click()
   await fromAlbum()
   await top(page).getByTestId('portrait').locator('img[src*="upload"]').first().waitFor()
-  await text(page, '保存').click()
+  await tap(page, '保存')
   await toastShown(page, '新增临时名片成功！')
   await onScreen(page, 'TemporaryClerkList')
   await top(page).getByRole('link').first().getByText('宋雨桐').waitFor()
@@ -167,8 +164,8 @@ test('a recorded voice is saved, and played in another browser', async () => {
   await top(page).getByLabel('按住录音').scrollIntoViewIfNeeded()
   await takesTaps(page)
   await top(page).getByLabel('按住录音').click({ delay: 3500 })
-  await text(page, '按住重新录音').waitFor()
-  await text(page, '保存').click()
+  await text(page, '按住重新录音').last().waitFor()
+  await tap(page, '保存')
   await onScreen(page, 'WorkCard')
   const { voiceUrl } = findCard(world(), '7013')
   assert.match(voiceUrl, /merchant\/audio/)
@@ -179,7 +176,7 @@ test('a recorded voice is saved, and played in another browser', async () => {
   await takesTaps(page)
   await top(page).getByLabel('按住录音').click({ delay: 500 })
   await toastShown(page, '说话时间太短')
-  await text(page, '保存').click()
+  await tap(page, '保存')
   await until(() => findCard(world(), '7013').position === '店长')
   assert.equal(findCard(world(), '7013').voiceUrl, voiceUrl)
   const visitor = await signedIn('1001')
@@ -207,10 +204,10 @@ test('the goods and the news of a card page to their ends', async () => {
   const goods = [...goodsStore(world()).events.values()].filter(
     one => one.storeCode === FULL_SHOP && one.title.startsWith('南沙') && one.title.endsWith('装'),
   )
-  await text(page, '全部商品').hover()
+  await text(page, '全部商品').last().hover()
   await scrollThrough(/^南沙.*装$/, goods.length)
   await page.mouse.wheel(0, -20_000)
-  await text(page, '动态').click()
+  await tap(page, '动态')
   await scrollThrough(
     /渔港日记 第\d+篇/,
     [...news(world()).values()].filter(one => JSON.stringify(one).includes('渔港日记')).length,

@@ -6,6 +6,7 @@ import { people } from '../server/people/people'
 import { carts } from '../server/trade/carts'
 import { currentDeals } from '../server/trade/find'
 import { control, openView, picture, signedIn, toastShown, top, world } from './person'
+import { button, text } from './steps'
 
 const BUYER = { id: '1001', phone: '13800000001' }
 /** A member of the fruit shop with ¥50 of balance there; fruit is not sent to his second address. */
@@ -14,9 +15,6 @@ const FAR_AWAY = '许知远（进藏）'
 const FREIGHT = '/order/logistics/template/products'
 
 /** What covered screens hold does not count. */
-const text = (page: Page, words: string) => page.getByText(words, { exact: true }).filter({ visible: true })
-const button = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true })
 const box = (page: Page, name: string) => page.getByRole('checkbox', { name })
 const line = (page: Page, title: string) => page.getByTestId('cart-line').filter({ hasText: title })
 

@@ -22,21 +22,15 @@ const GROUP = '100001'
 
 const isConnected = (userId: string) => until(async () => (await control('messenger', { userId })) > 0)
 
-const online = async (userId: string) => {
-  const page = await signedIn(userId)
-  await isConnected(userId)
-  return page
-}
-
 const chatWith = async (userId: string, peer: string) => {
-  const page = await online(userId)
+  const page = await signedIn(userId)
   await openView(page, 'IMSingleChatPage', { data: { userId: peer, nickname: '对方' } })
   await onScreen(page, 'IMSingleChatPage')
   return page
 }
 
 const inGroup = async (userId: string) => {
-  const page = await online(userId)
+  const page = await signedIn(userId)
   await openView(page, 'IMGroupChatPage', { data: { groupId: GROUP } })
   await top(page)
     .getByText(/^\(\d+\)$/)
@@ -60,7 +54,7 @@ const choose = async (page: Page, text: string, entry: string) => {
 }
 
 test('three texts raise the count, show in the list and the chat, and stay read', async () => {
-  const seller = await online(SELLER)
+  const seller = await signedIn(SELLER)
   const tab = seller.getByRole('tab', { name: /消息/ })
   const buyer = await chatWith(NEWCOMER, SELLER)
   const count = async () => Number(/\d+/.exec(await tab.innerText())?.[0] ?? 0)
@@ -108,7 +102,7 @@ test('who was offline gets what he missed once, without what was recalled', asyn
 })
 
 test('a long chat opens at its end, shows every kind, and pages back with few rows mounted', async () => {
-  const page = await online(BUYER)
+  const page = await signedIn(BUYER)
   await openTab(page)
   await page.getByText(/\[3条未读\]/).click()
   await bubble(page, '收到后记得先通风，别急着放冰箱').hover()
@@ -170,7 +164,7 @@ test('a group message forwarded to one person is a copy of its own', async () =>
 })
 
 test('a share goes into a group with its note, and the way leads back', async () => {
-  const page = await online(SELLER)
+  const page = await signedIn(SELLER)
   await openView(page, 'shareIm', {
     data: {
       type: 'merchant',
@@ -224,7 +218,7 @@ test('a red envelope is paid, shows once, and is claimed; a task envelope leads 
 })
 
 test('the customer service answers, and a new quick reply can be sent to it', async () => {
-  const page = await online(NEWCOMER)
+  const page = await signedIn(NEWCOMER)
   await openTab(page)
   await page.getByText('有问题可以咨询我哦！').click()
   await top(page).getByLabel('更多').click()
@@ -239,7 +233,7 @@ test('the customer service answers, and a new quick reply can be sent to it', as
 })
 
 test('a chat of 2,000 messages mounts few rows', async () => {
-  const page = await online(NEWCOMER)
+  const page = await signedIn(NEWCOMER)
   const messageHistory = Array.from({ length: 2000 }, (_, i) => ({
     messageId: `${i + 1}`,
     ext: i % 3 ? { type: 'text', text: `第${i + 1}条` } : { type: 'audio', duration: 2 },
@@ -250,7 +244,7 @@ test('a chat of 2,000 messages mounts few rows', async () => {
 })
 
 test('the next user of a phone sees nothing of the last one, and no count rises for him', async () => {
-  const page = await online(BUYER)
+  const page = await signedIn(BUYER)
   await openTab(page)
   await page.getByText(/\[3条未读\]/).waitFor()
   await page.evaluate(async () => (await (globalThis as any).globalData()).logout())

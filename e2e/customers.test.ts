@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
-import type { Page } from 'playwright-core'
 import { boundPartnerOf } from '../server/team/customerLinks'
 import {
   control,
@@ -16,8 +15,8 @@ import {
   until,
   world,
 } from './person'
+import { text } from './steps'
 
-const text = (page: Page, words: string) => top(page).getByText(words, { exact: true })
 const requests = async (path: string) =>
   (await control('received')).filter((one: any) => one.path.endsWith(path))
 

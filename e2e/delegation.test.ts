@@ -1,14 +1,12 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
-import type { Page } from 'playwright-core'
 import { findEnterprise } from '../server/enterprises/enterprises'
 import { currentDeals } from '../server/trade/find'
 import { control, onScreen, openView, picture, signedIn, toastShown, top, until, world } from './person'
+import { text } from './steps'
 
 const DELEGATE = '1006'
 const SHOP = 'M1001'
-
-const tap = (page: Page, text: string) => top(page).getByText(text, { exact: true }).first().click()
 
 const workbenchTab = async () => {
   const page = await signedIn(DELEGATE, { business: true })
@@ -21,22 +19,22 @@ const shippedAs = (number: string) =>
 
 test('a delegate ships an order of the enterprise, until the right is withdrawn', async () => {
   const page = await workbenchTab()
-  await tap(page, '该企业的分管权限')
+  await text(page, '该企业的分管权限').first().click()
   await onScreen(page, 'PermissionMerchantManager')
-  await tap(page, '待发货')
-  await tap(page, '发货')
+  await text(page, '待发货').first().click()
+  await text(page, '发货').first().click()
   await top(page).getByPlaceholder('请输入物流单号').fill('SF1234567890')
-  await tap(page, '提交')
+  await text(page, '提交').first().click()
   const order = await until(() => shippedAs('SF1234567890'))
   await onScreen(page, 'OrderMerchantManagePage')
 
-  await tap(page, '发货')
+  await text(page, '发货').first().click()
   await top(page).getByPlaceholder('请输入物流单号').fill('SF1234567891')
   await control('delegate', { userId: DELEGATE, merchantCode: SHOP, rights: [] })
   const answer = page.waitForResponse(
     response => response.request().method() === 'POST' && response.url().includes('/order/'),
   )
-  await tap(page, '提交')
+  await text(page, '提交').first().click()
   assert.equal((await answer).status(), 400)
   assert.equal(shippedAs('SF1234567891'), undefined)
 
@@ -48,14 +46,14 @@ test('a delegate ships an order of the enterprise, until the right is withdrawn'
 test('the delegated enterprises say why they do not open', async () => {
   const page = await workbenchTab()
   await top(page).getByRole('button', { name: '切换企业' }).click()
-  await tap(page, '管理企业')
+  await text(page, '管理企业').first().click()
   await top(page).getByText('共5个权限功能').waitFor()
   await picture(page, 'delegated-enterprises')
-  await tap(page, '授权企业已过期')
+  await text(page, '授权企业已过期').first().click()
   await toastShown(page, '授权企业已过期！')
-  await tap(page, '授权企业被下架')
+  await text(page, '授权企业被下架').first().click()
   await toastShown(page, '授权企业被下架！')
-  await tap(page, findEnterprise(world(), SHOP).name)
-  await tap(page, '邀请合伙人')
+  await text(page, findEnterprise(world(), SHOP).name).first().click()
+  await text(page, '邀请合伙人').first().click()
   await top(page).getByText('邀请事业合伙人').waitFor()
 })

@@ -24,12 +24,9 @@ import {
   world,
 } from './person'
 import { BUYER } from './routes/demoRecords'
+import { back, button, tab, text } from './steps'
 import { hasOpenRequests } from './waiting'
 
-const text = (page: Page, words: string) => top(page).getByText(words, { exact: true }).first()
-const button = (page: Page, name: string) => top(page).getByRole('button', { name, exact: true }).last()
-const tab = (page: Page, name: string) => top(page).getByRole('tab', { name, exact: true }).last()
-const back = (page: Page) => top(page).getByLabel('返回').last().click()
 const titleOf = (code: string) => findGoods(world(), code).title
 
 const search = async (page: Page, hint: string, words: string) => {
@@ -42,7 +39,7 @@ const readToEnd = async (page: Page, testID: string, end: string): Promise<strin
   const rows = new Map<number, string>()
   await top(page).getByTestId(testID).first().waitFor()
   await until(async () => {
-    const hasEnded = await text(page, end).count()
+    const hasEnded = await text(page, end).first().count()
     const { mounted, atEnd } = await top(page)
       .getByTestId(testID)
       .evaluateAll(all => {
@@ -70,13 +67,13 @@ const mineCount = (page: Page, name: string, count: number) =>
     .filter({ hasText: new RegExp(`^${count}\\s*${name}$`) })
 
 const discover = async (page: Page) => {
-  await button(page, '发现企业').click()
-  await text(page, 'NO.5').waitFor()
+  await button(page, '发现企业').last().click()
+  await text(page, 'NO.5').first().waitFor()
 }
 
 test('the newest search wins, each heading leads on, and the history outlives a restart', async () => {
   const page = await person()
-  await button(page, '搜索').click()
+  await button(page, '搜索').last().click()
   const { merchantFilterList, eventFastPageBefore } = directoryCalls
   let release = () => {}
   const released = new Promise<void>(done => {
@@ -93,9 +90,9 @@ test('the newest search wins, each heading leads on, and the history outlives a 
     },
   )
   await search(page, '请输入搜索关键字...', '跑鞋')
-  await text(page, '努力搜索完成，但列表空空如也').waitFor()
+  await text(page, '努力搜索完成，但列表空空如也').first().waitFor()
   await search(page, '请输入搜索关键字...', '龙坞')
-  await button(page, '杭州龙坞茶业有限公司').waitFor()
+  await button(page, '杭州龙坞茶业有限公司').last().waitFor()
   release()
   await until(() => !hasOpenRequests(page), 'the late answers')
   await picture(page, 'search-all')
@@ -106,18 +103,18 @@ test('the newest search wins, each heading leads on, and the history outlives a 
     0,
   )
 
-  await button(page, '相关企业').click()
+  await button(page, '相关企业').last().click()
   await top(page).getByTestId('merchant-row').filter({ hasText: '龙坞' }).waitFor()
   await back(page)
-  await button(page, '商品').click()
+  await button(page, '商品').last().click()
   await onScreen(page, 'SearchProduct')
   await search(page, '请输入搜索关键字...', '耳机')
-  await button(page, '声野 One 头戴降噪耳机').waitFor()
+  await button(page, '声野 One 头戴降噪耳机').last().waitFor()
   await picture(page, 'search-goods')
 
   await page.reload()
-  await button(page, '搜索').click()
-  await text(page, '历史记录').waitFor()
+  await button(page, '搜索').last().click()
+  await text(page, '历史记录').first().waitFor()
   assert.equal(await top(page).getByRole('button', { name: '跑鞋', exact: true }).count(), 2)
 })
 
@@ -132,7 +129,7 @@ test('the nearby list goes on from the city to the province and the country', as
   }
   const page = await person()
   await discover(page)
-  await button(page, '推荐企业').click()
+  await button(page, '推荐企业').last().click()
   await onScreen(page, 'RecommendMerchantList')
   const rows = await readToEnd(page, 'merchant-row', '没有更多了~')
   assert.deepEqual([rows.length, new Set(rows).size], [65, 65])
@@ -143,13 +140,13 @@ test('the nationwide ranking narrows to the user’s own city', async () => {
   await page.evaluate(async city => (await (globalThis as any).globalData()).save('city', city), cities.杭州)
   await discover(page)
   await picture(page, 'discovery')
-  await text(page, '综合排名').click()
-  await button(page, '按企业热度排序 · 全国').click()
-  await button(page, '浙江').click()
-  await button(page, '浙江省').waitFor()
+  await text(page, '综合排名').first().click()
+  await button(page, '按企业热度排序 · 全国').last().click()
+  await button(page, '浙江').last().click()
+  await button(page, '浙江省').last().waitFor()
   await picture(page, 'region-picker')
-  await button(page, '杭州').click()
-  await text(page, '按企业热度排序 · 杭州').waitFor()
+  await button(page, '杭州').last().click()
+  await text(page, '按企业热度排序 · 杭州').first().waitFor()
   const marks = ['rank_top_first', 'rank_top_second', 'rank_top_third'].map(id => page.getByTestId(id))
   for (const [place, mark] of [...marks, page.getByText('04', { exact: true })].entries()) {
     await top(page)
@@ -164,11 +161,11 @@ test('the nationwide ranking narrows to the user’s own city', async () => {
 test('the directory keeps the chosen industry and the text on every page', async () => {
   const page = await person()
   await discover(page)
-  await button(page, '精准分类').click()
-  await text(page, '请选择行业分类').waitFor()
+  await button(page, '精准分类').last().click()
+  await text(page, '请选择行业分类').first().waitFor()
   await picture(page, 'directory-panel')
-  await button(page, '食品生鲜').click()
-  await text(page, '杭州青禾鲜果贸易有限公司').waitFor()
+  await button(page, '食品生鲜').last().click()
+  await text(page, '杭州青禾鲜果贸易有限公司').first().waitFor()
   await until(() => !hasOpenRequests(page), 'the first listing')
   await picture(page, 'directory')
   const asked: URLSearchParams[] = []
@@ -183,34 +180,34 @@ test('the directory keeps the chosen industry and the text on every page', async
     [...new Set(asked.map(query => `${query.get('tagCode')} ${query.get('filter')}`))],
     ['food 茶'],
   )
-  assert.equal(await text(page, '请选择行业分类').count(), 0)
-  assert.equal(await tab(page, '食品生鲜').getAttribute('aria-selected'), 'true')
+  assert.equal(await text(page, '请选择行业分类').first().count(), 0)
+  assert.equal(await tab(page, '食品生鲜').last().getAttribute('aria-selected'), 'true')
 
   await top(page).getByPlaceholder('搜索企业...').fill('')
-  await button(page, '食品生鲜').click()
+  await button(page, '食品生鲜').last().click()
   await picture(page, 'directory-column')
-  await button(page, '母婴玩具').click()
-  await tab(page, '玩具').click()
-  await button(page, '本地').click()
-  await text(page, '该地区暂无数据，为您推荐').waitFor()
+  await button(page, '母婴玩具').last().click()
+  await tab(page, '玩具').last().click()
+  await button(page, '本地').last().click()
+  await text(page, '该地区暂无数据，为您推荐').first().waitFor()
   await picture(page, 'directory-widened')
 })
 
 test('a batch of favourites is deleted without skipping any, and a refusal brings the rows back', async () => {
   const page = await signedIn(BUYER)
-  await tab(page, '我的').click()
+  await tab(page, '我的').last().click()
   await mineCount(page, '我的收藏', 20).click()
   const deleteThree = async () => {
     await top(page).getByLabel('更多操作').first().click()
     await picture(page, 'favourites')
-    await button(page, '批量管理').click()
+    await button(page, '批量管理').last().click()
     for (const code of ['E10048', 'E8805', 'E10088'])
       await top(page)
         .getByRole('checkbox', { name: titleOf(code) })
         .click()
     await picture(page, 'favourites-batch')
-    await button(page, '删除').click()
-    await button(page, '确定').click()
+    await button(page, '删除').last().click()
+    await button(page, '确定').last().click()
   }
   await control('next', {
     path: favouriteCalls.delMyCollect.path,
@@ -219,12 +216,12 @@ test('a batch of favourites is deleted without skipping any, and a refusal bring
   })
   await deleteThree()
   await toastShown(page, '暂时不能删除')
-  await text(page, titleOf('E10048')).waitFor()
+  await text(page, titleOf('E10048')).first().waitFor()
   assert.equal(favouritesOf(world(), BUYER).length, 20)
 
   await deleteThree()
   await until(() => favouritesOf(world(), BUYER).length === 17, 'the deletion')
-  await text(page, '加载中...').waitFor({ state: 'detached' })
+  await text(page, '加载中...').first().waitFor({ state: 'detached' })
   const rows = await readToEnd(page, 'favorite-row', '———— 已经到底了 ————')
   assert.deepEqual([rows.length, new Set(rows).size], [17, 17])
   await back(page)
@@ -234,23 +231,23 @@ test('a batch of favourites is deleted without skipping any, and a refusal bring
 test('a favourite opens by its kind, an expired one asks to be deleted, and they are found and shared', async () => {
   const page = await signedIn(BUYER)
   await openView(page, 'MyFavorite')
-  await text(page, titleOf('E8805')).click()
+  await text(page, titleOf('E8805')).first().click()
   await onScreen(page, 'RealEstateGoodDetail')
   await pressEscape(page)
-  await text(page, titleOf('E10014')).click()
-  await text(page, '删除收藏').waitFor()
-  await button(page, '取消').click()
+  await text(page, titleOf('E10014')).first().click()
+  await text(page, '删除收藏').first().waitFor()
+  await button(page, '取消').last().click()
 
   await top(page).getByLabel('搜索收藏').click()
   await search(page, '搜索', '知木家居')
   await until(async () => (await top(page).getByTestId('favorite-row').count()) === 1, 'one favourite')
   await top(page).getByLabel('更多操作').click()
-  await button(page, '分享').click()
-  await text(page, '海报').waitFor()
+  await button(page, '分享').last().click()
+  await text(page, '海报').first().waitFor()
   await picture(page, 'favourite-share')
   await pressEscape(page)
   await top(page).getByLabel('清空').click()
-  await button(page, '知木家居').waitFor()
+  await button(page, '知木家居').last().waitFor()
   await picture(page, 'favourite-search')
 })
 
@@ -262,19 +259,19 @@ test('the history holds each goods once, and is cleared for its owner alone', as
     await onScreen(page, 'MerchantProduct')
     await pressEscape(page)
   }
-  await tab(page, '我的').click()
+  await tab(page, '我的').last().click()
   await mineCount(page, '浏览记录', 2).click()
-  await button(page, titleOf('E10004')).waitFor()
+  await button(page, titleOf('E10004')).last().waitFor()
   await picture(page, 'history')
   await control('next', { path: '/order/browseRecord/page', resultCode: 'busy', message: '忙' })
-  await tab(page, '服饰鞋包').click()
+  await tab(page, '服饰鞋包').last().click()
   await toastShown(page, '获取列表失败')
-  await button(page, titleOf('E10004')).waitFor()
-  assert.equal(await tab(page, '全部').getAttribute('aria-selected'), 'true')
-  await button(page, '一键清空').click()
-  await button(page, '删除').click()
+  await button(page, titleOf('E10004')).last().waitFor()
+  assert.equal(await tab(page, '全部').last().getAttribute('aria-selected'), 'true')
+  await button(page, '一键清空').last().click()
+  await button(page, '删除').last().click()
   await toastShown(page, '清空完成')
-  await text(page, '努力加载完成，但列表空空如也').waitFor()
+  await text(page, '努力加载完成，但列表空空如也').first().waitFor()
   await back(page)
   await mineCount(page, '浏览记录', 0).waitFor()
   assert.equal(historyOf(world(), BUYER).length, 25)
@@ -284,43 +281,43 @@ test('a shop that is unfollowed leaves the follows and the favourites', async ()
   const shop = '成都知木家居有限公司'
   const page = await signedIn(BUYER)
   await openView(page, 'MyFavorite')
-  await tab(page, '企业').click()
-  await text(page, shop).waitFor()
-  await button(page, '我的关注').click()
+  await tab(page, '企业').last().click()
+  await text(page, shop).first().waitFor()
+  await button(page, '我的关注').last().click()
   await onScreen(page, 'MyFocusStoreList')
   await picture(page, 'follows')
-  await text(page, shop).click()
+  await text(page, shop).first().click()
   await top(page).getByText('已关注').first().click()
   await until(() => favouritesOf(world(), BUYER).length === 19, 'the unfollowing')
   for (const screen of ['MyFocusStoreList', 'MyFavorite']) {
     await back(page)
     await onScreen(page, screen)
-    await text(page, '成都蜀小锅餐饮有限公司').waitFor()
-    await text(page, shop).waitFor({ state: 'detached' })
+    await text(page, '成都蜀小锅餐饮有限公司').first().waitFor()
+    await text(page, shop).first().waitFor({ state: 'detached' })
   }
 })
 
 test('benchmarks by region lead to the offer, and a category lists its enterprises', async () => {
   const page = await person()
   await openView(page, 'RecommendMerchant')
-  await button(page, '全国').click()
-  await button(page, '广东').click()
-  await button(page, '广东省').click()
-  await text(page, '深圳前海数码科技有限公司').waitFor()
+  await button(page, '全国').last().click()
+  await button(page, '广东').last().click()
+  await button(page, '广东省').last().click()
+  await text(page, '深圳前海数码科技有限公司').first().waitFor()
   await picture(page, 'benchmarks')
-  await button(page, '成为标杆商家').click()
+  await button(page, '成为标杆商家').last().click()
   await picture(page, 'programme')
-  await button(page, '去购买').click()
-  await text(page, '标杆商家展示位 一年').waitFor()
+  await button(page, '去购买').last().click()
+  await text(page, '标杆商家展示位 一年').first().waitFor()
 
   await openView(page, 'MerchantRecommendSearch')
-  await tab(page, '公共事务').click()
-  await text(page, '西溪社区便民服务中心').waitFor()
+  await tab(page, '公共事务').last().click()
+  await text(page, '西溪社区便民服务中心').first().waitFor()
   await picture(page, 'enterprise-search')
-  await button(page, '全行业搜索').click()
-  await button(page, '食品生鲜').click()
-  await tab(page, '海鲜水产').click()
-  await text(page, '宁波东海渔仓水产有限公司').waitFor()
+  await button(page, '全行业搜索').last().click()
+  await button(page, '食品生鲜').last().click()
+  await tab(page, '海鲜水产').last().click()
+  await text(page, '宁波东海渔仓水产有限公司').first().waitFor()
   await picture(page, 'category')
 })
 

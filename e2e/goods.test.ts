@@ -19,12 +19,11 @@ import {
   until,
   world,
 } from './person'
+import { button, tab } from './steps'
 
 const OWNER = '1002'
 const ORANGES = '赣南脐橙'
 
-const button = (page: Page, name: string) => top(page).getByRole('button', { name, exact: true })
-const tab = (page: Page, name: string) => top(page).getByRole('tab', { name, exact: true })
 const row = (page: Page, title: string) => top(page).getByTestId('goodsRow').filter({ hasText: title })
 const template = (page: Page, name: string) =>
   top(page).getByTestId('freightTemplate').filter({ hasText: name })

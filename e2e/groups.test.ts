@@ -20,6 +20,7 @@ import {
   until,
   world,
 } from './person'
+import { tap, text } from './steps'
 
 const [OWNER, ADMIN, MEMBER, TEA_MAKER, TEA_SHOP, RUNNING_SHOP] = [
   '1002',
@@ -32,11 +33,7 @@ const [OWNER, ADMIN, MEMBER, TEA_MAKER, TEA_SHOP, RUNNING_SHOP] = [
 const FAMILY = '100001'
 const FAMILY_NAME = '青禾鲜果大家庭'
 
-const text = (page: Page, words: string) => top(page).getByText(words, { exact: true })
-const tap = async (page: Page, ...all: string[]) => {
-  for (const words of all) await text(page, words).last().click()
-}
-const back = async (page: Page, to: Parameters<typeof onScreen>[1]) => {
+const backTo = async (page: Page, to: Parameters<typeof onScreen>[1]) => {
   await pressEscape(page)
   await onScreen(page, to)
 }
@@ -44,7 +41,6 @@ const named = (name: string) => [...groups(world()).values()].filter(group => gr
 
 const atSessions = async (userId: string) => {
   const page = await signedIn(userId)
-  await until(async () => (await control('messenger', { userId })) > 0)
   await page.getByRole('tab', { name: /消息/ }).click()
   return page
 }
@@ -88,7 +84,7 @@ test('the owner invites the other 25 runners, and every open chat shows one noti
   await picture(page, 'groups-invite')
   await tap(page, '邀请成员')
   await text(page, '群聊信息(50人)').waitFor()
-  await back(page, 'IMGroupChatPage')
+  await backTo(page, 'IMGroupChatPage')
   for (const one of [page, runner]) {
     const notice = top(one).getByText(/^欢迎"([^、]+、){19}[^、]+等25人"加入群聊$/)
     await notice.waitFor()
@@ -146,7 +142,7 @@ test('an administrator renames the group and removes a member, who finds out fro
   await top(page).getByPlaceholder('请输入群名称').fill('青禾一家人')
   await tap(page, '保存')
   await onScreen(page, 'IMGroupChatSettings')
-  await back(page, 'IMGroupChatPage')
+  await backTo(page, 'IMGroupChatPage')
   await text(page, '青禾一家人').waitFor()
   await pressEscape(page)
   await top(page).getByTestId('session-row').getByText('青禾一家人').waitFor()

@@ -22,11 +22,9 @@ import {
   userOf,
   world,
 } from './person'
-import { addPicture, choosePhoto } from './steps'
+import { addPicture, choosePhoto, sees, tap } from './steps'
 import { tapAgain } from './waiting'
 
-const tap = (page: Page, text: string) => top(page).getByText(text, { exact: true }).last().click()
-const sees = (page: Page, text: string) => top(page).getByText(text).first().waitFor()
 const fill = (page: Page, placeholder: string, text: string) =>
   top(page).getByPlaceholder(placeholder).first().fill(text)
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last()

@@ -1,12 +1,6 @@
 import { test } from 'node:test'
-import { openView, person, picture, pressEscape, toastShown } from './person'
-
-const gallery = async (section: string) => {
-  const page = await person()
-  await openView(page, 'KitGallery')
-  await page.getByText(section, { exact: true }).click()
-  return page
-}
+import { picture, pressEscape, toastShown } from './person'
+import { gallery } from './steps'
 
 test('two quick taps on a submit button send once', async () => {
   const page = await gallery('按钮')

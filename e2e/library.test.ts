@@ -3,10 +3,9 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { libraryCalls } from '../app/core/calls/library'
 import { control, onScreen, picture, pressEscape, signedIn, toastShown, top, until } from './person'
+import { tab, tap } from './steps'
 
-const tap = (page: Page, text: string) => top(page).getByText(text, { exact: true }).click()
-const tab = (page: Page, name: string) => top(page).getByRole('tab', { name }).click()
-const back = async (page: Page) => {
+const backToIndex = async (page: Page) => {
   await pressEscape(page)
   await onScreen(page, 'FolderIndex')
 }
@@ -24,24 +23,24 @@ test('a slow tab does not show in the next, and each kind of file opens in its v
   await picture(page, 'library')
   await control('next', { path: libraryCalls.getFolderAppDir.path, delay: 2000 })
   const documents = page.waitForResponse(response => response.url().includes('kind=document'))
-  await tab(page, '文档')
-  await tab(page, '图片')
+  await tab(page, '文档').click()
+  await tab(page, '图片').click()
   await documents
   await top(page).getByText('果园的清晨').waitFor()
   await picture(page, 'library-pictures')
   assert.equal(await top(page).getByText('冬季价目表').count(), 0)
   await tap(page, '果园的清晨')
   await onScreen(page, 'MediaPageView')
-  await back(page)
+  await backToIndex(page)
 
-  await tab(page, '全部')
+  await tab(page, '全部').click()
   await tap(page, '文三路门店')
   await onScreen(page, 'LocationFullScreen')
-  await back(page)
+  await backToIndex(page)
   await tap(page, '合伙人手册')
   await page.frameLocator('iframe').last().getByText('欢迎加入青禾鲜果').waitFor()
   await picture(page, 'library-document')
-  await back(page)
+  await backToIndex(page)
   await tap(page, '门店迎宾曲')
   const sound = page.frameLocator('iframe').last().locator('audio')
   await until(

@@ -2,15 +2,8 @@ import assert from 'node:assert/strict'
 import { readFileSync } from 'node:fs'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { control, openView, person, picture, takesTaps, toastShown } from './person'
-import { openAlbum } from './steps'
-
-const gallery = async (section: string) => {
-  const page = await person()
-  await openView(page, 'KitGallery')
-  await page.getByText(section, { exact: true }).click()
-  return page
-}
+import { control, picture, takesTaps, toastShown } from './person'
+import { gallery, openAlbum } from './steps'
 
 /** A photo as a phone would hold it. */
 const photo = async (page: Page, width = 900, height = 700) => {

@@ -1,19 +1,16 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
-import type { Page } from 'playwright-core'
 import { control, onScreen, openView, picture, signedIn, toastShown, top, until } from './person'
+import { sees, tap } from './steps'
 
 const MEMBER = '1008'
-
-const tap = (page: Page, text: string) => top(page).getByText(text, { exact: true }).last().click()
-const shown = (page: Page, text: string) => top(page).getByText(text).first().waitFor()
 
 test('a member charges his balance with a coupon that follows the amount', async () => {
   const page = await signedIn(MEMBER)
   await page.getByText('我的', { exact: true }).last().click()
   await tap(page, '会员卡')
   await top(page).getByText('青禾').click()
-  await shown(page, '升级VIP3还需')
+  await sees(page, '升级VIP3还需')
   await picture(page, 'member-card')
   await tap(page, '去充值')
   for (const [amount, coupon] of [
@@ -22,7 +19,7 @@ test('a member charges his balance with a coupon that follows the amount', async
     ['100元', '+¥12'],
   ]) {
     await tap(page, amount)
-    await shown(page, coupon)
+    await sees(page, coupon)
   }
   await tap(page, '充值')
   await tap(page, '下一步')
@@ -31,7 +28,7 @@ test('a member charges his balance with a coupon that follows the amount', async
   await onScreen(page, 'MemberCardDetail')
   await tap(page, '162.00')
   await tap(page, '+¥112.00')
-  await shown(page, '充值加赠')
+  await sees(page, '充值加赠')
 })
 
 test('without WeChat, a card that is bound from the panel pays, and Alipay stays closed', async () => {
@@ -45,7 +42,7 @@ test('without WeChat, a card that is bound from the panel pays, and Alipay stays
   await page.getByPlaceholder('请输入银行预留手机号').fill('13800000006')
   await tap(page, '确认绑定')
   await page.locator('input[type=password]').fill('123456')
-  await shown(page, '中国建设银行(0001)')
+  await sees(page, '中国建设银行(0001)')
   await tap(page, '充值')
   await tap(page, '下一步')
   await page.getByPlaceholder('短信验证码').waitFor()
@@ -56,7 +53,7 @@ test('without WeChat, a card that is bound from the panel pays, and Alipay stays
 test('records page on to the oldest one, and an expired enterprise takes no charge', async () => {
   const page = await signedIn(MEMBER)
   await openView(page, 'BalanceRecord', { merchantCode: 'M1016' })
-  await shown(page, '-¥118.00')
+  await sees(page, '-¥118.00')
   await until(async () => {
     await page.mouse.move(180, 500)
     await page.mouse.wheel(0, 2000)
@@ -64,7 +61,7 @@ test('records page on to the oldest one, and an expired enterprise takes no char
   })
   await page.getByRole('button', { name: '筛选 全部' }).click()
   await page.getByRole('button', { name: '充值', exact: true }).click()
-  await shown(page, '+¥500.00')
+  await sees(page, '+¥500.00')
   assert.equal(await top(page).getByText('-¥118.00').count(), 0)
 
   await openView(page, 'MemberCardList')

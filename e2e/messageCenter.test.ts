@@ -14,10 +14,9 @@ import {
   until,
   world,
 } from './person'
+import { tap } from './steps'
 
 const [BUYER, OWNER, NEWCOMER] = ['1001', '1002', '1004']
-
-const tap = (page: Page, text: string) => top(page).getByText(text, { exact: true }).click()
 
 /** Scrolls the list to its end; answers the texts of all rows that were passed. */
 const scrollThrough = async (page: Page, last: string) => {

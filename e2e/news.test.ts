@@ -18,9 +18,8 @@ import {
   world,
 } from './person'
 import { BUYER, OWNER, SHOP } from './routes/demoRecords'
-import { openAlbum } from './steps'
+import { openAlbum, text } from './steps'
 
-const text = (page: Page, shown: string) => top(page).getByText(shown, { exact: true })
 const post = (page: Page, id: string) => top(page).getByTestId(`news-${id}`)
 const stored = (id: string) => news(world()).find(one => one.id === id)
 

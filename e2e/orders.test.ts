@@ -7,7 +7,7 @@ import { buyerOf } from '../server/trade/deals'
 import { ordersFor } from '../server/trade/orderQuery'
 import { openPayment, settlePayment } from '../server/trade/paying'
 import { openView, picture, signedIn, toastShown, world } from './person'
-import { onCard } from './steps'
+import { button, onCard } from './steps'
 
 const PHONE = '13800000001'
 
@@ -23,9 +23,6 @@ const buyer = async (tabName?: string): Promise<Page> => {
   await page.getByRole('tab', { name: '全部订单' }).waitFor()
   return page
 }
-
-const button = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true })
 
 /** What shows on the screen in front: the screens below keep their texts. */
 const shown = (page: Page, text: string) => page.getByText(text).filter({ visible: true })

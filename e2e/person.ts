@@ -42,7 +42,13 @@ export const timeLimit = (milliseconds: number): void => {
 
 beforeEach(() => timeLimit(TIME_LIMIT))
 
-/** Keeps a picture of what each phone showed when its journey failed. */
+/** The open screens of a phone and the words on the top one: enough to read a failure from the log alone. */
+const sightOf = async (page: Page) => {
+  const words = await top(page).getByText(/\S/).allInnerTexts()
+  return `${(await routesOf(page)).join(' > ')}: ${words.join(' ').replace(/\s+/g, ' ').slice(-300)}`
+}
+
+/** Tells what each phone showed when its journey failed, and keeps a picture of it. */
 afterEach(async journey => {
   clearTimeout(watchdog)
   if (!(journey as { error?: unknown }).error) return
@@ -53,7 +59,7 @@ afterEach(async journey => {
     .entries()) {
     const path = resolve(`tmp/failed/${name}-${i + 1}.png`)
     await page.screenshot({ path, scale: 'css', timeout: 5000 }).then(
-      () => console.log(`    ${path}`),
+      async () => console.log(`    ${path}\n      ${await sightOf(page).catch(() => '')}`),
       () => {},
     )
   }
@@ -128,7 +134,7 @@ export const person = async ({ guide = false, banners = false } = {}): Promise<P
 
 /**
  * A person of the demo world, by phone number or user id, whose client starts with the session that it has
- * kept, in the shopping or the business mode. What the start-up asks of the platform has been answered.
+ * kept, in the shopping or the business mode. The start-up has its answers, and the messenger is connected.
  */
 export const signedIn = async (who: string, { business = false, banners = false } = {}): Promise<Page> => {
   const phone = people(world()).get(who)?.phone ?? who
@@ -154,6 +160,8 @@ export const signedIn = async (who: string, { business = false, banners = false 
     () => page.evaluate(async () => (await (globalThis as any).globalData()).d.rsaKey),
     'the start-up',
   )
+  const { id: userId } = await userOf(page)
+  await until(() => control('messenger', { userId }), 'the messenger')
   await until(() => !hasOpenRequests(page), 'the calls of the start-up')
   return page
 }

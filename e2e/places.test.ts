@@ -2,6 +2,7 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { control, openView, person, picture, pressEscape, signedIn } from './person'
+import { gallery } from './steps'
 
 const inHangzhou = async (): Promise<Page> => {
   const page = await person()
@@ -10,14 +11,9 @@ const inHangzhou = async (): Promise<Page> => {
   return page
 }
 
-const gallery = async (page: Page, section: string) => {
-  await openView(page, 'KitGallery')
-  await page.getByText(section, { exact: true }).click()
-}
-
 test('a city is found by its pinyin, and stands among the recent ones next time', async () => {
   const page = await inHangzhou()
-  await gallery(page, '地点')
+  await gallery('地点', page)
   await page.getByText('全局城市').click()
   await page.getByPlaceholder('输入城市名或拼音').fill('chongqing')
   await page.getByRole('button', { name: '重庆' }).click()
@@ -38,7 +34,7 @@ test('without a position the map starts in the default city', async () => {
 
 test('a place is picked on the map of another city', async () => {
   const page = await inHangzhou()
-  await gallery(page, '地点')
+  await gallery('地点', page)
   await page.getByText('地点', { exact: true }).last().click()
   await page.getByText('武林广场地铁站').waitFor()
   await page.getByLabel('选择城市').click()
@@ -54,7 +50,7 @@ test('a place is picked on the map of another city', async () => {
 
 test('only the frame of the platform’s page speaks to the client', async () => {
   const page = await person()
-  await gallery(page, '网页与分享')
+  await gallery('网页与分享', page)
   await page.getByText('学习文章').click()
   await page.getByLabel('企业主页').waitFor()
   await picture(page, 'article')
@@ -88,7 +84,7 @@ test('web content runs apart from the client, and no script address opens', asyn
 
 test('further articles are left one by one', async () => {
   const page = await person()
-  await gallery(page, '网页与分享')
+  await gallery('网页与分享', page)
   await page.getByText('学习文章').click()
   const article = page.frameLocator('iframe')
   await article.getByRole('link', { name: '老客户为什么不再来了' }).click()

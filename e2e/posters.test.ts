@@ -4,18 +4,17 @@ import { test } from 'node:test'
 import jsqr from 'jsqr'
 import type { Download, Page } from 'playwright-core'
 import { control, onScreen, openView, picture, signedIn, toastShown } from './person'
+import { button } from './steps'
 
 const BUYER = '13800000001'
 const OWNER = '13800000002'
 
 const readPixels = (jsqr as unknown as { default?: typeof jsqr }).default ?? jsqr
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last()
-
 /** The picture that a tap puts into the album. */
 const saved = async (page: Page, name: string): Promise<Download> => {
   const download = page.waitForEvent('download')
-  await button(page, name).click()
+  await button(page, name).last().click()
   return download
 }
 
@@ -41,7 +40,7 @@ test('the code on a saved goods poster opens the goods and credits the sharer', 
   await openView(page, 'MerchantProduct', { eventCode: 'E10006' })
   await page.getByText('加入购物车').last().waitFor()
   await page.getByLabel('分享', { exact: true }).last().click()
-  await button(page, '海报').click()
+  await button(page, '海报').last().click()
   await page.getByText('商品海报').waitFor()
   await page.getByTestId('loading').waitFor({ state: 'detached' })
   await picture(page, 'poster-goods')
@@ -61,7 +60,7 @@ test('the code on a saved goods poster opens the goods and credits the sharer', 
   await openView(page, 'Scan')
   await onScreen(page, 'Scan')
   const chooser = page.waitForEvent('filechooser')
-  await button(page, '相册').click()
+  await button(page, '相册').last().click()
   await (await chooser).setFiles({
     name: 'poster.png',
     mimeType: 'image/png',
@@ -77,9 +76,9 @@ test('whoever has shared goods before can make a poster of them too, and then or
     await page.getByText('加入购物车').last().waitFor()
     await page.getByLabel('分享', { exact: true }).last().click()
     const attended = page.waitForResponse(/rebateEvent\/attend/)
-    await button(page, '海报').click()
+    await button(page, '海报').last().click()
     await attended
-    await button(page, '朋友圈').click()
+    await button(page, '朋友圈').last().click()
     await page.getByTestId('wechat').getByRole('button', { name: '取消' }).click()
     await page.getByLabel('返回').last().click()
     await page.getByText('商品海报').waitFor({ state: 'detached' })
@@ -111,8 +110,8 @@ test('an enterprise shares the picture of its code, which opens its shop', async
   const customer = await page.context().newPage()
   await customer.goto(link!)
   await customer.getByText('青禾鲜果', { exact: true }).waitFor()
-  await button(page, '分享').click()
-  await button(page, '微信').click()
+  await button(page, '分享').last().click()
+  await button(page, '微信').last().click()
   await page.getByTestId('wechat').getByRole('button', { name: '发送' }).click()
   await page.getByTestId('wechat').waitFor({ state: 'detached' })
   const [{ message }] = await control('wechatShares')
@@ -133,7 +132,7 @@ test('after a poster that could not be made another template can be chosen', asy
   const page = await editor()
   await page.getByText('海报服务繁忙').waitFor()
   await picture(page, 'poster-failed')
-  await button(page, '保存到本地').click()
+  await button(page, '保存到本地').last().click()
   await toastShown(page, '海报还未生成，请稍后再试！')
 
   const warm = page.getByRole('radio', { name: '暖阳' })

@@ -9,6 +9,7 @@ import { cartOf } from '../server/trade/carts'
 import { currentDeals } from '../server/trade/find'
 import { attend } from '../server/trade/shares'
 import { control, openView, person, picture, routesOf, signedIn, toastShown, world } from './person'
+import { tap } from './steps'
 
 const BUYER = '13800000001'
 /** ¥20 each; two pieces cost ¥10 to send, every further one ¥5. */
@@ -30,8 +31,6 @@ const watchOrders = (phone = BUYER) => {
   const before = new Set(mine().map(({ code }) => code))
   return () => mine().filter(({ code }) => !before.has(code))
 }
-
-const tap = (page: Page, label: string) => page.getByText(label, { exact: true }).last().click()
 
 /** A buyer on the page of goods. */
 const visitor = async (eventCode: string, phone = BUYER, options = {}) => {

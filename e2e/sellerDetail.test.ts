@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
-import type { Page } from 'playwright-core'
 import type { BatchOrder } from '../app/core/types/order'
 import { replyOf } from '../app/order/afterSale/replies'
 import { replyAfterSale, withdrawAfterSale } from '../server/trade/afterSale'
@@ -18,6 +17,7 @@ import {
   top,
   world,
 } from './person'
+import { button } from './steps'
 
 const OWNER = '1002'
 const AGENT = '2003'
@@ -25,7 +25,6 @@ const SHOP = 'M1001'
 
 const orderWhere = (test: (order: BatchOrder) => unknown) =>
   currentDeals(world()).find(({ order }) => test(order))!.order
-const button = (page: Page, name: string) => top(page).getByRole('button', { name, exact: true })
 
 test('a delegated manager ships from the detail of a card', async () => {
   const page = await signedIn('1006', { business: true })

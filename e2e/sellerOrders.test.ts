@@ -3,6 +3,7 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { currentDeals } from '../server/trade/find'
 import { openView, picture, signedIn, toastShown, world } from './person'
+import { button, onCard } from './steps'
 
 const OWNER = '13800000002'
 const SHOP = 'M1001'
@@ -14,17 +15,6 @@ const orderOf = (title: string) =>
   )!.order
 
 const shown = (page: Page, text: string) => page.getByText(text).filter({ visible: true })
-const button = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true })
-
-/** A button on the card of an order. */
-const onCard = (page: Page, title: string, name: string) =>
-  page
-    .locator('div')
-    .filter({ visible: true, hasText: title })
-    .filter({ has: button(page, name) })
-    .last()
-    .getByRole('button', { name, exact: true })
 
 test('an owner finds the orders of the shop in the workbench, and sends one off', async () => {
   const page = await signedIn(OWNER, { business: true })

@@ -1,6 +1,17 @@
 import { readFileSync } from 'node:fs'
 import type { Page } from 'playwright-core'
-import { agree, enterCaptcha, onScreen, openView, picture, pressEscape, routesOf, top, until } from './person'
+import {
+  agree,
+  enterCaptcha,
+  onScreen,
+  openView,
+  person,
+  picture,
+  pressEscape,
+  routesOf,
+  top,
+  until,
+} from './person'
 
 export const button = (page: Page, name: string | RegExp) =>
   top(page).getByRole('button', { name, exact: true })
@@ -63,7 +74,12 @@ export const onCard = (page: Page, title: string, name: string) =>
     .last()
     .getByRole('button', { name, exact: true })
 
-export const tap = (page: Page, words: string | RegExp) => text(page, words).last().click()
+/** Taps these texts one after the other. */
+export const tap = async (page: Page, ...texts: (string | RegExp)[]) => {
+  for (const words of texts) await text(page, words).last().click()
+}
+
+export const back = (page: Page) => top(page).getByLabel('返回').last().click()
 
 export const sees = (page: Page, words: string | RegExp) => top(page).getByText(words).first().waitFor()
 
@@ -90,6 +106,14 @@ export const backToTabs = async (page: Page) => {
 export const payInApp = async (page: Page, yuan: string) => {
   await page.getByRole('dialog').getByText(`¥${yuan}`).last().waitFor()
   await page.getByRole('button', { name: '支付', exact: true }).last().click()
+}
+
+/** Opens a section of the kit's gallery, on a new phone unless one is given. */
+export const gallery = async (section: string, phone?: Page) => {
+  const page = phone ?? (await person())
+  await openView(page, 'KitGallery')
+  await page.getByText(section, { exact: true }).click()
+  return page
 }
 
 export const register = async (page: Page, phone: string, password: string) => {

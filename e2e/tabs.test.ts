@@ -1,13 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
-import { openView, person, picture, takesTaps } from './person'
-
-const gallery = async (section: string) => {
-  const page = await person()
-  await openView(page, 'KitGallery')
-  await page.getByText(section, { exact: true }).click()
-  return page
-}
+import { picture, takesTaps } from './person'
+import { gallery } from './steps'
 
 test('a swipe turns to the next tab, and a page stays scrolled as it was left', async () => {
   const page = await gallery('标签页')

@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
-import type { Page } from 'playwright-core'
 import { teamStatisticsCalls } from '../app/team/calls'
 import { showCard } from '../server/cards/cards'
 import { findEnterprise } from '../server/enterprises/enterprises'
@@ -21,10 +20,10 @@ import {
   until,
   world,
 } from './person'
+import { button } from './steps'
 
 const SHOP = 'M1001'
 
-const button = (page: Page, name: string) => top(page).getByRole('button', { name, exact: true })
 const cardOf = (userId: string) => showCard(world(), partnerByCode(world(), SHOP, `U${userId}`))
 
 test('an owner finds a partner, releases her customer and promotes her', async () => {

@@ -16,19 +16,19 @@ import {
   world,
 } from './person'
 import { BUYER, OWNER, SHOP } from './routes/demoRecords'
+import { button, text } from './steps'
 
-const text = (page: Page, shown: string | RegExp) => top(page).getByText(shown, { exact: true })
-const button = (page: Page, name: string) => top(page).getByRole('button', { name, exact: true })
 const inView = (page: Page) => top(page).getByTestId(/^video-\d+$/)
 const videos = () => shortVideos(world())
 
 const heard = (page: Page) =>
   page.evaluate(() => [...document.querySelectorAll('video')].filter(one => !one.paused && !one.muted).length)
 
+/** Begins above the goods card, which would take the touch for itself. */
 const dragUp = async (page: Page, distance: number) => {
-  await page.mouse.move(150, 600)
+  await page.mouse.move(150, 500)
   await page.mouse.down()
-  await page.mouse.move(150, 600 - distance, { steps: 2 })
+  await page.mouse.move(150, 500 - distance, { steps: 2 })
 }
 
 const swipe = async (page: Page) => {

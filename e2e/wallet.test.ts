@@ -9,11 +9,10 @@ import { finishOrders } from '../server/trade/fulfilment'
 import { book } from '../server/wallet/ledger'
 import { settlementSumOf } from '../server/wallet/sums'
 import { control, onScreen, openView, picture, signedIn, toastShown, top, world } from './person'
+import { sees, tap } from './steps'
 
 const OWNER = '1002'
 
-const tap = (page: Page, text: string) => top(page).getByText(text, { exact: true }).last().click()
-const shown = (page: Page, text: string) => top(page).getByText(text).first().waitFor()
 const enterPin = (page: Page) => page.locator('input[type=password]').fill('123456')
 const withdrawable = () => settlementSumOf(world(), OWNER).order_waiting!
 
@@ -24,15 +23,15 @@ test('an audited income reaches the mine tab by itself, and a withdrawal takes w
     order.items[0].eventTitle.startsWith('门店自提 小菠萝'),
   )!
   const amount = withdrawable() + order.totalPrice
-  await shown(page, fen2yuan(withdrawable()))
+  await sees(page, fen2yuan(withdrawable()))
   finishOrders(world(), storeOf('M1001'), order.code)
   await control('clock', { milliseconds: 30_000 })
   await top(page).getByText(fen2yuan(amount)).click()
   await page.getByText('我知道了').click()
   await picture(page, 'wallet')
   await tap(page, '结算提现')
-  await shown(page, '更新了1条消息')
-  await shown(page, `总计:￥${fen2yuan(amount)}`)
+  await sees(page, '更新了1条消息')
+  await sees(page, `总计:￥${fen2yuan(amount)}`)
   await tap(page, '结算提现')
   await tap(page, '中国农业银行(6688)')
   await picture(page, 'wallet-cards')
@@ -46,17 +45,17 @@ test('an audited income reaches the mine tab by itself, and a withdrawal takes w
   await picture(page, 'wallet-password')
   await enterPin(page)
   await onScreen(page, 'WalletCashWithDrawalFinish')
-  await shown(page, `￥${fen2yuan(amount - Math.round(amount / 100) - 200)}`)
+  await sees(page, `￥${fen2yuan(amount - Math.round(amount / 100) - 200)}`)
   assert.equal(withdrawable(), 7500)
 
   await tap(page, '返回')
-  await shown(page, '总计:￥75.00')
+  await sees(page, '总计:￥75.00')
   await control('withdrawal', { userId: OWNER, reason: '账户已销户' })
   await tap(page, '提现记录')
   await top(page)
     .getByText(`¥${fen2yuan(amount)}`)
     .click()
-  await shown(page, '账户已销户')
+  await sees(page, '账户已销户')
 })
 
 test('bills are filtered in two levels, and one of them is opened', async () => {
@@ -66,12 +65,12 @@ test('bills are filtered in two levels, and one of them is opened', async () => 
   await picture(page, 'wallet-filter')
   await page.getByRole('button', { name: '打赏', exact: true }).click()
   await tap(page, '给TA打赏')
-  await shown(page, '支出¥28.80')
+  await sees(page, '支出¥28.80')
   await picture(page, 'wallet-tips')
   await tap(page, '打赏-给叶知秋')
   await onScreen(page, 'WalletSettlementCardHistory')
-  await shown(page, '打赏-给叶知秋')
-  await shown(page, '-¥8.80')
+  await sees(page, '打赏-给叶知秋')
+  await sees(page, '-¥8.80')
 })
 
 test('a card is unbound after the pay password', async () => {

@@ -20,15 +20,10 @@ import {
   until,
   world,
 } from './person'
-import { choosePhoto } from './steps'
+import { back, choosePhoto, sees, tap, text } from './steps'
 
 const OWNER = '1002'
 const SHOP = 'M1001'
-
-const text = (page: Page, words: string) => top(page).getByText(words, { exact: true }).last()
-const tap = (page: Page, words: string) => text(page, words).click()
-const sees = (page: Page, words: string) => top(page).getByText(words).first().waitFor()
-const back = (page: Page) => top(page).getByLabel('返回').click()
 
 const openWorkbench = async (page: Page) => {
   await page.getByRole('tab', { name: '工作台' }).click()
@@ -120,7 +115,7 @@ test('a retyped address keeps its city; one from the map moves it, after the que
   await control('audit', { merchantCode: enterprise.code })
   assert.deepEqual([enterprise.addr, enterprise.merchantCityId], ['青羊区光华大道77号', merchantCityId])
 
-  await tapUntil(text(page, '企业地址'), text(page, '详细地址(可修改)'))
+  await tapUntil(text(page, '企业地址').last(), text(page, '详细地址(可修改)').last())
   await tap(page, '修改企业地址')
   await top(page).getByLabel('选择城市').click()
   await top(page).getByPlaceholder('输入城市名或拼音').fill('杭州')
@@ -194,7 +189,7 @@ test('a deleted licence leaves the display, and the filing certificate and the i
 
 test('an expired enterprise serves its orders, and gets the rest back when its renewal is paid', async () => {
   const page = await workbenchOf('2022')
-  await text(page, '续费').waitFor()
+  await text(page, '续费').last().waitFor()
   await tap(page, '货源管理')
   await toastShown(page, '企业已过期！')
   await tap(page, '订单管理')
@@ -212,8 +207,8 @@ test('an expired enterprise serves its orders, and gets the rest back when its r
   await sees(page, '未完成')
   await picture(page, 'workbench-expired')
   await control('transfer', { userId: '2022' })
-  await text(page, '续费').waitFor({ state: 'detached' })
-  await text(page, '未完成').waitFor({ state: 'detached' })
+  await text(page, '续费').last().waitFor({ state: 'detached' })
+  await text(page, '未完成').last().waitFor({ state: 'detached' })
   await tap(page, '运费模板')
   await onScreen(page, 'FreightList')
 })

@@ -1,8 +1,11 @@
 import { failed, succeeded } from './answer'
+import { IM_CODES } from './calls/messenger'
 import { httpClient } from './httpClient'
 import { IM_FAILURE, loginIm } from './im'
+import { standIn } from './messenger/standIn'
 import { imNative } from './native/im'
 import { vault } from './native/vault'
+import { nextSession } from './session'
 import { d } from './state'
 import type { User } from './types/user'
 
@@ -41,4 +44,14 @@ test('a password that stays refused is recovered once, and a guest is answered t
   expect([await loginIm(), login.mock.calls.length]).toEqual([IM_FAILURE, 2])
   d.user = null
   expect(await loginIm()).toBe(IM_FAILURE)
+})
+
+test('a login that still waits for the messenger when the user signs out is not sent', async () => {
+  jest.restoreAllMocks()
+  const sent = jest.spyOn(standIn, 'imLogin').mockImplementation((_id, _password, success) => success())
+  const login = () => new Promise(done => imNative.imLogin('7', 'right', () => done('success'), done))
+  const overtaken = login()
+  nextSession()
+  expect([await overtaken, sent.mock.calls.length]).toEqual([IM_CODES.notSignedIn, 0])
+  expect(await login()).toBe('success')
 })

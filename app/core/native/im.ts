@@ -1,4 +1,5 @@
 import { IM_CODES } from '../calls/messenger'
+import { isCurrent, sessionNumber } from '../session'
 import type { ImChatType, ImConversation, ImMessageRecord } from '../types/im'
 import { hostModule } from './hostModule'
 import { sharedCode } from './sharedCode'
@@ -66,17 +67,25 @@ const loadStandIn = () => {
   return standIn
 }
 
-/** Fetches the stand-in's code with the first call. When it cannot be had, the call's last callback is told. */
+/**
+ * Fetches the stand-in's code with the first call. The call's last callback is told when the code cannot be
+ * had, or when the user has signed out while it was on its way.
+ */
 const lazyStandIn = new Proxy({} as ImClient, {
   get:
     (_, method: keyof ImClient) =>
     (...args: any[]) => {
       if (method === 'logOut' && !standIn) return
+      const session = sessionNumber()
+      const fail = args.findLast(arg => typeof arg === 'function')
       loadStandIn().then(
-        client => (client[method] as (...all: any[]) => void)(...args),
+        client => {
+          if (method === 'logOut' || isCurrent(session)) (client[method] as (...all: any[]) => void)(...args)
+          else fail?.(IM_CODES.notSignedIn)
+        },
         () => {
           standIn = undefined
-          args.findLast(arg => typeof arg === 'function')?.(IM_CODES.unreachable)
+          fail?.(IM_CODES.unreachable)
         },
       )
     },
