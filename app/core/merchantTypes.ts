@@ -86,3 +86,12 @@ export const name = (user?: Pick<User, 'nickname'> | null): string => (user ? us
 export const merchantName = (
   record?: { name?: string; userNickname?: string; userName?: string; userPhone?: string } | null,
 ): string => record?.name || record?.userNickname || record?.userName || record?.userPhone || '--'
+
+/** The user's enterprise is a brand in force. Only such a one decides agency applications. */
+export const isChannelStatus = (): boolean =>
+  merchantHavePermission(d.user?.merchantType, 'channel') &&
+  d.user?.merchantTypeStatus === MERCHANT_STATUS_PSAA
+
+/** The user's enterprise is in force or past due. */
+export const isCheckedIn = (): boolean =>
+  [MERCHANT_STATUS_PSAA, MERCHANT_STATUS_PASTDUE].includes(Number(d.user?.merchantTypeStatus))

@@ -1,5 +1,6 @@
 import { d } from '../core/state'
 import type { GoodsEvent } from '../core/types/goods'
+import { HOUR } from '../core/utils/dates'
 import { actingCode } from './acting'
 import { type SortChoice, selectSort, sortQuery, UNSORTED_GOODS } from './browse/browseQuery'
 import { endedStateText, endedTimeText } from './ended/endedFacts'
@@ -15,7 +16,6 @@ import {
 import { type Applicant, shopRefusal, singleRefusal } from './source/applyChecks'
 import { skuFigures, sourceFigures } from './source/sourceFigures'
 
-const HOUR = 3_600_000
 const NOW = new Date(2025, 4, 20).getTime()
 const goods = (fields: object, product: object = {}) =>
   ({ status: 1, ...fields, product: { status: 1, typeCode: 'logistics', ...product } }) as GoodsEvent

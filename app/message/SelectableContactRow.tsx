@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native'
 import { Press } from '../component/buttons/Press'
 import { SelectedMark } from '../component/inputs/SelectedMark'
+import { Portrait } from '../component/media/Portrait'
 import { w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
 import { colors, type } from '../component/theme'
-import { Avatar } from './Avatar'
 
 interface Props {
   data: { name?: string; nickname?: string; headimg?: string }
@@ -23,7 +23,7 @@ export function SelectableContactRow({ data, selected, onPressSelectEdit }: Prop
       style={styles.row}
     >
       <SelectedMark size={w1(20)} selected={selected} />
-      <Avatar uri={data.headimg} size={32} />
+      <Portrait address={data.headimg} size={32} />
       <AppText numberOfLines={2} style={styles.name}>
         {data.name || data.nickname}
       </AppText>

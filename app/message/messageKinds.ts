@@ -1,10 +1,12 @@
 /** All that differs between the kinds of messages, in one table. */
+
 import type { ComponentType } from 'react'
 import { parseTheMessage, recordOf, shownText } from '../core/messenger/envelope'
 import { CUSTOMER_GREETING } from '../core/messenger/sessions'
 import type { ImMessageEnvelope, ImMessageRecord, ImMessageType } from '../core/types/im'
+import { textOf } from '../core/utils/values'
 import { AudioMessage } from './bubbles/AudioMessage'
-import { type BubbleProps, textOf } from './bubbles/bubble'
+import type { BubbleProps } from './bubbles/bubble'
 import { ChatCardBubble } from './bubbles/ChatCardBubble'
 import { ChatGoodsBubble, coverOf } from './bubbles/ChatGoodsBubble'
 import { ChatImageBubble, VideoMessage } from './bubbles/ChatImageBubble'

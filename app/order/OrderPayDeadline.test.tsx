@@ -1,9 +1,8 @@
 import { act, render, screen } from '@testing-library/react-native'
 import { listen } from '../core/events'
 import { exampleOrder } from '../core/examples/exampleOrder'
+import { HOUR } from '../core/utils/dates'
 import { OrderPayDeadline } from './OrderPayDeadline'
-
-const HOUR = 3_600_000
 
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())

@@ -2,16 +2,9 @@ import ChevronRight from 'lucide-react-native/icons/chevron-right'
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../component/buttons/Press'
-import { NetImage } from '../component/media/NetImage'
 import { w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
 import { colors, radius, shadow, type } from '../component/theme'
-
-/** A plain grey square without a picture. */
-export function Portrait({ uri, size }: { uri?: string; size: number }) {
-  if (uri) return <NetImage source={{ uri }} width={size} height={size} borderRadius={radius.control} />
-  return <View style={[styles.noPortrait, { width: size, height: size }]} />
-}
 
 export function Pill({
   text,
@@ -83,7 +76,6 @@ export const common = StyleSheet.create({
 })
 
 const styles = StyleSheet.create({
-  noPortrait: { borderRadius: radius.control, backgroundColor: colors.line },
   pill: {
     flexDirection: 'row',
     alignItems: 'center',

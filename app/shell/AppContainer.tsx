@@ -9,6 +9,7 @@ import { hideSplash } from '../core/native/splash'
 import { messageCheck } from '../core/olderMessages'
 import { d, load, save } from '../core/state'
 import type { SharedPage } from '../core/types/navigation'
+import { HOUR } from '../core/utils/dates'
 import { AppLoader } from './AppLoader'
 import { BaseScreen } from './BaseScreen'
 import { serveConsole } from './console'
@@ -41,8 +42,6 @@ interface State {
   /** Drawn over the content at the first start. */
   Guide: ComponentType<{ onEnd: () => void }> | null
 }
-
-const HOUR = 3600_000
 
 /**
  * Works behind the screens as long as the client runs: the start-up, session failures, pushes, notices and

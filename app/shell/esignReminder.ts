@@ -3,10 +3,10 @@ import { ask } from '../core/dialog'
 import { open } from '../core/routing/open'
 import { service } from '../core/service'
 import { d, load, save } from '../core/state'
+import { MINUTE } from '../core/utils/dates'
 
 const { getJudgeUserSign } = service({ getJudgeUserSign: userDataCalls.getJudgeUserSign })
 
-const MINUTE = 60_000
 /** Users of this phone whose last reminder is remembered. */
 const REMEMBERED = 2
 

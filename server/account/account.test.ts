@@ -6,13 +6,13 @@ import { passwordCalls } from '../../app/core/calls/passwords'
 import { pinCalls } from '../../app/core/calls/pins'
 import { wechatStandInCalls } from '../../app/core/calls/wechat'
 import { rsaEncrypt } from '../../app/core/cipher'
+import { MINUTE } from '../../app/core/utils/dates'
 import { serverKey } from '../core/keys'
 import { demoWorld } from '../core/testing'
 import { people } from '../people/people'
 import { textMessages } from './texts'
 
 const PHONE = '13900000099'
-const MINUTE = 60_000
 const sealed = (text: string) => rsaEncrypt(text, serverKey)
 
 const start = () => {

@@ -1,5 +1,6 @@
 import { randomInt } from 'node:crypto'
 import { APP_SHORT_NAME } from '../../app/core/appConstants'
+import { MINUTE } from '../../app/core/utils/dates'
 import { isRealPhone } from '../../app/core/utils/texts'
 import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
@@ -19,7 +20,6 @@ const PURPOSES = {
 }
 export type Purpose = keyof typeof PURPOSES
 
-const MINUTE = 60_000
 const LIFE = 5 * MINUTE
 const TRIES = 5
 

@@ -1,5 +1,6 @@
 import { AGENCY_ACCEPTED, AGENCY_WAITING, type AgencyStatus } from '../../app/core/types/agency'
 import { DELETED } from '../../app/core/types/source'
+import { DAY } from '../../app/core/utils/dates'
 import { between } from '../core/random'
 import { refuse } from '../core/refusal'
 import { table } from '../core/table'
@@ -18,8 +19,6 @@ export interface StoredAgency {
   isSeenByBrand: boolean
   isSeenByAgent: boolean
 }
-
-const DAY = 86_400_000
 
 /** Agencies without goods. Behind all goods that an agent sells stands an accepted one too. */
 const rows = table(

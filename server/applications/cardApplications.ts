@@ -1,6 +1,7 @@
 import type { CardApplication } from '../../app/core/calls/cardApplications'
 import { BUSINESS_PARTNER } from '../../app/core/types/card'
 import { DELETED } from '../../app/core/types/source'
+import { HOUR } from '../../app/core/utils/dates'
 import { addPartnerCard, livingCards, type StoredCard, VALID } from '../cards/cards'
 import { roleIn, STRANGER } from '../cards/staff'
 import { refuse } from '../core/refusal'
@@ -27,8 +28,6 @@ interface StoredApplication {
 }
 
 export const IN_REVIEW = 2
-
-const HOUR = 3_600_000
 
 const rows = table(
   ['userId', 'merchantCode', 'position', 'hoursAgo'] as const,

@@ -1,4 +1,5 @@
 import type { Enterprise } from '../../app/core/types/enterprise'
+import { DAY } from '../../app/core/utils/dates'
 import { cards, livingCards, type StoredCard, TEMPORARY, VALID } from '../cards/cards'
 import { browsings, collections, type Exchange, exchanges } from '../cards/holder'
 import { table, words } from '../core/table'
@@ -12,8 +13,6 @@ import { people } from '../people/people'
 import { logo, portrait, shopPhoto } from '../pictures/address'
 import { cities } from '../places/areas'
 import { visits } from '../radar/visits'
-
-const DAY = 86_400_000
 
 /** 宋知行 owns the chain 拾味面馆, and holds cards of every kind. */
 export const NETWORKER = '5100'

@@ -1,6 +1,6 @@
 import { partnerCalls } from '../../app/pages/mainClerk/calls'
 import { skipReview } from '../applications/cardApplications'
-import { livingCards, showCard, VALID } from '../cards/cards'
+import { showCard, validCardsAt } from '../cards/cards'
 import { answers } from '../core/answers'
 import { says } from '../core/filters'
 import { sliceOf } from '../core/paging'
@@ -11,9 +11,7 @@ import { requireOwnEnterprise } from '../enterprises/roles'
 export const partnerEndpoints = answers(partnerCalls, {
   clerk_list({ filter, ...paging }, { world, user }) {
     const { code } = requireOwnEnterprise(world, user)
-    const members = livingCards(world).filter(
-      card => card.merchantCode === code && card.status === VALID && says(filter, card.name, card.position),
-    )
+    const members = validCardsAt(world, code).filter(card => says(filter, card.name, card.position))
     return sliceOf(members, paging).map(card => showCard(world, card, user))
   },
 

@@ -218,3 +218,13 @@ export const addTemporaryCard = (world: World, userId: string, name: string, hea
     ...skinsOf(CLERK_TYPE[0]),
   })
 }
+
+/** The cards of an enterprise's owner and partners. */
+export const validCardsAt = (world: World, merchantCode = ''): StoredCard[] =>
+  livingCards(world).filter(card => card.merchantCode === merchantCode && card.status === VALID)
+
+/** A person's cards at enterprises; those of occasions do not count. */
+export const validCardsOf = (world: World, userId?: string): StoredCard[] =>
+  livingCards(world).filter(
+    card => card.userId === userId && card.status === VALID && card.merchantCode !== TEMPORARY,
+  )

@@ -8,17 +8,12 @@ import { piece, type World } from '../core/world'
 import { enterpriseOwnedBy, findEnterprise } from '../enterprises/enterprises'
 import { requireRight } from '../enterprises/roles'
 import { settings } from '../enterprises/settings'
-import { livingCards, ownCard, type StoredCard, showCard, TEMPORARY, VALID } from './cards'
+import { ownCard, type StoredCard, showCard, validCardsOf } from './cards'
 
 /** The codes of the enterprises that are related to a leading card, by its id. */
 export const relations = piece(() => new Map([['7001', ['M1002']]]))
 
 const relatedTo = (world: World, leader: StoredCard) => relations(world).get(leader.id) ?? []
-
-const validCardsOf = (world: World, userId?: string) =>
-  livingCards(world).filter(
-    card => card.userId === userId && card.status === VALID && card.merchantCode !== TEMPORARY,
-  )
 
 export const cardConfigEndpoints = answers(cardConfigCalls, {
   getClerkList(query, { world, visitor }) {

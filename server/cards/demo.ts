@@ -1,3 +1,4 @@
+import { DAY } from '../../app/core/utils/dates'
 import type { Control } from '../core/control'
 import { words } from '../core/table'
 import { enterprises, findEnterprise } from '../enterprises/enterprises'
@@ -10,8 +11,6 @@ import { detailPhoto, goodsPhoto } from '../pictures/address'
 import { cards, findCard, type StoredCard, TEMPORARY } from './cards'
 import { cardVisitors } from './holder'
 import { greetingSets } from './styles'
-
-const DAY = 86_400_000
 
 /** The enterprise whose cards have long lists. */
 export const FULL_SHOP = 'M1020'

@@ -2,7 +2,7 @@ import { cardCalls } from '../../app/core/calls/cards'
 import { answers } from '../core/answers'
 import { says } from '../core/filters'
 import { sliceOf } from '../core/paging'
-import { cards, livingCard, livingCards, type StoredCard, showCard, VALID } from './cards'
+import { cards, livingCard, livingCards, type StoredCard, showCard, validCardsAt } from './cards'
 import { roleIn } from './staff'
 
 const DELETED = '-1'
@@ -30,9 +30,7 @@ export const cardEndpoints = answers(cardCalls, {
   clerk_apply_check_status: ({ merchantCode, userId }, { world }) => roleIn(world, merchantCode, userId),
 
   im_clerk_list({ skip, limit, filter, merchantCode }, { world, visitor }) {
-    const staff = livingCards(world).filter(
-      card => card.merchantCode === merchantCode && card.status === VALID,
-    )
+    const staff = validCardsAt(world, merchantCode)
     return sliceOf(staff.filter(named(filter)), { skip, limit }).map(card => showCard(world, card, visitor))
   },
 })

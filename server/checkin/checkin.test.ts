@@ -1,12 +1,13 @@
 import { merchantEditCalls } from '../../app/core/calls/merchantEdit'
 import { merchantPayCalls } from '../../app/core/calls/merchantPay'
 import { type PayKind, payCalls } from '../../app/core/calls/payCalls'
+import { DAY } from '../../app/core/utils/dates'
 import { demoWorld } from '../core/testing'
 import { auditedEnterprise } from '../enterprises/audit'
 import { enterpriseOwnedBy } from '../enterprises/enterprises'
 import { payOrderOf, settlePayOrder } from '../gateway/payOrders'
 import { stepInfoOf } from './feeOrders'
-import { DAY, YEAR } from './offers'
+import { YEAR } from './offers'
 
 const FORM = {
   name: '晓岚花店',

@@ -1,7 +1,7 @@
 import type { FeeKind, FeeLine, FeeStep, PayStepInfo, PayWay } from '../../app/core/types/fees'
+import { DAY } from '../../app/core/utils/dates'
 import { piece, type World } from '../core/world'
 import { tickets } from './codes'
-import { DAY } from './offers'
 
 export const PAID = 1
 export const UNPAID = -1

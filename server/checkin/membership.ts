@@ -1,10 +1,11 @@
 import type { Enterprise } from '../../app/core/types/enterprise'
 import type { BoughtServiceItem } from '../../app/core/types/fees'
+import { DAY } from '../../app/core/utils/dates'
 import { between } from '../core/random'
 import { piece, type World } from '../core/world'
 import { enterprises } from '../enterprises/enterprises'
 import { addLiveTime } from '../live/rooms'
-import { DAY, GIFTS, LIVE_TIME, PACKAGES, YEAR } from './offers'
+import { GIFTS, LIVE_TIME, PACKAGES, YEAR } from './offers'
 
 export const VIP_SYSTEM = 'merchant.vip.system'
 

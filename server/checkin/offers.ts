@@ -1,10 +1,10 @@
 import type { EnterpriseType } from '../../app/core/types/enterprise'
 import type { MerchantServiceItem, TypeFunction } from '../../app/core/types/fees'
+import { DAY } from '../../app/core/utils/dates'
 import { entryOf } from '../core/received'
 import { refuse } from '../core/refusal'
 import { iconPhoto } from '../pictures/address'
 
-export const DAY = 86_400_000
 export const YEAR = 365 * DAY
 
 /** The price of a year, in fen. The types of chains are not on sale. */

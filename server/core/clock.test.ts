@@ -1,6 +1,5 @@
+import { DAY } from '../../app/core/utils/dates'
 import { demoWorld } from './testing'
-
-const DAY = 86_400_000
 
 test('work runs once when the clock is moved past it, and not before', () => {
   const { world, control } = demoWorld()

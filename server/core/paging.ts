@@ -59,3 +59,5 @@ export const sliceOf = <T>(all: T[], { skip, limit }: { skip?: string; limit?: s
   const from = whole(skip, 0, '起始位置')
   return all.slice(from, from + whole(limit, 20, '每页数量'))
 }
+
+export const emptyPage = (): Page<never> => pageOf([], {})

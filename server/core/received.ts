@@ -1,4 +1,5 @@
 /** Reads what callers send. What cannot be read is refused. */
+import { isRecord } from '../../app/core/utils/values'
 import { refuse } from './refusal'
 
 const unreadable = () => refuse('地址格式不正确', 'address.invalid')
@@ -28,9 +29,6 @@ export const jsonIn = (text = ''): any => {
   }
 }
 
-const isRecord = (value: unknown): value is Record<string, any> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value)
-
 export const recordIn = (text: string | undefined): Record<string, any> => {
   const record: unknown = jsonIn(text)
   return isRecord(record) ? record : malformed()
@@ -59,3 +57,6 @@ export const listIn = (text: string | undefined): string[] | null =>
 /** What a table holds under a name that a caller sent. `table[name]` would also find `constructor`. */
 export const entryOf = <T>(table: Partial<Record<string, T>>, name: string | undefined): T | undefined =>
   name !== undefined && Object.hasOwn(table, name) ? table[name] : undefined
+
+/** A text that a peer has sent; nothing for a value of another type. */
+export const textIn = (value: unknown): string | undefined => (typeof value === 'string' ? value : undefined)

@@ -1,28 +1,25 @@
 import { BUSINESS_PARTNER } from '../../app/core/types/card'
 import { companyCustomerCalls, personalTeamCalls } from '../../app/team/customers/calls'
-import { livingCards, TEMPORARY, VALID } from '../cards/cards'
+import { validCardsAt, validCardsOf } from '../cards/cards'
 import { OWNER } from '../cards/staff'
 import { answers } from '../core/answers'
 import type { Context } from '../core/context'
 import { isOf, says, sorted } from '../core/filters'
-import { pageOf } from '../core/paging'
+import { emptyPage, pageOf } from '../core/paging'
 import { findEnterprise } from '../enterprises/enterprises'
 import { boundPartnerOf } from '../team/customerLinks'
 import { earnedBy, inDays, orderCountOf, sumOf } from '../team/figures'
-import { sharedPartnersOf, validCardsAt } from '../team/partners'
+import { sharedPartnersOf } from '../team/partners'
 import { salesAt } from '../team/salesAt'
 import { daysOrLast } from './days'
 import { amountOf } from './figures'
 import { byGoods, customerByCode, linkedPartners, userIdOf } from './relations'
 import { type Customer, denied, lastTimeOf, memberScope, ownScope, scopeOf } from './scope'
 
-const emptyPage = () => pageOf([], {})
-
 /** The user's cards as a partner, each with its enterprise. */
 const partnerships = ({ world, user }: Context) =>
-  livingCards(world)
-    .filter(card => card.userId === user.id && card.status === VALID)
-    .filter(card => card.role !== OWNER && card.merchantCode !== TEMPORARY)
+  validCardsOf(world, user.id)
+    .filter(card => card.role !== OWNER)
     .map(card => ({ card, store: findEnterprise(world, card.merchantCode) }))
 
 const found = (customers: Customer[], searchKey?: string) =>

@@ -1,7 +1,5 @@
-import { format } from '../../app/core/utils/dates'
+import { DAY, format } from '../../app/core/utils/dates'
 import type { World } from '../core/world'
-
-const DAY = 86_400_000
 
 /** The midnight that began today, or an earlier day. */
 export const startOfDay = (world: World, daysAgo = 0): number => {

@@ -1,6 +1,7 @@
 import { SHARED_PARTNER } from '../../app/core/types/card'
 import { ON_SHELF } from '../../app/core/types/source'
-import { cards } from '../cards/cards'
+import { HOUR } from '../../app/core/utils/dates'
+import { cards, validCardsAt } from '../cards/cards'
 import { between } from '../core/random'
 import type { World } from '../core/world'
 import { goodsStore } from '../goods/store'
@@ -9,9 +10,7 @@ import { isPublished, news } from '../news/store'
 import { actions } from '../radar/endpoints'
 import { sentShares } from '../radar/shares'
 import { type Report, type VisitKind, visits } from '../radar/visits'
-import { validCardsAt } from '../team/partners'
 
-const HOUR = 3_600_000
 const SHOP = 'M1001'
 /** 可乐 has looked at this many things of 青禾鲜果. */
 const [REGULAR, THINGS] = ['3203', 35]

@@ -1,5 +1,5 @@
 import { teamUserCalls } from '../../app/team/customers/calls'
-import { livingCards, TEMPORARY, VALID } from '../cards/cards'
+import { validCardsOf } from '../cards/cards'
 import { roleIn, STRANGER } from '../cards/staff'
 import { answers } from '../core/answers'
 import type { Context } from '../core/context'
@@ -34,8 +34,7 @@ const figuresOf = ({ title, sales }: { title: string; sales: Sale[] }) => ({
 
 /** The enterprises in which sales were credited to the user. */
 const creditedTo = ({ world, user }: Context, period: Period) =>
-  livingCards(world)
-    .filter(card => card.userId === user.id && card.status === VALID && card.merchantCode !== TEMPORARY)
+  validCardsOf(world, user.id)
     .map(card => ({
       card,
       store: findEnterprise(world, card.merchantCode),

@@ -1,4 +1,5 @@
 import { BENCHMARK_OFFER } from '../../app/core/appConstants'
+import { DAY } from '../../app/core/utils/dates'
 import { industry, isOfficial } from '../catalogue/industries'
 import { runUntil } from '../checkin/membership'
 import { between, chance, oneOf } from '../core/random'
@@ -13,7 +14,6 @@ import { logo, portrait, shopPhoto } from '../pictures/address'
 import { cities } from '../places/areas'
 import { directoryTable } from './table'
 
-const DAY = 86_400_000
 /** Sells the benchmark programme. */
 const PROGRAMME_SELLER = 'M5033'
 const STREETS = words('人民路 解放路 中山路 建设路 文化路 滨河路')

@@ -1,14 +1,13 @@
 import type { SourceSalesData } from '../../app/core/calls/sources'
 import { AGENCY_ACCEPTED } from '../../app/core/types/agency'
 import { type OrderStatus, orderStatus } from '../../app/core/types/order'
+import { DAY, HOUR } from '../../app/core/utils/dates'
 import { agenciesOfSource } from '../agency/store'
 import type { World } from '../core/world'
 import type { Deal } from '../trade/deals'
 import { currentDeals } from '../trade/find'
 import type { StoredSource } from './store'
 
-const HOUR = 3_600_000
-const DAY = 24 * HOUR
 const PAID: OrderStatus[] = [orderStatus.paid, orderStatus.completed, orderStatus.afterSale]
 
 /** The orders with the source in them that were paid and not refunded, whoever sold it. */

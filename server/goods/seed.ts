@@ -9,6 +9,7 @@ import {
   type ShelfStatus,
   TAKEN_DOWN,
 } from '../../app/core/types/source'
+import { DAY } from '../../app/core/utils/dates'
 import { between, chance } from '../core/random'
 import { words } from '../core/table'
 import type { World } from '../core/world'
@@ -20,7 +21,6 @@ import type { GoodsStore, StoredGoods, StoredSource } from './store'
 import { agentTable, type GoodsRow, goodsTable, managedAgentTable, managedTable } from './table'
 import { videoOf } from './videos'
 
-const DAY = 86_400_000
 const PLAYS: Record<string, PlayType> = {
   original: 'original',
   rebate: 'universalRebate',

@@ -1,11 +1,11 @@
 /** The runners of 步云, and the applications to join groups. */
+import { HOUR } from '../../app/core/utils/dates'
 import { cards } from '../cards/cards'
 import { words } from '../core/table'
 import { people } from '../people/people'
 import { portrait } from '../pictures/address'
 import { groupApplications, groups } from './store'
 
-const HOUR = 3_600_000
 const RUNNING_CLUB = { merchantCode: 'M1007', groupId: '100003', size: 25 }
 /** The demo card that the runners' cards are copied from. */
 const MODEL_HOLDER = '3009'

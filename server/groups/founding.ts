@@ -1,6 +1,7 @@
 import { ImGroupType } from '../../app/core/groups/groupRights'
 import { livingCards, VALID } from '../cards/cards'
 import { roleIn, STRANGER } from '../cards/staff'
+import { textIn } from '../core/received'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
 import { enterpriseOwnedBy, findEnterprise } from '../enterprises/enterprises'
@@ -14,8 +15,6 @@ const LARGEST = 3000
 
 export const checkedName = (name: unknown): string =>
   typeof name === 'string' && name.trim() ? name : refuse('请填写群名称')
-
-const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined)
 
 /** Founds a group from a request of either form. Without `merchantCode` it belongs to the owner's enterprise. */
 export const found = (
@@ -46,8 +45,8 @@ export const found = (
     type,
     owner,
     merchantCode: enterprise?.code,
-    headimg: textOf(headimg),
-    description: textOf(desc),
+    headimg: textIn(headimg),
+    description: textIn(desc),
     maxusers: Number(maxusers) > 0 ? Math.min(LARGEST, Number(maxusers)) : CAPACITY,
   }).groupId
 }

@@ -1,7 +1,7 @@
 import { groupManageCalls } from '../../app/core/calls/groups'
 import { ImGroupType, MUTE_ALL_TIME } from '../../app/core/groups/groupRights'
 import type { ImGroupMemberCard } from '../../app/core/types/groups'
-import { cards, livingCards, showCard, VALID } from '../cards/cards'
+import { cards, livingCards, showCard, validCardsAt } from '../cards/cards'
 import { roleIn, STRANGER } from '../cards/staff'
 import { answers } from '../core/answers'
 import { pageOf, showRows, sliceOf } from '../core/paging'
@@ -27,9 +27,6 @@ const idsIn = (text: string | undefined) => {
   const ids = listIn(text)
   return ids?.length ? ids : refuse('请选择成员')
 }
-
-const validCardsOf = (world: World, merchantCode?: string) =>
-  livingCards(world).filter(card => card.merchantCode === merchantCode && card.status === VALID)
 
 const setIdentity = (group: StoredGroup, userId: string, identity: Identity) => {
   group.identities = (group.identities ?? new Map()).set(userId, identity)
@@ -119,7 +116,7 @@ export const groupManagementEndpoints = answers(groupManageCalls, {
   clerk_apply_check_listByRoleSmall: ({ merchantCodes }, { world, user }) =>
     (listIn(merchantCodes) ?? []).flatMap(code => {
       if (roleIn(world, code, user.id) === STRANGER) refuse('你不是该企业的成员')
-      return validCardsOf(world, code).map(card => showCard(world, card, user))
+      return validCardsAt(world, code).map(card => showCard(world, card, user))
     }),
 
   getMultipleGroupsClerkPage({ groupId, condition, index, limit }, { world, user }) {
@@ -128,7 +125,7 @@ export const groupManagementEndpoints = answers(groupManageCalls, {
       condition === 'never'
         ? !wasEverInEnterpriseGroup(world, userId)
         : condition !== 'current' || !affiliations.includes(userId)
-    const listed = validCardsOf(world, merchantCode).filter(({ userId }) => isListed(userId))
+    const listed = validCardsAt(world, merchantCode).filter(({ userId }) => isListed(userId))
     return pageOf(listed, { index, limit }, card => showCard(world, card, user))
   },
 

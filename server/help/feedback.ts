@@ -1,3 +1,4 @@
+import { DAY } from '../../app/core/utils/dates'
 import { type FeedbackRecord, feedbackCalls } from '../../app/notice/feedback/calls'
 import { answers } from '../core/answers'
 import type { Control } from '../core/control'
@@ -9,7 +10,6 @@ import { piece, type World } from '../core/world'
 import { tell } from '../push/tell'
 
 const REPLY_TIME = 30_000
-const DAY = 86_400_000
 const USUAL_REPLY = '感谢您的反馈，我们已转交相关同事处理。如需尽快解决，请在客服中心联系客服。'
 
 const TYPES = ['功能异常', '体验问题', '功能建议', '其他问题'].map((typeName, i) => ({ id: i + 1, typeName }))

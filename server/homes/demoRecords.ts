@@ -1,3 +1,4 @@
+import { DAY } from '../../app/core/utils/dates'
 import { between } from '../core/random'
 import type { World } from '../core/world'
 import { findEnterprise } from '../enterprises/enterprises'
@@ -6,8 +7,6 @@ import type { StoredNews } from '../news/store'
 import { platformTypes } from '../news/types'
 import { contentFrom, emptyPost } from '../news/writing'
 import { goodsPhoto } from '../pictures/address'
-
-const DAY = 86_400_000
 
 /** The columns of a demo goods row that most added goods share. */
 export const BARE_ROW = { play: 'original', stock: '50', specs: '', freight: '', category: '', state: '' }

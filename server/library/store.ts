@@ -1,4 +1,5 @@
 import { FILE_TYPE, type LibraryFile } from '../../app/core/calls/library'
+import { DAY } from '../../app/core/utils/dates'
 import { between } from '../core/random'
 import { words } from '../core/table'
 import { piece, type World } from '../core/world'
@@ -13,7 +14,6 @@ export interface StoredFile extends LibraryFile {
   title: string
 }
 
-const DAY = 86_400_000
 /** The client has no player for sounds; it opens a file of an unknown type as a web page. */
 const SOUND = '6'
 

@@ -1,4 +1,5 @@
 /** A room's time on air: from the first data of a push until it is stopped, lost or cut. */
+import { MINUTE } from '../../app/core/utils/dates'
 import { piece, type World } from '../core/world'
 import { isFavourite } from '../favourites/store'
 import { people } from '../people/people'
@@ -7,8 +8,6 @@ import { sendCommand } from './commands'
 import { Playlist } from './Playlist'
 import { stopTask } from './recordings'
 import { BANNED, changeRoom, hasTimeLeft, ON_AIR, type StoredRoom } from './rooms'
-
-const MINUTE = 60_000
 
 export interface Broadcast {
   playlist: Playlist

@@ -1,3 +1,4 @@
+import { startOfDay } from '../../app/core/utils/dates'
 import { fen2yuan } from '../../app/core/utils/money'
 import type { World } from '../core/world'
 import { findEnterprise } from '../enterprises/enterprises'
@@ -18,7 +19,7 @@ interface BookedGift {
 /** Tells the giver what he has paid, and the host what he has got today. */
 export const tellOfGift = (world: World, { from, to, merchantCode, price, payMode }: BookedGift): void => {
   const { shortName, bgUrls } = findEnterprise(world, merchantCode)
-  const midnight = new Date(world.now()).setHours(0, 0, 0, 0)
+  const midnight = startOfDay(world.now())
   const today = billsOf(world, to.id).filter(
     bill =>
       bill.relationType === 'relation_type_gift' &&

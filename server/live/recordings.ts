@@ -1,4 +1,5 @@
 import type { LiveRecordingFile } from '../../app/core/types/live'
+import { DAY } from '../../app/core/utils/dates'
 import { words } from '../core/table'
 import { piece, type World } from '../core/world'
 import { goodsPhoto } from '../pictures/address'
@@ -19,8 +20,6 @@ interface Task {
   startTime: number
   segments: Segment[]
 }
-
-const DAY = 86_400_000
 
 /** The recordings of all rooms, newest first. */
 export const recordings = piece(world =>

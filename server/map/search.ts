@@ -1,7 +1,7 @@
-import { km } from '../../app/core/utils/places'
 import type { Page } from '../core/page'
 import type { World } from '../core/world'
 import { cities } from '../places/areas'
+import { metres } from '../places/distance'
 import { namesOf } from '../places/mapNames'
 import { type MappedPlace, mappedPlaces } from './places'
 
@@ -15,8 +15,6 @@ interface Point {
   lat: number
   lng: number
 }
-
-const metres = (a: Point, b: Point) => Math.round(km(a.lng, a.lat, b.lng, b.lat) * 1000)
 
 /** Every word must stand somewhere in the record of the place. */
 const matches = ({ title, address, category }: MappedPlace, keyword: string) =>

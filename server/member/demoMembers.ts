@@ -1,9 +1,9 @@
+import { DAY } from '../../app/core/utils/dates'
 import { table } from '../core/table'
 import { memberLog } from '../trade/memberLog'
 import { memberships } from '../trade/members'
 
 const MEMBER = '1008'
-const DAY = 86_400_000
 
 /** 许知远's further cards. M1012 is a 365 store, M1022 has expired. */
 const cards = table(

@@ -1,4 +1,5 @@
 import { type BatchOrder, orderStatus } from '../../app/core/types/order'
+import { DAY, MINUTE } from '../../app/core/utils/dates'
 import { getEventTypeCodeName } from '../../app/core/utils/productLabels'
 import { livingCards } from '../cards/cards'
 import { words } from '../core/table'
@@ -15,8 +16,6 @@ import { orderDetails, priceRange } from './details'
 import { addMessage, messageStore } from './store'
 
 const [BUYER, OWNER, DELEGATE, SHOP] = ['1001', '1002', '1006', 'M1001']
-const MINUTE = 60_000
-const DAY = 1440 * MINUTE
 
 type Draft = [type: string, payload?: object, options?: MessageOptions]
 

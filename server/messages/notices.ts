@@ -1,12 +1,11 @@
 import type { Notice } from '../../app/core/types/messages'
+import { DAY } from '../../app/core/utils/dates'
 import { noticeAllCalls } from '../../app/notice/calls'
 import { answers } from '../core/answers'
 import type { Control } from '../core/control'
 import { piece } from '../core/world'
 import { people } from '../people/people'
 import { tell } from '../push/tell'
-
-const DAY = 86_400_000
 
 /** A notice is valid until its `time`. */
 const notices = piece((): (Notice & { time: number })[] => [])

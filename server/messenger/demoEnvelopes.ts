@@ -1,8 +1,7 @@
+import { HOUR } from '../../app/core/utils/dates'
 import { table, words } from '../core/table'
 import { findGroup } from '../groups/store'
 import { drawShare, type RedEnvelope, redEnvelopes } from './redEnvelopes'
-
-const HOUR = 3600_000
 
 /** `claimers` "all" is the whole group. */
 const envelopeTable = table(

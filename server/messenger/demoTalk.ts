@@ -1,5 +1,7 @@
 /** What the people of the demo world have said to each other. */
+
 import type { ImMessageEnvelope } from '../../app/core/types/im'
+import { MINUTE } from '../../app/core/utils/dates'
 import { cards, showCard } from '../cards/cards'
 import type { World } from '../core/world'
 import { findEnterprise } from '../enterprises/enterprises'
@@ -13,7 +15,6 @@ import { goodsPhoto } from '../pictures/address'
 import { file, inboxes, type Message, newMessageId } from './inboxes'
 import { messageOf, redEnvelopes } from './redEnvelopes'
 
-const MINUTE = 60_000
 const BUYER = '1001'
 const SELLER = '1002'
 const SHOP = 'M1001'

@@ -1,5 +1,6 @@
 import type { NewsAction, NewsBlock } from '../../app/core/types/news'
 import { ON_SHELF } from '../../app/core/types/source'
+import { HOUR } from '../../app/core/utils/dates'
 import { getEventTypeCodeName } from '../../app/core/utils/productLabels'
 import { livingCards, showCard } from '../cards/cards'
 import { between } from '../core/random'
@@ -15,8 +16,6 @@ import { news, type StoredNews } from './store'
 import { newsTable, orchardTable, recruitTable } from './table'
 import { typesOf } from './types'
 import { branchCodesOf, contentFrom, emptyPost, REFUSAL_REASON, syncCopies } from './writing'
-
-const HOUR = 3_600_000
 
 type Row = (typeof newsTable)[number]
 

@@ -1,5 +1,6 @@
 import { APP_NAME } from '../../app/core/appConstants'
 import type { ClerkCard } from '../../app/core/types/card'
+import { DAY } from '../../app/core/utils/dates'
 import { dailyPosterCalls } from '../../app/pages/mainClerk/calls'
 import { findCard, livingCards, showCard, VALID } from '../cards/cards'
 import { answers } from '../core/answers'
@@ -13,7 +14,6 @@ import { drawPoster } from './poster'
 import { linkOf } from './store'
 import { themes } from './templates'
 
-const DAY = 86_400_000
 const HEIGHT = 970
 
 /** Today's poster first, then those of the days before. */

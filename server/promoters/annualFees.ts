@@ -1,10 +1,11 @@
+import { DAY } from '../../app/core/utils/dates'
 import type { PromotionBill } from '../../app/promoter/types'
 import { piece, type World } from '../core/world'
 import { findEnterprise } from '../enterprises/enterprises'
 import { tell } from '../push/tell'
 import { type Booking, book } from '../wallet/ledger'
 import { obtainRewards } from './rewards'
-import { DAY, ownersOf, promoters } from './store'
+import { ownersOf, promoters } from './store'
 
 /** The check-ins of a year with which a promoter may become an agent, and an agent is confirmed. */
 export const MIN_YEAR_COUNT = 3

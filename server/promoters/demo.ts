@@ -1,4 +1,5 @@
 import { settlementStatus } from '../../app/core/types/settlement'
+import { DAY } from '../../app/core/utils/dates'
 import { tickets } from '../checkin/codes'
 import { runUntil } from '../checkin/membership'
 import { YEAR, yearPrice } from '../checkin/offers'
@@ -17,7 +18,6 @@ import {
   sharesOf,
 } from './annualFees'
 import { type Reward, rewardBooking, rewards } from './rewards'
-import { DAY } from './store'
 import { promotedTable, promoterTable, STAR } from './table'
 
 /** Incomes older than this many days have been withdrawn. */

@@ -1,11 +1,12 @@
 import { enterpriseCalls } from '../../app/core/calls/enterprise'
+import { DAY } from '../../app/core/utils/dates'
 import { applicationCalls, promotionBillCalls, relationCalls } from '../../app/promoter/calls'
 import { promoterRewardCalls } from '../../app/wallet/promoterIncomeCalls'
 import { feeCharge } from '../checkin/paying'
 import { demoWorld } from '../core/testing'
 import { people } from '../people/people'
 import { invitationIn } from './invitations'
-import { codeFor, DAY, promoterFields, promoters } from './store'
+import { codeFor, promoterFields, promoters } from './store'
 import { CONFIRMED_AGENT, FORMER, PROVISIONAL_AGENT, SECOND_LEVEL, STAR, UPGRADABLE } from './table'
 
 const OUTSIDER = '1001'

@@ -1,9 +1,8 @@
+import { DAY } from '../../app/core/utils/dates'
 import { type AgentPartnerStatus, agentStatus } from '../../app/promoter/types'
 import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
 import { promoterTable } from './table'
-
-export const DAY = 86_400_000
 
 /** Somebody who is a promoter, has been one, or has applied. */
 export interface Promoter {

@@ -1,4 +1,5 @@
 import { goodsCalls } from '../../app/core/calls/goods'
+import { DAY } from '../../app/core/utils/dates'
 import { editCalls, pickupCalls, publishCalls } from '../../app/goods/publish/calls'
 import { editedSentSkus, editRequest, filleterInfo } from '../../app/goods/publish/edit/editValues'
 import { goodsRequest, timeText } from '../../app/goods/publish/rules/goodsRequest'
@@ -12,7 +13,6 @@ import { tellMissingTraffic } from './newGoods'
 
 const OWNER = '1002'
 const CONSUMER = '1001'
-const DAY = 86_400_000
 const sku = (value: string, more = {}) => ({
   productSpecs: [{ specCode: 'S01', value }],
   price: 100,

@@ -1,11 +1,10 @@
 import { DELETED } from '../../app/core/types/source'
+import { HOUR } from '../../app/core/utils/dates'
 import type { SkuLogEntry } from '../../app/goods/publish/calls'
 import { piece, type World } from '../core/world'
 import { findEnterprise } from '../enterprises/enterprises'
 import { findSource, type GoodsStore, goodsStore, type StoredSource } from '../goods/store'
 import { tell } from '../push/tell'
-
-const HOUR = 3_600_000
 
 const demoGoods = ({ events }: GoodsStore) =>
   [...events.values()].find(one => one.storeCode === 'M1003' && one.title.startsWith('狮峰龙井'))!

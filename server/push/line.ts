@@ -3,6 +3,7 @@ import { type WebSocket, WebSocketServer } from 'ws'
 import { BIND, frame, frameReader, HEARTBEAT, MESSAGE } from '../../app/core/longPush/frames'
 import type { PushItem } from '../../app/core/native/pushClient'
 import { jsonParse } from '../../app/core/utils/json'
+import { textIn } from '../core/received'
 
 /** How the line misbehaves, to try the client: orders of the control door. */
 export interface Weather {
@@ -141,12 +142,10 @@ export class PushLine {
   }
 }
 
-const textOnly = (value: unknown) => (typeof value === 'string' ? value : undefined)
-
 const readClaim = (body: string): Claim => {
   try {
     const { userid, device } = JSON.parse(body)
-    return { userid: textOnly(userid), device: textOnly(device) }
+    return { userid: textIn(userid), device: textIn(device) }
   } catch {
     return {}
   }
@@ -154,5 +153,5 @@ const readClaim = (body: string): Claim => {
 
 const readSeat = (body: string): Seat => {
   const { roomId, password } = jsonParse(body) ?? {}
-  return { roomId: textOnly(roomId), password: textOnly(password) }
+  return { roomId: textIn(roomId), password: textIn(password) }
 }

@@ -1,3 +1,4 @@
+import { DAY } from '../../app/core/utils/dates'
 import { between, oneOf } from '../core/random'
 import { words } from '../core/table'
 import { piece, type World } from '../core/world'
@@ -12,7 +13,6 @@ export interface StoredAdvert {
   createdTime: number
 }
 
-const DAY = 86_400_000
 /** Far above the ids of news posts: the square drops an advert when a post of the same id is deleted. */
 const FIRST_ID = 9_000_001
 

@@ -1,12 +1,12 @@
 import { AGENCY_ACCEPTED } from '../../app/core/types/agency'
 import { OFF_SHELF } from '../../app/core/types/source'
+import { DAY } from '../../app/core/utils/dates'
 import { addAgency, agencies } from '../agency/store'
 import { table } from '../core/table'
 import { offerOf, sourceOf } from '../goods/seed'
 import { findSource, goodsStore, type StoredSource } from '../goods/store'
 
 const FIRST = 8101
-const DAY = 86_400_000
 
 const rows = table(
   ['shop', 'title', 'line', 'yuan', 'specs', 'icons', 'category', 'trait'] as const,

@@ -1,10 +1,9 @@
 /** Filters and sums of the book of sales, in fen. */
 
 import { SHARED_PARTNER } from '../../app/core/types/card'
+import { DAY } from '../../app/core/utils/dates'
 import type { SalesFigures } from '../../app/team/types'
 import type { Sale } from './sales'
-
-const DAY = 86_400_000
 
 export const sumOf = (sales: Sale[], field: 'amount' | 'num'): number =>
   sales.reduce((sum, sale) => sum + sale[field], 0)

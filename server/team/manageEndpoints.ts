@@ -7,7 +7,7 @@ import { OWNER } from '../cards/staff'
 import { answers } from '../core/answers'
 import type { Context } from '../core/context'
 import { says, sorted } from '../core/filters'
-import { pageOf } from '../core/paging'
+import { emptyPage, pageOf } from '../core/paging'
 import { refuse } from '../core/refusal'
 import { requireRight } from '../enterprises/roles'
 import { goodsStore } from '../goods/store'
@@ -161,8 +161,6 @@ export const teamManageEndpoints = answers(teamManageCalls, {
     return null
   },
 })
-
-const emptyPage = () => pageOf([], {})
 
 export const teamCountEndpoints = answers(teamCountCalls, {
   delectClerk({ id }, { world, user }) {

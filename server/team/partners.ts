@@ -1,5 +1,5 @@
 import { BUSINESS_PARTNER, SHARED_PARTNER } from '../../app/core/types/card'
-import { livingCards, type StoredCard, VALID } from '../cards/cards'
+import { livingCards, type StoredCard, validCardsAt } from '../cards/cards'
 import { OWNER, roleIn, STRANGER } from '../cards/staff'
 import type { Context } from '../core/context'
 import { refuse } from '../core/refusal'
@@ -13,9 +13,6 @@ import { soldBy } from './figures'
 import { salesAt } from './salesAt'
 
 const denied = () => refuse('没有权限查看该团队', 'permission.denied')
-
-export const validCardsAt = (world: World, merchantCode = ''): StoredCard[] =>
-  livingCards(world).filter(card => card.merchantCode === merchantCode && card.status === VALID)
 
 export const sharedPartnersOf = (world: World, { merchantCode, userId }: StoredCard): StoredCard[] =>
   validCardsAt(world, merchantCode).filter(

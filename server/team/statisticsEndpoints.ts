@@ -1,5 +1,6 @@
+import { startOfDay } from '../../app/core/utils/dates'
 import { teamStatisticsCalls } from '../../app/team/calls'
-import { livingCards, type StoredCard, showCard, TEMPORARY, VALID } from '../cards/cards'
+import { type StoredCard, showCard, validCardsAt, validCardsOf } from '../cards/cards'
 import { OWNER } from '../cards/staff'
 import { answers } from '../core/answers'
 import type { Context } from '../core/context'
@@ -9,7 +10,7 @@ import { requireRight } from '../enterprises/roles'
 import { goodsStore } from '../goods/store'
 import { people } from '../people/people'
 import { earnedBy, groupedBy, orderCountOf, soldBy, soldByTeam, sumOf } from './figures'
-import { rankedPartners, sharedPartnersOf, validCardsAt, visiblePartner } from './partners'
+import { rankedPartners, sharedPartnersOf, visiblePartner } from './partners'
 import type { Sale } from './sales'
 import { salesAt } from './salesAt'
 
@@ -38,13 +39,11 @@ const ranking = (context: Context, cards: StoredCard[], query: Query) => {
 export const teamStatisticsEndpoints = answers(teamStatisticsCalls, {
   team_count_get_page_list_by_userId(query, context) {
     const { world, user } = context
-    const month = new Date(new Date(world.now()).setDate(1)).setHours(0, 0, 0, 0)
-    const team = livingCards(world)
-      .filter(card => card.userId === user.id && card.status === VALID && card.merchantCode !== TEMPORARY)
-      .flatMap(own => [
-        own,
-        ...validCardsAt(world, own.merchantCode).filter(card => card.parentUserId === user.id),
-      ])
+    const month = startOfDay(new Date(world.now()).setDate(1))
+    const team = validCardsOf(world, user.id).flatMap(own => [
+      own,
+      ...validCardsAt(world, own.merchantCode).filter(card => card.parentUserId === user.id),
+    ])
     return sliceOf(team, query).map(card =>
       recordOf(
         context,

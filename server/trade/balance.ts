@@ -1,11 +1,10 @@
 import type { OrderItem } from '../../app/core/types/order'
+import { sum } from '../../app/core/utils/numbers'
 import { refundAmount, returnsFreight } from '../../app/core/utils/orderAmounts'
 import type { World } from '../core/world'
 import type { Deal } from './deals'
 import { membershipOf } from './members'
 import { spread } from './spread'
-
-const sum = (amounts: number[]) => amounts.reduce((all, amount) => all + amount, 0)
 
 /** What of the member balance a payment holds, or has used. */
 export const heldOn = ({ held = 0 }: Deal) => held

@@ -1,6 +1,7 @@
 import type { CartLine } from '../../app/core/types/cart'
 import type { CouponRecord, StoreCouponCalculation } from '../../app/core/types/coupon'
 import { fen2yuan } from '../../app/core/utils/money'
+import { sum } from '../../app/core/utils/numbers'
 import type { CalculatedStore } from '../../app/member/calculationParam'
 import { bestCoupon, couponRefusal, couponSaving, savingCoupons } from '../../app/member/couponRules'
 import { cartGroups } from '../../app/product/cart/cartGroups'
@@ -15,8 +16,6 @@ import { chosenCoupons, goodsCoupons } from './coupons'
 import { cartRules } from './freight'
 import { isVipStore, membershipOf } from './members'
 import { couponBase } from './pricing'
-
-const sum = (amounts: number[]) => amounts.reduce((all, amount) => all + amount, 0)
 
 const freightOf = (lines: CartLine[], provinceCode?: string) => {
   const delivered = lines.filter(line => sectionOf(line) === 'logistics')

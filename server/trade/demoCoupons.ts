@@ -1,8 +1,7 @@
 import type { CouponRecord, CouponType } from '../../app/core/types/coupon'
+import { DAY } from '../../app/core/utils/dates'
 import { table } from '../core/table'
 import type { World } from '../core/world'
-
-const DAY = 86_400_000
 
 const TYPE_NAMES: Record<CouponType, string> = {
   discount_coupon: '折扣券',

@@ -1,3 +1,4 @@
+import { HOUR } from '../../app/core/utils/dates'
 import './demoPickUp'
 import { type AfterSale, type AfterSaleType, type BatchOrder, orderStatus } from '../../app/core/types/order'
 import { afterSaleOf } from '../../app/core/utils/orderLines'
@@ -17,8 +18,6 @@ import { markPaid } from './markPaid'
 import { newOrder } from './newOrder'
 import { priceLines } from './pricing'
 import { takeStock } from './stock'
-
-const HOUR = 3_600_000
 
 /** Orders of the demo world. `goods` are the beginnings of titles, each with its pieces; `ago` is hours. A second id after the buyer's names whose link he followed. */
 const rows = table(

@@ -1,7 +1,6 @@
 import type { CartLine } from '../../app/core/types/cart'
 import { type BatchOrder, orderStatus } from '../../app/core/types/order'
-
-const DAY = 86_400_000
+import { DAY } from '../../app/core/utils/dates'
 
 /** Notes a payment. Services and virtual goods end by themselves some days after it. */
 export const markPaid = (order: BatchOrder, { event }: CartLine, payMode: string, now: number): void => {

@@ -1,3 +1,4 @@
+import { DAY } from '../../app/core/utils/dates'
 import { piece, type World } from '../core/world'
 
 /** One change of what a member has with an enterprise: of the balance in fen, of points, of growth. */
@@ -11,8 +12,6 @@ export interface MemberChange {
   couponName?: string
   time: number
 }
-
-const DAY = 86_400_000
 
 /** How 许知远 came to what he has with 青禾鲜果. */
 const seeds = [

@@ -4,6 +4,7 @@ import { type BatchOrder, type OrderItem, orderStatus } from '../../app/core/typ
 import type { GoodsKind } from '../../app/core/types/source'
 import { getOtherSku } from '../../app/core/utils/memo'
 import { fen2yuan } from '../../app/core/utils/money'
+import { sum } from '../../app/core/utils/numbers'
 import { sectionOf } from '../../app/product/cart/cartLine'
 import { skuDataMap, skuOf } from '../../app/product/skuMap'
 import type { World } from '../core/world'
@@ -77,8 +78,6 @@ const itemOf = (world: World, { line, price, share, coupon, total }: PricedLine)
     eventLat: event.lat,
   }
 }
-
-const sum = (amounts: number[]) => amounts.reduce((all, amount) => all + amount, 0)
 
 /** An order of lines that share their supplier, seller, kind and way of handing over. */
 export const newOrder = (

@@ -1,4 +1,5 @@
 import { type BatchOrder, orderStatus } from '../../app/core/types/order'
+import { sum } from '../../app/core/utils/numbers'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
 import { findGoods } from '../goods/store'
@@ -16,8 +17,6 @@ export interface Bill {
   amount: number
   balance: number
 }
-
-const sum = (amounts: number[]) => amounts.reduce((all, amount) => all + amount, 0)
 
 /**
  * Opens a payment of unpaid orders, named by codes joined by commas. The balance is held from now on; a

@@ -1,9 +1,8 @@
 import { type BatchOrder, orderStatus } from '../../app/core/types/order'
+import { MINUTE } from '../../app/core/utils/dates'
 import { piece, type World } from '../core/world'
 import type { Person } from '../people/people'
 import { deals } from './deals'
-
-const MINUTE = 60_000
 
 /** The code of the order that each request has made, by buyer and request. */
 const answered = piece(() => new Map<string, string>())

@@ -1,11 +1,10 @@
 import type { ExpressTrace } from '../../app/core/calls/orders'
 import { type BatchOrder, orderStatus } from '../../app/core/types/order'
+import { HOUR } from '../../app/core/utils/dates'
 import type { World } from '../core/world'
 import type { Deal, Party } from './deals'
 import { isParty } from './deals'
 import { currentDeals } from './find'
-
-const HOUR = 3_600_000
 
 interface Stop {
   /** Hours after the parcel was handed over. */

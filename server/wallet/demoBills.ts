@@ -1,5 +1,6 @@
 import { CERT } from '../../app/core/calls/certification'
 import { settlementStatus } from '../../app/core/types/settlement'
+import { DAY } from '../../app/core/utils/dates'
 import { certifications } from '../account/certifications'
 import { table } from '../core/table'
 import { bankCards } from '../gateway/bankCards'
@@ -7,7 +8,6 @@ import { people } from '../people/people'
 import { type Booking, book, ledger } from './ledger'
 import { withdrawals } from './withdrawals'
 
-const DAY = 86_400_000
 const OWNER = '1002'
 /** Incomes older than this many days have been withdrawn. */
 const LAST_WITHDRAWAL = 30

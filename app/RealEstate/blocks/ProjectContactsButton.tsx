@@ -3,7 +3,7 @@ import { useRef, useState } from 'react'
 import type { ViewStyle } from 'react-native'
 import { Animated, PanResponder, StyleSheet, View } from 'react-native'
 import type { PhoneSheetHandle } from '../../component/dialogs/PhoneSheet'
-import { PhoneSheet, phoneListOf } from '../../component/dialogs/PhoneSheet'
+import { PhoneSheet } from '../../component/dialogs/PhoneSheet'
 import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
@@ -11,6 +11,7 @@ import { colors, radius, shadow, type } from '../../component/theme'
 import { screenSize } from '../../core/native/screenSize'
 import { save } from '../../core/state'
 import type { Enterprise } from '../../core/types/enterprise'
+import { phoneListOf } from '../../core/utils/texts'
 
 export interface Contacts {
   phoneList: string[]

@@ -6,23 +6,14 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { hotline, serviceQQs, serviceWechats } from '../../core/appConstants'
-import { accountCalls } from '../../core/calls/accounts'
-import { dial } from '../../core/routing/phone'
-import { service } from '../../core/service'
+import { dialHotline } from '../../core/routing/phone'
 import { BaseScreen } from '../../shell/BaseScreen'
-
-const { callPolice } = service({ callPolice: accountCalls.callPolice })
 
 const LINES = [
   `客服热线:${hotline}`,
   `客服微信号:${serviceWechats.join('、')}`,
   `客服QQ号:${serviceQQs.join('、')}`,
 ]
-
-/** Where phones cannot call, nothing happens. */
-const dialHotline = async () => {
-  if (await dial(hotline)) callPolice()
-}
 
 /** How to reach the platform's people. */
 export default class CustomerServicePage extends BaseScreen {

@@ -1,6 +1,5 @@
+import { DAY } from '../../core/utils/dates'
 import { jsonParse } from '../../core/utils/json'
-
-const DAY = 86_400_000
 
 /** Tokens: y year, M month, d day, h hour, m minute, s second, q quarter, S milliseconds. Doubled ones have two digits. */
 const formatted = (date: Date, pattern: string) => {

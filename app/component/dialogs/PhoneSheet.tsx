@@ -4,9 +4,6 @@ import { dial } from '../../core/routing/phone'
 import { ActionSheet } from './ActionSheet'
 import { BottomPopup } from './BottomPopup'
 
-/** The numbers of a text that joins them with commas. */
-export const phoneListOf = (phone?: string | null): string[] => (phone ?? '').split(',').filter(Boolean)
-
 export interface PhoneSheetHandle {
   /** Dials the only number at once, or offers all of them. */
   call: () => void

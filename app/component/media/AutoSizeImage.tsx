@@ -1,11 +1,11 @@
-import { useEffect, useState } from 'react'
-import { PixelRatio, Image as PlatformImage, View } from 'react-native'
+import { PixelRatio, View } from 'react-native'
 import { screenSize } from '../../core/native/screenSize'
 import { open } from '../../core/routing/open'
 import { resizeImg, resizeImgUnResize, toUrl } from '../../core/utils/mediaAddress'
 import { Press } from '../buttons/Press'
 import { ImageSurface } from './ImageSurface'
 import { mediaHoc } from './mediaHoc'
+import { useAspectRatio } from './useAspectRatio'
 
 /** Device pixels: the widest copy asked for, and the highest that the storage scales. */
 const WIDEST = 800
@@ -21,33 +21,15 @@ interface Props {
   sources?: string[]
 }
 
-/** Height divided by width, measured on a tiny copy; 0 until that is known, 1 when it does not load. */
-const useProportion = (address: string) => {
-  const [known, setKnown] = useState({ address: '', ratio: 0 })
-  useEffect(() => {
-    if (!address) return
-    let current = true
-    const tell = (ratio: number) => current && setKnown({ address, ratio })
-    PlatformImage.getSize(
-      resizeImg(address, 16),
-      (width, height) => tell(width ? height / width : 1),
-      () => tell(1),
-    )
-    return () => {
-      current = false
-    }
-  }, [address])
-  return known.address === address ? known.ratio : 0
-}
-
 /** A picture as wide as its slot, in its own proportions. */
 export const AutoSizeImage = mediaHoc(function AutoSizeImage(props: Props) {
   const { source, width, isMediaView, index = 0 } = props
   const address = toUrl(source)
   const slot = width ?? screenSize().width
-  const ratio = useProportion(address)
-  const height = slot * (ratio || 1)
-  if (!ratio) return <View style={{ width: slot, height, backgroundColor: '#eeeeee' }} />
+  const ratio = useAspectRatio(address)
+  const height = slot / (ratio || 1)
+  if (!address || ratio === undefined)
+    return <View style={{ width: slot, height, backgroundColor: '#eeeeee' }} />
   const copyWidth = Math.min(WIDEST, Math.round(screenSize().width * PixelRatio.get()))
   const copy = height * PixelRatio.get() > HIGHEST ? resizeImgUnResize : resizeImg
   const picture = (

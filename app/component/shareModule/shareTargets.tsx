@@ -1,4 +1,5 @@
 import Aperture from 'lucide-react-native/icons/aperture'
+import Download from 'lucide-react-native/icons/download'
 import Images from 'lucide-react-native/icons/images'
 import Link from 'lucide-react-native/icons/link'
 import MessageSquareText from 'lucide-react-native/icons/message-square-text'
@@ -7,6 +8,7 @@ import UsersRound from 'lucide-react-native/icons/users-round'
 import type { ComponentType } from 'react'
 import type { ShareChannel } from '../../core/types/share'
 import { WechatIcon } from '../graphics/WechatIcon'
+import { colors } from '../theme'
 
 export interface ShareTarget<Channel extends string = ShareChannel> {
   channel: Channel
@@ -39,3 +41,11 @@ export const offeredTargets = (labels: readonly string[], withoutChats = false):
   ...[cardShop, poster, friend, moments, link, textMessage].filter(({ label }) => labels.includes(label)),
   ...(withoutChats ? [] : [ownChat]),
 ]
+
+/** Keeps a poster on the phone. */
+export const save: ShareTarget<'save'> = {
+  channel: 'save',
+  label: '保存到本地',
+  Icon: Download,
+  color: colors.main,
+}

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { Animated, type DimensionValue, StyleSheet, View } from 'react-native'
 import { useNativeDriver } from '../../core/native/animation'
+import { times } from '../../core/utils/lists'
 import { w1 } from '../screenScale'
 import { colors, radius } from '../theme'
 
@@ -31,9 +32,6 @@ export function Skeleton({ children }: { children: ReactNode }) {
     </Animated.View>
   )
 }
-
-const times = (count: number, piece: (i: number) => ReactNode) =>
-  Array.from({ length: count }, (_, i) => piece(i))
 
 /** Stands in for a list of rows with a picture. */
 export function SkeletonRows({ count = 6, picture = w1(48) }: { count?: number; picture?: number }) {

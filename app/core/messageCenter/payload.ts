@@ -1,10 +1,8 @@
 import { jsonParse } from '../utils/json'
+import { isRecord } from '../utils/values'
 
 /** The fields of a payload as texts. What was empty, zero or false is missing. */
 export type Fields = Partial<Record<string, string>>
-
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value)
 
 const fieldsOf = (record: Record<string, unknown>): Fields =>
   Object.fromEntries(

@@ -1,12 +1,11 @@
 import { d } from '../state'
+import { twoDigits } from '../utils/dates'
 import { extensionOf } from '../utils/mediaAddress'
 import { random } from '../utils/random'
 
-const two = (value: number) => String(value).padStart(2, '0')
-
 const timePath = (now: Date) =>
   [now.getFullYear(), now.getMonth() + 1, now.getDate(), now.getHours(), now.getMinutes(), now.getSeconds()]
-    .map(two)
+    .map(twoDigits)
     .join('/')
 
 const ending = (path: string) => /^\.[a-z\d]+$/i.exec(extensionOf(path))?.[0] ?? '.tmp'

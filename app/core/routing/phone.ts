@@ -1,10 +1,15 @@
+import { hotline } from '../appConstants'
+import { accountCalls } from '../calls/accounts'
 import { messageCalls } from '../calls/messages'
 import { openApp } from '../native/openApp'
 import { service } from '../service'
 import { toast } from '../toast'
 import { format } from '../utils/dates'
 
-const { dyplsInfo } = service({ dyplsInfo: messageCalls.dyplsInfo })
+const { dyplsInfo, callPolice } = service({
+  dyplsInfo: messageCalls.dyplsInfo,
+  callPolice: accountCalls.callPolice,
+})
 
 /** Opens the dialler with a number. Anything but digits, as a text from outside may hold, opens nothing. */
 export const dial = async (number: string): Promise<boolean> => {
@@ -25,4 +30,9 @@ export const TellCall = async (
   const number = answer.success ? String(answer.data) : ''
   if (number.length === 11) await dial(number)
   else toast('服务忙，请稍后再拨...')
+}
+
+/** Calls the platform's service, and tells the platform of the call. */
+export const dialHotline = async (): Promise<void> => {
+  if (await dial(hotline)) callPolice()
 }

@@ -1,21 +1,21 @@
 /** Times are epoch milliseconds, formatted in the phone's time zone, unless a name says otherwise. */
 const SECOND = 1000
-const MINUTE = 60 * SECOND
-const HOUR = 60 * MINUTE
-const DAY = 24 * HOUR
+export const MINUTE = 60 * SECOND
+export const HOUR = 60 * MINUTE
+export const DAY = 24 * HOUR
 
-const two = (value: number) => String(value).padStart(2, '0')
+export const twoDigits = (value: number) => String(value).padStart(2, '0')
 
 /** Replaces YYYY, MM, DD, HH, mm and ss; every other character is copied. */
 export const format = (time: number | string | Date, pattern = 'YYYY-MM-DD'): string => {
   const at = new Date(time)
   const fields: Record<string, string> = {
     YYYY: String(at.getFullYear()),
-    MM: two(at.getMonth() + 1),
-    DD: two(at.getDate()),
-    HH: two(at.getHours()),
-    mm: two(at.getMinutes()),
-    ss: two(at.getSeconds()),
+    MM: twoDigits(at.getMonth() + 1),
+    DD: twoDigits(at.getDate()),
+    HH: twoDigits(at.getHours()),
+    mm: twoDigits(at.getMinutes()),
+    ss: twoDigits(at.getSeconds()),
   }
   return pattern.replace(/YYYY|MM|DD|HH|mm|ss/g, token => fields[token])
 }
@@ -34,12 +34,12 @@ export const timeChangeDateWithHour = (time: number): string => format(time, 'YY
 /** Month and day of a formatted date. */
 export const simpleDay = (text: string): string => text.replace(/^\d{4}[-年/.]/, '')
 
-const startOfDay = (time: number) => new Date(time).setHours(0, 0, 0, 0)
+export const startOfDay = (time: number) => new Date(time).setHours(0, 0, 0, 0)
 
 /** When today began. */
 export const getTimeByCurrentDay = (): number => startOfDay(Date.now())
 
-/** Days between two times as a calendar counts them: yesterday evening is 1 day ago. */
+/** Days between twoDigits times as a calendar counts them: yesterday evening is 1 day ago. */
 export const getDifferentTimeDay = (earlier: number, now: number): number =>
   Math.round((startOfDay(now) - startOfDay(earlier)) / DAY)
 
@@ -51,7 +51,7 @@ export const hoursTimeChange = (now: number, end: number): number => Math.floor(
 export const minTimeChange = (now: number, end: number): number =>
   Math.floor((left(now, end) % HOUR) / MINUTE)
 
-/** Whole months between two times in seconds. */
+/** Whole months between twoDigits times in seconds. */
 export const MonthTimeChange = (start: number, end: number): number => {
   const from = new Date(start * SECOND)
   const to = new Date(end * SECOND)
@@ -83,7 +83,7 @@ export const getEndTimeSrt = (end?: number | null, now = Date.now(), prefix = ''
   const hour = Math.floor((rest % DAY) / HOUR)
   const minute = Math.floor((rest % HOUR) / MINUTE)
   const second = Math.floor((rest % MINUTE) / SECOND)
-  const clock = [hour, minute, second].map(two).join(' : ')
+  const clock = [hour, minute, second].map(twoDigits).join(' : ')
   const strEndTime = day > 365 ? '长期有效' : `${day ? `${day}天 ` : ''}${clock}`
   return { strEndTime, day, hour, minute, second }
 }

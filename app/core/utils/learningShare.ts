@@ -1,5 +1,6 @@
 import { jumpHTMLDetail } from '../routing/learning'
 import { isVideo, resizeImg, toSource, videoShotImg } from './mediaAddress'
+import { textOf } from './values'
 
 /** An item of the learning garden, as its services answer it. */
 export interface LearningItem {
@@ -30,8 +31,7 @@ export interface LearningShare {
   canGoBack: boolean
 }
 
-const text = (value: unknown) => (typeof value === 'string' || typeof value === 'number' ? String(value) : '')
-const optional = (value: unknown) => text(value) || undefined
+const optional = (value: unknown) => textOf(value) || undefined
 
 const recordOf = (json: string): Record<string, unknown> => {
   const value = JSON.parse(json)
@@ -40,14 +40,14 @@ const recordOf = (json: string): Record<string, unknown> => {
 }
 
 const enterpriseOf = (json: unknown) => {
-  const { merchantCode, userId, cover } = recordOf(text(json) || '{}')
-  return { merchantCode: text(merchantCode), userId: text(userId), cover: text(cover) }
+  const { merchantCode, userId, cover } = recordOf(textOf(json) || '{}')
+  return { merchantCode: textOf(merchantCode), userId: textOf(userId), cover: textOf(cover) }
 }
 
 const itemOf = ({ icon, media, reading }: Record<string, unknown> | LearningItem) => ({
-  icon: text(icon),
-  media: text(media),
-  reading: text(reading),
+  icon: textOf(icon),
+  media: textOf(media),
+  reading: textOf(reading),
 })
 
 /** What is shared until the page speaks. */
@@ -68,7 +68,7 @@ export const shareOfMessage = (message: string, first: LearningShare): LearningS
       ...itemOf(item),
       ...enterpriseOf(item.toMerchantIndex),
       id,
-      title: text(item.title),
+      title: textOf(item.title),
       url: jumpHTMLDetail({ id }),
       shareWxMin: !(item.media === 'editor' && Number(item.isWeb) === 1),
       canGoBack: Boolean(first.id && id) && String(first.id) !== id,

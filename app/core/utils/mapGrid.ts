@@ -1,3 +1,5 @@
+import { radians } from './numbers'
+
 interface Point {
   longitude: number
   latitude: number
@@ -6,8 +8,6 @@ interface Point {
 /** Half the longer axis of the ellipsoid on which China's maps are drawn, in metres, and its eccentricity squared. */
 const AXIS = 6378245
 const FLATNESS = 0.006693421622965943
-
-const radians = (degrees: number) => (degrees * Math.PI) / 180
 
 /** Waves by their lengths, half a wave in units of the value, and their heights. */
 const waves = (value: number, heights: Record<number, number>) =>

@@ -43,3 +43,6 @@ export const checkAmount = (text: Numeric, notZero = true, notEmpty = true): boo
   if (message) toast(message)
   return !message
 }
+
+/** For an edit field that stays empty while there is no amount. */
+export const yuanOrEmpty = (fen?: number | ''): string => (fen ? fen2yuan(fen, true) : '')

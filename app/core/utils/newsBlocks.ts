@@ -1,6 +1,7 @@
 import type { NewsRecord } from '../types/news'
 import { jsonParse } from './json'
 import { isImage, isVideo } from './mediaAddress'
+import { textOnly } from './values'
 
 /** A block of a post, safe to draw. */
 export interface PostBlock {
@@ -16,18 +17,16 @@ export interface PostBlock {
 
 export type PostContent = Partial<Pick<NewsRecord, 'json' | 'fileUrls' | 'description'>>
 
-const textOf = (value: unknown) => (typeof value === 'string' ? value : '')
-
 const readBlock = (stored: any): PostBlock => {
-  const type = textOf(stored?.type)
-  const value = textOf(stored?.value)
-  const cover = textOf(stored?.image) || undefined
+  const type = textOnly(stored?.type)
+  const value = textOnly(stored?.value)
+  const cover = textOnly(stored?.image) || undefined
   if (type === 'text') return { type, kind: 'text', value }
   if (type === 'image' && isImage(stored.value)) return { type, kind: 'picture', value }
   if (type === 'video' || (type === 'image' && isVideo(stored.value)))
     return { type, kind: 'video', value, cover }
   if (type === 'link') return { type, kind: 'link', value, cover, is3D: Boolean(stored.is3D) }
-  const page = { value: textOf(stored?.value?.value), cover: textOf(stored?.value?.image) }
+  const page = { value: textOnly(stored?.value?.value), cover: textOnly(stored?.value?.image) }
   if (type === 'web' && page.value && page.cover) return { type, kind: 'link', ...page, is3D: true }
   return { type, kind: 'nothing', value }
 }

@@ -1,4 +1,5 @@
 import { afterSaleStatus, type BatchOrder, type OrderItem } from '../types/order'
+import { sum } from './numbers'
 import { type AnyOrder, linesOf } from './orderLines'
 
 /** The price lines of an order in fen, from the goods down to what was paid. */
@@ -11,9 +12,6 @@ export interface OrderAmounts {
   paid: number
   total: number
 }
-
-const sum = (amounts: (number | undefined)[]): number =>
-  amounts.reduce<number>((all, amount) => all + (amount ?? 0), 0)
 
 export const orderAmounts = (order: AnyOrder): OrderAmounts => {
   const lines = linesOf(order)

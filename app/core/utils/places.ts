@@ -1,9 +1,9 @@
 import type { AddressRecord, Area, AreaNames, AreaNode, AreaTree, MapPlace } from '../types/places'
+import { radians } from './numbers'
 
 type Degree = number | string | null | undefined
 
 const EARTH = 6371
-const radians = (degrees: number) => (degrees * Math.PI) / 180
 
 /** Kilometres between two points, to the nearest ten metres. */
 export const km = (lngA: number, latA: number, lngB: number, latB: number): number => {

@@ -110,3 +110,12 @@ export const getUrlParam = (address: string, name: string): string => {
   }
   return ''
 }
+
+/** An enterprise's numbers, which it keeps in one text. */
+export const phoneListOf = (phone?: string | null): string[] => (phone ?? '').split(',').filter(Boolean)
+
+/** A receiver's name in ten characters at most. */
+export const shortName = (name = ''): string => {
+  const letters = [...name]
+  return letters.length > 10 ? `${letters.slice(0, 9).join('')}..` : name
+}

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { Portrait } from '../../component/media/Portrait'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { timeChangeDateNotZi } from '../../core/utils/dates'
-import { Portrait } from '../../team/Portrait'
 import { look } from '../frame/look'
 import { shortPhone } from '../rules'
 

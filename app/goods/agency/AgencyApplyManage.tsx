@@ -7,6 +7,7 @@ import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import { AGENCY_ACCEPTED, type AgencyDecision, type ProductAgent } from '../../core/types/agency'
 import { AlertDialog } from '../../core/utils/alerts'
+import { toggledIn } from '../../core/utils/lists'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { PagedRows, pagerOf } from '../list/PagedRows'
 import { SelectAllBar } from '../list/SelectAllBar'
@@ -58,7 +59,7 @@ export default class AgencyApplyManage extends BaseScreen<{ agentCode?: string }
 
   private toggle(code: string) {
     this.setState(({ selected }) => ({
-      selected: selected.includes(code) ? selected.filter(one => one !== code) : [...selected, code],
+      selected: toggledIn(selected, code),
     }))
   }
 

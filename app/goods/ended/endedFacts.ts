@@ -1,6 +1,6 @@
 import type { GoodsEvent } from '../../core/types/goods'
 import { EXPIRED, OFF_SHELF, ON_SHELF } from '../../core/types/source'
-import { format, getEndTimeSrt } from '../../core/utils/dates'
+import { format, getEndTimeSrt, twoDigits } from '../../core/utils/dates'
 import { priceRange } from '../../core/utils/priceNumberUtils'
 
 const STATES: Record<number, string> = { [ON_SHELF]: '已上架', [OFF_SHELF]: '已下架', [EXPIRED]: '已过期' }
@@ -22,6 +22,6 @@ export const endedTimeText = (endTime?: number | null, now = Date.now()): string
   if (!endTime) return ''
   if (endTime <= now) return `${format(endTime, 'YYYY.MM.DD')}结束`
   const { day, hour, minute, second } = getEndTimeSrt(endTime, now)
-  const clock = [hour, minute, second].map(part => String(part).padStart(2, '0')).join(' : ')
+  const clock = [hour, minute, second].map(twoDigits).join(' : ')
   return `${day ? `${day}天 ` : ''}${clock}后结束`
 }

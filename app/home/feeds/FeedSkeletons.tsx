@@ -2,10 +2,9 @@ import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../component/screenScale'
 import { Bone, Skeleton } from '../../component/states/Skeleton'
 import { colors, radius } from '../../component/theme'
+import { times } from '../../core/utils/lists'
 import { CARD_WIDTH } from './loaders'
 import { SHORT_VIDEO_HEIGHT } from './ShortVideoItem'
-
-const times = <T,>(count: number, make: (i: number) => T) => Array.from({ length: count }, (_, i) => make(i))
 
 /** Cards in two columns, with a white foot for the texts of goods. */
 const pairs = (width: number, height: number, foot: number) => () => (

@@ -4,6 +4,7 @@ import { detectionIsHttpsUsl } from '../../core/routing/learning'
 import { d } from '../../core/state'
 import { jsonParse } from '../../core/utils/json'
 import { emojiStringArrayFrom } from '../../core/utils/texts'
+import { textOnly } from '../../core/utils/values'
 
 export const LONGEST_TEXT = 60
 
@@ -61,8 +62,6 @@ export const welcomeNotice = (): LiveChatMessage =>
     'warning',
     `欢迎来到直播间！${APP_NAME_STRING}提倡绿色健康直播，直播内容和评论严禁出现违法违规，低俗色情，吸烟酗酒等内容，若有违反，将视情节严重程度对作者账号进行禁播、永久禁播或封停账号处理。`,
   )
-
-const textOnly = (value: unknown) => (typeof value === 'string' ? value : '')
 
 /** A message of this room, as any member may have written it. One of a local kind could fake a gift, and is dropped. */
 export const receivedMessage = (

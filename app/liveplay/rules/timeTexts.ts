@@ -1,5 +1,6 @@
 import { d } from '../../core/state'
 import type { LiveChatroom } from '../../core/types/live'
+import { twoDigits } from '../../core/utils/dates'
 
 type Minutes = Pick<LiveChatroom, 'timePack' | 'liveDuration'>
 
@@ -23,6 +24,4 @@ export const remainingTimeBroadcastRoom = (room?: Minutes | null): string => {
 
 /** "01:02:03" */
 export const clockText = (seconds: number): string =>
-  [seconds / 3600, (seconds / 60) % 60, seconds % 60]
-    .map(part => String(Math.floor(part)).padStart(2, '0'))
-    .join(':')
+  [seconds / 3600, (seconds / 60) % 60, seconds % 60].map(part => twoDigits(Math.floor(part))).join(':')

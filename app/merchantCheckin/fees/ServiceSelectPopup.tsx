@@ -6,6 +6,7 @@ import { Note, TickRow } from '../../component/form/rows'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import type { MerchantFeeInfo, MerchantServiceItem } from '../../core/types/fees'
+import { toggledIn } from '../../core/utils/lists'
 import { giftGroups } from './feeRules'
 
 interface Props {
@@ -24,8 +25,7 @@ export function ServiceSelectPopup({ feeInfoData, defSelectList, selectFunc, onC
       .flatMap(group => group.optional!.list.map(({ code }) => code))
       .filter(code => defSelectList.some(one => one.code === code)),
   )
-  const toggle = (code: string) =>
-    setCodes(codes.includes(code) ? codes.filter(one => one !== code) : [...codes, code])
+  const toggle = (code: string) => setCodes(toggledIn(codes, code))
   const confirm = () => {
     selectFunc(feeInfoData.services?.filter(({ code }) => codes.includes(code)) ?? [])
     onClose()

@@ -1,21 +1,22 @@
 import QrCode from 'lucide-react-native/icons/qr-code'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
+import { Portrait } from '../../component/media/Portrait'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, shadow, type } from '../../component/theme'
 import { recordOf } from '../../core/messenger/envelope'
 import { open } from '../../core/routing/open'
 import type { ClerkCard } from '../../core/types/card'
-import { Avatar } from '../Avatar'
-import { type BubbleProps, bubbleStyles, textOf } from './bubble'
+import { textOf } from '../../core/utils/values'
+import { type BubbleProps, bubbleStyles } from './bubble'
 
 export function ChatCardBubble({ message }: BubbleProps) {
   const card = recordOf(message.envelope.text)
   if (!card) return null
   return (
     <View style={styles.card}>
-      <Avatar uri={textOf(card.headimg)} size={40} />
+      <Portrait address={textOf(card.headimg)} size={40} />
       <View style={bubbleStyles.fill}>
         <AppText numberOfLines={1} style={type.body}>
           {textOf(card.name) || '我的名字'}

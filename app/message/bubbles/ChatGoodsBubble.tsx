@@ -7,8 +7,9 @@ import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { recordOf } from '../../core/messenger/envelope'
 import { fen2yuan } from '../../core/utils/money'
+import { textOf } from '../../core/utils/values'
 import { stillOf } from '../shareMessage'
-import { type BubbleProps, bubbleStyles, textOf } from './bubble'
+import { type BubbleProps, bubbleStyles } from './bubble'
 
 type Goods = Record<string, any>
 

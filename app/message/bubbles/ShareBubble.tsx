@@ -8,9 +8,10 @@ import { colors, radius, type } from '../../component/theme'
 import { recordOf } from '../../core/messenger/envelope'
 import type { ImShareMessage } from '../../core/types/im'
 import { fen2yuan } from '../../core/utils/money'
+import { textOf } from '../../core/utils/values'
 import { useChat } from '../chat/chatContext'
 import { NO_DEPOSIT, stillOf } from '../shareMessage'
-import { type BubbleProps, bubbleColors, bubbleStyles, textOf } from './bubble'
+import { type BubbleProps, bubbleColors, bubbleStyles } from './bubble'
 
 interface Face {
   kind: string

@@ -25,10 +25,6 @@ export const speechColor = ({ identity, isHighlighted }: Omit<BubbleProps, 'mess
   return isHighlighted ? bubbleColors.highlight : colors.surface
 }
 
-/** A field of a record that somebody else wrote, as a text that can be shown. */
-export const textOf = (value: unknown): string =>
-  typeof value === 'string' || typeof value === 'number' ? String(value) : ''
-
 export const bubbleStyles = StyleSheet.create({
   speech: { maxWidth: w1(240), padding: w1(10), borderRadius: radius.tag },
   card: {

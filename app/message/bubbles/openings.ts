@@ -1,4 +1,5 @@
 /** What a tap on a bubble opens. The records come from other people's phones. */
+
 import { Linking } from 'react-native'
 import { personalBusinessCardDetails } from '../../core/messenger/groupEntry'
 import { detectionIsHttpsUsl, jumpHTMLDetail, learningCornerHTML } from '../../core/routing/learning'
@@ -7,9 +8,9 @@ import { open } from '../../core/routing/open'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { toUrl } from '../../core/utils/mediaAddress'
 import { judgeIsEstate } from '../../core/utils/productLabels'
+import { textOf } from '../../core/utils/values'
 import { leadsTo } from '../../core/utils/webAddress'
 import type { ChatMessage } from '../chat/Conversation'
-import { textOf } from './bubble'
 
 type Content = Record<string, any>
 

@@ -2,16 +2,16 @@ import { Component, memo, type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { PopoverMenu } from '../../component/dialogs/PopoverMenu'
+import { Portrait } from '../../component/media/Portrait'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
+import { Tag } from '../../component/text/Tag'
 import { colors, type } from '../../component/theme'
 import { copyText } from '../../core/copyText'
 import { shownText } from '../../core/messenger/envelope'
 import { d } from '../../core/state'
-import { Avatar } from '../Avatar'
 import { type BubbleProps, bubbleColors, speechColor } from '../bubbles/bubble'
 import { kindOf, type MenuEntry, menuOptionsArr } from '../messageKinds'
-import { Tag } from '../Tag'
 import type { ChatMessage } from './Conversation'
 import { type Sender, useChat } from './chatContext'
 
@@ -88,7 +88,7 @@ function SendState({ message: { state } }: { message: ChatMessage }) {
 function ChatAvatar({ sender }: { sender: Sender }) {
   return (
     <Press onPress={sender.onPress} accessibilityLabel={`${sender.name}的头像`}>
-      <Avatar uri={sender.avatar} size={36} />
+      <Portrait address={sender.avatar} size={36} />
     </Press>
   )
 }

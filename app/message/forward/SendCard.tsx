@@ -5,12 +5,12 @@ import { InputPopup } from '../../component/dialogs/InputPopup'
 import { GrowingTextInput } from '../../component/inputs/GrowingTextInput'
 import { NetImage } from '../../component/media/NetImage'
 import { PlayMark } from '../../component/media/PlayMark'
+import { Portrait } from '../../component/media/Portrait'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import type { ImSession } from '../../core/types/im'
 import { isVideo } from '../../core/utils/mediaAddress'
-import { Avatar } from '../Avatar'
 import type { ForwardPreview } from '../messageKinds'
 import { titleOf } from '../sessions/sessionFacts'
 import { type ShareRequest, showShowImageUrl, showShowImageUrlMp4 } from '../shareMessage'
@@ -41,7 +41,7 @@ function SendCard({ targets, preview, cancelLabel, onCancel, onSend, children }:
           <AppText style={type.title}>发送给：</AppText>
           <View style={styles.targets}>
             {targets.map(({ userId, headimg }) => (
-              <Avatar key={userId} uri={headimg} size={36} />
+              <Portrait key={userId} address={headimg} size={36} />
             ))}
             {targets.length === 1 && (
               <AppText numberOfLines={1} style={styles.name}>

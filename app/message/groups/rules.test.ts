@@ -1,8 +1,9 @@
 import { groupRights } from '../../core/groups/groupRights'
 import { joinNotice, removalQuestion } from '../../core/groups/groupTexts'
 import type { ClerkCard } from '../../core/types/card'
+import { searchByName } from '../../core/utils/searchByName'
 import { partnerEnterprises } from './invite/partnerEnterprises'
-import { memberSections, orderCards, searchByName } from './nameRules'
+import { memberSections, orderCards } from './nameRules'
 
 const named = (count: number) => Array.from({ length: count }, (_, n) => ({ name: `友${n + 1}` }))
 const itself = (name: string) => name

@@ -1,12 +1,12 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { Animated, Easing, StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
+import { Portrait } from '../../component/media/Portrait'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { type } from '../../component/theme'
 import { useNativeDriver } from '../../core/native/animation'
 import type { RedEnvelopeMessage } from '../../core/types/im'
-import { Avatar } from '../Avatar'
 import { redColors } from './look'
 
 interface Props {
@@ -48,7 +48,7 @@ export function EnvelopeFace({ message, title, children, foot, isOpening = false
     >
       <Animated.View style={[styles.lower, flight(2000)]} />
       <Animated.View style={[styles.upper, flight(-2000)]}>
-        <Avatar uri={message.headimg} size={56} round />
+        <Portrait address={message.headimg} size={56} round />
         <AppText numberOfLines={2} style={faceStyles.text}>
           {title}
         </AppText>

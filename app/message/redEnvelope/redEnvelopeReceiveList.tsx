@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Page } from '../../component/layout/Page'
+import { Portrait } from '../../component/media/Portrait'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
@@ -14,7 +15,6 @@ import type { RedEnvelopeMessage, RedEnvelopeStatus } from '../../core/types/im'
 import { fen2yuan } from '../../core/utils/money'
 import { CYList } from '../../large_list/CYList'
 import { BaseScreen } from '../../shell/BaseScreen'
-import { Avatar } from '../Avatar'
 import { formatDate } from '../timeLabels'
 import { isUsedUp, summaryLine } from './claimSummary'
 import { DEFAULT_GREETING, redColors } from './look'
@@ -34,7 +34,7 @@ const PAGE = 20
 
 const renderClaim = ({ item }: { item: RedEnvelopeClaim }) => (
   <View testID="claim" style={styles.claim}>
-    <Avatar uri={item.toUserheadImg} size={40} />
+    <Portrait address={item.toUserheadImg} size={40} />
     <View style={styles.fill}>
       <AppText numberOfLines={1} style={type.body}>
         {item.toUserName}
@@ -82,7 +82,7 @@ export default class RedEnvelopeReceiveList extends BaseScreen<ClaimsParams, Sta
         <View style={styles.card}>
           <View style={styles.band} />
           <View>
-            <Avatar uri={headimg} size={56} round />
+            <Portrait address={headimg} size={56} round />
           </View>
           <AppText numberOfLines={2} style={type.title}>{`${prefix}${userName} 的红包`}</AppText>
           {amount ? (

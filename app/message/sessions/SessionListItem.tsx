@@ -2,14 +2,15 @@ import { memo, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { SelectedMark } from '../../component/inputs/SelectedMark'
+import { Portrait } from '../../component/media/Portrait'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { CountBadge } from '../../component/text/CountBadge'
+import { Tag } from '../../component/text/Tag'
 import { colors, type } from '../../component/theme'
 import { d } from '../../core/state'
 import type { ImSession } from '../../core/types/im'
-import { Avatar } from '../Avatar'
-import { GroupBadge, Tag } from '../Tag'
+import { GroupBadge } from '../GroupBadge'
 import { formatDate } from '../timeLabels'
 import { isService, previewOf, titleOf } from './sessionFacts'
 
@@ -52,7 +53,7 @@ export const SessionListItem = memo(function SessionListItem({
     >
       {selected !== undefined && <SelectedMark size={w1(18)} selected={selected} />}
       <View>
-        <Avatar uri={session.headimg} size={isTarget ? 40 : 48} />
+        <Portrait address={session.headimg} size={isTarget ? 40 : 48} />
         {unreadAsDot && Number(session.count) > 0 && <View style={styles.dot} />}
         {!isTarget && !unreadAsDot && (
           <CountBadge type="number" count={Number(session.count)} fontSize={10} propsStyles={styles.badge} />

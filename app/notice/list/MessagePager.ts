@@ -1,11 +1,10 @@
 import type { Answer, Page } from '../../core/call'
 import { toast } from '../../core/toast'
 import type { MessageCenterRecord } from '../../core/types/messages'
+import { DAY } from '../../core/utils/dates'
 import { Pager } from '../../large_list/Pager'
 import type { Loaded, Paging } from '../../large_list/paging'
 import type { MessageQuery } from '../calls'
-
-const DAY = 86_400_000
 
 export interface MessageFilter {
   type?: string

@@ -2,6 +2,7 @@ import { createRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { MultiStateView } from '../../component/states/MultiStateView'
 import { type BatchOrder, orderStatus } from '../../core/types/order'
+import { toggledIn } from '../../core/utils/lists'
 import type { AnyOrder } from '../../core/utils/orderLines'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { OrderCard } from '../card/OrderCard'
@@ -60,7 +61,7 @@ export class CustomerOrderList extends BaseScreen<object, State, Props> {
 
   private tick = ({ code }: AnyOrder) =>
     this.setState(({ ticked }) => ({
-      ticked: ticked.includes(code) ? ticked.filter(one => one !== code) : [...ticked, code],
+      ticked: toggledIn(ticked, code),
     }))
 
   /** Ticks end with the orders that are paid, cancelled or gone. */

@@ -6,19 +6,13 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius } from '../../component/theme'
 import type { ShippingAddressRecord } from '../../core/types/address'
+import { shortName } from '../../core/utils/texts'
 
 interface Props {
   address: ShippingAddressRecord | null
   /** Stands in for a missing address. */
   tips: string
   onPress: () => void
-}
-
-const LONGEST = 10
-
-const shortName = (name = '') => {
-  const letters = [...name]
-  return letters.length > LONGEST ? `${letters.slice(0, LONGEST - 1).join('')}..` : name
 }
 
 /** To whom and where an order goes; opens the address book. */

@@ -6,6 +6,7 @@ import { colors, type } from '../../component/theme'
 import { dial } from '../../core/routing/phone'
 import type { GoodsEvent } from '../../core/types/goods'
 import { format } from '../../core/utils/dates'
+import { phoneListOf } from '../../core/utils/texts'
 
 /** What a buyer should know before paying: label and text. */
 const notesOf = ({ product, endTime }: GoodsEvent): [string, string][] => {
@@ -21,7 +22,7 @@ const notesOf = ({ product, endTime }: GoodsEvent): [string, string][] => {
 
 /** The numbers of the enterprise that sells the goods, unless it hides them. */
 const phonesOf = ({ merchant }: GoodsEvent): string[] =>
-  merchant?.hiddenPhone === 0 ? (merchant.phone ?? '').split(',').filter(Boolean) : []
+  merchant?.hiddenPhone === 0 ? phoneListOf(merchant.phone) : []
 
 export function PurchaseNotes({ data }: { data: GoodsEvent }) {
   const phones = phonesOf(data)

@@ -12,6 +12,7 @@ import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { Card } from '../../component/form/FormPage'
 import { GradientGround } from '../../component/layout/GradientGround'
+import { Portrait } from '../../component/media/Portrait'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
@@ -19,7 +20,7 @@ import { copyText } from '../../core/copyText'
 import { name } from '../../core/merchantTypes'
 import { open } from '../../core/routing/open'
 import { d } from '../../core/state'
-import { common, ENTRY_ICON, EntryRow, Portrait } from '../parts'
+import { common, ENTRY_ICON, EntryRow } from '../parts'
 import type { AgentPartnerStatus } from '../types'
 
 interface Props {
@@ -51,7 +52,7 @@ export function CentreCards({ agentData, relationAble, hasNewTeamIncome, onInvit
       <View style={styles.top}>
         <GradientGround from={colors.main} to="#5AA7FF" sideways />
         <View style={styles.person}>
-          <Portrait uri={d.user?.headimg} size={w1(44)} />
+          <Portrait address={d.user?.headimg} size={44} />
           <View style={common.fill}>
             <AppText numberOfLines={1} style={[type.title, styles.white]}>
               {name(d.user)}

@@ -2,13 +2,13 @@ import Camera from 'lucide-react-native/icons/camera'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
+import { Portrait } from '../../component/media/Portrait'
 import { type MediaOrder, pickAndUpload } from '../../component/media/pickAndUpload'
 import { ENTERPRISE_PICTURE_CHECKS } from '../../component/media/pictureLimits'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { uploadImages } from '../../core/objectStorage/upload'
-import { Portrait } from '../parts'
 
 const EDGE = 1080
 const SIZE = w1(72)
@@ -45,7 +45,7 @@ export function InviteeAvatar({
   return (
     <Press onPress={pick} style={styles.avatar}>
       {address ? (
-        <Portrait uri={address} size={SIZE} />
+        <Portrait address={address} size={72} />
       ) : (
         <View style={styles.empty}>
           <Camera size={w1(26)} color={colors.main} strokeWidth={1.5} />

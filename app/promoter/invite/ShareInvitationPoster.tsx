@@ -1,11 +1,10 @@
-import Download from 'lucide-react-native/icons/download'
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
 import { StatusBarView } from '../../component/bars/StatusBarView'
 import { Page } from '../../component/layout/Page'
 import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
 import { ShareSheetView } from '../../component/shareModule/ShareSheetView'
-import { friend, moments, type ShareTarget } from '../../component/shareModule/shareTargets'
+import { friend, moments, type ShareTarget, save } from '../../component/shareModule/shareTargets'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { saveView } from '../../core/share/viewPictures'
@@ -14,11 +13,7 @@ import { PosterScreen } from './PosterScreen'
 
 const SIZE = { width: w1(295), height: w1(524) }
 
-const TARGETS: ShareTarget<string>[] = [
-  friend,
-  moments,
-  { channel: 'save', label: '保存到本地', Icon: Download, color: colors.main },
-]
+const TARGETS: ShareTarget<string>[] = [friend, moments, save]
 
 /** The poster that invites an enterprise of one type to check in. It can be shared without its code. */
 export default class ShareInvitationPoster extends PosterScreen<{ type?: string }> {

@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { Divider } from '../../component/layout/Divider'
+import { Portrait } from '../../component/media/Portrait'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
-import { common, Pill, Portrait } from '../parts'
+import { common, Pill } from '../parts'
 import type { TeamMember } from '../types'
 import { agentMark, isAgent, roleName } from './roles'
 
@@ -17,7 +18,7 @@ export function AgentCard({ data, onPress }: { data?: TeamMember; onPress?: (dat
   return (
     <Press data={data} onPress={onPress} style={common.card}>
       <View style={common.row}>
-        <Portrait uri={data.headimg} size={w1(40)} />
+        <Portrait address={data.headimg} size={40} />
         <View style={styles.texts}>
           <View style={common.row}>
             <AppText numberOfLines={1} style={[type.strong, common.fill]}>

@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native'
+import { Portrait } from '../../component/media/Portrait'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
-import { common, Portrait } from '../parts'
+import { common } from '../parts'
 import type { PromoterSummary, TeamMember } from '../types'
 import { roleName } from './roles'
 import { SummaryTabs } from './SummaryTabs'
@@ -20,7 +21,7 @@ export function MemberHeader({ member, summary: { income, merchant }, target = 0
   return (
     <View style={styles.header}>
       <View style={styles.person}>
-        <Portrait uri={member.headimg} size={w1(44)} />
+        <Portrait address={member.headimg} size={44} />
         <View style={styles.texts}>
           <AppText numberOfLines={1} style={type.title}>
             {member.name || '名称'}

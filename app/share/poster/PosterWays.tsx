@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../component/screenScale'
 import { ShareTargetButton } from '../../component/shareModule/ShareTargetButton'
-import { friend, moments } from '../../component/shareModule/shareTargets'
+import { friend, moments, save } from '../../component/shareModule/shareTargets'
 import { colors } from '../../component/theme'
-import { save } from './posterTargets'
 
 /** Where a poster can go. */
 export const WAYS = [friend, moments, save]

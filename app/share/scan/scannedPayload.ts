@@ -1,4 +1,5 @@
 import type { ScannedCode } from '../../core/native/types'
+import { textOf } from '../../core/utils/values'
 
 /** What a scanned code that is no link asks for. */
 export type Payload =
@@ -9,24 +10,22 @@ export type Payload =
 
 const QR_CODES = ['org.iso.QRCode', 'QR_CODE']
 
-const text = (value: unknown) => (typeof value === 'string' || typeof value === 'number' ? String(value) : '')
-
 /** Reads the JSON text of a code. Null when it is none of ours; bar codes carry only the first three kinds. */
 export const scannedPayload = ({ data, type }: ScannedCode): Payload | null => {
   const value = JSON.parse(data)
   if (!value) return null
-  const code = text(value.code)
+  const code = textOf(value.code)
   switch (value.type) {
     case 'agentInvite':
-      return { kind: 'promoter', id: code, fromId: text(value.fromId) }
+      return { kind: 'promoter', id: code, fromId: textOf(value.fromId) }
     case 'inviteCode':
-      return { kind: 'inviteCode', code: text(value.inviteCode) }
+      return { kind: 'inviteCode', code: textOf(value.inviteCode) }
     case 'occasion':
       return { kind: 'occasion', id: code }
   }
   if (!QR_CODES.includes(type)) return null
   // The codes spell it so.
   if (value.Tyle === 'QyTylr') return { kind: 'merchant', id: code }
-  if (value.Tyle === 'ClerkQrcode') return { kind: 'clerk', id: text(value.clerkId) }
+  if (value.Tyle === 'ClerkQrcode') return { kind: 'clerk', id: textOf(value.clerkId) }
   return { kind: 'voucher' }
 }

@@ -6,6 +6,7 @@ import { emit } from '../../core/events'
 import { toast } from '../../core/toast'
 import type { ShortVideoRecord } from '../../core/types/shortVideo'
 import { AlertDialog } from '../../core/utils/alerts'
+import { toggledIn } from '../../core/utils/lists'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { DarkPage, dark } from '../look'
 import { ownMerchantCode, shortVideoApi } from '../shortVideoApi'
@@ -35,7 +36,7 @@ export default class ShortVideoDraftPage extends BaseScreen<object, State> {
     const { chosen } = this.state
     if (!chosen) return this.openView('ShortVideoEdit', { merchantCode: data.merchantCode, data })
     const { id } = data
-    this.setState({ chosen: chosen.includes(id) ? chosen.filter(one => one !== id) : [...chosen, id] })
+    this.setState({ chosen: toggledIn(chosen, id) })
   }
 
   private askToDelete = () => {

@@ -1,9 +1,9 @@
 import { View } from 'react-native'
 import { AppText } from '../../component/text/AppText'
+import { Tag } from '../../component/text/Tag'
 import { colors, type } from '../../component/theme'
 import { look } from '../look'
 import { GoodsPicture } from '../sales/GoodsPicture'
-import { Chip } from './Chip'
 import { listLook } from './listLook'
 
 interface Props {
@@ -25,9 +25,9 @@ export function GoodsLine({ media, title, orders = 0, amount }: Props) {
         </AppText>
         <View style={look.row}>
           <AppText style={type.note}>{orders}</AppText>
-          <Chip text="订单" />
+          <Tag text="订单" />
           <AppText style={type.note}>{amount}</AppText>
-          <Chip text="金额" color={colors.warning} />
+          <Tag text="金额" color={colors.warning} />
         </View>
       </View>
     </View>

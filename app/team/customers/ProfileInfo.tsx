@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
+import { Portrait } from '../../component/media/Portrait'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
+import { Tag } from '../../component/text/Tag'
 import { colors, type } from '../../component/theme'
-import { Portrait } from '../Portrait'
-import { Chip } from './Chip'
 import { listLook } from './listLook'
 
 /** The head of a customer's page. */
@@ -22,7 +22,7 @@ export function ProfileInfo({
       <AppText numberOfLines={1} style={type.heading}>
         {nickname}
       </AppText>
-      {Boolean(note) && <Chip text={note} color={colors.muted} />}
+      {Boolean(note) && <Tag text={note} color={colors.muted} />}
     </View>
   )
 }

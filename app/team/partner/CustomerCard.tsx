@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
+import { Portrait } from '../../component/media/Portrait'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { timeChangeDateNoTicket } from '../../core/utils/dates'
 import { fen2yuan } from '../../core/utils/money'
 import { look } from '../look'
-import { Portrait } from '../Portrait'
 import type { PartnerCustomer } from '../types'
 
 /** With `onToggle` it has a button that binds or releases; without, it only says which holds. */

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
+import { Portrait } from '../../component/media/Portrait'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { look } from '../look'
-import { Portrait } from '../Portrait'
 import { RankBadge } from './RankBadge'
 
 interface Props {

@@ -6,11 +6,9 @@ import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
-import { timeChangeDateWithHour } from '../../core/utils/dates'
+import { DAY, timeChangeDateWithHour } from '../../core/utils/dates'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { FactLines } from '../bills/FactLines'
-
-const DAY = 86_400_000
 
 export interface WalletCashWithDrawalFinishParams {
   /** Yuan. */

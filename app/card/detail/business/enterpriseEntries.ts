@@ -1,5 +1,5 @@
 import { groupCalls } from '../../../core/calls/groups'
-import { MERCHANT_STATUS_PASTDUE, MERCHANT_STATUS_PSAA } from '../../../core/merchantTypes'
+import { isCheckedIn } from '../../../core/merchantTypes'
 import { pushGroupCard } from '../../../core/messenger/groupEntry'
 import { open } from '../../../core/routing/open'
 import { service } from '../../../core/service'
@@ -11,9 +11,6 @@ import { AlertDialog } from '../../../core/utils/alerts'
 import { isOwnEnterprise } from '../cardDetailHelpers'
 
 const { postMultipleGroupsMerchantGroupApplyAdd } = service(groupCalls)
-
-const isCheckedIn = () =>
-  [MERCHANT_STATUS_PSAA, MERCHANT_STATUS_PASTDUE].includes(Number(d.user?.merchantTypeStatus))
 
 const leads = (card: ClerkCard) => isCheckedIn() && isOwnEnterprise(card)
 

@@ -7,6 +7,7 @@ import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
 import { open } from '../../../core/routing/open'
 import type { PickupAddressRecord } from '../../../core/types/address'
+import { shortName } from '../../../core/utils/texts'
 import { addressText } from '../rules/goodsRequest'
 import { CarroSelect, formStyles } from './controls'
 import type { SectionProps } from './section'
@@ -22,8 +23,6 @@ const REQUIRED = [
   'linkman',
   'phone',
 ] as const
-
-const shortName = (name: string) => (name.length > 10 ? `${name.slice(0, 9)}..` : name)
 
 interface RowProps {
   address: PickupAddressRecord | null

@@ -1,6 +1,7 @@
 /** The editor of goods with a discount or a sharing commission: fen come in and go out, yuan are typed. */
+
 import type { ProductSpecGroup, SkuEntry } from '../../../core/types/sku'
-import { fen2yuan } from '../../../core/utils/money'
+import { fen2yuan, yuanOrEmpty } from '../../../core/utils/money'
 import { amountFault, type Fault, fault, when } from '../../publish/rules/skuChecks'
 import { fenOf, type TypedSku } from '../../publish/rules/typedSku'
 import { applyBatch, type Column, column, present } from '../columns'
@@ -28,16 +29,14 @@ const modeOf = ({ activityType = 'discount' }: DiscountEditorParams) => ({
   IsReward: activityType !== 'discount',
 })
 
-const yuanText = (fen?: number | '') => (fen ? fen2yuan(fen, true) : '')
-
 export const typedDiscountSkus = ({ skuArrData = [] }: DiscountEditorParams): TypedSku[] =>
   skuArrData.map(({ name, url, stock, price, priceDis, bonus, channelPrice }) => ({
     name,
     url: url ?? '',
     stock: String(stock),
-    price: yuanText(price),
-    priceDis: yuanText(priceDis),
-    bonus: yuanText(bonus),
+    price: yuanOrEmpty(price),
+    priceDis: yuanOrEmpty(priceDis),
+    bonus: yuanOrEmpty(bonus),
     channelPrice: fen2yuan(channelPrice, true),
   }))
 

@@ -1,8 +1,9 @@
 /** The editor of new goods made from a stored source: fen come in and go out, yuan are typed. */
+
 import type { PlayType } from '../../../core/types/goods'
 import type { SkuEntry } from '../../../core/types/sku'
 import type { SourceRecord } from '../../../core/types/source'
-import { fen2yuan } from '../../../core/utils/money'
+import { fen2yuan, yuanOrEmpty } from '../../../core/utils/money'
 import {
   amountFault,
   earningsFault,
@@ -29,8 +30,6 @@ export interface OfferEditorParams extends FixedParams<SkuEntry | SentSku, SentS
   discountPrice?: string
 }
 
-const yuanText = (fen?: number) => (fen ? fen2yuan(fen, true) : '')
-
 export const typedOfferSkus = ({ skuArr = [] }: OfferEditorParams): TypedSku[] =>
   skuArr.map(sku => ({
     properties: sku.properties,
@@ -40,11 +39,11 @@ export const typedOfferSkus = ({ skuArr = [] }: OfferEditorParams): TypedSku[] =
     suggestedPriceYuan: sku.suggestedPriceYuan,
     stock: String(sku.stock ?? ''),
     price: fen2yuan(sku.price, true),
-    bonus: yuanText(sku.bonus),
-    managerBonus: yuanText(sku.managerBonus),
-    referencePrice: yuanText(sku.referencePrice),
-    suggestedPrice: yuanText(sku.suggestedPrice),
-    universalRebate_bonus: yuanText(sku.universalRebate_bonus),
+    bonus: yuanOrEmpty(sku.bonus),
+    managerBonus: yuanOrEmpty(sku.managerBonus),
+    referencePrice: yuanOrEmpty(sku.referencePrice),
+    suggestedPrice: yuanOrEmpty(sku.suggestedPrice),
+    universalRebate_bonus: yuanOrEmpty(sku.universalRebate_bonus),
     sharePartnerBonus: fen2yuan(sku.sharePartnerBonus, true),
     causePartnerBonus: fen2yuan(sku.causePartnerBonus, true),
   }))

@@ -9,6 +9,7 @@ import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
 import { agencyCalls } from '../../../core/calls/agency'
 import { emit } from '../../../core/events'
+import { isChannelStatus } from '../../../core/merchantTypes'
 import { service } from '../../../core/service'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
@@ -19,7 +20,6 @@ import { BaseScreen } from '../../../shell/BaseScreen'
 import { type ActingParams, actingCode } from '../../acting'
 import { AgentGoodsItem } from '../../agent/AgentGoodsItem'
 import { EMPTY_LIST, PagedRows, pagerOf } from '../../list/PagedRows'
-import { isBrandMaker } from '../brandMaker'
 import { type AgentEvents, supplyCalls } from '../calls'
 
 const { getAgentEventPage, productAgentReject } = service({ ...supplyCalls, ...agencyCalls })
@@ -35,7 +35,7 @@ export default class MerchantsChannelSourceAgentManagent extends BaseScreen<
 > {
   state = { isBusy: false }
   private source = this.params.data ?? d.relevantData
-  private mayLoad = Boolean(this.source && (this.params.permissionCode || isBrandMaker()))
+  private mayLoad = Boolean(this.source && (this.params.permissionCode || isChannelStatus()))
   private pager = pagerOf(
     pageIndex =>
       getAgentEventPage({

@@ -4,9 +4,9 @@ import { Page } from '../../../component/layout/Page'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
+import { isChannelStatus } from '../../../core/merchantTypes'
 import { BaseScreen } from '../../../shell/BaseScreen'
 import { CButton } from '../../publish/form/controls'
-import { isBrandMaker } from '../brandMaker'
 
 export interface NewSuccessParams {
   productCode?: string
@@ -30,7 +30,7 @@ export default class ProductSourceNewSuccess extends BaseScreen<NewSuccessParams
   }
 
   renderContentView() {
-    const canOffer = isBrandMaker()
+    const canOffer = isChannelStatus()
     return (
       <Page
         title="新增仓储成功"

@@ -13,6 +13,7 @@ import { toast } from '../../../core/toast'
 import type { Enterprise } from '../../../core/types/enterprise'
 import type { SourceRecord } from '../../../core/types/source'
 import { AlertDialog } from '../../../core/utils/alerts'
+import { toggledIn } from '../../../core/utils/lists'
 import { UpgradeBanner } from '../../../pages/mainMine/enterprise/workbench/Banners'
 import { BottomButtons } from '../../list/BottomButtons'
 import { SelectAllBar } from '../../list/SelectAllBar'
@@ -104,7 +105,7 @@ export default class WarehouseManage extends WarehouseList<State> {
 
   private toggle(code: string) {
     this.setState(({ selected }) => ({
-      selected: selected.includes(code) ? selected.filter(one => one !== code) : [...selected, code],
+      selected: toggledIn(selected, code),
     }))
   }
 

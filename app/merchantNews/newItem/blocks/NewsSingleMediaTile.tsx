@@ -1,10 +1,9 @@
-import { useEffect, useState } from 'react'
-import { Image } from 'react-native'
 import { Press } from '../../../component/buttons/Press'
 import { mediaHoc } from '../../../component/media/mediaHoc'
 import { NetImage, type NetImageProps } from '../../../component/media/NetImage'
+import { useAspectRatio } from '../../../component/media/useAspectRatio'
 import { w1 } from '../../../component/screenScale'
-import { isVideo, resizeImg, toUrl, videoShotImg } from '../../../core/utils/mediaAddress'
+import { isVideo, toUrl, videoShotImg } from '../../../core/utils/mediaAddress'
 import { ex_singleImageHeight } from '../itemHeights'
 import { MediaMark } from './MediaMark'
 
@@ -38,24 +37,6 @@ export const tileWidth = (
     imageWidth || Number.POSITIVE_INFINITY,
   )
 
-/** Undefined until it is measured; 0 when it cannot be. */
-const useRatio = (address: string) => {
-  const [known, setKnown] = useState({ address: '', ratio: 0 })
-  useEffect(() => {
-    let isCurrent = true
-    const measured = (ratio: number) => isCurrent && setKnown({ address, ratio })
-    Image.getSize(
-      resizeImg(address, 16),
-      (width, height) => measured(height ? width / height : 0),
-      () => measured(0),
-    )
-    return () => {
-      isCurrent = false
-    }
-  }, [address])
-  return known.address === address ? known.ratio : undefined
-}
-
 /** The only picture or video of a post: of a fixed height, and as wide as its proportions ask. */
 export const NewsSingleMediaTile = mediaHoc(function NewsSingleMediaTile(props: Props) {
   const {
@@ -68,7 +49,7 @@ export const NewsSingleMediaTile = mediaHoc(function NewsSingleMediaTile(props: 
   const { is3D, bOpenPicture = true, borderRadius, resizeMode, label, onPress } = props
   const shown = toUrl(image || source)
   const uri = isVideo(shown) ? videoShotImg(shown) : shown
-  const ratio = useRatio(uri)
+  const ratio = useAspectRatio(uri)
   if (ratio === undefined) return null
   const size = ratio
     ? { width: tileWidth(ratio, props), height: fixedHeight }

@@ -1,5 +1,6 @@
 import { View } from 'react-native'
 import { Press } from '../../../component/buttons/Press'
+import { Portrait } from '../../../component/media/Portrait'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import type { GroupJoinApplication } from '../../../core/types/groups'
@@ -7,7 +8,6 @@ import type { LoadPage, Pager } from '../../../large_list/Pager'
 import { PagerList } from '../../../large_list/PagerList'
 import { MORE_BUTTON } from '../../../large_list/PagingFooter'
 import type { Paging } from '../../../large_list/paging'
-import { Avatar } from '../../Avatar'
 import { groupPayApi } from '../api'
 import { checkboxProps, PickMark } from '../picker/PickMark'
 import { plainRow } from '../picker/rowStyles'
@@ -38,7 +38,7 @@ function GroupApplyRow({
 }: { item: GroupJoinApplication } & Pick<Props, 'chosen' | 'onToggle'>) {
   const person = (
     <>
-      <Avatar uri={item.headimg} size={48} />
+      <Portrait address={item.headimg} size={48} />
       <AppText numberOfLines={1} style={plainRow.name}>
         {item.name}
       </AppText>

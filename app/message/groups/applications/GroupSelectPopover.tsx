@@ -4,11 +4,11 @@ import { Press } from '../../../component/buttons/Press'
 import { DialogCard } from '../../../component/dialogs/DialogCard'
 import { ModalPopup } from '../../../component/dialogs/ModalPopup'
 import { SelectedMark } from '../../../component/inputs/SelectedMark'
+import { Portrait } from '../../../component/media/Portrait'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
 import type { ImGroup } from '../../../core/types/groups'
-import { Avatar } from '../../Avatar'
 
 interface Props {
   /** It shows while there are some. */
@@ -37,7 +37,7 @@ export function GroupSelectPopover({ groups, onSure, onClose }: Props) {
             onPress={() => setTapped(group.groupId)}
             style={styles.row}
           >
-            <Avatar uri={group.headimg} size={40} />
+            <Portrait address={group.headimg} size={40} />
             <AppText numberOfLines={1} style={styles.name}>
               {group.name}
             </AppText>

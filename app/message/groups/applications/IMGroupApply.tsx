@@ -9,6 +9,7 @@ import { createGroupMerchants } from '../../../core/messenger/groupEntry'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import type { GroupJoinApplication, ImGroup } from '../../../core/types/groups'
+import { toggledIn } from '../../../core/utils/lists'
 import { Pager } from '../../../large_list/Pager'
 import type { Paging } from '../../../large_list/paging'
 import { BaseScreen } from '../../../shell/BaseScreen'
@@ -72,7 +73,7 @@ export default class IMGroupApply extends BaseScreen<{ merchantCode?: string }, 
 
   private toggle = (id: string) => {
     const { chosen } = this.state
-    this.setState({ chosen: chosen.includes(id) ? chosen.filter(one => one !== id) : [...chosen, id] })
+    this.setState({ chosen: toggledIn(chosen, id) })
   }
 
   private toggleAll = () =>

@@ -1,13 +1,13 @@
 import QrCode from 'lucide-react-native/icons/qr-code'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../../component/buttons/Press'
+import { Portrait } from '../../../component/media/Portrait'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
+import { Tag } from '../../../component/text/Tag'
 import { colors, type } from '../../../component/theme'
 import { open } from '../../../core/routing/open'
 import { BUSINESS_PARTNER, type ClerkCard } from '../../../core/types/card'
-import { Avatar } from '../../Avatar'
-import { Tag } from '../../Tag'
 import { cardRow } from '../picker/rowStyles'
 import { enterEnterpriseGroup, openStaffList, UNDER_AUDIT } from './cardOperations'
 
@@ -41,7 +41,7 @@ export function EnterpriseCardRow({ data: card, onPress, moreTouch }: Props) {
   }
   return (
     <Press accessibilityRole="none" onPress={() => onPress?.(card)} style={cardRow.card}>
-      <Avatar uri={card.headimg} size={56} />
+      <Portrait address={card.headimg} size={56} />
       <View style={cardRow.texts}>
         <View style={cardRow.line}>
           <AppText numberOfLines={1} style={cardRow.title}>

@@ -1,13 +1,14 @@
 /** What leads from a card to its enterprise's staff and group. */
+
 import { enterpriseGroupOf, foundGroup } from '../../../core/groups/founding'
 import { ImGroupType } from '../../../core/groups/groupRights'
+import { isCheckedIn } from '../../../core/merchantTypes'
 import { pushGroupPage } from '../../../core/messenger/groupEntry'
 import { open } from '../../../core/routing/open'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import type { ClerkCard } from '../../../core/types/card'
 import { groupPayApi } from '../api'
-import { isCheckedIn } from '../list/createMenu'
 
 export const UNDER_AUDIT = 2
 

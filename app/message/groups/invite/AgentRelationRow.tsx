@@ -1,8 +1,8 @@
 import { View } from 'react-native'
 import { Press } from '../../../component/buttons/Press'
 import { AppText } from '../../../component/text/AppText'
+import { Tag } from '../../../component/text/Tag'
 import type { Enterprise } from '../../../core/types/enterprise'
-import { Tag } from '../../Tag'
 import { checkboxProps, type Mark, PickMark } from '../picker/PickMark'
 import { cardRow } from '../picker/rowStyles'
 

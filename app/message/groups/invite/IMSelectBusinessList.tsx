@@ -1,12 +1,13 @@
 import { toast } from '../../../core/toast'
 import type { ClerkCard } from '../../../core/types/card'
+import { toggledIn } from '../../../core/utils/lists'
 import IMSelectedPartner from './IMSelectedPartner'
 
 /** Chooses several enterprises for a partner group. */
 export default class IMSelectBusinessList extends IMSelectedPartner {
   protected choose({ id }: ClerkCard) {
     const { chosen } = this.state
-    this.setState({ chosen: chosen.includes(id) ? chosen.filter(one => one !== id) : [...chosen, id] })
+    this.setState({ chosen: toggledIn(chosen, id) })
   }
 
   protected markOf({ id }: ClerkCard) {

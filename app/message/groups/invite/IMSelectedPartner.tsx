@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { Press } from '../../../component/buttons/Press'
 import { Page } from '../../../component/layout/Page'
+import { Portrait } from '../../../component/media/Portrait'
 import { AppText } from '../../../component/text/AppText'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
@@ -9,7 +10,6 @@ import { Pager } from '../../../large_list/Pager'
 import { PagerList } from '../../../large_list/PagerList'
 import type { Paging } from '../../../large_list/paging'
 import { BaseScreen } from '../../../shell/BaseScreen'
-import { Avatar } from '../../Avatar'
 import { groupPayApi } from '../api'
 import type { EnterpriseChoiceParams } from '../params'
 import { checkboxProps, type Mark, PickMark } from '../picker/PickMark'
@@ -26,7 +26,7 @@ function EnterpriseChoiceRow({ card, mark, onPress }: { card: ClerkCard; mark?: 
   return (
     <Press guard={mark ? 0 : 1000} {...checkboxProps(mark)} onPress={onPress} style={plainRow.row}>
       {mark && <PickMark mark={mark} />}
-      <Avatar uri={card.merchantHeadimg} size={48} />
+      <Portrait address={card.merchantHeadimg} size={48} />
       <AppText numberOfLines={2} style={plainRow.name}>
         {card.merchantName}
       </AppText>

@@ -3,6 +3,7 @@ import { View } from 'react-native'
 import { BigButton } from '../../../component/buttons/BigButton'
 import { Press } from '../../../component/buttons/Press'
 import { Page } from '../../../component/layout/Page'
+import { Portrait } from '../../../component/media/Portrait'
 import { w1 } from '../../../component/screenScale'
 import { EmptyView } from '../../../component/states/EmptyView'
 import type { PageState } from '../../../component/states/multiStateConfig'
@@ -17,8 +18,7 @@ import type { ImGroup } from '../../../core/types/groups'
 import { pinyin } from '../../../core/utils/pinyin'
 import { LongList } from '../../../large_list/LongList'
 import { BaseScreen } from '../../../shell/BaseScreen'
-import { Avatar } from '../../Avatar'
-import { GroupBadge } from '../../Tag'
+import { GroupBadge } from '../../GroupBadge'
 import { groupPayApi } from '../api'
 import { dataOrToast } from '../picker/candidates'
 import { PLAIN_ROW_HEIGHT, plainRow } from '../picker/rowStyles'
@@ -103,7 +103,7 @@ export default class IMMyGroupList extends BaseScreen<object, State> {
 
   private renderRow = (group: ImGroup) => (
     <Press onPress={() => this.openGroup(group)} style={plainRow.row}>
-      <Avatar uri={group.headimg || defaultGroupImage} size={48} />
+      <Portrait address={group.headimg || defaultGroupImage} size={48} />
       <AppText numberOfLines={2} style={plainRow.name}>
         {group.name}
       </AppText>

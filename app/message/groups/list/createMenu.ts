@@ -1,11 +1,8 @@
 /** The kinds of groups that the user may found. */
+
 import { cardCalls } from '../../../core/calls/cards'
 import { merchantCalls } from '../../../core/calls/merchants'
-import {
-  MERCHANT_STATUS_PASTDUE,
-  MERCHANT_STATUS_PSAA,
-  merchantHavePermission,
-} from '../../../core/merchantTypes'
+import { isCheckedIn, MERCHANT_STATUS_PSAA, merchantHavePermission } from '../../../core/merchantTypes'
 import { open } from '../../../core/routing/open'
 import { service } from '../../../core/service'
 import { d } from '../../../core/state'
@@ -28,9 +25,6 @@ export interface Founder {
 }
 
 const status = () => Number(d.user?.merchantTypeStatus)
-
-/** The user's enterprise is in force or past due. */
-export const isCheckedIn = (): boolean => [MERCHANT_STATUS_PSAA, MERCHANT_STATUS_PASTDUE].includes(status())
 
 const ENTERPRISE: CreateEntry = {
   title: '创建企业群',

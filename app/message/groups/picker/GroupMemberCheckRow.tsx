@@ -1,13 +1,13 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../../component/buttons/Press'
+import { Portrait } from '../../../component/media/Portrait'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
+import { Tag } from '../../../component/text/Tag'
 import { colors, type } from '../../../component/theme'
 import { displayName } from '../../../core/groups/groupTexts'
 import { BUSINESS_PARTNER } from '../../../core/types/card'
-import { Avatar } from '../../Avatar'
-import { Tag } from '../../Tag'
 import type { Candidate } from './candidates'
 import { checkboxProps, type Mark, PickMark } from './PickMark'
 
@@ -32,7 +32,7 @@ export const GroupMemberCheckRow = memo(function GroupMemberCheckRow(props: Prop
   return (
     <Press guard={0} {...checkboxProps(mark)} onPress={() => onPress(entry)} style={styles.row}>
       {mark && !single && <PickMark mark={mark} />}
-      <Avatar uri={entry.headimg} size={40} />
+      <Portrait address={entry.headimg} size={40} />
       <View style={styles.texts}>
         <View style={styles.line}>
           <AppText numberOfLines={1} style={[styles.name, mark === 'blocked' && !single && styles.grey]}>

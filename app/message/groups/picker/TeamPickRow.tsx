@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../../component/buttons/Press'
+import { Portrait } from '../../../component/media/Portrait'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
+import { Tag } from '../../../component/text/Tag'
 import { colors, type } from '../../../component/theme'
-import { Avatar } from '../../Avatar'
-import { Tag } from '../../Tag'
 import { checkboxProps, PickMark } from './PickMark'
 import { cardRow } from './rowStyles'
 
@@ -37,7 +37,7 @@ export function TeamPickRow({ data, index, selected = false, onPress }: Props) {
       style={cardRow.card}
     >
       <PickMark mark={mark} />
-      <Avatar uri={image} size={56} />
+      <Portrait address={image} size={56} />
       <View style={cardRow.texts}>
         <AppText numberOfLines={1} style={type.title}>
           {title}

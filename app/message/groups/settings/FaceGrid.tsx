@@ -4,13 +4,13 @@ import X from 'lucide-react-native/icons/x'
 import { type ReactElement, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../../component/buttons/Press'
+import { Portrait } from '../../../component/media/Portrait'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 import { displayName } from '../../../core/groups/groupTexts'
 import type { GroupMember } from '../../../core/types/groups'
 import { LongList } from '../../../large_list/LongList'
-import { Avatar } from '../../Avatar'
 
 const CELL_HEIGHT = w1(86)
 const cellHeight = () => CELL_HEIGHT
@@ -41,7 +41,7 @@ function MemberAvatarCell({ data, name, size, delay, openChatImage, onDelete }: 
   return (
     <View testID="face">
       <Press onPress={() => openChatImage?.(data)} style={styles.cell}>
-        <Avatar uri={showsImage ? data.headimg : null} size={size} />
+        <Portrait address={showsImage ? data.headimg : null} size={size} />
         <AppText numberOfLines={1} style={styles.name}>
           {name}
         </AppText>

@@ -1,11 +1,13 @@
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../../component/buttons/Press'
+import { Portrait } from '../../../component/media/Portrait'
 import { w1 } from '../../../component/screenScale'
+import { Tag } from '../../../component/text/Tag'
 import { colors, radius } from '../../../component/theme'
 import type { AddressBookEntry } from '../calls'
 import { common } from '../parts/common'
 import { exchangeTexts, roleLabel } from '../parts/labels'
-import { GreyLine, NameText, Portrait, Tag } from '../parts/marks'
+import { GreyLine, NameText } from '../parts/marks'
 
 export const BOOK_ROW_HEIGHT = w1(120)
 
@@ -25,15 +27,17 @@ export function AddressBookRow({
           <View style={[common.line, styles.apart]}>
             <NameText>{data.name || '******'}</NameText>
             {exchange && (
-              <Tag {...(exchange.isBlue && { color: colors.onMain, ground: colors.main })}>
-                {exchange.badge}
-              </Tag>
+              <Tag
+                text={exchange.badge}
+                color={exchange.isBlue ? colors.onMain : colors.muted}
+                ground={exchange.isBlue ? colors.main : colors.sunken}
+              />
             )}
           </View>
           <GreyLine>{[data.tagName, data.lookEachOther && data.phone].filter(Boolean).join(' · ')}</GreyLine>
           <View style={common.line}>
-            <Tag>{roleLabel(data.role)}</Tag>
-            <Tag>{`团队人数：${data.memberCount ?? 0}`}</Tag>
+            <Tag text={roleLabel(data.role)} color={colors.muted} />
+            <Tag text={`团队人数：${data.memberCount ?? 0}`} color={colors.muted} />
           </View>
         </View>
       </View>

@@ -1,14 +1,16 @@
 import { StyleSheet, View } from 'react-native'
 import { TemporaryMark } from '../../../card/detail/parts/OwnCardChooser'
 import { Press } from '../../../component/buttons/Press'
+import { Portrait } from '../../../component/media/Portrait'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
+import { Tag } from '../../../component/text/Tag'
 import { colors, radius, type } from '../../../component/theme'
 import { open } from '../../../core/routing/open'
 import { d } from '../../../core/state'
 import type { BrowsedCard, Visitor } from '../calls'
 import { common } from '../parts/common'
-import { BlueTag, GreyLine, NameText, Portrait } from '../parts/marks'
+import { GreyLine, NameText } from '../parts/marks'
 
 const SCREENS = {
   business: 'WorkCard',
@@ -34,7 +36,7 @@ export function BrowsingRecordItem({ data }: { data: BrowsedCard }) {
       <View style={common.texts}>
         <View style={[common.line, styles.name]}>
           <NameText>{data.name}</NameText>
-          <BlueTag>{position}</BlueTag>
+          <Tag text={position} />
         </View>
         {data.lookEachOther && <GreyLine>{data.phone}</GreyLine>}
         <GreyLine>{merchantName}</GreyLine>

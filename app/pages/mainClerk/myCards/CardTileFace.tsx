@@ -4,14 +4,15 @@ import { companyOf, hasEnterprise, PENDING } from '../../../card/detail/cardFact
 import type { clerkCardThemes } from '../../../card/detail/clerkCardThemes'
 import { CardCodeButton } from '../../../card/detail/parts/OwnCardChooser'
 import { Press } from '../../../component/buttons/Press'
+import { Portrait } from '../../../component/media/Portrait'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { CountBadge } from '../../../component/text/CountBadge'
+import { Tag } from '../../../component/text/Tag'
 import { colors, type } from '../../../component/theme'
 import type { ClerkCard } from '../../../core/types/card'
 import { common } from '../parts/common'
 import { roleLabel } from '../parts/labels'
-import { Portrait, Tag } from '../parts/marks'
 
 export interface TileAction {
   label: string
@@ -38,24 +39,20 @@ export function CardTileFace({ card, theme, note, actions, onPress }: Props) {
     <View style={common.fill}>
       <Press onPress={onPress} activeOpacity={0.85} style={styles.face}>
         <View style={common.beside}>
-          <Portrait address={card.headimg} size={44} round={w1(22)} />
+          <Portrait address={card.headimg} size={44} round />
           <View style={styles.texts}>
             <View style={common.line}>
               <AppText numberOfLines={1} style={[common.name, { color: fontColor }]}>
                 {card.name}
               </AppText>
-              <Tag color={partnerFont} ground={partnerBox}>
-                {hasEnterprise(card) ? roleLabel(card.role) : '临时名片'}
-              </Tag>
-              {card.status === PENDING && (
-                <Tag color={colors.onMain} ground={colors.badge}>
-                  审核中
-                </Tag>
-              )}
+              <Tag
+                text={hasEnterprise(card) ? roleLabel(card.role) : '临时名片'}
+                color={partnerFont}
+                ground={partnerBox}
+              />
+              {card.status === PENDING && <Tag text="审核中" color={colors.onMain} ground={colors.badge} />}
               {card.merchantType === '365' && hasEnterprise(card) && (
-                <Tag color={colors.onMain} ground="#00000040">
-                  智能名片
-                </Tag>
+                <Tag text="智能名片" color={colors.onMain} ground="#00000040" />
               )}
             </View>
             <AppText numberOfLines={1} style={small}>
@@ -64,11 +61,7 @@ export function CardTileFace({ card, theme, note, actions, onPress }: Props) {
           </View>
         </View>
         <View style={[common.line, { marginRight: actions.length * w1(30) }]}>
-          {kind && (
-            <Tag color={colors.onMain} ground={kind.color}>
-              {kind.label}
-            </Tag>
-          )}
+          {kind && <Tag text={kind.label} color={colors.onMain} ground={kind.color} />}
           <AppText numberOfLines={1} style={small}>
             {companyOf(card)}
           </AppText>

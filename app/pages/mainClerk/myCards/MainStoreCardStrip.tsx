@@ -4,9 +4,9 @@ import { StyleSheet, View } from 'react-native'
 import { Press } from '../../../component/buttons/Press'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
+import { Tag } from '../../../component/text/Tag'
 import { type } from '../../../component/theme'
 import type { ClerkCard } from '../../../core/types/card'
-import { Tag } from '../parts/marks'
 import { clerkListLogic } from './clerkListLogic'
 
 interface Props {
@@ -34,9 +34,11 @@ export function MainStoreCardStrip({ data, fontColor: color, navOperatingPoint, 
       {isShowLeft && isShowRight && <View style={[styles.divider, { backgroundColor: color }]} />}
       {isShowLeft && (
         <Press onPress={navOperatingPoint} style={styles.entry}>
-          <Tag color={color} ground="#FFFFFF22">
-            {data.merchantType === 'mainStore' ? '智控总店' : '分店'}
-          </Tag>
+          <Tag
+            text={data.merchantType === 'mainStore' ? '智控总店' : '分店'}
+            color={color}
+            ground="#FFFFFF22"
+          />
           <AppText style={text}>{`公司经营点: ${data.branchCount ?? 0}`}</AppText>
           {arrow}
         </Press>

@@ -3,13 +3,14 @@ import { Press } from '../../../component/buttons/Press'
 import { NetImage } from '../../../component/media/NetImage'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
+import { Tag } from '../../../component/text/Tag'
 import { colors, radius, type } from '../../../component/theme'
 import { d } from '../../../core/state'
 import type { Occasion } from '../../../core/types/occasion'
 import { timeChangeDate } from '../../../core/utils/dates'
 import { toSource } from '../../../core/utils/mediaAddress'
 import { common } from '../parts/common'
-import { BlueTag, GreyLine, Tag } from '../parts/marks'
+import { GreyLine } from '../parts/marks'
 import { mosaicOf } from './rules'
 
 interface Props {
@@ -35,7 +36,11 @@ export function ClerkOccasionItem({ occasion, heads, onPress }: Props) {
           {occasion.groupName}
         </AppText>
         <View style={styles.foot}>
-          {occasion.userId === d.user?.id ? <BlueTag>我创建的</BlueTag> : <Tag>我加入的</Tag>}
+          {occasion.userId === d.user?.id ? (
+            <Tag text="我创建的" />
+          ) : (
+            <Tag text="我加入的" color={colors.muted} />
+          )}
           <GreyLine>{timeChangeDate(occasion.createdTime)}</GreyLine>
         </View>
       </View>

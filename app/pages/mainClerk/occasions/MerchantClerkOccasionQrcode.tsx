@@ -3,6 +3,7 @@ import { companyOf } from '../../../card/detail/cardFacts'
 import { AppLogo } from '../../../component/graphics/AppLogo'
 import { QRCode } from '../../../component/graphics/QRCode'
 import { Page } from '../../../component/layout/Page'
+import { Portrait } from '../../../component/media/Portrait'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
@@ -12,7 +13,7 @@ import type { OccasionInfo } from '../../../core/types/occasion'
 import { BaseScreen } from '../../../shell/BaseScreen'
 import { api, ofThisUser } from '../api'
 import { common } from '../parts/common'
-import { GreyLine, NameText, Portrait } from '../parts/marks'
+import { GreyLine, NameText } from '../parts/marks'
 import { keepMemberHeads, loadMembers } from './memberHeads'
 
 export interface OccasionQrcodeParams {
@@ -78,7 +79,7 @@ export default class MerchantClerkOccasionQrcode extends BaseScreen<
       >
         <View style={[common.card, styles.card]}>
           <View style={[common.beside, styles.creator]}>
-            <Portrait address={creator?.headimg} size={60} round={w1(30)} />
+            <Portrait address={creator?.headimg} size={60} round />
             <View style={common.texts}>
               <View style={[common.line, styles.apart]}>
                 <NameText>{creator?.name}</NameText>
@@ -94,11 +95,7 @@ export default class MerchantClerkOccasionQrcode extends BaseScreen<
           <View testID="occasion-code" style={styles.code}>
             <QRCode value={`${minCode_sceneJoin}?user=${d.user?.code ?? ''}&id=${id}`} size={w1(225)} />
             <View style={styles.centre}>
-              {creator ? (
-                <Portrait address={creator.headimg} size={46} round={w1(23)} />
-              ) : (
-                <AppLogo size={w1(46)} />
-              )}
+              {creator ? <Portrait address={creator.headimg} size={46} round /> : <AppLogo size={w1(46)} />}
             </View>
           </View>
           <GreyLine>{`微信或${APP_NAME_STRING}App扫一扫加入场合`}</GreyLine>

@@ -3,6 +3,7 @@ import { TEMPORARY } from '../../../card/detail/cardFacts'
 import { TemporaryMark } from '../../../card/detail/parts/OwnCardChooser'
 import { Page } from '../../../component/layout/Page'
 import { MediaPickerGrid } from '../../../component/media/MediaPickerGrid'
+import { Portrait } from '../../../component/media/Portrait'
 import { w1 } from '../../../component/screenScale'
 import { LoginGate } from '../../../component/states/LoginGate'
 import { AppText } from '../../../component/text/AppText'
@@ -14,7 +15,7 @@ import { toast } from '../../../core/toast'
 import { BaseScreen } from '../../../shell/BaseScreen'
 import { api } from '../api'
 import { common } from '../parts/common'
-import { NameText, Portrait } from '../parts/marks'
+import { NameText } from '../parts/marks'
 import { EnterpriseTips } from './EnterpriseTips'
 
 interface State {
@@ -53,7 +54,7 @@ export default class MerchantClerkTempNew extends BaseScreen<object, State> {
         status={isSending ? 'loading' : 'content'}
       >
         <View style={[common.card, common.beside, styles.preview]}>
-          <Portrait address={headimg} size={60} round={w1(30)} />
+          <Portrait address={headimg} size={60} round />
           <NameText>{NAME}</NameText>
           <TemporaryMark merchantCode={TEMPORARY} />
         </View>

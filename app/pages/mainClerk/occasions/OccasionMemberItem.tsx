@@ -2,12 +2,13 @@ import { StyleSheet, View } from 'react-native'
 import { TemporaryMark } from '../../../card/detail/parts/OwnCardChooser'
 import { Press } from '../../../component/buttons/Press'
 import { SelectedMark } from '../../../component/inputs/SelectedMark'
+import { Portrait } from '../../../component/media/Portrait'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 import type { OccasionMember } from '../../../core/types/occasion'
 import { common } from '../parts/common'
-import { GreyLine, NameText, Portrait } from '../parts/marks'
+import { GreyLine, NameText } from '../parts/marks'
 
 export const MEMBER_HEIGHT = w1(108)
 

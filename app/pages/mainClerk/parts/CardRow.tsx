@@ -3,13 +3,15 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { EXPIRED, PENDING, TEMPORARY } from '../../../card/detail/cardFacts'
 import { CardCodeButton } from '../../../card/detail/parts/OwnCardChooser'
 import { Press } from '../../../component/buttons/Press'
+import { Portrait } from '../../../component/media/Portrait'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
+import { Tag } from '../../../component/text/Tag'
 import { colors, type } from '../../../component/theme'
 import type { ClerkCard } from '../../../core/types/card'
 import { BUSINESS_PARTNER } from '../../../core/types/card'
 import { common } from './common'
-import { BlueTag, GreyLine, NameText, Portrait } from './marks'
+import { GreyLine, NameText } from './marks'
 
 const isExpired = (card: ClerkCard) => Number(card.merchantStatus) === EXPIRED
 
@@ -49,7 +51,7 @@ export function CardRow({
         <View style={styles.texts}>
           <View style={common.line}>
             <NameText>{card.name || '我的名字'}</NameText>
-            {isPartner && !isBare && <BlueTag>事业合伙人</BlueTag>}
+            {isPartner && !isBare && <Tag text="事业合伙人" />}
           </View>
           {!isBare &&
             lines.map((line, place) => (

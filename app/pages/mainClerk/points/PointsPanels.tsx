@@ -3,13 +3,14 @@ import { StyleSheet, View } from 'react-native'
 import { clerkCardThemes } from '../../../card/detail/clerkCardThemes'
 import { Press } from '../../../component/buttons/Press'
 import { GradientGround } from '../../../component/layout/GradientGround'
+import { Portrait } from '../../../component/media/Portrait'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
+import { Tag } from '../../../component/text/Tag'
 import { radius, type } from '../../../component/theme'
 import type { BranchStatistics, BranchStore } from '../../../core/calls/branches'
 import { touchRouterWechat } from '../../../core/routing/wechatRoute'
 import { common } from '../parts/common'
-import { Portrait, Tag } from '../parts/marks'
 import { type PointsConfig, scaledFigure } from './pointsRules'
 
 export function PointsStatisticsPanel({
@@ -86,9 +87,7 @@ export function StoreRow({ config, store }: { config: PointsConfig; store: Branc
         </View>
       </View>
       <View style={[common.line, styles.storeFoot, { backgroundColor: config.itemBottomBgColor }]}>
-        <Tag color={config.storeTypeFontColor} ground={config.bottomStoreTypeBgColor}>
-          分店
-        </Tag>
+        <Tag text="分店" color={config.storeTypeFontColor} ground={config.bottomStoreTypeBgColor} />
         <AppText numberOfLines={1} style={[common.grey, { color: config.bottomMainFontColor }]}>
           {store.addr}
         </AppText>

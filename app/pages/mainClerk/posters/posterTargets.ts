@@ -1,18 +1,12 @@
-import Download from 'lucide-react-native/icons/download'
 import type { RefObject } from 'react'
 import type { View } from 'react-native'
-import { friend, moments, type ShareTarget } from '../../../component/shareModule/shareTargets'
-import { colors } from '../../../component/theme'
+import { friend, moments, type ShareTarget, save } from '../../../component/shareModule/shareTargets'
 import { saveView, sendView } from '../../../core/share/viewPictures'
 import type { ShareChannel } from '../../../core/types/share'
 
 export type PosterChannel = ShareChannel | 'save'
 
-export const POSTER_TARGETS: ShareTarget<PosterChannel>[] = [
-  friend,
-  moments,
-  { channel: 'save', label: '下载', Icon: Download, color: colors.main },
-]
+export const POSTER_TARGETS: ShareTarget<PosterChannel>[] = [friend, moments, { ...save, label: '下载' }]
 
 /** Sends the picture of a view to WeChat, or saves it. */
 export const sharePoster = (channel: PosterChannel, view: RefObject<View | null>): Promise<unknown> =>

@@ -2,13 +2,15 @@ import { View } from 'react-native'
 import { PENDING, TEMPORARY } from '../../../card/detail/cardFacts'
 import { TemporaryMark } from '../../../card/detail/parts/OwnCardChooser'
 import { Press } from '../../../component/buttons/Press'
+import { Portrait } from '../../../component/media/Portrait'
 import { AppText } from '../../../component/text/AppText'
+import { Tag } from '../../../component/text/Tag'
 import { colors, type } from '../../../component/theme'
 import { d } from '../../../core/state'
 import type { ClerkCard } from '../../../core/types/card'
 import { SHARED_PARTNER } from '../../../core/types/card'
 import { common } from '../parts/common'
-import { BlueTag, GreyLine, NameText, Portrait } from '../parts/marks'
+import { GreyLine, NameText } from '../parts/marks'
 import { openCard } from '../parts/openCard'
 
 /** A card, or a record that holds one under `clerk`. */
@@ -22,7 +24,7 @@ export function ClerkSearchItem({ item }: { item: FoundCard }) {
       <View style={common.texts}>
         <View style={common.line}>
           <NameText>{card.name}</NameText>
-          {item.userId === d.user?.id && <BlueTag>我的</BlueTag>}
+          {item.userId === d.user?.id && <Tag text="我的" />}
         </View>
         <GreyLine>{card.position}</GreyLine>
         <GreyLine>{`${card.role === SHARED_PARTNER ? '共享合伙人' : '事业合伙人'}｜团队人数：${card.memberCount ?? 0}`}</GreyLine>

@@ -6,22 +6,15 @@ import { Page } from '../../../component/layout/Page'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
-import { hotline } from '../../../core/appConstants'
-import { accountCalls } from '../../../core/calls/accounts'
 import { merchantCalls } from '../../../core/calls/merchants'
 import { getCustomerMessage } from '../../../core/routing/customerService'
-import { dial } from '../../../core/routing/phone'
+import { dialHotline } from '../../../core/routing/phone'
 import { service } from '../../../core/service'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import { BaseScreen } from '../../../shell/BaseScreen'
 
 const { merchantInfo } = service(merchantCalls)
-const { callPolice } = service(accountCalls)
-
-const callHotline = async () => {
-  if (await dial(hotline)) callPolice()
-}
 
 /** Whether the platform has taken the user's enterprise down, why, and how to reach customer service. */
 export default class MerchantTakedownDetail extends BaseScreen<object, { hidden: boolean; reason?: string }> {
@@ -55,7 +48,7 @@ export default class MerchantTakedownDetail extends BaseScreen<object, { hidden:
             type="large"
             backgroundColor={colors.sunken}
             textColor={colors.text}
-            onPress={callHotline}
+            onPress={dialHotline}
           />
         </View>
       </Page>

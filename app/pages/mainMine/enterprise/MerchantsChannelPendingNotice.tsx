@@ -1,12 +1,12 @@
 import { Page } from '../../../component/layout/Page'
 import { LoginGate } from '../../../component/states/LoginGate'
 import { TopTabs } from '../../../component/tabs/TopTabs'
+import { isChannelStatus } from '../../../core/merchantTypes'
 import { d } from '../../../core/state'
 import OrderMerchantManagePage from '../../../order/OrderMerchantManagePage'
 import { BaseScreen, type ScreenProps } from '../../../shell/BaseScreen'
 import { AgencyRequestList } from '../applications/AgencyRequestList'
 import { ClerkApplyList } from '../applications/ClerkApplyList'
-import { isChannelStatus } from './isChannelStatus'
 
 const ORDERS = { key: 'waitHandleAllTab', name: '待处理订单' }
 const AGENCIES = { key: 'MerchantsChannelApplicationAgency', name: '代理申请' }

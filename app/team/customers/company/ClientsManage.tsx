@@ -2,8 +2,10 @@ import Link from 'lucide-react-native/icons/link'
 import { View } from 'react-native'
 import { Press } from '../../../component/buttons/Press'
 import { Page } from '../../../component/layout/Page'
+import { Portrait } from '../../../component/media/Portrait'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
+import { Tag } from '../../../component/text/Tag'
 import { colors, type } from '../../../component/theme'
 import { open } from '../../../core/routing/open'
 import { timeChangeDateNoTicket } from '../../../core/utils/dates'
@@ -11,9 +13,7 @@ import { fen2yuan } from '../../../core/utils/money'
 import { BaseScreen } from '../../../shell/BaseScreen'
 import { ownStoreCode } from '../../lists'
 import { look } from '../../look'
-import { Portrait } from '../../Portrait'
 import { companyCustomerApi } from '../api'
-import { Chip } from '../Chip'
 import { CustomerList } from '../CustomerList'
 import { listLook } from '../listLook'
 import type { CompanyClient } from '../types'
@@ -30,7 +30,7 @@ const renderCustomer = (item: CompanyClient) => (
         {item.nickname}
       </AppText>
       {item.isBind === 0 ? (
-        <Chip text="未绑定" color={colors.muted} />
+        <Tag text="未绑定" color={colors.muted} />
       ) : (
         <>
           <Link size={w1(13)} color={colors.main} />

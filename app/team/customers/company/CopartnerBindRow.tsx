@@ -1,6 +1,6 @@
+import { Tag } from '../../../component/text/Tag'
 import { timeChangeDateNoTicket } from '../../../core/utils/dates'
 import { fen2yuan } from '../../../core/utils/money'
-import { Chip } from '../Chip'
 import { PartnerLine } from '../PartnerLine'
 import type { LinkedPartner } from '../types'
 
@@ -21,7 +21,7 @@ export function CopartnerBindRow({ partner, underGoods, onToggle }: Props) {
     <PartnerLine
       {...{ code, headimg, note }}
       name={nickname}
-      tags={<Chip text={tag} />}
+      tags={<Tag text={tag} />}
       isBound={isBind === 1}
       onBind={toggle}
       onRelease={toggle}

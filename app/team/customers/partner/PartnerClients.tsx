@@ -1,15 +1,15 @@
 import { View } from 'react-native'
 import { Press } from '../../../component/buttons/Press'
+import { Portrait } from '../../../component/media/Portrait'
 import { AppText } from '../../../component/text/AppText'
+import { Tag } from '../../../component/text/Tag'
 import { colors, type } from '../../../component/theme'
 import { open } from '../../../core/routing/open'
 import { d } from '../../../core/state'
 import { timeChangeDateNoTicket } from '../../../core/utils/dates'
 import { fen2yuan } from '../../../core/utils/money'
 import { look } from '../../look'
-import { Portrait } from '../../Portrait'
 import { personalTeamApi } from '../api'
-import { Chip } from '../Chip'
 import { CustomerList } from '../CustomerList'
 import { listLook } from '../listLook'
 import type { PartnerClient } from '../types'
@@ -31,7 +31,7 @@ function ClientItem({
           </AppText>
           <AppText style={look.note}>{timeChangeDateNoTicket(client.createdTime)}</AppText>
         </View>
-        <Chip
+        <Tag
           text={client.isBind === 0 ? '未绑定' : '已绑定'}
           color={client.isBind === 1 ? colors.main : colors.muted}
         />

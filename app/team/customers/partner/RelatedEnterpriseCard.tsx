@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../../component/buttons/Press'
+import { Portrait } from '../../../component/media/Portrait'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
+import { Tag } from '../../../component/text/Tag'
 import { colors, radius, type } from '../../../component/theme'
 import { BUSINESS_PARTNER, SHARED_PARTNER } from '../../../core/types/card'
 import { fen2yuan } from '../../../core/utils/money'
 import { look } from '../../look'
-import { Portrait } from '../../Portrait'
 import { partnerKind } from '../../roles'
-import { Chip } from '../Chip'
 import { listLook } from '../listLook'
 import type { RelatedEnterprise } from '../types'
 
@@ -36,7 +36,7 @@ function BusinessHeader({ clerkName, role, companyName = '', superior }: Related
         <AppText numberOfLines={1} style={listLook.name}>
           {clerkName}
         </AppText>
-        <Chip text={roleText} color={isShared ? colors.muted : colors.warning} />
+        <Tag text={roleText} color={isShared ? colors.muted : colors.warning} />
       </View>
       <AppText style={look.note}>
         {companyName.length > 20 ? `${companyName.slice(0, 20)}...` : companyName}
@@ -63,7 +63,7 @@ export function RelatedEnterpriseCard(props: Props) {
                 {data.name}
               </AppText>
               <View style={look.row}>
-                <Chip text={partnerKind(data.role)} color={colors.muted} />
+                <Tag text={partnerKind(data.role)} color={colors.muted} />
               </View>
             </>
           )}
@@ -72,7 +72,7 @@ export function RelatedEnterpriseCard(props: Props) {
       <View style={listLook.figures}>
         {Object.entries(cellsOf(props)).map(([title, value]) => (
           <View key={title} style={styles.cell}>
-            <Chip text={title} />
+            <Tag text={title} />
             <AppText numberOfLines={1} style={type.strong}>
               {value}
             </AppText>

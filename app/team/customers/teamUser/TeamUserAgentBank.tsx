@@ -1,20 +1,20 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Page } from '../../../component/layout/Page'
+import { Portrait } from '../../../component/media/Portrait'
 import { w1 } from '../../../component/screenScale'
 import { tabsOf } from '../../../component/tabs/TopTabBar'
 import { TopTabs } from '../../../component/tabs/TopTabs'
 import { AppText } from '../../../component/text/AppText'
+import { Tag } from '../../../component/text/Tag'
 import { colors, type } from '../../../component/theme'
 import { format } from '../../../core/utils/dates'
 import { BaseScreen } from '../../../shell/BaseScreen'
 import { look } from '../../look'
-import { Portrait } from '../../Portrait'
 import { yuanOrZero } from '../../ranking/partnerRows'
 import { GoodsPicture } from '../../sales/GoodsPicture'
 import type { TeamCountRecord } from '../../types'
 import { teamUserApi } from '../api'
-import { Chip } from '../Chip'
 import { listLook } from '../listLook'
 import type { CreditedPurchase, RankedStore } from '../types'
 import { TeamUserList } from './TeamUserList'
@@ -49,7 +49,7 @@ const renderStore = (store: RankedStore) => (
       <AppText numberOfLines={1} style={type.note}>
         {store.onshelfStoreName}
       </AppText>
-      <Chip text="已绑定" />
+      <Tag text="已绑定" />
       <AppText style={styles.note}>{dayOf(store.createdTime)}</AppText>
     </View>
   </Row>

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
+import { Tag } from '../../../component/text/Tag'
 import { colors, type } from '../../../component/theme'
 import { ownStoreCode } from '../../lists'
 import { look } from '../../look'
 import { yuanOrZero } from '../../ranking/partnerRows'
 import { teamUserApi } from '../api'
-import { Chip } from '../Chip'
 import { GoodsLine } from '../GoodsLine'
 import { listLook } from '../listLook'
 import { PartnerLine } from '../PartnerLine'
@@ -36,8 +36,8 @@ export function TeamUserMerchantCuBuy({ userCode }: { userCode: string }) {
                 name={name || '销售名称'}
                 tags={
                   <>
-                    <Chip text={`${orderNum} 订单`} />
-                    <Chip text="APP" color={colors.muted} />
+                    <Tag text={`${orderNum} 订单`} />
+                    <Tag text="APP" color={colors.muted} />
                   </>
                 }
                 note={`${isBound === 1 ? '绑定时间' : '关联时间'}：${datePart(createdTime)}`}
@@ -78,8 +78,8 @@ export function TeamUserMerchantCuRelation({ userCode }: { userCode: string }) {
             {productName || '商品名称'}
           </AppText>
           <AppText style={type.note}>{`￥${yuanOrZero(orderAmount)}`}</AppText>
-          <Chip text="APP" color={colors.muted} />
-          <Chip text={`${orderNum} 订单`} />
+          <Tag text="APP" color={colors.muted} />
+          <Tag text={`${orderNum} 订单`} />
         </View>
       ))}
     </View>

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../../component/buttons/Press'
+import { Portrait } from '../../../component/media/Portrait'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 import { open } from '../../../core/routing/open'
 import { timeChangeDateNoZiYear } from '../../../core/utils/dates'
 import { look } from '../../look'
-import { Portrait } from '../../Portrait'
 import { advertPictures } from '../advertPictures'
 import type { StaffingAd } from '../calls'
 

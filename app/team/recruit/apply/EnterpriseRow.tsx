@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { Press } from '../../../component/buttons/Press'
+import { Portrait } from '../../../component/media/Portrait'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { type } from '../../../component/theme'
@@ -8,7 +9,6 @@ import { merchantName } from '../../../core/merchantTypes'
 import type { Enterprise } from '../../../core/types/enterprise'
 import { getMerchantInfoHeadimg } from '../../../core/utils/enterpriseLabels'
 import { look } from '../../look'
-import { Portrait } from '../../Portrait'
 
 interface Props {
   merchant: Partial<Enterprise>

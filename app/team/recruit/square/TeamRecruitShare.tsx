@@ -1,4 +1,3 @@
-import Download from 'lucide-react-native/icons/download'
 import { createRef } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 import { StatusBarView } from '../../../component/bars/StatusBarView'
@@ -6,7 +5,7 @@ import { GradientGround } from '../../../component/layout/GradientGround'
 import { Page } from '../../../component/layout/Page'
 import { w1 } from '../../../component/screenScale'
 import { ShareSheetView } from '../../../component/shareModule/ShareSheetView'
-import { friend, moments, type ShareTarget } from '../../../component/shareModule/shareTargets'
+import { friend, moments, type ShareTarget, save } from '../../../component/shareModule/shareTargets'
 import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
 import { saveView, sendView } from '../../../core/share/viewPictures'
@@ -20,11 +19,7 @@ import { advertApi } from '../api'
 import type { StaffingAd } from '../calls'
 import { ADVERT_PAGE } from './RecruitAdSharePanel'
 
-const TARGETS: ShareTarget<string>[] = [
-  friend,
-  moments,
-  { channel: 'save', label: '保存到本地', Icon: Download, color: colors.main },
-]
+const TARGETS: ShareTarget<string>[] = [friend, moments, save]
 
 const HEIGHT = w1(610)
 

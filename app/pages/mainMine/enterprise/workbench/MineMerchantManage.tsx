@@ -12,7 +12,7 @@ import { type BillSummary, enterpriseFactCalls } from '../../../../core/calls/en
 import { isUnfinished, stepTypeJumpPage } from '../../../../core/checkinConstants'
 import { emit } from '../../../../core/events'
 import { merchantPayApi } from '../../../../core/merchantPayApi'
-import { merchantCanUpgrade } from '../../../../core/merchantTypes'
+import { isChannelStatus, merchantCanUpgrade } from '../../../../core/merchantTypes'
 import { messageReq } from '../../../../core/messageCenter/msgTipsCenter'
 import { pressWindow } from '../../../../core/pressGuard'
 import { merchantUpgradePage } from '../../../../core/routing/checkin'
@@ -22,12 +22,11 @@ import { isCurrent, sessionNumber } from '../../../../core/session'
 import { d, save } from '../../../../core/state'
 import { toast } from '../../../../core/toast'
 import type { StepInfo } from '../../../../core/types/user'
-import { getTimeByCurrentDay } from '../../../../core/utils/dates'
+import { DAY, getTimeByCurrentDay } from '../../../../core/utils/dates'
 import { storeOrderApi } from '../../../../order/services/storeOrderApi'
 import { BaseScreen } from '../../../../shell/BaseScreen'
 import { EnterpriseCancellation } from '../../../../switch/business/EnterpriseCancellation'
 import { waitingAgencies } from '../../applications/AgencyRequestList'
-import { isChannelStatus } from '../isChannelStatus'
 import { pickBackground } from '../pictures/pickBackground'
 import { saveItem } from '../settings/saveItem'
 import { PayStepBanner, PendingBanner, UpgradeBanner } from './Banners'
@@ -43,7 +42,6 @@ const { merchantInfoAuditEvent } = service(enterpriseCalls)
 const { merchantFavoriteCount, merchantTagList, getBillInfo } = service(enterpriseFactCalls)
 const { clerk_apply_count } = service(cardApplicationCalls)
 
-const DAY = 86_400_000
 const TAP_WINDOW = 2000
 
 const FULL_LOAD = ['merchantCheckIn', 'merchantUpgrade'] as const

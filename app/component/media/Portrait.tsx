@@ -1,20 +1,21 @@
 import User from 'lucide-react-native/icons/user-round'
 import { StyleSheet, View } from 'react-native'
-import { NetImage } from '../component/media/NetImage'
-import { w1 } from '../component/screenScale'
-import { colors } from '../component/theme'
+import { toSource } from '../../core/utils/mediaAddress'
+import { w1 } from '../screenScale'
+import { colors } from '../theme'
+import { NetImage } from './NetImage'
 
 interface Props {
-  uri?: string | null
+  address?: string | null
   /** Design units. */
-  size: number
+  size?: number
   round?: boolean
 }
 
-/** The picture of a person or a group, or a grey figure for one that has none. */
-export function Avatar({ uri, size, round = false }: Props) {
+/** The picture of a person, a group or an enterprise; a grey figure for one that has none. */
+export function Portrait({ address, size = 40, round = false }: Props) {
   const box = { width: w1(size), height: w1(size), borderRadius: w1(size / (round ? 2 : 6)) }
-  if (uri) return <NetImage source={{ uri }} {...box} />
+  if (address) return <NetImage source={toSource(address)} {...box} />
   return (
     <View style={[styles.empty, box]}>
       <User size={w1(size * 0.6)} color={colors.hint} />
