@@ -3,9 +3,9 @@ import IMAddAdministrator from './admins/IMAddAdministrator'
 import { FaceGrid } from './settings/FaceGrid'
 
 const mockDrawn = jest.fn()
-jest.mock('../Avatar', () => ({
-  Avatar: ({ uri }: { uri: string }) => {
-    mockDrawn(uri)
+jest.mock('../../component/media/Portrait', () => ({
+  Portrait: ({ address }: { address: string }) => {
+    mockDrawn(address)
     return null
   },
 }))
