@@ -117,7 +117,6 @@ export const person = async ({ guide = false, banners = false } = {}): Promise<P
     isMobile: true,
     hasTouch: true,
     locale: 'zh-CN',
-    timezoneId: 'Asia/Shanghai',
   })
   if (!guide) await context.addInitScript(() => self === parent && localStorage.setItem('guideEnded', 'true'))
   if (!banners)

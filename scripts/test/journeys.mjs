@@ -3,6 +3,7 @@ import { join } from 'node:path'
 import { build } from '../build.mjs'
 import { chromium } from '../chromium.mjs'
 import { env, run } from '../run.mjs'
+import { TEST_ZONE } from './timeZone.mjs'
 
 /** Ends a file that hangs. Each journey has a shorter limit of its own, in e2e/person.ts. */
 const FILE_LIMIT = 15 * 60_000
@@ -53,7 +54,7 @@ const runFiles = async (files, { scratch, browser, client, jobs, pattern }) => {
       ...(pattern ? [`--test-name-pattern=${pattern}`] : []),
       ...files,
     ],
-    { env: { ...env, CHROMIUM: browser, CLIENT: client, REPORT: report } },
+    { env: { ...env, TZ: TEST_ZONE, CHROMIUM: browser, CLIENT: client, REPORT: report } },
   )
   const result = existsSync(report) ? JSON.parse(readFileSync(report, 'utf8')) : { passed: 0, failed: [] }
   if (code && !result.failed.length) result.failed.push({ file: 'e2e', title: `ended with code ${code}` })

@@ -1,6 +1,7 @@
 import { existsSync, readFileSync } from 'node:fs'
 import { join, relative } from 'node:path'
 import { bin, root, runQuietly, step } from '../run.mjs'
+import { TEST_ZONE } from './timeZone.mjs'
 
 const failuresOf = ({ name, status, assertionResults }) => {
   if (status !== 'failed') return []
@@ -13,16 +14,20 @@ const failuresOf = ({ name, status, assertionResults }) => {
 export const runUnits = (files, { scratch, jobs, pattern }) =>
   step('Unit tests', async () => {
     const report = join(scratch, 'units.json')
-    const { code } = await runQuietly(bin('jest'), [
-      '--json',
-      `--outputFile=${report}`,
-      '--silent',
-      '--verbose=false',
-      `--maxWorkers=${jobs}`,
-      ...(pattern ? [`--testNamePattern=${pattern}`] : []),
-      '--runTestsByPath',
-      ...files,
-    ])
+    const { code } = await runQuietly(
+      bin('jest'),
+      [
+        '--json',
+        `--outputFile=${report}`,
+        '--silent',
+        '--verbose=false',
+        `--maxWorkers=${jobs}`,
+        ...(pattern ? [`--testNamePattern=${pattern}`] : []),
+        '--runTestsByPath',
+        ...files,
+      ],
+      { TZ: TEST_ZONE },
+    )
     const result = existsSync(report) ? JSON.parse(readFileSync(report, 'utf8')) : undefined
     const failed = result?.testResults.flatMap(failuresOf) ?? []
     if (code && !failed.length) failed.push({ file: 'jest', title: `ended with code ${code}` })

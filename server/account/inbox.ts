@@ -24,8 +24,7 @@ setInterval(async () => {
 }, 1500)
 `
 
-const clock = (time: number) =>
-  new Date(time).toLocaleTimeString('zh-CN', { timeZone: 'Asia/Shanghai', hour12: false })
+const clock = (time: number) => new Date(time).toLocaleTimeString('zh-CN', { hour12: false })
 
 const article = ({ phone, text, code, time }: TextMessage) => {
   const body = code ? escapeHtml(text).replace(code, `<mark>${code}</mark>`) : escapeHtml(text)

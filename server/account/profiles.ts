@@ -1,4 +1,5 @@
 import { profileCalls } from '../../app/core/calls/profile'
+import { dayDate } from '../../app/core/utils/day'
 import { answers } from '../core/answers'
 import { refuse } from '../core/refusal'
 
@@ -8,7 +9,7 @@ export const profileEndpoints = answers(profileCalls, {
   /** The phone number changes only with a captcha. */
   profileEdit({ headimg, name, nickname, sex, birthday }, { user }) {
     if (nickname !== undefined && !nickname.trim()) refuse('昵称不能为空')
-    if (birthday !== undefined && !(Date.parse(birthday) < Date.now())) refuse('生日不能晚于今天')
+    if (birthday !== undefined && !(dayDate(birthday).getTime() < Date.now())) refuse('生日不能晚于今天')
     const given = Object.entries({ headimg, name, nickname, sex, birthday })
     Object.assign(user.user, Object.fromEntries(given.filter(([, value]) => value !== undefined)))
     return null

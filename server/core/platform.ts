@@ -12,6 +12,7 @@ import { addressIn, recordIn } from './received'
 import { Refusal } from './refusal'
 import { authenticate, isSignedInOn } from './sessions'
 import { isAskedDirectly, isJsonPost, isLocal } from './strangers'
+import { followTimeZone, TELL_TIME_ZONE } from './timeZone'
 import { World } from './world'
 
 export interface Options {
@@ -63,7 +64,8 @@ export const startPlatform = async (options: Options) => {
     host,
     isSignedIn: (userId, device) => isSignedInOn(world, userId, device),
   })
-  const page = (html: string) => html.replace('<head>', `<head><meta name="push-port" content="${linePort}">`)
+  const page = (html: string) =>
+    html.replace('<head>', `<head><meta name="push-port" content="${linePort}">${TELL_TIME_ZONE}`)
   const steering = new Steering()
   const byPath = new Map<string, Endpoint>(endpoints.map(e => [`${e.verb} ${ROOT}${e.path}`, e]))
   const files = typeof client === 'number' ? metroProxy(client, page) : fileServer(client, page)
@@ -71,6 +73,7 @@ export const startPlatform = async (options: Options) => {
   const serve = async (request: IncomingMessage, url: URL, body: string) => {
     const endpoint = byPath.get(`${request.method} ${url.pathname}`)
     if (!endpoint) throw new Refusal(404, 'service.unknown', '服务不存在')
+    followTimeZone(request)
     const params = Object.fromEntries(endpoint.verb === 'GET' ? url.searchParams : new URLSearchParams(body))
     if (control) steering.note({ verb: endpoint.verb, path: endpoint.path, params })
     const trouble = steering.next(endpoint.path)

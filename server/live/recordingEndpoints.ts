@@ -27,8 +27,7 @@ const precasts = piece(world =>
       chatroomId: room,
       title,
       bgUrl: goodsPhoto(words(icons), 1),
-      // At noon UTC, which is the evening in China.
-      beginTime: (Math.floor(world.now() / 1000 / DAY) + Number(days) + 0.5) * DAY,
+      beginTime: new Date(world.now()).setHours(20, 0, 0, 0) / 1000 + Number(days) * DAY,
     }),
   ),
 )

@@ -1,5 +1,5 @@
 import type { CouponRecord, CouponType } from '../../app/core/types/coupon'
-import { DAY } from '../../app/core/utils/dates'
+import { DAY, format } from '../../app/core/utils/dates'
 import { table } from '../core/table'
 import type { World } from '../core/world'
 
@@ -31,7 +31,7 @@ const amountsOf = (type: CouponType, worth: string): Partial<CouponRecord> => {
     : { meetPriceYuan: first, rebatePriceYuan: second }
 }
 
-const day = (time: number) => new Date(time).toISOString().slice(0, 10).replaceAll('-', '.')
+const day = (time: number) => format(time, 'YYYY.MM.DD')
 
 /** The coupons that 许知远 holds as a member of 青禾鲜果: one of each type, one used, one invalid. */
 export const demoCoupons = (world: World) =>
