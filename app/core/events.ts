@@ -53,7 +53,7 @@ export interface AppEvents extends MessageCounterEvents, OlderCounters, PushEven
   FocusStore: null
   /** The user no longer follows an enterprise. */
   cancelFocus: null
-  /** The user has taken goods out of the favourites. */
+  /** The user has taken goods or a post out of the favourites. */
   cancelCollection: null
   advertReload: null
   hotReload: null

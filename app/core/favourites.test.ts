@@ -19,3 +19,20 @@ test('a failure shows its message, unless its caller handles it', async () => {
   expect(shown).toEqual(['已经收藏过了'])
   stop()
 })
+
+test.each([
+  ['company', true, ['cancelFocus']],
+  ['event', true, ['cancelCollection']],
+  ['news', true, ['cancelCollection']],
+  ['news', false, []],
+] as const)('letting go of a favourite of the kind %s (done: %s) tells %j', async (type, success, events) => {
+  const answer = { ...failed(success ? 200 : 400, '', ''), success }
+  jest.spyOn(httpClient, 'post').mockResolvedValue(answer as never)
+  const heard: string[] = []
+  const stops = (['cancelFocus', 'cancelCollection'] as const).map(name =>
+    listen(name, () => heard.push(name)),
+  )
+  await collectApi.cancelCollect({ contentCode: '1', type })
+  for (const stop of stops) stop()
+  expect(heard).toEqual(events)
+})

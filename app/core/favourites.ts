@@ -1,5 +1,6 @@
 import type { Answer, Failure, Success } from './call'
-import { favouriteCalls } from './calls/favourites'
+import { type FavouriteKey, favouriteCalls } from './calls/favourites'
+import { emit } from './events'
 import { service } from './service'
 import { toast } from './toast'
 
@@ -13,10 +14,17 @@ const told =
   (record: In, success?: Success<Out> | null, failure?: Failure | null) =>
     member(record, success, failure ?? ((_status, _resultCode, message) => toast(message)))
 
+/** Tells the open lists of favourites and follows, wherever the user has let go. */
+const cancelCollect = async (key: FavouriteKey, success?: Success<null> | null, failure?: Failure | null) => {
+  const answer = await calls.cancelCollect(key, success, failure)
+  if (answer.success) emit(key.type === 'company' ? 'cancelFocus' : 'cancelCollection')
+  return answer
+}
+
 /** The user's favourites: goods, enterprises and news. */
 export const collectApi = {
   addToMyCollect: told(calls.addToMyCollect),
-  cancelCollect: told(calls.cancelCollect),
+  cancelCollect: told(cancelCollect),
   getMyCollectList: told(calls.getMyCollectList),
   delMyCollect: told(calls.delMyCollect),
 }

@@ -10,7 +10,6 @@ import { GoodsSharePanel } from '../../component/shareModule/GoodsSharePanel'
 import type { PageState } from '../../component/states/multiStateConfig'
 import { PageCover } from '../../component/states/PageCover'
 import { cardCalls } from '../../core/calls/cards'
-import { emit } from '../../core/events'
 import { collectApi } from '../../core/favourites'
 import { endVisit, followVisit, goodsVisit } from '../../core/followVisit'
 import { openChat } from '../../core/routing/chat'
@@ -142,7 +141,6 @@ export default class RealEstateGoodDetail extends BaseScreen<EstateGoodParams, S
     if (!success) return
     this.setState({ isCollection: !isCollection })
     toast(isCollection ? '取消成功' : '收藏成功')
-    if (isCollection) emit('cancelCollection')
   }
 
   private navLayoutDetail = (estateUnitInfo: HouseType) => {

@@ -1,6 +1,5 @@
 import { Component } from 'react'
 import { groupCalls } from '../../core/calls/groups'
-import { emit } from '../../core/events'
 import { collectApi } from '../../core/favourites'
 import { open } from '../../core/routing/open'
 import { service } from '../../core/service'
@@ -54,7 +53,6 @@ export class ProductBottomBar extends Component<Props, { isCollection: boolean }
     const { success } = await change({ contentCode: this.props.data.code, type: 'event' })
     if (!success) return
     this.setState({ isCollection: !isCollection })
-    if (isCollection) emit('cancelCollection')
     toast(isCollection ? '取消成功' : '收藏成功')
   }
 

@@ -8,7 +8,6 @@ import { GoodsSharePanel } from '../../../component/shareModule/GoodsSharePanel'
 import { CategoryChipBar } from '../../../component/tabs/CategoryChipBar'
 import { TopTabBar } from '../../../component/tabs/TopTabBar'
 import type { MerchantStatus } from '../../../core/calls/merchants'
-import { emit } from '../../../core/events'
 import { collectApi } from '../../../core/favourites'
 import { endVisit, followVisit, homeVisit } from '../../../core/followVisit'
 import { screenSize } from '../../../core/native/screenSize'
@@ -226,7 +225,6 @@ export class MerchantShopHome extends BaseScreen<object, State, TemplateProps> {
     const change = isFocus ? collectApi.cancelCollect : collectApi.addToMyCollect
     const { success } = await change({ contentCode: code, type: 'company' })
     if (success) toast(isFocus ? '已取消关注' : '关注成功')
-    if (success && isFocus) emit('cancelFocus')
     reloadRecord()
     this.loadFollowers()
   }
