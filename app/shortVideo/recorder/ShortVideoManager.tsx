@@ -18,6 +18,8 @@ interface State extends HostState {
   /** The local file that the preview plays. */
   videoPath: string | null
   draftCount: number
+  /** Counts the videos sent from here; each one leaves a fresh recorder. */
+  take: number
 }
 
 const Entry = ({ label, onPress }: { label: string; onPress: () => void }) => (
@@ -28,7 +30,14 @@ const Entry = ({ label, onPress }: { label: string; onPress: () => void }) => (
 
 /** Hosts the recorder, and leads to the enterprise's videos, its drafts and its live room. */
 export default class ShortVideoManager extends BaseScreen<object, State> {
-  state: State = { status: 'content', loadingHint: '', isRecording: false, videoPath: null, draftCount: 0 }
+  state: State = {
+    status: 'content',
+    loadingHint: '',
+    isRecording: false,
+    videoPath: null,
+    draftCount: 0,
+    take: 0,
+  }
   private event?: GoodsEvent
   /** Where the previewed video lies once it has been uploaded. */
   private videoUrl?: string
@@ -69,14 +78,28 @@ export default class ShortVideoManager extends BaseScreen<object, State> {
   private next = async (path: string) => {
     this.videoUrl ??= await this.upload(path)
     const { videoUrl, event } = this
-    if (videoUrl) this.openViewAuto('ShortVideoPublish', { merchantCode: ownMerchantCode(), event, videoUrl })
+    if (videoUrl)
+      this.openViewAuto('ShortVideoPublish', {
+        merchantCode: ownMerchantCode(),
+        event,
+        videoUrl,
+        onSent: this.startOver,
+      })
+  }
+
+  /** Back to the camera, so that the same video cannot be published twice. */
+  private startOver = () => {
+    this.event = undefined
+    this.videoUrl = undefined
+    this.setState(({ take }) => ({ videoPath: null, take: take + 1 }))
   }
 
   renderContentView() {
-    const { status, loadingHint, isRecording, videoPath, draftCount } = this.state
+    const { status, loadingHint, isRecording, videoPath, draftCount, take } = this.state
     return (
       <Page status={status} stateProps={{ loadingHint }} scroll={false} backgroundColor={dark.film}>
         <ShortVideoRecorder
+          key={take}
           getVideo={path => this.setState({ videoPath: path })}
           setState={state => this.setState(state)}
           eventSelect={this.chooseGoods}
