@@ -1,6 +1,7 @@
 import { BENCHMARK_OFFER } from '../../app/core/appConstants'
 import { directoryCalls, type MerchantQuery } from '../../app/core/calls/directory'
 import { historyCalls } from '../../app/core/calls/history'
+import { guessCalls } from '../../app/core/calls/orders'
 import { placeCalls } from '../../app/core/calls/places'
 import { productCalls } from '../../app/product/calls'
 import { demoWorld } from '../core/testing'
@@ -59,6 +60,14 @@ test('filters, and rooms only while they broadcast', async () => {
   expect(await list({ type: 'province', tagCode: 'toys' })).not.toEqual([])
   const live = [...liveRooms(world).values()].filter(room => room.status === 1).map(room => room.id)
   expect((await list({})).flatMap(row => row.chatroomId ?? []).sort()).toEqual(live.sort())
+})
+
+test('an enterprise recommended after a payment names its room only while it broadcasts', async () => {
+  const { world, ask } = demoWorld()
+  const rooms = [...liveRooms(world).values()]
+  const rows = (await ask(guessCalls, 'guessMerchants', { size: 1000 }))!
+  const named = rows.flatMap(row => rooms.filter(room => room.id === row.chatroomId))
+  expect([...new Set(named.map(room => room.status))]).toEqual([1])
 })
 
 test('the benchmark offer can be ordered', async () => {
