@@ -1,4 +1,3 @@
-import { joinGroupNotice } from '../core/messenger/envelope'
 import { pillsOf } from './bubbles/ChatGoodsBubble'
 import { forwardedCopy } from './forward/forwardedCopy'
 import { calculateHeightMessageBody, forwardingContent } from './messageKinds'
@@ -86,10 +85,4 @@ test.each([
     modifiedTime: 1 + seconds * 1000,
   }
   expect(summaryLine(summary, isSender)).toBe(line)
-})
-
-test('a welcome names twenty members and counts them all', () => {
-  expect(joinGroupNotice(Array(25).fill({ name: '甲' }))).toBe(
-    `欢迎"${Array(20).fill('甲').join('、')}等25人"加入群聊`,
-  )
 })

@@ -106,7 +106,7 @@ const kinds: Record<ImMessageType, Kind> = {
     Bubble: AudioMessage,
     tail: 'speech',
     menu: MENU,
-    tap: (message, chat) => chat.playVoice(message),
+    tap: (message, chat) => chat.AudioPlayback(message),
   },
   goods: card('[宝贝]', ChatGoodsBubble, goods => [goods.title, coverOf(goods)], opening.openGoods),
   Card: card(
@@ -152,7 +152,7 @@ const kinds: Record<ImMessageType, Kind> = {
     height: 0,
     Bubble: RedEnvelopeBubble,
     menu: [],
-    tap: ({ envelope }, chat) => chat.openRedEnvelope(envelope),
+    tap: ({ envelope }, chat) => chat.redEnvelopeBack(envelope),
   },
   customer: { label: CUSTOMER_GREETING, height: 0, menu: [] },
 }

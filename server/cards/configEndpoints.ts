@@ -76,7 +76,7 @@ export const cardConfigEndpoints = answers(cardConfigCalls, {
     return null
   },
 
-  setConfigValue({ merchantCode = '', type = '', code, value = '' }, { world, user }) {
+  bizMerchantConfigValueSet({ merchantCode = '', type = '', code, value = '' }, { world, user }) {
     requireRight(world, user, merchantCode, 'owner')
     if (code !== POSITION_EDIT || type !== 'clerk' || !['0', '1'].includes(value))
       return refuse('不能修改该设置')

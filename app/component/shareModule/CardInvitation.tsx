@@ -17,24 +17,24 @@ interface Props {
 }
 
 /** Invites customers with the picture of a partner's card. It stands beside the screen's `Page`. */
-export class CardInvitation extends Component<Props, { picture: string; isOpen: boolean }> {
-  state = { picture: '', isOpen: false }
+export class CardInvitation extends Component<Props, { clerkImgUrl: string; shareCustomerShow: boolean }> {
+  state = { clerkImgUrl: '', shareCustomerShow: false }
   private face = createRef<View>()
 
   /** Takes a fresh picture and opens the panel; when that fails, with the last picture. */
-  open = async (): Promise<void> => {
-    const picture = await capture(this.face, COVER).catch(() => this.state.picture)
-    this.setState({ picture, isOpen: true })
+  handleShareClerk = async (): Promise<void> => {
+    const clerkImgUrl = await capture(this.face, COVER).catch(() => this.state.clerkImgUrl)
+    this.setState({ clerkImgUrl, shareCustomerShow: true })
   }
 
-  private close = () => this.setState({ isOpen: false })
+  private close = () => this.setState({ shareCustomerShow: false })
 
   render() {
     const { card, sharePanel } = this.props
     const { id, userId, userCode, merchantCode, merchantName } = card
-    const { picture, isOpen } = this.state
+    const { clerkImgUrl, shareCustomerShow } = this.state
     const titleString = merchantName ? `${merchantName} ${shownName(card)}` : undefined
-    const shared = { titleString, imgUrl: picture, headImg: card.headimg, userId, data: card }
+    const shared = { titleString, imgUrl: clerkImgUrl, headImg: card.headimg, userId, data: card }
     return (
       <>
         <InviteCardFace ref={this.face} card={card} />
@@ -42,14 +42,14 @@ export class CardInvitation extends Component<Props, { picture: string; isOpen: 
           <SharePanel
             {...shared}
             type="clerk"
-            isShow={isOpen}
+            isShow={shareCustomerShow}
             merchantCode={merchantCode}
             extraData={{ id, userCode, codeString: merchantCode }}
             cancle={this.close}
             {...sharePanel}
           />
         ) : (
-          <BottomPopup visible={isOpen} onClose={this.close}>
+          <BottomPopup visible={shareCustomerShow} onClose={this.close}>
             <CardSharePanel
               {...shared}
               id={id}

@@ -30,18 +30,18 @@ const slide = (value: Animated.Value, toValue: number) =>
 /** A bar of menus whose lists slide down over the content. It fills its parent. */
 export function DropdownFilterMenu({ config, renderContent, onSelectMenu }: Props) {
   const window = useWindowDimensions()
-  const [chosen, setChosen] = useState(() => config.map(menu => menu.selectedIndex))
+  const [subselected, setSubselected] = useState(() => config.map(menu => menu.selectedIndex))
   const [{ current, isOpen }, setMenu] = useState({ current: 0, isOpen: false })
   const [height] = useState(() => new Animated.Value(0))
-  const [opacity] = useState(() => new Animated.Value(0))
+  const [fadeInOpacity] = useState(() => new Animated.Value(0))
   const show = (menu: number, opens: boolean) => {
     if (menu !== current) height.setValue(0)
     setMenu({ current: menu, isOpen: opens })
     slide(height, opens ? openHeight(config[menu].data.length, window.height) : 0)
-    slide(opacity, opens ? 1 : 0)
+    slide(fadeInOpacity, opens ? 1 : 0)
   }
   const choose = (index: number, option: Option) => {
-    setChosen(chosen.map((before, menu) => (menu === current ? index : before)))
+    setSubselected(subselected.map((before, menu) => (menu === current ? index : before)))
     show(current, false)
     onSelectMenu?.(current, index, option)
   }
@@ -59,7 +59,7 @@ export function DropdownFilterMenu({ config, renderContent, onSelectMenu }: Prop
               onPress={() => show(menu, !isActive)}
               style={styles.cell}
             >
-              <AppText style={{ fontSize: 13, color }}>{data[chosen[menu]]?.title}</AppText>
+              <AppText style={{ fontSize: 13, color }}>{data[subselected[menu]]?.title}</AppText>
               <Svg width={7} height={4}>
                 <Path d={isActive ? 'M0 4L3.5 0L7 4Z' : 'M0 0L3.5 4L7 0Z'} fill={color} />
               </Svg>
@@ -69,11 +69,11 @@ export function DropdownFilterMenu({ config, renderContent, onSelectMenu }: Prop
       </View>
       {renderContent()}
       <View aria-hidden={!isOpen} style={[styles.overlay, { pointerEvents: isOpen ? 'auto' : 'none' }]}>
-        <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity }]} />
+        <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: fadeInOpacity }]} />
         <Animated.View style={[styles.panel, { height }]}>
           <ScrollView key={current} nestedScrollEnabled>
             {config[current]?.data.map((option, index) => {
-              const isChosen = index === chosen[current]
+              const isChosen = index === subselected[current]
               const text = [styles.option, isChosen && { color: ACTIVE }]
               return (
                 <Press

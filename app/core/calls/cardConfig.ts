@@ -50,7 +50,7 @@ export const cardConfigCalls = {
     }>,
     givesNothing,
   ),
-  setConfigValue: post(
+  bizMerchantConfigValueSet: post(
     '/remote/biz/merchant/config/value/set',
     params<{ merchantCode: string; type: string; code: string; value: string | number }>,
     givesNothing,

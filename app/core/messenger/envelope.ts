@@ -86,12 +86,3 @@ export const readEnvelope = (value: unknown): ImMessageEnvelope | null => {
 
 export const parseTheMessage = (message?: ImMessageRecord | null): ImMessageEnvelope | null =>
   readEnvelope(message?.ext ?? message?.text)
-
-const NAMED_MEMBERS = 20
-
-/** The text that welcomes new members to a group; null when none of the first has a name. */
-export const joinGroupNotice = (members: { name?: string }[]): string | null => {
-  const names = members.slice(0, NAMED_MEMBERS).flatMap(({ name }) => name || [])
-  const more = members.length > NAMED_MEMBERS ? `等${members.length}人` : ''
-  return names.length ? `欢迎"${names.join('、')}${more}"加入群聊` : null
-}

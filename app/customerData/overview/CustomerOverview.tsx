@@ -26,7 +26,8 @@ interface State {
   customerSources: SourceLevel[]
   chart: CustomerChart
   otpData: Usage
-  records: VisitRecord[]
+  /** The latest visits. */
+  arrType: VisitRecord[]
 }
 
 /** One customer or visitor: who led him here, and what he looked at, shared and bought. */
@@ -45,7 +46,7 @@ export default class CustomerOverview extends RadarScreen<CustomerParams, State>
       answer => answer?.success && this.show({ otpData: answer.data }),
     )
     this.latest(api.getCustomerOtpList(recordsQuery(this.params, 10)), 'records').then(
-      answer => answer?.success && this.show({ records: rowsOf(answer) }),
+      answer => answer?.success && this.show({ arrType: rowsOf(answer) }),
     )
   }
 
@@ -70,7 +71,7 @@ export default class CustomerOverview extends RadarScreen<CustomerParams, State>
   }
 
   renderContentView() {
-    const { detail, customerSources = [], chart, otpData = {}, records = [] } = this.state
+    const { detail, customerSources = [], chart, otpData = {}, arrType = [] } = this.state
     // A visitor's message brings ids only; the detail then says who he is.
     const { customerHeadimg, customer, phone, addr } = { ...detail, ...this.params.customerInfo }
     return (
@@ -110,7 +111,7 @@ export default class CustomerOverview extends RadarScreen<CustomerParams, State>
         </Section>
         <Section title="记录" onMore={this.viewMorePage}>
           <RecordTitles />
-          {records.map((record, place) => (
+          {arrType.map((record, place) => (
             <RecordRow key={place} {...record} />
           ))}
           <View style={look.bottom} />

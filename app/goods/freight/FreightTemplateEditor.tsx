@@ -25,8 +25,8 @@ import { FormLine } from './FormLine'
 import { PaidAreaRow } from './PaidAreaRow'
 import { ProvinceGrid } from './ProvinceGrid'
 import {
-  allFree,
-  inverted,
+  allSelect,
+  backbackSelect,
   moveTo,
   type ProvinceSets,
   type RuleField,
@@ -55,13 +55,14 @@ export interface TemplateEditorParams {
 interface State extends TemplateForm {
   /** Null until they have loaded. */
   provinces: FreightArea[] | null
-  isPickingOrigin: boolean
+  /** The picker of the place from which goods are sent is open. */
+  showReward: boolean
   isSaving: boolean
 }
 
 /** Creates, copies and changes a freight template. */
 export default class FreightTemplateEditor extends BaseScreen<TemplateEditorParams, State> {
-  state: State = { ...formOf(this.params.data), provinces: null, isPickingOrigin: false, isSaving: false }
+  state: State = { ...formOf(this.params.data), provinces: null, showReward: false, isSaving: false }
 
   componentDidMount() {
     this.load()
@@ -80,11 +81,13 @@ export default class FreightTemplateEditor extends BaseScreen<TemplateEditorPara
     this.setState(({ sets }) => ({ sets: change(sets) }))
   }
 
-  private toggle = (area: FreightArea) => this.changeSets(sets => toggleFree(sets, area))
-  private stopDelivery = (area: FreightArea) => this.changeSets(sets => moveTo(sets, area, 'notDelivered'))
+  private select = (area: FreightArea) => this.changeSets(sets => toggleFree(sets, area))
+  private deletecity = (area: FreightArea) => this.changeSets(sets => moveTo(sets, area, 'notpay'))
+  private onkeypay = (area: FreightArea) => this.changeSets(sets => moveTo(sets, area, 'free'))
+  private onkeyuserpay = (area: FreightArea) => this.changeSets(sets => moveTo(sets, area, 'paid'))
   private changeRule = (area: FreightArea, field: RuleField, text: string) =>
     this.changeSets(sets => withRule(sets, area, field, text))
-  private closePicker = () => this.setState({ isPickingOrigin: false })
+  private dissmissFun = () => this.setState({ showReward: false })
 
   private submit = async () => {
     const { data, isupdate, merchantData } = this.params
@@ -121,7 +124,7 @@ export default class FreightTemplateEditor extends BaseScreen<TemplateEditorPara
           value={name}
           onChangeText={text => this.setState({ name: text })}
         />
-        <Press accessibilityLabel="发货地区" onPress={() => this.setState({ isPickingOrigin: true })}>
+        <Press accessibilityLabel="发货地区" onPress={() => this.setState({ showReward: true })}>
           <Field
             label="发货地区"
             placeholder="请选择省、市、区"
@@ -147,15 +150,15 @@ export default class FreightTemplateEditor extends BaseScreen<TemplateEditorPara
     const { provinces, sets, chargeType } = this.state
     const gridActions: Record<string, () => void> = provinces
       ? {
-          全选: () => this.changeSets(() => allFree(provinces)),
-          反选: () => this.changeSets(now => inverted(now, provinces)),
+          全选: () => this.changeSets(() => allSelect(provinces)),
+          反选: () => this.changeSets(now => backbackSelect(now, provinces)),
         }
       : { 重新加载: this.load }
     return (
       <>
         <Card>
           <FormLine isHeading title="包邮区域" note={`已选${sets.free.length}个`} actions={gridActions} />
-          {provinces && <ProvinceGrid provinces={provinces} ticked={sets.free} onToggle={this.toggle} />}
+          {provinces && <ProvinceGrid provinces={provinces} ticked={sets.free} onToggle={this.select} />}
         </Card>
         <Card>
           <FormLine
@@ -169,19 +172,19 @@ export default class FreightTemplateEditor extends BaseScreen<TemplateEditorPara
               row={row}
               isByWeight={chargeType === BY_WEIGHT}
               onChange={this.changeRule}
-              onDelete={this.stopDelivery}
+              onDelete={this.deletecity}
             />
           ))}
         </Card>
         <Card>
           <FormLine isHeading title="不配送区域" note="未设置的省份同样不配送" />
-          {sets.notDelivered.map(area => (
+          {sets.notpay.map(area => (
             <FormLine
               key={area.provinceName}
               title={area.provinceName}
               actions={{
-                变为包邮: () => this.changeSets(now => moveTo(now, area, 'free')),
-                变为买家付邮: () => this.changeSets(now => moveTo(now, area, 'paid')),
+                变为包邮: () => this.onkeypay(area),
+                变为买家付邮: () => this.onkeyuserpay(area),
               }}
             />
           ))}
@@ -191,7 +194,7 @@ export default class FreightTemplateEditor extends BaseScreen<TemplateEditorPara
   }
 
   renderContentView() {
-    const { chargeType, isPickingOrigin, isSaving } = this.state
+    const { chargeType, showReward, isSaving } = this.state
     return (
       <FormPage
         title={this.params.isupdate ? '更新运费模板' : '新增运费模板'}
@@ -211,10 +214,10 @@ export default class FreightTemplateEditor extends BaseScreen<TemplateEditorPara
           onSelect={chosen => this.setState({ chargeType: chosen })}
         />
         {this.renderSets()}
-        <BottomPopup visible={isPickingOrigin} onClose={this.closePicker}>
+        <BottomPopup visible={showReward} onClose={this.dissmissFun}>
           <AddressForm
-            commitFun={origin => this.setState({ origin, isPickingOrigin: false })}
-            dissmissFun={this.closePicker}
+            commitFun={origin => this.setState({ origin, showReward: false })}
+            dissmissFun={this.dissmissFun}
           />
         </BottomPopup>
       </FormPage>

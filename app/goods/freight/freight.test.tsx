@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { BY_PIECE, BY_WEIGHT, type FreightTemplate } from '../../core/types/freight'
 import FreightTemplateEditor from './FreightTemplateEditor'
-import { inverted, moveTo, NO_PROVINCES, type ProvinceSets, toggleFree } from './provinceSets'
+import { backbackSelect, moveTo, NO_PROVINCES, type ProvinceSets, toggleFree } from './provinceSets'
 import { cleanRuleText, formOf, formRefusal, LOW_THRESHOLD, requestOf } from './templateForm'
 
 const mockDrawn: string[] = []
@@ -29,16 +29,16 @@ const template = {
 } as FreightTemplate
 const { sets } = formOf(template)
 const names = (all: ProvinceSets) =>
-  [all.free, all.paid, all.notDelivered].map(set => set.map(one => one.provinceName).join('')).join('|')
+  [all.free, all.paid, all.notpay].map(set => set.map(one => one.provinceName).join('')).join('|')
 
 test.each([
   ['a free one is unticked', toggleFree(sets, a), '|ba|c'],
   ['a paid one is ticked', toggleFree(sets, b), 'ab||c'],
   ['an undelivered one is ticked', toggleFree(sets, c), 'ac|b|'],
-  ['a rule is deleted', moveTo(sets, b, 'notDelivered'), 'a||cb'],
+  ['a rule is deleted', moveTo(sets, b, 'notpay'), 'a||cb'],
   ['an undelivered one is charged', moveTo(sets, c, 'paid'), 'a|bc|'],
-  ['inverted', inverted(sets, [a, b, c]), 'bc|a|'],
-  ['a new template inverted', inverted(NO_PROVINCES, [a, b, c]), 'abc||'],
+  ['inverted', backbackSelect(sets, [a, b, c]), 'bc|a|'],
+  ['a new template inverted', backbackSelect(NO_PROVINCES, [a, b, c]), 'abc||'],
 ])('provinces: %s', (_, moved, expected) => expect(names(moved)).toBe(expected))
 
 test('a template goes through the form unchanged, and another unit keeps what was typed', () => {

@@ -9,10 +9,11 @@ export type PaidRow = FreightArea & Record<RuleField, string>
 export interface ProvinceSets {
   free: FreightArea[]
   paid: PaidRow[]
-  notDelivered: FreightArea[]
+  /** Not delivered to. */
+  notpay: FreightArea[]
 }
 
-export const NO_PROVINCES: ProvinceSets = { free: [], paid: [], notDelivered: [] }
+export const NO_PROVINCES: ProvinceSets = { free: [], paid: [], notpay: [] }
 
 export const areaOf = ({ provinceCode, provinceName }: FreightArea): FreightArea => ({
   provinceCode,
@@ -39,7 +40,7 @@ export const moveTo = (sets: ProvinceSets, area: FreightArea, target: keyof Prov
   const rest = {
     free: without(sets.free),
     paid: without(sets.paid),
-    notDelivered: without(sets.notDelivered),
+    notpay: without(sets.notpay),
   }
   return { ...rest, [target]: [...rest[target], target === 'paid' ? emptyRow(area) : areaOf(area)] }
 }
@@ -48,13 +49,14 @@ export const moveTo = (sets: ProvinceSets, area: FreightArea, target: keyof Prov
 export const toggleFree = (sets: ProvinceSets, area: FreightArea): ProvinceSets =>
   moveTo(sets, area, holds(sets.free, area) ? 'paid' : 'free')
 
-export const allFree = (provinces: FreightArea[]): ProvinceSets => ({ ...NO_PROVINCES, free: provinces })
+/** Every province becomes a free one. */
+export const allSelect = (provinces: FreightArea[]): ProvinceSets => ({ ...NO_PROVINCES, free: provinces })
 
 /** The free provinces become paid ones, and all others free. Earlier rules are dropped. */
-export const inverted = ({ free }: ProvinceSets, provinces: FreightArea[]): ProvinceSets => ({
+export const backbackSelect = ({ free }: ProvinceSets, provinces: FreightArea[]): ProvinceSets => ({
   free: provinces.filter(area => !holds(free, area)),
   paid: provinces.filter(area => holds(free, area)).map(emptyRow),
-  notDelivered: [],
+  notpay: [],
 })
 
 /** The other rows stay the same objects, so that they are not drawn again. */

@@ -63,7 +63,7 @@ export const formOf = (template?: FreightTemplate): TemplateForm => {
     sets: {
       free: template.freeShippAreaList ?? [],
       paid: (template.payAreaList ?? []).map(rule => rowOf(rule, chargeType)),
-      notDelivered: template.notlogisticAreaList ?? [],
+      notpay: template.notlogisticAreaList ?? [],
     },
   }
 }
@@ -91,7 +91,7 @@ export const requestOf = (form: TemplateForm, provinces: FreightArea[]): Templat
     sourceAreaCode: origin[2].value,
     freeShippAreaList: JSON.stringify(provinces.filter(area => holds(sets.free, area))),
     payAreaList: JSON.stringify(sets.paid.map(row => ruleOf(row, chargeType))),
-    notlogisticAreaList: JSON.stringify(sets.notDelivered.map(areaOf)),
+    notlogisticAreaList: JSON.stringify(sets.notpay.map(areaOf)),
   }
 }
 
@@ -101,14 +101,15 @@ const decimal = (text: string, places: number): string => {
   return rest.length ? `${whole}.${rest.join('').slice(0, places)}` : whole
 }
 
-const money = (text: string) => decimal(text.replace(/^0\d+/, '0'), 2)
+/** Cleans a typed amount of money. */
+const onChangecontent = (text: string) => decimal(text.replace(/^0\d+/, '0'), 2)
 const quantity = (text: string) => decimal(text.replace(/^0+(?=\d)/, ''), 3)
 
 /** What stays of a text that is typed into a field of a rule. */
 export const cleanRuleText: Record<RuleField, (text: string) => string> = {
   proBasicNum: quantity,
-  basicPrice: money,
+  basicPrice: onChangecontent,
   increaseNum: text => text.replace(/\D/g, ''),
-  increasePrice: money,
+  increasePrice: onChangecontent,
   freePostageNum: quantity,
 }

@@ -29,7 +29,8 @@ class BubbleBoundary extends Component<{ message: ChatMessage; children: ReactNo
   }
 }
 
-function MenuBubble({ message, identity }: BubbleProps) {
+/** A bubble with its tap and its long-press menu. */
+function MesMenuPopUpView({ message, identity }: BubbleProps) {
   const { actions } = useChat()
   const [isHighlighted, setHighlighted] = useState(false)
   const { Bubble, tail, tap } = kindOf(message.envelope.type)
@@ -37,7 +38,7 @@ function MenuBubble({ message, identity }: BubbleProps) {
   const run: Record<MenuEntry, () => void> = {
     复制: () => copyText(shownText(message.envelope.text), '复制成功'),
     转发: () => actions.forward(message),
-    撤回: () => actions.recall(message),
+    撤回: () => actions.messageRecall(message),
   }
   const onPress = () => tap?.(message, actions)
   const backgroundColor = tail === 'speech' ? speechColor({ identity, isHighlighted }) : colors.surface
@@ -115,7 +116,7 @@ function Message({ message }: { message: ChatMessage }) {
         <ChatAvatar sender={sender} />
         <View style={styles.other}>
           <ChatSenderLabel sender={sender} />
-          <MenuBubble message={message} identity="others" />
+          <MesMenuPopUpView message={message} identity="others" />
         </View>
       </View>
     )
@@ -124,7 +125,7 @@ function Message({ message }: { message: ChatMessage }) {
     <View style={styles.row}>
       <View style={styles.own}>
         <SendState message={message} />
-        <MenuBubble message={message} identity="oneself" />
+        <MesMenuPopUpView message={message} identity="oneself" />
       </View>
       <ChatAvatar sender={sender} />
     </View>

@@ -21,7 +21,8 @@ export interface ChatState {
   chat: Chat
   share: ImShareMessage | null
   showShare: boolean
-  showSentNotice: boolean
+  /** The notice that a share has gone out. */
+  showBox: boolean
 }
 
 /** Chats can lie on top of each other; the last one is `d.sessionId`. */
@@ -44,7 +45,7 @@ export abstract class ChatScreen<P extends ChatParams, More extends object> exte
     super(props)
     this.conversation = conversation
     const chat: Chat = { actions: this.actions, senderOf: userId => this.senderOf(userId) }
-    this.state = { ...state, chat, share: null, showShare: false, showSentNotice: false }
+    this.state = { ...state, chat, share: null, showShare: false, showBox: false }
   }
 
   protected abstract get sessionInfo(): ImSession
@@ -53,7 +54,7 @@ export abstract class ChatScreen<P extends ChatParams, More extends object> exte
   protected opened(): void | Promise<void> {}
   protected received(_envelope: ImMessageEnvelope): void {}
   protected openRedEnvelope(_envelope: ImMessageEnvelope): void {}
-  protected get ownCard(): OwnCard | undefined {
+  protected get oneselfCardData(): OwnCard | undefined {
     return undefined
   }
 
@@ -82,7 +83,7 @@ export abstract class ChatScreen<P extends ChatParams, More extends object> exte
     const { shareData } = this.params
     const type = judgeShareType(shareData?.type)
     if (!type || !shareData?.data) return
-    if (await this.sendRecord(type, shareMessageBody(shareData))) this.change({ showSentNotice: true })
+    if (await this.sendRecord(type, shareMessageBody(shareData))) this.change({ showBox: true })
   }
 
   private close = () => {
@@ -110,7 +111,7 @@ export abstract class ChatScreen<P extends ChatParams, More extends object> exte
 
   protected send = (input: MessageInput): Promise<boolean> => {
     const groupId = this.conversation.chatType === 1 ? this.conversation.id : undefined
-    const sent = this.conversation.send(messageBody({ ...input, groupId, information: this.ownCard }))
+    const sent = this.conversation.send(messageBody({ ...input, groupId, information: this.oneselfCardData }))
     this.list.current?.showNewest()
     return sent
   }
@@ -119,7 +120,7 @@ export abstract class ChatScreen<P extends ChatParams, More extends object> exte
     this.send({ type, text: JSON.stringify(record) })
 
   /** Shows a message that another screen has sent into this chat. */
-  protected showSent = (record: ImMessageRecord): void => {
+  protected shareSuccess = (record: ImMessageRecord): void => {
     this.conversation.add(record)
     this.list.current?.showNewest()
   }
@@ -132,12 +133,15 @@ export abstract class ChatScreen<P extends ChatParams, More extends object> exte
       'pictures',
     )
     if (!history) return
-    const list = history.map(remoteAddress).filter(Boolean)
-    const index = list.lastIndexOf(address)
-    this.openView('MediaPageView', index < 0 ? { list: [address], index: 0 } : { list, index })
+    const imageHistoryArr = history.map(remoteAddress).filter(Boolean)
+    const index = imageHistoryArr.lastIndexOf(address)
+    this.openView(
+      'MediaPageView',
+      index < 0 ? { list: [address], index: 0 } : { list: imageHistoryArr, index },
+    )
   }
 
-  private playVoice = ({ key, localFile, envelope }: ChatMessage) => {
+  private AudioPlayback = ({ key, localFile, envelope }: ChatMessage) => {
     const address = localFile ?? remoteAddress(envelope.text)
     if (!address || key === this.state.chat.playingKey) return stopSound()
     playSound(address, () => this.updateRows({ playingKey: undefined }))
@@ -145,17 +149,17 @@ export abstract class ChatScreen<P extends ChatParams, More extends object> exte
   }
 
   private actions: ChatActions = {
-    recall: message => this.conversation.recall(message),
+    messageRecall: message => this.conversation.recall(message),
     forward: ({ envelope }) =>
       this.openView('IMForwardSessionPage', {
         messageData: envelope,
         sessionInfo: this.sessionInfo,
-        ownGroupMessagesCallback: this.showSent,
+        ownGroupMessagesCallback: this.shareSuccess,
       }),
     showPicture: this.showPicture,
-    playVoice: this.playVoice,
+    AudioPlayback: this.AudioPlayback,
     longShare: share => this.change({ share, showShare: true }),
-    openRedEnvelope: envelope => this.openRedEnvelope(envelope),
+    redEnvelopeBack: envelope => this.openRedEnvelope(envelope),
   }
 
   /** A tap on an avatar that leads to no card. */
@@ -173,7 +177,7 @@ export abstract class ChatScreen<P extends ChatParams, More extends object> exte
     onRedEnvelope?: () => void
   }) {
     const { title, right, ...input } = parts
-    const { chat, share, showShare, showSentNotice } = this.state
+    const { chat, share, showShare, showBox } = this.state
     const { messages, older, loadOlder } = this.conversation
     return (
       <ChatContext value={chat}>
@@ -194,8 +198,8 @@ export abstract class ChatScreen<P extends ChatParams, More extends object> exte
           />
         </Page>
         <ShareSentNotice
-          visible={showSentNotice}
-          leaveChat={() => this.change({ showSentNotice: false })}
+          visible={showBox}
+          leaveChat={() => this.change({ showBox: false })}
           returnSharePage={this.leavePicker}
         />
         <ChatSharePanel

@@ -42,17 +42,18 @@ const { clerk_info } = service(cardCalls)
 const NO_SUCH_GROUP = '无此群信息!'
 
 interface State {
-  group: ImGroup
+  groupInfoData: ImGroup
   members: GroupMember[]
-  admins: string[]
-  isAnybodyMuted: boolean
+  groupAdminsList: string[]
+  /** The muted members. */
+  bannedlist: string[]
   lookEachOther: number
   showMenu: boolean
 }
 
 export default class IMGroupChatPage extends ChatScreen<GroupChatParams, State> {
   private popup = createRef<RedEnvelopePopup>()
-  private memberCache: MemberCache = {}
+  private groupMembersDatas: MemberCache = {}
   /** Senders who are no members any more; null while one is being looked up, or could not be. */
   private strangers = new Map<string, GroupMember | null>()
   private hasMembers = false
@@ -61,12 +62,12 @@ export default class IMGroupChatPage extends ChatScreen<GroupChatParams, State> 
   constructor(props: ScreenProps<GroupChatParams>) {
     const { data, messageHistory } = props.route?.params ?? {}
     const groupId = String(data?.groupId ?? '')
-    const group = { name: '', ...data, groupId } as ImGroup
+    const groupInfoData = { name: '', ...data, groupId } as ImGroup
     super(props, new Conversation(groupId, 1, messageHistory), {
-      group,
+      groupInfoData,
       members: [],
-      admins: [],
-      isAnybodyMuted: false,
+      groupAdminsList: [],
+      bannedlist: [],
       lookEachOther: 0,
       showMenu: false,
     })
@@ -85,7 +86,7 @@ export default class IMGroupChatPage extends ChatScreen<GroupChatParams, State> 
     this.loadEnvelopeStates()
     const { cache, members } = await loadGroupMemberDataCache(id)
     const opener = Object.fromEntries((this.params.checkListArr ?? []).map(member => [member.userId, member]))
-    this.memberCache = { ...opener, ...cache }
+    this.groupMembersDatas = { ...opener, ...cache }
     this.setState({ members })
     this.updateRows()
     this.loadGroup()
@@ -105,43 +106,44 @@ export default class IMGroupChatPage extends ChatScreen<GroupChatParams, State> 
     if (!answer || !d.user) return
     if (!answer.success) return answer.message === NO_SUCH_GROUP && this.leaveAsStranger({ groupId })
     const { headimg, affiliations, owner, merchantCode } = answer.data
-    const shown = this.state.group.headimg
+    const shown = this.state.groupInfoData.headimg
     if (shown && headimg && shown !== headimg) emit('groupNameChange', { headimg, groupId })
     if (affiliations?.length && !affiliations.map(String).includes(d.user.id))
       return this.leaveAsStranger(answer.data)
     const ownersCode = merchantCode || (owner && (await api.HuanXinImUserInfo(owner)).data?.merchantCode)
-    const group = { ...answer.data, merchantCode: ownersCode || undefined }
-    this.setState({ group }, this.loadMembers)
+    const groupInfoData = { ...answer.data, merchantCode: ownersCode || undefined }
+    this.setState({ groupInfoData }, this.loadMembers)
     this.loadRights()
-    if (ownersCode) downloadgruopImage(group.type, groupId, ownersCode)
+    if (ownersCode) downloadgruopImage(groupInfoData.type, groupId, ownersCode)
   }
 
-  private leaveAsStranger(group: Partial<ImGroup>) {
+  private leaveAsStranger(groupInfoData: Partial<ImGroup>) {
     forgetGroupLists()
     const { inGroupCallBack } = this.params
     if (!inGroupCallBack) return
     toast('你已不是该群成员')
     this.exitView()
-    inGroupCallBack(group)
+    inGroupCallBack(groupInfoData)
   }
 
   private async loadRights() {
     const { id } = this.conversation
-    const [muted, admins] = await Promise.all([api.HuanXinImGroupMuteList(id), api.im_group_groupAdmins(id)])
-    if (muted.success) this.setState({ isAnybodyMuted: muted.data.length > 0 })
-    if (admins.success) this.setState({ admins: admins.data.map(({ userId }) => String(userId)) })
+    const [muted, leading] = await Promise.all([api.HuanXinImGroupMuteList(id), api.im_group_groupAdmins(id)])
+    if (muted.success) this.setState({ bannedlist: muted.data })
+    if (leading.success) this.setState({ groupAdminsList: leading.data.map(({ userId }) => String(userId)) })
     this.updateRows()
   }
 
   private loadMembers = async (fresh = false) => {
-    const { group } = this.state
-    const members = await this.latest(loadGroupMembers(group, { fresh }), 'members')
+    const { groupInfoData } = this.state
+    const members = await this.latest(loadGroupMembers(groupInfoData, { fresh }), 'members')
     if (!members) return
     this.hasMembers = true
-    this.memberCache = groupMemberDatasCache(this.memberCache, group.groupId, members) ?? {}
+    this.groupMembersDatas =
+      groupMemberDatasCache(this.groupMembersDatas, groupInfoData.groupId, members) ?? {}
     this.setState({ members })
     this.updateRows()
-    const ownersCard = members.find(({ userId }) => userId === group.owner)?.id
+    const ownersCard = members.find(({ userId }) => userId === groupInfoData.owner)?.id
     if (ownersCard)
       clerk_info(
         ownersCard,
@@ -150,7 +152,7 @@ export default class IMGroupChatPage extends ChatScreen<GroupChatParams, State> 
   }
 
   private async lookUp(userId?: string) {
-    if (!userId || this.memberCache[userId] || this.strangers.has(userId)) return
+    if (!userId || this.groupMembersDatas[userId] || this.strangers.has(userId)) return
     this.strangers.set(userId, null)
     const { success, data } = await api.HuanXinImUserInfo(userId)
     if (!success) return
@@ -161,7 +163,7 @@ export default class IMGroupChatPage extends ChatScreen<GroupChatParams, State> 
   private memberOf(userId = '') {
     return (
       this.state.members.find(member => member.userId === userId) ??
-      this.memberCache[userId] ??
+      this.groupMembersDatas[userId] ??
       this.strangers.get(userId)
     )
   }
@@ -169,9 +171,9 @@ export default class IMGroupChatPage extends ChatScreen<GroupChatParams, State> 
   /** The settings report a new name, or members who came or went. */
   private refreshMemberList = (change: GroupChange = {}) => {
     const { type: kind, name, jsonStr } = change
-    if (jsonStr) this.showSent({ text: jsonStr })
+    if (jsonStr) this.shareSuccess({ text: jsonStr })
     if (kind === 'modifyGroupName' && name) {
-      this.setState({ group: { ...this.state.group, name } })
+      this.setState({ groupInfoData: { ...this.state.groupInfoData, name } })
       this.params.selectDoctorCallBack?.(change)
     }
     this.loadMembers(true)
@@ -195,37 +197,38 @@ export default class IMGroupChatPage extends ChatScreen<GroupChatParams, State> 
   }
 
   protected get sessionInfo(): ImSession {
-    const { groupId, name, headimg, owner, type: groupType = 1, merchantCode } = this.state.group
+    const { groupId, name, headimg, owner, type: groupType = 1, merchantCode } = this.state.groupInfoData
     return { userId: groupId, groupId, name, headimg, owner, type: groupType, merchantCode }
   }
 
-  protected get ownCard(): OwnCard | undefined {
+  protected get oneselfCardData(): OwnCard | undefined {
     const own = this.memberOf(d.user?.id)
     return own
-      ? { name: own.nickname || own.name, headimg: own.headimg, groupName: this.state.group.name }
+      ? { name: own.nickname || own.name, headimg: own.headimg, groupName: this.state.groupInfoData.name }
       : undefined
   }
 
   protected senderOf(userId: string): Sender {
-    const { group, admins } = this.state
+    const { groupInfoData, groupAdminsList } = this.state
     const member = this.memberOf(userId)
-    const badge = group.owner === userId ? '群主' : admins.includes(userId) ? '管理员' : undefined
+    const badge =
+      groupInfoData.owner === userId ? '群主' : groupAdminsList.includes(userId) ? '管理员' : undefined
     if (!member) return { name: '', badge }
     const kept =
-      group.type === 3
-        ? portraitOf('partners', group.groupId, member)
-        : portraitOf('enterprise', group.merchantCode ?? '', member)
+      groupInfoData.type === 3
+        ? portraitOf('partners', groupInfoData.groupId, member)
+        : portraitOf('enterprise', groupInfoData.merchantCode ?? '', member)
     return {
       name: member.name || member.nickname || '',
       avatar: member.headimg && kept,
       badge,
       onPress: () =>
-        group.type === 1 ? personalBusinessCardDetails(member) : this.showAvatar(member.headimg),
+        groupInfoData.type === 1 ? personalBusinessCardDetails(member) : this.showAvatar(member.headimg),
     }
   }
 
   protected openRedEnvelope(envelope: RedEnvelopeMessage) {
-    const { groupId, merchantCode, owner } = this.state.group
+    const { groupId, merchantCode, owner } = this.state.groupInfoData
     const own = this.memberOf(d.user?.id)
     const data = {
       ...envelope,
@@ -242,31 +245,31 @@ export default class IMGroupChatPage extends ChatScreen<GroupChatParams, State> 
   }
 
   private sendRedEnvelope = () => {
-    const { group, members } = this.state
-    const groupNumber = members.length || (group.affiliations?.length ?? 0)
+    const { groupInfoData, members } = this.state
+    const groupNumber = members.length || (groupInfoData.affiliations?.length ?? 0)
     this.openView('IMSendRedEnvelopePage', {
-      groupId: group.groupId,
-      merchantCode: group.merchantCode,
+      groupId: groupInfoData.groupId,
+      merchantCode: groupInfoData.merchantCode,
       groupNumber,
-      sendGoodsBack: this.showSent,
+      sendGoodsBack: this.shareSuccess,
     })
   }
 
   renderContentView() {
-    const { group, members, admins, isAnybodyMuted, lookEachOther, showMenu } = this.state
-    const isOwner = group.owner === d.user?.id
-    const hasMenu = isOwner && group.type === 1 && d.user?.merchantType === 'mainStore'
+    const { groupInfoData, members, groupAdminsList, bannedlist, lookEachOther, showMenu } = this.state
+    const isOwner = groupInfoData.owner === d.user?.id
+    const hasMenu = isOwner && groupInfoData.type === 1 && d.user?.merchantType === 'mainStore'
     const title = (
       <View style={styles.title}>
         <AppText numberOfLines={1} style={styles.name}>
-          {filter365Name(group.name)}
+          {filter365Name(groupInfoData.name)}
         </AppText>
         {members.length > 0 && <AppText style={type.title}>{`(${members.length})`}</AppText>}
       </View>
     )
     const right = (
       <GroupChatSettingsButton
-        groupId={group.groupId}
+        groupId={groupInfoData.groupId}
         navigationKey={this.props.route?.key}
         MerchantData={this.params.MerchantData}
         groupMembersList={members}
@@ -275,14 +278,15 @@ export default class IMGroupChatPage extends ChatScreen<GroupChatParams, State> 
         onPressMenu={hasMenu ? () => this.setState({ showMenu: true }) : undefined}
       />
     )
-    const isMuted = isAnybodyMuted && !isOwner && !admins.includes(d.user?.id ?? '')
+    const isAdmini = groupAdminsList.includes(d.user?.id ?? '')
+    const isMuted = bannedlist.length > 0 && !isOwner && !isAdmini
     return (
       <View style={styles.screen}>
         {this.renderChat({
           title,
           right,
           isMuted,
-          merchantCode: group.merchantCode,
+          merchantCode: groupInfoData.merchantCode,
           onRedEnvelope: this.sendRedEnvelope,
         })}
         {showMenu && <GroupChatAddMenu cancelShow={() => this.setState({ showMenu: false })} />}

@@ -4,12 +4,12 @@ import type { ChatMessage } from './Conversation'
 
 /** What rows and bubbles can ask of their chat. */
 export interface ChatActions {
-  recall(message: ChatMessage): void
+  messageRecall(message: ChatMessage): void
   forward(message: ChatMessage): void
   showPicture(message: ChatMessage): void
-  playVoice(message: ChatMessage): void
+  AudioPlayback(message: ChatMessage): void
   longShare(share: ImShareMessage): void
-  openRedEnvelope(envelope: RedEnvelopeMessage): void
+  redEnvelopeBack(envelope: RedEnvelopeMessage): void
 }
 
 export interface Sender {

@@ -35,15 +35,15 @@ export function InviteeAvatar({
   address: string
   onChange: (address: string) => void
 }) {
-  const [percent, setPercent] = useState<number | null>(null)
-  const pick = async () => {
-    if (percent !== null) return
-    const uploaded = await pickAndUpload(ORDER, progress => setPercent(progress.percent))
-    setPercent(null)
+  const [uploadPercent, setUploadPercent] = useState<number | null>(null)
+  const changeImgOnPress = async () => {
+    if (uploadPercent !== null) return
+    const uploaded = await pickAndUpload(ORDER, progress => setUploadPercent(progress.percent))
+    setUploadPercent(null)
     if (uploaded) onChange(uploaded.addresses[0])
   }
   return (
-    <Press onPress={pick} style={styles.avatar}>
+    <Press onPress={changeImgOnPress} style={styles.avatar}>
       {address ? (
         <Portrait address={address} size={72} />
       ) : (
@@ -52,7 +52,7 @@ export function InviteeAvatar({
         </View>
       )}
       <AppText style={styles.label}>
-        {percent !== null ? `${percent}%` : address ? '更换头像' : '上传头像'}
+        {uploadPercent !== null ? `${uploadPercent}%` : address ? '更换头像' : '上传头像'}
       </AppText>
     </Press>
   )

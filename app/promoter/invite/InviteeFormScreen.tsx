@@ -9,7 +9,7 @@ import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import { GatedScreen } from '../../shell/GatedScreen'
 import { InviteeAvatar } from './InviteeAvatar'
-import { NETWORK_ERROR, saveInvitation, sendInvitationCard } from './invitationCard'
+import { NETWORK_ERROR, saveInvitation, shareToFriendFinal } from './invitationCard'
 import {
   EMPTY_INVITEE,
   type InviteeField,
@@ -64,7 +64,7 @@ export abstract class InviteeFormScreen extends GatedScreen<object, State> {
     const { isSaved, path } = await saveInvitation(invitation, d.user?.promoterCode ?? '', record(invitee))
     this.setState({ status: 'content' })
     if (!isSaved) return toast(NETWORK_ERROR)
-    if (await sendInvitationCard(invitation, path)) this.whenOnTop(this.exitView)
+    if (await shareToFriendFinal(invitation, path)) this.whenOnTop(this.exitView)
   }
 
   private renderField(field: Exclude<InviteeField, 'address'>) {

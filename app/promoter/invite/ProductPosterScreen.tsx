@@ -13,7 +13,7 @@ import { colors, radius, type } from '../../component/theme'
 import { d } from '../../core/state'
 import { LONG, toast } from '../../core/toast'
 import { common } from '../parts'
-import { NETWORK_ERROR, saveInvitation, sendInvitationCard } from './invitationCard'
+import { NETWORK_ERROR, saveInvitation, shareToFriendFinal } from './invitationCard'
 import type { Invitation } from './invitations'
 import { PosterScreen } from './PosterScreen'
 
@@ -45,7 +45,7 @@ export abstract class ProductPosterScreen extends PosterScreen {
     this.setState({ status: 'loading' })
     const { isSaved, path } = await saveInvitation(this.invitation, promoterCode)
     this.setState({ status: 'content' })
-    if (isSaved) sendInvitationCard(this.invitation, path)
+    if (isSaved) shareToFriendFinal(this.invitation, path)
     else toast(NETWORK_ERROR)
   }
 

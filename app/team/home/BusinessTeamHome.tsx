@@ -71,7 +71,7 @@ export default class BusinessTeamHome extends BaseScreen<{ merchantInfo?: Enterp
   private recruit = () => this.setState({ isRecruiting: mayRecruit(this.state.merchant) })
 
   private inviteCustomer = () => {
-    if (this.invitation.current) this.invitation.current.open()
+    if (this.invitation.current) this.invitation.current.handleShareClerk()
     else AlertDialog('提示', '您还未创建商家名片，请设置名片后再进行邀请客户！', this.createCard)
   }
 

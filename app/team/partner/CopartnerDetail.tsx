@@ -153,7 +153,7 @@ export default class CopartnerDetail extends BaseScreen<CopartnerParams, State> 
     const { status, partner, bgUrls, isRecruiting } = this.state
     const role = partner?.role ?? this.params.role
     const isOwn = this.userId === d.user?.id
-    const inviteCustomer = () => this.invitation.current?.open()
+    const inviteCustomer = () => this.invitation.current?.handleShareClerk()
     return (
       <>
         <Page

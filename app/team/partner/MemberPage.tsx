@@ -134,7 +134,7 @@ export abstract class MemberPage extends BaseScreen<{ data: TeamCountRecord }, S
 
   private renderInvitations(card: ClerkCard) {
     const { bgUrls, isRecruiting } = this.state
-    const inviteCustomer = () => this.invitation.current?.open()
+    const inviteCustomer = () => this.invitation.current?.handleShareClerk()
     return (
       <>
         {this.isManager ? (

@@ -41,6 +41,6 @@ export const clerkConfigApi = {
   getPermissionByChangeStaffPosition: ({ merchantCode }: { merchantCode: string }) =>
     api.configValueList({ merchantCode, type: 'clerk' }),
   changePermissionByStaffPosition: (setting: { merchantCode: string; value: 0 | 1 }) =>
-    api.setConfigValue({ ...setting, type: 'clerk', code: POSITION_EDIT }),
+    api.bizMerchantConfigValueSet({ ...setting, type: 'clerk', code: POSITION_EDIT }),
   countByParentUserIdAndCode: api.countByParentUserIdAndCode,
 }

@@ -47,17 +47,18 @@ const AGENTS: CreateEntry = {
 
 export const loadFounder = async (): Promise<Founder> => {
   const { merchantCode, merchantType } = d.user ?? {}
-  const [cards, own] = await Promise.all([
+  const [clerklist, own] = await Promise.all([
     clerk_mine_list(0, 5, ''),
     merchantCode ? merchantInfo(merchantCode) : null,
   ])
   const record = own?.success ? own.data : undefined
   const isInForce = status() === MERCHANT_STATUS_PSAA
   const mayHaveGroup = isInForce && (record?.merchantType ?? merchantType) !== '365'
+  const canCreateProxy = merchantHavePermission(merchantType, 'channel')
   const entries = [
     ...(mayHaveGroup ? [ENTERPRISE] : []),
-    ...(isInForce || (cards.success && cards.data.length) ? [PARTNERS] : []),
-    ...(isInForce && merchantHavePermission(merchantType, 'channel') ? [AGENTS] : []),
+    ...(isInForce || (clerklist.success && clerklist.data.length) ? [PARTNERS] : []),
+    ...(isInForce && canCreateProxy ? [AGENTS] : []),
   ]
   return { entries, enterprise: mayHaveGroup ? record : undefined }
 }

@@ -18,13 +18,13 @@ export default class AgentGroupChatSettings extends SettingsScreen {
   }
 
   private rename = () => {
-    const { group } = this.state
+    const { groupInfoData } = this.state
     this.openView('MineNickName', {
-      nickname: group.name,
+      nickname: groupInfoData.name,
       type: 'group',
-      groupData: group,
-      modifyTheImages: group.headimg,
-      selectIndex: group.verify,
+      groupData: groupInfoData,
+      modifyTheImages: groupInfoData.headimg,
+      selectIndex: groupInfoData.verify,
     })
   }
 
@@ -35,7 +35,7 @@ export default class AgentGroupChatSettings extends SettingsScreen {
     })
 
   renderContentView() {
-    const { group, members, isRemoving } = this.state
+    const { groupInfoData, members, isRemoving } = this.state
     const { invite, remove, rename, canRemove } = this.rights
     const right =
       remove &&
@@ -57,7 +57,7 @@ export default class AgentGroupChatSettings extends SettingsScreen {
           footer={
             <View>
               <Section>
-                {rename && <LinkRow title="群聊名称" value={group.name} onPress={this.rename} />}
+                {rename && <LinkRow title="群聊名称" value={groupInfoData.name} onPress={this.rename} />}
               </Section>
               {this.renderMemberRows()}
               <Section>{this.renderBlockSwitch()}</Section>

@@ -29,11 +29,11 @@ export default class IMGroupChatSettings extends SettingsScreen {
     const both = Promise.all([loadAdmins(this.groupId), groupPayApi.HuanXinImGroupMuteList(this.groupId)])
     const answers = await this.latest(both, 'rights')
     if (!answers) return
-    const admins = answers[0] ?? this.state.admins
-    const isMuted = answers[1].success ? answers[1].data.length > 0 : this.state.isMuted
-    this.setState({ admins, isMuted }, () => {
-      if (isMuted && admins.length && this.rights.mute)
-        groupPayApi.HuanXinImGroupMuteRemove(this.groupId, JSON.stringify(admins))
+    const isAdminiList = answers[0] ?? this.state.isAdminiList
+    const isBan = answers[1].success ? answers[1].data.length > 0 : this.state.isBan
+    this.setState({ isAdminiList, isBan }, () => {
+      if (isBan && isAdminiList.length && this.rights.mute)
+        groupPayApi.HuanXinImGroupMuteRemove(this.groupId, JSON.stringify(isAdminiList))
     })
   }
 
@@ -66,37 +66,37 @@ export default class IMGroupChatSettings extends SettingsScreen {
   private muting: Promise<unknown> = Promise.resolve()
 
   private mute = (flag: number) => {
-    const isMuted = flag === 1
-    this.setState({ isMuted })
+    const isBan = flag === 1
+    this.setState({ isBan })
     this.muting = this.muting.then(
-      async () => (await this.setMute(isMuted)) || this.setState({ isMuted: !isMuted }),
+      async () => (await this.setMute(isBan)) || this.setState({ isBan: !isBan }),
     )
   }
 
   private rename = () => {
-    const { group } = this.state
+    const { groupInfoData } = this.state
     this.openView('MineNickName', {
-      nickname: group.name,
+      nickname: groupInfoData.name,
       type: 'group',
-      groupData: group,
-      selectIndex: group.verify,
+      groupData: groupInfoData,
+      selectIndex: groupInfoData.verify,
       modifyTheSccess: change => {
-        this.setState({ group: { ...this.state.group, name: change.name } })
+        this.setState({ groupInfoData: { ...this.state.groupInfoData, name: change.name } })
         this.params.refreshMemberList?.(change)
       },
     })
   }
 
   private async setJoinMode(verify: 0 | 1) {
-    const { groupId, headimg, maxusers, name, description } = this.state.group
+    const { groupId, headimg, maxusers, name, description } = this.state.groupInfoData
     const change = { groupId, tags: '未设置', headimg, maxusers, name, description, pbl: true, verify }
     const { success, message } = await groupPayApi.HuanXinImGroupUpdate(change)
-    if (success) this.setState({ group: { ...this.state.group, verify } })
+    if (success) this.setState({ groupInfoData: { ...this.state.groupInfoData, verify } })
     else toast(message)
   }
 
   private openAdmins = () => {
-    const { group: groupData, members: groupMembersList } = this.state
+    const { groupInfoData: groupData, members: groupMembersList } = this.state
     this.openView('IMAdministratorList', {
       groupData,
       groupMembersList,
@@ -105,7 +105,7 @@ export default class IMGroupChatSettings extends SettingsScreen {
   }
 
   private renderRows(hasMore: boolean) {
-    const { group, admins, isMuted } = this.state
+    const { groupInfoData, isAdminiList, isBan } = this.state
     const { rename, appoint, setJoinMode, mute } = this.rights
     return (
       <View>
@@ -115,8 +115,8 @@ export default class IMGroupChatSettings extends SettingsScreen {
           <View style={{ height: w1(12) }} />
         )}
         <Section>
-          {rename && <LinkRow title="群聊名称" value={group.name} onPress={this.rename} />}
-          {appoint && <LinkRow title="管理员" value={`${admins.length}人`} onPress={this.openAdmins} />}
+          {rename && <LinkRow title="群聊名称" value={groupInfoData.name} onPress={this.rename} />}
+          {appoint && <LinkRow title="管理员" value={`${isAdminiList.length}人`} onPress={this.openAdmins} />}
         </Section>
         {this.renderMemberRows()}
         <Section>
@@ -125,13 +125,13 @@ export default class IMGroupChatSettings extends SettingsScreen {
               <ChoiceRow
                 key={verify}
                 title={title}
-                selected={group.verify === verify}
+                selected={groupInfoData.verify === verify}
                 onPress={() => this.setJoinMode(verify)}
               />
             ))}
         </Section>
         <Section>
-          {mute && <SwitchRow title="禁止成员聊天" state={isMuted ? 1 : 0} onChange={this.mute} />}
+          {mute && <SwitchRow title="禁止成员聊天" state={isBan ? 1 : 0} onChange={this.mute} />}
           {this.renderBlockSwitch()}
         </Section>
         {this.renderLeaveButton()}
@@ -140,7 +140,7 @@ export default class IMGroupChatSettings extends SettingsScreen {
   }
 
   renderContentView() {
-    const { group, members } = this.state
+    const { groupInfoData, members } = this.state
     const { invite, remove, dissolve: isOwner } = this.rights
     const faces = isOwner ? 18 : 20
     const title = this.params.peopleNumber === undefined ? '群聊信息' : `群聊信息(${members.length}人)`
@@ -148,7 +148,7 @@ export default class IMGroupChatSettings extends SettingsScreen {
       <Page title={title} back={this.getBackView()} scroll={false} backgroundColor={colors.surface}>
         <FaceGrid
           members={members.slice(0, faces)}
-          onMember={member => openMemberCard(group, member)}
+          onMember={member => openMemberCard(groupInfoData, member)}
           onAdd={invite && (() => openAdding(this.memberParams))}
           onRemove={remove && (() => openMemberScreen('IMDeleteGroupMembers', this.memberParams))}
           footer={this.renderRows(members.length >= faces)}

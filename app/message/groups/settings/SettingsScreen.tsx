@@ -14,11 +14,14 @@ import { loadMembers, openMemberScreen } from './members'
 import { LeaveButton, LinkRow, Section } from './SettingRows'
 
 interface State {
-  group: ImGroup
+  groupInfoData: ImGroup
   members: GroupMember[]
-  admins: string[]
-  isMuted: boolean
-  isBlocked: boolean
+  /** The administrators' user ids. */
+  isAdminiList: string[]
+  /** Everybody is muted. */
+  isBan: boolean
+  /** The group's messages are blocked on this phone. */
+  isOpengroup: boolean
   /** The faces of an agent group carry their crosses. */
   isRemoving: boolean
 }
@@ -26,24 +29,24 @@ interface State {
 /** What the settings of all kinds of groups share: members, the own card, blocking and leaving. */
 export class SettingsScreen extends BaseScreen<SettingsParams, State> {
   state: State = {
-    group: this.params.groupData ?? { groupId: '', name: '' },
+    groupInfoData: this.params.groupData ?? { groupId: '', name: '' },
     members: this.params.groupMembersList ?? this.params.groupHeadList ?? [],
-    admins: [],
-    isMuted: false,
-    isBlocked: false,
+    isAdminiList: [],
+    isBan: false,
+    isOpengroup: false,
     isRemoving: false,
   }
 
   protected get groupId() {
-    return this.state.group.groupId
+    return this.state.groupInfoData.groupId
   }
 
   protected get rights() {
-    return groupRights(this.state.group, this.state.admins, d.user?.id)
+    return groupRights(this.state.groupInfoData, this.state.isAdminiList, d.user?.id)
   }
 
   protected get memberParams(): InGroup {
-    const { group: groupData, members: groupMembersList } = this.state
+    const { groupInfoData: groupData, members: groupMembersList } = this.state
     return {
       groupData,
       groupMembersList,
@@ -57,18 +60,18 @@ export class SettingsScreen extends BaseScreen<SettingsParams, State> {
     this.loadMembers()
     imNative.imGetGroupSpecification(
       this.groupId,
-      state => this.setState({ isBlocked: state === '1' }),
+      state => this.setState({ isOpengroup: state === '1' }),
       () => {},
     )
   }
 
   protected async loadGroup() {
     const answer = await this.latest(groupPayApi.HuanXinImGroupInfo(this.groupId), 'group')
-    if (answer?.success) this.setState({ group: answer.data })
+    if (answer?.success) this.setState({ groupInfoData: answer.data })
   }
 
   protected async loadMembers() {
-    const members = await this.latest(loadMembers(this.state.group), 'members')
+    const members = await this.latest(loadMembers(this.state.groupInfoData), 'members')
     if (members) this.setState({ members })
     return members
   }
@@ -86,10 +89,10 @@ export class SettingsScreen extends BaseScreen<SettingsParams, State> {
   protected membersChanged = (change: GroupMemberChange) => void this.reportMembers(change)
 
   private block = (flag: number) => {
-    const isBlocked = flag === 1
-    this.setState({ isBlocked })
+    const isOpengroup = flag === 1
+    this.setState({ isOpengroup })
     const failed = () => {
-      this.setState({ isBlocked: !isBlocked })
+      this.setState({ isOpengroup: !isOpengroup })
       toast('设置失败，请稍后重试')
     }
     imNative.imBlockGroup(this.groupId, () => {}, failed)
@@ -117,7 +120,10 @@ export class SettingsScreen extends BaseScreen<SettingsParams, State> {
   }
 
   private chooseCard = () =>
-    this.openView('IMSelectGroupCard', { groupData: this.state.group, onChosen: () => this.loadMembers() })
+    this.openView('IMSelectGroupCard', {
+      groupData: this.state.groupInfoData,
+      onChosen: () => this.loadMembers(),
+    })
 
   protected renderMemberRows() {
     const { members } = this.state
@@ -135,7 +141,7 @@ export class SettingsScreen extends BaseScreen<SettingsParams, State> {
   }
 
   protected renderBlockSwitch() {
-    return <SwitchRow title="屏蔽群消息" state={this.state.isBlocked ? 1 : 0} onChange={this.block} />
+    return <SwitchRow title="屏蔽群消息" state={this.state.isOpengroup ? 1 : 0} onChange={this.block} />
   }
 
   protected renderLeaveButton() {

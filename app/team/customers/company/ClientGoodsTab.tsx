@@ -32,8 +32,9 @@ const loadPage = async (customerCode: string, pageIndex: number) =>
 /** The goods that a customer has bought, each with the partners who are linked through it. */
 export function ClientGoodsTab({ customerCode }: { customerCode: string }) {
   const list = useQueryPager(customerCode, loadPage)
-  const [isFolded, setFolded] = useState(false)
-  const Arrow = isFolded ? ChevronDown : ChevronUp
+  // On while the partners under the goods are folded away.
+  const [isClosePorterCart, setClosePorterCart] = useState(false)
+  const Arrow = isClosePorterCart ? ChevronDown : ChevronUp
   const toggle = (partner: LinkedPartner) => toggleBinding(list.pager, customerCode, partner)
   const renderGoods = (goods: LinkedGoods) => (
     <View style={listLook.line}>
@@ -43,7 +44,7 @@ export function ClientGoodsTab({ customerCode }: { customerCode: string }) {
         orders={goods.orderCount}
         amount={`¥${fen2yuan(goods.orderAmount)}`}
       />
-      {!isFolded && goods.partners?.length > 0 && (
+      {!isClosePorterCart && goods.partners?.length > 0 && (
         <View style={listLook.box}>
           {goods.partners.map(partner => (
             <CopartnerBindRow key={partner.code} underGoods partner={partner} onToggle={toggle} />
@@ -59,14 +60,14 @@ export function ClientGoodsTab({ customerCode }: { customerCode: string }) {
     <>
       <View style={look.conditions}>
         <AppText style={[look.note, look.fill]}>关联合伙人记录</AppText>
-        <Press guard={0} hitSlop={8} onPress={() => setFolded(!isFolded)} style={look.row}>
-          <AppText style={look.note}>{isFolded ? '展开全部商品' : '合上全部商品'}</AppText>
+        <Press guard={0} hitSlop={8} onPress={() => setClosePorterCart(!isClosePorterCart)} style={look.row}>
+          <AppText style={look.note}>{isClosePorterCart ? '展开全部商品' : '合上全部商品'}</AppText>
           <Arrow size={14} color={colors.muted} />
         </Press>
       </View>
       <PagerList
         {...list}
-        extraData={isFolded}
+        extraData={isClosePorterCart}
         emptyText={EMPTY_LIST}
         footerTexts={RULED_FOOTER}
         renderItem={renderGoods}

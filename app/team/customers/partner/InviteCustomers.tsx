@@ -9,11 +9,11 @@ type Props = ComponentProps<typeof CardInvitation> & { opensAtOnce?: boolean }
 export function InviteCustomers({ opensAtOnce, ...props }: Props) {
   const invitation = useRef<CardInvitation>(null)
   useEffect(() => {
-    if (opensAtOnce) invitation.current?.open()
+    if (opensAtOnce) invitation.current?.handleShareClerk()
   }, [opensAtOnce])
   return (
     <>
-      <InviteCustomerButton onPress={() => invitation.current?.open()} />
+      <InviteCustomerButton onPress={() => invitation.current?.handleShareClerk()} />
       {String(props.card.userId) === d.user?.id && <CardInvitation ref={invitation} {...props} />}
     </>
   )

@@ -40,12 +40,12 @@ const pagesOf = (region: Region) =>
 /** The ranking by heat of the country, a province or a city. */
 export default class MerChantRankList extends BaseScreen<
   { type?: Scope },
-  { region: Region; isPicking: boolean }
+  { region: Region; bShowAnimated: boolean }
 > {
-  state = { region: ownRegion(this.params.type ?? 'local'), isPicking: false }
+  state = { region: ownRegion(this.params.type ?? 'local'), bShowAnimated: false }
 
   renderContentView() {
-    const { region, isPicking } = this.state
+    const { region, bShowAnimated } = this.state
     return (
       <Page
         scroll={false}
@@ -56,9 +56,9 @@ export default class MerChantRankList extends BaseScreen<
                 <AppText style={styles.title}>企业热度榜</AppText>
                 <UnfoldButton
                   label={['按企业热度排序', region.name].filter(Boolean).join(' · ')}
-                  isOpen={isPicking}
+                  isOpen={bShowAnimated}
                   textStyle={styles.line}
-                  onPress={() => this.setState({ isPicking: !isPicking })}
+                  onPress={() => this.setState({ bShowAnimated: !bShowAnimated })}
                 />
               </View>
               <Trophy size={w1(64)} color="#FFE08A" strokeWidth={1.5} />
@@ -74,10 +74,10 @@ export default class MerChantRankList extends BaseScreen<
           rankType={region.type}
         />
         <RegionPicker
-          visible={isPicking}
+          visible={bShowAnimated}
           region={region}
-          onPick={picked => this.setState({ region: picked, isPicking: false })}
-          onClose={() => this.setState({ isPicking: false })}
+          onPick={picked => this.setState({ region: picked, bShowAnimated: false })}
+          onClose={() => this.setState({ bShowAnimated: false })}
         />
       </Page>
     )
