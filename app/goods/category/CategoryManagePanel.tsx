@@ -9,11 +9,13 @@ import { CategoryRow } from './CategoryRow'
 interface Props {
   typeList: Category[]
   allCount: number
+  /** How many stand in no category. */
+  otherCount: number
   delTypeFunc: (category: Category) => void
 }
 
 /** Categories with their counts, each of which can be deleted. */
-export function CategoryManagePanel({ typeList, allCount, delTypeFunc }: Props) {
+export function CategoryManagePanel({ typeList, allCount, otherCount, delTypeFunc }: Props) {
   return (
     <Card>
       <CategoryRow name="全部" count={allCount} />
@@ -28,6 +30,7 @@ export function CategoryManagePanel({ typeList, allCount, delTypeFunc }: Props) 
           </Press>
         </CategoryRow>
       ))}
+      <CategoryRow name="其他" count={otherCount} />
     </Card>
   )
 }

@@ -45,10 +45,15 @@ export class CategoryTab extends BaseScreen<object, State, Props> {
   }
 
   renderContentView() {
-    const { isLoading, typeList, allCount } = this.state
+    const { isLoading, typeList, allCount, otherCount } = this.state
     return (
       <FormPage status={isLoading ? 'loading' : 'content'}>
-        <CategoryManagePanel typeList={typeList} allCount={allCount} delTypeFunc={this.props.delTypeFunc} />
+        <CategoryManagePanel
+          typeList={typeList}
+          allCount={allCount}
+          otherCount={otherCount}
+          delTypeFunc={this.props.delTypeFunc}
+        />
       </FormPage>
     )
   }
