@@ -20,7 +20,7 @@ export const estateCalls = {
   ),
   /** `id` is that of the project's attachment. */
   getProjectDetail: get('/order/estate/expandModule/details', params<{ id: string }>, gives<ProjectModule[]>),
-  /** The three answer the same record, whatever the play type of the goods. */
+  /** Each of the three knows the goods of one play type. */
   getGoodDetailOriginal: detail('/originalevent/info'),
   getGoodDetailRebateevent: detail('/rebateevent/info'),
   getGoodDetailInternal: detail('/internalrewardevent/info'),

@@ -1,7 +1,7 @@
 import { emit } from './events'
 import { location as locate } from './mapKit'
 import { locator } from './native/location'
-import { permissions } from './native/permissions'
+import { openSetting } from './permissionPrompt'
 import { places } from './places'
 import { isCurrent, sessionNumber } from './session'
 import { d, save } from './state'
@@ -52,7 +52,7 @@ export const appTasks = {
       return AlertDialog(
         '定位权限被禁止',
         '请在-应用设置-权限-中，开启定位权限，否则无法完整使用该功能',
-        permissions.openSettings,
+        openSetting,
         () => callback?.(),
       )
     }

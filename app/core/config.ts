@@ -59,6 +59,11 @@ export const DOCUMENT_VIEWER_ID = process.env.EXPO_PUBLIC_DOCUMENT_VIEWER_ID ?? 
 export const SHOPPING = 'SHOPPING'
 export const BUSINESS = 'BUSINESS'
 
+/** Kinds of the messages from before the message centre. */
+export const USERMESSAGE_TYPE_SYSTEM = 'system'
+export const USERMESSAGE_TYPE_USER = 'user'
+export const USERMESSAGE_TYPE_BIDDING = 'bidding'
+
 export const platformInfo = {
   /** Kind of client build. */
   client: 'android',

@@ -1,5 +1,6 @@
 import type { Failure, Page, Success } from './call'
 import { type DemandFilter, olderMessageCalls } from './calls/olderMessages'
+import { USERMESSAGE_TYPE_BIDDING, USERMESSAGE_TYPE_SYSTEM, USERMESSAGE_TYPE_USER } from './config'
 import { emit } from './events'
 import { service } from './service'
 import { isCurrent, sessionNumber } from './session'
@@ -9,9 +10,9 @@ import type { OlderCounters, UserMessage } from './types/counters'
 const calls = service(olderMessageCalls)
 
 const LISTS = {
-  system: 'messageSystemList',
-  user: 'messageUserList',
-  bidding: 'messageBiddingList',
+  [USERMESSAGE_TYPE_SYSTEM]: 'messageSystemList',
+  [USERMESSAGE_TYPE_USER]: 'messageUserList',
+  [USERMESSAGE_TYPE_BIDDING]: 'messageBiddingList',
 } as const
 
 const tell = (counts: Partial<OlderCounters>) => {

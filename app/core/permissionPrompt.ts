@@ -1,9 +1,10 @@
+import { OpenSettings } from './native/appSettings'
 import { permissions } from './native/permissions'
 import type { Permission } from './native/types'
 import { AlertDialog } from './utils/alerts'
 
 /** Opens the phone's settings of this app. */
-export const openSetting = permissions.openSettings
+export const openSetting = (): void => OpenSettings.openNetworkSettings(() => {})
 
 const names: Record<Permission, string> = {
   album: '存储',
@@ -22,13 +23,8 @@ interface Prompt {
   onCancel?: () => void
 }
 
-/**
- * Asks for what the phone wants to have granted, in one request. For the first refusal a dialog leads to
- * the settings. Answers whether everything is granted.
- */
-export const allowed = async (wanted: Permission[], prompt: Prompt = {}): Promise<boolean> => {
-  const [refused] = await permissions.ask(wanted)
-  if (!refused) return true
+/** Says what a refused permission costs, and leads to the settings. */
+export const explainRefusal = (refused: Permission, prompt: Prompt = {}): void => {
   const name = `${names[refused]}权限`
   const text = `请在-应用设置-权限-中，开启${name}，否则无法使用该功能`
   AlertDialog(
@@ -40,6 +36,16 @@ export const allowed = async (wanted: Permission[], prompt: Prompt = {}): Promis
     },
     prompt.onCancel,
   )
+}
+
+/**
+ * Asks for what the phone wants to have granted, in one request. For the first refusal a dialog leads to
+ * the settings. Answers whether everything is granted.
+ */
+export const allowed = async (wanted: Permission[], prompt: Prompt = {}): Promise<boolean> => {
+  const [refused] = await permissions.ask(wanted)
+  if (!refused) return true
+  explainRefusal(refused, prompt)
   return false
 }
 

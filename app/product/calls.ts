@@ -1,4 +1,5 @@
 import { get, gives, givesNothing, givesOrNull, params, post } from '../core/call'
+import { payCalls } from '../core/calls/payCalls'
 import type { GoodsCoupon } from '../core/types/coupon'
 import type { ProductFreight } from '../core/types/freight'
 import type { NewOrderParams } from './orderParams'
@@ -27,6 +28,13 @@ const newOrder = (path: string) => post(path, params<NewOrderParams>, gives<stri
 
 export const productCalls = {
   cart_new_cart: post('/order/cart/new', params<NewCartLine>, givesNothing),
+
+  /** Pays into the member balance with an enterprise. The cashier itself uses `memberRecharge`. */
+  payMemberByBalance: post(
+    '/order/merchantMemberBalance/unipay',
+    payCalls.memberRecharge.pack,
+    payCalls.memberRecharge.answer,
+  ),
 
   customer_order_new: newOrder('/order/customerOrder/new'),
   originalEventNewSkuOrder: newOrder('/order/originalEvent/newSkuOrder'),

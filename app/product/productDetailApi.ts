@@ -12,7 +12,7 @@ import { productDetailActions as actions } from './productDetailActions'
 
 const { getEventProductInfo, productSpecList } = service(goodsCalls)
 const { clerk_apply_check_status } = service(cardCalls)
-const { myCouponList } = service(productCalls)
+const { myCouponList, payMemberByBalance } = service(productCalls)
 
 /** Loads what a product page shows, into the store. */
 export const productDetailApi = {
@@ -66,4 +66,6 @@ export const productDetailApi = {
   },
 
   couPonListAsync: (record: { onshelfCode: string; skuProperties: string }) => myCouponList(record),
+
+  payMemberByBalance,
 }

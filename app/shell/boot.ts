@@ -37,7 +37,7 @@ const meetWechat = async () => {
 }
 
 const fetchInitialData = async (): Promise<boolean> => {
-  for (let tries = 0; tries < MOST_TRIES; tries++) {
+  for (let errorCounter = 0; errorCounter < MOST_TRIES; errorCounter++) {
     const answer = await initialData()
     if (!answer.success || !answer.data?.rsa) continue
     const { rsa, cityDefault, wechatParams } = answer.data

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native'
 import { Press } from '../component/buttons/Press'
 import { w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
-import { CountBadge } from '../component/text/CountBadge'
 import { colors } from '../component/theme'
 import { BUSINESS, SHOPPING } from '../core/config'
 import { emit } from '../core/events'
@@ -10,7 +9,7 @@ import { d, save } from '../core/state'
 import { configureStore, switchModeAction } from '../core/store'
 import { BaseScreen } from '../shell/BaseScreen'
 import { selectTab } from '../shell/navigator'
-import { TabSymbol } from './TabSymbol'
+import { TabIcon } from './TabIcon'
 import { TAB_BADGES, type TabRow, tabsOf } from './tabs'
 
 interface Props {
@@ -39,14 +38,13 @@ function Item({ row, place, count, isSelected, onPress }: ItemProps) {
   const color = isSelected ? colors.main : colors.title
   return (
     <Press style={styles.item} guard={0} onPress={onPress} role="tab" aria-selected={isSelected}>
-      <View>
-        <TabSymbol name={row.icon} color={color} filled={isSelected} />
-        <CountBadge
-          count={count}
-          type={TAB_BADGES[place].type}
-          propsStyles={TAB_BADGES[place].type === 'circle' ? styles.dot : styles.number}
-        />
-      </View>
+      <TabIcon
+        name={row.icon}
+        color={color}
+        filled={isSelected}
+        badge={TAB_BADGES[place].type}
+        count={count}
+      />
       <AppText fontSize={12} style={{ color }}>
         {row.label}
       </AppText>
@@ -150,6 +148,4 @@ const styles = StyleSheet.create({
     boxShadow: '0 4px 20px rgba(20, 40, 90, 0.14)',
   },
   item: { flex: 1, alignItems: 'center', gap: w1(2) },
-  dot: { position: 'absolute', top: 0, right: -w1(2) },
-  number: { position: 'absolute', top: -w1(4), left: w1(16) },
 })

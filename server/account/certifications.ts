@@ -1,6 +1,6 @@
-import { CERT, certificationCalls } from '../../app/core/calls/certification'
+import { CERT, type CertItems, certificationCalls } from '../../app/core/calls/certification'
 import type { CertRecord } from '../../app/core/types/certification'
-import { answers } from '../core/answers'
+import { answers, type Handler } from '../core/answers'
 import type { Control } from '../core/control'
 import { jsonIn, recordIn } from '../core/received'
 import { refuse } from '../core/refusal'
@@ -84,16 +84,20 @@ const unbindForeignCards = (world: World, person: Person): number => {
 const listed = (record: CertRecord): CertRecord =>
   record.type === 'idCard' ? { ...record, type: 'id_card' } : record
 
+const save: Handler<CertItems, { count: number }> = ({ items = '', ...texts }, { world, user }) => {
+  const names = items.split(',')
+  if (!names.every(name => Object.hasOwn(kept, name))) refuse('提交的资料类型错误')
+  for (const record of names.map(name => kept[name](texts[name as keyof typeof texts])))
+    submit(world, user, record)
+  return { count: names.includes('idCard') ? unbindForeignCards(world, user) : 0 }
+}
+
 export const certificationEndpoints = answers(certificationCalls, {
   getCertList: (_, { world, user }) => [...recordsOf(world, user), ...phoneRecord(user)],
 
-  certSave({ items = '', ...texts }, { world, user }) {
-    const names = items.split(',')
-    if (!names.every(name => Object.hasOwn(kept, name))) refuse('提交的资料类型错误')
-    for (const record of names.map(name => kept[name](texts[name as keyof typeof texts])))
-      submit(world, user, record)
-    return { count: names.includes('idCard') ? unbindForeignCards(world, user) : 0 }
-  },
+  certSave: save,
+  certSaveIdCard: ({ idCard }, context) => save({ items: 'idCard', idCard }, context),
+  certSaveLicence: ({ license }, context) => save({ items: 'license', license }, context),
 
   countCreditCode: ({ creditCode }, { world }) => {
     const licences = [...certifications(world).values()].flat().filter(({ type }) => type === 'license')

@@ -6,6 +6,7 @@ import { demoWorld } from '../core/testing'
 import { auditedEnterprise } from '../enterprises/audit'
 import { enterpriseOwnedBy } from '../enterprises/enterprises'
 import { payOrderOf, settlePayOrder } from '../gateway/payOrders'
+import { PLACE, storeObject } from '../storage/store'
 import { stepInfoOf } from './feeOrders'
 import { YEAR } from './offers'
 
@@ -97,4 +98,25 @@ test('visitors see the old values until the audit passes them', async () => {
   await expect(
     ask(merchantEditCalls, 'bizMerchantEditItem', { item: 'status', value: '1' }, '2008'),
   ).rejects.toThrow('不支持')
+})
+
+test('a blurred licence is refused with a reason, and a sharp one then passes', async () => {
+  const { ask, world } = start()
+  const audited = async (key: string, name: string) => {
+    storeObject(world, key, { type: 'image/png', name, body: Buffer.from('') })
+    const docs = JSON.stringify([`http://localhost${PLACE}${key}`])
+    await ask(merchantEditCalls, 'bizMerchantEditData', { items: 'docs', docs }, '2008')
+    world.clock.advance(20_000)
+    return auditedEnterprise(world, 'M1008')
+  }
+  expect(await audited('merchant/enter/a.png', '执照模糊.png')).toMatchObject({
+    docsAudit: -1,
+    docsReason: '照片不清晰，请重新上传',
+    statusAudit: -1,
+  })
+  expect(await audited('merchant/enter/b.png', '执照.png')).toMatchObject({
+    docsAudit: 1,
+    docsReason: '',
+    statusAudit: 1,
+  })
 })

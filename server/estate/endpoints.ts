@@ -1,4 +1,4 @@
-import type { GoodsEvent } from '../../app/core/types/goods'
+import type { GoodsEvent, PlayType } from '../../app/core/types/goods'
 import { estateCalls } from '../../app/RealEstate/calls'
 import type { Handler } from '../core/answers'
 import { answers } from '../core/answers'
@@ -19,8 +19,12 @@ const attachments = (world: World) =>
 
 const houseTypes = (world: World) => attachments(world).flatMap(one => one.estateUnitInfos ?? [])
 
-const detail: Handler<{ eventCode: string }, GoodsEvent> = ({ eventCode }, context) =>
-  showVisibleGoods(context, eventCode)
+const detail =
+  (play: PlayType): Handler<{ eventCode: string }, GoodsEvent> =>
+  ({ eventCode }, context) => {
+    const goods = showVisibleGoods(context, eventCode)
+    return goods.typeCode === play ? goods : refuse('商品不存在')
+  }
 
 export const estateEndpoints = answers(estateCalls, {
   getProjectList(query, { world, visitor }) {
@@ -52,7 +56,7 @@ export const estateEndpoints = answers(estateCalls, {
   getProjectDetail: ({ id }, { world }) =>
     attachments(world).find(one => one.id === id)?.estateExpandModules ?? refuse('项目不存在'),
 
-  getGoodDetailOriginal: detail,
-  getGoodDetailRebateevent: detail,
-  getGoodDetailInternal: detail,
+  getGoodDetailOriginal: detail('original'),
+  getGoodDetailRebateevent: detail('universalRebate'),
+  getGoodDetailInternal: detail('inreward'),
 })

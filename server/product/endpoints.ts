@@ -6,6 +6,7 @@ import { listIn } from '../core/received'
 import { refuse } from '../core/refusal'
 import { rulesOf } from '../freight/rules'
 import { findTemplate } from '../freight/templates'
+import { submit } from '../gateway/endpoints'
 import { noteBrowsing } from '../goods/browsing'
 import { findGoods, findSource, goodsStore } from '../goods/store'
 import { noteOpened } from '../history/store'
@@ -25,6 +26,8 @@ const ordering =
   }
 
 export const productEndpoints = answers(productCalls, {
+  payMemberByBalance: submit('memberRecharge'),
+
   cart_new_cart(
     { eventCode = '', skuProperties = '', num, refUserCode, customerOrderMemo },
     { world, user },

@@ -64,17 +64,18 @@ function PlacesAround({ title, tempSurrounding, longitude, latitude }: Required<
   const [addressArray, setPlaces] = useState<PlaceResult[] | 'loading' | 'failed'>('loading')
   const [attempt, setAttempt] = useState(0)
   const category = tempSurrounding[currentIndex]
+  const keyValue = category === '交通' ? '公交站' : category
   useEffect(() => {
     let isStale = false
     setPlaces('loading')
-    poi(longitude, latitude, category === '交通' ? '公交站' : category, '', RADIUS).then(
+    poi(longitude, latitude, keyValue, '', RADIUS).then(
       ({ data }) => isStale || setPlaces(data.slice(0, MOST_PLACES)),
       () => isStale || setPlaces('failed'),
     )
     return () => {
       isStale = true
     }
-  }, [category, longitude, latitude, attempt])
+  }, [keyValue, longitude, latitude, attempt])
 
   const places = Array.isArray(addressArray) ? addressArray : []
   const center = { longitude, latitude }

@@ -32,7 +32,7 @@ import { LatestNewsCard } from '../blocks/EntryCards'
 import { EstateImageSwiper } from '../blocks/EstateImageSwiper'
 import { ProjectBlocks } from '../blocks/ProjectBlocks'
 import { contactsOf, ProjectContactsButton } from '../blocks/ProjectContactsButton'
-import { estateApi } from '../estateApi'
+import { getGoodDetail } from '../estateApi'
 import { projectMedia } from '../estateMedia'
 import { DepositPurchase } from './DepositPurchase'
 import { EstateGoodBottomBar } from './EstateGoodBottomBar'
@@ -91,7 +91,7 @@ export default class RealEstateGoodDetail extends BaseScreen<EstateGoodParams, S
 
   private apiGetGoodDetail = async (): Promise<GoodsEvent | undefined> => {
     this.setState({ failure: null })
-    const answer = await this.latest(estateApi.getGoodDetailOriginal({ eventCode: this.eventCode }))
+    const answer = await this.latest(getGoodDetail(this.eventCode, this.params.typeCode))
     if (!answer) return
     if (!answer.success) return void this.setState({ failure: answer.message })
     this.setState({ goodInfoData: answer.data, isCollection: answer.data.isFavorites === 1 })
@@ -137,7 +137,8 @@ export default class RealEstateGoodDetail extends BaseScreen<EstateGoodParams, S
   private btnCollection = async () => {
     const { isCollection } = this.state
     const change = isCollection ? collectApi.cancelCollect : collectApi.addToMyCollect
-    const { success } = await change({ contentCode: this.eventCode, type: 'event' })
+    const addCollectParams = { contentCode: this.eventCode, type: 'event' } as const
+    const { success } = await change(addCollectParams)
     if (!success) return
     this.setState({ isCollection: !isCollection })
     toast(isCollection ? '取消成功' : '收藏成功')

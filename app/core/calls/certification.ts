@@ -37,6 +37,17 @@ export const certificationCalls = {
   getCertList: get('/remote/personal/cert/list', params<Record<string, never>>, givesOrNull<CertRecord[]>),
   /** `count` bank cards were unbound, because they belong to another person than the identity card. */
   certSave: post('/remote/personal/cert/saves', params<CertItems>, gives<{ count: number }>),
+  /** These two submit one item by itself, as JSON text. */
+  certSaveIdCard: post(
+    '/remote/personal/cert/saveIdCard',
+    params<{ idCard: string }>,
+    gives<{ count: number }>,
+  ),
+  certSaveLicence: post(
+    '/remote/personal/cert/saveLicense',
+    params<{ license: string }>,
+    gives<{ count: number }>,
+  ),
   countCreditCode: get(
     '/remote/personal/cert/countCreditCode',
     (creditCode: string) => ({ creditCode }),

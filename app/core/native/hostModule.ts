@@ -10,6 +10,6 @@ const tell = () => console.info(`No host application; stand-ins serve for ${stan
  */
 export const hostModule = <T extends object>(name: string, standIn: T): T => {
   const native = NativeModules?.[name]
-  if (!native && standIns.push(name) === 1) setTimeout(tell, 3000)
+  if (!native && !standIns.includes(name) && standIns.push(name) === 1) setTimeout(tell, 3000)
   return native ?? standIn
 }

@@ -25,8 +25,8 @@ export const codeTarget = async (
   merchantCode: string | null | undefined,
   place: keyof MiniProgramPages,
 ): Promise<CodeTarget> => {
-  const { appId, pages } = await ownMiniProgram(merchantCode)
-  const page = pages[place]
+  const { appId, sameSubjectPaths } = await ownMiniProgram(merchantCode)
+  const page = sameSubjectPaths[place]
   return appId && page
     ? { appId, page, isOwn: true }
     : { appId: wxMinAppIdTLYJ, page: TRANSFER, isOwn: false }

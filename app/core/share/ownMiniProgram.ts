@@ -3,7 +3,7 @@ import { service } from '../service'
 import type { OwnMiniProgram } from '../types/share'
 import { jsonParse } from '../utils/json'
 
-const NONE: OwnMiniProgram = { mpId: '', appId: '', sameSubject: false, pages: {} }
+const NONE: OwnMiniProgram = { mpId: '', appId: '', sameSubject: false, sameSubjectPaths: {} }
 
 const { getMerchantWxMinCode } = service({ getMerchantWxMinCode: shareCalls.getMerchantWxMinCode })
 
@@ -13,5 +13,5 @@ export const ownMiniProgram = async (merchantCode?: string | null): Promise<OwnM
   const answer = await getMerchantWxMinCode({ key: 'merchantCode', value: merchantCode, type: 'wxml' })
   if (!answer.success || !answer.data) return NONE
   const { mpId = '', appId = '', sameSubject, json } = answer.data
-  return { mpId, appId, sameSubject: sameSubject === 1, pages: jsonParse(json) ?? {} }
+  return { mpId, appId, sameSubject: sameSubject === 1, sameSubjectPaths: jsonParse(json) ?? {} }
 }

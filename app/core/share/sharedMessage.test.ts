@@ -6,7 +6,7 @@ const program: OwnMiniProgram = {
   mpId: 'gh_own',
   appId: 'wx',
   sameSubject: true,
-  pages: { home: 'pages/home' },
+  sameSubjectPaths: { home: 'pages/home' },
 }
 
 const message = (channel: ShareChannel, props: Partial<ShareOptions>, own = program, cover = '') => {

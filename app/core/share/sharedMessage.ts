@@ -33,8 +33,8 @@ const place = ({ channel, props, program }: Share): Pick<ShareRequest, 'webpageU
   const { type, wxMinId = wxMinIdTLYJ } = props
   if (channel === 'clerkShop') return { webpageUrl: MINI_PROGRAMMER_URL[type] ?? MINIMERCHANT.clerkShop }
   if (channel !== 'Friend') return { webpageUrl: MARCHANTURLS[type] }
-  const { mpId, sameSubject, pages } = program
-  const direct = DIRECT[type] && pages[DIRECT[type]]
+  const { mpId, sameSubject, sameSubjectPaths } = program
+  const direct = DIRECT[type] && sameSubjectPaths[DIRECT[type]]
   return sameSubject && mpId && mpId !== wxMinId && direct
     ? { webpageUrl: direct, standWxMinId: mpId }
     : { webpageUrl: cardPage(type) }

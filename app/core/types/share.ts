@@ -114,5 +114,5 @@ export interface OwnMiniProgram {
   appId: string
   /** A shared card may open its pages directly. */
   sameSubject: boolean
-  pages: MiniProgramPages
+  sameSubjectPaths: MiniProgramPages
 }

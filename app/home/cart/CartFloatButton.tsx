@@ -40,7 +40,7 @@ export function CartFloatButton({
   ref,
 }: Props) {
   const count = useCartCount()
-  const [image, setImage] = useState<ReactNode>()
+  const [buttomView, setImage] = useState<ReactNode>()
   useImperativeHandle(ref, () => ({ setImage }))
   const press = () => {
     onPause?.()
@@ -49,7 +49,7 @@ export function CartFloatButton({
   return (
     <Press guard={0} onPress={press} accessibilityLabel="购物车" style={{ paddingRight }}>
       <View>
-        {image ?? customView ?? Image}
+        {buttomView ?? customView ?? Image}
         {bIsShowRedBadge && (
           <CountBadge type="number" count={count} propsStyles={{ top: -w1(above), left: w1(left) }} />
         )}

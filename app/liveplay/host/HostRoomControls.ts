@@ -3,6 +3,7 @@ import { merchantCanUpgrade } from '../../core/merchantTypes'
 import { netSocket } from '../../core/native/netSocket'
 import { orderSound } from '../../core/native/orderSound'
 import { permissions } from '../../core/native/permissions'
+import { openSetting } from '../../core/permissionPrompt'
 import { merchantUpgradePage } from '../../core/routing/checkin'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
@@ -86,8 +87,7 @@ export abstract class HostRoomControls extends RoomScreen<HostParams, HostState>
 
   private async openCamera() {
     const refused = await this.latest(permissions.ask(['microphone', 'camera']), 'permissions')
-    if (refused?.includes('microphone'))
-      AlertDialog('温馨提示', '请前往设置开启录音权限', permissions.openSettings)
+    if (refused?.includes('microphone')) AlertDialog('温馨提示', '请前往设置开启录音权限', openSetting)
     if (refused) this.showPreview()
   }
 

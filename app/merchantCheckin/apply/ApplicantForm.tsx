@@ -2,9 +2,54 @@ import { Component, createRef } from 'react'
 import { InputRow, Section } from '../../component/form/rows'
 import { AddressLocationInput } from '../../component/places/AddressLocationInput'
 import { d } from '../../core/state'
-import { MerchantInchargeInput, NameRows } from '../materials/infoBlocks'
+import { type BlockProps, MerchantInchargeInput, NameRows } from '../materials/infoBlocks'
 import { MerchantHeadimgUpload } from '../materials/MerchantHeadimgUpload'
 import { type Applicant, EMPTY_APPLICANT, type FormPlace } from './applicant'
+
+type Block = BlockProps<Applicant>
+
+const input = (
+  { values, onChange }: Block,
+  label: string,
+  field: keyof Applicant,
+  placeholder = `请填写${label}`,
+) => (
+  <InputRow
+    label={label}
+    placeholder={placeholder}
+    maxLength={30}
+    keyboardType={field === 'phone' ? 'phone-pad' : 'default'}
+    value={values[field]}
+    onChangeText={text => onChange({ [field]: text })}
+  />
+)
+
+/** Asks a person for the contents of a smart card. */
+function CheckinCardInfoInput(block: Block) {
+  return (
+    <Section title="名片信息">
+      <MerchantHeadimgUpload
+        label="头像"
+        address={block.values.clerkHeadimg}
+        onChange={clerkHeadimg => block.onChange({ clerkHeadimg })}
+      />
+      {input(block, '姓名', 'clerkName')}
+      {input(block, '电话', 'phone')}
+      {input(block, '微信', 'clerkWx', '选填')}
+      {input(block, '职位', 'clerkPosition')}
+      <NameRows {...block} />
+    </Section>
+  )
+}
+
+function CheckinBasicInfoInput(block: Block) {
+  return (
+    <Section title="基本信息">
+      <NameRows {...block} />
+      {input(block, '联系电话', 'phone')}
+    </Section>
+  )
+}
 
 /** The applicant's blocks of the check-in form, which reads them with `getData`. */
 export class ApplicantForm extends Component<{ checkinType: string }, Applicant> {
@@ -17,43 +62,16 @@ export class ApplicantForm extends Component<{ checkinType: string }, Applicant>
     return { ...this.state, lat, lng, addr }
   }
 
-  private renderInput(label: string, field: keyof Applicant, placeholder = `请填写${label}`) {
-    return (
-      <InputRow
-        label={label}
-        placeholder={placeholder}
-        maxLength={30}
-        keyboardType={field === 'phone' ? 'phone-pad' : 'default'}
-        value={this.state[field]}
-        onChangeText={text => this.change({ [field]: text })}
-      />
-    )
-  }
-
   render() {
     const { checkinType } = this.props
     const block = { checkinType, values: this.state, onChange: this.change }
     return (
       <>
         {checkinType === '365' ? (
-          <Section title="名片信息">
-            <MerchantHeadimgUpload
-              label="头像"
-              address={this.state.clerkHeadimg}
-              onChange={clerkHeadimg => this.change({ clerkHeadimg })}
-            />
-            {this.renderInput('姓名', 'clerkName')}
-            {this.renderInput('电话', 'phone')}
-            {this.renderInput('微信', 'clerkWx', '选填')}
-            {this.renderInput('职位', 'clerkPosition')}
-            <NameRows {...block} />
-          </Section>
+          <CheckinCardInfoInput {...block} />
         ) : (
           <>
-            <Section title="基本信息">
-              <NameRows {...block} />
-              {this.renderInput('联系电话', 'phone')}
-            </Section>
+            <CheckinBasicInfoInput {...block} />
             <MerchantInchargeInput {...block} />
           </>
         )}

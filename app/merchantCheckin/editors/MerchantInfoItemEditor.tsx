@@ -89,17 +89,17 @@ export default class MerchantInfoItemEditor extends GatedScreen<ItemEditorParams
   }
 
   private renderOpeningTime() {
-    const parts = openingParts(this.state.text)
-    const pick = (place: number, value: string) => {
-      const [first, last, from, to] = replaced(parts, place, value)
+    const timeSelectArr = openingParts(this.state.text)
+    const selectTime = (value: string, place: number) => {
+      const [first, last, from, to] = replaced(timeSelectArr, place, value)
       this.setState({ text: `${first}至${last} ${from}-${to}` })
     }
     const picker = (place: number) => (
       <WeekTimePicker
         type={place < 2 ? 1 : 0}
         color={colors.main}
-        initText={parts[place]}
-        onSelect={value => pick(place, value)}
+        initText={timeSelectArr[place]}
+        onSelect={value => selectTime(value, place)}
       />
     )
     return ['营业日', '时间段'].map((label, row) => (

@@ -57,7 +57,7 @@ export interface FeeState {
   bought: BoughtServiceItem[]
   /** The types to choose from, and the functions of the chosen one. */
   options: TypeOption[]
-  functions: TypeFunction[]
+  functionList: TypeFunction[]
   showsGifts: boolean
 }
 
@@ -81,7 +81,7 @@ export const initialFeeState = (more: Partial<FeeState> = {}): FeeState => ({
   enterprise: configureStore().getState().MerchantInfoReducer,
   bought: [],
   options: [],
-  functions: [],
+  functionList: [],
   showsGifts: false,
   ...more,
 })
@@ -163,7 +163,7 @@ export abstract class FeeScreen<P extends object> extends GatedScreen<P, FeeStat
   protected async loadFunctions(merchantType: string) {
     const asked = merchantPayApi.biz_resident_function_page_filter({ index: 1, limit: 200, merchantType })
     const answer = await this.latest(asked, 'functions')
-    if (answer?.success) this.update({ functions: answer.data.list })
+    if (answer?.success) this.update({ functionList: answer.data.list })
   }
 
   protected async loadOpenOrder() {

@@ -81,13 +81,13 @@ export default class MerchantTypeBuy extends FeeScreen<TypeBuyParams> {
   }
 
   renderContentView() {
-    const { status, enterprise, fee, functions, merchantType, bHavePromoter, promoterCode } = this.state
+    const { status, enterprise, fee, functionList, merchantType, bHavePromoter, promoterCode } = this.state
     return (
       <FormPage title={`购买${getMerchantTypeName(merchantType)}`} back={this.getBackView()} status={status}>
         <CardPreview enterprise={enterprise} />
         {fee && (
           <Section title={fee.title}>
-            {functions.length > 0 && <Note>{functions.map(one => one.title).join('，')}</Note>}
+            {functionList.length > 0 && <Note>{functionList.map(one => one.title).join('，')}</Note>}
             {this.renderCode('充值券', 'ticketCode', '点击输入充值券码')}
             {bHavePromoter ? (
               <Row label="邀请码" value={promoterCode} />

@@ -107,12 +107,16 @@ export default class MerchantUpgrade extends FeeScreen<UpgradeParams> {
   }
 
   renderContentView() {
-    const { status, enterprise, bought, services, functions } = this.state
+    const { status, enterprise, bought, services, functionList } = this.state
     const { target } = this
     return (
       <TypePage merchantType={target} title={this.renderTitle()} status={status} onBack={this.exitView}>
         <Section>
-          <FunctionRows merchantType={target} functions={functions} />
+          <FunctionRows
+            merchantType={target}
+            functionList={functionList}
+            hasFlagshipBadge={target === 'ultimate'}
+          />
         </Section>
         <MembershipPeriodCard merchantData={enterprise} havePayServicesList={bought} />
         <AddedServicesList servicesList={services} onPressSelect={this.toggleService} />

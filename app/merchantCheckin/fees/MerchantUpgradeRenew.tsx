@@ -27,7 +27,7 @@ export default class MerchantUpgradeRenew extends FeeScreen<UpgradeRenewParams> 
   state = initialFeeState({ ticketCode: this.params.ticketCode ?? '' })
   private quick = createRef<QuickFunctionPopup>()
   /** Each type keeps its own ticks. */
-  private servicesByType = new Map<string | undefined, MerchantServiceItem[]>()
+  private merchantTypeServicesMap = new Map<string | undefined, MerchantServiceItem[]>()
   private typesWithGiftsShown = new Set<string>()
 
   private get agreements() {
@@ -46,7 +46,7 @@ export default class MerchantUpgradeRenew extends FeeScreen<UpgradeRenewParams> 
     }
     const options = answer.data
     for (const { merchantType, defaultSelect } of options)
-      this.servicesByType.set(merchantType, allTicked(defaultSelect && [defaultSelect]))
+      this.merchantTypeServicesMap.set(merchantType, allTicked(defaultSelect && [defaultSelect]))
     const present = options.findLastIndex(one => one.merchantType === this.state.enterprise?.merchantType)
     this.update({ options })
     this.selectType((options[present + Number(Boolean(this.params.isDefUpgrade))] ?? options[0]).merchantType)
@@ -54,8 +54,8 @@ export default class MerchantUpgradeRenew extends FeeScreen<UpgradeRenewParams> 
 
   private selectType = (merchantType: string) => {
     if (merchantType === this.state.merchantType) return
-    this.servicesByType.set(this.state.merchantType, this.state.services)
-    this.change({ merchantType, services: this.servicesByType.get(merchantType) ?? [] })
+    this.merchantTypeServicesMap.set(this.state.merchantType, this.state.services)
+    this.change({ merchantType, services: this.merchantTypeServicesMap.get(merchantType) ?? [] })
     this.loadFunctions(merchantType)
   }
 
@@ -84,7 +84,7 @@ export default class MerchantUpgradeRenew extends FeeScreen<UpgradeRenewParams> 
   }
 
   renderContentView() {
-    const { status, enterprise, bought, services, functions, options, fee, merchantType } = this.state
+    const { status, enterprise, bought, services, functionList, options, fee, merchantType } = this.state
     const tabs = options.map(one => ({ key: one.merchantType, name: one.title }))
     const isRenewal = merchantType === enterprise?.merchantType
     const [line] = fee?.list ?? []
@@ -104,7 +104,7 @@ export default class MerchantUpgradeRenew extends FeeScreen<UpgradeRenewParams> 
               onSelect={key => fee && this.selectType(key)}
             />
           )}
-          <FunctionRows merchantType={merchantType} functions={functions} />
+          <FunctionRows merchantType={merchantType} functionList={functionList} />
         </Section>
         <MembershipPeriodCard merchantData={enterprise} havePayServicesList={bought} />
         {Boolean(merchantType) && (

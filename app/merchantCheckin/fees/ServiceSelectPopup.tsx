@@ -19,9 +19,9 @@ interface Props {
 
 /** Collects the choice of gifts. Its holder tests their number. */
 export function ServiceSelectPopup({ feeInfoData, defSelectList, selectFunc, onClose }: Props) {
-  const groups = giftGroups(feeInfoData)
+  const optionalServices = giftGroups(feeInfoData)
   const [codes, setCodes] = useState(() =>
-    groups
+    optionalServices
       .flatMap(group => group.optional!.list.map(({ code }) => code))
       .filter(code => defSelectList.some(one => one.code === code)),
   )
@@ -33,7 +33,7 @@ export function ServiceSelectPopup({ feeInfoData, defSelectList, selectFunc, onC
   return (
     <ModalPopup visible onClose={onClose} backgroundColor={colors.mask}>
       <DialogCard title={feeInfoData.payDetail?.roleName} buttons={[{ label: '确定', onPress: confirm }]}>
-        {groups.map(({ code: group, optional }) => (
+        {optionalServices.map(({ code: group, optional }) => (
           <View key={group}>
             <AppText style={type.body}>{optional!.description}</AppText>
             <Note color={colors.main}>{`立即勾选【${optional!.list.length}选${optional!.size}】`}</Note>

@@ -18,22 +18,25 @@ import { artworkOf } from '../parts/artwork'
 /** The functions of a type; more than four are folded into a last row. */
 export function FunctionRows({
   merchantType,
-  functions,
+  functionList,
+  hasFlagshipBadge,
 }: {
   merchantType?: string
-  functions: TypeFunction[]
+  functionList: TypeFunction[]
+  hasFlagshipBadge?: boolean
 }) {
   const page = SERVER_NAME === 'test' ? checkinServicesTest : checkinServices
   const url = merchantType ? `${page}?merchantType=${encodeURIComponent(merchantType)}` : page
-  const countCate = functions.slice(3).reduce((sum, one) => sum + one.countCate, 0)
+  const countCate = functionList.slice(3).reduce((sum, one) => sum + one.countCate, 0)
   const rows =
-    functions.length > 4
-      ? [...functions.slice(0, 3), { icon: '', title: '其他功能', isNew: 0, countCate }]
-      : functions
+    functionList.length > 4
+      ? [...functionList.slice(0, 3), { icon: '', title: '其他功能', isNew: 0, countCate }]
+      : functionList
   return (
     <>
       <Row
         label="获得服务功能"
+        mark={hasFlagshipBadge && <AppText style={styles.flagship}>旗舰店</AppText>}
         value="全部专享功能"
         onPress={() => open('CheckinServicesHtmlPage', { content: { title: '全部专享功能', url } })}
       />
@@ -63,10 +66,29 @@ interface Props {
   children: ReactNode
 }
 
-/** Cards over the header picture of a type. The title floats over it, and turns white when the picture has gone. */
+type TitleProps = Pick<Props, 'title' | 'onBack' | 'onQuick'> & { isScrolled: boolean }
+
+/** The title bar floats over the header picture, and gets a white ground when the picture has gone. */
+function UpgradeFloatTitle({ title, isScrolled, onBack, onQuick }: TitleProps) {
+  const color = isScrolled ? colors.title : colors.onMain
+  return (
+    <View style={styles.bar}>
+      <NavBar
+        backgroundColor={isScrolled ? colors.surface : 'transparent'}
+        bShowBottomLine={false}
+        statusBarIsWhite={!isScrolled}
+        titleColor={color}
+        titleView={typeof title === 'string' || !isScrolled ? title : '企业升级'}
+        leftView={<BackButton white={!isScrolled} onPress={onBack} />}
+        rightView={onQuick && <DotMenuButton tintColor={color} callBack={onQuick} />}
+      />
+    </View>
+  )
+}
+
+/** Cards over the header picture of a type. */
 export function TypePage({ merchantType, title, status, onBack, onQuick, children }: Props) {
   const [isScrolled, setScrolled] = useState(false)
-  const color = isScrolled ? colors.title : colors.onMain
   return (
     <View style={styles.fill}>
       <Page
@@ -83,17 +105,7 @@ export function TypePage({ merchantType, title, status, onBack, onQuick, childre
         </View>
         <View style={styles.cards}>{children}</View>
       </Page>
-      <View style={styles.bar}>
-        <NavBar
-          backgroundColor={isScrolled ? colors.surface : 'transparent'}
-          bShowBottomLine={false}
-          statusBarIsWhite={!isScrolled}
-          titleColor={color}
-          titleView={typeof title === 'string' || !isScrolled ? title : '企业升级'}
-          leftView={<BackButton white={!isScrolled} onPress={onBack} />}
-          rightView={onQuick && <DotMenuButton tintColor={color} callBack={onQuick} />}
-        />
-      </View>
+      <UpgradeFloatTitle {...{ title, isScrolled, onBack, onQuick }} />
     </View>
   )
 }
@@ -111,6 +123,13 @@ const styles = StyleSheet.create({
     borderRadius: radius.tag,
     color: colors.onMain,
     backgroundColor: colors.badge,
+  },
+  flagship: {
+    ...type.tiny,
+    paddingHorizontal: w1(4),
+    borderRadius: radius.tag,
+    color: colors.onMain,
+    backgroundColor: colors.warning,
   },
   count: { ...type.note, flex: 1, textAlign: 'right', color: colors.muted },
 })

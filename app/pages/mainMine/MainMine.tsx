@@ -40,8 +40,8 @@ export default class MainMine extends BaseScreen<object, MineState> {
     const draw = () => this.forceUpdate()
     for (const event of ['focus', 'blur']) this.hold(this.props.navigation.addListener(event, draw))
     for (const event of COUNTER_EVENTS) this.listen(event, draw)
-    this.listen('msgCenter_unread_walletBillCount', () => mainMineApi.getSettlementSum())
-    this.listen('bankCardReload', () => mainMineApi.getSettlementSum())
+    this.listen('msgCenter_unread_walletBillCount', this.apiGetSettlementSum)
+    this.listen('bankCardReload', this.apiGetSettlementSum)
     this.listen('getUserWorkSuccess', this.initLoadFilterAndAuth)
     this.listen('mainMineUserInfo', () => mainMineApi.getProfile())
     this.listen('onLoginSuccess', this.onRefresh)
@@ -54,6 +54,8 @@ export default class MainMine extends BaseScreen<object, MineState> {
     this.owner = d.user?.id
     this.setState(nothingLoaded())
   }
+
+  private apiGetSettlementSum = () => mainMineApi.getSettlementSum()
 
   private initLoadFilterAndAuth = () => {
     this.apiGetAuth()

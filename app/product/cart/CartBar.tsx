@@ -8,7 +8,7 @@ import { fen2yuan } from '../../core/utils/money'
 import { TickBox } from './TickBox'
 
 interface Props {
-  isAll: boolean
+  allSelected: boolean
   onAll: () => void
   isEditing: boolean
   /** Fen. */
@@ -18,10 +18,10 @@ interface Props {
 }
 
 /** Ticks the whole cart, and settles or removes what is ticked. */
-export function CartBar({ isAll, onAll, isEditing, total, onRemove, onSettle }: Props) {
+export function CartBar({ allSelected, onAll, isEditing, total, onRemove, onSettle }: Props) {
   return (
     <View style={styles.bar}>
-      <TickBox label="全选" ticked={isAll} onPress={onAll}>
+      <TickBox label="全选" ticked={allSelected} onPress={onAll}>
         <AppText style={type.body}>全选</AppText>
       </TickBox>
       <View style={styles.gap} />

@@ -209,7 +209,7 @@ export default class ShoppingCart extends BaseScreen<object, State> {
         </View>
         {!isEmpty && (
           <CartBar
-            isAll={isAllTicked(this.allChoosable, this.ticked)}
+            allSelected={isAllTicked(this.allChoosable, this.ticked)}
             onAll={this.selectAll}
             isEditing={allEdit}
             total={cartTotal(tickedLines(this.groups, buySelected)).totalPrice}

@@ -17,7 +17,7 @@ import { cartPayment, cartsToPay } from './cartPayment'
 import { type CartCheckoutData, type CartStoreOrder, merchantOf } from './checkout'
 import { undeliveredLines } from './checkoutFreight'
 import { checkoutNotice } from './checkoutNotice'
-import { checkoutTotal, couponCarts, couponSaving, deductible, isMemberOf } from './checkoutTotal'
+import { checkoutTotal, couponCarts, couponPriceTotal, deductible, isMemberOf } from './checkoutTotal'
 import { DeductionRow } from './DeductionRow'
 import { ProductPopup } from './ProductPopup'
 import { StoreOrderCard } from './StoreOrderCard'
@@ -173,7 +173,7 @@ export default class ShoppingCartSubmit extends BaseScreen<ShoppingCartSubmitPar
         )}
         <OrderBar
           total={status === 'ready' ? this.total.payPrice : null}
-          saved={this.data.totalDiscount + couponSaving(calculations)}
+          saved={this.data.totalDiscount + couponPriceTotal(calculations)}
           onSubmit={this.btnPay}
         />
       </>

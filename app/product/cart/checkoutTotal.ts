@@ -53,5 +53,5 @@ export const deductible = (calculations: Calculations): number =>
   sumOf(calculations, one => one.preChangeInfo?.allowDeductionBalance)
 
 /** Fen that the member coupons in use take off. */
-export const couponSaving = (calculations: Calculations): number =>
+export const couponPriceTotal = (calculations: Calculations): number =>
   sumOf(calculations, one => one.couponPrice)

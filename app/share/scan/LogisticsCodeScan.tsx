@@ -1,6 +1,6 @@
 import { Page } from '../../component/layout/Page'
-import { permissions } from '../../core/native/permissions'
 import { BaseScreen } from '../../shell/BaseScreen'
+import { askForCamera } from './askForCamera'
 import { ScanView } from './ScanView'
 
 export interface LogisticsCodeScanParams {
@@ -22,8 +22,7 @@ export default class LogisticsCodeScan extends BaseScreen<LogisticsCodeScanParam
 
   async componentDidMount() {
     this.setState({ torch: true })
-    const refused = await permissions.ask(['camera'])
-    this.setState({ isDark: refused.length > 0, view: 1 })
+    this.setState({ isDark: !(await askForCamera()), view: 1 })
   }
 
   private handOver = (text?: string) => {

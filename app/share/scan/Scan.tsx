@@ -4,7 +4,6 @@ import { imagePicker } from '../../component/media/imagePicker'
 import { bindInviteCode } from '../../core/account/inviteCode'
 import { merchantCalls } from '../../core/calls/merchants'
 import { shareCalls } from '../../core/calls/share'
-import { permissions } from '../../core/native/permissions'
 import { readCode } from '../../core/native/readCode'
 import type { ScannedCode } from '../../core/native/types'
 import { QueryEnterpriseLiveBroadcastList } from '../../core/routing/liveRoom'
@@ -14,6 +13,7 @@ import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import { getUrlParam } from '../../core/utils/texts'
 import { BaseScreen } from '../../shell/BaseScreen'
+import { askForCamera } from './askForCamera'
 import { ScanView } from './ScanView'
 import { scannedPayload } from './scannedPayload'
 import { getUrlType, idsOf } from './sharedLink'
@@ -47,7 +47,7 @@ export default class Scan extends BaseScreen<ScanParams, State> {
   private last = { data: '', time: 0 }
 
   componentDidMount() {
-    permissions.ask(['camera']).then(refused => (refused.length ? this.darken() : this.restart()))
+    askForCamera().then(isAllowed => (isAllowed ? this.restart() : this.darken()))
     this.setState({ torch: true })
     const watch = AppState.addEventListener('change', state => {
       if (state === 'active' && this.state.view) this.restart()

@@ -31,7 +31,7 @@ interface State {
   isBusy: boolean
   openMenu: string | null
   /** The goods whose changes the dialog shows. */
-  shown: { goods: GoodsEvent; changes: SkuChanges[] } | null
+  shown: { changeItemData: GoodsEvent; skuLogList: SkuChanges[] } | null
 }
 
 /** The user's goods whose source has changed its price or stock. Leaving the list marks them as read. */
@@ -67,7 +67,7 @@ export default class AgentPriceChangeList extends BaseScreen<object, State> {
     if (!answer.success) toast(`获取价格变动记录失败 ${answer.message}`)
     this.setState({
       isBusy: false,
-      shown: answer.success ? { goods, changes: skuChanges(answer.data) } : null,
+      shown: answer.success ? { changeItemData: goods, skuLogList: skuChanges(answer.data) } : null,
     })
   }
 
@@ -133,9 +133,9 @@ export default class AgentPriceChangeList extends BaseScreen<object, State> {
           <PagedRows pager={this.pager} heightOf={heightOf} renderItem={this.renderRow} />
         </Page>
         <SkuChangesDialog
-          changes={shown?.changes ?? null}
+          changes={shown?.skuLogList ?? null}
           onClose={this.closeChanges}
-          onEdit={() => shown && this.btnEdit(shown.goods)}
+          onEdit={() => shown && this.btnEdit(shown.changeItemData)}
         />
       </>
     )

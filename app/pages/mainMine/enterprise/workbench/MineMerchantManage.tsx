@@ -243,7 +243,7 @@ export default class MineMerchantManage extends BaseScreen<object, State> {
 
   renderContentView() {
     const { record, facts, state } = this
-    const trades = record?.official !== 1
+    const showOffical = record?.official === 1
     return (
       <>
         <Page
@@ -272,9 +272,9 @@ export default class MineMerchantManage extends BaseScreen<object, State> {
           <MainCard
             entries={managementEntries(facts)}
             onOpen={this.openEntry}
-            hasRemovalNotice={d.productRemoveNotice && trades}
+            hasRemovalNotice={d.productRemoveNotice && !showOffical}
           />
-          {record && trades && merchantCanUpgrade() && <UpgradeBanner onPress={this.upgrade} />}
+          {record && !showOffical && merchantCanUpgrade() && <UpgradeBanner onPress={this.upgrade} />}
           <FunctionGrid title="辅助功能" entries={secondaryEntries(facts)} onOpen={this.openEntry}>
             <LiveRow onPress={this.startLive} />
           </FunctionGrid>
