@@ -169,6 +169,13 @@ test('a cancelled deposit is paid for the same order, and the seller hears of it
   await seller.waitForFunction(code => (globalThis as any).noticed[code], depositOrders()[0].code)
 })
 
+test('a project is loaded by the service of its play type', async () => {
+  const page = await signedIn(BUYER)
+  const project = demoProjects(world()).find(one => one.typeCode === 'inreward')!
+  await openView(page, 'RealEstateGoodDetail', { eventCode: project.code, typeCode: 'inreward' })
+  await text(page, project.title).waitFor()
+})
+
 test('coupon and balance lower the deposit behind the right pin only', async () => {
   const page = await signedIn(DEVELOPER_MEMBER)
   await openView(page, 'RealEstateGoodDetail', { eventCode: demoProjects(world())[0].code })
