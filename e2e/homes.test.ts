@@ -173,7 +173,7 @@ test('a project is loaded by the service of its play type', async () => {
   const page = await signedIn(BUYER)
   const project = demoProjects(world()).find(one => one.typeCode === 'inreward')!
   await openView(page, 'RealEstateGoodDetail', { eventCode: project.code, typeCode: 'inreward' })
-  await text(page, project.title).waitFor()
+  await button(page, '立即支付 ¥3000.00').waitFor()
 })
 
 test('coupon and balance lower the deposit behind the right pin only', async () => {

@@ -1,4 +1,4 @@
-import { NativeModules } from 'react-native'
+import { OpenSettings } from './native/appSettings'
 import { permissions } from './native/permissions'
 import type { Permission } from './native/types'
 import { allowed } from './permissionPrompt'
@@ -6,7 +6,7 @@ import { AlertDialog } from './utils/alerts'
 
 jest.mock('./native/permissions', () => ({ permissions: { ask: jest.fn() } }))
 jest.mock('./utils/alerts')
-jest.mock('react-native', () => ({ NativeModules: { OpenSettings: { openNetworkSettings: jest.fn() } } }))
+jest.mock('./native/appSettings', () => ({ OpenSettings: { openNetworkSettings: jest.fn() } }))
 
 beforeEach(() => jest.clearAllMocks())
 
@@ -26,6 +26,6 @@ test.each<[Permission[], string, string]>([
       [],
     ])
     confirm?.()
-    expect(NativeModules.OpenSettings.openNetworkSettings).toHaveBeenCalledTimes(1)
+    expect(OpenSettings.openNetworkSettings).toHaveBeenCalledTimes(1)
   },
 )
