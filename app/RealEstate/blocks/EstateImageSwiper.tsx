@@ -4,10 +4,9 @@ import { useImperativeHandle, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { GradientGround } from '../../component/layout/GradientGround'
-import { LoopPager } from '../../component/media/LoopPager'
 import { MediaSlider } from '../../component/media/MediaSlider'
-import { MediaThumb } from '../../component/media/MediaThumb'
 import { NetImage } from '../../component/media/NetImage'
+import { SquarePictures } from '../../component/media/SquarePictures'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
@@ -71,24 +70,7 @@ export function EstateImageSwiper({ media, covered = 0, ref }: Props) {
       )}
       {tab === '图片' && (
         <>
-          <LoopPager
-            width={width}
-            height={width}
-            onTurn={setPage}
-            pages={imageData.map((uri, index) => (
-              <MediaThumb
-                key={uri}
-                source={{ uri }}
-                width={width}
-                height={width}
-                borderWidth={0}
-                borderRadius={0}
-                thumbnailRatio={1.2}
-                list={imageData}
-                index={index}
-              />
-            ))}
-          />
+          <SquarePictures pictures={imageData} side={width} onTurn={setPage} />
           <EstateMediaGradient />
           <AppText style={[styles.count, { bottom }]}>{`${page + 1}/${imageData.length}`}</AppText>
         </>

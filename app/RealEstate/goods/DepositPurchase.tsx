@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react'
-import { Component, createRef } from 'react'
+import { Component } from 'react'
 import type { PageState } from '../../component/states/multiStateConfig'
-import type { Failure } from '../../core/call'
 import { listen } from '../../core/events'
 import { open } from '../../core/routing/open'
 import { service } from '../../core/service'
@@ -12,22 +11,12 @@ import type { GoodsEvent } from '../../core/types/goods'
 import { ON_SHELF } from '../../core/types/source'
 import { productCalls } from '../../product/calls'
 import { loadChoice } from '../../product/detail/loadChoice'
-import { couponChoice } from '../../product/order/couponChoice'
-import { orderFigures } from '../../product/order/figures'
-import { OrderCard } from '../../product/order/OrderPage'
-import { OrderQuotes } from '../../product/order/OrderQuotes'
-import { PlacedOrder } from '../../product/order/PlacedOrder'
-import { PriceCard } from '../../product/order/PriceCard'
+import { SkuCheckout } from '../../product/order/SkuCheckout'
 import { orderCall, submitOrderParams } from '../../product/orderParams'
-import { productDetailActions } from '../../product/productDetailActions'
 import { present, selectionIn } from '../../product/productState'
-import { BalancePassword } from '../../wallet/pay/BalancePassword'
-import { balancePayment } from '../../wallet/pay/balancePayment'
-import { PayTypeCashier } from '../../wallet/pay/PayTypeCashier'
 import { dataRefusal, depositOf, saleRefusal } from './deposit'
 import { EstateBuyerForm } from './EstateBuyerForm'
 
-const ROUTE = 'RealEstateGoodDetail'
 const orders = service(productCalls)
 const store = configureStore()
 
@@ -52,14 +41,16 @@ const ownContact = (): State => ({ linkman: d.user?.nickname ?? '', phone: d.use
 /** Orders one unit of real-estate goods and pays its deposit. */
 export class DepositPurchase extends Component<Props, State> {
   state = ownContact()
-  private quotes = new OrderQuotes(
-    () => this.props.event,
-    () => this.forceUpdate(),
-  )
-  private placed = new PlacedOrder(orderCode => open('CustomerOrderDetail', { orderCode }))
-  private password = createRef<BalancePassword>()
-  private thirdPay = createRef<PayTypeCashier>()
-  private isPlacing = false
+  private checkout: SkuCheckout = new SkuCheckout({
+    routeName: 'RealEstateGoodDetail',
+    event: () => this.props.event,
+    redraw: () => this.forceUpdate(),
+    setStatus: status => this.props.setLoadStatus(status),
+    showOrder: orderCode => open('CustomerOrderDetail', { orderCode }),
+    onPaid: () => this.checkOrderSuccess(),
+  })
+  private quotes = this.checkout.quotes
+  private placed = this.checkout.placed
   private releases: (() => void)[] = []
 
   componentDidMount() {
@@ -82,50 +73,23 @@ export class DepositPurchase extends Component<Props, State> {
 
   private getCoupon = () => this.quotes.loadCoupons(() => loadChoice(this.props.event))
 
-  private get figures() {
-    return this.props.event.product ? orderFigures(present(), this.props.event) : null
-  }
-
-  private chooseCoupons = async () => {
-    const { event } = this.props
-    if (!(await this.placed.release())) return
-    const selection = selectionIn(present(), event)
-    const { figures } = this
-    if (!selection || !figures) return
-    open('MerchantProductCouponSelect', couponChoice(event, selection, figures, this.quotes))
-  }
-
-  private useBalance = (data: boolean) => {
-    store.dispatch(productDetailActions.useBalance({ data, code: this.props.event.code }))
-  }
-
-  private btnBuyBottomView = async () => {
+  private btnBuyBottomView = () => {
     if (!d.user) return open('Login')
-    const { event, setLoadStatus } = this.props
+    const { event } = this.props
     const refusals = [saleRefusal(event), dataRefusal(event, this.state.linkman, this.state.phone)].filter(
       Boolean,
     )
     if (refusals.length) return toast(refusals.join('\n'))
-    if (this.isPlacing) return
-    this.isPlacing = true
-    setLoadStatus('loading')
-    const isPlaced = await this.addOrder()
-    this.isPlacing = false
-    setLoadStatus('content')
-    if (!isPlaced) return
-    const balance = this.figures?.balance
-    if (balance) this.password.current?.ask(balance)
-    else this.submitPay()
+    this.checkout.order(() => this.addOrder())
   }
 
   /** Sees to it that the order stands: an unchanged form keeps the one that it has made. */
   private async addOrder(): Promise<boolean> {
     const { event, clerk_code, onStale } = this.props
-    if (!(await this.thirdPay.current?.ensureChannel())) return false
     await this.quotes.settled()
-    if (!this.figures) await this.getCoupon()
+    if (!this.checkout.figures) await this.getCoupon()
     const selection = selectionIn(present(), event)
-    const { figures } = this
+    const { figures } = this.checkout
     if (!selection || !figures) {
       toast('获取价格信息失败，请稍后再试')
       return false
@@ -143,16 +107,6 @@ export class DepositPurchase extends Component<Props, State> {
     return this.placed.place(params, orders[orderCall(event.typeCode)], onStale)
   }
 
-  private submitPay = async (pin?: string) => {
-    const { figures } = this
-    const { code: orderCode } = this.placed
-    const balance = await balancePayment(pin)
-    const cashier = this.thirdPay.current
-    if (!cashier || !orderCode || !figures) return toast('请稍后再试！')
-    cashier.setPrice(figures.payPrice)
-    cashier.paySubmit('product', { orderCode, ...balance })
-  }
-
   private checkOrderSuccess = () => {
     const { event, onStale } = this.props
     const { typeCode } = event.product
@@ -165,18 +119,9 @@ export class DepositPurchase extends Component<Props, State> {
     onStale()
   }
 
-  /** An order that has changed meanwhile, or costs something else, shows its own page. */
-  private checkOrderError: Failure = (_status, resultCode) => {
-    this.props.setLoadStatus('content')
-    const { code: orderCode } = this.placed
-    if (!orderCode || !['status_error', 'amount.changed'].includes(resultCode)) return
-    this.placed.code = null
-    open('CustomerOrderDetail', { orderCode })
-  }
-
   render() {
-    const { event, setLoadStatus, children } = this.props
-    const { figures } = this
+    const { event, children } = this.props
+    const { figures } = this.checkout
     const form = (
       <EstateBuyerForm
         nameValue={this.state.linkman}
@@ -187,39 +132,13 @@ export class DepositPurchase extends Component<Props, State> {
         isGrey={event.status !== ON_SHELF}
         payButton={this.btnBuyBottomView}
       >
-        {figures && (
-          <PriceCard
-            figures={figures}
-            isWaiting={this.quotes.isWaiting}
-            isSent={false}
-            onCoupons={this.chooseCoupons}
-            onBalance={this.useBalance}
-          />
-        )}
-        <OrderCard>
-          <PayTypeCashier
-            ref={this.thirdPay}
-            routeName={ROUTE}
-            data={event}
-            showIcon={false}
-            showText
-            setLoadStatus={setLoadStatus}
-            successCallback={this.checkOrderSuccess}
-            errorCallback={this.checkOrderError}
-          />
-        </OrderCard>
+        {this.checkout.renderCards(false)}
       </EstateBuyerForm>
     )
     return (
       <>
         {children(form)}
-        <BalancePassword
-          ref={this.password}
-          routeName={ROUTE}
-          payType={`向汀岚云集平台${event.merchant?.name ?? ''}商家购买支付`}
-          setLoadStatus={setLoadStatus}
-          onPassword={this.submitPay}
-        />
+        {this.checkout.renderPassword(`向汀岚云集平台${event.merchant?.name ?? ''}商家购买支付`)}
       </>
     )
   }

@@ -1,14 +1,13 @@
 import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
-import { CategoryChipBar } from '../../component/tabs/CategoryChipBar'
 import { goodsCalls } from '../../core/calls/goods'
 import { sourceCalls } from '../../core/calls/sources'
 import { service } from '../../core/service'
-import type { Category, CategoryCode } from '../../core/types/category'
-import { BaseScreen } from '../../shell/BaseScreen'
+import type { CategoryCode } from '../../core/types/category'
 import { PagedRows, pagerOf } from '../list/PagedRows'
 import { openSource } from '../sourceCommands'
 import { sourceCategoryQuery } from './browseQuery'
+import { CategorisedList, type CategorisedState } from './CategorisedList'
 import { SourceCell, sourceCellHeight } from './SourceCell'
 
 const { productPage, eventType_productTypeListget } = service({ ...goodsCalls, ...sourceCalls })
@@ -22,16 +21,11 @@ export interface BrandSourceListParams {
   categoryCode?: CategoryCode
 }
 
-interface State {
-  typeList: Category[]
-  categoryCode: CategoryCode
-}
-
 /** The sources that a brand offers to agents. */
-export default class BrandSourceList extends BaseScreen<BrandSourceListParams, State> {
-  state: State = { typeList: [], categoryCode: this.params.categoryCode ?? null }
+export default class BrandSourceList extends CategorisedList<BrandSourceListParams> {
+  state: CategorisedState = { typeList: [], categoryCode: this.params.categoryCode ?? null }
   private storeCode = this.params.merchantCode ?? ''
-  private pager = pagerOf(
+  protected pager = pagerOf(
     pageIndex =>
       productPage({
         pageIndex,
@@ -50,18 +44,10 @@ export default class BrandSourceList extends BaseScreen<BrandSourceListParams, S
     this.pager.refresh()
   }
 
-  private loadChips = async () => {
-    if (this.params.categoryName) return
-    const answer = await this.latest(eventType_productTypeListget(sourceCategoryQuery(this.storeCode, 0)))
-    if (!answer?.success) return
-    const { typeList } = answer.data
-    this.setState({ typeList })
-    const { categoryCode } = this.state
-    if (categoryCode && !typeList.some(({ code }) => code === categoryCode)) this.changeEventType(null)
+  private loadChips = () => {
+    if (!this.params.categoryName)
+      this.showChips(eventType_productTypeListget(sourceCategoryQuery(this.storeCode, 0)))
   }
-
-  private changeEventType = (categoryCode: CategoryCode) =>
-    this.setState({ categoryCode }, () => this.pager.refresh(true))
 
   private openPicker = () =>
     this.openView('MerchantCardCategorySelectPage', {
@@ -73,22 +59,11 @@ export default class BrandSourceList extends BaseScreen<BrandSourceListParams, S
 
   renderContentView() {
     const { categoryName, permissionCode } = this.params
-    const { typeList, categoryCode } = this.state
     return (
       <Page
         title={categoryName || '品牌货源'}
         back={this.getBackView()}
-        header={
-          typeList.length > 0 && (
-            <CategoryChipBar
-              solid
-              data={[{ code: null, name: '全部货源' }, ...typeList]}
-              categoryCode={categoryCode}
-              changeEventType={this.changeEventType}
-              onShowAll={this.openPicker}
-            />
-          )
-        }
+        header={this.renderChips('全部货源', this.openPicker)}
         scroll={false}
       >
         <PagedRows

@@ -1,16 +1,14 @@
 import { Page } from '../../component/layout/Page'
-import { CategoryChipBar } from '../../component/tabs/CategoryChipBar'
 import { cardCalls } from '../../core/calls/cards'
 import { goodsCalls } from '../../core/calls/goods'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
-import type { Category, CategoryCode } from '../../core/types/category'
 import type { GoodsEvent } from '../../core/types/goods'
 import { judgeIsEstate } from '../../core/utils/productLabels'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { pagerOf } from '../list/PagedRows'
 import { goodsCategoryQuery, playTypesFor } from './browseQuery'
+import { CategorisedList } from './CategorisedList'
 import { GoodsGrid } from './GoodsGrid'
 
 const calls = service({ ...cardCalls, ...goodsCalls })
@@ -23,11 +21,6 @@ export interface MerchantEventListParams {
   sceneDT?: string
 }
 
-interface State {
-  typeList: Category[]
-  categoryCode: CategoryCode
-}
-
 const isStaffOf = async (code: string): Promise<boolean> => {
   if (!d.user) return false
   if (d.user.merchantCode === code) return true
@@ -36,16 +29,14 @@ const isStaffOf = async (code: string): Promise<boolean> => {
 }
 
 /** The goods of one enterprise, by its categories. Embedded in another screen it takes its parameters as props. */
-export default class MerchantEventList extends BaseScreen<
+export default class MerchantEventList extends CategorisedList<
   MerchantEventListParams,
-  State,
   MerchantEventListParams
 > {
-  state: State = { typeList: [], categoryCode: null }
   private options: MerchantEventListParams = this.props.route ? this.params : this.props
   private code = this.options.code ?? ''
   private isStaff = false
-  private pager = pagerOf(
+  protected pager = pagerOf(
     pageIndex =>
       calls.eventFastHomePage({
         pageIndex,
@@ -68,19 +59,8 @@ export default class MerchantEventList extends BaseScreen<
     this.pager.refresh()
   }
 
-  private loadChips = async () => {
-    const answer = await this.latest(
-      calls.eventType_eventTypeListget(goodsCategoryQuery(this.code, this.isStaff, 0)),
-    )
-    if (!answer?.success) return
-    const { typeList } = answer.data
-    this.setState({ typeList })
-    const { categoryCode } = this.state
-    if (categoryCode && !typeList.some(({ code }) => code === categoryCode)) this.changeEventType(null)
-  }
-
-  private changeEventType = (categoryCode: CategoryCode) =>
-    this.setState({ categoryCode }, () => this.pager.refresh(true))
+  private loadChips = () =>
+    this.showChips(calls.eventType_eventTypeListget(goodsCategoryQuery(this.code, this.isStaff, 0)))
 
   private openPicker = () =>
     this.openView('MerchantCardCategorySelectPage', {
@@ -100,22 +80,11 @@ export default class MerchantEventList extends BaseScreen<
   }
 
   renderContentView() {
-    const { typeList, categoryCode } = this.state
     return (
       <Page
         title="商品列表"
         back={this.getBackView()}
-        header={
-          typeList.length > 0 && (
-            <CategoryChipBar
-              solid
-              data={[{ code: null, name: '全部商品' }, ...typeList]}
-              categoryCode={categoryCode}
-              changeEventType={this.changeEventType}
-              onShowAll={this.openPicker}
-            />
-          )
-        }
+        header={this.renderChips('全部商品', this.openPicker)}
         status={this.code ? 'content' : 'empty'}
         emptyText="努力加载完成，但列表空空如也"
         scroll={false}

@@ -1,4 +1,3 @@
-import { createRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
@@ -9,40 +8,31 @@ import { service } from '../../core/service'
 import { load, save } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
-import { type HandOver, toggled } from '../../home/feeds/goodsQuery'
 import { fetchIndustries, knownIndustries } from '../../home/industryTree'
 import { KindFilter } from '../../home/KindFilter'
 import { keepSearch } from '../../home/search/searchRecords'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { type DragonListParams, dragonQuery, isRecommendation, titleOf } from './dragonQuery'
+import { GoodsListScreen, type GoodsListState } from './GoodsListScreen'
 import { GoodsWaterfall } from './GoodsWaterfall'
 import { ListHeader } from './ListHeader'
-import { SearchBox } from './SearchBox'
 
 const { eventFastPage, recommend_event_page } = service({
   eventFastPage: goodsCalls.eventFastPage,
   recommend_event_page: goodsCalls.recommend_event_page,
 })
 
-interface State {
-  chips: Chip[]
-  selected: number
-  kind?: HandOver
-  /** The text in the search field, and the one that was searched for. */
-  search: string
-  keyword: string
+interface State extends GoodsListState {
   /** Shown until the first page arrives. */
   kept?: GoodsEvent[]
 }
 
 /** Goods of all enterprises, by industry, kind and text, or those that the platform recommends. */
-export default class MerchantDragonList extends BaseScreen<DragonListParams, State> {
+export default class MerchantDragonList extends GoodsListScreen<DragonListParams, State> {
   state: State = {
     ...this.chipsOf(knownIndustries()),
     search: this.params.search ?? '',
     keyword: this.params.search ?? '',
   }
-  private list = createRef<GoodsWaterfall>()
   private answered = false
 
   componentDidMount() {
@@ -87,33 +77,20 @@ export default class MerchantDragonList extends BaseScreen<DragonListParams, Sta
     return answer
   }
 
-  /** Asks anew for what is chosen now, whatever is still on its way. */
-  private reload = () => this.list.current?.reload()
-
-  dwSortType = (kind: HandOver) =>
-    this.setState(({ kind: chosen }) => ({ kind: toggled(chosen, kind) }), this.reload)
-
-  btnSortTag = (selected: number) => this.setState({ selected }, this.reload)
-
-  private search = () => {
+  protected search() {
     const keyword = this.state.search.trim()
     if (keyword) keepSearch(keyword)
-    this.setState({ keyword }, this.reload)
-  }
-
-  private changeSearch = (search: string) => {
-    this.setState({ search })
-    if (!search && this.state.keyword) this.setState({ keyword: '' }, this.reload)
+    super.search()
   }
 
   renderContentView() {
-    const { chips, selected, kind, search, kept } = this.state
+    const { chips, selected, kind, kept } = this.state
     return (
       <Page scroll={false}>
         <ListHeader
           back={this.getBackView('bgWhite')}
           title={titleOf(this.params)}
-          search={<SearchBox text={search} onChange={this.changeSearch} onSearch={this.search} />}
+          search={this.renderSearch()}
         >
           <TagChips chips={chips} selected={selected} onSelect={this.btnSortTag} light />
         </ListHeader>

@@ -2,9 +2,8 @@ import { type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg'
 import { Press } from '../../component/buttons/Press'
-import { LoopPager } from '../../component/media/LoopPager'
 import { MediaSlider } from '../../component/media/MediaSlider'
-import { MediaThumb } from '../../component/media/MediaThumb'
+import { SquarePictures } from '../../component/media/SquarePictures'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius } from '../../component/theme'
@@ -78,24 +77,7 @@ export function ProductMediaHeader({
           timeLineBottom={w1(50)}
         />
       ) : (
-        <LoopPager
-          width={width}
-          height={width}
-          onTurn={index => setPage(index + 1)}
-          pages={pictures.map((uri, index) => (
-            <MediaThumb
-              key={uri}
-              source={{ uri }}
-              width={width}
-              height={width}
-              borderWidth={0}
-              borderRadius={0}
-              thumbnailRatio={1.2}
-              list={pictures}
-              index={index}
-            />
-          ))}
-        />
+        <SquarePictures pictures={pictures} side={width} onTurn={index => setPage(index + 1)} />
       )}
       <Shade width={width} />
       {video && pictures.length > 0 && (

@@ -1,7 +1,6 @@
 import { createRef } from 'react'
 import { TipDialog } from '../../component/dialogs/TipDialog'
 import { type PageState, PageStatus } from '../../component/states/multiStateConfig'
-import type { Failure } from '../../core/call'
 import { emit } from '../../core/events'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
@@ -11,36 +10,28 @@ import type { GoodsEvent } from '../../core/types/goods'
 import type { SkuSelection } from '../../core/types/sku'
 import { getTypeCodeType } from '../../core/utils/productLabels'
 import { BaseScreen } from '../../shell/BaseScreen'
-import { BalancePassword } from '../../wallet/pay/BalancePassword'
-import { balancePayment } from '../../wallet/pay/balancePayment'
-import { PayTypeCashier } from '../../wallet/pay/PayTypeCashier'
 import { productCalls } from '../calls'
 import { tapAttached, tapSpec } from '../choice/taps'
 import { loadChoice } from '../detail/loadChoice'
 import type { Referral } from '../detail/referral'
 import { orderCall, type ShippingAddress, submitOrderParams } from '../orderParams'
-import { productDetailActions } from '../productDetailActions'
 import { productDetailApi } from '../productDetailApi'
 import { choose, goodsIn, present, selectionIn } from '../productState'
 import { bUserInputAddress, numberRefusal, statusMessage, submitCheck } from '../purchaseCheck'
 import { type SpecTap, selectedSku } from '../skuSelection'
 import { CollectCard } from './CollectCard'
-import { couponChoice } from './couponChoice'
-import { orderFigures, shownTotal } from './figures'
+import { shownTotal } from './figures'
 import { OrderAddressBlock, type OrderAddressHandle } from './OrderAddressBlock'
 import { OrderBar } from './OrderBar'
 import { OrderGoodsCard } from './OrderGoodsCard'
-import { OrderCard, OrderPage } from './OrderPage'
-import { OrderQuotes } from './OrderQuotes'
+import { OrderPage } from './OrderPage'
 import { orderNotice } from './orderNotice'
-import { PlacedOrder } from './PlacedOrder'
-import { PriceCard } from './PriceCard'
+import { SkuCheckout } from './SkuCheckout'
 
 export interface ProductOrderInputParams extends Partial<Referral> {
   data: GoodsEvent
 }
 
-const ROUTE = 'ProductOrderInputView'
 const orders = service(productCalls)
 const store = configureStore()
 
@@ -54,16 +45,18 @@ export default class ProductOrderInputView extends BaseScreen<
   { status: PageState }
 > {
   state: { status: PageState } = { status: PageStatus.content }
-  private quotes = new OrderQuotes(
-    () => this.event,
-    () => this.forceUpdate(),
-  )
   private address = createRef<OrderAddressHandle>()
   private noticeTip = createRef<TipDialog>()
-  private password = createRef<BalancePassword>()
-  private thirdPay = createRef<PayTypeCashier>()
-  private isPlacing = false
-  private placed = new PlacedOrder(orderCode => this.changeViewAuto('CustomerOrderDetail', { orderCode }))
+  private checkout: SkuCheckout = new SkuCheckout({
+    routeName: 'ProductOrderInputView',
+    event: () => this.event,
+    redraw: () => this.forceUpdate(),
+    setStatus: status => this.setState({ status }),
+    showOrder: orderCode => this.changeViewAuto('CustomerOrderDetail', { orderCode }),
+    onPaid: () => this.checkOrderSuccess(),
+  })
+  private quotes = this.checkout.quotes
+  private placed = this.checkout.placed
 
   componentDidMount() {
     this.hold(store.subscribe(() => this.forceUpdate()))
@@ -83,8 +76,6 @@ export default class ProductOrderInputView extends BaseScreen<
     productDetailApi.getEventInfo({ eventCode: this.event.code }, store.dispatch, () =>
       this.quotes.loadCoupons(),
     )
-
-  private setStatus = (status: PageState) => this.setState({ status })
 
   /** Another choice has other coupons, among them those that the order before it holds. */
   private requote = () => this.quotes.loadCoupons(this.placed.release)
@@ -107,19 +98,6 @@ export default class ProductOrderInputView extends BaseScreen<
     this.requote()
   }
 
-  private chooseCoupons = async () => {
-    if (!(await this.placed.release())) return
-    const { event } = this
-    const selection = selectionIn(present(), event)
-    const figures = orderFigures(present(), event)
-    if (!selection || !figures) return
-    this.openView('MerchantProductCouponSelect', couponChoice(event, selection, figures, this.quotes))
-  }
-
-  private useBalance = (data: boolean) => {
-    store.dispatch(productDetailActions.useBalance({ data, code: this.event.code }))
-  }
-
   submit = (): void => {
     if (!d.user) return this.openView('Login')
     const { event } = this
@@ -134,25 +112,16 @@ export default class ProductOrderInputView extends BaseScreen<
     this.noticeTip.current?.show(title, text, leave, '确定', this.order, () => {})
   }
 
-  private order = async () => {
-    if (this.isPlacing) return
-    this.isPlacing = true
-    this.setStatus(PageStatus.loading)
-    const isPlaced = await this.place()
-    this.isPlacing = false
-    this.setStatus(PageStatus.content)
-    if (isPlaced) this.pay()
-  }
+  private order = () => this.checkout.order(() => this.place())
 
   /** Sees to it that the order stands. When it does not, the buyer knows why. */
   private async place(): Promise<boolean> {
     const { event } = this
-    if (!(await this.thirdPay.current?.ensureChannel())) return false
     const address = await this.destination()
     if (!address) return false
     await this.quotes.settled()
     const selection = selectionIn(present(), event)
-    const figures = orderFigures(present(), event)
+    const { figures } = this.checkout
     if (!selection || !figures) return false
     if (figures.freightRefusal) {
       toast(figures.freightRefusal)
@@ -178,22 +147,6 @@ export default class ProductOrderInputView extends BaseScreen<
     return null
   }
 
-  private pay() {
-    const balance = orderFigures(present(), this.event)?.balance
-    if (balance) this.password.current?.ask(balance)
-    else this.submitPay()
-  }
-
-  /** With the pay password when the balance pays its part. */
-  private submitPay = async (pin?: string) => {
-    const figures = orderFigures(present(), this.event)
-    const { code: orderCode } = this.placed
-    if (!orderCode || !figures) return
-    const balance = await balancePayment(pin)
-    this.thirdPay.current?.setPrice(figures.payPrice)
-    this.thirdPay.current?.paySubmit('product', { orderCode, ...balance })
-  }
-
   private checkOrderSuccess = () => {
     const { tagCode, merchant, product } = this.event
     const { scene, sceneDT } = this.params
@@ -207,17 +160,10 @@ export default class ProductOrderInputView extends BaseScreen<
     })
   }
 
-  /** An order that has changed meanwhile, or costs something else, shows its own page. */
-  private checkOrderError: Failure = (_status, resultCode) => {
-    const { code: orderCode } = this.placed
-    if (!orderCode || !['status_error', 'amount.changed'].includes(resultCode)) return
-    this.changeViewAuto('CustomerOrderDetail', { orderCode })
-  }
-
   renderContentView() {
     const { event } = this
     const selection = selectionIn(present(), event)
-    const figures = orderFigures(present(), event)
+    const { figures } = this.checkout
     const isSent = bUserInputAddress(event)
     const isCollected = !isSent && getTypeCodeType(event.product.typeCode) === 'EntityProduct'
     return (
@@ -244,35 +190,10 @@ export default class ProductOrderInputView extends BaseScreen<
               btnSubNum={this.btnSubNum}
             />
           )}
-          {figures && (
-            <PriceCard
-              figures={figures}
-              isWaiting={this.quotes.isWaiting}
-              isSent={isSent}
-              onCoupons={this.chooseCoupons}
-              onBalance={this.useBalance}
-            />
-          )}
-          <OrderCard>
-            <PayTypeCashier
-              ref={this.thirdPay}
-              routeName={ROUTE}
-              data={event}
-              showIcon={false}
-              showText
-              setLoadStatus={this.setStatus}
-              successCallback={this.checkOrderSuccess}
-              errorCallback={this.checkOrderError}
-            />
-          </OrderCard>
+          {this.checkout.renderCards(isSent)}
         </OrderPage>
         <TipDialog ref={this.noticeTip} />
-        <BalancePassword
-          ref={this.password}
-          routeName={ROUTE}
-          setLoadStatus={this.setStatus}
-          onPassword={this.submitPay}
-        />
+        {this.checkout.renderPassword()}
       </>
     )
   }
