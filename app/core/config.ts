@@ -22,7 +22,6 @@ export const SERVICES = HOST + PROJECT
 export const REMOTE_URL = `${SERVICES}/remote`
 export const ORDER_URL = `${SERVICES}/order`
 export const CLOUD_URL = `${SERVICES}/cloud/clerk`
-export const IM_URL = `${SERVICES}/im`
 export const VIP_URL = SERVICES
 
 export const DOMAIN =

@@ -9,8 +9,6 @@ export interface Route<P = any> {
   params?: () => P
 }
 
-export type RouteTable = Record<string, Route>
-
 /** `Login: route<{ notClose?: boolean }>(() => import('./Login'))` */
 export const route = <P extends object = object>(load: Route['load']): Route<P> => ({ load })
 

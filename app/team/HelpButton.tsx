@@ -4,10 +4,10 @@ import { BarButton } from '../component/bars/BarButton'
 import { AppText } from '../component/text/AppText'
 import { colors, type } from '../component/theme'
 import { link_groupIntroduce } from '../core/appConstants'
-import { open } from '../core/routing/open'
+import { openPage } from '../core/routing/openPage'
 import { look } from './look'
 
-const explain = () => open('HtmlContent', { content: { title: '团队说明', url: link_groupIntroduce } })
+const explain = () => openPage(link_groupIntroduce, '团队说明')
 
 /** At the right of a title bar. */
 export function HelpButton() {

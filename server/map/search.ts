@@ -90,7 +90,7 @@ const answer = (world: World, { pathname, searchParams }: URL) => {
   return found ? { status: 0, message: 'Success', ...found } : { status: 347, message: '查询无结果' }
 }
 
-export const mapSearch: Page = {
+export const mapSearchPage: Page = {
   path: '/ws/',
   handle({ url, response, world }) {
     const known = ['/ws/place/v1/search', '/ws/geocoder/v1/'].includes(url.pathname)

@@ -4,7 +4,7 @@ import { tile } from './tile'
 const exists = ([zoom, column, row]: number[]) => zoom >= 9 && zoom <= 19 && Math.max(column, row) < 2 ** zoom
 
 /** The pictures of the map: `/map/ZOOM/COLUMN/ROW.svg`. */
-export const mapTiles: Page = {
+export const mapTilePage: Page = {
   path: '/map/',
   handle({ url, response }) {
     const numbers = /^\/map\/(\d{1,2})\/(\d+)\/(\d+)\.svg$/.exec(url.pathname)?.slice(1).map(Number)

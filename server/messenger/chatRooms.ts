@@ -58,12 +58,6 @@ export const kickFromRoom = (world: World, chatroomId: string, userId: string, a
   signal(world, userId, { event: 'beKickedReason', payload: { chatroomId, aReason } })
 }
 
-export const dissolveRoom = (world: World, chatroomId: string): void => {
-  for (const userId of roomMembers(world, chatroomId))
-    kickFromRoom(world, chatroomId, userId, KICK_REASONS.dissolved)
-  rooms(world).delete(chatroomId)
-}
-
 /** 0 milliseconds lift the ban. */
 export const muteInRoom = (world: World, chatroomId: string, userId: string, milliseconds: number): void => {
   roomOf(world, chatroomId).mutedUntil.set(userId, world.now() + milliseconds)

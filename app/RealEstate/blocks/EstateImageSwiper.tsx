@@ -11,7 +11,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { screenSize } from '../../core/native/screenSize'
-import { open } from '../../core/routing/open'
+import { openPage } from '../../core/routing/openPage'
 import type { EstateMedia, MediaTab } from '../estateMedia'
 import { mediaTabs } from '../estateMedia'
 
@@ -44,7 +44,7 @@ export function EstateImageSwiper({ media, covered = 0, ref }: Props) {
     if (next !== tab) setPage(0)
     setChosen(next)
   }
-  const nav3DHtml = () => open('HtmlContent', { content: { title: '全景3D', url: panoramicUrl! } })
+  const nav3DHtml = () => openPage(panoramicUrl!, '全景3D')
   return (
     <View style={[styles.frame, { width, height: width }]}>
       {tab === 'VR看房' && (

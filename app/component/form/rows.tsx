@@ -1,7 +1,7 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right'
 import type { ComponentProps, ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { open } from '../../core/routing/open'
+import { openPage } from '../../core/routing/openPage'
 import { Press } from '../buttons/Press'
 import { AppTextInput } from '../inputs/AppTextInput'
 import { SelectedMark } from '../inputs/SelectedMark'
@@ -17,8 +17,6 @@ export interface AgreementLink {
 }
 
 export type LoadStatus = 'loading' | 'content'
-
-export const openPage = (url: string, title?: string) => open('HtmlContent', { content: { url, title } })
 
 /** A white card with a heading. */
 export function Section({

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
+import { CameraPicture, release, useTorch } from './cameraStream.web'
 import { readDrawing } from './readCode.web'
 import type { CodeCameraProps } from './types'
 
@@ -9,10 +10,10 @@ export function CodeCamera({ torch, onCode, onDark }: CodeCameraProps) {
   const view = useRef<HTMLVideoElement>(null)
   const hear = useRef(onCode)
   hear.current = onCode
-  const [isOn, setOn] = useState(false)
+  const [stream, setStream] = useState<MediaStream>()
 
   useEffect(() => {
-    let stream: MediaStream | undefined
+    let held: MediaStream | undefined
     let isGone = false
     const look = () => {
       const { videoWidth = 0, videoHeight = 0 } = view.current ?? {}
@@ -20,36 +21,21 @@ export function CodeCamera({ torch, onCode, onDark }: CodeCameraProps) {
       if (code) hear.current(code)
     }
     const timer = setInterval(look, PAUSE)
-    const stop = () => {
-      for (const track of stream?.getTracks() ?? []) track.stop()
-    }
     const start = async () => {
-      stream = await navigator.mediaDevices.getUserMedia({ video: { facingMode: 'environment' } })
-      if (isGone) return stop()
-      view.current!.srcObject = stream
-      setOn(true)
+      held = await navigator.mediaDevices.getUserMedia({ video: { facingMode: 'environment' } })
+      if (isGone) return release(held)
+      view.current!.srcObject = held
+      setStream(held)
     }
     start().catch(() => isGone || onDark())
     return () => {
       isGone = true
       clearInterval(timer)
-      stop()
+      release(held)
     }
   }, [])
 
-  useEffect(() => {
-    const [track] = (view.current?.srcObject as MediaStream | null)?.getVideoTracks() ?? []
-    // Only phones have one, and not every browser knows it.
-    track?.applyConstraints({ advanced: [{ torch } as MediaTrackConstraintSet] }).catch(() => undefined)
-  }, [torch, isOn])
+  useTorch(stream, torch)
 
-  return (
-    <video
-      ref={view}
-      autoPlay
-      muted
-      playsInline
-      style={{ position: 'absolute', width: '100%', height: '100%', objectFit: 'cover' }}
-    />
-  )
+  return <CameraPicture ref={view} />
 }

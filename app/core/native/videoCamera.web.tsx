@@ -1,14 +1,11 @@
 import fixWebmDuration from 'fix-webm-duration'
 import { useEffect, useImperativeHandle, useRef, useState } from 'react'
+import { CameraPicture, release, useTorch } from './cameraStream.web'
 import { named } from './editPicture'
 import type { VideoCameraProps } from './types'
 
 /** Safari records MP4 only. */
 const FORMATS = ['video/webm;codecs=vp8,opus', 'video/webm', 'video/mp4']
-
-const release = (stream: MediaStream | undefined) => {
-  for (const track of stream?.getTracks() ?? []) track.stop()
-}
 
 /** A browser writes no length into the WebM files that it records. */
 const fileOf = async (chunks: Blob[], milliseconds: number): Promise<string> => {
@@ -43,11 +40,7 @@ export function VideoCamera({ facing, torch, onReady, onDark, ref }: VideoCamera
     }
   }, [facing])
 
-  useEffect(() => {
-    const [track] = stream?.getVideoTracks() ?? []
-    // Only phones have one, and not every browser knows it.
-    track?.applyConstraints({ advanced: [{ torch } as MediaTrackConstraintSet] }).catch(() => undefined)
-  }, [torch, stream])
+  useTorch(stream, torch)
 
   useImperativeHandle(ref, () => ({
     record: longestSeconds =>
@@ -69,13 +62,5 @@ export function VideoCamera({ facing, torch, onReady, onDark, ref }: VideoCamera
     stop: () => recorder.current?.stop(),
   }))
 
-  return (
-    <video
-      ref={view}
-      autoPlay
-      muted
-      playsInline
-      style={{ position: 'absolute', width: '100%', height: '100%', objectFit: 'cover' }}
-    />
-  )
+  return <CameraPicture ref={view} />
 }

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
 import { AppText } from '../../component/text/AppText'
-import { open } from '../../core/routing/open'
+import { openPage } from '../../core/routing/openPage'
 import { look, onVideo } from '../room/look'
 import { type LiveChatMessage, linkIn } from '../rules/messages'
 
@@ -16,7 +16,7 @@ export function MessageText({ message: { type, text, userName = '' }, named, che
   if (type === 'warning') return <AppText style={styles.warning}>{text}</AppText>
   const isNotice = type === 'joinUser' || type === 'redPer'
   const url = type === 'text' || type === 'url' ? linkIn(text) : null
-  const openLink = url ? () => open('HtmlContent', { content: { title: '', url } }) : undefined
+  const openLink = url ? () => openPage(url, '') : undefined
   const words =
     type === 'goods' ? '[商品] ' : type === 'redPer' ? `送了${text}红包` : type === 'audio' ? '[语音]' : text
   return (

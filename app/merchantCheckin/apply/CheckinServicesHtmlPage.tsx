@@ -1,8 +1,8 @@
-import { openPage } from '../../component/form/rows'
 import { Page } from '../../component/layout/Page'
 import { WebFrame } from '../../component/web/WebFrame'
 import { checkinServicesDetail, checkinServicesDetailTest } from '../../core/appConstants'
 import { SERVER_NAME } from '../../core/config'
+import { openPage } from '../../core/routing/openPage'
 import { jsonParse } from '../../core/utils/json'
 import { BaseScreen } from '../../shell/BaseScreen'
 

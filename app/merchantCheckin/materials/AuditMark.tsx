@@ -1,13 +1,14 @@
 import CircleQuestionMark from 'lucide-react-native/icons/circle-question-mark'
 import { StyleSheet } from 'react-native'
 import { Press } from '../../component/buttons/Press'
-import { Centred, Link, Note, openPage } from '../../component/form/rows'
+import { Centred, Link, Note } from '../../component/form/rows'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { link_auditStandard } from '../../core/appConstants'
 import { auditStatusFail, auditStatusProgress } from '../../core/checkinConstants'
 import { ask } from '../../core/dialog'
+import { openPage } from '../../core/routing/openPage'
 import type { AuditedEnterprise, AuditItem } from '../../core/types/enterprise'
 
 export const showReasons = (description?: string, subDescription?: string) =>

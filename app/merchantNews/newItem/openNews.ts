@@ -1,6 +1,7 @@
 import { merchantCalls } from '../../core/calls/merchants'
 import { QueryEnterpriseLiveBroadcastList } from '../../core/routing/liveRoom'
 import { open } from '../../core/routing/open'
+import { openPage } from '../../core/routing/openPage'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
@@ -59,7 +60,7 @@ export const newsItemOpenView = (
       return
     case 'h5':
     case 'news':
-      if (given.url) open('HtmlContent', { content: { title: '', url: given.url } })
+      if (given.url) openPage(given.url, '')
       return
     default:
       touchRouterWechat(through, 'news', { data: post, permissionData })
@@ -84,7 +85,6 @@ export const openPublisher = ({ merchant, merchantCode, userId }: NewsRecord): v
   touchRouterWechat(merchantCode, 'home', { userId, code: merchantCode, pageSelectIndex: 0 })
 }
 
-export const openPostLink = (url: string, is3D = false): void =>
-  open('HtmlContent', { content: { title: is3D ? '全景3D' : '', url } })
+export const openPostLink = (url: string, is3D = false): void => openPage(url, is3D ? '全景3D' : '')
 
 export const openPostVideo = (url: string): void => open('AliyunPlayView', { url, downLoadVideo: true })

@@ -5,6 +5,7 @@ import { personalBusinessCardDetails } from '../../core/messenger/groupEntry'
 import { detectionIsHttpsUsl, jumpHTMLDetail, learningCornerHTML } from '../../core/routing/learning'
 import { QueryEnterpriseLiveBroadcastList } from '../../core/routing/liveRoom'
 import { open } from '../../core/routing/open'
+import { openPage } from '../../core/routing/openPage'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { toUrl } from '../../core/utils/mediaAddress'
 import { judgeIsEstate } from '../../core/utils/productLabels'
@@ -22,7 +23,7 @@ export const remoteAddress = (text: unknown): string => {
 
 const openAddress = (url: string, title?: string) => {
   const target = leadsTo(url)
-  if (target === 'page') open('HtmlContent', { content: { url, title } })
+  if (target === 'page') openPage(url, title)
   else if (target === 'system') Linking.openURL(url).catch(() => undefined)
 }
 

@@ -46,7 +46,6 @@ export interface Invitation {
 }
 
 export const CHECKIN_TYPES = ['business', 'channel', 'ultimate'] as const
-export type CheckinType = (typeof CHECKIN_TYPES)[number]
 
 const CHECKIN_PAGE = 'pages/tabBar_enter/settled_in/settled_in'
 const INVITE_PAGE = miniProgramUrls.MINI_PROGRAMMER_URL.invite!

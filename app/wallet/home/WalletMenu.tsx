@@ -17,6 +17,7 @@ import { colors, radius, type } from '../../component/theme'
 import { wallet_money } from '../../core/appConstants'
 import type { SettlementSum } from '../../core/calls/enterprise'
 import { open } from '../../core/routing/open'
+import { openPage } from '../../core/routing/openPage'
 import type { State } from '../../core/store'
 import type { CertRecord } from '../../core/types/certification'
 
@@ -36,7 +37,7 @@ const Row = ({ icon: Icon, title, onPress, children }: RowProps) => (
   </Press>
 )
 
-const explainAmounts = () => open('HtmlContent', { content: { title: '金额问题', url: wallet_money } })
+const explainAmounts = () => openPage(wallet_money, '金额问题')
 
 /** Where the wallet leads. */
 export function WalletMenu({

@@ -6,8 +6,8 @@ import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
 import { link_publicIntroduce } from '../../../core/appConstants'
+import { openPage } from '../../../core/routing/openPage'
 import type { Flag } from '../../../core/types/basics'
-import { openHelp } from '../play/HelpButton'
 import { CButton } from './controls'
 
 /** The foot of a form that publishes. `onPress` is told 1 for a draft. */
@@ -18,7 +18,7 @@ export function PublishButtonsSection({ onPress }: { onPress: (draft: Flag) => v
         <CButton name="发布新建" onPress={() => onPress(0)} />
         <CButton name="保存草稿箱" isPlain onPress={() => onPress(1)} />
       </View>
-      <Press onPress={() => openHelp('说明', link_publicIntroduce)} style={styles.link}>
+      <Press onPress={() => openPage(link_publicIntroduce, '说明')} style={styles.link}>
         <CircleHelp size={w1(13)} color={colors.main} />
         <AppText style={[type.note, { color: colors.main }]}>商品发布规范</AppText>
       </Press>

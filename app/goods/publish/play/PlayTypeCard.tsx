@@ -8,7 +8,7 @@ import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 import { link_inrewardUrl, link_originUrl, link_universalRebateUrl } from '../../../core/appConstants'
-import { openHelp } from './HelpButton'
+import { openPage } from '../../../core/routing/openPage'
 import { type GoodsFamily, type PublishedPlay, playBadge, playName } from './playTypes'
 
 const CARDS = {
@@ -62,7 +62,7 @@ export function PlayTypeCard({ play, family = 'entityGood', privateBadge, onPres
         </View>
         <AppText style={styles.text}>{description}</AppText>
       </Press>
-      <Press onPress={() => openHelp(helpTitle, links[family])} style={styles.example}>
+      <Press onPress={() => openPage(links[family], helpTitle)} style={styles.example}>
         <CircleHelp size={w1(14)} color={colors.onMain} />
         <AppText style={styles.text}>示例</AppText>
       </Press>

@@ -2,11 +2,11 @@ import { FormPage } from '../../../component/form/FormPage'
 import { EmptyView } from '../../../component/states/EmptyView'
 import { link_playIntroduce } from '../../../core/appConstants'
 import { goodsCalls } from '../../../core/calls/goods'
+import { openPage } from '../../../core/routing/openPage'
 import { service } from '../../../core/service'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import { BaseScreen } from '../../../shell/BaseScreen'
-import { openHelp } from '../../publish/play/HelpButton'
 import { PlayTypeCard } from '../../publish/play/PlayTypeCard'
 import { BARRED_TEXT, isBarred, PUBLISHED_PLAYS, type PublishedPlay } from '../../publish/play/playTypes'
 
@@ -69,7 +69,7 @@ export default class ActivityTypeSelect extends BaseScreen<PlaySelectParams, Sta
       <FormPage
         title="选择玩法"
         back={this.getBackView()}
-        right={this.getPressView('玩法说明', () => openHelp('产品玩法说明', link_playIntroduce))}
+        right={this.getPressView('玩法说明', () => openPage(link_playIntroduce, '产品玩法说明'))}
         status={status}
       >
         {menusArray.map(play => (
