@@ -28,6 +28,14 @@ test("a template above the tier, and another's card or paper card, are refused",
   expect((await ask(paperCardCalls, 'queryAllByLimit', { userId: '1002' }, '1001'))?.list).toEqual([])
 })
 
+test('only its owner learns who has looked at a card', async () => {
+  const { ask } = demoWorld()
+  await ask(cardHolderCalls, 'setClerkCollect', { targetId: '7003' }, '1001')
+  const visitors = (viewer?: string) => ask(cardHolderCalls, 'clerk_brow_records', { id: '7003' }, viewer)
+  expect((await visitors('2003'))[0]).toMatchObject({ userId: '1001' })
+  for (const viewer of [undefined, '1001', '2002']) expect(await visitors(viewer)).toEqual([])
+})
+
 test('an exchange counts once, and completes when the other holds the card', async () => {
   const { ask, world } = demoWorld()
   const offer = () =>

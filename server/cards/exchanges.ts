@@ -28,6 +28,9 @@ export const exchangeStateOf = (world: World, userId: string, clerkId: string): 
   return hasExpired(world, asked[0]) ? exchangeState.expired : exchangeState.applied
 }
 
+/** The asker's address book looks at its open exchanges again whenever his counters arrive. */
+const tellAsker = (world: World, { userId }: Exchange) => tell(world, userId, 'msgTips', null)
+
 /** Accepting gives each side the other's card. */
 export const answerExchange = (world: World, exchange: Exchange, isAccepted: boolean): void => {
   const { userId, clerkId, hisUserId, hisClerkId } = exchange
@@ -37,6 +40,7 @@ export const answerExchange = (world: World, exchange: Exchange, isAccepted: boo
     if (!holds(world, userId, hisClerkId)) tie(world, collections(world), userId, hisClerkId)
   }
   exchange.status = isAccepted ? 'done' : 'refused'
+  tellAsker(world, exchange)
 }
 
 /** Offers one card for another, which the asker collects with that. */
@@ -71,8 +75,10 @@ export const applyForExchange = (world: World, offered: StoredCard, his: StoredC
     if (!isWaiting(world, exchange) || isPlayed(world, other.id) || !livingCard(world, offered.id)) return
     tie(world, collections(world), other.id, offered.id)
     exchange.status = 'done'
+    tellAsker(world, exchange)
   }
   world.after(PATIENCE, acceptUnattended, 'cardExchange')
+  world.after(WEEK + 1, () => hasExpired(world, exchange) && tellAsker(world, exchange))
 }
 
 export const exchangeControls: Record<string, Control> = {

@@ -54,13 +54,16 @@ export const cardHolderEndpoints = answers(cardHolderCalls, {
     return null
   },
 
-  clerk_brow_records: ({ id }, { world }) =>
-    visitorsOf(world, id)
+  clerk_brow_records({ id = '' }, { world, visitor }) {
+    // Only the card's owner learns who has looked at it.
+    if (!visitor || livingCard(world, id)?.userId !== visitor.id) return []
+    return visitorsOf(world, id)
       .slice(0, MOST_VISITORS)
       .flatMap(({ userId, time }) => {
         const user = people(world).get(userId)?.user
         return user ? { userId, time, nickname: user.nickname, headimg: user.headimg } : []
-      }),
+      })
+  },
 
   ListExchangeClerks: (paging, { world, user }) =>
     pageOf(

@@ -1,3 +1,4 @@
+import type { Enterprise } from '../../app/core/types/enterprise'
 import type { User } from '../../app/core/types/user'
 import type { MerchantMemberRole, Workplace } from '../../app/core/types/workbench'
 import { OWNER, roleIn, STRANGER } from '../cards/staff'
@@ -26,6 +27,10 @@ const workplacesOf = (world: World, userId: string): Workplace[] =>
     })
     .sort((a, b) => Number(b.role === ROLES[OWNER]) - Number(a.role === ROLES[OWNER]))
 
+/** A paid enterprise of another type may buy it, unless it has one that is still running. */
+const mayBuySmartCard = (world: World, { code, status, merchantType }: Enterprise): boolean =>
+  status > 0 && merchantType !== '365' && !servicesInForce(world, code).includes(typeServiceCode('365'))
+
 const ownEnterpriseFields = (world: World, userId: string): Partial<User> => {
   const own = enterpriseOwnedBy(world, userId)
   if (!own) return {}
@@ -40,7 +45,7 @@ const ownEnterpriseFields = (world: World, userId: string): Partial<User> => {
     channel: channelOf(own),
     ultimate: Number(own.merchantType === 'ultimate'),
     mainStoreCode: own.mainStoreCode ?? undefined,
-    myBuy365: servicesInForce(world, own.code).includes(typeServiceCode('365')),
+    myBuy365: mayBuySmartCard(world, own),
     myMerchant: {
       upgradeAble: !['ultimate', 'mainStore', 'branchStore', 'official'].includes(own.merchantType),
     },

@@ -46,7 +46,7 @@ export interface CardState {
   follow: boolean
   panel: Panel | null
   share: CardShare | null
-  sharedGoods: GoodsEvent | null
+  shareProductData: GoodsEvent | null
   /** The tier that the previewed template needs. */
   popContent: string
   /** False while a finger drags something over the list. */
@@ -59,7 +59,7 @@ export const cardState: CardState = {
   follow: false,
   panel: null,
   share: null,
-  sharedGoods: null,
+  shareProductData: null,
   popContent: '',
   scrolls: true,
 }
@@ -104,13 +104,13 @@ export abstract class CardScreen<
     this.setState(state as S)
   }
 
-  protected closePanel = () => this.change({ panel: null, sharedGoods: null, popContent: '' })
+  protected closePanel = () => this.change({ panel: null, shareProductData: null, popContent: '' })
 
   protected holdList = (isHeld: boolean) => {
     if (this.state.scrolls === isHeld) this.change({ scrolls: !isHeld })
   }
 
-  protected shareGoods = (sharedGoods: GoodsEvent) => this.change({ sharedGoods })
+  protected shareGoods = (shareProductData: GoodsEvent) => this.change({ shareProductData })
 
   /** Loads and shows the card. Null when there is none to show; the screen closes if it is gone for good. */
   protected async loadCard(): Promise<ClerkCard | null> {
@@ -221,7 +221,11 @@ export abstract class CardScreen<
     }
     if (!answer.success) return toast(this.exchangeFailure || answer.message)
     toast(answer.data ? '提出交换名片成功' : '提出交换名片失败')
-    if (answer.data) this.closePanel()
+    if (!answer.data) return
+    this.closePanel()
+    emit('cardCollectionSuccess')
+    // The platform may have collected the card with the offer.
+    this.checkFollow(false)
   }
 
   /** Opens the share panel. When the picture cannot be taken, `orCover` shares the enterprise's in its place. */
@@ -291,7 +295,7 @@ export abstract class CardScreen<
 
   /** What lies over the card: the invite button, panels and popups. */
   protected renderLayers() {
-    const { card, panel, share, sharedGoods, popContent } = this.state
+    const { card, panel, share, shareProductData, popContent } = this.state
     if (!card) return null
     return (
       <>
@@ -303,11 +307,11 @@ export abstract class CardScreen<
           sceneRouteName={this.props.route?.name}
           panel={panel}
           share={share}
-          sharedGoods={sharedGoods}
+          shareProductData={shareProductData}
           popContent={popContent}
           isOfficial={this.params.tagCodeBig}
           onShareGoods={this.shareGoods}
-          onGoodsShared={() => this.change({ sharedGoods: null })}
+          onGoodsShared={() => this.change({ shareProductData: null })}
           onExchange={this.exchange}
           onClose={this.closePanel}
         />

@@ -7,7 +7,7 @@ declare module '../../core/events' {
     /** The user has deleted a card of his: on a business card's screen, or on any other. */
     EnterPriseClerkDelete: null
     MerchantClerkDel: null
-    /** The user has collected a card or let one go. */
+    /** The user has collected a card, let one go, or offered or accepted an exchange. */
     cardCollectionSuccess: null
     /** The signature templates of a card have changed. */
     listenSignContext: null

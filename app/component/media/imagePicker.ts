@@ -9,7 +9,7 @@ export interface PickerOptions {
   count?: number
   /** Offers the camera beside the album. */
   isCamera?: boolean
-  /** Cuts pictures to the frame `CropW` × `CropH`, in pixels. */
+  /** Cuts pictures to the frame `CropW` × `CropH`, in pixels. Without a frame the user chooses the cut. */
   isCrop?: boolean
   CropW?: number
   CropH?: number
@@ -33,10 +33,12 @@ const takes: Record<Kind, string> = { images: '拍照', videos: '拍视频' }
 
 const orderOf = (kinds: Kind[], options: PickerOptions): PickOrder => {
   const { count = 1, isCrop, CropW, CropH, quality = 90, isCompress = true, durationLimit } = options
+  const frame = isCrop && CropW && CropH ? { width: CropW, height: CropH } : undefined
   return {
     kinds,
     count,
-    frame: isCrop && CropW && CropH ? { width: CropW, height: CropH } : undefined,
+    frame,
+    cropsFreely: isCrop && !frame,
     quality: isCompress ? quality : 100,
     longest: durationLimit,
   }

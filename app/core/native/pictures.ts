@@ -9,13 +9,13 @@ import { editPicture } from './editPicture'
 import type { PickedMedia, PickOrder, Pictures } from './types'
 
 /** The system lets the user place the frame himself only on a single picture. */
-const options = ({ kinds, count, frame, quality, longest }: PickOrder): ImagePickerOptions => ({
+const options = ({ kinds, count, frame, cropsFreely, quality, longest }: PickOrder): ImagePickerOptions => ({
   mediaTypes: kinds,
   quality: quality / 100,
   videoMaxDuration: longest,
   ...(count > 1
     ? { allowsMultipleSelection: true, selectionLimit: count, orderedSelection: true }
-    : frame && { allowsEditing: true, aspect: [frame.width, frame.height] }),
+    : (frame || cropsFreely) && { allowsEditing: true, aspect: frame && [frame.width, frame.height] }),
 })
 
 const media = async (asset: ImagePickerAsset, { frame, quality }: PickOrder): Promise<PickedMedia> => {

@@ -97,6 +97,8 @@ export interface PickOrder {
   count: number
   /** Frame in pixels into which pictures are cut. */
   frame?: { width: number; height: number }
+  /** The user cuts a single picture as he likes. A browser has no cropper, and answers the whole picture. */
+  cropsFreely?: boolean
   /** Percent; 100 leaves pictures as they are. */
   quality: number
   /** Longest recording in seconds. */

@@ -38,6 +38,7 @@ export interface User extends Partial<Omit<WorkbenchGrants, 'myMerchant'>> {
   stepInfo?: StepInfo | null
   myMerchant?: WorkbenchGrants['myMerchant'] | null
   assetMark?: string
+  /** Set while the user may buy the smart card. */
   myBuy365?: any
   promoter?: any
   mainStoreCode?: string

@@ -70,6 +70,9 @@ export function ClerkCard({
     </AppText>
   )
   const isChristmas = template === 'card_1225'
+  const clerkSkinUrl = wearsTemplate(card) && card.clerkskinUrl
+  const isShowOggle = clerkList.length > 0
+  const openimage = () => card.headimg && open('MediaPageView', { list: [card.headimg], index: 0 })
   return (
     <FloatingView
       isStart={template === 'card_black' || template === 'card_violet'}
@@ -77,8 +80,8 @@ export function ClerkCard({
     >
       <View style={styles.skin}>
         <View style={StyleSheet.absoluteFill}>
-          {wearsTemplate(card) && card.clerkskinUrl ? (
-            <NetImage source={toSource(card.clerkskinUrl)} width={width} height={w1(213)} />
+          {clerkSkinUrl ? (
+            <NetImage source={toSource(clerkSkinUrl)} width={width} height={w1(213)} />
           ) : (
             <GradientGround from={lookOf(template).from} to={lookOf(template).to} />
           )}
@@ -86,7 +89,7 @@ export function ClerkCard({
         <View style={styles.person}>
           <Press
             accessibilityLabel="头像"
-            onPress={() => card.headimg && open('MediaPageView', { list: [card.headimg], index: 0 })}
+            onPress={openimage}
             style={[styles.portrait, isChristmas && { backgroundColor: colors.danger }]}
           >
             <NetImage
@@ -132,7 +135,7 @@ export function ClerkCard({
             <Press hitSlop={8} onPress={() => isShowWxPhone && copyText(card.wx)}>
               {pill('复制')}
             </Press>
-            {clerkList.length > 0 && (
+            {isShowOggle && (
               <Press
                 accessibilityLabel="关联企业"
                 guard={0}

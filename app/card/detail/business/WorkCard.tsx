@@ -51,6 +51,10 @@ const captureConfig = () => ({ format: 'png', quality: 0, width: 200, height: 16
 /** Strangers learn only that a team is no larger than this. */
 const SMALL_TEAM = 20
 
+/** Daily posters are drawn for the current card, and paper cards are filed under its enterprise. */
+const makeCurrent = ({ id, merchantCode }: ClerkCard) =>
+  Object.assign(interfaceGlobals, { currentClerkId: id, currentMerchantCodeInClerk: merchantCode })
+
 /** A card in the business style, and any card that is opened by its id. */
 export default class WorkCard extends CardScreen<State> {
   state: State = {
@@ -92,10 +96,7 @@ export default class WorkCard extends CardScreen<State> {
     const isFirst = !this.state.isShowHeader
     if (isFirst && !isPreLook) {
       this.recordVisit(card)
-      Object.assign(interfaceGlobals, {
-        currentClerkId: card.id,
-        currentMerchantCodeInClerk: card.merchantCode,
-      })
+      makeCurrent(card)
     }
     this.checkFollow(!refresh)
     if (hasEnterprise(card)) this.loadEnterprise(card)
@@ -138,6 +139,8 @@ export default class WorkCard extends CardScreen<State> {
   private onClick = (action: CardAction, options?: object) => {
     if (this.params.isPreLook) return
     const { card, controller } = this
+    // Another card may have been opened above this one meanwhile.
+    makeCurrent(card)
     switch (action) {
       case '直播间':
         return this.openLive()

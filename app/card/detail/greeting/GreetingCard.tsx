@@ -41,7 +41,8 @@ const HALF_A_TURN = 500
 export default class GreetingCard extends CardScreen<State> {
   state: State = { ...cardState, datablessing: '', bShowMore: true, turns: 0 }
   private music?: Music
-  private isPlaying = false
+  /** In spite of its name, true while the music plays. */
+  private ispause = false
   private disc = createRef<MusicButton>()
 
   componentDidMount() {
@@ -62,7 +63,7 @@ export default class GreetingCard extends CardScreen<State> {
     this.recordVisit(card)
     if (!card.bgmUrl || this.music) return
     this.music = playMusic(toUrl(card.bgmUrl))
-    this.isPlaying = true
+    this.ispause = true
     this.hold(this.music.release)
   }
 
@@ -81,11 +82,11 @@ export default class GreetingCard extends CardScreen<State> {
     return this.state.datablessing || this.card.blessing || ''
   }
 
-  private setPlaying(isPlaying: boolean) {
+  private setPlaying(plays: boolean) {
     if (!this.music) return
-    this.isPlaying = isPlaying
-    this.music[isPlaying ? 'resume' : 'pause']()
-    this.disc.current?.[isPlaying ? 'play' : 'stop']()
+    this.ispause = plays
+    this.music[plays ? 'resume' : 'pause']()
+    this.disc.current?.[plays ? 'play' : 'stop']()
   }
 
   private turn = () => {
@@ -160,7 +161,7 @@ export default class GreetingCard extends CardScreen<State> {
         {this.renderPreviewBar()}
         {Boolean(card.bgmUrl) && (
           <View style={[styles.disc, { top: titleBarHeight() + w1(8) }]}>
-            <MusicButton ref={this.disc} onPress={unlessPreview(() => this.setPlaying(!this.isPlaying))} />
+            <MusicButton ref={this.disc} onPress={unlessPreview(() => this.setPlaying(!this.ispause))} />
           </View>
         )}
         {!isPreLook && <MiniProgramButton data={card} />}

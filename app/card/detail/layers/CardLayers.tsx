@@ -27,7 +27,7 @@ interface Props {
   sceneRouteName?: string
   panel: Panel | null
   share: CardShare | null
-  sharedGoods: GoodsEvent | null
+  shareProductData: GoodsEvent | null
   popContent: string
   isOfficial?: boolean
   onShareGoods: (goods: GoodsEvent) => void
@@ -43,7 +43,7 @@ export function CardLayers({
   sceneRouteName,
   panel,
   share,
-  sharedGoods,
+  shareProductData,
   popContent,
   isOfficial,
   onShareGoods,
@@ -101,16 +101,16 @@ export function CardLayers({
           cancle={onClose}
         />
       )}
-      {sharedGoods && (
+      {shareProductData && (
         <SharePanel
           isShow
           type="shopProduct"
-          data={sharedGoods}
-          titleString={sharedGoods.title}
-          descriptionString={sharedGoods.description}
-          imgUrl={goodsCover(sharedGoods.fileJson)}
-          eventCode={sharedGoods.code}
-          activityType={sharedGoods.typeCode}
+          data={shareProductData}
+          titleString={shareProductData.title}
+          descriptionString={shareProductData.description}
+          imgUrl={goodsCover(shareProductData.fileJson)}
+          eventCode={shareProductData.code}
+          activityType={shareProductData.typeCode}
           userId={userId}
           merchantCode={merchantCode}
           isMineClerk={isOwnCard(card)}

@@ -39,7 +39,7 @@ const uploadCardImg = async (path: string, onReading?: Reading) => {
 
 const chooseBatchImg = (onReading?: Reading) =>
   imagePicker.showImagePicker(
-    { count: 1, quality: 90 },
+    { count: 1, isCrop: true, quality: 90 },
     (_, pictures) => pictures && uploadCardImg(pictures[0].uri, onReading),
   )
 

@@ -17,12 +17,9 @@ import type { Paging } from '../../../large_list/paging'
 import { addressOf, companyOf, hasEnterprise, TEMPORARY } from '../cardFacts'
 
 export function CardCodeButton({ card, color = colors.text }: { card: ClerkCard; color?: string }) {
+  const openQrcode = () => open('MerchantClerkQrcode', { data: card })
   return (
-    <Press
-      accessibilityLabel="名片二维码"
-      hitSlop={6}
-      onPress={() => open('MerchantClerkQrcode', { data: card })}
-    >
+    <Press accessibilityLabel="名片二维码" hitSlop={6} onPress={openQrcode}>
       <QrCode size={w1(20)} color={color} />
     </Press>
   )

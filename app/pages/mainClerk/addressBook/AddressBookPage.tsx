@@ -22,7 +22,7 @@ import { loadedOf, PagerList } from '../../../large_list/PagerList'
 import type { Paging } from '../../../large_list/paging'
 import { BaseScreen } from '../../../shell/BaseScreen'
 import { api, ofThisUser, PAGE_SIZE } from '../api'
-import type { AddressBookEntry, Category, SortedPage } from '../calls'
+import { type AddressBookEntry, type Category, exchangeState, type SortedPage } from '../calls'
 import { common } from '../parts/common'
 import { EntryPair } from '../parts/EntryPair'
 import { navRouterClerkDetail, openCard } from '../parts/openCard'
@@ -39,7 +39,7 @@ interface State {
   exchangeClerkApplyCount: number
   orderByType: SortKey
   /** Each key remembers its direction. */
-  directions: Record<SortKey, SortedPage['orderBy']>
+  orderByArray: Record<SortKey, SortedPage['orderBy']>
 }
 
 const CATEGORIES = '通讯录类别'
@@ -66,12 +66,13 @@ export class AddressBookPage extends BaseScreen<object, State> {
     tagCode: null,
     exchangeClerkApplyCount: msgCenterClerkCount.getExchangeClerkApplyCount(),
     orderByType: 'time',
-    directions: { name: 'desc', time: 'desc' },
+    orderByArray: { name: 'desc', time: 'desc' },
   }
 
   componentDidMount() {
     this.listen('cardCollectionSuccess', this.reload)
     this.listen('onLoginSuccess', this.reload)
+    this.listen('msgTips', this.updateExchanges)
     this.listen('msgCenter_exchangeClerkApplyCount', count =>
       this.setState({ exchangeClerkApplyCount: count }),
     )
@@ -100,10 +101,27 @@ export class AddressBookPage extends BaseScreen<object, State> {
       this.setState({ tagCode: null }, this.restart)
   }
 
+  private getClerkBook(index: number, limit: number) {
+    const { tagCode, orderByType: orderValue, orderByArray } = this.state
+    return ofThisUser(
+      api.getClerkBook({ orderBy: orderByArray[orderValue], orderValue, tagCode, index, limit }),
+    )
+  }
+
+  /** An offer of the user may have been answered. Only the states change, so that the list keeps its place. */
+  private updateExchanges = async () => {
+    const { items } = this.pager.paging
+    if (!items.some(entry => entry.status === exchangeState.applied)) return
+    const answer = await this.latest(this.getClerkBook(1, items.length), 'exchanges')
+    if (!answer?.success || !answer.data) return
+    const states = new Map(answer.data.list.map(entry => [entry.clerkId, entry.status]))
+    this.pager.setItems(
+      this.pager.paging.items.map(entry => ({ ...entry, status: states.get(entry.clerkId) ?? entry.status })),
+    )
+  }
+
   private async getClerkList(index: number) {
-    const { tagCode, orderByType: orderValue, directions } = this.state
-    const query = { orderBy: directions[orderValue], orderValue, tagCode, index, limit: PAGE_SIZE }
-    const answer = await ofThisUser(api.getClerkBook(query))
+    const answer = await this.getClerkBook(index, PAGE_SIZE)
     if (!answer?.success || answer.data) return answer && loadedOf(answer)
     toast('数据请求错误')
     return null
@@ -115,14 +133,14 @@ export class AddressBookPage extends BaseScreen<object, State> {
   }
 
   private btnSortType = (key: SortKey) => {
-    const { directions } = this.state
-    const flipped = { ...directions, [key]: directions[key] === 'desc' ? 'asc' : 'desc' }
-    this.setState({ orderByType: key, directions: flipped }, this.restart)
+    const { orderByArray } = this.state
+    const flipped = { ...orderByArray, [key]: orderByArray[key] === 'desc' ? 'asc' : 'desc' }
+    this.setState({ orderByType: key, orderByArray: flipped }, this.restart)
   }
 
   private renderSort = ({ key, label }: (typeof SORTS)[number]) => {
     const isActive = key === this.state.orderByType
-    const Arrow = this.state.directions[key] === 'desc' ? ArrowUp : ArrowDown
+    const Arrow = this.state.orderByArray[key] === 'desc' ? ArrowUp : ArrowDown
     const Icon = isActive ? Arrow : ArrowUpDown
     const color = isActive ? colors.text : colors.hint
     return (

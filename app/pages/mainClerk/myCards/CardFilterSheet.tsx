@@ -15,7 +15,7 @@ interface Props {
   /** 1 order, 2 category, 3 screening. */
   coption: number
   filter: CardFilter
-  categories: Category[]
+  merchantTypeList: Category[]
   onChange: (change: Partial<CardFilter>) => void
   closePop: () => void
 }
@@ -32,6 +32,7 @@ function Choice({ name, isChosen, onPress }: { name: string; isChosen: boolean; 
 /** One chip of each group can be on. They count once 确定 is tapped. */
 function Screening({ filter, onChange }: Pick<Props, 'filter' | 'onChange'>) {
   const [draft, setDraft] = useState(filter)
+  const clearCondition = () => setDraft({ ...draft, ...NO_SCREENING })
   return (
     <>
       {SCREENINGS.map(({ field, title, options }) => (
@@ -50,7 +51,7 @@ function Screening({ filter, onChange }: Pick<Props, 'filter' | 'onChange'>) {
           height={w1(38)}
           backgroundColor={colors.sunken}
           textColor={colors.text}
-          onPress={() => setDraft({ ...draft, ...NO_SCREENING })}
+          onPress={clearCondition}
         />
         <BigButton type="middle" label="确定" height={w1(38)} onPress={() => onChange(draft)} />
       </View>
@@ -59,7 +60,7 @@ function Screening({ filter, onChange }: Pick<Props, 'filter' | 'onChange'>) {
 }
 
 /** Unfolds under the headers, over the list. */
-export function CardFilterSheet({ coption, filter, categories, onChange, closePop }: Props) {
+export function CardFilterSheet({ coption, filter, merchantTypeList, onChange, closePop }: Props) {
   if (!coption) return null
   return (
     <View style={StyleSheet.absoluteFill}>
@@ -80,7 +81,7 @@ export function CardFilterSheet({ coption, filter, categories, onChange, closePo
               />
             ))}
           {coption === 2 &&
-            categories.map(({ name, code }) => (
+            merchantTypeList.map(({ name, code }) => (
               <Choice
                 key={code}
                 name={name}

@@ -7,17 +7,19 @@ import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
 
 interface Props {
-  /** Of the order, the category and the screening. */
-  titles: string[]
+  /** The titles of the order, the category and the screening. */
+  comSortTile: string
+  tagCodeSortTile: string
+  typeTitle: string
   /** The header whose sheet is open, from 1; 0 for none. */
   coption: number
   handleSortStatus: (index: number) => void
 }
 
-export function CardSortBar({ titles, coption, handleSortStatus }: Props) {
+export function CardSortBar({ comSortTile, tagCodeSortTile, typeTitle, coption, handleSortStatus }: Props) {
   return (
     <View style={styles.bar}>
-      {titles.map((title, place) => {
+      {[comSortTile, tagCodeSortTile, typeTitle].map((title, place) => {
         const isOpen = coption === place + 1
         const Arrow = isOpen ? ChevronUp : ChevronDown
         const color = isOpen ? colors.main : colors.text

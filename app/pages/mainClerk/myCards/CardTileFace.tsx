@@ -35,6 +35,9 @@ interface Props {
 export function CardTileFace({ card, theme, note, actions, onPress }: Props) {
   const { fontColor, subFontColor, partnerBox, partnerFont, companyRoleIcon: kind } = theme
   const small = [type.note, styles.small, { color: subFontColor }]
+  const merchant365LogoText = card.merchantType === '365' && hasEnterprise(card) && (
+    <Tag text="智能名片" color={colors.onMain} ground="#00000040" />
+  )
   return (
     <View style={common.fill}>
       <Press onPress={onPress} activeOpacity={0.85} style={styles.face}>
@@ -51,9 +54,7 @@ export function CardTileFace({ card, theme, note, actions, onPress }: Props) {
                 ground={partnerBox}
               />
               {card.status === PENDING && <Tag text="审核中" color={colors.onMain} ground={colors.badge} />}
-              {card.merchantType === '365' && hasEnterprise(card) && (
-                <Tag text="智能名片" color={colors.onMain} ground="#00000040" />
-              )}
+              {merchant365LogoText}
             </View>
             <AppText numberOfLines={1} style={small}>
               {[card.position, note].filter(Boolean).join(' · ')}

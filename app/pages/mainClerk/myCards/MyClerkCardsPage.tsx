@@ -32,7 +32,8 @@ interface State {
   oneselfCard: ClerkCard | null
   staffCount?: number
   clerkApplyCount: number
-  categories: Category[]
+  /** The categories to choose from. */
+  clerkTypeOfMerchant: Category[]
   filter: CardFilter
   /** The header whose sheet is open; 0 for none. */
   coption: number
@@ -60,7 +61,7 @@ export class MyClerkCardsPage extends BaseScreen<object, State> {
   private list = createRef<ListHandle>()
   private hasAnswer = false
   private pager = new Pager<ClerkCard>(
-    page => this.loadPage(page),
+    page => this.apiGetClerksBtFilter(page),
     paging => this.setState({ paging }),
   )
 
@@ -68,7 +69,7 @@ export class MyClerkCardsPage extends BaseScreen<object, State> {
     paging: this.pager.paging,
     oneselfCard: null,
     clerkApplyCount: msgCenterClerkCount.getClerkApplyCount(),
-    categories: [ALL_CATEGORIES],
+    clerkTypeOfMerchant: [ALL_CATEGORIES],
     filter: UNFILTERED,
     coption: 0,
     sharedId: null,
@@ -82,11 +83,11 @@ export class MyClerkCardsPage extends BaseScreen<object, State> {
       'msgCenter_clerkApplyCount',
       count => count != null && this.setState({ clerkApplyCount: count }),
     )
-    this.showCachedCard()
+    this.getStorageData()
     this.initLoad()
   }
 
-  private async showCachedCard() {
+  private async getStorageData() {
     const card = await IndexedDB.get({ key: OWN_CARD, callBackType: 'obj' }).catch(() => null)
     if (!this.hasAnswer && card?.id && card.userId === d.user?.id) this.setState({ oneselfCard: card })
   }
@@ -95,17 +96,17 @@ export class MyClerkCardsPage extends BaseScreen<object, State> {
     this.setState({
       oneselfCard: null,
       staffCount: undefined,
-      categories: [ALL_CATEGORIES],
+      clerkTypeOfMerchant: [ALL_CATEGORIES],
       filter: UNFILTERED,
     })
     this.pager.setItems([])
   }
 
   private initLoad = async () => {
-    if (d.user) await Promise.all([this.pager.refresh(), this.loadCategories(), this.loadOwnCard()])
+    if (d.user) await Promise.all([this.pager.refresh(), this.apiGetClerkTagCodeList(), this.loadOwnCard()])
   }
 
-  private async loadPage(page: number) {
+  private async apiGetClerksBtFilter(page: number) {
     const query = { ...this.state.filter, mineMerchantCode: d.user?.merchantCode, client: 'app' } as const
     const answer = await ofThisUser(
       api.pageClerkMineListByFilter({ ...query, skip: (page - 1) * PAGE_SIZE, limit: PAGE_SIZE }),
@@ -113,9 +114,9 @@ export class MyClerkCardsPage extends BaseScreen<object, State> {
     return answer && rowsOf(answer)
   }
 
-  private async loadCategories() {
+  private async apiGetClerkTagCodeList() {
     const answer = await ofThisUser(api.getClerkTagCodeList({ userId: d.user?.id ?? '' }))
-    if (answer?.success) this.setState({ categories: [ALL_CATEGORIES, ...answer.data] })
+    if (answer?.success) this.setState({ clerkTypeOfMerchant: [ALL_CATEGORIES, ...answer.data] })
   }
 
   private loadOwnCard = async () => {
@@ -183,16 +184,13 @@ export class MyClerkCardsPage extends BaseScreen<object, State> {
   }
 
   renderContentView() {
-    const { paging, filter, categories, coption, sharedId } = this.state
-    const titles = [
-      SORT_COM.find(one => one.orderBy === filter.orderBy)?.tagName ?? '',
-      categories.find(one => one.code === filter.tagCode)?.name || '全部类别',
-      typeTitleOf(filter),
-    ]
+    const { paging, filter, clerkTypeOfMerchant, coption, sharedId } = this.state
     return (
       <View style={common.page}>
         <CardSortBar
-          titles={titles}
+          comSortTile={SORT_COM.find(one => one.orderBy === filter.orderBy)?.tagName ?? ''}
+          tagCodeSortTile={clerkTypeOfMerchant.find(one => one.code === filter.tagCode)?.name || '全部类别'}
+          typeTitle={typeTitleOf(filter)}
           coption={coption}
           handleSortStatus={index => this.setState({ coption: index === coption ? 0 : index })}
         />
@@ -212,7 +210,7 @@ export class MyClerkCardsPage extends BaseScreen<object, State> {
           <CardFilterSheet
             coption={coption}
             filter={filter}
-            categories={categories}
+            merchantTypeList={clerkTypeOfMerchant}
             onChange={this.changeFilter}
             closePop={() => this.setState({ coption: 0 })}
           />

@@ -75,11 +75,22 @@ export class SmartClerkCardItem extends BaseScreen<object, object, Props> {
     return ownsEnterprise() && d.user?.merchantCode === this.props.data.merchantCode
   }
 
-  private navOperatingPoint = () => {
+  /** Whether the card is past its review; says so where it is not. */
+  private isPassInMerchant() {
     const { data } = this.props
-    if (hasEnterprise(data) && data.status === PENDING) toast('待审核中不能进入')
-    else open('PointsDetail', clerkListLogic.pointsParamsOf(data))
+    const isPending = hasEnterprise(data) && data.status === PENDING
+    if (isPending) toast('待审核中不能进入')
+    return !isPending
   }
+
+  private onPressDetails = () => this.props.onPress(this.props.data)
+
+  private navOperatingPoint = () =>
+    this.isPassInMerchant() && open('PointsDetail', clerkListLogic.pointsParamsOf(this.props.data))
+
+  private navCopartnerDetail = () => open('CopartnerDetail', getParamsCopartner(this.props.data))
+
+  private navStatistics = () => this.props.data.id && open('Statistics', { clerkId: this.props.data.id })
 
   /** What a card in review may not do yet. */
   private onceApproved = (run: () => void) => () =>
@@ -118,7 +129,14 @@ export class SmartClerkCardItem extends BaseScreen<object, object, Props> {
         shows: clerkListLogic.showsTeam(data),
         label: '我的团队',
         Icon: theme.buttonIconTeam,
-        run: () => open('CopartnerDetail', getParamsCopartner(data)),
+        run: this.navCopartnerDetail,
+      },
+      {
+        // With the radar, the strip has this entry.
+        shows: clerkListLogic.isAutoEntryStatice(data) && !clerkListLogic.stripOf(data).isShowRight,
+        label: '数据分析',
+        Icon: theme.buttonIconStatic,
+        run: this.navStatistics,
       },
       {
         shows: data.merchantUserId,
@@ -133,7 +151,7 @@ export class SmartClerkCardItem extends BaseScreen<object, object, Props> {
   }
 
   renderContentView() {
-    const { data, staffCount, isShare, onisShare, onPress } = this.props
+    const { data, staffCount, isShare, onisShare } = this.props
     const theme = clerkCardThemes.getStylesByMerchantType({ data })
     const { id, userId, userCode, merchantCode, merchantBgUrls, merchantHeadimg } = data
     const picture = merchantBgUrls?.length
@@ -147,13 +165,13 @@ export class SmartClerkCardItem extends BaseScreen<object, object, Props> {
           theme={theme}
           note={this.isMind && staffCount ? `团队${staffCount}人` : undefined}
           actions={this.actions(theme)}
-          onPress={() => onPress(data)}
+          onPress={this.onPressDetails}
         />
         <MainStoreCardStrip
           data={data}
           fontColor={theme.subFontColor}
           navOperatingPoint={this.navOperatingPoint}
-          navStatistics={this.onceApproved(() => id && open('Statistics', { clerkId: id }))}
+          navStatistics={this.onceApproved(this.navStatistics)}
         />
         {isShare && (
           <>

@@ -158,24 +158,26 @@ export default class IMMerchantClerksManager extends BaseScreen<Params, State> {
       </>
     )
     return (
-      <Page
-        title={this.params.showHead ? '旗下精英' : '企业同事'}
-        back={this.getBackView()}
-        right={recruited > 0 && <AppText style={styles.recruited}>{`我邀请了${recruited}人`}</AppText>}
-        scroll={false}
-        status={isBusy || (isEmpty && paging.running) ? 'loading' : 'content'}
-      >
-        <LetterList
-          items={paging.items}
-          nameOf={nameOf}
-          renderItem={this.renderMember}
-          header={header}
-          headerHeight={SEARCH_HEIGHT + (this.isOwner ? OWNER_ROWS_HEIGHT : 0) + (isEmpty ? w1(440) : 0)}
-          onRefresh={this.load}
-        />
-        <MemberMenu card={menuOf} onClose={() => this.setState({ menuOf: null })} />
+      <>
+        <Page
+          title={this.params.showHead ? '旗下精英' : '企业同事'}
+          back={this.getBackView()}
+          right={recruited > 0 && <AppText style={styles.recruited}>{`我邀请了${recruited}人`}</AppText>}
+          scroll={false}
+          status={isBusy || (isEmpty && paging.running) ? 'loading' : 'content'}
+        >
+          <LetterList
+            items={paging.items}
+            nameOf={nameOf}
+            renderItem={this.renderMember}
+            header={header}
+            headerHeight={SEARCH_HEIGHT + (this.isOwner ? OWNER_ROWS_HEIGHT : 0) + (isEmpty ? w1(440) : 0)}
+            onRefresh={this.load}
+          />
+          <MemberMenu card={menuOf} onClose={() => this.setState({ menuOf: null })} />
+        </Page>
         <PartnerInvitation ref={this.invitation} onBusy={busy => this.setState({ isBusy: busy })} />
-      </Page>
+      </>
     )
   }
 }

@@ -54,32 +54,34 @@ export default class MerchantClerkManager extends BaseScreen<object, State> {
   renderContentView() {
     const { paging, staffCount, menuOf, isBusy } = this.state
     return (
-      <Page
-        title={staffCount > 0 ? `团队成员(${staffCount})` : '团队成员'}
-        back={this.getBackView()}
-        right={this.getPressView('邀请成员', () => this.invitation.current?.open(d.user?.merchantCode))}
-        header={<MemberSearch placeholder="请输入姓名或者职位信息" onSearch={this.search} />}
-        scroll={false}
-        status={isBusy ? 'loading' : 'content'}
-      >
-        <PagerList
-          pager={this.pager}
-          paging={paging}
-          onRefresh={this.load}
-          renderEmpty={() => <EmptyView picture="card" noticeString="暂无名片！" />}
-          renderItem={card => (
-            <CardRow
-              card={card}
-              lines={[card.phone, `${card.position} · ${roleLabel(card.role)}`]}
-              onPress={openCard}
-              onMore={() => this.setState({ menuOf: card })}
-              style={common.card}
-            />
-          )}
-        />
-        <MemberMenu card={menuOf} onClose={() => this.setState({ menuOf: null })} />
+      <>
+        <Page
+          title={staffCount > 0 ? `团队成员(${staffCount})` : '团队成员'}
+          back={this.getBackView()}
+          right={this.getPressView('邀请成员', () => this.invitation.current?.open(d.user?.merchantCode))}
+          header={<MemberSearch placeholder="请输入姓名或者职位信息" onSearch={this.search} />}
+          scroll={false}
+          status={isBusy ? 'loading' : 'content'}
+        >
+          <PagerList
+            pager={this.pager}
+            paging={paging}
+            onRefresh={this.load}
+            renderEmpty={() => <EmptyView picture="card" noticeString="暂无名片！" />}
+            renderItem={card => (
+              <CardRow
+                card={card}
+                lines={[card.phone, `${card.position} · ${roleLabel(card.role)}`]}
+                onPress={openCard}
+                onMore={() => this.setState({ menuOf: card })}
+                style={common.card}
+              />
+            )}
+          />
+          <MemberMenu card={menuOf} onClose={() => this.setState({ menuOf: null })} />
+        </Page>
         <PartnerInvitation ref={this.invitation} onBusy={busy => this.setState({ isBusy: busy })} />
-      </Page>
+      </>
     )
   }
 }

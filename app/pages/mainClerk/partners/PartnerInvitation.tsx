@@ -24,14 +24,9 @@ const pictureOf = async (address?: string) => {
   return crop ? resizeImgCro(address, crop, 'sw') : resizeImg(address, 500, 400, 'fill')
 }
 
-/** The panel that invites partners into an enterprise. */
+/** The panel that invites partners into an enterprise. It stands beside the `Page`. */
 export class PartnerInvitation extends BaseScreen<object, State, { onBusy: (isBusy: boolean) => void }> {
   state: State = { invitation: null }
-
-  componentDidMount() {
-    // On its modal layer it would lie over the poster's screen.
-    this.listen('NavView', this.close)
-  }
 
   async open(merchantCode?: string | null) {
     if (!merchantCode) return
