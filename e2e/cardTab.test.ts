@@ -1,9 +1,13 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import { minCode_sceneJoin } from '../app/core/appConstants'
+import { addressBookCalls, clerkListCalls } from '../app/pages/mainClerk/calls'
 import { addPartnerCard, findCard } from '../server/cards/cards'
 import { collections } from '../server/cards/holder'
 import {
   control,
+  enterBusiness,
   onScreen,
   openView,
   picture,
@@ -14,22 +18,52 @@ import {
   until,
   world,
 } from './person'
-import { tap, text } from './steps'
+import { scan } from './shareSteps'
+import { back, field, tab, tap, text } from './steps'
 
 const owner = () => signedIn('5100', { business: true })
 
-test('an exchange is counted, accepted, and shows in the address book', async () => {
-  const page = await signedIn('2002', { business: true })
-  await tap(page, '通讯录')
-  await control('cardExchange', { clerkId: '7008', hisClerkId: '7002' })
-  const entry = top(page).getByRole('button', { name: '交换名片申请' })
-  await entry.getByText('1', { exact: true }).waitFor()
-  await entry.click()
-  await page.getByTestId('exchange').first().getByText('同意').click()
-  await text(page, '已同意').last().waitFor()
-  await top(page).getByLabel('返回').last().click()
-  await text(page, '已互相收藏').last().waitFor()
+const bookRow = (page: Page, clerkId: string) =>
+  top(page)
+    .getByTestId('book-row')
+    .filter({ hasText: findCard(world(), clerkId).name })
+
+test('both address books follow an exchange without a pull', async () => {
+  const [asked, asker] = await Promise.all([
+    signedIn('2002', { business: true }),
+    signedIn('2008', { business: true }),
+  ])
+  await tab(asked, '通讯录').click()
+  await tab(asker, '通讯录').click()
+  await openView(asker, 'WorkCard', { id: '7002' })
+  await toastShown(asker, '收藏成功')
+  await asker.getByText('已收藏对方名片，赶紧交换名片吧').first().waitFor({ state: 'attached' })
+  await tap(asker, '名片交换')
+  await top(asker).getByRole('radio').first().waitFor()
+  await tap(asker, '确定交换')
+  await toastShown(asker, '提出交换名片成功')
+  await field(asker, '返回').first().click()
+  await onScreen(asker, 'Main')
+  await bookRow(asker, '7002').getByText('已申请').waitFor()
+
+  const entry = top(asked).getByRole('button', { name: '交换名片申请' })
+  await entry.getByText('1', { exact: true }).click()
+  await onScreen(asked, 'ExchangeClerkRecord')
+  await tap(asked, '同意')
+  await text(asked, '已同意').waitFor()
+  await bookRow(asker, '7002').getByText('已互相收藏').waitFor()
+  await back(asked)
+  await bookRow(asked, '7008').getByText('已互相收藏').waitFor()
   assert.equal(await entry.innerText(), '交换名片申请')
+})
+
+test('an offer that nobody answers expires in the open address book', async () => {
+  await control('cardExchange', { clerkId: '7008', hisClerkId: '7002' })
+  const page = await signedIn('2008', { business: true })
+  await tab(page, '通讯录').click()
+  await bookRow(page, '7002').getByText('已申请').waitFor()
+  await control('clock', { milliseconds: 8 * 86_400_000 })
+  await bookRow(page, '7002').getByText('申请交换时间已过期').waitFor()
 })
 
 test('an accepted applicant is counted, listed and welcomed', async () => {
@@ -37,11 +71,25 @@ test('an accepted applicant is counted, listed and welcomed', async () => {
     signedIn('1002', { business: true }),
     signedIn('2003', { business: true }),
   ])
-  await control('cardApply', { userId: '2003', merchantCode: 'M1001' })
+  await field(applicant, '展开更多').click()
+  await tap(applicant, '成为合伙人')
+  await onScreen(applicant, 'MerchantClerkSearch')
+  await top(applicant).getByPlaceholder('搜索企业名称').fill('青禾')
+  await applicant.keyboard.press('Enter')
+  await until(async () => (await text(applicant, '申请').count()) === 1, 'the one enterprise')
+  await tap(applicant, '申请')
+  await onScreen(applicant, 'MerchantClertApply')
+  await tap(applicant, '提交申请')
+  await toastShown(applicant, '提交名片申请成功！')
+  await onScreen(applicant, 'MerchantClerkSearch')
+  await back(applicant)
+  await onScreen(applicant, 'Main')
+  await field(applicant, '收起菜单').click()
   await tap(applicant, '名片管理')
-  await text(applicant, '审核中').last().waitFor()
+  await onScreen(applicant, 'MerchantClerkTeam')
+  await text(applicant, '审核中').first().waitFor()
   await openView(page, 'IMMerchantClerksManager', { showHead: true })
-  await text(page, '阿木').last().waitFor()
+  await text(page, '阿木').first().waitFor()
   await openView(page, 'MerchantClerkTeam')
   await top(page).getByTestId('applications-dot').waitFor()
   const count = Number(
@@ -52,12 +100,13 @@ test('an accepted applicant is counted, listed and welcomed', async () => {
     ).replace(/\D/g, ''),
   )
   await tap(page, '申请列表')
+  await onScreen(page, 'MerchantClerkApplyList')
   await top(page).getByText('同意', { exact: true }).first().click()
-  await text(applicant, '审核中').last().waitFor({ state: 'detached' })
+  await text(applicant, '审核中').waitFor({ state: 'detached' })
   await until(async () => JSON.stringify(await control('received')).includes('加入群聊'))
-  await top(page).getByLabel('返回').last().click()
+  await back(page)
   await text(page, `团队成员(${count + 1})`)
-    .last()
+    .first()
     .waitFor()
   await openView(page, 'IMMerchantClerksManager', { showHead: true })
   await top(page).getByTestId('card-row').filter({ hasText: '何小满' }).getByLabel('名片二维码').waitFor()
@@ -70,15 +119,17 @@ test('an occasion is created with the third card, and joined once', async () => 
   first.merchantCode = 'temporary'
   second.status = 2
   await tap(page, '名片管理')
+  await onScreen(page, 'MerchantClerkTeam')
   await tap(page, '新建场合')
   await top(page).getByRole('radio').filter({ hasText: '第三张' }).click()
   await tap(page, '完成创建')
   await tap(page, '前往场合')
   await onScreen(page, 'MerchantClerkOccasionDetail')
-  await top(page).getByLabel('返回').last().click()
+  await back(page)
   await onScreen(page, 'MerchantClerkTeam')
   const join = async () => {
-    await openView(guest, 'MerchantClerkOccasionJoin', { id: '101' })
+    await scan(guest, `${minCode_sceneJoin}?user=U1005&id=101`)
+    await onScreen(guest, 'MerchantClerkOccasionJoin')
     await top(guest).getByRole('radio').waitFor()
     await top(guest).getByRole('button', { name: '加入场合' }).click()
   }
@@ -99,7 +150,7 @@ test('全选 collects the twenty cards that can be collected', async () => {
   await top(page).getByTestId('member').nth(2).hover()
   await until(async () => {
     await page.mouse.wheel(0, 900)
-    return (await text(page, '刘一诺').last().count()) > 0
+    return (await text(page, '刘一诺').count()) > 0
   })
   await tap(page, '全选')
   await tap(page, '存入名片夹')
@@ -111,16 +162,16 @@ test('colleagues are names and pictures once the owner hides the cards', async (
   const [page, partner] = await Promise.all([owner(), signedIn('5202', { business: true })])
   const colleagues = () => openView(partner, 'IMMerchantClerksManager', { data: { merchantCode: 'M5100' } })
   await colleagues()
-  await text(partner, '13600005201').last().waitFor()
-  await top(partner).getByLabel('返回').last().click()
+  await text(partner, '13600005201').first().waitFor()
+  await back(partner)
   await openView(page, 'IMMerchantClerksManager', { showHead: true })
-  await text(page, '安然').last().waitFor()
+  await text(page, '安然').first().waitFor()
   await top(page).getByRole('switch', { checked: true }).first().click()
   await until(async () => JSON.stringify(await control('received')).includes('settings/set'))
   const answer = partner.waitForResponse(/clerk\/im\/list/)
   await colleagues()
   assert.doesNotMatch(await (await answer).text(), /"phone":"13600005201"/)
-  await text(partner, '安然').last().waitFor()
+  await text(partner, '安然').first().waitFor()
   assert.equal(
     await top(partner)
       .getByText(/^136|区域经理/)
@@ -156,13 +207,13 @@ test('of 2,000 partners at most 200 rows are mounted, also after a letter was to
       headimg: '',
     })
   await openView(page, 'IMMerchantClerksManager', { showHead: true })
-  await text(page, '安然').last().waitFor()
+  await text(page, '安然').first().waitFor()
   const rows = top(page).getByTestId('card-row')
   assert.ok((await rows.count()) <= 200)
   const letter = await top(page).getByLabel('字母索引').getByText('M').boundingBox()
   await top(page).getByLabel('字母索引').click({ trial: true })
   await page.mouse.click(letter!.x + 2, letter!.y + 4)
-  await text(page, '马骁').last().waitFor()
+  await text(page, '马骁').first().waitFor()
   assert.ok((await rows.count()) <= 200)
 })
 
@@ -172,14 +223,30 @@ test('the next user meets nothing of the last one', async () => {
   await page.getByTestId('book-row').first().waitFor()
   await picture(page, 'address-book')
   await openView(page, 'IMMerchantClerksManager', { showHead: true })
-  await text(page, '安然').last().waitFor()
+  await text(page, '安然').first().waitFor()
   await openView(page, 'Setting')
   await top(page).getByText(/^退出/).last().click()
   const kept = () => page.evaluate(() => JSON.stringify({ ...localStorage }))
   await until(async () => !/安然|美食推荐官|创始人|\\"code\\":\\"all\\"/.test(await kept()))
-  await control('next', { path: '/cloud/clerk/im/list', delay: 60_000 })
+  const { getMineClerk, pageClerkMineListByFilter, getClerkTagCodeList } = clerkListCalls
+  const { getTagCodeByUserId, getClerkBook } = addressBookCalls
+  const slow = [
+    getMineClerk,
+    pageClerkMineListByFilter,
+    getClerkTagCodeList,
+    getTagCodeByUserId,
+    getClerkBook,
+  ]
+  for (const path of [...slow.map(call => call.path), '/cloud/clerk/im/list'])
+    await control('next', { path, delay: 60_000, times: 10 })
   await signIn(page, '13900000003')
+  await enterBusiness(page)
+  await text(page, '名片管理').waitFor()
+  await tab(page, '通讯录').click()
+  await text(page, '交换名片申请').waitFor()
+  assert.equal(await page.getByTestId(/card-tile|book-row/).count(), 0)
+  assert.equal(await text(page, '全部').count(), 0)
   await openView(page, 'IMMerchantClerksManager', { data: { merchantCode: 'M5100' } })
-  await text(page, '企业同事').last().waitFor()
+  await text(page, '企业同事').waitFor()
   assert.equal(await page.getByText(/安然|宋知行/).count(), 0)
 })

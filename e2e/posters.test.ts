@@ -1,38 +1,20 @@
 import assert from 'node:assert/strict'
 import { readFile } from 'node:fs/promises'
 import { test } from 'node:test'
-import jsqr from 'jsqr'
 import type { Download, Page } from 'playwright-core'
 import { control, onScreen, openView, picture, signedIn, toastShown } from './person'
+import { codeIn } from './shareSteps'
 import { button } from './steps'
 
 const BUYER = '13800000001'
 const OWNER = '13800000002'
 
-const readPixels = (jsqr as unknown as { default?: typeof jsqr }).default ?? jsqr
 
 /** The picture that a tap puts into the album. */
 const saved = async (page: Page, name: string): Promise<Download> => {
   const download = page.waitForEvent('download')
   await button(page, name).last().click()
   return download
-}
-
-/** What the code in a saved picture says. */
-const codeIn = async (page: Page, file: Download): Promise<string | undefined> => {
-  const base64 = await readFile(await file.path(), 'base64')
-  const { width, height, pixels } = await page.evaluate(async data => {
-    const image = await createImageBitmap(await (await fetch(`data:image/*;base64,${data}`)).blob())
-    const canvas = new OffscreenCanvas(image.width, image.height)
-    const pen = canvas.getContext('2d')!
-    pen.drawImage(image, 0, 0)
-    const bytes = pen.getImageData(0, 0, image.width, image.height).data
-    const chunks: string[] = []
-    for (let i = 0; i < bytes.length; i += 30_000)
-      chunks.push(String.fromCharCode(...bytes.subarray(i, i + 30_000)))
-    return { width: image.width, height: image.height, pixels: btoa(chunks.join('')) }
-  }, base64)
-  return readPixels(new Uint8ClampedArray(Buffer.from(pixels, 'base64')), width, height)?.data
 }
 
 test('the code on a saved goods poster opens the goods and credits the sharer', async () => {

@@ -1,4 +1,6 @@
-import type { Page } from 'playwright-core'
+import { readFile } from 'node:fs/promises'
+import jsqr from 'jsqr'
+import type { Download, Page } from 'playwright-core'
 import { render } from '../server/pictures/render'
 import { drawCode } from '../server/share/codePictures'
 import { control, openView } from './person'
@@ -19,4 +21,23 @@ export const scan = async (page: Page, text: string) => {
   await page.getByRole('button', { name: '相册' }).last().click()
   const buffer = (await render(drawCode(text), 600))!
   await (await chooser).setFiles([{ name: 'code.png', mimeType: 'image/png', buffer }])
+}
+
+const readPixels = (jsqr as unknown as { default?: typeof jsqr }).default ?? jsqr
+
+/** What the code in a saved picture says. */
+export const codeIn = async (page: Page, file: Download): Promise<string | undefined> => {
+  const base64 = await readFile(await file.path(), 'base64')
+  const { width, height, pixels } = await page.evaluate(async data => {
+    const image = await createImageBitmap(await (await fetch(`data:image/*;base64,${data}`)).blob())
+    const canvas = new OffscreenCanvas(image.width, image.height)
+    const pen = canvas.getContext('2d')!
+    pen.drawImage(image, 0, 0)
+    const bytes = pen.getImageData(0, 0, image.width, image.height).data
+    const chunks: string[] = []
+    for (let i = 0; i < bytes.length; i += 30_000)
+      chunks.push(String.fromCharCode(...bytes.subarray(i, i + 30_000)))
+    return { width: image.width, height: image.height, pixels: btoa(chunks.join('')) }
+  }, base64)
+  return readPixels(new Uint8ClampedArray(Buffer.from(pixels, 'base64')), width, height)?.data
 }
