@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { minCode_sceneJoin } from '../app/core/appConstants'
 import { addressBookCalls, clerkListCalls } from '../app/pages/mainClerk/calls'
 import { addPartnerCard, findCard } from '../server/cards/cards'
 import { collections } from '../server/cards/holder'
@@ -11,8 +10,10 @@ import {
   onScreen,
   openView,
   picture,
+  pressEscape,
   signedIn,
   signIn,
+  takesTaps,
   toastShown,
   top,
   until,
@@ -38,19 +39,21 @@ test('both address books follow an exchange without a pull', async () => {
   await openView(asker, 'WorkCard', { id: '7002' })
   await toastShown(asker, '收藏成功')
   await asker.getByText('已收藏对方名片，赶紧交换名片吧').first().waitFor({ state: 'attached' })
+  await takesTaps(asker)
   await tap(asker, '名片交换')
   await top(asker).getByRole('radio').first().waitFor()
   await tap(asker, '确定交换')
   await toastShown(asker, '提出交换名片成功')
-  await field(asker, '返回').first().click()
+  await pressEscape(asker)
   await onScreen(asker, 'Main')
   await bookRow(asker, '7002').getByText('已申请').waitFor()
 
   const entry = top(asked).getByRole('button', { name: '交换名片申请' })
   await entry.getByText('1', { exact: true }).click()
   await onScreen(asked, 'ExchangeClerkRecord')
-  await tap(asked, '同意')
-  await text(asked, '已同意').waitFor()
+  const offer = top(asked).getByTestId('exchange').filter({ hasText: '苏晚晴' })
+  await offer.getByText('同意').click()
+  await offer.getByText('已同意').waitFor()
   await bookRow(asker, '7002').getByText('已互相收藏').waitFor()
   await back(asked)
   await bookRow(asked, '7008').getByText('已互相收藏').waitFor()
@@ -123,12 +126,16 @@ test('an occasion is created with the third card, and joined once', async () => 
   await tap(page, '新建场合')
   await top(page).getByRole('radio').filter({ hasText: '第三张' }).click()
   await tap(page, '完成创建')
+  await text(page, '场合人数: 1').waitFor()
+  await page.getByTestId('loading').waitFor({ state: 'detached' })
+  await text(page, '前往场合').click({ trial: true })
+  const code = await top(page).getByTestId('occasion-code').screenshot()
   await tap(page, '前往场合')
   await onScreen(page, 'MerchantClerkOccasionDetail')
   await back(page)
   await onScreen(page, 'MerchantClerkTeam')
   const join = async () => {
-    await scan(guest, `${minCode_sceneJoin}?user=U1005&id=101`)
+    await scan(guest, code)
     await onScreen(guest, 'MerchantClerkOccasionJoin')
     await top(guest).getByRole('radio').waitFor()
     await top(guest).getByRole('button', { name: '加入场合' }).click()

@@ -12,6 +12,7 @@ import {
   picture,
   pressEscape,
   signedIn,
+  takesTaps,
   tapUntil,
   toastShown,
   top,
@@ -92,6 +93,7 @@ test('the icons of a tile open their screens, share the card, and delete a lapse
     await tile(page, position).getByRole('button', { name: label }).click()
     await onScreen(page, route)
     await backToTabs(page)
+    await takesTaps(page)
   }
   await tile(page, '创始人').getByLabel('分享名片').click()
   await tile(page, '渠道合伙人').getByLabel('分享名片').click()
@@ -176,7 +178,10 @@ test('a daily poster bears the card that is shown, and is saved and sent', async
   await text(page, '每日海报').waitFor()
   await openView(page, 'WorkCard', { id: '7020' })
   await text(page, '取消收藏').waitFor()
-  await field(page, '返回').first().click()
+  await pressEscape(page)
+  await text(page, '每日海报').waitFor()
+  // A click that has to try again scrolls, and would shift the pages of the grid.
+  await takesTaps(page)
   await tap(page, '每日海报')
   await onScreen(page, 'DailyPosterList')
   const { path } = dailyPosterCalls.getDailyDetailImage

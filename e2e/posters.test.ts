@@ -9,7 +9,6 @@ import { button } from './steps'
 const BUYER = '13800000001'
 const OWNER = '13800000002'
 
-
 /** The picture that a tap puts into the album. */
 const saved = async (page: Page, name: string): Promise<Download> => {
   const download = page.waitForEvent('download')

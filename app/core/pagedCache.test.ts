@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
 import { IndexedDB, loadPagedCache } from './pagedCache'
+import { storage } from './storage'
 
 const REFUSED = { status: 0, data: null, message: '数据异常' }
 const numbers = Array.from({ length: 45 }, (_, i) => i)
@@ -36,6 +37,14 @@ test('null takes a value away', async () => {
   await IndexedDB.set('自己的企业名片', null)
   await loadPagedCache()
   expect(await own()).toBeNull()
+})
+
+test('what has left the store leaves the mirror', async () => {
+  await IndexedDB.set('通讯录类别', numbers)
+  await loadPagedCache()
+  await storage.removeWhere(() => true)
+  await loadPagedCache()
+  await expect(IndexedDB.get({ key: '通讯录类别' })).rejects.toEqual(REFUSED)
 })
 
 test('a key that is not listed stores nothing', async () => {

@@ -65,9 +65,9 @@ const pageOf = (value: unknown, page: number): unknown[] =>
 
 const mirrorKey = async (key: string) => {
   const value = await read(key)
-  if (value === undefined) return
   forget(key)
-  if (value === null) return
+  // A logout removes the keys: the next user must not find their values in the mirror.
+  if (value === undefined || value === null) return
   if (!Array.isArray(value)) return mirror.set(key, value)
   for (let page = 0; page * PAGE < value.length; page++) mirror.set(key + page, pageOf(value, page))
 }
