@@ -5,7 +5,7 @@ import { followVisit } from '../../core/followVisit'
 import { netSocket } from '../../core/native/netSocket'
 import { radarCollect } from '../../core/radar'
 import { service } from '../../core/service'
-import { d } from '../../core/state'
+import { d, load } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { LiveChatroom } from '../../core/types/live'
 import { liveApi, storeApi } from '../api'
@@ -37,6 +37,7 @@ const UNKNOWN_ROOM = {
   filedata: null,
   lockedOwner: null,
   isFocus: false,
+  isPermissions: false,
   storeUserCode: '',
   relations: NO_RELATIONS,
   showing: 'nothing',
@@ -99,6 +100,7 @@ export abstract class AudienceRoomControls
     this.hold(() => foreground.remove())
     this.enter()
     this.loadLiveList()
+    load('liveDemandCacheList')
   }
 
   componentWillUnmount() {
@@ -176,6 +178,13 @@ export abstract class AudienceRoomControls
       this.header.current?.initialize()
       this.playback.choose(room)
     })
+    if (d.user) this.loadAdmins(room)
+  }
+
+  private async loadAdmins({ id }: LiveChatroom) {
+    const answer = await this.ofThisRoom(liveApi.chatroomAdminsList(id), 'admins')
+    if (answer?.success)
+      this.update({ isPermissions: answer.data.some(({ userId }) => userId === d.user?.id) })
   }
 
   /** The record is read again: only with the password does it name the room's recording. */

@@ -212,6 +212,7 @@ export default class LivePalyRoomView extends AudienceRoomControls {
         }
         openBarrage={openBarrage}
         isChatOpen={this.isOpen('chat')}
+        isPermissions={this.state.isPermissions}
         onGoods={this.clickLivegoods}
         onChatTouch={isTouched => {
           this.isChatTouched = isTouched

@@ -18,6 +18,8 @@ export interface AudienceState extends RoomState {
   /** The enterprise of the room on the screen. */
   code: string
   isFocus: boolean
+  /** The viewer is one of the room's administrators. */
+  isPermissions: boolean
   storeUserCode: string
   relations: Relations
   /** What the picture shows. */

@@ -14,6 +14,13 @@ import { LONGEST_TEXT } from '../rules/messages'
 
 const HINT = '请输入消息'
 
+/** A hint that stands in place of the text field. Whoever gives it also does the recording. */
+export interface VoiceMode {
+  audioText: string
+  /** The microphone is active. */
+  showMicrophone: boolean
+}
+
 interface Props {
   /** Answers whether the text has gone out; one that was refused stays in the field. */
   onSend: (text: string) => boolean
@@ -22,9 +29,10 @@ interface Props {
   onBlur?: () => void
   /** The button that stands in place of "发送" while the field is empty. */
   onGoods?: () => void
+  voice?: VoiceMode
 }
 
-export function ChatInputBar({ onSend, floating, onBlur, onGoods }: Props) {
+export function ChatInputBar({ onSend, floating, onBlur, onGoods, voice }: Props) {
   const [text, setText] = useState('')
   const send = () => {
     if (!onSend(text)) return
@@ -37,7 +45,11 @@ export function ChatInputBar({ onSend, floating, onBlur, onGoods }: Props) {
   }
   const bar = (
     <View style={[look.row, styles.bar]}>
-      {d.user ? (
+      {voice ? (
+        <View testID="voice-hint" style={[look.centre, styles.box, voice.showMicrophone && styles.recording]}>
+          <AppText style={look.body}>{voice.audioText}</AppText>
+        </View>
+      ) : d.user ? (
         <AppTextInput
           value={text}
           onChangeText={setText}
@@ -47,7 +59,7 @@ export function ChatInputBar({ onSend, floating, onBlur, onGoods }: Props) {
           returnKeyType="send"
           submitBehavior="submit"
           onSubmitEditing={submit}
-          style={styles.field}
+          style={[styles.box, styles.field]}
         />
       ) : (
         <InputPill text={HINT} ground={onVideo.raised} onPress={() => open('Login')} />
@@ -73,15 +85,15 @@ export function ChatInputBar({ onSend, floating, onBlur, onGoods }: Props) {
 
 const styles = StyleSheet.create({
   bar: { height: w1(56), gap: w1(8), paddingHorizontal: w1(12), backgroundColor: onVideo.ground },
-  field: {
+  box: {
     flex: 1,
     minWidth: 0,
     height: w1(36),
     paddingHorizontal: w1(14),
     borderRadius: radius.pill,
-    fontSize: 14,
-    color: colors.onMain,
     backgroundColor: onVideo.raised,
   },
+  field: { fontSize: 14, color: colors.onMain },
+  recording: { backgroundColor: colors.muted },
   send: { width: w1(60), height: w1(36), borderRadius: radius.pill, backgroundColor: colors.main },
 })

@@ -1,5 +1,6 @@
 import { memo } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { Press } from '../../component/buttons/Press'
 import { w1 } from '../../component/screenScale'
 import { radius } from '../../component/theme'
 import { d } from '../../core/state'
@@ -7,18 +8,23 @@ import { onVideo } from '../room/look'
 import type { Stage } from '../room/stage'
 import { entryOf, type LiveChatMessage, welcomeNotice } from '../rules/messages'
 import { ChatView } from './ChatView'
-import { MessageText } from './MessageText'
+import { MessageBody } from './MessageBody'
 
 const WELCOME_TIME = 5000
 
-const LiveChatMessageRow = memo(function LiveChatMessageRow(props: {
+const LiveChatMessageRow = memo(function LiveChatMessageRow({
+  isAdmins,
+  openManagement,
+  ...body
+}: Pick<Props, 'checkCommodityOnPress' | 'openManagement'> & {
   message: LiveChatMessage
-  checkCommodityOnPress: () => void
+  isAdmins?: boolean
 }) {
+  const manage = isAdmins && openManagement ? () => openManagement(body.message) : undefined
   return (
-    <View testID="live-chat-row" style={styles.row}>
-      <MessageText named {...props} />
-    </View>
+    <Press testID="live-chat-row" onLongPress={manage} style={styles.row}>
+      <MessageBody named {...body} />
+    </Press>
   )
 })
 
@@ -27,6 +33,10 @@ interface Props {
   /** The full chat panel is open: the overlay keeps its place, unseen. */
   chatViewShow?: boolean
   checkCommodityOnPress: () => void
+  /** The viewer administers the room. */
+  isPermissions?: boolean
+  /** An administrator has held his finger on a message. */
+  openManagement?: (message: LiveChatMessage) => void
   onTouchBegin?: () => void
   onTouchEnd?: () => void
 }
@@ -58,7 +68,15 @@ export class LiveChatListView extends ChatView<Props> {
   }
 
   render() {
-    const { stage, chatViewShow, checkCommodityOnPress, onTouchBegin, onTouchEnd } = this.props
+    const {
+      stage,
+      chatViewShow,
+      checkCommodityOnPress,
+      isPermissions,
+      openManagement,
+      onTouchBegin,
+      onTouchEnd,
+    } = this.props
     if (stage.isLandscape) return null
     return (
       <View
@@ -69,7 +87,13 @@ export class LiveChatListView extends ChatView<Props> {
       >
         <ScrollView {...this.scrolling}>
           {this.state.chatList.map(({ key, message }) => (
-            <LiveChatMessageRow key={key} message={message} checkCommodityOnPress={checkCommodityOnPress} />
+            <LiveChatMessageRow
+              key={key}
+              message={message}
+              isAdmins={isPermissions}
+              openManagement={openManagement}
+              checkCommodityOnPress={checkCommodityOnPress}
+            />
           ))}
         </ScrollView>
       </View>

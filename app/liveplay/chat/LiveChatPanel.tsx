@@ -12,9 +12,10 @@ import { look, onVideo } from '../room/look'
 import { RoomSheet } from '../room/RoomSheet'
 import { olderPage, rowsOf } from '../rules/chatList'
 import type { LiveChatEntry, LiveChatMessage } from '../rules/messages'
-import { ChatInputBar } from './ChatInputBar'
+import { ChatInputBar, type VoiceMode } from './ChatInputBar'
+import { ChatMembers, type ChatMembersProps } from './ChatMembers'
 import { ChatView } from './ChatView'
-import { MessageText } from './MessageText'
+import { MessageBody } from './MessageBody'
 
 const LiveChatBubble = memo(function LiveChatBubble(props: {
   message: LiveChatMessage
@@ -28,7 +29,7 @@ const LiveChatBubble = memo(function LiveChatBubble(props: {
       <View style={[styles.words, isOwn && styles.ownWords]}>
         <AppText style={look.faint}>{userName}</AppText>
         <View style={[styles.bubble, isOwn && styles.ownBubble]}>
-          <MessageText {...props} />
+          <MessageBody {...props} />
         </View>
       </View>
     </View>
@@ -41,6 +42,9 @@ interface Props {
   sendaMessage: (text: string, source: number) => boolean
   clickTheGoods: () => void
   cancelImChatView: () => void
+  voice?: VoiceMode
+  /** Shown in place of the talk. */
+  members?: ChatMembersProps
 }
 
 /** The whole talk of a room, with older pages and an input bar of its own. */
@@ -57,7 +61,13 @@ export class LiveChatPanel extends ChatView<Props> {
   }
 
   render() {
-    const { messageHistory, sendaMessage, clickTheGoods, cancelImChatView } = this.props
+    const { messageHistory, sendaMessage, clickTheGoods, cancelImChatView, voice, members } = this.props
+    if (members)
+      return (
+        <RoomSheet dark title="聊天" part={0.7} onClose={cancelImChatView}>
+          <ChatMembers {...members} />
+        </RoomSheet>
+      )
     const { chatList } = this.state
     const hasOlder = messageHistory.length > chatList.length
     return (
@@ -77,7 +87,7 @@ export class LiveChatPanel extends ChatView<Props> {
             </ScrollView>
           )}
         </PullArea>
-        <ChatInputBar onSend={text => sendaMessage(text, 1)} onGoods={clickTheGoods} />
+        <ChatInputBar onSend={text => sendaMessage(text, 1)} onGoods={clickTheGoods} voice={voice} />
       </RoomSheet>
     )
   }

@@ -17,8 +17,7 @@ export function MessageText({ message: { type, text, userName = '' }, named, che
   const isNotice = type === 'joinUser' || type === 'redPer'
   const url = type === 'text' || type === 'url' ? linkIn(text) : null
   const openLink = url ? () => openPage(url, '') : undefined
-  const words =
-    type === 'goods' ? '[商品] ' : type === 'redPer' ? `送了${text}红包` : type === 'audio' ? '[语音]' : text
+  const words = type === 'goods' ? '[商品] ' : type === 'redPer' ? `送了${text}红包` : text
   return (
     <AppText style={look.body}>
       {named && Boolean(userName) && (

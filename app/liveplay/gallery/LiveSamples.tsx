@@ -1,8 +1,15 @@
+import { View } from 'react-native'
 import { Sample } from '../../component/gallery/Sample'
+import { w1 } from '../../component/screenScale'
 import { HOST } from '../../core/config'
+import { d } from '../../core/state'
 import { toast } from '../../core/toast'
+import { ChatInputBar } from '../chat/ChatInputBar'
+import { ChatMembers } from '../chat/ChatMembers'
+import { MessageBody } from '../chat/MessageBody'
 import { RelatedEnterprisePicker } from '../goods/RelatedEnterprisePicker'
 import { LiveListStrip } from '../lists/LiveListStrip'
+import { onVideo } from '../room/look'
 
 const STORES = ['一盏茶饮', '青禾鲜果'].map((name, role) => ({
   merchant: {
@@ -18,7 +25,19 @@ const STORES = ['一盏茶饮', '青禾鲜果'].map((name, role) => ({
   eventNum: 1,
 }))
 
+const MESSAGES = [
+  { type: 'audio', text: '' },
+  { type: 'image', text: STORES[0].merchant.bgUrls[0] },
+  { type: 'Card', text: JSON.stringify({ id: '7001', merchantCode: 'M1001', name: '何小满' }) },
+]
+
+const dark = { backgroundColor: onVideo.sheet }
+
 export function LiveSamples() {
+  const userList = [
+    { userId: d.user?.id ?? '', nickname: '青禾鲜果' },
+    { userId: 'viewer', nickname: '何小满' },
+  ]
   return (
     <>
       <Sample title="LiveListStrip：所在企业正在直播时显示">
@@ -31,6 +50,28 @@ export function LiveSamples() {
           curSelectMerchant={STORES[0].merchant}
           onPressSelect={({ name }) => toast(name)}
         />
+      </Sample>
+      <Sample title="直播聊天：语音、图片、名片；语音输入">
+        <View style={[dark, { padding: w1(12), gap: w1(8) }]}>
+          {MESSAGES.map(message => (
+            <MessageBody
+              key={message.type}
+              named
+              message={{ ...message, userName: '小满' }}
+              checkCommodityOnPress={() => {}}
+            />
+          ))}
+        </View>
+        <ChatInputBar
+          voice={{ audioText: '按住说话', showMicrophone: false }}
+          onSend={() => false}
+          onGoods={() => toast('商品')}
+        />
+      </Sample>
+      <Sample title="ChatMembers">
+        <View style={[dark, { height: w1(220) }]}>
+          <ChatMembers userList={userList} />
+        </View>
       </Sample>
     </>
   )

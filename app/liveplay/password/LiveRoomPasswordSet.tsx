@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { TextButton } from '../../component/buttons/TextButton'
+import { ActionSheet } from '../../component/dialogs/ActionSheet'
+import { BottomPopup } from '../../component/dialogs/BottomPopup'
 import { InputDialog } from '../../component/dialogs/InputDialog'
 import { Card, FormPage } from '../../component/form/FormPage'
 import { SwitchRow } from '../../component/form/SwitchRow'
@@ -18,10 +20,15 @@ import { BaseScreen } from '../../shell/BaseScreen'
 import { liveApi } from '../api'
 import { passwordRefusal } from '../rules/passwordRule'
 
+const ADMISSIONS = ['需要审核', '直接通过']
+
 interface State {
   isPrivate: Flag
   password: string
   isAsking: boolean
+  /** The sheet of admissions is open, and what was last chosen in it. */
+  isChoosing: boolean
+  admission?: string
 }
 
 /** The host's settings: sounds, and the password of a private room. */
@@ -30,6 +37,7 @@ export default class LiveRoomPasswordSet extends BaseScreen<{ chatroomData: Live
     isPrivate: this.params.chatroomData?.isPrivate ?? 0,
     password: this.params.chatroomData?.password ?? '',
     isAsking: false,
+    isChoosing: false,
   }
 
   private changeSounds(levelOf: (sound: { name: string; value: number }) => number) {
@@ -46,6 +54,13 @@ export default class LiveRoomPasswordSet extends BaseScreen<{ chatroomData: Live
 
   private openPassword = () => this.setState({ isAsking: true })
   private downPassword = () => this.send(0, '')
+
+  /** No control leads here, as the platform has no such setting for a room: the choice stays in this screen. */
+  chooseAdmission = (): void => this.setState({ isChoosing: true })
+
+  /** The index is -1 when nothing was chosen. */
+  private opencardThrough = (index: number) =>
+    this.setState(({ admission }) => ({ admission: ADMISSIONS[index] ?? admission, isChoosing: false }))
 
   private confirm = (password: string) => {
     const refusal = passwordRefusal(password)
@@ -69,7 +84,7 @@ export default class LiveRoomPasswordSet extends BaseScreen<{ chatroomData: Live
   }
 
   render() {
-    const { isPrivate, password, isAsking } = this.state
+    const { isPrivate, password, isAsking, isChoosing } = this.state
     const sounds = d.LivePushRoomSoundSettingList
     const hasSound = sounds.some(({ value }) => value)
     return (
@@ -118,6 +133,9 @@ export default class LiveRoomPasswordSet extends BaseScreen<{ chatroomData: Live
           confirmButton={this.confirm}
           cancelButton={() => this.setState({ isAsking: false })}
         />
+        <BottomPopup visible={isChoosing} onClose={() => this.opencardThrough(-1)}>
+          <ActionSheet mText={ADMISSIONS} timeOut={300} callback={this.opencardThrough} />
+        </BottomPopup>
       </FormPage>
     )
   }

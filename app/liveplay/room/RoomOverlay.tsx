@@ -21,6 +21,8 @@ interface Props {
   bar: ReactNode
   openBarrage?: boolean
   isChatOpen: boolean
+  /** The viewer administers the room. */
+  isPermissions?: boolean
   onGoods: () => void
   /** A finger is on the messages, or has left them. */
   onChatTouch?: (isTouched: boolean) => void
@@ -35,6 +37,7 @@ export function RoomOverlay({
   bar,
   openBarrage = true,
   isChatOpen,
+  isPermissions,
   onGoods,
   onChatTouch,
 }: Props) {
@@ -67,6 +70,7 @@ export function RoomOverlay({
           line={chat}
           stage={stage}
           chatViewShow={isChatOpen}
+          isPermissions={isPermissions}
           checkCommodityOnPress={onGoods}
           onTouchBegin={() => onChatTouch?.(true)}
           onTouchEnd={() => onChatTouch?.(false)}

@@ -12,7 +12,7 @@ export interface ChatListHandle {
   showNewest(): void
 }
 
-interface Props {
+export interface MessageListProps {
   messages: ChatMessage[]
   older: OlderState
   onLoadOlder: () => void
@@ -20,7 +20,7 @@ interface Props {
   ref?: Ref<ChatListHandle>
 }
 
-interface Row {
+export interface Row {
   message: ChatMessage
   timeLabel?: string
 }
@@ -28,11 +28,14 @@ interface Row {
 /** Points above the end within which the reader counts as being there. */
 const END_ZONE = 60
 
-const renderRow = (row: Row) => <ChatMessageRow {...row} />
+export const rowsOf = (messages: ChatMessage[]): Row[] =>
+  messages.map((message, i) => ({ message, timeLabel: whetherToDisplayTime(messages, message, i) }))
+
+export const renderRow = (row: Row) => <ChatMessageRow {...row} />
 const keyOf = ({ message }: Row) => message.key
 const typeOf = ({ message }: Row) => message.envelope.type
 
-function ChatLoadingFooter({ older, onLoadOlder }: Pick<Props, 'older' | 'onLoadOlder'>) {
+function ChatLoadingFooter({ older, onLoadOlder }: Pick<MessageListProps, 'older' | 'onLoadOlder'>) {
   const text = older === 'allLoaded' ? '没有更多了' : older === 'failed' && '加载失败，点击重试'
   return (
     <Press style={styles.footer} onPress={older === 'failed' ? onLoadOlder : undefined}>
@@ -48,16 +51,13 @@ export const ChatMessageList = memo(function ChatMessageList({
   onLoadOlder,
   onTouch,
   ref,
-}: Props) {
+}: MessageListProps) {
   const list = useRef<MeasuredHandle>(null)
   const height = useRef(0)
   const isAtEnd = useRef(true)
   const showNewest = () => requestAnimationFrame(() => list.current?.scrollToEnd({ animated: false }))
   useImperativeHandle(ref, () => ({ showNewest }))
-  const rows = useMemo(
-    () => messages.map((message, i) => ({ message, timeLabel: whetherToDisplayTime(messages, message, i) })),
-    [messages],
-  )
+  const rows = useMemo(() => rowsOf(messages), [messages])
   const footer = <ChatLoadingFooter older={older} onLoadOlder={onLoadOlder} />
 
   return (

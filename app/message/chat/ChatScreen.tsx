@@ -1,4 +1,4 @@
-import { createRef, type ReactNode } from 'react'
+import { type ComponentType, createRef, type ReactNode } from 'react'
 import { Page } from '../../component/layout/Page'
 import { emit } from '../../core/events'
 import { type MessageInput, messageBody, type OwnCard } from '../../core/messenger/envelope'
@@ -9,7 +9,7 @@ import { BaseScreen, type ScreenProps } from '../../shell/BaseScreen'
 import { remoteAddress } from '../bubbles/openings'
 import { ChatInput, type ChatInputHandle } from '../input/ChatInput'
 import { judgeShareType, shareMessageBody } from '../shareMessage'
-import { type ChatListHandle, ChatMessageList } from './ChatMessageList'
+import { type ChatListHandle, ChatMessageList, type MessageListProps } from './ChatMessageList'
 import { ChatSharePanel } from './ChatSharePanel'
 import type { ChatMessage, Conversation } from './Conversation'
 import { type Chat, type ChatActions, ChatContext, type Sender } from './chatContext'
@@ -38,6 +38,9 @@ export abstract class ChatScreen<P extends ChatParams, More extends object> exte
   ChatState & More
 > {
   protected conversation: Conversation
+  protected MessageList: ComponentType<MessageListProps> = ChatMessageList
+  /** The opener is called back when the chat has opened, and not only when it closes. */
+  protected reportsOpening = true
   private list = createRef<ChatListHandle>()
   private input = createRef<ChatInputHandle>()
 
@@ -78,7 +81,7 @@ export abstract class ChatScreen<P extends ChatParams, More extends object> exte
 
   private async open() {
     await this.conversation.open()
-    this.params.selectDoctorCallBack?.()
+    if (this.reportsOpening) this.params.selectDoctorCallBack?.()
     await this.opened()
     const { shareData } = this.params
     const type = judgeShareType(shareData?.type)
@@ -189,7 +192,7 @@ export abstract class ChatScreen<P extends ChatParams, More extends object> exte
           backgroundColor="#F2F3F5"
           foot={<ChatInput ref={this.input} onSend={this.send} {...input} />}
         >
-          <ChatMessageList
+          <this.MessageList
             ref={this.list}
             messages={messages}
             older={older}

@@ -1,9 +1,16 @@
 import type { ScreenProps } from '../../shell/BaseScreen'
+import { Conversation } from './Conversation'
 import IMSingleChatPage from './IMSingleChatPage'
+import { LargeMessageList } from './LargeMessageList'
 import type { SingleChatParams } from './params'
 
-/** The single chat that takes no history from its opener and always loads the newest messages itself. */
-export default function IMSingleChatLargePage({ route, navigation }: ScreenProps<SingleChatParams>) {
-  const own = route && { ...route, params: { ...route.params, messageHistory: undefined } }
-  return <IMSingleChatPage route={own} navigation={navigation} />
+/** The single chat in a list that measures nothing. It takes no history from its opener, and loads no older pages. */
+export default class IMSingleChatLargePage extends IMSingleChatPage {
+  protected MessageList = LargeMessageList
+  protected reportsOpening = false
+
+  constructor(props: ScreenProps<SingleChatParams>) {
+    super(props)
+    this.conversation = new Conversation(this.conversation.id, 0)
+  }
 }
