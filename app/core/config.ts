@@ -34,6 +34,9 @@ export const isProductionDomain = DOMAIN === PRODUCTION_DOMAIN
 export const PUSH_ENDPOINT = process.env.EXPO_PUBLIC_PUSH ?? platform.push
 export const netIp = process.env.EXPO_PUBLIC_NET_IP ?? new URL(HOST).hostname
 export const netPort = Number(process.env.EXPO_PUBLIC_NET_PORT ?? 9091)
+/** Where a test build connects instead. */
+export const testNetIp = process.env.EXPO_PUBLIC_TEST_NET_IP ?? netIp
+export const testNetPort = Number(process.env.EXPO_PUBLIC_TEST_NET_PORT ?? netPort)
 
 export const VERSION = '4.0.04'
 /** Page that offers a newer version; `version.json` below it names that version. */

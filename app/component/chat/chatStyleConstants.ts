@@ -1,5 +1,6 @@
 import type { TextStyle } from 'react-native'
 import { screenSize } from '../../core/native/screenSize'
+import voice02 from '../../img/voice02.webp'
 import { chatTimeLabels } from './chatTimeLabels'
 
 const ink = (opacity: number) => `rgba(51,51,51,${opacity})`
@@ -35,6 +36,7 @@ export const chatStyleConstants = {
   messageFlie: 'Flie',
   messageProduct: 'Product',
   messageProMessage: 'ProMessage',
+  users: { 0: { avatarUrl: voice02 }, 1: { avatarUrl: voice02 } },
   imUtil: chatTimeLabels,
 }
 

@@ -1,6 +1,7 @@
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
 import { appTasks } from '../../core/appTasks'
 import { emit } from '../../core/events'
+import { RequestPermission } from '../../core/native/requestPermission'
 import { places } from '../../core/places'
 import { d, save } from '../../core/state'
 import { toast } from '../../core/toast'
@@ -36,6 +37,7 @@ export default class CitySelect extends BaseScreen<CitySelectParams, State> {
   state: State = { text: '', tab: 0, cities: d.cityList?.length ? d.cityList : null }
 
   componentDidMount() {
+    RequestPermission.checkLocationPermissions()
     appTasks.location().then(() => this.forceUpdate())
     this.listen('cityOnSelect', ({ city }) => this.selectCity(city))
     if (!this.state.cities) this.loadCities()

@@ -36,6 +36,8 @@ export interface TopTabBarProps<Key extends TabKey> extends TabSelection<Key> {
   fontSize?: number
   /** Draws a tab in place of its name, count and underline. */
   renderLabel?: (tab: Tab<Key>, isSelected: boolean) => ReactNode
+  /** Stands in the bar when there are no tabs. */
+  emptyText?: string
   /** Height and ground of the bar. */
   style?: StyleProp<ViewStyle>
   tabStyle?: StyleProp<ViewStyle>
@@ -53,6 +55,7 @@ export function TopTabBar<Key extends TabKey>({
   align = 'fill',
   fontSize = 14,
   renderLabel,
+  emptyText,
   style,
   tabStyle,
 }: TopTabBarProps<Key>) {
@@ -97,6 +100,7 @@ export function TopTabBar<Key extends TabKey>({
         onContentSizeChange={() => reveal(false)}
         contentContainerStyle={[styles.row, align === 'center' && styles.centered, hasCounts && styles.inset]}
       >
+        {!tabs.length && emptyText ? <AppText style={styles.empty}>{emptyText}</AppText> : null}
         {tabs.map(tab => {
           const isSelected = tab.key === selected
           return (
@@ -137,6 +141,7 @@ const styles = StyleSheet.create({
   raised: { borderRadius: w1(6), backgroundColor: colors.surface, ...shadow.card },
   bold: { fontWeight: '600' },
   idle: { color: colors.text },
+  empty: { alignSelf: 'center', color: colors.hint },
   idleLight: { opacity: 0.82 },
   badge: { top: -w1(9), left: '100%', marginLeft: -w1(8) },
   line: { position: 'absolute', bottom: w1(3), width: w1(20), height: w1(3), borderRadius: radius.pill },

@@ -1,4 +1,4 @@
-import { netIp, netPort } from '../config'
+import { netIp, netPort, SERVER_NAME, testNetIp, testNetPort } from '../config'
 import { netSocket } from '../native/netSocket'
 import { pushService } from '../pushService'
 import { d } from '../state'
@@ -8,6 +8,7 @@ export const reachUser = (): void => {
   if (!d.user?.id) return
   const id = String(d.user.id)
   netSocket.init(id, d.uniqueId)
-  netSocket.connect(netIp, netPort)
+  if (SERVER_NAME === 'test') netSocket.connect(testNetIp, testNetPort)
+  else netSocket.connect(netIp, netPort)
   pushService.bindAccount(id)
 }

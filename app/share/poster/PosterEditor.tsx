@@ -144,6 +144,7 @@ export default class PosterEditor extends BaseScreen<PosterEditorParams, State> 
         <View style={styles.panel}>
           <TopTabBar
             tabs={tabsOf(TABS)}
+            emptyText="暂无标签"
             align="center"
             fontSize={16}
             style={styles.tabs}

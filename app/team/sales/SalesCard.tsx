@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react'
 import { useState } from 'react'
-import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { w1 } from '../../component/screenScale'
 import { EmptyView } from '../../component/states/EmptyView'
 import { TopTabBar } from '../../component/tabs/TopTabBar'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
+import { LongList } from '../../large_list/LongList'
 import type { Paging } from '../../large_list/paging'
 import { useQueryPager } from '../../large_list/useQueryPager'
 import type { PartnerKey } from '../calls'
@@ -95,9 +96,52 @@ function SalesCard({ partner, navMore, isOwn = false }: Props) {
   )
 }
 
+/** The first goods alone, one a row, in a list as high as the screen. It has no orders and no further pages. */
+function TallGoodsList({ partner }: { partner: PartnerKey }) {
+  const [tab, setTab] = useState(0)
+  const { paging } = useQueryPager(null, () => goodsPage(partner, 1, 4))
+  const height = useWindowDimensions().height - w1(100)
+  return (
+    <>
+      <TapMenus index={tab} getSwitchTap={setTab} />
+      {tab === 0 && (
+        <View style={[styles.tall, { height }]}>
+          <FirstPage paging={paging}>
+            <LongList
+              items={paging.items}
+              drawItem={goods => (
+                <View style={styles.tallRow}>
+                  <RelatedGoodsCard data={goods} isBackground />
+                </View>
+              )}
+              footer={
+                <AppText style={[look.note, styles.end]}>
+                  {paging.running ? '正在加载...' : '没有更多数据咯...'}
+                </AppText>
+              }
+            />
+          </FirstPage>
+        </View>
+      )}
+    </>
+  )
+}
+
+interface SellListProps {
+  data: { userCode: string }
+  /** "show" is the card under its heading; any other gives the tall list. */
+  status?: string
+  navMore: NavMore
+}
+
 /** As the enterprise sees a partner's sales. */
-export function SellList({ data, navMore }: { data: { userCode: string }; navMore: NavMore }) {
-  return <SalesCard partner={{ storeCode: ownStoreCode(), userCode: data.userCode }} navMore={navMore} />
+export function SellList({ data, status = 'show', navMore }: SellListProps) {
+  const partner = { storeCode: ownStoreCode(), userCode: data.userCode }
+  return status === 'show' ? (
+    <SalesCard partner={partner} navMore={navMore} />
+  ) : (
+    <TallGoodsList partner={partner} />
+  )
 }
 
 /** As a partner sees his own. */
@@ -116,5 +160,8 @@ const styles = StyleSheet.create({
     padding: w1(4),
     backgroundColor: colors.sunken,
   },
+  tall: { backgroundColor: colors.sunken },
+  tallRow: { paddingTop: w1(10), paddingHorizontal: w1(12) },
+  end: { padding: w1(12), textAlign: 'center' },
   waiting: { height: w1(160), alignItems: 'center', justifyContent: 'center', gap: w1(8) },
 })

@@ -11,6 +11,7 @@ import { IntroTextArea } from '../../../component/inputs/IntroTextArea'
 import { MediaGridEditor } from '../../../component/media/MediaGridEditor'
 import { w1 } from '../../../component/screenScale'
 import { PaperCardFormRow, PortraitRow } from '../parts/PaperCardFormRow'
+import { menuOf, selectItem } from './backgrounds'
 import type { CardForm } from './cardForm'
 import { Box, TemplateTile } from './TemplateTiles'
 import { VoiceRecorder } from './VoiceRecorder'
@@ -94,6 +95,19 @@ export function CardFormView({ form, enterprise, onChange }: Props) {
               height={w1(72)}
               isShow={indexnum === form.indexnum}
               onPress={() => onChange({ indexnum })}
+            />
+          ))}
+        </Box>
+      )}
+      {menuOf(form).length > 0 && (
+        <Box title="名片背景">
+          {menuOf(form).map(({ id, url, isshow }, index) => (
+            <TemplateTile
+              key={id}
+              label={`背景${index + 1}`}
+              url={url}
+              isShow={isshow}
+              onPress={() => onChange(selectItem(form, index))}
             />
           ))}
         </Box>

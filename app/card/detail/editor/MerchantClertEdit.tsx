@@ -63,14 +63,14 @@ export default class MerchantClertEdit extends BaseScreen<EditorParams, State> {
       return this.whenOnTop(this.exitView)
     }
     const merchantInfo = card.data
-    const { vckbglist } = readCatalogue(styles.success ? styles.data : null)
+    const { vckbglist, bckbglist, imgUrllist } = readCatalogue(styles.success ? styles.data : null)
     const indexnum = Math.max(
       0,
       vckbglist.findIndex(({ url }) => url === merchantInfo.clerkskinUrl),
     )
     this.setState({
       merchantInfo,
-      form: { ...formOf(merchantInfo, this.params), vckbglist, indexnum },
+      form: { ...formOf(merchantInfo, this.params), vckbglist, bckbglist, imgUrllist, indexnum },
       status: 'content',
     })
   }

@@ -2,6 +2,7 @@ import type { CardFields } from '../../../core/calls/cardHolder'
 import type { ClerkCard } from '../../../core/types/card'
 import { isRealPhone } from '../../../core/utils/texts'
 import { albumOf, recordIn } from '../cardFacts'
+import type { Backgrounds } from './backgrounds'
 
 export type CardStyle = 'business' | 'festival' | 'video' | 'placard'
 
@@ -10,7 +11,7 @@ export type Skins = Partial<
   Record<'bgSkin' | 'clerkSkin' | 'bgmUrl' | 'bgskin' | 'boxUrl' | 'clerkskin' | 'imgUrl' | 'pendant', string>
 >
 
-export interface CardForm {
+export interface CardForm extends Backgrounds {
   currentStyleTemplate: CardStyle
   styleId: string
   selectedBgId: string
@@ -33,9 +34,6 @@ export interface CardForm {
   videoList: string[]
   videoDesc: string
   detailPictureList: string[]
-  /** The grounds of a video card, and the chosen one. */
-  vckbglist: { url: string }[]
-  indexnum: number
   blessing: string
 }
 
@@ -110,6 +108,9 @@ export const formOf = (
     videoList: card.videoUrl ? [card.videoUrl] : [],
     detailPictureList: albumOf(card),
     vckbglist: [],
+    bckbglist: [],
+    imgUrllist: [],
+    ismenu: 2,
     indexnum: 0,
     blessing: chosen.sentiment || card.blessing || '',
   }

@@ -1,6 +1,7 @@
 import type { CardStyleRecord } from '../../../core/calls/cardHolder'
 import { CLERK_TYPE } from '../../../core/cards/templates'
 import { addressesIn, recordIn } from '../cardFacts'
+import { backgroundsOf } from './backgrounds'
 import type { Skins } from './cardForm'
 
 const GREETING_SKINS = ['bgmUrl', 'bgskin', 'boxUrl', 'clerkskin', 'imgUrl', 'pendant']
@@ -26,6 +27,8 @@ export const readCatalogue = (records: CardStyleRecord[] | null) => {
       ]),
     ),
     vckbglist: video('bgskin').map(url => ({ url })),
+    bckbglist: backgroundsOf(festival('bgskin')),
+    imgUrllist: backgroundsOf(festival('imgUrl')),
   }
 }
 

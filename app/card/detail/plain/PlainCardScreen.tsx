@@ -5,10 +5,11 @@ import { CardSharePanel } from '../../../component/shareModule/CardSharePanel'
 import type { CardVisitor } from '../../../core/calls/cardHolder'
 import type { PhoneContact } from '../../../core/native/types'
 import type { ClerkCard } from '../../../core/types/card'
+import type { Enterprise } from '../../../core/types/enterprise'
 import { CardScreen, type CardState, cardState } from '../CardScreen'
 import { cardService } from '../cardApi'
 import { mayShare } from '../cardDetailHelpers'
-import { companyOf, getCoverOfShare, getTitleOfShare } from '../cardFacts'
+import { companyOf, getCoverOfShare, getTitleOfShare, hasEnterprise } from '../cardFacts'
 import { haveContact } from '../contacts/contactMatching'
 import { AddMail, getAllContact, RATIONALE } from '../contacts/saveContact'
 import type { PlainCardParams } from '../params'
@@ -18,6 +19,8 @@ import { PlainCardHeader, PlainCardView } from './PlainCardView'
 export interface PlainState extends CardState {
   records: CardVisitor[]
   parentClerk: ClerkCard | null
+  /** The card's enterprise. */
+  merchantData?: Enterprise
   allContact: PhoneContact[]
   /** What is being shared: the card, with a message or without. */
   note: { id: string | null; content: string } | null
@@ -62,8 +65,14 @@ export abstract class PlainCardScreen extends CardScreen<PlainState, PlainCardPa
     if (!card) return
     if (!this.hasOpened) this.opened(card)
     this.hasOpened = true
+    if (hasEnterprise(card)) this.loadEnterprise(card)
     const { success, data } = await cardService.clerk_brow_records(card.id)
     if (success) this.setState({ records: data })
+  }
+
+  private async loadEnterprise({ merchantCode }: ClerkCard) {
+    const answer = await this.latest(cardService.merchantInfo(merchantCode), 'enterprise')
+    if (answer?.success) this.setState({ merchantData: answer.data })
   }
 
   protected get person() {
@@ -114,7 +123,7 @@ export abstract class PlainCardScreen extends CardScreen<PlainState, PlainCardPa
   }
 
   renderContentView() {
-    const { card, status, records, parentClerk, scrolls } = this.state
+    const { card, status, records, parentClerk, merchantData, scrolls } = this.state
     return (
       <>
         <Page
@@ -135,6 +144,7 @@ export abstract class PlainCardScreen extends CardScreen<PlainState, PlainCardPa
                   showsContacts={this.isShowWxPhone}
                   records={records}
                   parentClerk={parentClerk}
+                  merchantData={merchantData}
                   actions={this.actions}
                 />
               }

@@ -7,6 +7,7 @@ import { AppText } from '../../../component/text/AppText'
 import { colors, radius, shadow, type } from '../../../component/theme'
 import type { CardVisitor } from '../../../core/calls/cardHolder'
 import type { ClerkCard } from '../../../core/types/card'
+import type { Enterprise } from '../../../core/types/enterprise'
 import type { GoodsEvent } from '../../../core/types/goods'
 import { filter365Name } from '../../../core/utils/enterpriseLabels'
 import { toSource } from '../../../core/utils/mediaAddress'
@@ -24,10 +25,18 @@ interface HeaderProps {
   records: CardVisitor[]
   /** The card of the owner's recruiter. */
   parentClerk?: ClerkCard | null
+  merchantData?: Enterprise
   actions: (IconEntry | false)[]
 }
 
-export function PlainCardHeader({ card, showsContacts, records, parentClerk, actions }: HeaderProps) {
+export function PlainCardHeader({
+  card,
+  showsContacts,
+  records,
+  parentClerk,
+  merchantData,
+  actions,
+}: HeaderProps) {
   const { ImageBackgroundSource, fontColor: color } = clerkCardThemes.getStylesByMerchantType({ data: card })
   const hidden = (value: string) => (showsContacts ? value : '***********')
   const lines = {
@@ -56,7 +65,7 @@ export function PlainCardHeader({ card, showsContacts, records, parentClerk, act
             {filter365Name(companyOf(card))}
           </AppText>
         </View>
-        <EnterpriseKindBadge merchantType={card.merchantType} />
+        <EnterpriseKindBadge merchantType={merchantData?.merchantType ?? card.merchantType} />
       </View>
       <View style={styles.lines}>
         {Object.entries(lines).map(([label, value]) => (
