@@ -5,23 +5,24 @@ import { LongList } from '../../large_list/LongList'
 import type { ListHandle } from '../../large_list/listProps'
 import { calculateHeightMessageBody } from '../messageKinds'
 import { type MessageListProps, type Row, renderRow, rowsOf } from './ChatMessageList'
+import type { ChatMessage } from './Conversation'
 
 /** Design units: the sender's name and the margins around a bubble, and the line of a time label. */
 const FRAME = 40
 const TIME_LABEL = 40
 /** Videos and links have no estimate, and would be invisible without a height. */
 const UNKNOWN_BODY = 150
+/** The bubble of goods is taller than its estimate, and would be cut off. */
+const GOODS_BODY = 324
 /** Points: an empty list, the room left under the rows, and the part of the window that the list leaves free. */
 const EMPTY = 50
 const SPARE = 40
 const BARS = 200
 
-const heightOf = ({ message, timeLabel }: Row) =>
-  w1(
-    (calculateHeightMessageBody({ ext: message.envelope }) || UNKNOWN_BODY) +
-      FRAME +
-      (timeLabel ? TIME_LABEL : 0),
-  )
+const bodyOf = ({ envelope }: ChatMessage) =>
+  envelope.type === 'goods' ? GOODS_BODY : calculateHeightMessageBody({ ext: envelope }) || UNKNOWN_BODY
+
+const heightOf = ({ message, timeLabel }: Row) => w1(bodyOf(message) + FRAME + (timeLabel ? TIME_LABEL : 0))
 
 /** The messages in rows of estimated heights. The list grows with them until it fills the screen. */
 export function LargeMessageList({ messages, onTouch, ref }: MessageListProps) {
