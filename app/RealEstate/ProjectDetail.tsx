@@ -38,6 +38,6 @@ export default class ProjectDetail extends BaseScreen<{ orderRealEstateAttach?: 
 const styles = StyleSheet.create({
   content: { paddingVertical: w1(12), gap: w1(12) },
   row: { flexDirection: 'row', gap: w1(12) },
-  label: { ...type.body, width: w1(60), color: colors.muted },
+  label: { ...type.body, width: 60, color: colors.muted },
   details: { ...type.body, flex: 1 },
 })

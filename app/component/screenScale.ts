@@ -9,5 +9,7 @@ const byShorterSide = (x: number): number => {
 export const w1 = (x: number): number => Math.floor(byShorterSide(x))
 export const w2 = byShorterSide
 export const fontDisplay = w1
+/** The size of a text in a box of design units: it shrinks with the box on narrow phones, and never grows. */
+export const fittedFont = (size: number): number => Math.min(size, Math.round(byShorterSide(size)))
 export const w = (x: number): number => Math.floor((x * screenSize().width) / 1242)
 export const h = (x: number): number => Math.floor((x * screenSize().height) / 2208)

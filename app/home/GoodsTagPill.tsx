@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { w1 } from '../component/screenScale'
+import { fittedFont, w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
 import type { GoodsTag } from './goodsCard'
 
@@ -21,5 +21,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: w1(5),
     borderRadius: w1(7),
   },
-  text: { fontSize: 12, lineHeight: w1(14) },
+  text: { fontSize: fittedFont(12), lineHeight: w1(14) },
 })

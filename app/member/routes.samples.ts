@@ -3,6 +3,7 @@ import type { Samples } from '../../e2e/routes/samples'
 import { findEnterprise } from '../../server/enterprises/enterprises'
 import { cardsOf } from '../../server/member/cards'
 import { people } from '../../server/people/people'
+import { iconPhoto } from '../../server/pictures/address'
 import { calculateCart } from '../../server/trade/calculation'
 import type { memberCardRoutes } from './routes'
 
@@ -28,7 +29,14 @@ export default {
       },
     },
     IntegralAndGrowthValueDetail: {
-      params: { data: { remarks: '每日签到', createdTime: '2026-01-31 08:00:00', valueStr: '5' } },
+      params: {
+        data: {
+          remarks: '每日签到',
+          createdTime: '2026-01-31 08:00:00',
+          valueStr: '5',
+          iconUrl: iconPhoto('calendar'),
+        },
+      },
     },
     IntegralAndGrowthValueRecord: { params: { storeCode: SHOP, type: 'integral' } },
     MemberBalanceRecharge: { params: { merchantCode: SHOP } },

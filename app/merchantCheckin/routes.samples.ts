@@ -21,7 +21,14 @@ export default {
         data: { merchantType: (await ask(merchantPayCalls, 'merchantPayCheckInList'))[1].merchantType },
       }),
     },
-    CheckinServicesHtmlPage: { params: { content: { title: '全部专享功能' } } },
+    CheckinServicesHtmlPage: {
+      params: { content: { title: '全部专享功能', url: '/pages/checkin-services.html?merchantType=brand' } },
+    },
+    MerchantEnterProtocol: { params: { protocol: '/pages/checkin-contract.html', checkinFunc: () => {} } },
+    EsignHtmlContent: {
+      user: SIGNER,
+      params: async demo => ({ source: (await agreement(demo, 4)).signUrl }),
+    },
     PaymentStepInfo: HALF_PAID,
     CorporateAccountInformation: HALF_PAID,
     MerchantEnterCertificate: { user: '2019' },

@@ -2,7 +2,7 @@ import { BUYER, OWNER, PICTURE, SHOP } from '../../e2e/routes/demoRecords'
 import type { Samples } from '../../e2e/routes/samples'
 import type { messageRoutes } from './routes'
 
-const peer = { userId: BUYER, nickname: '林晓岚' }
+const peer = { userId: BUYER, nickname: '林晓岚', headimg: PICTURE }
 const group = { groupId: '100001', name: '青禾鲜果大家庭' }
 const messageData = { type: 'text', text: '你好' }
 const shareData = { type: 'merchant', titleString: '青禾鲜果', data: { code: SHOP } }
@@ -24,7 +24,13 @@ export default {
     redEnvelopeReceiveList: {
       user: '2007',
       params: {
-        data: { type: 'redEnvelope', relationCode: 'R1005', userName: '陈立行', contentText: '完赛快乐' },
+        data: {
+          type: 'redEnvelope',
+          relationCode: 'R1005',
+          userName: '陈立行',
+          headimg: PICTURE,
+          contentText: '完赛快乐',
+        },
       },
     },
     ImagePreviewPage: { params: { list: [PICTURE] } },

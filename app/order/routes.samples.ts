@@ -50,7 +50,10 @@ export default {
     PendingOrderList: seller,
     PermissionOrderFinish: delegated,
     StoreCompletedOrders: seller,
-    OrderMerchantManagePage: seller,
+    OrderMerchantManagePage: {
+      ...seller,
+      params: { permissionPageKey: 'orderManagerPayTab', permissionCode: SHOP },
+    },
     ProductAfterService: { params: parcelLine },
     ProductAfterServiceReturn: { params: demo => ({ ...parcelLine(demo), typeCode: 'return_order' }) },
     SubmitLogisticsNumber: {

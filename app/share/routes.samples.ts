@@ -4,6 +4,7 @@ import { cards, showCard } from '../../server/cards/cards'
 import { openRooms } from '../../server/live/rooms'
 import { people } from '../../server/people/people'
 import { templateGroups } from '../../server/posters/templates'
+import { codePicture } from '../../server/share/codePictures'
 import type { shareRoutes } from './routes'
 
 const poster = { merchantCode: SHOP, templateType: 'merchantEvent' }
@@ -18,14 +19,16 @@ export default {
       }),
     },
     MineQrcodePage: { user: BUYER, mode: 'SHOPPING' },
-    MineQrcodePicture: { params: { image: PICTURE } },
+    MineQrcodePicture: { params: { image: codePicture('U1002') } },
     ChoosePosterProduct: { params: { storeCode: SHOP, callBack: () => {} } },
     GoodsSetPoster: { params: poster },
     PosterEditor: { params: poster },
     PosterPrintPreview: {
       params: {
         url: PICTURE,
-        previewTypeBgList: templateGroups(poster.templateType, ''),
+        previewTypeBgList: templateGroups(poster.templateType, '').filter(
+          ({ groupName }) => groupName === 'hbt',
+        ),
       },
     },
     ShareLiveRoomPoster: {

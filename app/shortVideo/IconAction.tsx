@@ -50,5 +50,15 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: dark.veil,
   },
-  caption: { ...onFilm, marginTop: w1(4), fontSize: 15, textAlign: 'center' },
+  caption: {
+    ...onFilm,
+    minWidth: w1(28),
+    alignSelf: 'center',
+    marginTop: w1(4),
+    paddingHorizontal: w1(6),
+    borderRadius: radius.pill,
+    backgroundColor: dark.veil,
+    fontSize: 13,
+    textAlign: 'center',
+  },
 })

@@ -8,7 +8,7 @@ export const dark = {
   ground: '#161824',
   panel: '#242736',
   film: '#000000',
-  veil: '#00000059',
+  veil: '#00000080',
   text: colors.onMain,
   muted: '#FFFFFF99',
   accent: '#FF3B4E',

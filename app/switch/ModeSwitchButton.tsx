@@ -3,7 +3,7 @@ import { useState } from 'react'
 import { Animated, Dimensions, PanResponder, StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { Press } from '../component/buttons/Press'
-import { w1 } from '../component/screenScale'
+import { fittedFont, w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
 import { colors, shadow } from '../component/theme'
 import { profile } from '../core/account/profile'
@@ -15,6 +15,9 @@ import type { State } from '../core/store'
 
 /** Slower moves are taps. */
 const DRAG_SPEED = 0.12
+
+/** The narrowest margin that a main tab keeps at its edge. The handle is no wider, so it hides nothing. */
+const MARGIN = w1(12)
 
 const enter = (modeName: string) => emit('switchModeEvent', { modeName })
 
@@ -60,8 +63,8 @@ export function ModeSwitchButton() {
     <Animated.View {...handlers} style={[styles.place, { transform: offset.getTranslateTransform() }]}>
       <Press onPress={() => switchTo(target)} accessibilityLabel={`切换到${label}环境`} style={styles.button}>
         <View style={styles.tab}>
-          <ArrowLeftRight size={w1(11)} color={colors.onMain} strokeWidth={2.4} />
-          <AppText fontSize={11} style={styles.label}>
+          <ArrowLeftRight size={w1(9)} color={colors.onMain} strokeWidth={2.4} />
+          <AppText fontSize={fittedFont(10)} style={styles.label}>
             {label}
           </AppText>
         </View>
@@ -72,17 +75,16 @@ export function ModeSwitchButton() {
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', left: 0, bottom: w1(140) },
-  button: { paddingRight: w1(18), paddingVertical: w1(6) },
-  // No wider than the margin that pages keep at their edge, so that it hides no text.
+  button: { paddingRight: w1(24), paddingVertical: w1(6) },
   tab: {
-    width: w1(18),
+    width: MARGIN,
     paddingVertical: w1(9),
     alignItems: 'center',
     gap: w1(4),
-    borderTopRightRadius: w1(9),
-    borderBottomRightRadius: w1(9),
+    borderTopRightRadius: w1(6),
+    borderBottomRightRadius: w1(6),
     backgroundColor: colors.main,
     ...shadow.float,
   },
-  label: { width: w1(14), textAlign: 'center', lineHeight: w1(14), color: colors.onMain, fontWeight: '600' },
+  label: { width: MARGIN, textAlign: 'center', lineHeight: w1(14), color: colors.onMain, fontWeight: '600' },
 })

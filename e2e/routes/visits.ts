@@ -51,7 +51,8 @@ export const CALLBACK = '[callback]'
 export const paramsOf = async ({ params }: Visit, demo: Demo, origin: string, callback: unknown) => {
   const copy = (value: any): any => {
     if (typeof value === 'function') return callback
-    if (typeof value === 'string') return value.replace(/(?<=^|")(?=\/(pictures|objects)\/)/g, origin)
+    if (typeof value === 'string')
+      return value.replace(/(?<=^|")(?=\/(pictures|objects|codes|pages)\/)/g, origin)
     if (Array.isArray(value)) return value.map(copy)
     if (!value || typeof value !== 'object' || value instanceof Date) return value
     return Object.fromEntries(Object.entries(value).map(([key, field]) => [key, copy(field)]))

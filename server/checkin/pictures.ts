@@ -52,7 +52,7 @@ const drawings = (
     return `<circle cx="${x}" cy="58" r="11" fill="#fff"/>${text(x, 62, 12, String(place + 1), `fill="${from}" font-weight="700" text-anchor="middle"`)}
       ${text(x, 86, 12, label, 'fill="#fff" text-anchor="middle"')}`
   }
-  const height = Math.max(812, 330 + areas.length * 88)
+  const height = 330 + areas.length * 88
   return {
     item: () => [
       319,

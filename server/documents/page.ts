@@ -74,6 +74,9 @@ const MISSING = `页面不存在
 
 const SAMPLE_NOTICE = '<p><small>本文为示例文本，正式内容以平台运营方发布的为准。</small></p>'
 
+/** The room at the end lets the last lines scroll above a button that the client floats over the page. */
+const STYLE = '<style>body{background:#fff}main{padding-bottom:220px}</style>'
+
 const line = (text: string) =>
   text.startsWith('# ') ? `<h2>${escapeHtml(text.slice(2))}</h2>` : `<p>${escapeHtml(text)}</p>`
 
@@ -86,9 +89,7 @@ export const documentPage: Page = {
     const [title, ...lines] = (isKnown ? DOCUMENTS[name] : MISSING).split('\n')
     const text = (isKnown ? SAMPLE_NOTICE : '') + lines.map(line).join('')
     response.writeHead(isKnown ? 200 : 404, { 'content-type': 'text/html; charset=utf-8' })
-    response.end(
-      webPage(title, `<style>body{background:#fff}</style><main><h1>${escapeHtml(title)}</h1>${text}</main>`),
-    )
+    response.end(webPage(title, `${STYLE}<main><h1>${escapeHtml(title)}</h1>${text}</main>`))
   },
 }
 

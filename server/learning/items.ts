@@ -7,13 +7,18 @@ import { refuse } from '../core/refusal'
 import { words } from '../core/table'
 import type { World } from '../core/world'
 import { showUser } from '../people/userRecord'
-import { iconPhoto } from '../pictures/address'
+import { iconPhoto, shopPhoto } from '../pictures/address'
 import { type Article, articles } from './articles'
 import { lessonsOf } from './lessons'
 import { countReading, readingOf } from './readings'
 
 const TAGS = words('新手必看 进阶提升 同行案例 政策解读 线下课程')
-const BANNERS = [1, 5, 3]
+/** Articles by id. A banner is wide, so it has a picture of its own. */
+const BANNERS = [
+  { id: 1, icon: shopPhoto(['peach', 'strawberry', 'grapes']) },
+  { id: 5, icon: shopPhoto(['microphone', 'strawberry', 'camera'], 1) },
+  { id: 3, icon: shopPhoto(['bubble-tea', 'cookie', 'shortcake'], 2) },
+]
 const TYPES = Object.entries({
   开店入门: 'convenience-store',
   选品定价: 'label',
@@ -35,7 +40,12 @@ const showItem = (world: World, article: Article): LearningItem => {
 
 export const learningEndpoints = answers(learningItemCalls, {
   biz_learn_public_home: (_, { world }): GardenBlocks => [
-    { dataList: BANNERS.map(id => showItem(world, articles.find(one => one.id === id)!)) },
+    {
+      dataList: BANNERS.map(({ id, icon }) => ({
+        ...showItem(world, articles.find(one => one.id === id)!),
+        icon,
+      })),
+    },
     { name: '学习分类', cateList: TYPES },
     { id: 1, name: '精选内容', tagList: TAGS },
   ],

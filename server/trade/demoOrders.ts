@@ -17,7 +17,7 @@ import { freightOf } from './freight'
 import { markPaid } from './markPaid'
 import { newOrder } from './newOrder'
 import { priceLines } from './pricing'
-import { takeStock } from './stock'
+import { takeRemainingStock } from './stock'
 
 /** Orders of the demo world. `goods` are the beginnings of titles, each with its pieces; `ago` is hours. A second id after the buyer's names whose link he followed. */
 const rows = table(
@@ -135,7 +135,7 @@ const dealOf = (world: World, { buyer, shop, goods, ago, state }: (typeof rows)[
   const bought = demoChoices(world, shop, goods).map(choice => lineOf(world, person, choice))
   if (referrer)
     for (const line of bought) line.vars.push({ keyName: 'ref_user_code', value: referrer.user.code })
-  takeStock(world, bought)
+  takeRemainingStock(world, bought)
   const delivery = { address: '浙江省杭州市西湖区文三路90号3幢502室', provinceCode: province('浙江').code }
   const order = newOrder(world, person, priceLines(bought, []), freightOf(bought, delivery), delivery)
   const past = Number(ago) * HOUR

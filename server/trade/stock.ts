@@ -36,6 +36,14 @@ export const takeStock = (world: World, lines: CartLine[]): void => {
   for (const line of lines) skuOf(world, line).stock -= line.num
 }
 
+/** For the demo's past orders: goods that are sold out today have none left, not less. */
+export const takeRemainingStock = (world: World, lines: CartLine[]): void => {
+  for (const line of lines) {
+    const sku = skuOf(world, line)
+    sku.stock = Math.max(0, sku.stock - line.num)
+  }
+}
+
 export const returnStock = (world: World, lines: CartLine[]): void => {
   for (const line of lines) skuOf(world, line).stock += line.num
 }

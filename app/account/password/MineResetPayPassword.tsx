@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { BigButton } from '../../component/buttons/BigButton'
-import { Field } from '../../component/form/Field'
+import { Field, fieldLabel } from '../../component/form/Field'
 import { Card, FormPage } from '../../component/form/FormPage'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
@@ -42,7 +42,7 @@ export default class MineResetPayPassword extends PasswordReset {
       <FormPage status={status} back={this.getBackView()} title="重置支付密码">
         <Card>
           <View style={styles.row}>
-            <AppText style={styles.label}>认证手机号</AppText>
+            <AppText style={fieldLabel}>认证手机号</AppText>
             <AppText style={styles.phone}>{hiddenString(phone, 2, 3)}</AppText>
           </View>
           <CaptchaField
@@ -81,6 +81,5 @@ export default class MineResetPayPassword extends PasswordReset {
 
 const styles = StyleSheet.create({
   row: { height: w1(56), flexDirection: 'row', alignItems: 'center', paddingHorizontal: w1(16) },
-  label: { ...type.label, width: w1(88) },
   phone: { ...type.body, color: colors.text },
 })

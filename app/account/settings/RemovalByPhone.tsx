@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { BigButton } from '../../component/buttons/BigButton'
 import { TextButton } from '../../component/buttons/TextButton'
+import { fieldLabel } from '../../component/form/Field'
 import { Card } from '../../component/form/FormPage'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
@@ -28,7 +29,7 @@ export function RemovalByPhone({ phone, captcha, onCaptcha, onStatus, onRemove, 
     <>
       <Card>
         <View style={styles.row}>
-          <AppText style={styles.label}>注销的账户</AppText>
+          <AppText style={fieldLabel}>注销的账户</AppText>
           <AppText style={styles.phone}>{phone}</AppText>
         </View>
         <CaptchaField
@@ -56,7 +57,6 @@ export function RemovalByPhone({ phone, captcha, onCaptcha, onStatus, onRemove, 
 
 const styles = StyleSheet.create({
   row: { height: w1(56), flexDirection: 'row', alignItems: 'center', paddingHorizontal: w1(16) },
-  label: { ...type.label, width: w1(88) },
   phone: { ...type.body, color: colors.text, marginLeft: w1(8) },
   other: { alignItems: 'center' },
 })

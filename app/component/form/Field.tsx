@@ -4,9 +4,12 @@ import { type ComponentProps, type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../buttons/Press'
 import { AppTextInput } from '../inputs/AppTextInput'
-import { w1 } from '../screenScale'
+import { fittedFont, w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
 import { colors, radius, type } from '../theme'
+
+/** The column of labels. Rows that stand among fields take it too. */
+export const fieldLabel = { ...type.label, width: w1(88), fontSize: fittedFont(16) }
 
 interface Props extends ComponentProps<typeof AppTextInput> {
   /** Stands before the entry, in a column that all rows of a form share. */
@@ -57,8 +60,8 @@ const styles = StyleSheet.create({
     backgroundColor: colors.sunken,
   },
   line: { height: w1(56), flexDirection: 'row', alignItems: 'center', marginHorizontal: w1(16) },
-  label: { ...type.label, width: w1(88), color: colors.title },
+  label: fieldLabel,
   input: { flex: 1, minWidth: 0, height: '100%', fontSize: 16 },
-  lineInput: { fontSize: 14 },
+  lineInput: { fontSize: fittedFont(14) },
   eye: { height: '100%', paddingLeft: w1(12), justifyContent: 'center' },
 })

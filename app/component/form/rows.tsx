@@ -18,6 +18,9 @@ export interface AgreementLink {
 
 export type LoadStatus = 'loading' | 'content'
 
+/** The room inside a `Section` of a form. */
+export const SECTION_WIDTH = w1(311)
+
 /** A white card with a heading. */
 export function Section({
   title,
@@ -151,7 +154,11 @@ export function AgreementRow({
         <AppText style={type.note}>同意</AppText>
       </Press>
       {links.map(({ name, url, title }, place) => (
-        <Link key={name} label={`${place ? '、' : ''}《${name}》`} onPress={() => openPage(url, title)} />
+        <Link
+          key={name}
+          label={`《${name}》${place < links.length - 1 ? '、' : ''}`}
+          onPress={() => openPage(url, title)}
+        />
       ))}
     </Centred>
   )

@@ -12,21 +12,24 @@ interface SlotProps {
   label: string
   isFront: boolean
   address: string
+  width: number
   onChange: (address: string) => void
 }
 
-const WIDTH = w1(164)
-const HEIGHT = w1(96)
+const GAP = w1(12)
+/** Of an identity card's picture. */
+const HEIGHT_PER_WIDTH = 96 / 164
 
-function PhotoSlot({ label, isFront, address, onChange }: SlotProps) {
+function PhotoSlot({ label, isFront, address, width, onChange }: SlotProps) {
+  const height = Math.round(width * HEIGHT_PER_WIDTH)
   const { percent, take } = useCardPhoto(isFront, onChange)
   return (
-    <View style={styles.slot}>
+    <View style={[styles.slot, { width }]}>
       {address ? (
         <MediaThumb
           source={{ uri: address }}
-          width={WIDTH}
-          height={HEIGHT}
+          width={width}
+          height={height}
           borderWidth={0}
           borderRadius={radius.control}
           showDelete
@@ -35,7 +38,7 @@ function PhotoSlot({ label, isFront, address, onChange }: SlotProps) {
         />
       ) : (
         <Press onPress={percent === null ? take : null} guard={2000} accessibilityLabel={label}>
-          <CardSample isFront={isFront} width={WIDTH} height={HEIGHT} />
+          <CardSample isFront={isFront} width={width} height={height} />
           <View style={styles.face}>
             {percent === null ? (
               <PlusIcon size={w1(40)} color={colors.main} strokeWidth={1.2} fill="#FFFFFFCC" />
@@ -56,23 +59,34 @@ interface Props {
   idcard_front: string
   idcard_back: string
   portraitFirst?: boolean
+  /** Of both photos together. */
+  width?: number
   /** Told the new address of a side, or "" when its photo was removed. */
   onSetStateFunc: (report: PhotoReport) => void
 }
 
 /** The photos of both sides of an identity card. */
-export function IdCardPhotoPair({ idcard_front, idcard_back, portraitFirst, onSetStateFunc }: Props) {
+export function IdCardPhotoPair({
+  idcard_front,
+  idcard_back,
+  portraitFirst,
+  width = w1(340),
+  onSetStateFunc,
+}: Props) {
+  const photoWidth = (width - GAP) / 2
   return (
     <View style={[styles.pair, portraitFirst && styles.reversed]}>
       <PhotoSlot
         label="正面照(国徽面)"
         isFront
+        width={photoWidth}
         address={idcard_front}
         onChange={address => onSetStateFunc({ idcard_front: address })}
       />
       <PhotoSlot
         label="反面照(人像面)"
         isFront={false}
+        width={photoWidth}
         address={idcard_back}
         onChange={address => onSetStateFunc({ idcard_back: address })}
       />
@@ -81,9 +95,9 @@ export function IdCardPhotoPair({ idcard_front, idcard_back, portraitFirst, onSe
 }
 
 const styles = StyleSheet.create({
-  pair: { flexDirection: 'row', justifyContent: 'center', gap: w1(12), paddingBottom: w1(8) },
+  pair: { flexDirection: 'row', justifyContent: 'center', gap: GAP, paddingBottom: w1(8) },
   reversed: { flexDirection: 'row-reverse' },
-  slot: { width: WIDTH, gap: w1(8) },
+  slot: { gap: w1(8) },
   face: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   percent: { ...type.title, color: colors.main },
   label: { ...type.note, color: colors.muted, textAlign: 'center' },

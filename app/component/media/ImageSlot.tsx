@@ -10,23 +10,29 @@ interface Props {
   address: string
   /** On the empty slot. */
   label: string
+  width?: number
   /** Folder of the object storage. */
   uploadPath?: string
   /** Told the new address, or "" when the picture was removed. */
   onChange: (address: string) => void
 }
 
-const WIDTH = w1(343)
 const HEIGHT = w1(156)
 
 /** Holds the picture of one document. */
-export function ImageSlot({ address, label, uploadPath = 'merchant/enter', onChange }: Props) {
+export function ImageSlot({
+  address,
+  label,
+  width = w1(343),
+  uploadPath = 'merchant/enter',
+  onChange,
+}: Props) {
   if (address) {
     return (
-      <View style={styles.slot}>
+      <View style={[styles.slot, { width }]}>
         <MediaThumb
           source={{ uri: address }}
-          width={WIDTH}
+          width={width}
           height={HEIGHT}
           borderWidth={0}
           borderRadius={radius.tag}
@@ -43,14 +49,14 @@ export function ImageSlot({ address, label, uploadPath = 'merchant/enter', onCha
       mediaType="image"
       count={1}
       isCompress
-      width={WIDTH}
+      width={width}
       height={HEIGHT}
       borderColor="#a0a0a0"
       borderRadius={radius.tag}
       uploadPath={uploadPath}
       onSave={(_, uploaded) => onChange(uploaded ?? '')}
       customUploadView={
-        <View style={[styles.slot, styles.face]}>
+        <View style={[styles.slot, styles.face, { width }]}>
           <PlusIcon size={w1(40)} color={colors.main} strokeWidth={1.2} />
           <AppText style={styles.label}>{label}</AppText>
         </View>
@@ -60,7 +66,7 @@ export function ImageSlot({ address, label, uploadPath = 'merchant/enter', onCha
 }
 
 const styles = StyleSheet.create({
-  slot: { width: WIDTH, height: HEIGHT, borderRadius: radius.tag, backgroundColor: '#F6F6F6' },
+  slot: { height: HEIGHT, borderRadius: radius.tag, backgroundColor: '#F6F6F6' },
   face: { alignItems: 'center', justifyContent: 'center', gap: w1(8) },
   label: { ...type.note, color: colors.main },
 })

@@ -105,6 +105,6 @@ export function MediaGridEditor(props: MediaGridEditorProps) {
 export const MediaGridEditor2 = memo(MediaGridEditor)
 
 const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', flexWrap: 'wrap' },
+  grid: { maxWidth: '100%', flexDirection: 'row', flexWrap: 'wrap' },
   cell: { margin: MARGIN },
 })

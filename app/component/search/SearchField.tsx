@@ -33,7 +33,6 @@ export function SearchField({
         {...input}
         ref={ref}
         returnKeyType="search"
-        placeholderTextColor="#BFC3C9"
         allowFontScaling={false}
         onSubmitEditing={({ nativeEvent }) => onSearch?.(nativeEvent.text.trim())}
         style={[styles.input, inputStyle]}

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Portrait } from '../../component/media/Portrait'
-import { w1 } from '../../component/screenScale'
+import { fittedFont, w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors } from '../../component/theme'
 import { timeChangeDateNotZi } from '../../core/utils/dates'
@@ -18,7 +18,7 @@ interface Props {
   picture?: ReactNode
 }
 
-const RECORD = [1.5, 3, 3, 1]
+const RECORD = [1, 4, 4.2, 1]
 const GOODS = [3, 1, 1.3, 1.3]
 
 function Row({ weights, cells, height, lines = 2, picture }: Props) {
@@ -78,6 +78,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
   },
   picture: { width: w1(50) },
-  cell: { fontSize: 11, color: colors.muted },
+  cell: { fontSize: fittedFont(11), color: colors.muted },
   centred: { textAlign: 'center' },
 })

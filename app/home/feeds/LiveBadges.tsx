@@ -1,7 +1,7 @@
 import Crown from 'lucide-react-native/icons/crown'
 import { useEffect, useState } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
-import { w1 } from '../../component/screenScale'
+import { fittedFont, w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { useNativeDriver } from '../../core/native/animation'
 
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
   },
   bars: { flexDirection: 'row', alignItems: 'center', gap: 1 },
   bar: { width: 2, height: w1(8), borderRadius: 1, backgroundColor: '#FFFFFF' },
-  liveText: { fontSize: 10, lineHeight: w1(16), color: '#FFFFFF' },
+  liveText: { fontSize: fittedFont(10), lineHeight: w1(16), color: '#FFFFFF' },
   flagship: {
     position: 'absolute',
     right: w1(6),
@@ -77,5 +77,11 @@ const styles = StyleSheet.create({
     borderRadius: w1(15),
     backgroundColor: '#FFD873',
   },
-  flagshipText: { width: w1(13), fontSize: 12, lineHeight: w1(14), color: '#7A4A00', textAlign: 'center' },
+  flagshipText: {
+    width: w1(13),
+    fontSize: fittedFont(12),
+    lineHeight: w1(14),
+    color: '#7A4A00',
+    textAlign: 'center',
+  },
 })

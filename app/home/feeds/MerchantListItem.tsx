@@ -40,7 +40,7 @@ export function MerchantListItem({ data, onPress, topView = true }: Props) {
     >
       {Boolean(cover) && <NetImage source={{ uri: cover }} width={w1(WIDTH)} height={w1(HEIGHT)} />}
       <View style={styles.shade}>
-        <GradientGround from="#00000000" to="#0000009E" />
+        <GradientGround from="#00000000" to="#000000B8" />
       </View>
 
       <View style={styles.strip}>
@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: '#EEEEEE',
   },
-  shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: w1(72) },
+  shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: w1(104) },
   strip: {
     position: 'absolute',
     top: w1(12),

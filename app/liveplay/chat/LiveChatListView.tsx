@@ -111,6 +111,6 @@ const styles = StyleSheet.create({
     paddingVertical: w1(4),
     paddingHorizontal: w1(10),
     borderRadius: radius.card,
-    backgroundColor: onVideo.veil,
+    backgroundColor: onVideo.denseVeil,
   },
 })

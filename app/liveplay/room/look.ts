@@ -8,6 +8,8 @@ export const onVideo = {
   night: '#2B3A67',
   sheet: '#1A1D24FA',
   veil: '#00000059',
+  /** Behind small coloured text, which a bright video would drown. */
+  denseVeil: '#00000099',
   raised: '#FFFFFF1F',
   faint: '#FFFFFFA6',
   name: '#9CD2FF',

@@ -6,7 +6,7 @@ import { TextButton } from '../../component/buttons/TextButton'
 import { AppTextInput } from '../../component/inputs/AppTextInput'
 import { GradientGround } from '../../component/layout/GradientGround'
 import { Page } from '../../component/layout/Page'
-import { w1 } from '../../component/screenScale'
+import { fittedFont, w1 } from '../../component/screenScale'
 import { EmptyView } from '../../component/states/EmptyView'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius } from '../../component/theme'
@@ -181,7 +181,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.card,
     backgroundColor: onVideo.raised,
   },
-  title: { flex: 1, minWidth: 0, height: w1(44), fontSize: 18, color: colors.onMain },
+  title: { flex: 1, minWidth: 0, height: w1(44), fontSize: fittedFont(16), color: colors.onMain },
   buy: { color: onVideo.gold },
   skip: { textAlign: 'center' },
 })

@@ -1,11 +1,10 @@
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { BigButton } from '../../component/buttons/BigButton'
 import { FormPage } from '../../component/form/FormPage'
-import { InputRow, Link, type LoadStatus, Note, Row, Section } from '../../component/form/rows'
+import { InputRow, Link, type LoadStatus, Note, Row, SECTION_WIDTH, Section } from '../../component/form/rows'
 import { Page } from '../../component/layout/Page'
 import { IdCardPhotoPair, type PhotoReport } from '../../component/media/IdCardPhotoPair'
 import { ImageSlot } from '../../component/media/ImageSlot'
-import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { certificationCalls } from '../../core/calls/certification'
@@ -194,23 +193,21 @@ export default class ProtocolSubmit extends GatedScreen<ProtocolSubmitParams, St
           </Section>
         )}
         <Section title="身份证">
-          <View style={styles.wide}>
-            <IdCardPhotoPair
-              portraitFirst
-              {...{ idcard_front, idcard_back }}
-              onSetStateFunc={this.takePhoto}
-            />
-          </View>
+          <IdCardPhotoPair
+            portraitFirst
+            width={SECTION_WIDTH}
+            {...{ idcard_front, idcard_back }}
+            onSetStateFunc={this.takePhoto}
+          />
         </Section>
         {this.signIde === ENTERPRISE && (
           <Section title="营业执照" right={<Link label="示例" onPress={showLicenceSample} />}>
-            <View style={styles.wide}>
-              <ImageSlot
-                label="上传营业执照"
-                address={license}
-                onChange={address => this.change({ license: address })}
-              />
-            </View>
+            <ImageSlot
+              label="上传营业执照"
+              width={SECTION_WIDTH}
+              address={license}
+              onChange={address => this.change({ license: address })}
+            />
           </Section>
         )}
         <BigButton label="下一步" onPress={this.submit} />
@@ -221,5 +218,4 @@ export default class ProtocolSubmit extends GatedScreen<ProtocolSubmitParams, St
 
 const styles = StyleSheet.create({
   header: { ...type.body, textAlign: 'center' },
-  wide: { marginHorizontal: -w1(16) },
 })

@@ -1,9 +1,7 @@
-import { View } from 'react-native'
-import { Link, Note, Row, Section, TickRow } from '../../component/form/rows'
+import { Link, Note, Row, SECTION_WIDTH, Section, TickRow } from '../../component/form/rows'
 import { IdCardPhotoPair } from '../../component/media/IdCardPhotoPair'
 import { ImageSlot } from '../../component/media/ImageSlot'
 import { MediaGridEditor } from '../../component/media/MediaGridEditor'
-import { w1 } from '../../component/screenScale'
 import { link_commitmentLetter } from '../../core/appConstants'
 import { getCheckinTypeStr } from '../../core/checkinConstants'
 import { open } from '../../core/routing/open'
@@ -20,7 +18,7 @@ function PictureGrid({ data, onSave }: { data: string[]; onSave: (list: string[]
         data={data}
         size={6}
         line={4}
-        width={w1(311)}
+        width={SECTION_WIDTH}
         off={0}
         mediaType="image"
         uploadPath={UPLOAD_FOLDER}
@@ -49,18 +47,22 @@ export function MerchantDocsUpload({ checkinType, values, record, onChange }: Bl
   return (
     <Section title={docsTitle(checkinType, nature)} right={<AuditMark record={record} item="docs" />}>
       {nature === 1 && !isLetter && <PictureGrid data={docs} onSave={list => onChange({ docs: list })} />}
-      <View style={{ marginHorizontal: -w1(16) }}>
-        {nature === 0 && (
-          <IdCardPhotoPair portraitFirst {...{ idcard_front, idcard_back }} onSetStateFunc={onChange} />
-        )}
-        {isLetter && (
-          <ImageSlot
-            label="上传邀请函"
-            address={docs[0] ?? ''}
-            onChange={address => onChange({ docs: address ? [address] : [] })}
-          />
-        )}
-      </View>
+      {nature === 0 && (
+        <IdCardPhotoPair
+          portraitFirst
+          width={SECTION_WIDTH}
+          {...{ idcard_front, idcard_back }}
+          onSetStateFunc={onChange}
+        />
+      )}
+      {isLetter && (
+        <ImageSlot
+          label="上传邀请函"
+          width={SECTION_WIDTH}
+          address={docs[0] ?? ''}
+          onChange={address => onChange({ docs: address ? [address] : [] })}
+        />
+      )}
       {isLetter && <Row label="邀请函模板" onPress={() => open('CheckinOfficeDocTemplate')} />}
     </Section>
   )

@@ -6,7 +6,7 @@ import { AppTextInput } from '../../component/inputs/AppTextInput'
 import { CountedTextInput } from '../../component/inputs/CountedTextInput'
 import { PageFoot } from '../../component/layout/Page'
 import { MediaGridEditor } from '../../component/media/MediaGridEditor'
-import { w1 } from '../../component/screenScale'
+import { fittedFont, w1 } from '../../component/screenScale'
 import { FilterTagGrid } from '../../component/tabs/FilterTagChip'
 import { AppText } from '../../component/text/AppText'
 import { type } from '../../component/theme'
@@ -129,5 +129,5 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     paddingHorizontal: w1(16),
   },
-  phone: { flex: 1, minWidth: 0, height: '100%', fontSize: 13, textAlign: 'right' },
+  phone: { flex: 1, minWidth: 0, height: '100%', fontSize: fittedFont(13), textAlign: 'right' },
 })

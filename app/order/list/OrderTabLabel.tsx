@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { w1 } from '../../component/screenScale'
+import { fittedFont, w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { CountBadge } from '../../component/text/CountBadge'
 import { colors, type } from '../../component/theme'
@@ -32,7 +32,7 @@ export function OrderTabLabel({ label, isSelected, message }: Props) {
 }
 
 const styles = StyleSheet.create({
-  label: { ...type.body, fontSize: 13 },
+  label: { ...type.body, fontSize: fittedFont(13) },
   selected: { fontWeight: '600', color: colors.main },
   badge: { position: 'absolute', top: -w1(11), right: -w1(4) },
 })

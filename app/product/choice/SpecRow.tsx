@@ -44,7 +44,7 @@ export function SpecRow({ name, values, isChosen, chosenColor, onChoose }: Props
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', paddingVertical: w1(8) },
-  name: { ...type.body, width: w1(60), lineHeight: w1(32), color: '#323232' },
+  name: { ...type.body, width: 60, lineHeight: w1(32), color: '#323232' },
   values: { width: w1(280), flexDirection: 'row', flexWrap: 'wrap', gap: w1(8) },
   pill: {
     minWidth: w1(60),

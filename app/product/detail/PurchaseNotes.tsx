@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
   block: { padding: w1(16), gap: w1(10), backgroundColor: colors.surface },
   title: { ...type.title, color: colors.title },
   row: { flexDirection: 'row', gap: w1(12) },
-  label: { ...type.body, width: w1(60), color: colors.muted },
+  label: { ...type.body, width: 60, color: colors.muted },
   text: { ...type.body, flex: 1, gap: w1(6) },
   phone: { ...type.body, color: colors.main },
 })

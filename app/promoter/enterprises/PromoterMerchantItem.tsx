@@ -2,7 +2,7 @@ import Phone from 'lucide-react-native/icons/phone'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { Divider } from '../../component/layout/Divider'
-import { w1 } from '../../component/screenScale'
+import { fittedFont, w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { merchantName } from '../../core/merchantTypes'
@@ -47,10 +47,14 @@ export function PromoterMerchantItem({ data, onPress }: Props) {
             </Press>
           ) : null}
         </View>
-        <AppText style={type.note}>{period}</AppText>
+        <AppText style={styles.dates}>{period}</AppText>
       </View>
     </Press>
   )
 }
 
-const styles = StyleSheet.create({ period: { gap: w1(4) }, call: { ...common.row, gap: w1(4) } })
+const styles = StyleSheet.create({
+  period: { gap: w1(4) },
+  dates: { ...type.note, fontSize: fittedFont(12) },
+  call: { ...common.row, gap: w1(4) },
+})

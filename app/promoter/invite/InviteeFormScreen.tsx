@@ -1,6 +1,6 @@
 import { type ComponentProps, createRef, Fragment } from 'react'
 import { BigButton } from '../../component/buttons/BigButton'
-import { Card, FormPage } from '../../component/form/FormPage'
+import { FormPage } from '../../component/form/FormPage'
 import { InputRow, Row, Section } from '../../component/form/rows'
 import { Divider } from '../../component/layout/Divider'
 import { PageFoot } from '../../component/layout/Page'
@@ -106,9 +106,9 @@ export abstract class InviteeFormScreen extends GatedScreen<object, State> {
             ))}
         </Section>
         {fields.includes('address') && (
-          <Card>
+          <Section>
             <AddressLocationInput ref={this.address} />
-          </Card>
+          </Section>
         )}
       </FormPage>
     )

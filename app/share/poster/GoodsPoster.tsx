@@ -42,7 +42,7 @@ export function GoodsPoster({ event, picture, code, view }: Props) {
         />
       </View>
       <View style={styles.price}>
-        <PriceText yuan={goodsPrice(event).least} size={18} color="#fe2130" />
+        <PriceText yuan={goodsPrice(event).least} size={w1(18)} color="#fe2130" />
       </View>
       <View style={styles.about}>
         <AppText numberOfLines={2} style={styles.title}>
@@ -77,8 +77,8 @@ const styles = StyleSheet.create({
   picture: { position: 'absolute', left: w1(49), top: w1(57) },
   price: { position: 'absolute', left: w1(48), top: w1(280) },
   about: { position: 'absolute', left: w1(48), top: w1(306), width: w1(199), height: w1(60) },
-  title: { fontSize: 16, lineHeight: 21, fontWeight: '500', color: '#323232' },
-  description: { fontSize: 11, lineHeight: 18, color: '#808080' },
+  title: { fontSize: w1(16), lineHeight: w1(21), fontWeight: '500', color: '#323232' },
+  description: { fontSize: w1(11), lineHeight: w1(18), color: '#808080' },
   code: { position: 'absolute', left: w1(184), top: w1(383) },
   sharer: {
     position: 'absolute',
@@ -90,5 +90,5 @@ const styles = StyleSheet.create({
     gap: w1(6),
     paddingLeft: w1(9),
   },
-  name: { flex: 1, fontSize: 12, color: '#323232' },
+  name: { flex: 1, fontSize: w1(12), color: '#323232' },
 })

@@ -22,7 +22,7 @@ export function InvitationPicture({ image, view }: Props) {
   const code = d.user?.code
   return (
     <View ref={view} collapsable={false} style={styles.picture}>
-      <Image source={ground} resizeMode="cover" style={styles.ground} />
+      <Image source={ground} resizeMode="stretch" style={styles.ground} />
       <View style={styles.person}>
         <FramedImage source={toSource(d.user?.headimg)} width={w(160)} height={w(160)} borderWidth={0.5} />
         <InvitationPerson nameSize={14} color={colors.onMain} placeColor={colors.onMain} />

@@ -23,7 +23,13 @@ interface Props {
 
 function Tile({ data, index = 0, onPress, children }: Props & { children: ReactNode }) {
   return (
-    <Press testID={`tile-${data.id}`} guard={300} activeOpacity={0.9} onPress={() => onPress(data, index)}>
+    <Press
+      testID={`tile-${data.id}`}
+      guard={300}
+      activeOpacity={0.9}
+      onPress={() => onPress(data, index)}
+      style={TILE}
+    >
       <NetImage {...TILE} source={{ uri: getDataFormJson(data).videoImg }} borderRadius={radius.card} />
       {children}
     </Press>

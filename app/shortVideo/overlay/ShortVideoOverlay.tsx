@@ -9,6 +9,7 @@ import X from 'lucide-react-native/icons/x'
 import { memo, type ReactNode, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { TouchPress } from '../../component/buttons/TouchPress'
+import { GradientGround } from '../../component/layout/GradientGround'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { getDataFormJson, getPlayVolumeString } from '../../core/mediaContentUtils'
@@ -104,6 +105,12 @@ export const ShortVideoOverlay = memo(function ShortVideoOverlay(props: OverlayP
   const { title } = getDataFormJson(data)
   return (
     <>
+      <View style={[styles.shade, styles.topShade]}>
+        <GradientGround from="#00000066" to="#00000000" />
+      </View>
+      <View style={[styles.shade, styles.bottomShade]}>
+        <GradientGround from="#00000000" to="#000000A6" />
+      </View>
       <View style={styles.bottom}>
         {data.orderEvent && (
           <TouchPress onPress={() => eventDetail?.(data)} activeOpacity={0.9}>
@@ -118,6 +125,10 @@ export const ShortVideoOverlay = memo(function ShortVideoOverlay(props: OverlayP
 })
 
 const styles = StyleSheet.create({
+  // White texts and arrows stay readable on a bright video.
+  shade: { position: 'absolute', left: 0, right: 0, pointerEvents: 'none' },
+  topShade: { top: 0, height: w1(120) },
+  bottomShade: { bottom: 0, height: w1(160) },
   top: {
     position: 'absolute',
     top: w1(56),

@@ -12,12 +12,14 @@ type Query = Days & { searchKey: string | null }
 interface Props<T> {
   placeholder: string
   hasPeriod?: boolean
+  /** Points kept free below the last row. */
+  bottomRoom?: number
   load: (query: Query, pageIndex: number) => Promise<Answer<Page<T>>>
   renderItem: (customer: T) => ReactElement
 }
 
 /** Customers under a search field and, where asked for, a period. */
-export function CustomerList<T>({ placeholder, hasPeriod, load, renderItem }: Props<T>) {
+export function CustomerList<T>({ placeholder, hasPeriod, bottomRoom, load, renderItem }: Props<T>) {
   const [query, setQuery] = useState<Query>({ ...NO_DAYS, searchKey: null })
   const change = (part: Partial<Query>) => setQuery(before => ({ ...before, ...part }))
   const list = useQueryPager(query, async (asked, page) => quietPage(await load(asked, page)))
@@ -28,7 +30,13 @@ export function CustomerList<T>({ placeholder, hasPeriod, load, renderItem }: Pr
         onSearch={searchKey => change({ searchKey })}
         onDays={hasPeriod ? change : undefined}
       />
-      <PagerList {...list} emptyText={EMPTY_LIST} footerTexts={RULED_FOOTER} renderItem={renderItem} />
+      <PagerList
+        {...list}
+        emptyText={EMPTY_LIST}
+        footerTexts={RULED_FOOTER}
+        renderItem={renderItem}
+        contentStyle={{ paddingBottom: bottomRoom }}
+      />
     </>
   )
 }

@@ -19,6 +19,6 @@ export const editSummary = (
     hasPartners && sku.managerBonus && `事业合伙人提成金：¥ ${sku.managerBonus}`,
     hasPartners && sku.bonus && `共享合伙人提成金：¥ ${sku.bonus}`,
     play === 'universalRebate' && sku.bonus && `佣金金额：¥${sku.bonus}`,
-    product.typeCode === 'deposit' && `违约金：¥${sku.damagePrice}`,
+    product.typeCode === 'deposit' && `违约金：¥${sku.damagePrice ?? ''}`,
   )
 }

@@ -1,7 +1,7 @@
 import { memo, type Ref } from 'react'
 import { Keyboard, StyleSheet, View } from 'react-native'
 import { AppTextInput, type AppTextInputHandle } from '../../../component/inputs/AppTextInput'
-import { w1 } from '../../../component/screenScale'
+import { fittedFont, w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 
@@ -109,7 +109,7 @@ const styles = StyleSheet.create({
   tile: { height: COMMISSION_HEIGHT, paddingTop: w1(7) },
   label: { ...type.note, color: colors.text },
   rule: { width: 1, height: w1(12), backgroundColor: `${colors.hint}66` },
-  input: { flex: 1, minWidth: 0, height: w1(32), fontSize: 13 },
+  input: { flex: 1, minWidth: 0, height: w1(32), fontSize: fittedFont(13) },
   texts: { flex: 1, gap: w1(2) },
   hint: { ...type.note, color: colors.hint },
 })

@@ -6,21 +6,12 @@ import { NetImage } from '../../../component/media/NetImage'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
-import { toSource } from '../../../core/utils/mediaAddress'
 import { PagedRows } from '../../list/PagedRows'
 import { OptionButtonView } from '../../row/OptionButtonView'
 import { LessonPagedSample } from './LessonPagedSample'
 
-const PICTURE = '/pictures/goods/peach/0.png'
-
 const picture = (side: number, borderRadius: number, key?: number) => (
-  <NetImage
-    key={key}
-    source={toSource(PICTURE)}
-    width={w1(side)}
-    height={w1(side)}
-    borderRadius={borderRadius}
-  />
+  <NetImage key={key} width={w1(side)} height={w1(side)} borderRadius={borderRadius} />
 )
 
 function AgencySourceSampleItem() {

@@ -1,4 +1,5 @@
 import { Page } from '../../../component/layout/Page'
+import { w1 } from '../../../component/screenScale'
 import { d } from '../../../core/state'
 import { BaseScreen } from '../../../shell/BaseScreen'
 import { partnerKind } from '../../roles'
@@ -7,6 +8,8 @@ import { InviteCustomers } from './InviteCustomers'
 import { PartnerClients } from './PartnerClients'
 
 const CHANNELS = ['名片商城', '微信', '朋友圈', '链接', '短信']
+/** Lets the last row scroll above the floating button. */
+const BUTTON_ROOM = w1(120)
 
 export default class Clients extends BaseScreen<RelatedEnterprise> {
   render() {
@@ -19,7 +22,7 @@ export default class Clients extends BaseScreen<RelatedEnterprise> {
     return (
       <>
         <Page title="选择客户的名字" back={this.getBackView()} scroll={false}>
-          <PartnerClients storeCode={code} />
+          <PartnerClients storeCode={code} bottomRoom={BUTTON_ROOM} />
         </Page>
         <InviteCustomers card={card} sharePanel={{ bottomArray: CHANNELS }} />
       </>

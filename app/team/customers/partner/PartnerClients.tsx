@@ -49,15 +49,18 @@ function ClientItem({
 export function PartnerClients({
   storeCode = '',
   placeholder = '请输入搜索关键字',
+  bottomRoom,
 }: {
   storeCode?: string
   placeholder?: string
+  bottomRoom?: number
 }) {
   const partner = { storeCode, userCode: d.user?.code ?? '' }
   const navClient = (client: PartnerClient) => open('ClientDetail', { ...client, ...partner })
   return (
     <CustomerList
       placeholder={placeholder}
+      bottomRoom={bottomRoom}
       load={({ searchKey }, pageIndex) =>
         personalTeamApi.getRelatedCompanyCustomer({ ...partner, searchKey, pageIndex, pageLimit: 8 })
       }
