@@ -27,7 +27,7 @@ export default {
     MerchantEnterProtocol: { params: { protocol: '/pages/checkin-contract.html', checkinFunc: () => {} } },
     EsignHtmlContent: {
       user: SIGNER,
-      params: async demo => ({ source: (await agreement(demo, 4)).signUrl }),
+      params: async demo => ({ source: new URL((await agreement(demo, 4)).signUrl!).pathname }),
     },
     PaymentStepInfo: HALF_PAID,
     CorporateAccountInformation: HALF_PAID,

@@ -52,7 +52,7 @@ export const paramsOf = async ({ params }: Visit, demo: Demo, origin: string, ca
   const copy = (value: any): any => {
     if (typeof value === 'function') return callback
     if (typeof value === 'string')
-      return value.replace(/(?<=^|")(?=\/(pictures|objects|codes|pages)\/)/g, origin)
+      return value.replace(/(?<=^|")(?=\/(pictures|objects|codes|pages|esign)\/)/g, origin)
     if (Array.isArray(value)) return value.map(copy)
     if (!value || typeof value !== 'object' || value instanceof Date) return value
     return Object.fromEntries(Object.entries(value).map(([key, field]) => [key, copy(field)]))

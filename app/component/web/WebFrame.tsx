@@ -1,4 +1,4 @@
-import type { ReactNode, Ref } from 'react'
+import { type ReactNode, type Ref, useEffect, useEffectEvent } from 'react'
 import { Linking } from 'react-native'
 import type { PageMessage, WebPageHandle } from '../../core/native/types'
 import { WebPage } from '../../core/native/webPage'
@@ -25,7 +25,13 @@ const failed = (): ReactNode => <ErrorStateView title="网页无法打开" />
 
 /** A web page inside a screen. It keeps to the web: nothing in it reaches the phone or the client. */
 export function WebFrame({ html, url = '', paying, onMessage, ...rest }: Props) {
-  if (!html && leadsTo(url) !== 'page') return failed()
+  const isRefused = !html && leadsTo(url) !== 'page'
+  // A screen that waits for the page would spin for ever over the notice.
+  const endLoading = useEffectEvent(() => rest.onLoadEnd?.())
+  useEffect(() => {
+    if (isRefused) endLoading()
+  }, [isRefused])
+  if (isRefused) return failed()
 
   const mayOpen = (address: string) => {
     const target = leadsTo(address, paying)

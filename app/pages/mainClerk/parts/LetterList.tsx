@@ -7,6 +7,9 @@ import { colors } from '../../../component/theme'
 import { letterSections } from '../../../core/utils/pinyin'
 import { common } from './common'
 
+/** Three lines of text, which do not shrink on a narrow phone. */
+const ROW_HEIGHT = Math.max(76, w1(76))
+
 interface Props<T> {
   /** Keep the list the same between drawings: it is sorted anew whenever it changes. */
   items: readonly T[]
@@ -33,7 +36,7 @@ export function LetterList<T>({ items, nameOf, renderItem, header, headerHeight,
       renderHeader={() => header}
       HeaderHeight={headerHeight}
       Section_Height={w1(30)}
-      ItemHeight={() => w1(76)}
+      ItemHeight={() => ROW_HEIGHT}
       renderSection={section => (
         <View style={styles.letter}>
           <AppText style={common.grey}>{letters[section]}</AppText>

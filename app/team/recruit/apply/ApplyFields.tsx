@@ -1,11 +1,10 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { Field } from '../../../component/form/Field'
+import { Field, fieldLabel } from '../../../component/form/Field'
 import { Card } from '../../../component/form/FormPage'
 import { MediaUploadPicker } from '../../../component/media/MediaUploadPicker'
 import { Portrait } from '../../../component/media/Portrait'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
-import { type } from '../../../component/theme'
 import { dragWithMouse } from '../../../core/native/mouseDrag'
 import { look } from '../../look'
 import type { ApplyForm } from './application'
@@ -31,7 +30,7 @@ export function ApplyFields({ form, ownPhone, ownHeadimg, skins, skinIndex, onCh
     <>
       <Card>
         <View style={[look.row, styles.avatar]}>
-          <AppText style={[type.label, look.fill]}>头像</AppText>
+          <AppText style={[fieldLabel, look.fill]}>头像</AppText>
           {!form.headimg && Boolean(ownHeadimg) && <Portrait address={ownHeadimg} size={56} />}
           <MediaUploadPicker
             source={{ uri: form.headimg }}
@@ -55,7 +54,7 @@ export function ApplyFields({ form, ownPhone, ownHeadimg, skins, skinIndex, onCh
       </Card>
       {skins.length > 0 && (
         <View style={look.card}>
-          <AppText style={type.label}>名片背景</AppText>
+          <AppText style={fieldLabel}>名片背景</AppText>
           <ScrollView
             ref={dragWithMouse}
             horizontal
