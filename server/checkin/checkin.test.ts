@@ -2,6 +2,7 @@ import { merchantEditCalls } from '../../app/core/calls/merchantEdit'
 import { merchantPayCalls } from '../../app/core/calls/merchantPay'
 import { type PayKind, payCalls } from '../../app/core/calls/payCalls'
 import { DAY } from '../../app/core/utils/dates'
+import { billCalls } from '../../app/wallet/calls'
 import { demoWorld } from '../core/testing'
 import { auditedEnterprise } from '../enterprises/audit'
 import { enterpriseOwnedBy } from '../enterprises/enterprises'
@@ -119,4 +120,26 @@ test('a blurred licence is refused with a reason, and a sharp one then passes', 
     docsReason: '',
     statusAudit: 1,
   })
+})
+
+test('each paid part of a fee is a bill that names the enterprise', async () => {
+  const { ask, pay, own, control } = start()
+  await pay('renew', '2022', { stepType: 'stepDeposit' })
+  control('transfer', { userId: '2022' })
+  const query = { relationType: 'relation_type_merchant_pay', types: ['type_pay'] }
+  const { list } = await ask(billCalls, 'fastSettlement_UserSettlements', query, '2022')
+  expect(list.map(({ amount, payMode }) => [amount, payMode])).toEqual([
+    [198_000, undefined],
+    [100_000, 'WEIXIN_GZH'],
+  ])
+  const named = await ask(billCalls, 'merchant_by_pay_code', { payCode: list[0].relationCode }, '2022')
+  expect(named).toEqual({ name: own('2022').name })
+})
+
+test('the ticket of an order that was left unpaid serves somebody else after seven days', async () => {
+  const { submit, world } = start()
+  await submit('renew', '2008', { ticketCode: 'TL500' })
+  await expect(submit('renew', '2022', { ticketCode: 'TL500' })).rejects.toThrow('已被使用')
+  world.clock.advance(7 * DAY)
+  await expect(submit('renew', '2022', { ticketCode: 'TL500' })).resolves.toMatchObject({ needPay: 1 })
 })

@@ -64,6 +64,12 @@ export const dropOrder = (world: World, order: FeeOrder): void => {
     if (ticket.orderCode === order.code) ticket.orderCode = undefined
 }
 
+/** Opens an order. It lapses by itself, so that its tickets come back although its owner never asks again. */
+export const addOrder = (world: World, order: FeeOrder): void => {
+  feeOrders(world).set(order.userId, order)
+  world.after(LIFE, () => feeOrders(world).get(order.userId) === order && dropOrder(world, order))
+}
+
 export const openOrderOf = (world: World, userId: string): FeeOrder | undefined => {
   const order = feeOrders(world).get(userId)
   if (!order || world.now() < order.createdTime + LIFE) return order

@@ -11,8 +11,10 @@ import { type Charge, closeFormer } from '../gateway/payOrders'
 import { type Person, people } from '../people/people'
 import { creditAnnualFee } from '../promoters/annualFees'
 import { tell } from '../push/tell'
+import { billedPayMode, book } from '../wallet/ledger'
 import { tickets } from './codes'
 import {
+  addOrder,
   awaitsTransfer,
   dropOrder,
   dueStep,
@@ -68,8 +70,23 @@ const fulfil = (world: World, order: FeeOrder) => {
   beginAudit(world, enterprise)
 }
 
-const payDueStep = (world: World, order: FeeOrder) => {
-  Object.assign(dueStep(order)!, { status: PAID, modifiedTime: world.now() })
+const titleOf = ({ merchantType, kind }: FeeOrder) => getMerchantTypeName(merchantType) + TITLES[kind]
+
+/** Every step that costs something is a bill of its own in the payer's wallet. */
+const payDueStep = (world: World, order: FeeOrder, payMode?: string) => {
+  const { userId, merchantCode } = order
+  const step = Object.assign(dueStep(order)!, { status: PAID, modifiedTime: world.now() })
+  if (step.fee)
+    book(world, {
+      ...{ userId, merchantCode },
+      type: 'type_pay',
+      relationType: 'relation_type_merchant_pay',
+      relationCode: step.code,
+      amount: step.fee,
+      summary: titleOf(order),
+      picture: findEnterprise(world, merchantCode).headimg,
+      payMode: billedPayMode(payMode),
+    })
   if (!dueStep(order)) fulfil(world, order)
   else if (awaitsTransfer(order)) expectTransfer(world, order)
 }
@@ -88,13 +105,13 @@ export const feeSubjects = (userId: string) => [`fee ${userId}`]
 const chargeOf = (world: World, order: FeeOrder): Charge => {
   const step = dueStep(order)!
   return {
-    title: getMerchantTypeName(order.merchantType) + TITLES[order.kind],
+    title: titleOf(order),
     subjects: feeSubjects(order.userId),
     amount: step.fee,
     balance: 0,
-    settle() {
+    settle(payMode) {
       const isDue = openOrderOf(world, order.userId) === order && dueStep(order) === step
-      if (isDue) payDueStep(world, order)
+      if (isDue) payDueStep(world, order, payMode)
       return isDue
     },
     abandon() {},
@@ -144,7 +161,7 @@ export const feeCharge =
       } = params
       order.card = { name, headimg, wx, position, phone: params.clerkPhone || enterprise.phone }
     }
-    feeOrders(world).set(userId, order)
+    addOrder(world, order)
     for (const ticket of ticketCodes) tickets(world).get(ticket)!.orderCode = code
     if (awaitsTransfer(order)) expectTransfer(world, order)
     return chargeOf(world, order)

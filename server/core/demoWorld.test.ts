@@ -87,4 +87,7 @@ test('branches are listed by area, and one may sell nothing of its own', async (
   const own = (merchantCode: string) =>
     ask(branchCalls, 'configValue', { merchantCode, type: 'branchStore', code: 'branch.store.self' })
   expect([(await own('M1005'))!.value, (await own('M1006'))!.value]).toEqual(['1', '0'])
+  // The workbench of a branch asks under its main store's code.
+  const query = { merchantCode: 'M1004', type: 'branchStore', code: 'branch.store.self' }
+  expect((await ask(branchCalls, 'configValue', query, '2006'))!.value).toBe('0')
 })

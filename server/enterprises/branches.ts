@@ -6,7 +6,7 @@ import { pageOf } from '../core/paging'
 import type { World } from '../core/world'
 import { cities } from '../places/areas'
 import { chainFigures } from './chainFigures'
-import { enterprises, findEnterprise } from './enterprises'
+import { enterpriseOwnedBy, enterprises, findEnterprise } from './enterprises'
 import { manages } from './roles'
 import { settings, settingsOf } from './settings'
 
@@ -64,8 +64,12 @@ export const branchEndpoints = answers(branchCalls, {
   configValueList: ({ merchantCode, type, code }, { world }) =>
     settingsOf(settings(world), merchantCode).filter(one => isOf(type, one.type) && isOf(code, one.code)),
 
-  configValue: ({ merchantCode, type, code }, { world }) =>
-    settingsOf(settings(world), merchantCode).find(one => one.type === type && one.code === code) ?? null,
+  configValue({ merchantCode, type, code }, { world, visitor }) {
+    // A main store rules on each branch by itself: a branch that asks its main store is told its own setting.
+    const own = visitor && type === 'branchStore' ? enterpriseOwnedBy(world, visitor.id) : undefined
+    const holder = own?.mainStoreCode && own.mainStoreCode === merchantCode ? own.code : merchantCode
+    return settingsOf(settings(world), holder).find(one => one.type === type && one.code === code) ?? null
+  },
 
   allowPushEvent({ storeCode }, { world, user }) {
     const { code, status, merchantType } = findEnterprise(world, storeCode)

@@ -12,8 +12,8 @@ import { listIn } from '../core/received'
 import { refuse } from '../core/refusal'
 import { showListed } from '../directory/query'
 import { findEnterprise } from '../enterprises/enterprises'
+import { visibleGoods } from '../goods/access'
 import { showGoods } from '../goods/show'
-import { findGoods } from '../goods/store'
 import { findNews } from '../news/store'
 import { collect, favouritesOf, isFavourite, release, type StoredFavourite } from './store'
 
@@ -23,7 +23,7 @@ const find: Record<
   (code: string, context: Context) => { storeCode: string; info: FavouriteInfo }
 > = {
   event(code, { world, visitor }) {
-    const goods = showGoods(world, findGoods(world, code), visitor)
+    const goods = showGoods(world, visibleGoods(world, visitor, code), visitor)
     const { title, fileJson, status, product, merchant, storeCode } = goods
     const states = { status, productStatus: product.status, merchantStatus: merchant.status }
     return {

@@ -5,7 +5,7 @@ import { enterpriseOwnedBy, enterprises, findEnterprise } from '../enterprises/e
 import { manages } from '../enterprises/roles'
 import { settings, settingsOf } from '../enterprises/settings'
 import type { Person } from '../people/people'
-import { findSource, type StoredSource } from './store'
+import { findGoods, findSource, goodsStore, type StoredGoods, type StoredSource } from './store'
 
 /** Freight templates, agencies and the list of sources serve both who manages goods and who manages sources. */
 export const managesStock = (world: World, person: Person | null, merchantCode?: string): boolean =>
@@ -15,10 +15,27 @@ export const requireStockRight = (...asked: Parameters<typeof managesStock>): vo
   if (!managesStock(...asked)) refuse('没有权限操作该企业', 'permission.denied')
 }
 
+/** Goods that are a draft exist only for those who manage the shop. */
+export const visibleGoods = (world: World, person: Person | null, code?: string): StoredGoods => {
+  const goods = findGoods(world, code)
+  const isHidden = goods.draft && !manages(world, person, goods.storeCode, 'goods')
+  return isHidden ? refuse('商品不存在', 'event.unknown') : goods
+}
+
+const goodsOn = (world: World, { code }: StoredSource) =>
+  [...goodsStore(world).events.values()].filter(goods => goods.productCode === code)
+
+/** The source that publishing makes repeats its goods' texts and prices, so it is a draft as long as they are. */
+const isDraft = (world: World, source: StoredSource) => {
+  const goods = source.sourceType === 'self_sell' ? goodsOn(world, source) : []
+  return Boolean(source.draft) || (goods.length > 0 && goods.every(({ draft }) => draft))
+}
+
 /** A draft is shown to its own enterprise only, a private source also to its branches and its agents. */
 export const maySeeSource = (world: World, person: Person | null, source: StoredSource): boolean => {
-  if ((!source.draft && !source.hidden) || managesStock(world, person, source.storeCode)) return true
-  if (source.draft) return false
+  if (managesStock(world, person, source.storeCode)) return true
+  if (isDraft(world, source)) return false
+  if (!source.hidden) return true
   return [...enterprises(world).values()].some(
     ({ code, mainStoreCode }) =>
       managesStock(world, person, code) &&
@@ -29,6 +46,12 @@ export const maySeeSource = (world: World, person: Person | null, source: Stored
 export const visibleSource = (world: World, person: Person | null, code?: string): StoredSource => {
   const source = findSource(world, code)
   return maySeeSource(world, person, source) ? source : refuse('货源不存在', 'product.unknown')
+}
+
+/** Buyers choose among the specifications of published goods, even where the source behind them is private. */
+export const sourceForSpecs = (world: World, person: Person | null, code?: string): StoredSource => {
+  const source = findSource(world, code)
+  return goodsOn(world, source).some(({ draft }) => !draft) ? source : visibleSource(world, person, code)
 }
 
 /** Whether the person's own enterprise has applied for the source, or is its agent. */

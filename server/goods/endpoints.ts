@@ -11,7 +11,7 @@ import { manages, requireRight } from '../enterprises/roles'
 import { rulesOf } from '../freight/rules'
 import { findTemplate } from '../freight/templates'
 import { attend } from '../trade/shares'
-import { hasApplied, maySeeSource, requireStockRight } from './access'
+import { hasApplied, maySeeSource, requireStockRight, sourceForSpecs, visibleGoods } from './access'
 import { byInterest } from './browsing'
 import { categoriesOf, countCategories } from './categories'
 import { plazaSources } from './plaza'
@@ -27,14 +27,11 @@ const shown =
     showGoods(world, goods, visitor)
 
 /** One goods record; a draft is only for those who manage the shop. */
-export const showVisibleGoods = (context: Context, eventCode?: string) => {
-  const goods = findGoods(context.world, eventCode)
-  const isHidden = goods.draft && !manages(context.world, context.visitor, goods.storeCode, 'goods')
-  return isHidden ? refuse('商品不存在', 'event.unknown') : shown(context)(goods)
-}
+export const showVisibleGoods = (context: Context, eventCode?: string) =>
+  shown(context)(visibleGoods(context.world, context.visitor, eventCode))
 
 /** Those who manage a shop see its goods in every state, others those on sale. */
-const visibleGoods = ({ world, visitor }: Context, query: Received<StoreGoodsQuery>): StoredGoods[] => {
+const listedGoods = ({ world, visitor }: Context, query: Received<StoreGoodsQuery>): StoredGoods[] => {
   if (query.draft === '1') requireRight(world, visitor, query.storeCode, 'goods')
   const found = goodsInStates(world, query)
   return manages(world, visitor, query.storeCode, 'goods')
@@ -73,7 +70,7 @@ export const goodsEndpoints = answers(goodsCalls, {
   },
 
   eventStorePage(query, context) {
-    if (!asksForChanged(query)) return pageOf(visibleGoods(context, query), query, shown(context))
+    if (!asksForChanged(query)) return pageOf(listedGoods(context, query), query, shown(context))
     const { world, user } = context
     const storeCode = query.storeCode || enterpriseOwnedBy(world, user.id)?.code
     const isManaged = manages(world, user, storeCode, 'goods')
@@ -95,7 +92,7 @@ export const goodsEndpoints = answers(goodsCalls, {
   eventType_eventTypeListget(query, context) {
     const { storeCode = '', excludeEmpty } = query
     const own = categoriesOf(context.world, storeCode, GOODS_CATEGORY)
-    return countCategories(own, visibleGoods(context, query), excludeEmpty === '1')
+    return countCategories(own, listedGoods(context, query), excludeEmpty === '1')
   },
 
   getEventProductInfo: ({ eventCode }, context) => showVisibleGoods(context, eventCode),
@@ -113,7 +110,8 @@ export const goodsEndpoints = answers(goodsCalls, {
       source => ({ ...showSource(world, source), agented: hasApplied(world, visitor, source.code) }),
     ),
 
-  productSpecList: ({ productCode }, { world }) => specGroups(findSource(world, productCode).skus),
+  productSpecList: ({ productCode }, { world, visitor }) =>
+    specGroups(sourceForSpecs(world, visitor, productCode).skus),
 
   productAgentCancelAll({ agentCode = '', storeCode = '' }, { world, user }) {
     requireStockRight(world, user, agentCode)

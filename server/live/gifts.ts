@@ -5,7 +5,7 @@ import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
 import { type Charge, closeFormer, payOrderOf } from '../gateway/payOrders'
 import { type Person, people } from '../people/people'
-import { book } from '../wallet/ledger'
+import { billedPayMode, book } from '../wallet/ledger'
 import { mayEnter, refusePassword } from './access'
 import { sendCommand } from './commands'
 import { tellOfGift } from './giftMessages'
@@ -44,7 +44,7 @@ export const giftCharge = (world: World, giver: Person, params: Received<PayPara
         relation: { fromUserId: giver.id },
       }
       const [from, to] = [giver.user, host.user]
-      const paid = { summary: `打赏-给${to.nickname}`, picture: to.headimg, payMode }
+      const paid = { summary: `打赏-给${to.nickname}`, picture: to.headimg, payMode: billedPayMode(payMode) }
       const received = { summary: `打赏-来自${from.nickname}`, picture: from.headimg }
       book(world, { ...bill, ...paid, userId: giver.id, type: 'type_pay' })
       book(world, { ...bill, ...received, userId: host.id, type: 'type_income' })

@@ -107,6 +107,12 @@ describe('a red envelope of ¥10 in three shares', () => {
     expect([await claim('3003'), booked('type_income'), booked('type_pay')]).toEqual([undefined, 1000, 1000])
   })
 
+  test("names the way of paying in the sender's bill", async () => {
+    const { payOrder, world } = await order()
+    settlePayOrder(payOrder)
+    expect(ledger(world).at(-1)).toMatchObject({ relationCode: payOrder.orderNo, payMode: 'WEIXIN_GZH' })
+  })
+
   test('gives the rest back after a day', async () => {
     const { world, payOrder, claim, booked } = await order()
     settlePayOrder(payOrder)

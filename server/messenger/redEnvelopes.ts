@@ -18,7 +18,7 @@ import { memberOf } from '../groups/contacts'
 import { findGroup, findOwnGroup, groups, mutedIn } from '../groups/store'
 import { findNews } from '../news/store'
 import type { Person } from '../people/people'
-import { book } from '../wallet/ledger'
+import { billedPayMode, book } from '../wallet/ledger'
 import { post } from './sending'
 
 /** After this time what is left goes back to the sender. */
@@ -149,7 +149,7 @@ export const redEnvelopeCharge = (
         type: 'type_pay',
         amount: order.amount,
         summary: '发出群红包',
-        payMode,
+        payMode: billedPayMode(payMode),
       })
       post(world, { from, to: order.groupId, chatType: 1, envelope: messageOf(world, envelope), isExt: true })
       world.after(ENVELOPE_LIFE, () => refund(world, envelope))

@@ -7,6 +7,7 @@ import { refuse } from '../core/refusal'
 import { rulesOf } from '../freight/rules'
 import { findTemplate } from '../freight/templates'
 import { submit } from '../gateway/endpoints'
+import { visibleGoods } from '../goods/access'
 import { noteBrowsing } from '../goods/browsing'
 import { findGoods, findSource, goodsStore } from '../goods/store'
 import { noteOpened } from '../history/store'
@@ -63,7 +64,7 @@ export const productEndpoints = answers(productCalls, {
   },
 
   addStoreBrowRecord({ catalog, eventCode }, { world, visitor }) {
-    if (visitor && eventCode) noteOpened(world, visitor.id, findGoods(world, eventCode).code)
+    if (visitor && eventCode) noteOpened(world, visitor.id, visibleGoods(world, visitor, eventCode).code)
     if (visitor && catalog) noteBrowsing(world, visitor.id, catalog)
     return null
   },

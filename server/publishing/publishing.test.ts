@@ -1,10 +1,14 @@
+import { favouriteCalls } from '../../app/core/calls/favourites'
 import { goodsCalls } from '../../app/core/calls/goods'
+import { sourceCalls } from '../../app/core/calls/sources'
 import { DAY } from '../../app/core/utils/dates'
+import { shelfCalls } from '../../app/goods/calls'
 import { editCalls, pickupCalls, publishCalls } from '../../app/goods/publish/calls'
 import { editedSentSkus, editRequest, filleterInfo } from '../../app/goods/publish/edit/editValues'
 import { goodsRequest, timeText } from '../../app/goods/publish/rules/goodsRequest'
 import { emptyValues, type GoodsValues } from '../../app/goods/publish/rules/goodsValues'
 import type { TypedSku } from '../../app/goods/publish/rules/typedSku'
+import { productCalls } from '../../app/product/calls'
 import { demoWorld } from '../core/testing'
 import { delegate } from '../enterprises/delegations'
 import { findEnterprise } from '../enterprises/enterprises'
@@ -178,4 +182,24 @@ test('the pick-up address outlasts a save without one', async () => {
   await ask(pickupCalls, 'merchant_address_save', { ...address, merchantCode: 'M1001' }, OWNER)
   await ask(pickupCalls, 'merchant_address_save', { merchantCode: 'M1001' }, OWNER)
   expect(await ask(pickupCalls, 'merchant_address_select', { merchantCode: 'M1001' }, OWNER)).toEqual(address)
+})
+
+test('no way shows a buyer a draft or the source behind it, until it is published', async () => {
+  const { world, ask, publish } = market()
+  const { code: eventCode } = await publish({ draft: 1 })
+  const { productCode } = findGoods(world, eventCode)
+  const openWays = async (user: string) => {
+    const outcomes = await Promise.allSettled([
+      ask(goodsCalls, 'getEventProductInfo', { eventCode }, user),
+      ask(goodsCalls, 'productSpecList', { productCode }, user),
+      ask(sourceCalls, 'product_info', { productCode }, user),
+      ask(favouriteCalls, 'addToMyCollect', { contentCode: eventCode, type: 'event' }, user),
+      ask(productCalls, 'cart_new_cart', { eventCode, num: 1 }, user),
+      ask(productCalls, 'addStoreBrowRecord', { eventCode }, user),
+    ])
+    return outcomes.filter(({ status }) => status === 'fulfilled').length
+  }
+  expect([await openWays(CONSUMER), await openWays(OWNER)]).toEqual([0, 6])
+  await ask(shelfCalls, 'eventUpdateStatus', { code: eventCode, status: 1 }, OWNER)
+  expect(await openWays(CONSUMER)).toBe(6)
 })

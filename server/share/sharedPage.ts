@@ -28,7 +28,7 @@ const find = (world: World, params: Params): Shown | null => {
   const invitation = invitationIn(world, params)
   if (invitation) return invitation
   const goods = goodsStore(world).events.get(params.eventCode ?? params.code ?? '')
-  if (goods) {
+  if (goods && !goods.draft) {
     const price = Math.min(...goods.onshelfSkus.map(sku => sku.price))
     return { title: goods.title, text: `¥${fen2yuan(price)}`, picture: goodsCover(goods.fileJson) }
   }

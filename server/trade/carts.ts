@@ -3,6 +3,7 @@ import { DELETED } from '../../app/core/types/source'
 import { plainKey } from '../../app/product/skuMap'
 import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
+import { visibleGoods } from '../goods/access'
 import { showGoods } from '../goods/show'
 import { findGoods, goodsStore } from '../goods/store'
 import type { Person } from '../people/people'
@@ -65,7 +66,7 @@ const requireNumber = (num: number) => {
 /** Puts goods into the cart; the same choice again adds to its line. */
 export const addToCart = (world: World, buyer: Person, choice: Choice): void => {
   requireNumber(choice.num)
-  if (findGoods(world, choice.eventCode).status === DELETED) refuse('商品不存在', 'event.unknown')
+  if (visibleGoods(world, buyer, choice.eventCode).status === DELETED) refuse('商品不存在', 'event.unknown')
   const lines = carts(world).get(buyer.id) ?? []
   carts(world).set(buyer.id, lines)
   const same = lines.find(line => isSame(line, choice))

@@ -37,6 +37,11 @@ export const isWithdrawable = ({ type, status }: LedgerEntry): boolean =>
 export const totalOf = (bills: { amount: number }[]): number =>
   bills.reduce((all, { amount }) => all + amount, 0)
 
+const PAY_MODES: Record<string, string> = { 微信支付: 'WEIXIN_GZH', 银联支付: 'BANK', 银行卡支付: 'BANK' }
+
+/** The code by which a bill names the way of a payment. Bills have none for the other ways. */
+export const billedPayMode = (payMode = ''): string | undefined => PAY_MODES[payMode]
+
 const NEWS = {
   order: { counter: 'orderRevenueBillCount', push: 'type_income' },
   merchant: { counter: 'promotionRevenueBillCount', push: 'promoterIncome' },

@@ -5,10 +5,7 @@ import { refundAmount, returnsFreight } from '../../app/core/utils/orderAmounts'
 import type { World } from '../core/world'
 import type { Commission } from '../team/commissions'
 import { recordSales, type Sale, sales } from '../team/sales'
-import { audit, book, isPending, ledger, totalOf } from './ledger'
-
-/** The ways of paying that a bill names. */
-const PAY_MODES: Record<string, string> = { 微信支付: 'WEIXIN_GZH', 银联支付: 'BANK', 银行卡支付: 'BANK' }
+import { audit, billedPayMode, book, isPending, ledger, totalOf } from './ledger'
 
 /** What all bills of an order say. They show one of its lines. */
 const about = (order: BatchOrder, line: OrderItem) => ({
@@ -59,7 +56,7 @@ export const bookPayment = (
   tradingTime = world.now(),
 ): void => {
   const { totalPrice, carriage, items, user } = order
-  const bill = { ...about(order, items[0]), tradingTime, payMode: PAY_MODES[order.payMode ?? ''] }
+  const bill = { ...about(order, items[0]), tradingTime, payMode: billedPayMode(order.payMode) }
   book(world, { ...bill, userId: user.id, type: 'type_pay', amount: totalPrice })
   for (const share of sharesOf(order, recordSales(world, order, bought, tradingTime), totalPrice, carriage)) {
     book(world, { ...bill, ...share, type: 'type_income', isOutstanding: true })
