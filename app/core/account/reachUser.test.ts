@@ -1,15 +1,17 @@
 import { netSocket } from '../native/netSocket'
-import { d } from '../state'
 import { reachUser } from './reachUser'
 
 let mockServer = ''
-jest.mock('../config', () =>
-  Object.defineProperty(
-    { ...jest.requireActual('../config'), netIp: 'real', netPort: 1, testNetIp: 'trial', testNetPort: 2 },
-    'SERVER_NAME',
-    { get: () => mockServer },
-  ),
-)
+jest.mock('../config', () => ({
+  netIp: 'real',
+  netPort: 1,
+  testNetIp: 'trial',
+  testNetPort: 2,
+  get SERVER_NAME() {
+    return mockServer
+  },
+}))
+jest.mock('../state', () => ({ d: { user: { id: '1001' } } }))
 jest.mock('../native/netSocket', () => ({ netSocket: { init: jest.fn(), connect: jest.fn() } }))
 jest.mock('../pushService', () => ({ pushService: { bindAccount: jest.fn() } }))
 
@@ -18,7 +20,6 @@ test.each([
   ['production', 'real', 1],
 ])('a %s build connects to %s:%d', (server, address, port) => {
   mockServer = server
-  d.user = { id: '1001' } as never
   reachUser()
   expect(netSocket.connect).toHaveBeenLastCalledWith(address, port)
 })

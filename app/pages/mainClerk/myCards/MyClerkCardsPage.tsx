@@ -6,6 +6,7 @@ import { w1 } from '../../../component/screenScale'
 import { EmptyView } from '../../../component/states/EmptyView'
 import { emptyTypes } from '../../../component/states/emptyTypes'
 import { colors } from '../../../component/theme'
+import { getLocalImgMap } from '../../../core/fileDownload/avatars'
 import { msgCenterClerkCount } from '../../../core/messageCenter/msgCenterClerkCount'
 import { IndexedDB } from '../../../core/pagedCache'
 import { open } from '../../../core/routing/open'
@@ -39,6 +40,8 @@ interface State {
   coption: number
   /** The card under the share overlay. */
   sharedId: string | null
+  /** The portraits of group members that are kept on the phone. */
+  imageArr?: string[]
 }
 
 const OWN_CARD = '自己的企业名片'
@@ -83,6 +86,8 @@ export class MyClerkCardsPage extends BaseScreen<object, State> {
       'msgCenter_clerkApplyCount',
       count => count != null && this.setState({ clerkApplyCount: count }),
     )
+    this.listen('LocalImageLoadComplete', this.loadPortraits)
+    this.loadPortraits()
     this.getStorageData()
     this.initLoad()
   }
@@ -92,10 +97,14 @@ export class MyClerkCardsPage extends BaseScreen<object, State> {
     if (!this.hasAnswer && card?.id && card.userId === d.user?.id) this.setState({ oneselfCard: card })
   }
 
+  private loadPortraits = () =>
+    getLocalImgMap(portraits => this.setState({ imageArr: Object.values(portraits) }))
+
   private forget = () => {
     this.setState({
       oneselfCard: null,
       staffCount: undefined,
+      imageArr: undefined,
       clerkTypeOfMerchant: [ALL_CATEGORIES],
       filter: UNFILTERED,
     })
@@ -154,6 +163,7 @@ export class MyClerkCardsPage extends BaseScreen<object, State> {
       clerkApplyCount={this.state.clerkApplyCount}
       isShare={this.state.sharedId === card.id}
       onisShare={this.onisShare}
+      imageArr={this.state.imageArr}
     />
   )
 
@@ -184,7 +194,7 @@ export class MyClerkCardsPage extends BaseScreen<object, State> {
   }
 
   renderContentView() {
-    const { paging, filter, clerkTypeOfMerchant, coption, sharedId } = this.state
+    const { paging, filter, clerkTypeOfMerchant, coption, sharedId, imageArr } = this.state
     return (
       <View style={common.page}>
         <CardSortBar
@@ -203,7 +213,7 @@ export class MyClerkCardsPage extends BaseScreen<object, State> {
             onRefresh={this.initLoad}
             header={this.renderHead()}
             heightOf={cardRowHeight}
-            extraData={sharedId}
+            extraData={`${sharedId} ${imageArr}`}
             renderItem={this.renderTile}
             renderEmpty={() => <EmptyView emptyType={emptyTypes.EMPTY_CLERK} height={w1(260)} />}
           />

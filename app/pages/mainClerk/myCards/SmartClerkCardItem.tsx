@@ -1,3 +1,4 @@
+import Ellipsis from 'lucide-react-native/icons/ellipsis'
 import MessageCircle from 'lucide-react-native/icons/message-circle'
 import { createRef } from 'react'
 import { StyleSheet, View } from 'react-native'
@@ -40,6 +41,10 @@ interface Props {
   /** The share overlay is open. The list decides, so that it lies over one card at a time. */
   isShare: boolean
   onisShare: (card: ClerkCard) => void
+  /** The portraits kept on the phone, with which the group's chat is opened. */
+  imageArr?: string[]
+  /** With it the tile has an icon for more. */
+  moreTouch?: (card: ClerkCard, picture: string) => void
 }
 
 const GREETING = '这是我的名片，请您惠存！'
@@ -49,6 +54,8 @@ export const cardRowHeight = (card: ClerkCard): number => w1(clerkListLogic.getI
 
 /** One of the user's own cards, in the colours of its kind of enterprise. Key it by the card's id. */
 export class SmartClerkCardItem extends BaseScreen<object, object, Props> {
+  /** The tile has not been tapped yet. */
+  isNew = true
   private panel = createRef<SharePanel>()
   /** The newest messages of the card's group, with which its chat opens. */
   private history: ImMessageRecord[] = []
@@ -83,7 +90,12 @@ export class SmartClerkCardItem extends BaseScreen<object, object, Props> {
     return !isPending
   }
 
-  private onPressDetails = () => this.props.onPress(this.props.data)
+  private onPressDetails = () => {
+    this.props.onPress(this.props.data)
+    this.isNew = false
+  }
+
+  private more = () => this.props.moreTouch?.(this.props.data, '')
 
   private navOperatingPoint = () =>
     this.isPassInMerchant() && open('PointsDetail', clerkListLogic.pointsParamsOf(this.props.data))
@@ -109,13 +121,13 @@ export class SmartClerkCardItem extends BaseScreen<object, object, Props> {
   }
 
   private actions(theme: ReturnType<typeof clerkCardThemes.getStylesByMerchantType>): TileAction[] {
-    const { data, clerkApplyCount, onisShare } = this.props
+    const { data, clerkApplyCount, onisShare, imageArr = [], moreTouch } = this.props
     if (!hasEnterprise(data)) return []
     const { isMind } = this
     const room = { userId: data.merchantUserId, code: data.merchantCode, isPrivate: data.isPrivate }
     const enterprise = { ...data, groupId: data.groupId ?? undefined }
     const enterChat = () =>
-      businessCardGroup(isMind ? 0 : 1, enterprise, [], this.setSelectDoctor, this.history)
+      businessCardGroup(isMind ? 0 : 1, enterprise, imageArr, this.setSelectDoctor, this.history)
     return [
       {
         shows: isMind,
@@ -145,6 +157,7 @@ export class SmartClerkCardItem extends BaseScreen<object, object, Props> {
         run: () => QueryEnterpriseLiveBroadcastList(room),
       },
       { shows: true, label: '分享名片', Icon: theme.buttonIconWechat, run: () => onisShare(data) },
+      { shows: moreTouch, label: '更多', Icon: Ellipsis, run: this.more },
     ]
       .filter(action => action.shows)
       .map(action => ({ ...action, run: this.onceApproved(action.run) }))

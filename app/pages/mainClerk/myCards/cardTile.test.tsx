@@ -1,0 +1,53 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { createRef } from 'react'
+import { businessCardGroup } from '../../../core/cards/groups'
+import { emit } from '../../../core/events'
+import { getLocalImgMap } from '../../../core/fileDownload/avatars'
+import { d } from '../../../core/state'
+import type { ClerkCard } from '../../../core/types/card'
+import { MyClerkCardsPage } from './MyClerkCardsPage'
+import { SmartClerkCardItem } from './SmartClerkCardItem'
+
+const mockCard = {
+  id: '7',
+  name: '何小满',
+  status: 1,
+  merchantCode: 'M1',
+  merchantType: 'merchant',
+  groupId: 'g',
+} as ClerkCard
+
+jest.mock('../../../core/cards/groups')
+jest.mock('../../../core/fileDownload/avatars')
+jest.mock('../../../core/messenger/messages')
+jest.mock('../api', () => ({
+  ...jest.requireActual('../api'),
+  api: {
+    getMineClerk: async () => ({ success: true, data: mockCard }),
+    getClerkTagCodeList: async () => ({ success: true, data: [] }),
+    pageClerkMineListByFilter: async () => ({ success: true, data: [] }),
+  },
+}))
+
+test('a tile is new until it is tapped, and has the icon for more only with a handler', () => {
+  const tile = createRef<SmartClerkCardItem>()
+  const moreTouch = jest.fn()
+  const props = { ref: tile, data: mockCard, isShare: false, onPress() {}, onisShare() {} }
+  render(<SmartClerkCardItem {...props} />)
+  expect(screen.queryByLabelText('更多')).toBeNull()
+  screen.rerender(<SmartClerkCardItem {...props} moreTouch={moreTouch} />)
+  fireEvent.press(screen.getByLabelText('更多'))
+  expect([moreTouch.mock.calls, tile.current?.isNew]).toEqual([[[mockCard, '']], true])
+  fireEvent.press(screen.getByText('何小满'))
+  expect(tile.current?.isNew).toBe(false)
+})
+
+test("portraits that were downloaded meanwhile go with the card's group", async () => {
+  d.user = { id: '1001' } as never
+  render(<MyClerkCardsPage />)
+  await screen.findByText('何小满')
+  jest.mocked(getLocalImgMap).mockImplementation(async answer => answer({ member: 'portrait.png' }))
+  act(() => emit('LocalImageLoadComplete'))
+  fireEvent.press(screen.getByLabelText('企业群'))
+  expect(jest.mocked(businessCardGroup).mock.calls[0][2]).toEqual(['portrait.png'])
+})
