@@ -16,6 +16,8 @@ import { login } from './core/account/register'
 import { PROJECT } from './core/config'
 import { emit, listen } from './core/events'
 import { d, save } from './core/state'
+import MainHome from './home/MainHome'
+import { routes } from './routes'
 import { AppRoot } from './shell/AppRoot'
 import { loadScreen, routeNames } from './shell/screens'
 
@@ -30,6 +32,8 @@ let startedFor: string | null = null
 let commits = 0
 const stopTimers = trackTimers()
 const faults = new Set<string>()
+/** The default exports of the files that had been evaluated when the home was first drawn. */
+let evaluatedForHome: Set<unknown> | undefined
 
 const nextTurn = () => new Promise(done => setTimeout(done))
 
@@ -56,9 +60,18 @@ const settle = async () => {
   }
 }
 
+/** Jest evaluates every plain import at once and the phone only at its first use, so this errs on the safe side. */
+const evaluatedDefaults = () =>
+  new Set(
+    Object.keys(require.cache)
+      .filter(file => file.startsWith(__dirname))
+      .map(file => require.cache[file]?.exports.default),
+  )
+
 /** Runs after every commit, so that a text which shows only while a screen loads is found too. */
 const inspect = () => {
   commits++
+  if (!evaluatedForHome && client?.UNSAFE_queryByType(MainHome)) evaluatedForHome = evaluatedDefaults()
   for (const text of bareTexts(client?.toJSON() ?? null)) faults.add(`text outside a Text: "${text}"`)
 }
 
@@ -107,6 +120,9 @@ beforeAll(async () => {
     if (/TypeError|ReferenceError/.test(format(...parts))) faults.add(format(...parts))
   })
   jest.spyOn(console, 'error').mockImplementation((...parts) => faults.add(format(...parts)))
+  // The first start fills `evaluatedForHome`, before any test has loaded a screen.
+  await start({ user: null, mode: 'SHOPPING' })
+  stop()
 })
 
 afterEach(() => {
@@ -127,13 +143,17 @@ test('the table runs as Android and holds every route', () => {
   expect([...new Set(allVisits.map(({ name }) => name))].sort()).toEqual([...routeNames].sort())
 })
 
-test.each(visits)('$name opens on Android', async visit => {
+test.each(visits)('$name opens on Android, and does not delay the start', async visit => {
   const { name, leadsTo = name } = visit
   if (startedFor !== describeVisitor(visit)) await start(visit)
   expect({ whileStarting: [...faults] }).toEqual({ whileStarting: [] })
 
   const options = await paramsOf(visit, demoWorld(platform.world), platform.address, () => {})
   await loadScreen(name)
+  const { default: screen } = await routes[name as keyof typeof routes].load()
+  expect({ evaluatedForHome: evaluatedForHome?.has(screen) }).toEqual({
+    evaluatedForHome: screen === MainHome,
+  })
   emit('NavView', { func: 'navigateAuto', name, options } as never)
   await until(() => isOpen(leadsTo), `${leadsTo} is open`)
   await settle()

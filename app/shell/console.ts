@@ -1,7 +1,7 @@
 import { listen } from '../core/events'
 import { sharedCode } from '../core/native/sharedCode'
 import { opener } from '../core/routing/open'
-import { routeNames } from './screens'
+import { loadScreen, routeNames } from './screens'
 
 const openView = opener('navigateAuto')
 
@@ -11,7 +11,7 @@ const requests: { name?: string; options?: object | null }[] = []
 /**
  * What test builds offer in the browser's console: `openView('KitGallery')` opens any screen, and
  * `await globalData()` answers the shared data and all service members, `routeNames` what is
- * built, `requests` which screens were asked for.
+ * built, `requests` which screens were asked for. `loadScreen` prefetches a screen's code.
  */
 export const serveConsole = (): void => {
   const globalData = async () => {
@@ -21,5 +21,5 @@ export const serveConsole = (): void => {
   listen('NavView', ({ name, options }) => {
     if (name) requests.push({ name, options })
   })
-  Object.assign(globalThis, { openView, globalData, routeNames, requests })
+  Object.assign(globalThis, { openView, globalData, loadScreen, routeNames, requests })
 }

@@ -1,12 +1,8 @@
-import { median, slowPhone } from './phone.mjs'
+import { FLING, median, rest, SPEED, scroll, slowPhone } from './phone.mjs'
 
 const RUNS = 3
 /** Points that a list is scrolled by. */
 const DISTANCE = 6000
-/** Points a second: one and a half screens, as when somebody looks through goods. */
-const SPEED = 1200
-/** Points a second of a hard fling. It is reported and has no limit. */
-const FLING = 4000
 
 /** Each list of the kit stands beside a plain one with the same rows. */
 const PAIRS = [
@@ -16,20 +12,6 @@ const PAIRS = [
 
 /** The slow frames that a list of the kit may have. On a fast machine the plain list has hardly any. */
 const slowFrameLimit = ofPlainList => Math.max(5, ofPlainList / 5)
-
-/** Runs in the page: waits until everything has been drawn. */
-const rest = () =>
-  new Promise(done => {
-    let quick = 0
-    let last = performance.now()
-    const frame = now => {
-      quick = now - last > 32 ? 0 : quick + 1
-      last = now
-      if (quick < 60) requestAnimationFrame(frame)
-      else done()
-    }
-    requestAnimationFrame(frame)
-  })
 
 /** Runs in the page: watches frames and gaps while the list is scrolled. */
 const watch = ([listId, rowId] = ['bench-list', 'goods']) => {
@@ -71,13 +53,7 @@ const measure = async (browser, address, name, speed) => {
   await page.getByTestId('goods').nth(5).waitFor()
   await page.evaluate(rest)
   await page.evaluate(watch)
-  await devtools.send('Input.synthesizeScrollGesture', {
-    x: 180,
-    y: 500,
-    yDistance: -DISTANCE,
-    speed,
-    gestureSourceType: 'mouse',
-  })
+  await scroll(devtools, DISTANCE, speed)
   const seen = await page.evaluate(() => globalThis.stopWatching())
   await close()
   return seen
@@ -107,22 +83,16 @@ const reportChat = async (browser, address) => {
   await page.getByTestId('chat-row').nth(3).waitFor()
   await page.evaluate(rest)
   await page.evaluate(watch, ['chat-list', 'chat-row'])
-  await devtools.send('Input.synthesizeScrollGesture', {
-    x: 180,
-    y: 300,
-    yDistance: DISTANCE,
-    speed: SPEED,
-    gestureSourceType: 'mouse',
-  })
+  await scroll(devtools, -DISTANCE, SPEED)
   const { slow, before, after } = await page.evaluate(() => globalThis.stopWatching())
   await close()
   console.log(`A chat of 2,000 messages: ${slow} frames over 32 ms, rows mounted ${before} → ${after}`)
 }
 
 /** Scrolls the kit's lists and the plain ones, in turns. Prints the medians and answers a reader of them. */
-const scrollAll = async (browser, address, speed) => {
+const scrollAll = async (browser, address, speed, runs) => {
   const results = Object.fromEntries(PAIRS.flat().map(name => [name, []]))
-  for (let run = 0; run < RUNS; run++) {
+  for (let run = 0; run < runs; run++) {
     for (const name of PAIRS.flat()) results[name].push(await measure(browser, address, name, speed))
   }
   const of = (name, key) => Math.round(median(results[name].map(result => result[key])))
@@ -140,7 +110,7 @@ const scrollAll = async (browser, address, speed) => {
 
 /** Answers whether the kit's lists keep within their limit of slow frames and show no blank. */
 export const compareLists = async (browser, address) => {
-  const of = await scrollAll(browser, address, SPEED)
+  const of = await scrollAll(browser, address, SPEED, RUNS)
   const verdicts = PAIRS.map(([own, plain]) => {
     const limit = slowFrameLimit(of(plain, 'slow'))
     const isWithin = of(own, 'slow') <= limit && of(own, 'blank') === 0
@@ -148,6 +118,6 @@ export const compareLists = async (browser, address) => {
     return isWithin
   })
   await reportChat(browser, address)
-  await scrollAll(browser, address, FLING)
+  await scrollAll(browser, address, FLING, 1)
   return verdicts.every(Boolean)
 }

@@ -13,12 +13,17 @@ const LIMITS = {
 
 /**
  * `first` is a text of the first screen. `open` runs in the page and opens a screen of plain rows that shows
- * `next`: the same kind of screen in both apps, since what a screen draws is its own affair.
+ * `next`: the same kind of screen in both apps, since what a screen draws is its own affair. `prefetch` names
+ * its route, whose code the client fetches ahead like that of every screen a tap away from the home.
  */
-const measure = async (browser, { address, first, open, next }) => {
+const measure = async (browser, { address, first, prefetch, open, next }) => {
   const { page, scripts, close } = await slowPhone(browser, address)
   const content = await page.evaluate(text => window.seen(text), first)
   const code = scripts.bytes / 1000
+  if (prefetch) {
+    await page.waitForFunction(() => 'loadScreen' in globalThis)
+    await page.evaluate(name => globalThis.loadScreen(name), prefetch)
+  }
   // A user looks at the screen for a moment before the tap.
   await pause(3000)
   const paint = await page.evaluate(() => performance.getEntriesByName('first-contentful-paint')[0].startTime)

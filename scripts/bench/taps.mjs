@@ -1,0 +1,52 @@
+import { setTimeout as pause } from 'node:timers/promises'
+import { median, slowPhone } from './phone.mjs'
+
+const RUNS = 3
+const OWNER = '13800000002'
+
+const tab = name => page => page.getByRole('tab', { name })
+
+/** `shows` is a text or a pattern that the screen has only with its data, and the screen before it has not. */
+const TAPS = [
+  {
+    to: 'a goods page',
+    mode: 'SHOPPING',
+    target: page => page.getByLabel('山茶花保湿乳').first(),
+    shows: '立即购买',
+  },
+  { to: 'the session list', mode: 'SHOPPING', target: tab('消息'), shows: '这周的试吃装还有吗' },
+  { to: 'the workbench', mode: 'BUSINESS', target: tab('工作台'), shows: /[1-9]\d*人事业合伙人/ },
+]
+
+/** Runs in the page: times the next tap, from the lifting of the finger until the text is there. */
+const timeNextTap = text => {
+  if (document.body.textContent.match(text)) throw new Error(`"${text}" shows before the tap`)
+  window.tapTime = new Promise(done => {
+    const lifted = ({ timeStamp }) => done(window.seen(text).then(end => end - timeStamp))
+    addEventListener('pointerup', lifted, { capture: true, once: true })
+  })
+}
+
+/** The first tap after a start, with nothing in the browser's cache. */
+const measure = async (browser, address, { mode, target, shows }) => {
+  const { page, close } = await slowPhone(browser, address, { phone: OWNER, mode })
+  await target(page).scrollIntoViewIfNeeded()
+  // A user looks at the screen for a moment before the tap.
+  await pause(3000)
+  await page.evaluate(timeNextTap, shows)
+  await target(page).tap()
+  const time = await page.evaluate(() => window.tapTime)
+  await close()
+  return time
+}
+
+/** Reports how long a signed-in user waits for real screens. They have no limit. */
+export const reportTaps = async (browser, address) => {
+  const rows = []
+  for (const tap of TAPS) {
+    const times = []
+    for (let run = 0; run < RUNS; run++) times.push(await measure(browser, address, tap))
+    rows.push({ 'from the tap to': tap.to, ms: Math.round(median(times)) })
+  }
+  console.table(rows)
+}
