@@ -30,6 +30,11 @@ export const requireRight = (...asked: Parameters<typeof manages>): void => {
   if (!manages(...asked)) refuse('没有权限操作该企业', 'permission.denied')
 }
 
+/** Refuses all but the enterprise's own owner, that of its main store too. */
+export const requireOwner = (world: World, { id }: Person, merchantCode = ''): void => {
+  if (enterprises(world).get(merchantCode)?.userId !== id) refuse('没有权限操作该企业', 'permission.denied')
+}
+
 /** The enterprise that a person owns and has not cancelled. */
 export const requireOwnEnterprise = (world: World, { id }: Pick<Person, 'id'>): Enterprise => {
   const own = enterpriseOwnedBy(world, id)

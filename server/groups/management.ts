@@ -9,7 +9,7 @@ import { listIn, recordIn, recordsIn } from '../core/received'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
 import { enterpriseOwnedBy } from '../enterprises/enterprises'
-import { requireRight } from '../enterprises/roles'
+import { requireOwner } from '../enterprises/roles'
 import { decide, showApplication } from './applications'
 import { admit, dropMember, enterpriseGroupOf, wasEverInEnterpriseGroup } from './membership'
 import {
@@ -131,7 +131,7 @@ export const groupManagementEndpoints = answers(groupManageCalls, {
 
   getMultipleGroupsMerchantGroupApplyPage({ merchantCode, status, ...paging }, { world, user }) {
     const code = merchantCode || enterpriseOwnedBy(world, user.id)?.code
-    requireRight(world, user, code, 'owner')
+    requireOwner(world, user, code)
     const statuses = listIn(status)
     const own = groupApplications(world).filter(
       one => one.merchantCode === code && (!statuses || statuses.includes(String(one.status))),
@@ -143,7 +143,7 @@ export const groupManagementEndpoints = answers(groupManageCalls, {
     const applications = idsIn(ids).map(
       id => groupApplications(world).find(one => one.id === id) ?? refuse('入群申请不存在'),
     )
-    for (const { merchantCode } of applications) requireRight(world, user, merchantCode, 'owner')
+    for (const { merchantCode } of applications) requireOwner(world, user, merchantCode)
     if (status !== '1' && status !== '2') refuse('状态不正确')
     const group = status === '1' ? findOwnGroup(world, groupId, user.id) : undefined
     if (group && (group.owner !== user.id || group.type !== ImGroupType.enterprise))

@@ -8,7 +8,7 @@ import { recordIn } from '../core/received'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
 import { channelOf, enterprises, findEnterprise } from '../enterprises/enterprises'
-import { requireRight } from '../enterprises/roles'
+import { requireOwner } from '../enterprises/roles'
 import { goodsOnSale } from '../goods/query'
 import { libraryFiles, showFile } from '../library/store'
 import { leaveRoom, roomMembers } from '../messenger/chatRooms'
@@ -64,7 +64,7 @@ export const liveEndpoints = answers(liveCalls, {
 
   ImCreateChatroom({ json }, { world, user }) {
     const { code } = findEnterprise(world, String(recordIn(json).merchantCode))
-    requireRight(world, user, code, 'owner')
+    requireOwner(world, user, code)
     const room = roomOfEnterprise(world, code)
     // Nobody pushes a demo film, so its owner could never stop it.
     if (room.internals.film) {

@@ -56,6 +56,14 @@ test('only the owner steers a room, and not even he can fake a gift or play a fo
   expect(findRoom(world, '9001').recordingUrl).toBe('/objects/demo/cake.mp4')
 })
 
+test("a main store's owner does not get the room of a branch, whose record holds the password", async () => {
+  const { ask } = demoWorld()
+  const openAs = (userId: string) =>
+    ask(liveCalls, 'ImCreateChatroom', { json: { merchantCode: 'M1005' } }, userId)
+  await expect(openAs('2004')).rejects.toThrow('没有权限')
+  expect(await openAs('2005')).toMatchObject({ owner: '2005' })
+})
+
 test('short broadcasts add up to minutes, the last minute cuts the stream, and bought time is added', () => {
   const { world } = demoWorld()
   const commands = jest.spyOn(world.line, 'pushToRoom')
