@@ -1,0 +1,47 @@
+import '../../../e2e/routes/nativeFakes'
+import { act, render, screen } from '@testing-library/react-native'
+import { emitHostEvent } from '../../core/native/hostEvents'
+import LivePalyRoomView from './LivePalyRoomView'
+
+const mockPlayerDrawn = jest.fn()
+jest.mock('../native/liveModule', () => ({
+  jsToJava: async () => {},
+  ILiveView: () => void mockPlayerDrawn(),
+}))
+jest.mock('../../core/native/netSocket', () => ({ netSocket: { joinGroup() {} } }))
+// The room is on air; every other call fails, which a room bears.
+jest.mock('../../core/service', () => {
+  const answers: Record<string, unknown> = {
+    ImChatroomInfo: { id: '9001', owner: '1002', status: 1 },
+    ImGetPullUrl: 'http://platform/index.m3u8',
+  }
+  const member = (name: string) => async () => ({ success: name in answers, data: answers[name] })
+  return {
+    service: (calls: object) => Object.fromEntries(Object.keys(calls).map(name => [name, member(name)])),
+  }
+})
+
+afterEach(() => jest.useRealTimers())
+
+test('1,000 messages in 20 s do not draw the player again', async () => {
+  jest.useFakeTimers()
+  const route = { key: 'room', name: 'LivePalyRoomView', params: { userId: '1002', code: '' } }
+  render(<LivePalyRoomView route={route} navigation={{ addListener: () => () => {} }} />)
+  await act(() => jest.advanceTimersByTimeAsync(1000))
+  expect(mockPlayerDrawn).toHaveBeenCalled()
+
+  mockPlayerDrawn.mockClear()
+  for (let n = 0; n < 1000; n++) {
+    act(() => {
+      emitHostEvent('receiveMessage', {
+        chatroomId: '9001',
+        type: 'text',
+        text: `第${n}条`,
+        messageId: `m${n}`,
+      })
+      jest.advanceTimersByTime(20)
+    })
+  }
+  expect(screen.getByText(/第999条/)).toBeTruthy()
+  expect(mockPlayerDrawn).not.toHaveBeenCalled()
+}, 120_000)
