@@ -91,11 +91,15 @@ test('mute-all follows offices and newcomers, and ends with its time', async () 
 test('a blocked group brings nothing until the block is lifted', async () => {
   const { ask, say, conversation, world } = setUp()
   const heard = () => [conversation(MEMBER)?.count, missedSince(world, MEMBER, 0).length]
-  await ask(messengerCalls, 'toggleBlock', { conversationId: groupId }, MEMBER)
+  const block = (isBlocked: boolean) =>
+    ask(messengerCalls, 'setBlock', { conversationId: groupId, isBlocked }, MEMBER)
+  await block(true)
+  // A second phone of his does not know of the block yet, and switches it on too.
+  await block(true)
   say(OWNER)
   say(OWNER)
   expect(heard()).toEqual([0, 0])
-  await ask(messengerCalls, 'toggleBlock', { conversationId: groupId }, MEMBER)
+  await block(false)
   say(OWNER)
   expect(heard()).toEqual([1, 1])
 })
@@ -140,6 +144,19 @@ test('an application raises the counter, and agrees by itself only for an owner 
   world.clock.advance(60_000)
   expect((await ask(messageCalls, 'messageUnReadCountTips', {}, OWNER))?.groupApplyCount).toBe(13)
   expect(findGroup(world, '100002').affiliations).toContain(OUTSIDER)
+})
+
+test("a branch's applications are not for the owner of its main store", async () => {
+  const { as, control } = setUp()
+  const [MAIN_OWNER, BRANCH_OWNER] = ['2004', '2005']
+  const ids = [await control('groupApplication', { merchantCode: 'M1005', userId: OUTSIDER })]
+  const list = (userId: string) =>
+    as(userId, 'getMultipleGroupsMerchantGroupApplyPage', { merchantCode: 'M1005', status: [0] })
+  await expect(list(MAIN_OWNER)).rejects.toThrow('没有权限')
+  await expect(
+    as(MAIN_OWNER, 'postMultipleGroupsMerchantGroupApplyAudit', { ids, status: 1, groupId: '100006' }),
+  ).rejects.toThrow('没有权限')
+  expect((await list(BRANCH_OWNER)).count).toBe(1)
 })
 
 test('an owner can hand on only a join request that was really made', async () => {

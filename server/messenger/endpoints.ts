@@ -54,9 +54,10 @@ export const messengerEndpoints = answers(messengerCalls, {
     return null
   },
 
-  toggleBlock({ conversationId }, { world, user }) {
+  setBlock({ conversationId, isBlocked }, { world, user }) {
     const block = `${user.id} ${findOwnGroup(world, conversationId, user.id).groupId}`
-    if (!blocks(world).delete(block)) blocks(world).add(block)
+    if (isBlocked === 'true') blocks(world).add(block)
+    else blocks(world).delete(block)
     return null
   },
 

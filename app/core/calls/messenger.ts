@@ -60,7 +60,7 @@ export const messengerCalls = {
   remove: post('/messenger/remove', conversation, givesNothing),
   recall: post('/messenger/recall', params<{ conversationId: string; messageId: string }>, givesNothing),
   /** Blocks a group's messages, or lifts the block. */
-  toggleBlock: post('/messenger/block', conversation, givesNothing),
+  setBlock: post('/messenger/block', params<{ conversationId: string; isBlocked: boolean }>, givesNothing),
   isBlocked: get('/messenger/blocked', conversation, gives<boolean>),
   /** Reaches the group's owner as `joinGroupRequestPost`. */
   applyToGroup: post('/messenger/group/apply', conversation, givesNothing),

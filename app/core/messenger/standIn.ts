@@ -96,7 +96,8 @@ export const standIn: ImClient = {
   recallMessage: (conversationId, messageId, success, failure) =>
     report(api.recall({ conversationId, messageId }), success, failure),
 
-  blockGroup: (groupId, success, failure) => report(api.toggleBlock(groupId), success, failure),
+  blockGroup: (conversationId, isBlocked, success, failure) =>
+    report(api.setBlock({ conversationId, isBlocked }), success, failure),
 
   getGroupSpecification: (groupId, success, failure) =>
     report(api.isBlocked(groupId), isBlocked => success(isBlocked ? '1' : '0'), failure),

@@ -48,7 +48,7 @@ export interface ImClient {
   ): void
   recallMessage(id: string, messageId: string, success: Done, failure: Failed): void
   /** Blocks the group's messages, or lifts the block. */
-  blockGroup(groupId: string, success: Done, failure: Failed): void
+  blockGroup(groupId: string, isBlocked: boolean, success: Done, failure: Failed): void
   /** Answers "1" while the group's messages are blocked. */
   getGroupSpecification(groupId: string, success: Done<string>, failure: Failed): void
   applyJoinToGroup(groupId: string, success: Done, failure: Failed): void

@@ -95,7 +95,7 @@ export class SettingsScreen extends BaseScreen<SettingsParams, State> {
       this.setState({ isOpengroup: !isOpengroup })
       toast('设置失败，请稍后重试')
     }
-    imNative.imBlockGroup(this.groupId, () => {}, failed)
+    imNative.imBlockGroup(this.groupId, isOpengroup, () => {}, failed)
   }
 
   private closeWithChat() {
