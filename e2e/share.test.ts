@@ -145,7 +145,7 @@ test('links that the client shares open their screens when they are scanned, on 
   const pages = new URL(enterprise).origin
   const here = (address: string) => address.replace(new URL(SHARE_PAGES).origin, pages)
   const links: [link: string, screen: string][] = [
-    [enterprise, 'GuideRealEstate {"code":"M1015"}'],
+    [enterprise, 'GuideRealEstate {"code":"M1015","userCode":"U1001"}'],
     [card, 'WorkCard {"id":"7001","scan":true,"isMind":false}'],
     [here(`${minCode_sceneJoin}?user=U1002&id=31`), 'MerchantClerkOccasionJoin {"id":"31"}'],
     [

@@ -14,13 +14,17 @@ export const send = async (page: Page) => {
   return (await control('wechatShares')).at(-1)
 }
 
-/** Reads a code from a picture of the album: the given one, or one that is drawn from a text. */
-export const scan = async (page: Page, code: string | Buffer) => {
-  await openView(page, 'Scan', { inputType: 1 })
+/** Gives the open scanner a picture of the album: the given one, or one that is drawn from a text. */
+export const scanFromAlbum = async (page: Page, code: string | Buffer) => {
   const chooser = page.waitForEvent('filechooser')
   await page.getByRole('button', { name: '相册' }).last().click()
   const buffer = typeof code === 'string' ? (await render(drawCode(code), 600))! : code
   await (await chooser).setFiles([{ name: 'code.png', mimeType: 'image/png', buffer }])
+}
+
+export const scan = async (page: Page, code: string | Buffer) => {
+  await openView(page, 'Scan', { inputType: 1 })
+  await scanFromAlbum(page, code)
 }
 
 const readPixels = (jsqr as unknown as { default?: typeof jsqr }).default ?? jsqr

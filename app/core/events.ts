@@ -125,6 +125,8 @@ export interface AppEvents extends MessageCounterEvents, OlderCounters, PushEven
 
 export interface RoomPassword {
   item: object
+  /** Of a share that led to the room. */
+  shareData?: unknown
   userId: string
   code: string
   title: string

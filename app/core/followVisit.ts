@@ -29,13 +29,13 @@ export const followVisit = (
   radarCollect.getOfCurrentRadar(kind, visit, now)
 }
 
-export const goodsVisit = ({ code, productCode, merchant, userCode }: GoodsEvent) => ({
+export const goodsVisit = ({ code, productCode, merchant, userCode }: GoodsEvent, sharerCode = userCode) => ({
   eventCode: code,
   productCode: productCode ?? '',
   merchantCode: merchant?.code ?? '',
   pageDescribe: '商品详情',
   progress: 1,
-  higherLevelCode: userCode ?? '',
+  higherLevelCode: sharerCode ?? '',
 })
 
 export const homeVisit = (merchantCode: string, higherLevelCode = '') => ({

@@ -12,6 +12,7 @@ import { occasions } from '../occasions/store'
 import { people } from '../people/people'
 import { logo, portrait, shopPhoto } from '../pictures/address'
 import { cities } from '../places/areas'
+import { sentShares } from '../radar/shares'
 import { visits } from '../radar/visits'
 
 /** 宋知行 owns the chain 拾味面馆, and holds cards of every kind. */
@@ -108,11 +109,11 @@ cards.alsoSeed((all, world) => {
   partners.forEach(({ id, userId }, place) => {
     add(id, userId, NOODLE_CHAIN, place % 5 ? { position: '美食推荐官' } : { role: 1, position: '区域经理' })
   })
-  add('7551', NETWORKER, FLAGSHIP, { role: 1, position: '品牌顾问', shares: 12 })
-  add('7552', NETWORKER, 'M1010', { role: 1, position: '渠道合伙人', shares: 8 })
-  add('7553', NETWORKER, 'M1018', { shares: 5 })
-  add('7554', NETWORKER, 'M1013', { position: '特约顾问', shares: 3 })
-  add('7555', NETWORKER, 'M5101', { role: 1, position: '督导', shares: 2 })
+  add('7551', NETWORKER, FLAGSHIP, { role: 1, position: '品牌顾问' })
+  add('7552', NETWORKER, 'M1010', { role: 1, position: '渠道合伙人' })
+  add('7553', NETWORKER, 'M1018', {})
+  add('7554', NETWORKER, 'M1013', { position: '特约顾问' })
+  add('7555', NETWORKER, 'M5101', { role: 1, position: '督导' })
   add('7556', NETWORKER, 'M1019', { status: 2 })
   add('7557', NETWORKER, 'M1022', { position: '书友' })
   const temporary = { merchantCode: TEMPORARY, name: '游客', position: '', company: '', addr: '' }
@@ -142,6 +143,14 @@ exchanges.alsoSeed((all, world) => {
   add(NETWORKER_CARD, '7002', 'applied', 2)
   add('7003', NETWORKER_CARD, 'done', 3)
   add(NETWORKER_CARD, '7004', 'applied', 9)
+})
+
+/** His cards are listed by how often they were shared. */
+sentShares.alsoSeed((all, world) => {
+  for (const [thingId, count] of Object.entries({ 7551: 12, 7552: 8, 7553: 5, 7554: 3, 7555: 2 }))
+    for (let n = 1; n <= count; n++)
+      all.push({ kind: 'clerk', userId: NETWORKER, thingId, time: world.now() - n * DAY })
+  all.sort((one, other) => one.time - other.time)
 })
 
 visits.alsoSeed((all, world) => {

@@ -10,6 +10,7 @@ import { enterpriseGroupIds } from '../groups/table'
 import type { Person } from '../people/people'
 import { peopleTable } from '../people/table'
 import { portrait } from '../pictures/address'
+import { sentShares } from '../radar/shares'
 import { skinsOf } from './styles'
 import { type CardRow, cardTable } from './table'
 
@@ -70,7 +71,7 @@ const withoutEnterprise = ({ company, addr }: StoredCard): ReturnType<typeof ofE
 /** A card as its owner wrote it; its enterprise is joined when it is shown. */
 export type StoredCard = Omit<
   ClerkCard,
-  keyof ReturnType<typeof ofEnterprise> | 'clerkId' | 'memberCount'
+  keyof ReturnType<typeof ofEnterprise> | 'clerkId' | 'memberCount' | 'shares'
 > & {
   /** The platform has voided it: it is gone like a deleted card, but still answered by its id. */
   isVoid?: boolean
@@ -129,7 +130,6 @@ const make = (
     voiceUrl: '',
     videoUrl: '',
     videoDesc: '',
-    shares: 0,
     hot: between(20, 3000, key),
     joinedTime: world.now() - between(70, 400, `${key}joined`) * 86_400_000,
   }
@@ -182,6 +182,7 @@ export const showCard = (world: World, stored: StoredCard, viewer: Person | null
     ...enterprise,
     ...(!enterprise.lookEachOther && !isInsider() && { phone: '', wx: '' }),
     clerkId: card.id,
+    shares: sentShares(world).filter(share => share.kind === 'clerk' && share.thingId === card.id).length,
     memberCount: livingCards(world).filter(
       one =>
         one.status === VALID && one.merchantCode === card.merchantCode && one.parentUserId === card.userId,
@@ -211,7 +212,7 @@ export const addTemporaryCard = (world: World, userId: string, name: string, hea
   const id = String(Math.max(...[...all.keys()].map(Number)) + 1)
   all.set(id, {
     ...{ id, userId, userCode: `U${userId}`, name, headimg, merchantCode: TEMPORARY },
-    ...{ role: 0, status: VALID, parentUserId: null, groupId: null, shares: 0, hot: 0 },
+    ...{ role: 0, status: VALID, parentUserId: null, groupId: null, hot: 0 },
     ...{ tagCode: '', tagName: '', position: '', company: '', addr: '', signature: '' },
     ...{ phone: '', email: '', wx: '', qq: '', voiceUrl: '', videoUrl: '', videoDesc: '' },
     ...{ styleType: 'business', layoutConfig: '', albumUrl: '', albumUrlList: '' },

@@ -2,12 +2,15 @@ import { radarCalls } from '../../app/core/calls/radar'
 import { shareCalls } from '../../app/core/calls/share'
 import { customerRadarCalls as radar } from '../../app/customerData/calls'
 import { workbenchCalls } from '../../app/pages/mainMine/calls'
+import { teamManageCalls } from '../../app/team/calls'
 import {
   companyCustomerCalls as company,
   personalTeamCalls as personal,
   teamUserCalls,
 } from '../../app/team/customers/calls'
+import { showCard } from '../cards/cards'
 import { demoWorld } from '../core/testing'
+import { messagesOf } from '../messages/store'
 import { people } from '../people/people'
 import { province } from '../places/areas'
 import { chainOf, type Lead } from '../radar/leads'
@@ -152,6 +155,93 @@ test('the session decides what is seen', async () => {
       ),
   ])
     await expect(refused()).rejects.toThrow('没有权限')
+})
+
+test('only somebody whom the enterprise knows can be bound', async () => {
+  const { ask } = shop()
+  const bind = () =>
+    ask(teamManageCalls, 'UpdateBindCustomerRelation', { ...about('1004'), partnerCode: `U${SHARED}` }, OWNER)
+  await expect(bind()).rejects.toThrow('没有权限')
+  await expect(ask(radar, 'getMyCustomerDetail', about('1004'), OWNER)).rejects.toThrow('没有权限')
+  await ask(radarCalls, 'collect_pingMerchantView', { merchantCode: SHOP }, '1004')
+  await bind()
+  expect((await ask(company, 'getPartnerByCustomer', about('1004'), OWNER))!.list).toMatchObject([
+    { nickname: '陆小满', isBind: 1 },
+  ])
+})
+
+test("a business partner's figures hold the customers of those under him, and of nobody else", async () => {
+  const { ask, order, buy, overview } = shop()
+  const figures = async (id: string) => {
+    const { list } = (await ask(radar, 'getMerchantCustomerList', at, id))!
+    const { sum_customerCount, todayIncome, views } = await overview(id)
+    const { down_count } = (await ask(radar, 'getOrderChartLine', at, id)).order!.at(-1)!
+    expect(list).toHaveLength(sum_customerCount)
+    return {
+      sum_customerCount,
+      todayIncome,
+      views,
+      down_count,
+      card: list.find(one => one.customerId === BUYER),
+    }
+  }
+  const [before, other] = [await figures(LEADER), await figures(OTHER)]
+  await ask(
+    radarCalls,
+    'collect_pingMerchantView',
+    { merchantCode: SHOP, higherLevelCode: `U${SHARED}` },
+    BUYER,
+  )
+  buy(BUYER, '中秋鲜果礼盒 2', SHARED)
+  order('1004', '水果月卡 1', SHARED)
+  expect(await figures(LEADER)).toMatchObject({
+    sum_customerCount: before.sum_customerCount + 1,
+    todayIncome: before.todayIncome + 39600,
+    views: before.views + 1,
+    down_count: before.down_count + 2,
+    card: { amount: 39600, clerk_income: 1600 },
+  })
+  expect(await figures(OTHER)).toEqual(other)
+})
+
+test('who comes through a code has its owner as her first source, and is linked to him', async () => {
+  const { ask } = shop()
+  for (const [h5Once, id] of [SHARED, LEADER].entries())
+    await ask(
+      radarCalls,
+      'collect_pingGoodView',
+      { eventCode: 'E10001', higherLevelCode: `U${id}`, h5Once },
+      '1004',
+    )
+  const { user } = await ask(radar, 'getMyCustomerDetail', about('1004'), SHARED)
+  expect(user!.batch).toEqual([SHARED, '1004'])
+  expect((await ask(company, 'getPartnerByCustomer', about('1004'), OWNER))!.list).toMatchObject([
+    { nickname: '陆小满', isBind: 0 },
+    { nickname: '程一诺', isBind: 0 },
+  ])
+})
+
+test('a card counts its shares, whichever panel reports them', async () => {
+  const { world, ask } = shop()
+  const card = partnerByCode(world, SHOP, `U${LEADER}`)
+  await ask(shareCalls, 'clerk_update_share', { cardId: card.id }, BUYER)
+  await ask(shareCalls, 'getCollectShareData', { shareType: 'clerk', clerkId: card.id }, BUYER)
+  expect(showCard(world, card).shares).toBe(2)
+})
+
+test("the visit that a demo message announces stands in its visitor's records", async () => {
+  const { world, ask } = shop()
+  const messages = messagesOf(world, OWNER, 'visitor')
+  expect(messages).not.toEqual([])
+  for (const { type, json } of messages) {
+    const { list } = (await ask(
+      radar,
+      'getCustomerOtpList',
+      about(JSON.parse(json!).data.customerId),
+      OWNER,
+    ))!
+    expect(list.map(record => `view_${record.type}`)).toContain(type === 'view_product' ? 'view_order' : type)
+  }
 })
 
 test('branches add up to the workbench, and a range holds its own sales only', async () => {

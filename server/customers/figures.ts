@@ -28,7 +28,7 @@ export const sharesAt = (world: World, merchantCode: string, userId?: string) =>
 
 export const customerFigures = (
   world: World,
-  { merchantCode, partnerId, sales, customers }: Scope,
+  { merchantCode, memberIds, sales, customers }: Scope,
 ): RadarData => {
   const today = startOfDay(world)
   const seen = ofEnterprise(world, visits(world), merchantCode)
@@ -38,22 +38,24 @@ export const customerFigures = (
     customerCount_7: countSince(customers, startOfDay(world, 6)),
     customerNum_today: countSince(customers, today),
     todayIncome: amountOf(sales.filter(({ time }) => time >= today)),
-    views: seen.filter(visit => !partnerId || leadersOf(world, visit).includes(partnerId)).length,
+    views: seen.filter(visit => !memberIds || leadersOf(world, visit).some(id => memberIds.includes(id)))
+      .length,
   }
 }
 
 /** Who has ordered when, paid or not. An unpaid order is a partner's if it came through him or its buyer is bound to him. */
-const orderings = (world: World, { merchantCode, partnerId, sales }: Scope) =>
+const orderings = (world: World, { merchantCode, memberIds, sales }: Scope) =>
   [...deals(world).values()]
     .filter(({ order }) => order.onshelfStoreCode === merchantCode)
     .filter(
       ({ order, bought }) =>
-        !partnerId ||
+        !memberIds ||
         sales.some(sale => sale.orderCode === order.code) ||
         (!order.payPrice &&
-          bought.some(
-            line =>
-              (referrerOf(world, line) ?? boundPartnerOf(world, merchantCode, order.user.id)) === partnerId,
+          bought.some(line =>
+            memberIds.includes(
+              referrerOf(world, line) ?? boundPartnerOf(world, merchantCode, order.user.id) ?? '',
+            ),
           )),
     )
     .map(({ order }) => ({ buyerId: order.user.id, time: order.createdTime }))

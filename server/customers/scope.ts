@@ -10,7 +10,7 @@ import { leadsAt } from '../radar/leads'
 import { ofEnterprise } from '../radar/things'
 import { visits } from '../radar/visits'
 import { type CustomerLink, customerLinks } from '../team/customerLinks'
-import { groupedBy, soldBy } from '../team/figures'
+import { groupedBy } from '../team/figures'
 import { recordDemoSales } from '../team/partners'
 import type { Sale } from '../team/sales'
 import { salesAt } from '../team/salesAt'
@@ -27,6 +27,8 @@ export interface Customer {
 export interface Scope {
   merchantCode: string
   partnerId?: string
+  /** Whose sales and customers count: the partner's, and in his own lists also of those under him. */
+  memberIds?: string[]
   sales: Sale[]
   customers: Customer[]
 }
@@ -47,35 +49,49 @@ export const buyersOf = (world: World, sales: Sale[]): Customer[] =>
     return person ? { person, sales: bought, since: firstTimeOf(bought) } : []
   })
 
-export const scopeOf = (world: World, merchantCode: string, partnerId?: string): Scope => {
+export const scopeOf = (
+  world: World,
+  merchantCode: string,
+  partnerId?: string,
+  memberIds = [partnerId ?? ''],
+): Scope => {
   const sales = salesAt(world, merchantCode)
   const buyers = buyersOf(world, sales)
   if (!partnerId) return { merchantCode, sales, customers: buyers }
-  const links = linksAt(world, merchantCode).filter(link => link.partnerId === partnerId)
+  const links = linksAt(world, merchantCode).filter(link => memberIds.includes(link.partnerId))
+  const credited = (all: Sale[]) => all.filter(sale => memberIds.includes(sale.partnerId ?? ''))
   const customers = buyers.flatMap(({ person, sales: bought, since }) => {
-    const link = links.find(one => one.customerId === person.id)
-    return link ? { person, sales: soldBy(bought, partnerId), since: Math.max(since, link.createdTime) } : []
+    const linked = links.filter(link => link.customerId === person.id).map(link => link.createdTime)
+    return linked.length
+      ? { person, sales: credited(bought), since: Math.max(since, Math.min(...linked)) }
+      : []
   })
-  return { merchantCode, partnerId, sales: soldBy(sales, partnerId), customers }
+  return { merchantCode, partnerId, memberIds, sales: credited(sales), customers }
 }
 
-/** The whole enterprise for who has the right, his own part for a partner. */
+/** A partner and those who stand under him. */
+const teamOf = (world: World, merchantCode: string, partnerId: string): string[] =>
+  staffOf(world, merchantCode)
+    .filter(({ userId, parentUserId }) => userId === partnerId || parentUserId === partnerId)
+    .map(({ userId }) => userId)
+
+/** The whole enterprise for who has the right, and for a partner his part with that of those under him. */
 export const ownScope = (
   { world, user }: Context,
   merchantCode = '',
   right: 'owner' | 'cards' = 'owner',
 ): Scope => {
   if (manages(world, user, merchantCode, right)) return scopeOf(world, merchantCode)
-  return roleIn(world, merchantCode, user.id) === STRANGER ? denied() : scopeOf(world, merchantCode, user.id)
+  if (roleIn(world, merchantCode, user.id) === STRANGER) denied()
+  return scopeOf(world, merchantCode, user.id, teamOf(world, merchantCode, user.id))
 }
 
 /** The members whose customers the user may see: himself and those under him, or all for who manages the cards. */
 export const visibleMemberIds = ({ world, user }: Context, merchantCode = ''): string[] => {
-  const seesAll = manages(world, user, merchantCode, 'cards')
-  const ids = staffOf(world, merchantCode)
-    .filter(({ userId, parentUserId }) => seesAll || userId === user.id || parentUserId === user.id)
-    .map(({ userId }) => userId)
-  return seesAll || ids.includes(user.id) ? ids : denied()
+  if (manages(world, user, merchantCode, 'cards'))
+    return staffOf(world, merchantCode).map(({ userId }) => userId)
+  const ids = teamOf(world, merchantCode, user.id)
+  return ids.includes(user.id) ? ids : denied()
 }
 
 export const memberScope = (context: Context, merchantCode = '', userId = ''): Scope =>

@@ -9,22 +9,26 @@ import { findGoods } from '../goods/store'
 import { isPublished, news } from '../news/store'
 import { portrait } from '../pictures/address'
 import { visitorMessage } from '../radar/visitorMessages'
-import type { VisitKind } from '../radar/visits'
+import { type VisitKind, visits } from '../radar/visits'
 import { deals } from '../trade/deals'
 import { compose, type MessageOptions } from './compose'
 import { orderDetails, priceRange } from './details'
 import { addMessage, messageStore } from './store'
 
 const [BUYER, OWNER, DELEGATE, SHOP] = ['1001', '1002', '1006', 'M1001']
+const [VISIT_COUNT, VISIT_DAYS] = [25, 30]
 
 type Draft = [type: string, payload?: object, options?: MessageOptions]
 
-/** Files drafts as messages, the first the newest, ever further apart over `days`. */
+/** The time of one of `count` events, the first the newest, ever further apart over `days`. */
+const timeOf = (world: World, place: number, count: number, days: number) =>
+  Math.round(world.now() - days * DAY * (place / Math.max(1, count - 1)) ** 2 - 5 * MINUTE)
+
+/** Files drafts as messages, the first the newest. */
 const file = (world: World, userId: string, drafts: Draft[], days: number, unread: number) => {
   for (const [place, [type, payload = {}, options]] of drafts.entries()) {
-    const age = days * DAY * (place / Math.max(1, drafts.length - 1)) ** 2 + 5 * MINUTE
     const { message } = compose(world, type, payload, options)!
-    const createdTime = Math.round(world.now() - age)
+    const createdTime = timeOf(world, place, drafts.length, days)
     addMessage(world, { ...message, userId, createdTime, isRead: Number(place >= unread) })
   }
 }
@@ -58,7 +62,8 @@ const shopThings = (world: World) => ({
   post: news(world).find(one => one.merchantCode === SHOP && isPublished(one))!,
 })
 
-const visitDrafts = (world: World): Draft[] => {
+/** The visits of which the owner has been told, the newest first. */
+const announcedVisits = (world: World) => {
   const { goods, card, post } = shopThings(world)
   const things: [VisitKind, string][] = [
     ['goods', goods.code],
@@ -67,13 +72,24 @@ const visitDrafts = (world: World): Draft[] => {
     ['news', post.id],
     ['live', SHOP],
   ]
-  return Array.from({ length: 25 }, (_, place) => {
+  return Array.from({ length: VISIT_COUNT }, (_, place) => {
     const [kind, thingId] = things[place % things.length]
-    const visit = { kind, thingId, visitorId: String(3001 + (place % 12)) }
-    const { type, options } = visitorMessage(world, visit, ['app', 'wxapp', 'h5'][place % 3])!
-    return [type, {}, options]
+    const time = timeOf(world, place, VISIT_COUNT, VISIT_DAYS)
+    const record = { client: ['app', 'wxapp', 'h5'][place % 3] }
+    return { kind, thingId, visitorId: String(3001 + (place % 12)), record, time, lastTime: time }
   })
 }
+
+visits.alsoSeed((all, world) => {
+  all.push(...announcedVisits(world))
+  all.sort((one, other) => one.time - other.time)
+})
+
+const visitDrafts = (world: World): Draft[] =>
+  announcedVisits(world).map(visit => {
+    const { type, options } = visitorMessage(world, visit, visit.record.client)!
+    return [type, {}, options]
+  })
 
 /** One message of every look that a row can have. */
 const assortedDrafts = (world: World): Draft[] => {
@@ -148,7 +164,7 @@ messageStore.alsoSeed((store, world) => {
   file(world, OWNER, mixed, 400, 3)
   // One payload was cut off on its way.
   store.all[20].json = '{"orderCode":'
-  file(world, OWNER, visitDrafts(world), 30, 2)
+  file(world, OWNER, visitDrafts(world), VISIT_DAYS, 2)
   file(world, DELEGATE, orderDrafts(world, 'store', isShops, SHOP).slice(0, 8), 20, 2)
   file(
     world,

@@ -47,9 +47,7 @@ export const shareEndpoints = answers(shareCalls, {
   },
 
   clerk_update_share({ cardId = '' }, { world, visitor }) {
-    const card = findCard(world, cardId)
-    card.shares = (card.shares ?? 0) + 1
-    noteShare(world, visitor?.id, { shareType: 'clerk', clerkId: card.id })
+    noteShare(world, visitor?.id, { shareType: 'clerk', clerkId: findCard(world, cardId).id })
     return null
   },
 

@@ -9,6 +9,7 @@ import type { Context } from '../core/context'
 import { says, sorted } from '../core/filters'
 import { emptyPage, pageOf } from '../core/paging'
 import { refuse } from '../core/refusal'
+import { customerByCode } from '../customers/relations'
 import { requireRight } from '../enterprises/roles'
 import { goodsStore } from '../goods/store'
 import { people } from '../people/people'
@@ -136,11 +137,12 @@ export const teamManageEndpoints = answers(teamManageCalls, {
     )
   },
 
-  UpdateBindCustomerRelation({ storeCode: merchantCode = '', partnerCode, customerCode }, { world, user }) {
+  UpdateBindCustomerRelation({ storeCode: merchantCode = '', partnerCode, customerCode }, context) {
+    const { world, user } = context
     requireRight(world, user, merchantCode, 'cards')
     recordDemoSales(world)
     const partnerId = partnerByCode(world, merchantCode, partnerCode).userId
-    const customerId = personByCode(world, customerCode).id
+    const customerId = customerByCode(context, merchantCode, customerCode).person.id
     bindCustomer(world, { merchantCode, customerId, partnerId, createdTime: world.now() })
     return null
   },

@@ -25,7 +25,8 @@ test('the owner sees the whole enterprise, a partner his own people, others noth
     ask(workbenchCalls, 'getOverview', { merchantCode: SHOP, userId: '' }, userId)
   const buyers = new Set(ordersFor(world, storeOf(SHOP), { statuses: '[2,3,5]' }).map(({ user }) => user.id))
   expect((await customers(OWNER)).sum_customerCount).toBe(buyers.size)
-  expect((await customers('1006')).sum_customerCount).toBe(5)
+  // Five customers are his own, ten those of the shared partners under him.
+  expect((await customers('1006')).sum_customerCount).toBe(15)
   expect((await customers('3117')).sum_customerCount).toBe(0)
 })
 

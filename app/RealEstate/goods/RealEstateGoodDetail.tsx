@@ -104,7 +104,7 @@ export default class RealEstateGoodDetail extends BaseScreen<EstateGoodParams, S
     const { tagCode: catalog, tagName: catalogName, title, code: eventCode, merchant } = event
     if (catalog && catalogName && title && eventCode)
       calls.addStoreBrowRecord({ catalog, catalogName, title, eventCode })
-    followVisit('goods', this.referral, goodsVisit(event))
+    followVisit('goods', this.referral, goodsVisit(event, this.referral.userCode))
     if (!d.user || !merchant?.code) return
     if (d.user.merchantCode === merchant.code) return this.setState({ isStaff: MANAGEMENT })
     const { success, data } = await calls.clerk_apply_check_status(merchant.code, d.user.id)

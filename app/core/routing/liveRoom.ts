@@ -24,6 +24,7 @@ export const QueryEnterpriseLiveBroadcastList = (
   if (item.isPrivate !== 1) return open('LivePalyRoomView', { data: item, userId, code, shareData })
   emit('showAlertInputPopups', {
     item,
+    shareData,
     userId,
     code,
     title: '房间密码',

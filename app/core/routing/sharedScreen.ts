@@ -9,16 +9,21 @@ interface Ids {
   fromId?: string
   /** Whom a sale of the goods credits. */
   clerk_code?: string
+  /** Who shared it: the enterprise learns that he brought the visitor. */
+  userCode?: string
 }
 
 const screens: Record<string, (ids: Ids) => RouteTarget> = {
-  merchant: ({ id: code }) => ['GuideRealEstate', { code }],
-  event: ({ id: eventCode, clerk_code }) => ['MerchantProduct', { eventCode, clerk_code }],
+  merchant: ({ id: code, userCode }) => ['GuideRealEstate', { code, userCode }],
+  event: ({ id: eventCode, clerk_code, userCode }) => [
+    'MerchantProduct',
+    { eventCode, clerk_code, userCode },
+  ],
   clerk: ({ id, merchantCode }) => {
     const card = merchantCode ? { merchantCode, clerkId: id } : { id }
     return ['WorkCard', { ...card, scan: true, isMind: false }]
   },
-  news: ({ id: newsId }) => ['MerchantNewsDetail', { newsId }],
+  news: ({ id: newsId, userCode }) => ['MerchantNewsDetail', { newsId, userCode }],
   occasion: ({ id }) => ['MerchantClerkOccasionJoin', { id }],
   promoter: ({ id: code, fromId }) => ['MinePromoterApply', { code, fromId, scan: true }],
 }
@@ -37,5 +42,6 @@ export const sharedScreen = (type: string, ids: { [Key in keyof Ids]?: unknown }
     merchantCode: token(ids.merchantCode),
     fromId: token(ids.fromId),
     clerk_code: token(ids.clerk_code),
+    userCode: token(ids.userCode),
   })
 }

@@ -12,12 +12,12 @@ export function RoomPasswordPopup() {
   const [text, setText] = useState('')
   useEffect(() => listen('showAlertInputPopups', setRoom), [])
   if (!room) return null
-  const { userId, code, title, placeholder } = room
+  const { item, shareData, userId, code, title, placeholder } = room
   const close = () => setRoom(null)
   const enter = (password: string) => {
     close()
     setText('')
-    open('LivePalyRoomView', { userId, code, password })
+    open('LivePalyRoomView', { data: item, shareData, userId, code, password })
   }
   return (
     <InputPopup visible onClose={close} backgroundColor={colors.mask}>

@@ -43,6 +43,8 @@ export interface MerchantNewsDetailParams {
   id?: string
   /** The enterprise's. */
   code?: string
+  /** Of whoever shared the post. */
+  userCode?: string
   permissionData?: PermissionData | null
   /** The task envelope that led here, unless `data` carries it. */
   messageData?: NewsRecord['messageData']
@@ -122,7 +124,7 @@ export default class MerchantNewsDetail extends BaseScreen<MerchantNewsDetailPar
     this.setState({ status: 'content', newsData, isFavorite: Boolean(newsData.isFavorites) })
     if (this.hasArrived) return
     this.hasArrived = true
-    followReading(newsData, this.params.data)
+    followReading(newsData, this.params.data, this.params.userCode)
     const code = this.params.code || newsData.merchantCode
     const answer = code ? await this.latest(merchantInfo(code), 'merchant') : null
     if (answer) this.setState({ merchantData: answer.success ? answer.data : newsData.merchant })

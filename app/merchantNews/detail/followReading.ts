@@ -3,8 +3,15 @@ import { radarCollect } from '../../core/radar'
 import { d } from '../../core/state'
 import type { NewsRecord } from '../../core/types/news'
 
-/** Tells the enterprise, as long as the post is open, who reads it. A reader who comes from a card is credited to it. */
-export const followReading = (post: NewsRecord, { scene, sceneDT = '0' }: Partial<NewsRecord> = {}): void => {
+/**
+ * Tells the enterprise, as long as the post is open, who reads it. The reader is credited to the card that
+ * she comes from and to whoever shared the post with her, not to its author.
+ */
+export const followReading = (
+  post: NewsRecord,
+  { scene, sceneDT = '0' }: Partial<NewsRecord> = {},
+  sharerCode = '',
+): void => {
   if (!post.merchantCode || !d.user) return
   const { RadarJumpRoutingRecord: kind, RadarJumpRoutingRecordCuId: cardId } = interfaceGlobals
   const source = kind === 'clerk' && cardId ? { scene: 'clerk', sceneDT: cardId } : { scene, sceneDT }
@@ -18,7 +25,7 @@ export const followReading = (post: NewsRecord, { scene, sceneDT = '0' }: Partia
     pageDescribe: '动态详情',
     progress: 100,
     visitor: `app${now}abc`,
-    higherLevelCode: post.userCode ?? '',
+    higherLevelCode: sharerCode,
   }
   radarCollect.getOfCurrentRadar('dynamic', report, now)
 }

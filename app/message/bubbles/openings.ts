@@ -42,21 +42,37 @@ export const playVideo = ({ envelope, localFile }: ChatMessage): void => {
 }
 
 /** The page loads the goods itself: a message holds only a part of them, as they were then. */
-export const openGoods = ({ code, eventCode, product, productTypeCode, clerkCode }: Content): void => {
-  const options = { eventCode: textOf(eventCode || code), clerk_code: textOf(clerkCode) || undefined }
+export const openGoods = ({
+  code,
+  eventCode,
+  product,
+  productTypeCode,
+  clerkCode,
+  userCode,
+}: Content): void => {
+  const options = {
+    eventCode: textOf(eventCode || code),
+    clerk_code: textOf(clerkCode) || undefined,
+    userCode: textOf(userCode),
+  }
   if (options.eventCode) open(judgeIsEstate(product?.typeCode || productTypeCode), options)
 }
 
 export const openCard = (card?: Content): void => void personalBusinessCardDetails({ id: textOf(card?.id) })
 
-export const openEnterprise = ({ code, userId }: Content): void =>
-  void touchRouterWechat(textOf(code), 'home', { code: textOf(code), userId: textOf(userId) })
+export const openEnterprise = ({ code, userId, userCode }: Content): void =>
+  void touchRouterWechat(textOf(code), 'home', {
+    code: textOf(code),
+    userId: textOf(userId),
+    userCode: textOf(userCode),
+  })
 
 export const openLive = (live: Content): void => QueryEnterpriseLiveBroadcastList(live)
 
-export const openPost = ({ id, merchantCode }: Content): void =>
+export const openPost = ({ id, merchantCode, userCode }: Content): void =>
   void touchRouterWechat(textOf(merchantCode), 'news', {
     id: textOf(id),
+    userCode: textOf(userCode),
     data: { id: textOf(id), merchantCode },
   })
 

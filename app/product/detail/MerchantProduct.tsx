@@ -158,10 +158,7 @@ export default class MerchantProduct extends BaseScreen<ProductOpening, State> {
       const viewer = { merchantCode: event.merchant.code, userId: d.user.id }
       productDetailApi.clerk_apply_check_status(viewer, configureStore().dispatch)
     }
-    followVisit('goods', this.referral, {
-      ...goodsVisit(event),
-      higherLevelCode: this.params.data?.userCode ?? '',
-    })
+    followVisit('goods', this.referral, goodsVisit(event, this.referral.userCode))
     loadShares(event)
     this.setState({ quote: await loadQuote(event) })
   }

@@ -5,6 +5,8 @@ import type { RedEnvelopeMessage } from '../../core/types/im'
 export interface Referral {
   /** User code of the card holder who is credited. */
   clerk_code?: string
+  /** Of whoever shared the goods. */
+  userCode?: string
   scene: string
   sceneDT: string
 }
@@ -18,6 +20,8 @@ export interface ProductOpening {
   /** The card holder who is credited, under either name. */
   clerk_node?: string
   clerk_code?: string
+  /** Of whoever shared the goods, where the opener has no record of them. */
+  userCode?: string
   scene?: string
   sceneDT?: string
   /** From a card: its id and its enterprise. */
@@ -40,6 +44,7 @@ export const referralOf = (opening: ProductOpening): Referral => {
   const isFromCard = clerkId && merchantCode
   return {
     clerk_code: clerk_node ?? clerk_code,
+    userCode: opening.userCode || opening.data?.userCode,
     scene: isFromCard ? 'clerk' : scene,
     sceneDT: isFromCard ? clerkId : sceneDT,
   }

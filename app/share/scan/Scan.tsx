@@ -106,13 +106,13 @@ export default class Scan extends BaseScreen<ScanParams, State> {
   }
 
   /** Whose room it is, and whether it wants a password, is asked of the platform and never taken from the code. */
-  private async openLiveRoom({ id, clerk_code }: { id?: string; clerk_code?: string }): Promise<boolean> {
+  private async openLiveRoom({ id, clerk_code, userCode }: ReturnType<typeof idsOf>): Promise<boolean> {
     if (!isToken(id)) return false
     const { success, data: merchant } = await merchantInfo(id)
     if (!success || !this.isOnTop) return success
     this.exitView()
     QueryEnterpriseLiveBroadcastList(
-      merchant,
+      { ...merchant, userCode: isToken(userCode) ? userCode : undefined },
       null,
       null,
       null,

@@ -23,8 +23,22 @@ test.each([
 
 test.each(['eventCode', 'code'])('shared goods named by %s credit the one who shared them', name => {
   const ids = idsOf('event', { [name]: 'E1', clerkCode: 'U7' })
-  expect(sharedScreen('event', ids)).toEqual(['MerchantProduct', { eventCode: 'E1', clerk_code: 'U7' }])
+  expect(sharedScreen('event', ids)).toEqual([
+    'MerchantProduct',
+    { eventCode: 'E1', clerk_code: 'U7', userCode: 'U7' },
+  ])
 })
+
+test.each(['merchant', 'event', 'news'] as const)(
+  'a shared %s opens with its sharer, if that is a code',
+  kind => {
+    const ids = { merchantCode: 'M1', eventCode: 'E1', newsId: '3', clerkCode: 'U7' }
+    const open = (higherLevelCode: string) =>
+      sharedScreen(kind, idsOf(kind, { ...ids, higherLevelCode }))?.[1]
+    expect(open('U9')).toMatchObject({ userCode: 'U9' })
+    expect(open('U9&x=<b>')).toMatchObject({ userCode: undefined })
+  },
+)
 
 test('a card opens by the names that either way of sharing it uses', () => {
   const open = (params: Record<string, string>) => sharedScreen('clerk', idsOf('clerk', params))?.[1]

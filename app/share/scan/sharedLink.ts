@@ -43,17 +43,19 @@ type Params = Record<string, string | undefined>
 export const idsOf = (kind: LinkKind, params: Params) => {
   const { id, workerId, cardId, merchantCode, code, fromId } = params
   const { eventCode, newsId, clerkCode, clerk_code = clerkCode } = params
+  // Some links name only the one who is credited, who is then the sharer too.
+  const userCode = params.higherLevelCode || clerk_code
   switch (kind) {
     case 'merchant':
-      return { id: id || merchantCode }
+      return { id: id || merchantCode, userCode }
     case 'clerk':
       return { id: workerId || cardId, merchantCode }
     case 'event':
-      return { id: eventCode || code, clerk_code }
+      return { id: eventCode || code, clerk_code, userCode }
     case 'live':
-      return { id: merchantCode, clerk_code }
+      return { id: merchantCode, clerk_code, userCode }
     case 'news':
-      return { id: newsId }
+      return { id: newsId, userCode }
     case 'promoter':
       return { id: code, fromId }
     default:

@@ -1,0 +1,21 @@
+import { listen } from '../../core/events'
+import type { NavView } from '../../core/types/navigation'
+import { shareMessageBody } from '../shareMessage'
+import { openEnterprise, openGoods, openLive, openPost } from './openings'
+
+const room = { merchantCode: 'M1', merchantUserId: '2' }
+
+test.each([
+  [{ type: 'shopProduct', data: { code: 'E1' } }, openGoods, { userCode: 'U7' }],
+  [{ type: 'merchant', data: { code: 'M1' } }, openEnterprise, { userCode: 'U7' }],
+  [{ type: 'dynamic', data: { id: '3', userCode: 'U2' } }, openPost, { userCode: 'U7' }],
+  [{ type: 'pullLive', data: room, extraData: room }, openLive, { data: { userCode: 'U7' } }],
+])('what was shared in a chat opens with its sharer: %j', async (share, open, options) => {
+  global.fetch = jest.fn(async () => ({
+    status: 200,
+    json: async () => ({ status: 200, data: null }),
+  })) as any
+  const opened = new Promise<NavView>(done => listen('NavView', done))
+  open(shareMessageBody({ ...share, userCode: 'U7' }))
+  expect((await opened).options).toMatchObject(options)
+})
