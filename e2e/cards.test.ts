@@ -9,7 +9,18 @@ import { news } from '../server/news/store'
 import { people } from '../server/people/people'
 import { cartOf } from '../server/trade/carts'
 import { drag } from './finger'
-import { onScreen, openView, picture, signedIn, takesTaps, toastShown, top, until, world } from './person'
+import {
+  onScreen,
+  openView,
+  picture,
+  signedIn,
+  takesTaps,
+  tapUntil,
+  toastShown,
+  top,
+  until,
+  world,
+} from './person'
 import { openAlbum, tap, text } from './steps'
 
 test('a scanned card is collected, and its person saved; hidden contacts stay hidden', async () => {
@@ -87,7 +98,8 @@ test('a chosen signature is the title of the shared card', async () => {
   await top(page).getByRole('radio').filter({ hasText: '有事找我' }).click()
   await tap(page, '确定模版')
   await onScreen(page, 'WorkCard')
-  await tap(page, '分享名片')
+  // The menu is scrolled into view first, and loses a tap while it still moves.
+  await tapUntil(text(page, '分享名片'), text(page, '微信'))
   await tap(page, '微信')
   await page.getByTestId('wechat').getByText('有事找我').first().waitFor()
   await picture(page, 'card-shared')

@@ -7,19 +7,7 @@ import { carts } from '../server/trade/carts'
 import { currentDeals } from '../server/trade/find'
 import { ledger, totalOf } from '../server/wallet/ledger'
 import { chooseTemplate, describeGoods, inRow, row } from './goodsSteps'
-import { enterRoom } from './liveRooms'
-import {
-  control,
-  onScreen,
-  openView,
-  picture,
-  signedIn,
-  tapUntil,
-  timeLimit,
-  toastShown,
-  top,
-  world,
-} from './person'
+import { control, onScreen, picture, signedIn, tapUntil, timeLimit, toastShown, top, world } from './person'
 import { BUYER, OWNER } from './routes/demoRecords'
 import { button, field, fill, fromMine, inDialog, payInApp, sees, tab, tap, text } from './steps'
 
@@ -27,7 +15,6 @@ const AGENT = '2002'
 const NUTS = '山核桃'
 /** The agent sells these for the same brand already. */
 const PEACHES = '黄桃果干'
-const PEACHES_AT_AGENT = 'E8101'
 
 const skuOf = (keyword: string) => sourcesFor(world(), { keyword })[0].skus[0]
 
@@ -68,12 +55,23 @@ const publishAndGoOnAir = async (agent: Page) => {
   await button(agent, '确认修改').click()
   await tapUntil(button(agent, '发布商品'), tab(agent, '售卖中').first())
 
-  await openView(agent, 'LiveStartSet')
+  await fromMine(agent, '开始直播')
+  await onScreen(agent, 'ShortVideoManager')
+  await tap(agent, '直播')
+  await onScreen(agent, 'LiveStartSet')
   await top(agent).getByPlaceholder('在这里输入新标题噢...').fill('新货上架')
   await button(agent, '开始直播').last().click()
   await onScreen(agent, 'LivePushRoomView')
   await button(agent, '开始直播').last().click()
   await toastShown(agent, '加载成功，直播开始')
+}
+
+const findAgent = async (buyer: Page) => {
+  await button(buyer, '搜索').last().click()
+  await top(buyer).getByPlaceholder('请输入搜索关键字...').fill('龙坞')
+  await buyer.keyboard.press('Enter')
+  await button(buyer, '杭州龙坞茶业有限公司').first().click()
+  await onScreen(buyer, 'GuideRealEstate')
 }
 
 /** Puts the goods that are open into the cart, and leaves their page. */
@@ -103,10 +101,13 @@ test('an agent sells a new source in his live room, one line is refunded, and al
   await becomeAgent(agent, brand)
   await publishAndGoOnAir(agent)
 
-  await openView(buyer, 'MerchantProduct', { eventCode: PEACHES_AT_AGENT })
+  await findAgent(buyer)
+  await tap(buyer, new RegExp(`^${PEACHES}`))
   await addToCart(buyer, '1袋')
-  await onScreen(buyer, 'Main')
-  await enterRoom(buyer, AGENT, 'M1002')
+  await onScreen(buyer, 'GuideRealEstate')
+  await tap(buyer, '正在直播中，快来看看吧')
+  await onScreen(buyer, 'LivePalyRoomView')
+  await sees(buyer, /人观看/)
   await button(buyer, '商品').click()
   await tap(buyer, NUTS)
   await addToCart(buyer)

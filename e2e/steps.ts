@@ -116,8 +116,10 @@ export const gallery = async (section: string, phone?: Page) => {
   return page
 }
 
+/** A guest registers. The tab 我的 asks him to sign in. */
 export const register = async (page: Page, phone: string, password: string) => {
-  await openView(page, 'Login')
+  await tab(page, '我的').last().click()
+  await onScreen(page, 'Login')
   await page.getByRole('button', { name: '手机登录', exact: true }).click()
   await page.getByText('注册账号').click()
   await page.getByText('下一步').waitFor()
