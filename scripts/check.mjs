@@ -1,14 +1,17 @@
-// npm run check: types, lint, format, import cycles and the borders between folders, in seconds.
+// npm run check: types, lint, format, import cycles, the borders between folders and unused code, in seconds.
 import { checkBorders } from './borders/check.mjs'
 import { bin, install, runQuietly } from './run.mjs'
+import { checkUnused } from './unused/check.mjs'
 
 export const check = async () => {
   const tools = Promise.all([
     runQuietly(bin('tsc'), []),
     runQuietly(bin('biome'), ['check', '--max-diagnostics=50']),
   ])
+  const isAllUsed = checkUnused()
   const bordersHold = checkBorders()
-  return (await tools).every(({ code }) => code === 0) && bordersHold
+  const toolsPass = (await tools).every(({ code }) => code === 0)
+  return (await isAllUsed) && toolsPass && bordersHold
 }
 
 if (import.meta.url === `file://${process.argv[1]}`) {
