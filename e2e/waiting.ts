@@ -49,6 +49,8 @@ export const watchRequests = (page: Page): void => {
   openRequests.set(page, open)
   page.on('request', request => {
     if (request.isNavigationRequest() && request.frame() === page.mainFrame()) open.clear()
+    // The end of a worker's own script, such as the live camera's timer, is never reported.
+    if (request.url().startsWith('blob:')) return
     if (['fetch', 'xhr', 'script'].includes(request.resourceType())) open.set(request, Date.now())
   })
   page.on('requestfinished', request => open.delete(request))

@@ -50,7 +50,7 @@ export const FeedPage = memo(function FeedPage({
 export function FeedFooter({ top, moreData }: { top: number; moreData: boolean }) {
   return (
     <View style={[styles.page, styles.footer, { top }]}>
-      {moreData && <ActivityIndicator size="small" color={dark.text} />}
+      {moreData && <ActivityIndicator aria-hidden size="small" color={dark.text} />}
       <AppText style={styles.footerText}>{moreData ? '正在加载中 ...' : '没有更多数据了~~'}</AppText>
     </View>
   )

@@ -1,0 +1,4 @@
+import { test } from 'node:test'
+import { testsOfShare } from '../routes/browserTable'
+
+for (const { title, skip, run } of testsOfShare(3)) test(title, { skip }, run)

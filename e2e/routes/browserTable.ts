@@ -1,0 +1,137 @@
+/** Opens every route in the browser: in each kind of trouble, and then with the demo data. */
+import assert from 'node:assert/strict'
+import type { Page } from 'playwright-core'
+import { demoWorld } from '../../server/core/testing'
+import { takeCrashes } from '../crashes'
+import { openView, person, routesOf, signedIn, timeLimit, until, userOf, world } from '../person'
+import type { Visitor } from './samples'
+import { assertAtRest, leave } from './screenChecks'
+import { beginTrouble, endTrouble, TROUBLES } from './troubles'
+import { CALLBACK, describeVisitor, paramsOf, type Visit, visits } from './visits'
+
+/** As many as there are files `e2e/everyRoute/share*.test.ts`. */
+const SHARES = 6
+
+/** A start of the client takes about as long as this many routes. */
+const START_COST = 5
+
+/** The main tabs, and a few routes without a title bar that no tap opens. All others show a way out. */
+const LEFT_BY_BACK_KEY = [
+  'IMSessionList',
+  'MainHome',
+  'MainMine',
+  'MyBusinessCardList',
+  'BarragePreview',
+  'EndedSourceSampleList',
+  'LoginAppleView',
+  'OrderNoticeSampleList',
+  'ProductMallPage',
+  'SelectedGoodsPage',
+  'SourceSampleList',
+]
+
+/** Starts the client. Unless pictures are kept, the page is laid out but not painted, which is cheaper. */
+const start = async ({ user, mode }: Visitor) => {
+  const page = await (user ? signedIn(user, { business: mode === 'BUSINESS' }) : person())
+  if (!process.env.PICTURES && !process.env.PAINT) await page.addStyleTag({ content: 'html { opacity: 0 }' })
+  return page
+}
+
+/** Returns once the route has come onto the stack, even if it has closed itself again at once. */
+const open = (page: Page, name: string, options?: object) =>
+  page.evaluate(
+    async ({ name, options, CALLBACK }) => {
+      for (const records: any[] = [options ?? {}]; records.length; ) {
+        const record = records.pop()
+        for (const [key, value] of Object.entries(record)) {
+          if (value === CALLBACK) record[key] = () => {}
+          else if (value && typeof value === 'object') records.push(value)
+        }
+      }
+      const { d } = await (globalThis as any).globalData()
+      let { scenes } = d
+      await new Promise<void>(done => {
+        Object.defineProperty(d, 'scenes', {
+          get() {
+            return scenes
+          },
+          set(now) {
+            scenes = now
+            if (now.at(-1)?.routeName === name) done()
+          },
+        })
+        ;(globalThis as any).openView(name, options)
+      })
+    },
+    { name, options, CALLBACK },
+  )
+
+const checkRoute = async (page: Page, visit: Visit) => {
+  const { name, leadsTo = name } = visit
+  const options = await paramsOf(visit, demoWorld(world()), new URL(page.url()).origin, CALLBACK)
+
+  // Trouble comes first, while the client has kept nothing of this screen.
+  for (const [trouble, answer] of Object.entries(TROUBLES)) {
+    try {
+      await page.evaluate(beginTrouble, answer)
+      await open(page, name, options)
+      await assertAtRest(page, `route-${name}-${trouble}`)
+      await leave(page, LEFT_BY_BACK_KEY.includes(name))
+    } catch (error) {
+      throw new Error(`with all calls ${trouble}: ${(error as Error).message}`)
+    }
+    // A screen that asks nothing is the same in every trouble.
+    if (!(await page.evaluate(endTrouble))) break
+  }
+  assert.ok(!visit.user || (await userOf(page)), 'the trouble has signed the user out')
+
+  await open(page, name, options)
+  await until(async () => (await routesOf(page)).includes(leadsTo), `${leadsTo} on the stack`)
+  await assertAtRest(page, `route-${name}`)
+  await openView(page, 'Main')
+  await until(async () => (await routesOf(page)).length === 1, 'the main tabs')
+}
+
+/** Checks routes of one visitor with one start of the client, and fails by the names of the faulty ones. */
+const checkRoutes = async (routes: Visit[]) => {
+  const faults: string[] = []
+  let page: Page | null = null
+  for (const visit of routes) {
+    timeLimit(120_000)
+    page ??= await start(visit)
+    const T = Date.now()
+    const failure = await checkRoute(page, visit).catch((error: Error) => error.message)
+    if (Date.now() - T > 3500 || failure) console.log('SLOW', visit.name, Date.now() - T, failure ?? '')
+    const found = failure ? [...takeCrashes(), failure] : takeCrashes()
+    if (!found.length) continue
+    faults.push(`${visit.name} (${visit.folder}): ${found.join('\n')}`)
+    // A fault may have left the client in any state, which must not fail the next route too.
+    await page.context().close()
+    page = null
+  }
+  assert.ok(!faults.length, faults.join('\n\n'))
+}
+
+/** Cuts the routes into shares of equal work, and answers the one with this number, counted from 1. */
+const routesOfShare = (share: number) => {
+  let work = 0
+  const workBefore = visits.map((visit, i) => {
+    const before = work
+    work += i && describeVisitor(visits[i - 1]) === describeVisitor(visit) ? 1 : START_COST
+    return before
+  })
+  return visits.filter((_, i) => Math.floor((workBefore[i] / work) * SHARES) === share - 1)
+}
+
+/** The tests of one share of the routes, one for each visitor. Each share has a file, so they run side by side. */
+export const testsOfShare = (
+  share: number,
+): { title: string; skip?: boolean; run?: () => Promise<void> }[] => {
+  const routes = routesOfShare(share)
+  // A file without any test would never close its browser.
+  if (!routes.length) return [{ title: 'ROUTES leaves this share empty', skip: true }]
+  return [...new Set(routes.map(describeVisitor))].map(visitor => ({
+    title: `every route bears trouble and shows its sample, for ${visitor}`,
+    run: () => checkRoutes(routes.filter(visit => describeVisitor(visit) === visitor)),
+  }))
+}

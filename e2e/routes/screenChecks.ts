@@ -1,0 +1,85 @@
+/** What the browser's table of all routes asks of the screen on top. */
+import assert from 'node:assert/strict'
+import type { Page } from 'playwright-core'
+import { picture, until } from '../person'
+import { hasOpenRequests } from '../waiting'
+
+/** Lets two frames pass, and tells whether the page has made a call meanwhile that never reached the network. */
+const callsInTwoFrames = (page: Page) =>
+  page.evaluate(async () => {
+    const before = (globalThis as any).troubledCalls
+    await new Promise(done => requestAnimationFrame(() => requestAnimationFrame(() => setTimeout(done))))
+    return (globalThis as any).troubledCalls !== before
+  })
+
+/** Waits until all calls are answered and the answers are drawn without leading to further calls. */
+const settle = (page: Page) =>
+  until(async () => {
+    const wasBusy = hasOpenRequests(page)
+    return !(await callsInTwoFrames(page)) && !wasBusy && !hasOpenRequests(page)
+  }, 'the end of its calls')
+
+/** Fails where a missing value has become a text: on the page, in an input, in a spoken label or in a toast. */
+const assertNoMissingValue = async (page: Page): Promise<void> => {
+  const text = await page.evaluate(() => {
+    const inputs = [...document.querySelectorAll<HTMLInputElement>('input, textarea')]
+    return [
+      // biome-ignore lint/performance/useDomNodeTextContent: only the text that is drawn counts
+      document.body.innerText,
+      ...inputs.flatMap(one => [one.value, one.placeholder]),
+      ...[...document.querySelectorAll('[aria-label]')].map(one => one.ariaLabel),
+      ...(globalThis as any).toastLog.unclaimed.splice(0),
+    ].join('\n')
+  })
+  const lines = text.match(/^.*(undefined|NaN|null|Invalid Date|\[object Object\]).*$/gm)
+  assert.ok(!lines, `shows ${lines?.map(line => `"${line}"`).join(', ')}`)
+}
+
+const isLoading = (page: Page) =>
+  page.evaluate(() =>
+    [...document.querySelectorAll('[role="progressbar"], [data-testid="skeleton"]')].some(sign => {
+      let drawn = sign.firstElementChild ?? sign
+      if (sign.closest('[aria-hidden="true"]') || !drawn.checkVisibility({ visibilityProperty: true }))
+        return false
+      // A chat keeps a spinner above its oldest message, and loads only when that is scrolled to.
+      if (drawn.getBoundingClientRect().bottom < 0) return false
+      while (drawn !== document.body && getComputedStyle(drawn).opacity !== '0') drawn = drawn.parentElement!
+      return drawn === document.body
+    }),
+  )
+
+/** The screen stops calling and loading, and shows no missing value. */
+export const assertAtRest = async (page: Page, pictureName: string): Promise<void> => {
+  await settle(page)
+  await until(async () => !(await isLoading(page)), 'the end of loading')
+  await picture(page, pictureName)
+  await assertNoMissingValue(page)
+}
+
+/** Presses a way out that nothing covers, and tells whether the main tabs are on top then. */
+const stepBack = (page: Page, byBackKey: boolean) =>
+  page.evaluate(async byBackKey => {
+    const { d } = await (globalThis as any).globalData()
+    if (d.scenes.length === 1) return true
+    const dialog = [...document.querySelectorAll('[aria-modal="true"]')].at(-1)
+    const words = dialog ? /^(确定|确认|我?知道了|放弃|退出|关闭)/ : /^(返回|关闭|取消|退出|确定关闭)/
+    const ways = [...(dialog ?? document).querySelectorAll<HTMLElement>('[role="button"]')].filter(button => {
+      if (!words.test(button.ariaLabel ?? button.textContent!) || !button.checkVisibility()) return false
+      const { x, y, width, height } = button.getBoundingClientRect()
+      const hit = document
+        .elementsFromPoint(x + width / 2, y + height / 2)
+        .find(one => !one.matches('[data-testid="tap-shield"]'))
+      return button.contains(hit ?? null)
+    })
+    // The answer to "do you want to leave?" comes before the button that asked.
+    const way = ways.find(button => button.textContent!.startsWith('确定')) ?? ways[0]
+    if (way) way.click()
+    else if (byBackKey) dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }))
+    await new Promise(requestAnimationFrame)
+    return d.scenes.length === 1
+  }, byBackKey)
+
+/** Goes back to the main tabs by the screen's own buttons. `byBackKey` is for a screen that has none. */
+export const leave = async (page: Page, byBackKey: boolean): Promise<void> => {
+  await until(() => stepBack(page, byBackKey), 'a way to leave')
+}
