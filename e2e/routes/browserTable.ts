@@ -3,9 +3,9 @@ import assert from 'node:assert/strict'
 import type { Page } from 'playwright-core'
 import { demoWorld } from '../../server/core/testing'
 import { takeCrashes } from '../crashes'
-import { openView, person, routesOf, signedIn, timeLimit, until, userOf, world } from '../person'
+import { openView, person, picture, routesOf, signedIn, timeLimit, until, userOf, world } from '../person'
 import type { Visitor } from './samples'
-import { assertAtRest, leave } from './screenChecks'
+import { assertAtRest, assertNoMissingValue, leave, settle } from './screenChecks'
 import { beginTrouble, endTrouble, TROUBLES } from './troubles'
 import { CALLBACK, describeVisitor, paramsOf, type Visit, visits } from './visits'
 
@@ -25,17 +25,14 @@ const LEFT_BY_BACK_KEY = [
   'EndedSourceSampleList',
   'LoginAppleView',
   'OrderNoticeSampleList',
+  'PlainRows',
   'ProductMallPage',
   'SelectedGoodsPage',
   'SourceSampleList',
 ]
 
-/** Starts the client. Unless pictures are kept, the page is laid out but not painted, which is cheaper. */
-const start = async ({ user, mode }: Visitor) => {
-  const page = await (user ? signedIn(user, { business: mode === 'BUSINESS' }) : person())
-  if (!process.env.PICTURES && !process.env.PAINT) await page.addStyleTag({ content: 'html { opacity: 0 }' })
-  return page
-}
+const start = ({ user, mode }: Visitor) =>
+  user ? signedIn(user, { business: mode === 'BUSINESS' }) : person()
 
 /** Returns once the route has come onto the stack, even if it has closed itself again at once. */
 const open = (page: Page, name: string, options?: object) =>
@@ -87,7 +84,9 @@ const checkRoute = async (page: Page, visit: Visit) => {
 
   await open(page, name, options)
   await until(async () => (await routesOf(page)).includes(leadsTo), `${leadsTo} on the stack`)
-  await assertAtRest(page, `route-${name}`)
+  await settle(page)
+  await picture(page, `route-${name}`)
+  await assertNoMissingValue(page)
   await openView(page, 'Main')
   await until(async () => (await routesOf(page)).length === 1, 'the main tabs')
 }
@@ -99,9 +98,7 @@ const checkRoutes = async (routes: Visit[]) => {
   for (const visit of routes) {
     timeLimit(120_000)
     page ??= await start(visit)
-    const T = Date.now()
     const failure = await checkRoute(page, visit).catch((error: Error) => error.message)
-    if (Date.now() - T > 3500 || failure) console.log('SLOW', visit.name, Date.now() - T, failure ?? '')
     const found = failure ? [...takeCrashes(), failure] : takeCrashes()
     if (!found.length) continue
     faults.push(`${visit.name} (${visit.folder}): ${found.join('\n')}`)

@@ -13,14 +13,14 @@ const callsInTwoFrames = (page: Page) =>
   })
 
 /** Waits until all calls are answered and the answers are drawn without leading to further calls. */
-const settle = (page: Page) =>
+export const settle = (page: Page) =>
   until(async () => {
     const wasBusy = hasOpenRequests(page)
     return !(await callsInTwoFrames(page)) && !wasBusy && !hasOpenRequests(page)
   }, 'the end of its calls')
 
 /** Fails where a missing value has become a text: on the page, in an input, in a spoken label or in a toast. */
-const assertNoMissingValue = async (page: Page): Promise<void> => {
+export const assertNoMissingValue = async (page: Page): Promise<void> => {
   const text = await page.evaluate(() => {
     const inputs = [...document.querySelectorAll<HTMLInputElement>('input, textarea')]
     return [
@@ -37,15 +37,16 @@ const assertNoMissingValue = async (page: Page): Promise<void> => {
 
 const isLoading = (page: Page) =>
   page.evaluate(() =>
-    [...document.querySelectorAll('[role="progressbar"], [data-testid="skeleton"]')].some(sign => {
-      let drawn = sign.firstElementChild ?? sign
-      if (sign.closest('[aria-hidden="true"]') || !drawn.checkVisibility({ visibilityProperty: true }))
-        return false
-      // A chat keeps a spinner above its oldest message, and loads only when that is scrolled to.
-      if (drawn.getBoundingClientRect().bottom < 0) return false
-      while (drawn !== document.body && getComputedStyle(drawn).opacity !== '0') drawn = drawn.parentElement!
-      return drawn === document.body
-    }),
+    [...document.querySelectorAll('[role="progressbar"], [data-testid="skeleton"]')].some(
+      sign =>
+        !sign.closest('[aria-hidden="true"]') &&
+        (sign.firstElementChild ?? sign).checkVisibility({
+          visibilityProperty: true,
+          opacityProperty: true,
+        }) &&
+        // A chat keeps a spinner above its oldest message, and loads only when that is scrolled to.
+        sign.getBoundingClientRect().bottom > 0,
+    ),
   )
 
 /** The screen stops calling and loading, and shows no missing value. */
@@ -56,7 +57,7 @@ export const assertAtRest = async (page: Page, pictureName: string): Promise<voi
   await assertNoMissingValue(page)
 }
 
-/** Presses a way out that nothing covers, and tells whether the main tabs are on top then. */
+/** Presses a way out that nothing covers, or dismisses a dialog that has none. Tells whether the main tabs are on top then. */
 const stepBack = (page: Page, byBackKey: boolean) =>
   page.evaluate(async byBackKey => {
     const { d } = await (globalThis as any).globalData()
@@ -74,6 +75,7 @@ const stepBack = (page: Page, byBackKey: boolean) =>
     // The answer to "do you want to leave?" comes before the button that asked.
     const way = ways.find(button => button.textContent!.startsWith('确定')) ?? ways[0]
     if (way) way.click()
+    else if (dialog) document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }))
     else if (byBackKey) dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }))
     await new Promise(requestAnimationFrame)
     return d.scenes.length === 1
