@@ -17,6 +17,8 @@ export interface Session {
   device?: string
   /** When the pay password was last entered correctly, until a request uses that up. */
   pinCheckedAt?: number
+  /** The `time` of the promotion sum that was asked for last. A withdrawal to the enterprise takes that sum. */
+  promotionSumTime?: string
   expired: boolean
   nonces: Set<string>
 }

@@ -5,8 +5,9 @@ import { isOfficial, isWithin } from '../catalogue/industries'
 import type { Received } from '../core/answers'
 import type { Context } from '../core/context'
 import { says, sorted } from '../core/filters'
-import { enterprises, showEnterprise } from '../enterprises/enterprises'
+import { enterprises } from '../enterprises/enterprises'
 import { byHeat, isListed } from '../enterprises/ranks'
+import { showEnterprise } from '../enterprises/show'
 import { liveRooms } from '../live/rooms'
 import { whereabouts } from '../places/answers'
 import { cities } from '../places/areas'
@@ -72,7 +73,6 @@ export const showListed = ({ world, visitor }: Context, one: Enterprise, from?: 
   )
   return {
     ...showEnterprise(world, one, visitor),
-    phone: one.hiddenPhone ? '' : one.phone,
     distance: from && one.lng ? metres(from, one) : 0,
     chatroomId: room?.id ?? null,
     isLive: room ? 1 : 0,

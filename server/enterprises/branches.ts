@@ -1,14 +1,15 @@
 import { type BranchStore, branchCalls } from '../../app/core/calls/branches'
 import type { Enterprise } from '../../app/core/types/enterprise'
 import { answers } from '../core/answers'
+import type { Context } from '../core/context'
 import { isOf, says } from '../core/filters'
 import { pageOf } from '../core/paging'
-import type { World } from '../core/world'
 import { cities } from '../places/areas'
 import { chainFigures } from './chainFigures'
 import { enterpriseOwnedBy, enterprises, findEnterprise } from './enterprises'
 import { manages } from './roles'
 import { settings, settingsOf } from './settings'
+import { withVisiblePhone } from './show'
 
 const cityOf = ({ merchantCityId }: Enterprise) => cities.find(city => String(city.id) === merchantCityId)!
 
@@ -24,18 +25,20 @@ const showBranch = (branch: Enterprise): BranchStore => {
   return { ...branch, amapGeo }
 }
 
-const branchesOf = (world: World, merchantCode = ''): BranchStore[] =>
-  [...enterprises(world).values()].filter(one => one.mainStoreCode === merchantCode).map(showBranch)
+const branchesOf = ({ world, visitor }: Context, merchantCode = ''): BranchStore[] =>
+  [...enterprises(world).values()]
+    .filter(one => one.mainStoreCode === merchantCode)
+    .map(one => showBranch(withVisiblePhone(world, one, visitor)))
 
 const different = <T>(all: T[]) => new Set(all).size
 
 export const branchEndpoints = answers(branchCalls, {
-  branchData({ merchantCode = '' }, { world }) {
-    const branches = branchesOf(world, merchantCode)
+  branchData({ merchantCode = '' }, context) {
+    const branches = branchesOf(context, merchantCode)
     if (!branches.length) return null
     return {
       ...chainFigures(
-        world,
+        context.world,
         merchantCode,
         branches.map(one => one.code),
       ),
@@ -45,14 +48,14 @@ export const branchEndpoints = answers(branchCalls, {
     }
   },
 
-  branchList: ({ merchantCode }, { world }) =>
-    branchesOf(world, merchantCode).filter(branch => branch.status === 1),
+  branchList: ({ merchantCode }, context) =>
+    branchesOf(context, merchantCode).filter(branch => branch.status === 1),
 
-  branchListAll: ({ merchantCode }, { world }) => branchesOf(world, merchantCode),
+  branchListAll: ({ merchantCode }, context) => branchesOf(context, merchantCode),
 
-  branchPage(query, { world }) {
+  branchPage(query, context) {
     const { merchantCode, districtType, districtCode, filter } = query
-    const found = branchesOf(world, merchantCode).filter(branch => {
+    const found = branchesOf(context, merchantCode).filter(branch => {
       const { code, pcode } = cityOf(branch)
       // The map's code of the area, or the platform's.
       const place = districtType === 'gdProvince' ? [branch.provinceId, pcode] : [branch.merchantCityId, code]

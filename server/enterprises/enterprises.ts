@@ -4,9 +4,7 @@ import { between, chance } from '../core/random'
 import { refuse } from '../core/refusal'
 import { words } from '../core/table'
 import { piece, type World } from '../core/world'
-import { isFavourite } from '../favourites/store'
 import { roomTable } from '../live/table'
-import type { Person } from '../people/people'
 import { peopleTable } from '../people/table'
 import { logo, shopPhoto } from '../pictures/address'
 import { type CityName, cities } from '../places/cities'
@@ -80,11 +78,3 @@ export const enterpriseOwnedBy = (world: World, userId: string): Enterprise | un
 /** 1 for the types of brand makers. */
 export const channelOf = ({ merchantType }: Enterprise): 0 | 1 =>
   ['channel', 'channelPro', 'ultimate', 'mainStore'].includes(merchantType) ? 1 : 0
-
-/** An enterprise as its viewer sees it. */
-export const showEnterprise = (world: World, enterprise: Enterprise, viewer: Person | null): Enterprise => ({
-  ...enterprise,
-  ...ranksOf(enterprise, enterprises(world).values()),
-  channel: channelOf(enterprise),
-  isFavorites: isFavourite(world, viewer, 'company', enterprise.code) ? 1 : 0,
-})

@@ -5,6 +5,7 @@ import { fen2yuan } from '../../app/core/utils/money'
 import { agenciesOfSource } from '../agency/store'
 import type { World } from '../core/world'
 import { findEnterprise } from '../enterprises/enterprises'
+import { withVisiblePhone } from '../enterprises/show'
 import { isFavourite } from '../favourites/store'
 import { freightTemplates } from '../freight/templates'
 import type { Person } from '../people/people'
@@ -47,7 +48,7 @@ export const showSource = (world: World, source: StoredSource): SourceRecord => 
     stock: skus.reduce((sum, sku) => sum + sku.stock, 0),
     orderLogisticsTemple: freightTemplates(world).get(logistictempCode ?? '') ?? null,
     typeCodeEnum: typeCode.toUpperCase() as Uppercase<GoodsKind>,
-    store: findEnterprise(world, storeCode),
+    store: withVisiblePhone(world, findEnterprise(world, storeCode), null),
     agentNum: agenciesOfSource(world, code, AGENCY_ACCEPTED).length,
     agentUnreaded: agenciesOfSource(world, code, AGENCY_WAITING).filter(one => !one.isSeenByBrand).length,
     onshelfNum: offers.length,
@@ -60,7 +61,7 @@ export const showGoods = (world: World, goods: StoredGoods, viewer: Person | nul
   const { onshelfSkus, playSkus, onshelfCode, typeCode } = goods
   const prices = onshelfSkus.map(sku => sku.price)
   const list = PLAY_LISTS[typeCode]
-  const merchant = findEnterprise(world, goods.storeCode)
+  const merchant = withVisiblePhone(world, findEnterprise(world, goods.storeCode), viewer)
   return {
     ...goods,
     typeCodeName: playNames[typeCode],

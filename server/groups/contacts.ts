@@ -9,7 +9,7 @@ import { enterpriseOwnedBy } from '../enterprises/enterprises'
 import { people } from '../people/people'
 import { groups, type StoredGroup } from './store'
 
-/** A person as his partners in chats see him. */
+/** A person as his partners in chats see him. A phone number that his enterprise hides is shown in no chat. */
 export const contactOf = (world: World, userId = ''): ImUser => {
   const person = people(world).get(userId) ?? refuse('用户不存在')
   const { nickname, headimg, code } = person.user
@@ -18,8 +18,9 @@ export const contactOf = (world: World, userId = ''): ImUser => {
     name = '',
     merchantType = '',
     phone = '',
+    hiddenPhone = 0,
   } = enterpriseOwnedBy(world, userId) ?? {}
-  const merchantPhone = [phone, SECOND_PHONES[merchantCode]].filter(Boolean).join()
+  const merchantPhone = hiddenPhone ? '' : [phone, SECOND_PHONES[merchantCode]].filter(Boolean).join()
   return { userId, nickname, headimg, code, merchantCode, merchantName: name, merchantType, merchantPhone }
 }
 

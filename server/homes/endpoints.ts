@@ -1,9 +1,10 @@
 import { merchantHomeCalls } from '../../app/core/calls/merchantHome'
-import { roleIn, STRANGER } from '../cards/staff'
+import { roleIn } from '../cards/staff'
 import { answers } from '../core/answers'
 import { sorted } from '../core/filters'
-import { findEnterprise, showEnterprise } from '../enterprises/enterprises'
+import { findEnterprise } from '../enterprises/enterprises'
 import { settings, settingsOf } from '../enterprises/settings'
+import { showEnterprise } from '../enterprises/show'
 import { people } from '../people/people'
 
 export const homeEndpoints = answers(merchantHomeCalls, {
@@ -13,7 +14,6 @@ export const homeEndpoints = answers(merchantHomeCalls, {
     return {
       merchant: {
         ...shown,
-        phone: shown.hiddenPhone === 1 && role === STRANGER ? '' : shown.phone,
         merchantTypeStatus: shown.status,
         ultimate: shown.merchantType === 'ultimate' ? (1 as const) : (0 as const),
         certified: shown.certified ?? ([1, 3].includes(shown.status) ? 1 : 0),

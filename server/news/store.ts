@@ -6,6 +6,7 @@ import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
 import { findEnterprise } from '../enterprises/enterprises'
 import { manages } from '../enterprises/roles'
+import { withVisiblePhone } from '../enterprises/show'
 import { isFavourite } from '../favourites/store'
 import { showGoods } from '../goods/show'
 import { findGoods } from '../goods/store'
@@ -58,7 +59,9 @@ export const showNews = (world: World, post: StoredNews, viewer: Person | null):
   const { eventCodes, likedBy, likes: _, ...record } = post
   return {
     ...record,
-    merchant: isArticle(post) ? undefined : findEnterprise(world, post.merchantCode),
+    merchant: isArticle(post)
+      ? undefined
+      : withVisiblePhone(world, findEnterprise(world, post.merchantCode), viewer),
     eventList: showRows(eventCodes, code => showGoods(world, findGoods(world, code), viewer)).filter(
       goods => goods.status !== DELETED,
     ),

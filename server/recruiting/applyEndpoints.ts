@@ -8,7 +8,8 @@ import { says } from '../core/filters'
 import { pageOf } from '../core/paging'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
-import { enterprises, findEnterprise, showEnterprise } from '../enterprises/enterprises'
+import { enterprises, findEnterprise } from '../enterprises/enterprises'
+import { showEnterprise } from '../enterprises/show'
 import { isRecruiting } from './advertEndpoints'
 
 const standingOf = (world: World, merchantCode: string, userId: string) => {

@@ -59,7 +59,11 @@ const rows = table(
   3004 | M1003 | 门店自提 桂花龙井 1        | 6   | paid
   3006 | M1003 | 门店自提 桂花龙井 2        | 30  | sent
   3007 | M1003 | 门店自提 桂花龙井 1        | 54  | signed
-  3008 | M1003 | 桂花龙井 1                 | 20  | shopClaim${teamOrderRows}${agentOrderRows}`,
+  3008 | M1003 | 桂花龙井 1                 | 20  | shopClaim${teamOrderRows}${agentOrderRows}  1002 | M1009 | 搪瓷汤锅 1                 | 430 | done
+  1002 | M1011 | 玫瑰手工皂 1               | 500 | refunded
+  3011 1002 | M1018 | 防胀气奶瓶 1          | 460 | done
+  3012 1002 | M1002 | 茶山认养 1            | 480 | done
+`,
 )
 
 const claim = (

@@ -5,7 +5,7 @@ import { certifications } from '../account/certifications'
 import { table } from '../core/table'
 import { bankCards } from '../gateway/bankCards'
 import { people } from '../people/people'
-import { type Booking, book, ledger } from './ledger'
+import { type Booking, book, ledger, modeOf } from './ledger'
 import { withdrawals } from './withdrawals'
 
 const OWNER = '1002'
@@ -79,13 +79,36 @@ withdrawals.alsoSeed((all, world) => {
     ({ userId, type, tradingTime }) =>
       userId === OWNER && type === 'type_income' && tradingTime < createdTime,
   )
-  const base = { userId: OWNER, bills }
+  const base = { userId: OWNER, bills: bills.filter(bill => modeOf(bill) === 'order') }
+  const promotion = { userId: OWNER, bills: bills.filter(bill => modeOf(bill) === 'merchant') }
   const result = '收款户名与账号不符'
   all.push(
-    { ...base, code: 'W100001', bank: '杭州银行', state: 'refused', result, createdTime: createdTime - DAY },
-    { ...base, code: 'W100002', bank: '中国农业银行', state: 'arrived', createdTime },
+    {
+      ...promotion,
+      code: 'W100001',
+      bank: '中国工商银行',
+      state: 'arrived',
+      createdTime: createdTime - 60 * DAY,
+    },
+    { ...base, code: 'W100002', bank: '杭州银行', state: 'refused', result, createdTime: createdTime - DAY },
+    { ...base, code: 'W100003', bank: '中国农业银行', state: 'arrived', createdTime },
   )
 })
+
+/** A promotion income that he has earned and withdrawn long ago. */
+ledger.alsoSeed((_, world) =>
+  book(world, {
+    userId: OWNER,
+    type: 'type_income',
+    relationType: 'relation_type_merchant_pay',
+    relationCode: '770100',
+    batchNum: 'promoter_income',
+    amount: 20_000,
+    summary: '推荐入驻奖励',
+    status: settlementStatus.settled,
+    tradingTime: world.now() - 100 * DAY,
+  }),
+)
 
 const holder = { name: '周启明', idCard: '330106199001011234', phone: '13800000002' }
 

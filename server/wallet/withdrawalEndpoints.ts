@@ -30,8 +30,10 @@ export const withdrawalEndpoints = answers(withdrawalCalls, {
     ),
   }),
 
-  billout_user_pay_all_sum: ({ time = '', mode }, { world, user }) =>
-    withdrawableSum(world, user.id, modeIn(mode), time),
+  billout_user_pay_all_sum({ time = '', mode }, { world, user, session }) {
+    if (mode === 'merchant') session!.promotionSumTime = time
+    return withdrawableSum(world, user.id, modeIn(mode), time)
+  },
 
   billout_merchant_billout_service: () => FEE_RULE,
 
@@ -48,7 +50,8 @@ export const withdrawalEndpoints = answers(withdrawalCalls, {
     spendPinCheck(context)
     const { bank } =
       merchantCardOf(world, user.id) ?? refuse('资质认证未通过，暂不能提现到企业账户', 'license_error')
-    withdraw(world, { userId: user.id, mode: 'merchant', bank, toEnterprise: true })
+    const time = context.session?.promotionSumTime ?? ''
+    withdraw(world, { userId: user.id, mode: 'merchant', time, bank, toEnterprise: true })
     return null
   },
 })

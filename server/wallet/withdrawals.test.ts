@@ -1,4 +1,5 @@
 import { bankCardCalls } from '../../app/core/calls/bankCards'
+import { billKinds, billQuery } from '../../app/wallet/bills/billFilters'
 import { billCalls, withdrawalCalls } from '../../app/wallet/calls'
 import { demoWorld } from '../core/testing'
 import { book } from './ledger'
@@ -6,6 +7,8 @@ import { billsOf, settlementSumOf } from './sums'
 
 /** Has the card "1", no certification and no incomes. */
 const EARNER = '1001'
+/** Has a passed qualification. */
+const OWNER = '1002'
 
 const wallet = () => {
   const { world, ask, control, sessionOf } = demoWorld()
@@ -77,6 +80,41 @@ test('promotion income is summed apart, and taxed', async () => {
     serviceAmount: 300,
     taxAmount: 300,
   })
+})
+
+test('a withdrawal to the enterprise takes the sum that its own session asked for last, once', async () => {
+  const { world, ask, sessionOf } = demoWorld()
+  const secondWindow = demoWorld(world)
+  const earn = (amount: number) => {
+    const about = { relationType: 'relation_type_merchant_pay', relationCode: 'Y1', summary: '入驻' } as const
+    book(world, { ...about, userId: OWNER, type: 'type_income', amount, batchNum: 'promoter_income' })
+    world.clock.advance(30_000)
+  }
+  const sum = (time: string, from = ask) =>
+    from(withdrawalCalls, 'billout_user_pay_all_sum', { time, mode: 'merchant' }, OWNER)
+  const withdraw = () => {
+    sessionOf(OWNER)!.pinCheckedAt = world.now()
+    return ask(withdrawalCalls, 'billout_merchant_pay_all', {}, OWNER)
+  }
+  earn(20_000)
+  await sum('shown')
+  earn(7500)
+  await sum('newer')
+  await sum('shown')
+  await sum('elsewhere', secondWindow.ask)
+  await withdraw()
+  expect(settlementSumOf(world, OWNER).merchant_waiting).toBe(7500)
+  await expect(withdraw()).rejects.toMatchObject({ resultCode: 'billout.stale' })
+})
+
+test("every kind of the bill list finds some of the demo owner's bills", async () => {
+  const { ask } = demoWorld()
+  const empty = []
+  for (const kind of billKinds.flatMap(one => one.kinds ?? one)) {
+    const { list } = await ask(billCalls, 'fastSettlement_UserSettlements', billQuery(kind), OWNER)
+    if (!list.length) empty.push(kind.typeName)
+  }
+  expect(empty).toEqual([])
 })
 
 test('an order is looked up only by those whose bill names it', async () => {

@@ -71,11 +71,8 @@ interface Counted {
 
 const countedSums = piece((): Counted[] => [])
 
-/** Without a time, the sum that was asked for last. */
-const findCounted = (world: World, userId: string, mode: WithdrawMode, time?: string) =>
-  countedSums(world).findLast(
-    one => one.userId === userId && one.mode === mode && (time === undefined || one.time === time),
-  )
+const findCounted = (world: World, userId: string, mode: WithdrawMode, time: string) =>
+  countedSums(world).find(one => one.userId === userId && one.mode === mode && one.time === time)
 
 const termsOf = (world: World, { userId, mode, bills, isUsed }: Counted) => {
   const packageAmount = !isUsed && bills.every(isWithdrawable) ? totalOf(bills) : 0
@@ -105,7 +102,7 @@ export const withdrawableSum = (
 interface Request {
   userId: string
   mode: WithdrawMode
-  time?: string
+  time: string
   bank: string
   /** An enterprise has proved its identity with its qualification. */
   toEnterprise?: boolean

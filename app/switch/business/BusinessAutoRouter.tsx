@@ -1,8 +1,10 @@
 import { createRef, type ReactNode } from 'react'
 import { OffShelfNotice } from '../../component/states/OffShelfNotice'
 import { colors } from '../../component/theme'
+import { branchStoreApi } from '../../core/branches'
 import { isUnfinished, stepTypeJumpPage } from '../../core/checkinConstants'
 import { ask } from '../../core/dialog'
+import { interfaceGlobals } from '../../core/interfaceGlobals'
 import { openShortVideoManager } from '../../core/mediaContentUtils'
 import {
   hasPersisionShortVideo,
@@ -47,6 +49,26 @@ const editEnterprise = () => open('MerchantInfoAuditEdit')
 export class BusinessAutoRouter extends BaseScreen<object, { offShelfReason: string }> {
   state = { offShelfReason: '' }
   private cancellation = createRef<EnterpriseCancellation>()
+
+  componentDidMount() {
+    let known = this.enterprise
+    this.hold(
+      configureStore().subscribe(() => {
+        if (this.enterprise === known) return
+        known = this.enterprise
+        this.apiGetMerchantInfoConfig()
+      }),
+    )
+    this.apiGetMerchantInfoConfig()
+  }
+
+  /** Learns whether the main store lets this branch create goods of its own. A failure leaves the flag as it is. */
+  async apiGetMerchantInfoConfig(): Promise<void> {
+    const merchantCode = d.user?.merchantCode
+    if (!merchantCode || this.enterprise?.merchantType !== 'branchStore') return
+    const setting = await this.latest(branchStoreApi.allBrachStoreList({ merchantCode }).catch(() => null))
+    if (setting) interfaceGlobals.global_isHasAuthNewGood = setting.value
+  }
 
   nav(name: BusinessRoute): void {
     this[`nav${name}`]()

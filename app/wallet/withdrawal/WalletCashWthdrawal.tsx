@@ -1,6 +1,7 @@
 import { createRef } from 'react'
 import { BigButton } from '../../component/buttons/BigButton'
 import { Page } from '../../component/layout/Page'
+import { failed } from '../../core/answer'
 import { APP_NAME_STRING } from '../../core/appConstants'
 import { certificationCalls } from '../../core/calls/certification'
 import { ask } from '../../core/dialog'
@@ -52,6 +53,8 @@ const CERTIFICATIONS: Record<string, 'AuthcIdentityCard' | 'AuthcPromoterIdentit
   id_card_error: 'AuthcIdentityCard',
   license_error: 'AuthcPromoterIdentity',
 }
+
+const SUM_CHANGED = failed(409, 'billout.stale', '可提现金额已变化，请返回刷新后重试')
 
 /** Pays the whole withdrawable sum to one bank card. */
 export default class WalletCashWthdrawal extends BaseScreen<WalletCashWthdrawalParams, State> {
@@ -150,9 +153,20 @@ export default class WalletCashWthdrawal extends BaseScreen<WalletCashWthdrawalP
     this.setState({ target: { payeeKind: this.state.payeeKind, card } }, () => this.password.current?.ask())
   }
 
+  /**
+   * The enterprise's request names no time and pays the sum that was asked for last. The list under this form
+   * may have asked for a newer one, so the form asks for its own again, and sends nothing if it has changed.
+   */
+  private async payEnterprise() {
+    const { allSum, time = '' } = this.params
+    const sum = await calls.billout_user_pay_all_sum(time, this.mode)
+    if (!sum.success) return sum
+    if (sum.data?.packageAmount !== allSum?.packageAmount) return SUM_CHANGED
+    return calls.billout_merchant_pay_all({ memo: `${APP_NAME_STRING}企业提现` })
+  }
+
   private request({ payeeKind, card }: WithdrawalTarget) {
-    if (payeeKind === 'merchant')
-      return calls.billout_merchant_pay_all({ memo: `${APP_NAME_STRING}企业提现` })
+    if (payeeKind === 'merchant') return this.payEnterprise()
     const isCompany = card.isCompanyAccount ? 1 : 0
     const memo = APP_NAME_STRING + (isCompany ? '对公提现' : '个人提现')
     return calls.billout_user_pay_all({

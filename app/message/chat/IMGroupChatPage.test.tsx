@@ -1,0 +1,77 @@
+import { act, render, screen } from '@testing-library/react-native'
+import { failed, succeeded } from '../../core/answer'
+import { cardCalls } from '../../core/calls/cards'
+import { groupCalls } from '../../core/calls/groups'
+import { httpClient } from '../../core/httpClient'
+import { createaMessageSession, getsTheMessageHistory, sendaMessage } from '../../core/messenger/messages'
+import { emitHostEvent } from '../../core/native/hostEvents'
+import { d, load } from '../../core/state'
+import IMGroupChatPage from './IMGroupChatPage'
+
+jest.mock('../../core/messenger/messages')
+jest.mock('../../core/messenger/groupAvatarCache')
+jest.mock('./voicePlayer', () => ({ stopSound() {} }))
+jest.mock('../input/ChatInput', () => ({ ChatInput: () => null }))
+jest.mock('./ChatSharePanel', () => ({ ChatSharePanel: () => null }))
+jest.mock('../../large_list/MeasuredList', () => ({
+  MeasuredList: ({ items, drawItem, keyExtractor }: any) =>
+    items.map((item: any) => require('react').cloneElement(drawItem(item), { key: keyExtractor(item) })),
+}))
+
+const PARTNER_GROUP = { groupId: 'G3', name: '合伙人群', type: 3, owner: 'boss', merchantCode: 'M1' }
+let memberIds: string[]
+
+const answer = async (url: string) => {
+  const records = (ids: string[]) => ids.map(userId => ({ userId, nickname: userId }))
+  const known: [{ path: string }, unknown][] = [
+    [groupCalls.HuanXinImGroupInfo, { ...PARTNER_GROUP, affiliations: memberIds }],
+    [groupCalls.HuanXinImGroupMembers, memberIds],
+    [groupCalls.HuanXinImGroupMembersList, records(memberIds)],
+    [cardCalls.im_clerk_list, records(['boss', 'clerk'])],
+  ]
+  const found = known.find(([{ path }]) => url.endsWith(path))
+  return (found ? succeeded(found[1], '', '') : failed(404, '', '')) as never
+}
+
+const openChat = async (more?: object) => {
+  const params = { data: PARTNER_GROUP, ...more }
+  render(<IMGroupChatPage route={{ key: 'chat', params } as never} />)
+  await screen.findByText('(2)')
+}
+
+beforeEach(() => {
+  d.user = { id: 'me' } as never
+  memberIds = ['boss', 'me']
+  jest.mocked(createaMessageSession).mockResolvedValue([])
+  jest.mocked(getsTheMessageHistory).mockResolvedValue({ type: 'data', list: [] })
+  jest.spyOn(httpClient, 'get').mockImplementation(answer)
+  jest.spyOn(httpClient, 'post').mockImplementation(answer)
+})
+
+test("a join notice in a partner group reloads its own members, not the enterprise's staff", async () => {
+  await openChat()
+  memberIds = ['boss', 'me', 'newcomer']
+  const notice = { type: 'joinGroup', text: '欢迎', from: 'boss', groupId: 'G3', messageId: '1' }
+  await act(async () => emitHostEvent('receiveMessage', notice))
+  await screen.findByText('(3)')
+  expect((await load('groupIdG3'))?.map(({ userId }) => userId)).toEqual(memberIds)
+})
+
+test.each([
+  ['is announced only once it has gone out', true],
+  ['that fails is marked, and not announced', false],
+])('a share %s', async (_, succeeds) => {
+  let finish = () => {}
+  jest.mocked(sendaMessage).mockReturnValue(
+    new Promise(done => {
+      finish = () => done((succeeds ? { messageId: '2' } : null) as never)
+    }),
+  )
+  await openChat({ shareData: { type: 'shopProduct', data: { title: '脐橙' } } })
+  await screen.findByText('发送中...')
+  expect(screen.queryByText('已发送')).toBeNull()
+
+  await act(async () => finish())
+  expect(Boolean(screen.queryByText('已发送'))).toBe(succeeds)
+  expect(Boolean(screen.queryByLabelText('发送失败'))).toBe(!succeeds)
+})

@@ -1,0 +1,43 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { succeeded } from '../../core/answer'
+import { httpClient } from '../../core/httpClient'
+import { withdrawalCalls } from '../calls'
+import { BalancePassword } from '../pay/BalancePassword'
+import WalletCashWthdrawal from './WalletCashWthdrawal'
+
+jest.mock('../../core/settlement')
+jest.mock('../pay/BalancePassword', () => ({
+  BalancePassword: class extends require('react').Component {
+    ask() {}
+    render = () => null
+  },
+}))
+
+const isCall = (url: string, name: keyof typeof withdrawalCalls) => url.endsWith(withdrawalCalls[name].path)
+
+afterEach(() => jest.restoreAllMocks())
+
+test.each([
+  ['still holds is paid to the enterprise', 20_000, 1],
+  ['has changed is not sent', 27_500, 0],
+])('a shown sum that %s', async (_, packageAmount, sent) => {
+  const passedWithCard = { status: 2, id: '7', bank: '中国工商银行', bankCard: '62223021' }
+  const answer = async (url: string) =>
+    succeeded(isCall(url, 'billout_user_pay_all_sum') ? { packageAmount } : passedWithCard, '', '') as never
+  const get = jest.spyOn(httpClient, 'get').mockImplementation(answer)
+  const post = jest.spyOn(httpClient, 'post').mockImplementation(answer)
+  const params = {
+    allSum: { packageAmount: 20_000 },
+    time: 'shown',
+    mode: 'merchant',
+    licenseData: { status: 2 },
+  }
+  render(<WalletCashWthdrawal route={{ key: 'form', params } as never} />)
+  await screen.findByText('中国工商银行(3021)')
+  fireEvent.press(screen.getByText('确认提现'))
+  await act(() => screen.UNSAFE_getByType(BalancePassword).props.onPassword())
+
+  const asked = get.mock.calls.find(([url]) => isCall(url, 'billout_user_pay_all_sum'))
+  expect(asked?.[1]).toEqual({ time: 'shown', mode: 'merchant' })
+  expect(post.mock.calls.filter(([url]) => isCall(url, 'billout_merchant_pay_all'))).toHaveLength(sent)
+})
