@@ -126,6 +126,8 @@ export const person = async ({ guide = false, banners = false } = {}): Promise<P
   const page = await context.newPage()
   watchRequests(page)
   watchCrashes(page)
+  // A tap that meets the shield would be tried again with the page scrolled, so every step waits it out.
+  await page.addLocatorHandler(page.getByTestId('tap-shield'), async () => {})
   await page.goto(platform.address)
   await started(page)
   return page
@@ -270,5 +272,7 @@ export const pressEscape = async (page: Page): Promise<void> => {
       !dialog || (dialog.role === 'dialog' && !dialog.parentElement?.parentElement?.getAnimations().length)
     )
   })
+  // The dialog begins to listen in an effect, after it has been drawn.
+  await page.evaluate(() => new Promise(done => requestAnimationFrame(() => setTimeout(done, 50))))
   await page.keyboard.press('Escape')
 }
