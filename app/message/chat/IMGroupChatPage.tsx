@@ -249,6 +249,7 @@ export default class IMGroupChatPage extends ChatScreen<GroupChatParams, State> 
     const groupNumber = members.length || (groupInfoData.affiliations?.length ?? 0)
     this.openView('IMSendRedEnvelopePage', {
       groupId: groupInfoData.groupId,
+      owner: groupInfoData.owner,
       merchantCode: groupInfoData.merchantCode,
       groupNumber,
       sendGoodsBack: this.shareSuccess,

@@ -11,6 +11,8 @@ import type { PageState } from '../../component/states/multiStateConfig'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { envelopeRefusal, LONGEST_GREETING } from '../../core/calls/redEnvelopes'
+import { userDataCalls } from '../../core/calls/userData'
+import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { ImMessageRecord } from '../../core/types/im'
@@ -20,10 +22,14 @@ import { PayTypeCashier } from '../../wallet/pay/PayTypeCashier'
 import { type Attachment, attachmentName } from './attachment'
 import { DEFAULT_GREETING, redColors } from './look'
 
+const { HuanXinImMsgChatlist } = service(userDataCalls)
+
 export interface SendRedEnvelopeParams {
   groupId: string
   /** How many members the group has. */
   groupNumber: number
+  /** The user id of its owner. */
+  owner?: string
   /** Its enterprise, whose goods and posts can be attached. */
   merchantCode?: string
   /** Shows the paid envelope in the chat, unless the platform's message was faster. */
@@ -36,11 +42,22 @@ interface State {
   shares: string
   contentText: string
   attachment: Attachment | null
+  ownerName: string
 }
 
 export default class IMSendRedEnvelopePage extends BaseScreen<SendRedEnvelopeParams, State> {
-  state: State = { status: 'content', yuan: '', shares: '', contentText: '', attachment: null }
+  state: State = { status: 'content', yuan: '', shares: '', contentText: '', attachment: null, ownerName: '' }
   private cashier = createRef<PayTypeCashier>()
+
+  componentDidMount() {
+    if (this.params.owner) this.loadOwner(this.params.owner)
+  }
+
+  private async loadOwner(id: string) {
+    const answer = await this.latest(HuanXinImMsgChatlist(JSON.stringify([{ type: 0, id }])), 'owner')
+    const owner = answer?.success ? answer.data[0] : undefined
+    if (owner) this.setState({ ownerName: owner.nickname || owner.name || '' })
+  }
 
   private get order() {
     const { yuan, shares, contentText, attachment } = this.state
@@ -95,7 +112,8 @@ export default class IMSendRedEnvelopePage extends BaseScreen<SendRedEnvelopePar
   }
 
   renderContentView() {
-    const { status, yuan, shares, contentText, attachment } = this.state
+    const { status, yuan, shares, contentText, attachment, ownerName } = this.state
+    const ownerNote = ownerName && `群主${ownerName}，`
     return (
       <Page title="发红包" back={this.getBackView()} status={status} contentStyle={styles.content}>
         <View style={styles.row}>
@@ -123,7 +141,10 @@ export default class IMSendRedEnvelopePage extends BaseScreen<SendRedEnvelopePar
           />
           <AppText style={type.label}>个</AppText>
         </View>
-        <AppText style={styles.note}>{`本群共${this.params.groupNumber}人，每人抽到的金额随机`}</AppText>
+        <AppText
+          numberOfLines={1}
+          style={styles.note}
+        >{`${ownerNote}本群共${this.params.groupNumber}人，每人抽到的金额随机`}</AppText>
         <View style={styles.box}>
           <AutoGrowTextInput
             accessibilityLabel="祝福语"

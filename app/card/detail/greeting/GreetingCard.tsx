@@ -19,8 +19,10 @@ import { screenSize } from '../../../core/native/screenSize'
 import type { Music } from '../../../core/native/types'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
+import type { GoodsEvent } from '../../../core/types/goods'
 import { toSource, toUrl } from '../../../core/utils/mediaAddress'
 import { CardScreen, type CardState, cardState } from '../CardScreen'
+import { cardService } from '../cardApi'
 import { hasEnterprise } from '../cardFacts'
 import { EditMenu } from '../layers/EditMenu'
 import { CardTitleBar, titleBarHeight } from '../parts/CardTitleBar'
@@ -33,13 +35,15 @@ interface State extends CardState {
   datablessing: string
   bShowMore: boolean
   turns: number
+  /** The first goods of the card's enterprise, if it has any. */
+  productList: GoodsEvent[]
 }
 
 const HALF_A_TURN = 500
 
 /** A card in the greeting style, with a cover that turns and music. */
 export default class GreetingCard extends CardScreen<State> {
-  state: State = { ...cardState, datablessing: '', bShowMore: true, turns: 0 }
+  state: State = { ...cardState, datablessing: '', bShowMore: true, turns: 0, productList: [] }
   private music?: Music
   /** In spite of its name, true while the music plays. */
   private ispause = false
@@ -60,11 +64,18 @@ export default class GreetingCard extends CardScreen<State> {
     this.loadBlessing().then(datablessing => this.setState({ datablessing }))
     const card = await this.loadCard()
     if (!card) return
+    if (hasEnterprise(card)) this.probeGoods(card.merchantCode)
     this.recordVisit(card)
     if (!card.bgmUrl || this.music) return
     this.music = playMusic(toUrl(card.bgmUrl))
     this.ispause = true
     this.hold(this.music.release)
+  }
+
+  private async probeGoods(storeCode: string) {
+    const query = { storeCode, pageIndex: 1, pageLimit: 1 }
+    const answer = await this.latest(cardService.internalRewardEventPage(query), 'goods')
+    if (answer?.success) this.setState({ productList: answer.data.list })
   }
 
   /** After a save elsewhere. It is no new visit, and the music plays on. */

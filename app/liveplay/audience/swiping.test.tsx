@@ -1,0 +1,122 @@
+import '../../../e2e/routes/nativeFakes'
+import { act, cleanup, render, screen } from '@testing-library/react-native'
+import { followVisit } from '../../core/followVisit'
+import { emitHostEvent } from '../../core/native/hostEvents'
+import { LiveGoodsPanel } from '../goods/LiveGoodsPanel'
+import { openGoods } from '../goods/openGoods'
+import { LiveGiftPicker } from './LiveGiftPicker'
+import LivePalyRoomView from './LivePalyRoomView'
+import { SwipePages } from './SwipePages'
+
+/** What the player was told: an address to play, or "stop". */
+const mockPlayer: string[] = []
+/** The calls that succeed. Every other one fails, which a room bears. */
+let mockAnswers: Record<string, (asked: any) => unknown>
+
+jest.mock('../native/liveModule', () => ({
+  jsToJava: async (_command: string, { url = 'stop' }) => void mockPlayer.push(url),
+  ILiveView: () => null,
+}))
+jest.mock('../goods/openGoods')
+jest.mock('../goods/LiveGoodsPanel', () => ({ LiveGoodsPanel: () => null }))
+jest.mock('./LiveGiftPicker', () => ({ LiveGiftPicker: () => null }))
+jest.mock('../../core/followVisit')
+jest.mock('../../core/native/netSocket', () => ({ netSocket: { joinGroup() {} } }))
+jest.mock('../../core/service', () => {
+  const member = (name: string) => async (asked: unknown) => ({
+    success: name in mockAnswers,
+    data: await mockAnswers[name]?.(asked),
+  })
+  return {
+    service: (calls: object) => Object.fromEntries(Object.keys(calls).map(name => [name, member(name)])),
+  }
+})
+
+const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds))
+const late = (data: unknown) => new Promise(done => setTimeout(done, 3000, data))
+const pages = () => screen.UNSAFE_getByType(SwipePages).props
+const room = (): LivePalyRoomView => screen.UNSAFE_getByType(LivePalyRoomView).instance
+
+/** Opens the room of host A, which U7 has shared. */
+const openRoom = async () => {
+  const params = { userId: 'A', code: 'shop-A', shareData: { clerk_code: 'U7' } }
+  const route = { key: 'room', name: 'LivePalyRoomView', params }
+  render(<LivePalyRoomView route={route} navigation={{ addListener: () => () => {} }} />)
+  await pass(0)
+}
+
+const swipe = async () => {
+  act(() => pages().onSwipe(1))
+  await pass(0)
+}
+
+const originOfPurchase = () => {
+  act(() => room().openPanel('goods'))
+  screen.UNSAFE_getByType(LiveGoodsPanel).props.onOpen({})
+  act(() => room().closePanel('goods'))
+  return jest.mocked(openGoods).mock.lastCall![1]
+}
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  mockPlayer.length = 0
+  mockAnswers = {
+    merchantLiveListAsync: () => ['A', 'B'].map(userId => ({ userId, code: `shop-${userId}` })),
+    ImChatroomInfo: owner => ({ id: `room-${owner}`, owner, status: 1 }),
+    ImGetPullUrl: id => `${id}.m3u8`,
+    merchantInfoEvent: ({ merchantCode: code }) => ({ merchant: { code }, userCode: `clerk-of-${code}` }),
+  }
+})
+
+afterEach(() => {
+  cleanup()
+  jest.useRealTimers()
+})
+
+test('after a swipe the visit, a purchase and a gift count for the room on the screen', async () => {
+  await openRoom()
+  expect(originOfPurchase()).toMatchObject({ sceneDT: 'shop-A', clerk_node: 'U7' })
+  await swipe()
+  expect(originOfPurchase()).toMatchObject({ sceneDT: 'shop-B', clerk_node: 'clerk-of-shop-B' })
+  expect(jest.mocked(followVisit).mock.lastCall![2]).toMatchObject({ merchantCode: 'shop-B' })
+  act(() => room().openPanel('gift'))
+  expect(screen.UNSAFE_getByType(LiveGiftPicker).props).toMatchObject({
+    merchantUserId: 'B',
+    relationCode: 'room-B',
+  })
+})
+
+test('a stream whose address comes after the swipe does not play in the next room', async () => {
+  mockAnswers.ImGetPullUrl = id => late(`${id}.m3u8`)
+  await openRoom()
+  mockAnswers.ImChatroomInfo = owner => ({ id: 'room-B', owner, isPrivate: 1 })
+  await swipe()
+  await pass(3000)
+  expect(mockPlayer).toEqual([])
+})
+
+test.each<[string, typeof mockAnswers]>([
+  ['has no owner', { merchantLiveListAsync: () => [{ code: 'shop-B' }] }],
+  ['is private', { ImChatroomInfo: owner => ({ id: `room-${owner}`, owner, isPrivate: +(owner === 'B') }) }],
+  ['has ended', { ImGetPullUrl: id => (id === 'room-A' ? 'room-A.m3u8' : '') }],
+])('a swipe to a room that %s stops the player at once, and settles', async (_state, answers) => {
+  Object.assign(mockAnswers, answers)
+  await openRoom()
+  act(() => pages().onSwipe(1))
+  expect(mockPlayer).toEqual(['room-A.m3u8', 'stop'])
+  await pass(0)
+  await pass(1000)
+  expect(pages().liveLoding).toBe(false)
+})
+
+test('a closed room stops its stream, and a pending reread asks nothing', async () => {
+  await openRoom()
+  const data = JSON.stringify({ groupId: 'room-A', typeCode: 'recorded', pushType: 'switch' })
+  act(() => emitHostEvent('MessageEvent', { data }))
+  screen.unmount()
+  const asked = jest.fn()
+  Object.assign(mockAnswers, { ImChatroomInfo: asked, chatroomAffiliationsCount: asked })
+  await pass(60_000)
+  expect(asked).not.toHaveBeenCalled()
+  expect(mockPlayer).toEqual(['room-A.m3u8', 'stop'])
+})

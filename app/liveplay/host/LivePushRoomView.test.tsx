@@ -1,0 +1,140 @@
+import '../../../e2e/routes/nativeFakes'
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react-native'
+import { createRef } from 'react'
+import { emit, listen } from '../../core/events'
+import { emitHostEvent } from '../../core/native/hostEvents'
+import { d } from '../../core/state'
+import { PUSH_STATUS } from '../native/contract'
+import { UNLIMITED } from '../rules/timeTexts'
+import LivePushRoomView from './LivePushRoomView'
+
+/** The commands that the live module has got, in their order. */
+const mockCommands: string[] = []
+/** The calls that succeed. Every other one fails, which a room bears. */
+let mockAnswers: Record<string, unknown>
+let mockBackKey: () => boolean
+
+jest.mock('../native/liveModule', () => ({
+  jsToJava: async (command: string) => void mockCommands.push(command),
+  ILivePushView: () => null,
+}))
+jest.mock('../../core/native/netSocket', () => ({ netSocket: { joinGroup() {} } }))
+jest.mock('../../core/native/backKey', () => ({
+  onBackKey: (handler: () => boolean) => {
+    mockBackKey = handler
+    return () => {}
+  },
+}))
+jest.mock('../../core/service', () => {
+  const member = (name: string) => async () => ({ success: name in mockAnswers, data: mockAnswers[name] })
+  return {
+    service: (calls: object) => Object.fromEntries(Object.keys(calls).map(name => [name, member(name)])),
+  }
+})
+
+const ROOM = { id: '9001', owner: '1002', merchantCode: 'M1', timePack: UNLIMITED }
+const view = createRef<LivePushRoomView>()
+const closed = jest.fn()
+listen('NavView', ({ func }) => func === 'popFrom' && closed())
+
+const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds))
+
+const happen = async (event: () => unknown) => {
+  act(() => void event())
+  await pass(0)
+}
+
+const command = (record: object) =>
+  happen(() => emitHostEvent('MessageEvent', { data: JSON.stringify({ groupId: ROOM.id, ...record }) }))
+
+const tap = async (label: string) => {
+  // A control ignores a tap that follows the last one too soon.
+  await pass(2000)
+  await happen(() => fireEvent.press(screen.queryByLabelText(label) ?? screen.getByText(label)))
+}
+
+const openRoom = async () => {
+  const route = { key: 'room', name: 'LivePushRoomView', params: { data: ROOM } }
+  d.scenes = [route] as never
+  render(<LivePushRoomView ref={view} route={route as never} navigation={{ addListener: () => () => {} }} />)
+  await pass(0)
+  expect(mockCommands.splice(0)).toContain('startPreview')
+}
+
+const goOnAir = async () => {
+  await openRoom()
+  await tap('开始直播')
+  await happen(() => emitHostEvent('onPushEvent', { status: PUSH_STATUS.started }))
+  expect(mockCommands.splice(0)).toContain('startPush')
+}
+
+const closeWhileRecording = async () => {
+  await goOnAir()
+  await happen(() => view.current!.header.current!.props.recording!.recordingTheCallback(true))
+  await tap('关闭直播间')
+  await tap('确定关闭')
+}
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  mockCommands.length = 0
+  closed.mockClear()
+  mockAnswers = { ImChatroomInfo: ROOM, ImGetPushUrl: 'ws://platform/push', recordingTaskStop: null }
+})
+
+afterEach(() => {
+  // The room says goodbye with a toast, whose timer must be a fake one too.
+  cleanup()
+  jest.useRealTimers()
+})
+
+test.each<[string, boolean, () => Promise<unknown>]>([
+  ['runs', true, async () => {}],
+  ['is paused', false, () => tap('暂停直播')],
+  ['has run out of time', false, () => command({ typeCode: 'timeout' })],
+  ['was closed to watch a recording', false, () => happen(() => emit('liveClose', { type: 'check' }))],
+  [
+    'is banned',
+    false,
+    () => {
+      mockAnswers.ImChatroomInfo = { ...ROOM, status: 2, reason: '违规宣传' }
+      return command({ typeCode: 'recorded', pushType: 'banned' })
+    },
+  ],
+])('a reconnect starts a push that %s again: %s', async (_state, restarts, reach) => {
+  await goOnAir()
+  await reach()
+  await happen(() => emitHostEvent('NetStatusEvent', 0))
+  expect(mockCommands.includes('startPush')).toBe(restarts)
+})
+
+test('the back key closes a panel and leaves the push running', async () => {
+  await goOnAir()
+  await tap('关闭直播间')
+  await happen(() => expect(mockBackKey()).toBe(true))
+  expect(screen.queryByText('确定关闭')).toBeNull()
+  expect(mockCommands).toEqual([])
+})
+
+test('a room that never went on air releases the camera when it goes', async () => {
+  await openRoom()
+  screen.unmount()
+  expect(mockCommands).toContain('stopPreview')
+})
+
+test('closing waits 8 s for a recording that is never saved', async () => {
+  await closeWhileRecording()
+  expect(mockCommands).toEqual(['stopPush', 'stopPreview'])
+  await pass(7999)
+  expect(closed).not.toHaveBeenCalled()
+  await pass(1)
+  expect(closed).toHaveBeenCalledTimes(1)
+})
+
+test('a recording that is saved in time closes the room at once, and only once', async () => {
+  await closeWhileRecording()
+  await command({ typeCode: 'recording' })
+  expect(closed).toHaveBeenCalledTimes(1)
+  await pass(8000)
+  expect(closed).toHaveBeenCalledTimes(1)
+})
