@@ -19,7 +19,7 @@ import {
   until,
   world,
 } from './person'
-import { codeIn, send } from './shareSteps'
+import { codeIn, scan, send } from './shareSteps'
 import { back, backToTabs, button, field, tab, tap, text } from './steps'
 import { tapAgain } from './waiting'
 
@@ -238,8 +238,10 @@ test('a partner is found, and whoever reads the invite poster applies', async ()
   await tap(page, '微信')
   assert.match(JSON.stringify(await send(page)), /session/)
 
-  const friend = await page.context().newPage()
-  await friend.goto(link!)
+  const scanning = await signedIn('1004')
+  const opened = scanning.context().waitForEvent('page')
+  await scan(scanning, link!)
+  const friend = await opened
   await friend.getByText('共享合伙人').first().waitFor()
   await friend.getByLabel('申请人').selectOption('1004')
   await friend.getByText('提交申请').click()

@@ -1,4 +1,4 @@
-import { AppState, View } from 'react-native'
+import { AppState, Linking, View } from 'react-native'
 import { NavBar } from '../../component/bars/NavBar'
 import { imagePicker } from '../../component/media/imagePicker'
 import { bindInviteCode } from '../../core/account/inviteCode'
@@ -16,7 +16,7 @@ import { BaseScreen } from '../../shell/BaseScreen'
 import { askForCamera } from './askForCamera'
 import { ScanView } from './ScanView'
 import { scannedPayload } from './scannedPayload'
-import { getUrlType, idsOf } from './sharedLink'
+import { getUrlType, idsOf, isOwnPage } from './sharedLink'
 
 export interface ScanParams {
   /** 0 offers to type the code of a voucher or a parcel. */
@@ -90,7 +90,7 @@ export default class Scan extends BaseScreen<ScanParams, State> {
       return true
     }
     const kind = getUrlType(link)
-    if (!kind) return false
+    if (!kind) return isOwnPage(link) && this.openInBrowser(link)
     if (kind === 'waitVerification') {
       this.changeView('CustomerOrderManager', { tabName: 'orderManagerUnUsedTab' })
       return true
@@ -103,6 +103,13 @@ export default class Scan extends BaseScreen<ScanParams, State> {
     const [name, options] = (params && sharedScreen(kind, idsOf(kind, params))) ?? []
     if (name && this.isOnTop) this.changeView(name, options)
     return Boolean(name)
+  }
+
+  /** No screen stands for such a page, and only the page knows what to do with its inviter and role. */
+  private async openInBrowser(link: string): Promise<boolean> {
+    await Linking.openURL(link)
+    if (this.isOnTop) this.exitView()
+    return true
   }
 
   /** Whose room it is, and whether it wants a password, is asked of the platform and never taken from the code. */

@@ -1,8 +1,9 @@
-import { minCode_promoter, minCode_sceneJoin } from '../../core/appConstants'
+import { minCode_clerkApply, minCode_promoter, minCode_sceneJoin } from '../../core/appConstants'
+import { DOWNLOAD, SHARE_PAGES } from '../../core/config'
 import { sharedScreen } from '../../core/routing/sharedScreen'
 import { miniProgramUrls } from '../../core/share/miniProgramUrls'
 import { scannedPayload } from './scannedPayload'
-import { getUrlType, idsOf } from './sharedLink'
+import { getUrlType, idsOf, isOwnPage } from './sharedLink'
 
 const { clerk, merchant, shopProduct, pullLive } = miniProgramUrls.MARCHANTURLS
 
@@ -19,6 +20,16 @@ test.each([
   ['http', null],
 ])('%s is a link of the kind %p', (link, kind) => {
   expect(getUrlType(link)).toBe(kind)
+})
+
+test.each([
+  [`${minCode_clerkApply}?batchId=1`, true],
+  [DOWNLOAD, true],
+  [`${SHARE_PAGES}/../__control/reset`, false],
+  [`${SHARE_PAGES}s/recruit`, false],
+  [`https://example.com${new URL(minCode_clerkApply).pathname}`, false],
+])('%s may be opened in the browser: %p', (link, isOwn) => {
+  expect(isOwnPage(link)).toBe(isOwn)
 })
 
 test.each(['eventCode', 'code'])('shared goods named by %s credit the one who shared them', name => {

@@ -1,5 +1,5 @@
 import { minCode_home, minCode_promoter, minCode_sceneJoin } from '../../core/appConstants'
-import { SHARE_PAGES } from '../../core/config'
+import { DOWNLOAD, SHARE_PAGES } from '../../core/config'
 import { miniProgramUrls } from '../../core/share/miniProgramUrls'
 
 export type LinkKind =
@@ -35,6 +35,12 @@ const placeOf = (address = ''): string | null => {
 export const getUrlType = (address: string): LinkKind | null => {
   const place = placeOf(address)
   return pages.find(([, page]) => place && placeOf(page) === place)?.[0] ?? null
+}
+
+/** Whether an address leads to a page that the platform keeps for browsers, such as the invitation on a poster. */
+export const isOwnPage = (address: string): boolean => {
+  const place = placeOf(address)
+  return place !== null && (place.startsWith(`${placeOf(SHARE_PAGES)}/`) || place === placeOf(DOWNLOAD))
 }
 
 type Params = Record<string, string | undefined>
