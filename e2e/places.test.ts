@@ -16,7 +16,7 @@ test('a city is found by its pinyin, and stands among the recent ones next time'
   await gallery('地点', page)
   await page.getByText('全局城市').click()
   await page.getByPlaceholder('输入城市名或拼音').fill('chongqing')
-  await page.getByRole('button', { name: '重庆' }).click()
+  await page.getByRole('button', { name: '重庆 重庆' }).click()
   await page.getByPlaceholder('输入城市名或拼音').waitFor({ state: 'detached' })
 
   await openView(page, 'CitySelect')
@@ -39,7 +39,7 @@ test('a place is picked on the map of another city', async () => {
   await page.getByText('武林广场地铁站').waitFor()
   await page.getByLabel('选择城市').click()
   await page.getByPlaceholder('输入城市名或拼音').fill('成都')
-  await page.getByRole('button', { name: '成都' }).click()
+  await page.getByRole('button', { name: '成都 四川' }).click()
   await page.getByText('天府三街地铁站').waitFor()
   await page.getByText('美食', { exact: true }).click()
   await page.getByText('天府三街地铁站').waitFor({ state: 'detached' })
