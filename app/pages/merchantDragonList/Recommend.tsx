@@ -29,15 +29,19 @@ interface State extends GoodsListState {
 export default class Recommend extends GoodsListScreen<RecommendParams, State> {
   state: State = { currentMerchantCode: '', chips: [], selected: 0, search: '', keyword: '' }
 
-  componentDidMount() {
-    this.apiGetMerchantCode()
+  /** The first page waits for the code, and a retry asks for it again. */
+  private async apiGetMerchantCode() {
+    if (this.state.currentMerchantCode) return this.state.currentMerchantCode
+    const currentMerchantCode = await fetchRecommendedCode()
+    if (currentMerchantCode) {
+      this.setState({ currentMerchantCode })
+      this.loadCategories(currentMerchantCode)
+    }
+    return currentMerchantCode
   }
 
-  private apiGetMerchantCode = async () => {
-    const currentMerchantCode = await fetchRecommendedCode()
-    if (!currentMerchantCode) return
-    this.setState({ currentMerchantCode }, this.reload)
-    const answer = await eventType_eventTypeListget(storeCategoryQuery(currentMerchantCode, 1))
+  private async loadCategories(storeCode: string) {
+    const answer = await eventType_eventTypeListget(storeCategoryQuery(storeCode, 1))
     if (!answer.success || !answer.data) return
     const { typeList, otherCount } = answer.data
     this.setState({
@@ -50,8 +54,9 @@ export default class Recommend extends GoodsListScreen<RecommendParams, State> {
   }
 
   private apiGetSelfGoodList = async (pageIndex: number) => {
-    const { currentMerchantCode, chips, selected, kind, keyword } = this.state
+    const currentMerchantCode = await this.apiGetMerchantCode()
     if (!currentMerchantCode) return null
+    const { chips, selected, kind, keyword } = this.state
     const choice = { categoryCode: chips[selected]?.code, kind, keyword }
     return eventFastHomePage(storeGoodsQuery(currentMerchantCode, pageIndex, choice))
   }

@@ -1,0 +1,31 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import Recommend from './Recommend'
+
+const mockLookups: ((code: string) => void)[] = []
+
+jest.mock('../../component/shareModule/SharePanel', () => ({}))
+jest.mock('./recommendedStore', () => ({
+  ...jest.requireActual('./recommendedStore'),
+  fetchRecommendedCode: () => new Promise(answer => mockLookups.push(answer)),
+}))
+jest.mock('../../core/httpClient', () => ({
+  httpClient: {
+    get: async () => ({
+      success: true,
+      data: { index: 1, page: 1, list: [], typeList: [{ code: 'C1', name: '鲜果' }], otherCount: 0 },
+    }),
+  },
+}))
+
+test('no error shows while the enterprise is looked up, and a failed lookup can be tried again', async () => {
+  render(<Recommend />)
+  await act(async () => {})
+  expect(screen.queryByText('重新加载')).toBeNull()
+
+  await act(async () => mockLookups[0](''))
+  await act(async () => fireEvent.press(screen.getByText('重新加载')))
+  await act(async () => mockLookups[1]('M1'))
+
+  expect(screen.getByText('鲜果')).toBeTruthy()
+  expect(screen.queryByText('重新加载')).toBeNull()
+}, 30_000)
