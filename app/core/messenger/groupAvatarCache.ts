@@ -1,5 +1,7 @@
 import { emit } from '../events'
 import * as avatars from '../fileDownload/avatars'
+import { save } from '../state'
+import type { GroupMember } from '../types/groups'
 
 const announce = () => emit('LocalImageLoadComplete')
 
@@ -30,6 +32,13 @@ export const downloadgruopImage = async (
   if (await new Promise<boolean>(done => avatars.isFirstgetHeadImg(key, done)))
     return kind.first(key, announce)
   const local = await new Promise<avatars.Portraits>(done => kind.local(done))
-  const changed = avatars.compareMap(await kind.server(key), local)
-  await kind.download(changed, Object.keys(changed).length, announce)
+  let people: GroupMember[] | undefined
+  const server = await kind.server(key, (_portraits, _count, list) => {
+    people = list
+  })
+  const changed = avatars.compareMap(server, local)
+  const count = Object.keys(changed).length
+  // A changed portrait shows that the kept staff is out of date. Partners are loaded anew at every opening.
+  if (count && people && groupType === 1) await save(`groupId${groupId}`, people)
+  await kind.download(changed, count, announce)
 }
