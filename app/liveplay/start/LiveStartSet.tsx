@@ -54,9 +54,13 @@ export default class LiveStartSet extends BaseScreen<object, State> {
     this.setState({ status: 'content' })
   }
 
+  /** What the host has entered stays, unless the room's own title or cover has changed meanwhile. */
   private take(room: LiveChatroom) {
-    const { title, cover } = firstValues(room, this.state.enterprise)
-    this.setState({ room, draft: { title, cover }, typed: title })
+    const { room: former, enterprise } = this.state
+    const { title, cover } = firstValues(room, enterprise)
+    const before = former && firstValues(former, enterprise)
+    if (before?.title === title && before.cover === cover) this.setState({ room })
+    else this.setState({ room, draft: { title, cover }, typed: title })
   }
 
   private type = (typed: string) =>

@@ -1,0 +1,38 @@
+import '../../../e2e/routes/nativeFakes'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { emit } from '../../core/events'
+import { d } from '../../core/state'
+import LiveStartSet from './LiveStartSet'
+
+let mockAnswers: Record<string, unknown>
+
+jest.mock('./LiveInviteBlock', () => ({ LiveInviteBlock: () => null }))
+jest.mock('../../core/service', () => {
+  const member = (name: string) => async () => ({ success: name in mockAnswers, data: mockAnswers[name] })
+  return {
+    service: (calls: object) => Object.fromEntries(Object.keys(calls).map(name => [name, member(name)])),
+  }
+})
+
+const ROOM = { id: '9001', description: '桃子专场', timePack: 10, liveDuration: 0 }
+
+const buyTime = (room: object) => {
+  mockAnswers.ImCreateChatroom = room
+  return act(async () => void emit('pastDuePay'))
+}
+
+test('buying time keeps the typed title, and a title changed elsewhere replaces it', async () => {
+  d.user = { merchantCode: 'M1', merchantType: 'merchant' } as never
+  mockAnswers = { merchantInfo: { name: '青禾鲜果' }, ImCreateChatroom: ROOM }
+  const navigation = { addListener: () => () => {}, isFocused: () => true }
+  render(<LiveStartSet navigation={navigation as never} />)
+  await act(async () => {})
+  fireEvent.changeText(screen.getByDisplayValue('桃子专场'), '今晚秒杀')
+
+  await buyTime({ ...ROOM, timePack: 40 })
+  expect(screen.getByText('40分钟')).toBeTruthy()
+  expect(screen.getByDisplayValue('今晚秒杀')).toBeTruthy()
+
+  await buyTime({ ...ROOM, description: '杨梅专场' })
+  expect(screen.getByDisplayValue('杨梅专场')).toBeTruthy()
+})
