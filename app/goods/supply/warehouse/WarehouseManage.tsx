@@ -70,6 +70,8 @@ export default class WarehouseManage extends WarehouseList<State> {
   componentDidMount() {
     super.componentDidMount()
     this.listen('productUpdateAgent', () => this.reload())
+    // Publishing own goods can change the stock, template and weights, which an edit starts from.
+    this.listen('ActivityNewSuccess', () => this.reload())
   }
 
   protected onPaging() {
