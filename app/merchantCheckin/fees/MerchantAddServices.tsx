@@ -3,8 +3,8 @@ import { View } from 'react-native'
 import { BigButton } from '../../component/buttons/BigButton'
 import { Centred, Link, Note, Section, TickRow } from '../../component/form/rows'
 import { colors } from '../../component/theme'
-import { profile } from '../../core/account/profile'
 import { getCheckinType } from '../../core/checkinConstants'
+import { emit } from '../../core/events'
 import { toast } from '../../core/toast'
 import type { FeeKind, MerchantServiceItem } from '../../core/types/fees'
 import { AlertDialogNotice } from '../../core/utils/alerts'
@@ -56,7 +56,8 @@ export default class MerchantAddServices extends FeeScreen<AddServicesParams> {
 
   protected onPaid(message: string) {
     toast(message)
-    profile()
+    // The user's record and the live screens read the bought services again on this event.
+    emit('pastDuePay')
     this.whenOnTop(this.exitView)
   }
 

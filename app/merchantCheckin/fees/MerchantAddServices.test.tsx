@@ -1,0 +1,40 @@
+import '../../../e2e/routes/nativeFakes'
+import { act, render, screen } from '@testing-library/react-native'
+import { succeeded } from '../../core/answer'
+import { listen } from '../../core/events'
+import { httpClient } from '../../core/httpClient'
+import { d } from '../../core/state'
+import { PayTypeCashier } from '../../wallet/pay/PayTypeCashier'
+import MerchantAddServices from './MerchantAddServices'
+
+jest.mock('../../wallet/pay/PayTypeCashier', () => ({
+  PayTypeCashier: class extends require('react').Component {
+    render = () => null
+  },
+}))
+
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => jest.useRealTimers())
+
+test('a paid package is announced, so that a live room reads its time again', async () => {
+  d.user = { id: '2008' } as never
+  const fee = { fee: 30_000, text: '', list: [] }
+  jest
+    .spyOn(httpClient, 'get')
+    .mockImplementation(async url => succeeded(url.endsWith('/fee') ? fee : [], '', '') as never)
+  const heard = jest.fn()
+  const stop = listen('pastDuePay', heard)
+  const navigation = { isFocused: () => true, addListener: () => () => undefined }
+  render(
+    <MerchantAddServices
+      route={{ key: 'buy', name: 'MerchantAddServices' }}
+      navigation={navigation as never}
+    />,
+  )
+  await screen.findByText('¥300.00')
+  expect(heard).not.toHaveBeenCalled()
+
+  await act(async () => screen.UNSAFE_getByType(PayTypeCashier).props.successCallback(200, '', '支付成功'))
+  expect(heard).toHaveBeenCalledTimes(1)
+  stop()
+})
