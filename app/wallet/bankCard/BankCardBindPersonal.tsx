@@ -15,7 +15,7 @@ import { getBankIcon } from '../bankIcons'
 import { bankOfNumber } from '../banks'
 import { BankCardFields } from './BankCardFields'
 import type { Binding } from './BankCardPage'
-import { type BankCardForm, digitsOf, formOf, personalRefusal } from './bankCardForm'
+import { type BankCardForm, branchOf, digitsOf, formOf, personalRefusal } from './bankCardForm'
 
 const { bankerCard_save } = service(bankCardCalls)
 const { scanBankCard, scanIdCard } = service(certificationCalls)
@@ -60,15 +60,13 @@ export function BankCardBindPersonal({ card, during, bind }: Binding) {
   const submit = () => {
     const refusal = personalRefusal(form)
     if (refusal) return toast(refusal)
-    const { username: name, idCard, phone, bank, bankCode } = form
-    const bankName = form.bankName || bank
+    const { username: name, idCard, phone, bank } = form
     const fields = {
       name,
       idCard,
       phone,
       bank,
-      bankName,
-      bankCode,
+      ...branchOf(bank, card),
       bankCard: digitsOf(form.bankCard),
       isDefault,
     }

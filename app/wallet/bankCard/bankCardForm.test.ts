@@ -1,4 +1,5 @@
-import { type BankCardForm, companyRefusal, formOf, personalRefusal } from './bankCardForm'
+import type { BankCardRecord } from '../../core/types/payment'
+import { type BankCardForm, branchOf, companyRefusal, formOf, personalRefusal } from './bankCardForm'
 
 const form: BankCardForm = {
   ...formOf(),
@@ -23,4 +24,12 @@ test.each<[Partial<BankCardForm>, string | null, string | null]>([
 ])('%j is refused with %s for a person, with %s for a company', (change, person, company) => {
   expect(personalRefusal({ ...form, ...change })).toBe(person)
   expect(companyRefusal({ ...form, ...change })).toBe(company)
+})
+
+test('a changed card keeps its branch only while its bank stays', () => {
+  const branch = { bankName: '中国工商银行杭州分行', bankCode: '102331000000' }
+  const card = { bank: '中国工商银行', ...branch } as BankCardRecord
+  expect(branchOf('中国工商银行', card)).toEqual(branch)
+  expect(branchOf('招商银行', card)).toEqual({ bankName: '招商银行', bankCode: '' })
+  expect(branchOf('招商银行')).toEqual({ bankName: '招商银行', bankCode: '' })
 })

@@ -27,6 +27,17 @@ export const formOf = (card?: BankCardRecord): BankCardForm => ({
 
 export const digitsOf = (text: string): string => text.replace(/\D/g, '')
 
+/** A person does not see the branch and its number, so those of a changed card go when its bank changes. */
+export const branchOf = (
+  bank: string,
+  card?: BankCardRecord,
+): Pick<BankCardForm, 'bankName' | 'bankCode'> => {
+  const before = formOf(card)
+  return before.bank === bank
+    ? { bankName: before.bankName || bank, bankCode: before.bankCode }
+    : { bankName: bank, bankCode: '' }
+}
+
 const phoneRefusal = (phone: string) => {
   if (!phone) return '手机号不能为空'
   return isRealPhone(phone) ? null : '请输入正确手机号码！'
