@@ -49,10 +49,8 @@ export default class LiveStartSet extends BaseScreen<object, State> {
     const enterprise = merchantCode ? await storeApi.merchantInfo(merchantCode) : null
     const request = { name: enterprise?.data?.name, description: NO_TITLE, maxusers: 5000, merchantCode }
     const room = enterprise?.success ? await liveApi.ImCreateChatroom(JSON.stringify(request)) : null
-    if (!room?.success) toast((room ?? enterprise)?.message)
-    // After a purchase of time, the title and cover that were entered stay.
-    else if (this.state.room) this.setState({ room: room.data })
-    else this.setState({ enterprise: enterprise!.data }, () => this.take(room.data))
+    if (room?.success) this.setState({ enterprise: enterprise!.data }, () => this.take(room.data))
+    else toast((room ?? enterprise)?.message)
     this.setState({ status: 'content' })
   }
 
