@@ -4,19 +4,32 @@
  * the local platform answers the same rows (`answers`), and one set of types checks both.
  *
  *   export const cardCalls = {
- *     clerk_info: get('/cloud/clerk/info', (id: string) => ({ id }), gives<ClerkCard>),
+ *     clerk_info: get(`${CLOUD_URL}/info`, (id: string) => ({ id }), gives<ClerkCard>),
  *   }
  *
  * This file and the tables stay free of React Native: the local platform loads them too.
  */
 export type Verb = 'GET' | 'POST'
 
+/**
+ * The roots of the services, with which every path begins. They lie below the platform's context path,
+ * unless the build gives one an address of its own.
+ */
+export const REMOTE_URL = process.env.EXPO_PUBLIC_REMOTE_URL ?? '/remote'
+export const ORDER_URL = process.env.EXPO_PUBLIC_ORDER_URL ?? '/order'
+/** Business cards. */
+export const CLOUD_URL = process.env.EXPO_PUBLIC_CLOUD_URL ?? '/cloud/clerk'
+/** Chat, groups and live rooms. */
+export const IM_URL = process.env.EXPO_PUBLIC_IM_URL ?? '/im'
+/** Member cards and coupons. */
+export const VIP_URL = process.env.EXPO_PUBLIC_VIP_URL ?? ''
+
 /** What a row sends: flat, texts and numbers; lists and records go as JSON text. */
 export type Params = Record<string, string | number | boolean | null | undefined>
 
 export interface Call<Args extends any[] = any[], In = any, Out = any> {
   verb: Verb
-  /** Below the context path, for example `/remote/personal/info`. */
+  /** A root and what follows it. */
   path: string
   pack: (...args: Args) => In
   /** Carries the type of the payload. Called, it returns null if null is an answer. */

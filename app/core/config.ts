@@ -19,10 +19,8 @@ export const HOST = platform.origin
 /** Context path of all services; also the name of the app's folder on the phone. */
 export const PROJECT = '/brightloom'
 export const SERVICES = HOST + PROJECT
-export const REMOTE_URL = `${SERVICES}/remote`
-export const ORDER_URL = `${SERVICES}/order`
-export const CLOUD_URL = `${SERVICES}/cloud/clerk`
-export const VIP_URL = SERVICES
+/** Where a call goes. Its path begins with a full address if its root has one of its own. */
+export const addressOfCall = (path: string): string => (path.startsWith('/') ? SERVICES + path : path)
 
 export const DOMAIN =
   process.env.EXPO_PUBLIC_DOMAIN ?? (process.env.EXPO_PUBLIC_HOST ? new URL(HOST).hostname : 'local')

@@ -1,6 +1,6 @@
 import { failed, tell } from './answer'
 import type { Answer, Call, CallTable, Failure, Params, Success } from './call'
-import { SERVICES } from './config'
+import { addressOfCall } from './config'
 import { httpClient } from './httpClient'
 
 /**
@@ -20,7 +20,7 @@ export const send = (
   params: Params,
   success?: Success<any> | null,
   failure?: Failure | null,
-) => (verb === 'GET' ? httpClient.get : httpClient.post)(SERVICES + path, params, success, failure)
+) => (verb === 'GET' ? httpClient.get : httpClient.post)(addressOfCall(path), params, success, failure)
 
 const NO_PAYLOAD = failed(500, 'http.empty', '数据加载失败，请稍后再试')
 

@@ -1,4 +1,4 @@
-import { get, gives, givesOrNull, type Page, type Params, params } from '../core/call'
+import { get, gives, givesOrNull, type Page, type Params, params, REMOTE_URL } from '../core/call'
 import type {
   AgentDetail,
   BranchEntry,
@@ -24,7 +24,7 @@ export type ListQuery = {
 type OfMember = { merchantCode: string; userId?: string; merchantUserId?: string }
 type OfCustomer = { merchantCode: string; customerId: string; userId?: string }
 
-const MERCHANT = '/remote/radar/merchant'
+const MERCHANT = `${REMOTE_URL}/radar/merchant`
 
 const list = <More, Row>(path: string) => get(path, params<ListQuery & More>, givesOrNull<Page<Row>>)
 
@@ -35,9 +35,11 @@ export const customerRadarCalls = {
     gives<OrderChart>,
   ),
   getMerchantCustomerList: list<object, CustomerEntry>(`${MERCHANT}/merchantCustomerList`),
-  getClerkCustomerList: list<{ userId?: string }, CustomerEntry>('/remote/radar/clerk/clerkCustomerList'),
+  getClerkCustomerList: list<{ userId?: string }, CustomerEntry>(
+    `${REMOTE_URL}/radar/clerk/clerkCustomerList`,
+  ),
   getClerkList: list<{ role: 'all' | '0'; parentUserId?: string }, MemberEntry>(
-    '/remote/radar/clerk/clerkList',
+    `${REMOTE_URL}/radar/clerk/clerkList`,
   ),
   getAgentList: list<object, MemberEntry>(`${MERCHANT}/agentList`),
   getClerkManagerDetail: get(`${MERCHANT}/clerkManagerDetail`, params<OfMember>, gives<PartnerDetail>),
@@ -52,7 +54,7 @@ export const customerRadarCalls = {
     `${MERCHANT}/branchesList`,
   ),
   getMyCustomerDetail: get(
-    '/remote/collect/getMyCustomerDetail',
+    `${REMOTE_URL}/collect/getMyCustomerDetail`,
     params<OfCustomer & { userType: 'merchant' | 'clerk' }>,
     gives<{ user?: CustomerDetail }>,
   ),
@@ -62,7 +64,7 @@ export const customerRadarCalls = {
     `${MERCHANT}/customerOtpList_ByViewShare`,
   ),
   getCustomerSources: get(
-    '/remote/collect/getCustomerSources',
+    `${REMOTE_URL}/collect/getCustomerSources`,
     (merchantCode: string, batch: string[]) => ({ merchantCode, batch: JSON.stringify(batch) }),
     gives<SourceLevel[]>,
   ),

@@ -1,4 +1,4 @@
-import { get, gives, givesNothing, type Page, params, post } from '../core/call'
+import { get, gives, givesNothing, ORDER_URL, type Page, params, post } from '../core/call'
 import type { CategoryList } from '../core/calls/goods'
 import type { CategoryKind } from '../core/types/category'
 import type { ChargeType, FreightTemplate } from '../core/types/freight'
@@ -9,20 +9,24 @@ const cancel = (path: string) => post(path, (eventCode: string) => ({ eventCode 
 export const shelfCalls = {
   /** 1 puts the goods on the shelf, 2 takes them off. */
   eventUpdateStatus: post(
-    '/order/event/updateStatus',
+    `${ORDER_URL}/event/updateStatus`,
     (code: string, status: 1 | 2) => ({ code, status }),
     givesNothing,
   ),
-  originalEventCancel: cancel('/order/originalEvent/cancel'),
-  rebateEventCancel: cancel('/order/rebateEvent/cancel'),
-  inrewardEventCancel: cancel('/order/inRewardEvent/cancel'),
-  rewardEventCancel: cancel('/order/rewardEvent/cancel'),
-  discountEventCancel: cancel('/order/discountEvent/cancel'),
+  originalEventCancel: cancel(`${ORDER_URL}/originalEvent/cancel`),
+  rebateEventCancel: cancel(`${ORDER_URL}/rebateEvent/cancel`),
+  inrewardEventCancel: cancel(`${ORDER_URL}/inRewardEvent/cancel`),
+  rewardEventCancel: cancel(`${ORDER_URL}/rewardEvent/cancel`),
+  discountEventCancel: cancel(`${ORDER_URL}/discountEvent/cancel`),
   /** The seller has seen that the goods have ended. */
-  eventUpdateTimeOutReaded: post('/order/event/timeoutReaded', (code: string) => ({ code }), givesNothing),
+  eventUpdateTimeOutReaded: post(
+    `${ORDER_URL}/event/timeoutReaded`,
+    (code: string) => ({ code }),
+    givesNothing,
+  ),
   /** The agent has seen that the source has changed: for one goods, or for a list of them as JSON text. */
   setPriceChangedReaded: post(
-    '/order/onshelf/priceChangedReaded',
+    `${ORDER_URL}/onshelf/priceChangedReaded`,
     params<{ onshelfCode?: string; onshelfCodes?: string }>,
     givesNothing,
   ),
@@ -30,18 +34,18 @@ export const shelfCalls = {
 
 export const categoryCalls = {
   eventType_get: get(
-    '/order/eventType/list',
+    `${ORDER_URL}/eventType/list`,
     params<{ storeCode: string; type: CategoryKind }>,
     gives<CategoryList>,
   ),
   eventType_add: post(
-    '/order/eventType/add',
+    `${ORDER_URL}/eventType/add`,
     params<{ name: string; storeCode: string; type: CategoryKind }>,
     givesNothing,
   ),
   /** Each entry of `codeArray` is itself the JSON text of a list of codes. */
   eventType_del: post(
-    '/order/eventType/del',
+    `${ORDER_URL}/eventType/del`,
     ({ storeCode, codeArray }: { storeCode: string; codeArray: string[] }) => ({
       storeCode,
       codeArray: JSON.stringify(codeArray),
@@ -65,21 +69,25 @@ export interface TemplateRequest {
 
 export const freightCalls = {
   logisticstemplatepage: get(
-    '/order/logistics/template/page',
+    `${ORDER_URL}/logistics/template/page`,
     (pageIndex: number, merchantCode: string) => ({ pageIndex, merchantCode }),
     gives<Page<FreightTemplate>>,
   ),
   logisticstemplateadd: post(
-    '/order/logistics/template/add',
+    `${ORDER_URL}/logistics/template/add`,
     params<TemplateRequest & { storeCode: string }>,
     givesNothing,
   ),
   logisticstemplateupdate: post(
-    '/order/logistics/template/update',
+    `${ORDER_URL}/logistics/template/update`,
     params<TemplateRequest & { code: string }>,
     givesNothing,
   ),
   /** How many sources use the template. */
-  logisics_before_delete: get('/order/logistics/template/usage', (code: string) => ({ code }), gives<number>),
-  logisics_delete: post('/order/logistics/template/delete', (code: string) => ({ code }), givesNothing),
+  logisics_before_delete: get(
+    `${ORDER_URL}/logistics/template/usage`,
+    (code: string) => ({ code }),
+    gives<number>,
+  ),
+  logisics_delete: post(`${ORDER_URL}/logistics/template/delete`, (code: string) => ({ code }), givesNothing),
 }

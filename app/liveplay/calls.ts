@@ -1,4 +1,16 @@
-import { get, gives, givesNothing, givesOrNull, type Page, params, post } from '../core/call'
+import {
+  CLOUD_URL,
+  get,
+  gives,
+  givesNothing,
+  givesOrNull,
+  IM_URL,
+  ORDER_URL,
+  type Page,
+  params,
+  post,
+  REMOTE_URL,
+} from '../core/call'
 import type { ClerkCard } from '../core/types/card'
 import type {
   LiveChatroom,
@@ -30,15 +42,15 @@ const roomPage = (index: number, limit: number, chatroomId: string, password?: s
 /** Rooms and their people. `password` is that of a private room; its owner needs none. */
 export const liveCalls = {
   ImChatroomInfo: get(
-    '/im/chatroom/info',
+    `${IM_URL}/chatroom/info`,
     (owner: string, password?: string) => ({ owner, password }),
     givesOrNull<LiveChatroom>,
   ),
   /** Answers the enterprise's room, which is made if there is none. */
-  ImCreateChatroom: post('/im/chatroom/create', (json: string) => ({ json }), gives<LiveChatroom>),
+  ImCreateChatroom: post(`${IM_URL}/chatroom/create`, (json: string) => ({ json }), gives<LiveChatroom>),
   /** Empty while the room is off the air. */
   ImGetPullUrl: get(
-    '/im/chatroom/pullUrl',
+    `${IM_URL}/chatroom/pullUrl`,
     (chatroomId: string, protocol: 'HTTP_FLV', hd: boolean, password?: string) => ({
       chatroomId,
       protocol,
@@ -47,78 +59,78 @@ export const liveCalls = {
     }),
     givesOrNull<string>,
   ),
-  ImGetPushUrl: get('/im/chatroom/pushUrl', room, gives<string>),
-  chatroomAffiliationsCount: get('/im/chatroom/count', room, gives<number>),
+  ImGetPushUrl: get(`${IM_URL}/chatroom/pushUrl`, room, gives<string>),
+  chatroomAffiliationsCount: get(`${IM_URL}/chatroom/count`, room, gives<number>),
   updateChatroomInfo: post(
-    '/im/chatroom/update',
+    `${IM_URL}/chatroom/update`,
     params<{ chatroomId: string; description?: string; bgUrl?: string }>,
     givesNothing,
   ),
   setChatroomPrivate: post(
-    '/im/chatroom/private',
+    `${IM_URL}/chatroom/private`,
     params<{ chatroomId: string; isPrivate: 0 | 1; password?: string }>,
     givesNothing,
   ),
   /** Succeeds for the right password. `userId` is the owner's. */
   checkChatroomPassword: post(
-    '/im/chatroom/password/check',
+    `${IM_URL}/chatroom/password/check`,
     params<{ userId: string; password: string }>,
     givesNothing,
   ),
   /** Delivers a command, given as JSON text, to everybody in the room. */
   sendChatroomCommand: post(
-    '/im/chatroom/command',
+    `${IM_URL}/chatroom/command`,
     (chatroomId: string, json: string) => ({ chatroomId, json }),
     givesNothing,
   ),
   getGiftList: get(
-    '/remote/gift/list',
+    `${REMOTE_URL}/gift/list`,
     (skip: number, limit: number) => ({ skip, limit }),
     gives<LiveGift[]>,
   ),
   /** The rooms on air of the enterprises in which the user works. */
-  clerk_live_list: get('/cloud/clerk/live/list', (userId: string) => ({ userId }), gives<LiveStripItem[]>),
+  clerk_live_list: get(`${CLOUD_URL}/live/list`, (userId: string) => ({ userId }), gives<LiveStripItem[]>),
   merchantClerkGetClerkInfo: get(
-    '/order/biz/user/merchant/clerk/getClerkInfo',
+    `${ORDER_URL}/biz/user/merchant/clerk/getClerkInfo`,
     (userId: string, merchantCode: string) => ({ userId, merchantCode }),
     gives<ClerkCard>,
   ),
   /** Pages count from 1. `userId` owns the library. */
   getFolderFileStatus: get(
-    '/remote/folder/file/status',
+    `${REMOTE_URL}/folder/file/status`,
     params<{ index: number; limit: number; userId: string; fileStatus: 1; password?: string }>,
     gives<LiveFileRecord[]>,
   ),
   /** The viewer's enterprises that sell the goods of `storeCode`. */
   getProduct_agent_relationstorelist: get(
-    '/order/productAgent/relationStoreList',
+    `${ORDER_URL}/productAgent/relationStoreList`,
     params<{ userId: string; storeCode: string }>,
     gives<RelatedStore[]>,
   ),
 }
 
 export const memberCalls = {
-  chatroomAdminsList: get('/im/chatroom/admins', room, gives<RoomMember[]>),
-  chatroomMutesList: get('/im/chatroom/mutes', room, gives<RoomMember[]>),
+  chatroomAdminsList: get(`${IM_URL}/chatroom/admins`, room, gives<RoomMember[]>),
+  chatroomMutesList: get(`${IM_URL}/chatroom/mutes`, room, gives<RoomMember[]>),
   /** By a part of the nickname, or the whole phone number. Pages count from 1. */
   chatroomSearchUser: get(
-    '/im/chatroom/searchUser',
+    `${IM_URL}/chatroom/searchUser`,
     params<{ index: number; limit: number; filter: string }>,
     gives<RoomMember[]>,
   ),
   addChatroomAdmin: post(
-    '/im/chatroom/admin/add',
+    `${IM_URL}/chatroom/admin/add`,
     params<{ chatroomId: string; userId: string }>,
     givesNothing,
   ),
   deleteChatroomAdmin: post(
-    '/im/chatroom/admin/delete',
+    `${IM_URL}/chatroom/admin/delete`,
     params<{ chatroomId: string; userId: string }>,
     givesNothing,
   ),
   /** `ids` is the JSON text of a list of user ids. */
   deleteChatroomMute: post(
-    '/im/chatroom/mute/delete',
+    `${IM_URL}/chatroom/mute/delete`,
     params<{ chatroomId: string; ids: string }>,
     givesNothing,
   ),
@@ -130,43 +142,47 @@ type Announcement = Pick<LivePrecast, 'title' | 'beginTime' | 'bgUrl'>
 export const recordingCalls = {
   /** `duration` is the longest recording, in minutes. */
   recordingTaskStart: post(
-    '/im/recording/task/start',
+    `${IM_URL}/recording/task/start`,
     params<{ chatroomId: string; fileName: string; templateName?: string; duration?: number }>,
     givesNothing,
   ),
-  recordingTaskStop: post('/im/recording/task/stop', room, givesNothing),
-  recordingTaskInfo: get('/im/recording/task/info', room, givesOrNull<{ startTime: number }>),
-  recordingTemplateList: get('/im/recording/template/list', () => ({}), gives<RecordingTemplate[]>),
+  recordingTaskStop: post(`${IM_URL}/recording/task/stop`, room, givesNothing),
+  recordingTaskInfo: get(`${IM_URL}/recording/task/info`, room, givesOrNull<{ startTime: number }>),
+  recordingTemplateList: get(`${IM_URL}/recording/template/list`, () => ({}), gives<RecordingTemplate[]>),
   recordingServiceCount: get(
-    '/im/recording/service/count',
+    `${IM_URL}/recording/service/count`,
     (merchantCode: string) => ({ merchantCode }),
     gives<RecordingService>,
   ),
-  recordingHistoryPage: get('/im/recording/history/page', roomPage, gives<Page<LiveRecordingFile>>),
-  recordingHistoryCount: get('/im/recording/history/count', room, givesOrNull<number | string>),
+  recordingHistoryPage: get(`${IM_URL}/recording/history/page`, roomPage, gives<Page<LiveRecordingFile>>),
+  recordingHistoryCount: get(`${IM_URL}/recording/history/count`, room, givesOrNull<number | string>),
   recordingHistorySetPlay: post(
-    '/im/recording/history/setPlay',
+    `${IM_URL}/recording/history/setPlay`,
     (chatroomId: string, fileId: string, recordingUrl: string) => ({ chatroomId, fileId, recordingUrl }),
     givesNothing,
   ),
-  recordingHistoryStopPlay: post('/im/recording/history/stopPlay', room, givesNothing),
-  recordingHistoryDel: post('/im/recording/history/del', (fileId: string) => ({ fileId }), givesNothing),
+  recordingHistoryStopPlay: post(`${IM_URL}/recording/history/stopPlay`, room, givesNothing),
+  recordingHistoryDel: post(
+    `${IM_URL}/recording/history/del`,
+    (fileId: string) => ({ fileId }),
+    givesNothing,
+  ),
   recordingHistoryUpdateFile: post(
-    '/im/recording/history/updateFile',
+    `${IM_URL}/recording/history/updateFile`,
     (fileId: string, fileName: string, fileBg: string) => ({ fileId, fileName, fileBg }),
     givesNothing,
   ),
-  recordingPrecastPage: get('/im/recording/precast/page', roomPage, gives<Page<LivePrecast>>),
-  recordingPrecastNext: get('/im/recording/precast/next', room, givesOrNull<LivePrecast>),
+  recordingPrecastPage: get(`${IM_URL}/recording/precast/page`, roomPage, gives<Page<LivePrecast>>),
+  recordingPrecastNext: get(`${IM_URL}/recording/precast/next`, room, givesOrNull<LivePrecast>),
   recordingPrecastInsert: post(
-    '/im/recording/precast/insert',
+    `${IM_URL}/recording/precast/insert`,
     params<Announcement & { chatroomId: string }>,
     givesNothing,
   ),
   recordingPrecastUpdate: post(
-    '/im/recording/precast/update',
+    `${IM_URL}/recording/precast/update`,
     params<Announcement & { id: string }>,
     givesNothing,
   ),
-  recordingPrecastDel: post('/im/recording/precast/del', (id: string) => ({ id }), givesNothing),
+  recordingPrecastDel: post(`${IM_URL}/recording/precast/del`, (id: string) => ({ id }), givesNothing),
 }

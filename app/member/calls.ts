@@ -1,4 +1,4 @@
-import { get, gives, givesNothing, givesOrNull, type Page, params } from '../core/call'
+import { get, gives, givesNothing, givesOrNull, ORDER_URL, type Page, params, VIP_URL } from '../core/call'
 import { testPayCalls } from '../core/calls/payCalls'
 import type { CouponRecord, StoreCouponCalculation } from '../core/types/coupon'
 import type {
@@ -45,51 +45,51 @@ export interface SkuCouponPrice {
 
 export const memberCalls = {
   vip_store_card_user_list: get(
-    '/vip/store/card/pageListForUser',
+    `${VIP_URL}/vip/store/card/pageListForUser`,
     params<Member & Paging>,
     gives<Page<MemberCardRecord>>,
   ),
   vip_store_card_user_info: get(
-    '/vip/store/card/cardInfoForUser',
+    `${VIP_URL}/vip/store/card/cardInfoForUser`,
     params<{ userCode?: string; vipStoreCode: string }>,
     givesOrNull<MemberCardRecord>,
   ),
   /** `status` lists the states wanted. */
   vip_coupon_couponPageList: get(
-    '/vip/coupon/issue/couponPageList',
+    `${VIP_URL}/vip/coupon/issue/couponPageList`,
     params<Member & Paging & { status: string }>,
     gives<Page<CouponRecord>>,
   ),
   /** Removes all used, or all invalid, coupons of one enterprise. */
   vip_coupon_deleteInvalidCoupon: get(
-    '/vip/coupon/template/delInvalidationCoupon',
+    `${VIP_URL}/vip/coupon/template/delInvalidationCoupon`,
     params<Member & { type: 'used' | 'invalid' }>,
     givesNothing,
   ),
   /** Points, or growth. */
   vip_system_getOneVipUserHistory: get(
-    '/vip/system/getOneVipUserHistory',
+    `${VIP_URL}/vip/system/getOneVipUserHistory`,
     params<Member & Paging & { type: 'integral' | 'growth'; sourceType?: string }>,
     gives<MemberHistoryMonth[]>,
   ),
 
   memberBalanceOperationRecord: get(
-    '/order/merchantMemberBalance/listMemberBalanceOperation',
+    `${ORDER_URL}/merchantMemberBalance/listMemberBalanceOperation`,
     params<Paging & { merchantCode: string; type?: string }>,
     gives<MemberBalanceRecord[]>,
   ),
   getBalanceType: get(
-    '/order/merchantMemberBalance/getOperationType',
+    `${ORDER_URL}/merchantMemberBalance/getOperationType`,
     params<object>,
     gives<BalanceOperationType[]>,
   ),
   getBalanceRecordListByMonth: get(
-    '/order/merchantMemberBalance/listBalanceRecordByMonth',
+    `${ORDER_URL}/merchantMemberBalance/listBalanceRecordByMonth`,
     params<Paging & { merchantCode: string; type?: string }>,
     gives<BalanceMonth[]>,
   ),
   getMemberBalance: get(
-    '/order/merchantMemberBalance/getByMerchantCode',
+    `${ORDER_URL}/merchantMemberBalance/getByMerchantCode`,
     params<{ merchantCode: string }>,
     gives<MemberBalance>,
   ),
@@ -97,35 +97,35 @@ export const memberCalls = {
 
   /** The coupons for a charge of so many yuan. */
   checkPreChangeReturnCouponList: get(
-    '/vip/coupon/issue/checkPreChangeReturnCouponList',
+    `${VIP_URL}/vip/coupon/issue/checkPreChangeReturnCouponList`,
     params<Member & Paging & { price: number }>,
     gives<CouponRecord[]>,
   ),
   /** What the chosen coupons add to the charge. */
   checkPreChangeReturnCouponPrice: get(
-    '/vip/coupon/issue/checkPreChangeReturnCouponPrice',
+    `${VIP_URL}/vip/coupon/issue/checkPreChangeReturnCouponPrice`,
     params<Member & { price: number; couponCodes: string }>,
     gives<{ couponPriceYuan: string }>,
   ),
 
   checkSkuReturnCouponList: get(
-    '/vip/coupon/issue/checkSkuReturnCouponList',
+    `${VIP_URL}/vip/coupon/issue/checkSkuReturnCouponList`,
     params<SkuChoice>,
     gives<CouponRecord[]>,
   ),
   checkSkuReturnCouponPrice: get(
-    '/vip/coupon/issue/checkSkuReturnCouponPrice',
+    `${VIP_URL}/vip/coupon/issue/checkSkuReturnCouponPrice`,
     params<SkuChoice>,
     gives<SkuCouponPrice>,
   ),
 
   /** "1" while the user may still sign in today. */
-  memberSigninCheckStatus: get('/vip/system/signInCheckStatus', params<Member>, gives<string>),
-  memberSignin: get('/vip/system/signIn', params<Member>, givesNothing),
+  memberSigninCheckStatus: get(`${VIP_URL}/vip/system/signInCheckStatus`, params<Member>, gives<string>),
+  memberSignin: get(`${VIP_URL}/vip/system/signIn`, params<Member>, givesNothing),
 
   /** `operate` 0 lets the platform choose the coupons, 1 keeps the choice. `param` lists the enterprises. */
   shoppingCartCouponCalculation: get(
-    '/vip/coupon/calculationCartCoupon',
+    `${VIP_URL}/vip/coupon/calculationCartCoupon`,
     params<{ userCode?: string; operate: 0 | 1; param: string; provinceCode?: string }>,
     givesOrNull<StoreCouponCalculation[]>,
   ),

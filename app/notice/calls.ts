@@ -1,4 +1,4 @@
-import { get, gives, givesNothing, givesOrNull, type Page, params, post } from '../core/call'
+import { get, gives, givesNothing, givesOrNull, type Page, params, post, REMOTE_URL } from '../core/call'
 import type { MessageCenterRecord, MessageTypeSetting, Notice } from '../core/types/messages'
 
 export type MessageQuery = {
@@ -19,20 +19,20 @@ export type Deletion = { id?: string; ids?: string; type?: 1 }
 const page = givesOrNull<Page<MessageCenterRecord>>
 
 export const noticeCalls = {
-  messagePageFilter: get('/remote/message/center/page', params<MessageQuery>, page),
-  messagePageCollectFilter: get('/remote/message/center/visitors', params<MessageQuery>, page),
-  messagesCenterRead: post('/remote/message/center/read', params<{ permission: 0 | 1 }>, givesNothing),
-  messagesCollectRead: post('/remote/message/center/visitors/read', () => ({}), givesNothing),
-  messageRead: post('/remote/message/center/readOne', (id: string) => ({ id }), givesNothing),
-  messagesCenterDelete: post('/remote/message/center/delete', params<Deletion>, givesNothing),
-  messageTypeList: get('/remote/message/type/list', params<object>, gives<MessageTypeSetting[]>),
+  messagePageFilter: get(`${REMOTE_URL}/message/center/page`, params<MessageQuery>, page),
+  messagePageCollectFilter: get(`${REMOTE_URL}/message/center/visitors`, params<MessageQuery>, page),
+  messagesCenterRead: post(`${REMOTE_URL}/message/center/read`, params<{ permission: 0 | 1 }>, givesNothing),
+  messagesCollectRead: post(`${REMOTE_URL}/message/center/visitors/read`, () => ({}), givesNothing),
+  messageRead: post(`${REMOTE_URL}/message/center/readOne`, (id: string) => ({ id }), givesNothing),
+  messagesCenterDelete: post(`${REMOTE_URL}/message/center/delete`, params<Deletion>, givesNothing),
+  messageTypeList: get(`${REMOTE_URL}/message/type/list`, params<object>, gives<MessageTypeSetting[]>),
   messageTypeStatusSet: post(
-    '/remote/message/type/status',
+    `${REMOTE_URL}/message/type/status`,
     params<Pick<MessageTypeSetting, 'type' | 'status'>>,
     givesNothing,
   ),
 }
 
 export const noticeAllCalls = {
-  noticeAllCheck: get('/remote/message/notice/check', params<{ id: string }>, givesOrNull<Notice>),
+  noticeAllCheck: get(`${REMOTE_URL}/message/notice/check`, params<{ id: string }>, givesOrNull<Notice>),
 }

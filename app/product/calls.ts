@@ -1,4 +1,4 @@
-import { get, gives, givesNothing, givesOrNull, params, post } from '../core/call'
+import { get, gives, givesNothing, givesOrNull, ORDER_URL, params, post } from '../core/call'
 import { payCalls } from '../core/calls/payCalls'
 import type { GoodsCoupon } from '../core/types/coupon'
 import type { ProductFreight } from '../core/types/freight'
@@ -27,52 +27,52 @@ const attend = (path: string) => post(path, (eventCode: string) => ({ eventCode 
 const newOrder = (path: string) => post(path, params<NewOrderParams>, gives<string>)
 
 export const productCalls = {
-  cart_new_cart: post('/order/cart/new', params<NewCartLine>, givesNothing),
+  cart_new_cart: post(`${ORDER_URL}/cart/new`, params<NewCartLine>, givesNothing),
 
   /** Pays into the member balance with an enterprise. The cashier itself uses `memberRecharge`. */
   payMemberByBalance: post(
-    '/order/merchantMemberBalance/unipay',
+    `${ORDER_URL}/merchantMemberBalance/unipay`,
     payCalls.memberRecharge.pack,
     payCalls.memberRecharge.answer,
   ),
 
-  customer_order_new: newOrder('/order/customerOrder/new'),
-  originalEventNewSkuOrder: newOrder('/order/originalEvent/newSkuOrder'),
-  rebateEventNewSkuOrder: newOrder('/order/rebateEvent/newSkuOrder'),
-  internalRewardSkuOrderNew: newOrder('/order/inRewardEvent/newSkuOrder'),
-  internalRewardOrderNew: newOrder('/order/inRewardEvent/newOrder'),
-  discount_order_new: newOrder('/order/discountEvent/newOrder'),
-  reward_order_new: newOrder('/order/rewardEvent/newOrder'),
+  customer_order_new: newOrder(`${ORDER_URL}/customerOrder/new`),
+  originalEventNewSkuOrder: newOrder(`${ORDER_URL}/originalEvent/newSkuOrder`),
+  rebateEventNewSkuOrder: newOrder(`${ORDER_URL}/rebateEvent/newSkuOrder`),
+  internalRewardSkuOrderNew: newOrder(`${ORDER_URL}/inRewardEvent/newSkuOrder`),
+  internalRewardOrderNew: newOrder(`${ORDER_URL}/inRewardEvent/newOrder`),
+  discount_order_new: newOrder(`${ORDER_URL}/discountEvent/newOrder`),
+  reward_order_new: newOrder(`${ORDER_URL}/rewardEvent/newOrder`),
 
   /** The buyer's share discounts for one SKU of an offer, and for a product whoever offers it. */
   myCouponList: get(
-    '/order/coupon/myCouponList',
+    `${ORDER_URL}/coupon/myCouponList`,
     params<{ onshelfCode?: string; skuProperties?: string }>,
     gives<GoodsCoupon[]>,
   ),
   coupon_mylist: get(
-    '/order/coupon/productList',
+    `${ORDER_URL}/coupon/productList`,
     (productCode: string) => ({ productCode }),
     gives<GoodsCoupon[]>,
   ),
 
   /** What a product's template charges in some provinces, whose codes come as JSON text. Null without a template. */
   logisics_temple_info: get(
-    '/order/logistics/template/product',
+    `${ORDER_URL}/logistics/template/product`,
     (productCode: string, provinceCodes: string) => ({ productCode, provinceCodes }),
     givesOrNull<ProductFreight>,
   ),
 
   addStoreBrowRecord: post(
-    '/order/event/browse',
+    `${ORDER_URL}/event/browse`,
     params<{ catalog?: string; catalogName?: string; title?: string; eventCode?: string }>,
     givesNothing,
   ),
   brows_record_activity: get(
-    '/order/event/attendee',
+    `${ORDER_URL}/event/attendee`,
     (eventCode: string) => ({ eventCode }),
     givesOrNull<Attendee>,
   ),
   /** Joins the share reward of an offer, when somebody starts to share it. */
-  rewardEvent_attend: attend('/order/rewardEvent/attend'),
+  rewardEvent_attend: attend(`${ORDER_URL}/rewardEvent/attend`),
 }

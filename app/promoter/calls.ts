@@ -1,4 +1,4 @@
-import { get, givesNothing, givesOrNull, type Page, params, post } from '../core/call'
+import { CLOUD_URL, get, givesNothing, givesOrNull, type Page, params, post, REMOTE_URL } from '../core/call'
 import type {
   AgentPartnerStatus,
   CityOption,
@@ -10,7 +10,7 @@ import type {
   TeamMember,
 } from './types'
 
-const RELATION = '/remote/biz/promoter/relation'
+const RELATION = `${REMOTE_URL}/biz/promoter/relation`
 
 type Text = string | null
 
@@ -25,12 +25,12 @@ export const applicationCalls = {
     givesNothing,
   ),
   biz_user_agent_partner_mine_status: get(
-    '/remote/biz/user/agent/partner/mine/status',
+    `${REMOTE_URL}/biz/user/agent/partner/mine/status`,
     () => ({}),
     givesOrNull<AgentPartnerStatus>,
   ),
   biz_user_agent_partner_apply: post(
-    '/remote/biz/user/agent/partner/apply',
+    `${REMOTE_URL}/biz/user/agent/partner/apply`,
     (name: string, idCard: string, idCardFront: string, idCardBack: string) => ({
       name,
       idCard,
@@ -91,7 +91,7 @@ export const relationCalls = {
   ),
   /** With `filter`, a phone number or a promoter code, it looks a partner up. */
   cloud_kpi_user_relation_info: get(
-    '/cloud/kpi/user/relation/info',
+    `${CLOUD_URL}/kpi/user/relation/info`,
     params<{ userId?: string; filter?: string }>,
     givesOrNull<{ relationAble: boolean } & Partial<FoundPartner>>,
   ),
@@ -100,7 +100,7 @@ export const relationCalls = {
 export const promotionBillCalls = {
   /** The first page is asked for as 0 and answered as 1. Days are written YYYYMMDD. */
   promoter_pay_count_detail_mine: get(
-    '/remote/promoter/pay/count/detail/mine',
+    `${REMOTE_URL}/promoter/pay/count/detail/mine`,
     (index: number, limit: number, startDay: Text, endDay: Text) => ({ index, limit, startDay, endDay }),
     givesOrNull<Page<PromotionBill>>,
   ),

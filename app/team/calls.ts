@@ -1,4 +1,14 @@
-import { get, gives, givesNothing, givesOrNull, type Page, params, post } from '../core/call'
+import {
+  get,
+  gives,
+  givesNothing,
+  givesOrNull,
+  ORDER_URL,
+  type Page,
+  params,
+  post,
+  REMOTE_URL,
+} from '../core/call'
 import type { ClerkRole } from '../core/types/card'
 import type {
   CustomerRankRow,
@@ -24,9 +34,9 @@ export type Ranking = { orderBy: 'orderCount' | 'orderAmount'; rank: 'asc' | 'de
 export type PartnerRankingQuery = Ranking & Days & Paged & { storeCode: string; searchKey: string | null }
 export type CustomerRelationRequest = { storeCode: string; partnerCode: string; customerCode: string }
 
-const TEAM = '/order/teamManage/team'
-const COMPANY = '/order/teamManage/company'
-const CLERK = '/remote/biz/user/merchant/clerk'
+const TEAM = `${ORDER_URL}/teamManage/team`
+const COMPANY = `${ORDER_URL}/teamManage/company`
+const CLERK = `${REMOTE_URL}/biz/user/merchant/clerk`
 
 export const teamManageCalls = {
   getOrderSale: get(`${TEAM}/sale`, params<{ storeCode: string }>, gives<Omit<SalesFigures, 'brokerage'>>),
@@ -70,12 +80,12 @@ const openQuery = (path: string) =>
 
 export const teamCountCalls = {
   delectClerk: post(`${CLERK}/del`, params<{ id: string; merchantCode: string }>, givesNothing),
-  getCountInfo: openQuery('/order/order/team/count/getInfo'),
-  getOrdersByclerk: openQuery('/order/order/team/count/getEventInfo'),
-  getTteamCount: openQuery('/order/order/team/count/getItsElite'),
-  getClientBuyBuStore: openQuery('/order/rebate/listCustomerBuyByStore'),
+  getCountInfo: openQuery(`${ORDER_URL}/order/team/count/getInfo`),
+  getOrdersByclerk: openQuery(`${ORDER_URL}/order/team/count/getEventInfo`),
+  getTteamCount: openQuery(`${ORDER_URL}/order/team/count/getItsElite`),
+  getClientBuyBuStore: openQuery(`${ORDER_URL}/rebate/listCustomerBuyByStore`),
   // The service's path does have two slashes.
-  getCopartnerListByTagCode: openQuery('/order/teamManage//workbench/list'),
+  getCopartnerListByTagCode: openQuery(`${ORDER_URL}/teamManage//workbench/list`),
 }
 
 /** By orders, or by commission; the highest first. */
@@ -83,7 +93,7 @@ export type TeamOrder = 'count_desc' | 'price_desc'
 type Ranked = Bounds & { orderBy: TeamOrder; merchantCode: string }
 type Member = { userCode: string; clerkUserId: string; merchantCode: string }
 
-const STATISTICS = '/order/team/statistics'
+const STATISTICS = `${ORDER_URL}/team/statistics`
 
 export const teamStatisticsCalls = {
   /** The user's own cards and those under them, with this month's figures. */

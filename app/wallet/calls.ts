@@ -1,4 +1,4 @@
-import { get, gives, givesNothing, givesOrNull, type Page, params, post } from '../core/call'
+import { get, gives, givesNothing, givesOrNull, type Page, params, post, REMOTE_URL } from '../core/call'
 import type { BilloutRecord, BilloutSum, UserSettlement, WithdrawMode } from '../core/types/settlement'
 
 /** Pages count from 1. Times are local, `2026-01-31 00:00:00`; lists travel as JSON text. */
@@ -53,51 +53,59 @@ export interface WithdrawFeeRule {
 
 export const billCalls = {
   fastSettlement_UserSettlements: get(
-    '/remote/settlement/bill/page',
+    `${REMOTE_URL}/settlement/bill/page`,
     params<BillQuery>,
     gives<Page<UserSettlement>>,
   ),
-  fastSettlement_UserSettlementSum: get('/remote/settlement/bill/sum', params<BillQuery>, gives<BillTotals>),
-  giftHistory: get('/remote/settlement/bill/gift', (code: string) => ({ code }), gives<Tip>),
+  fastSettlement_UserSettlementSum: get(
+    `${REMOTE_URL}/settlement/bill/sum`,
+    params<BillQuery>,
+    gives<BillTotals>,
+  ),
+  giftHistory: get(`${REMOTE_URL}/settlement/bill/gift`, (code: string) => ({ code }), gives<Tip>),
   customer_order_fastorder_info: get(
-    '/remote/settlement/bill/order/summary',
+    `${REMOTE_URL}/settlement/bill/order/summary`,
     (code: string) => ({ code }),
     gives<BilledOrder>,
   ),
   customer_order_info: get(
-    '/remote/settlement/bill/order',
+    `${REMOTE_URL}/settlement/bill/order`,
     (code: string) => ({ code }),
     gives<{ totalPrice: number; carriage: number }>,
   ),
   merchant_by_pay_code: get(
-    '/remote/settlement/bill/merchant',
+    `${REMOTE_URL}/settlement/bill/merchant`,
     params<{ payCode: string }>,
     givesOrNull<{ name: string }>,
   ),
 }
 
 export const withdrawalCalls = {
-  fastSettlement_billouts: get('/remote/billout/page', params<MoneyQuery>, gives<Page<BilloutRecord>>),
+  fastSettlement_billouts: get(`${REMOTE_URL}/billout/page`, params<MoneyQuery>, gives<Page<BilloutRecord>>),
   fastSettlement_userBilloutSum: get(
-    '/remote/billout/sum',
+    `${REMOTE_URL}/billout/sum`,
     params<MoneyQuery>,
     gives<{ totalAmount: number }>,
   ),
   /** The withdrawal that names the same `time` takes exactly what this sum has counted. */
   billout_user_pay_all_sum: get(
-    '/remote/billout/user/payAll/sum',
+    `${REMOTE_URL}/billout/user/payAll/sum`,
     (time: string, mode: WithdrawMode) => ({ time, mode }),
     givesOrNull<BilloutSum>,
   ),
   billout_merchant_billout_service: get(
-    '/remote/billout/service',
+    `${REMOTE_URL}/billout/service`,
     params<object>,
     givesOrNull<WithdrawFeeRule>,
   ),
   billout_user_pay_all: post(
-    '/remote/billout/user/payAll',
+    `${REMOTE_URL}/billout/user/payAll`,
     params<{ bankCardId: string; time: string; mode: WithdrawMode; isCompany: 0 | 1; memo: string }>,
     givesNothing,
   ),
-  billout_merchant_pay_all: post('/remote/billout/merchant/payAll', params<{ memo: string }>, givesNothing),
+  billout_merchant_pay_all: post(
+    `${REMOTE_URL}/billout/merchant/payAll`,
+    params<{ memo: string }>,
+    givesNothing,
+  ),
 }

@@ -1,4 +1,4 @@
-import { get, gives, givesNothing, givesOrNull, type Page, params, post } from '../core/call'
+import { get, gives, givesNothing, givesOrNull, type Page, params, post, REMOTE_URL } from '../core/call'
 import type { BankCardRecord } from '../core/types/payment'
 
 export type MerchantBankCard = Pick<BankCardRecord, 'id' | 'bank' | 'bankCard'>
@@ -47,16 +47,20 @@ interface RewardQuery extends Period {
 }
 
 export const merchantCardCalls = {
-  merchantBankCard: get('/remote/bankcard/merchantBankCard', () => ({}), givesOrNull<MerchantBankCard>),
-  saveMerchantBankCard: post('/remote/bankcard/saveMerchantBankCard', () => ({}), givesNothing),
+  merchantBankCard: get(`${REMOTE_URL}/bankcard/merchantBankCard`, () => ({}), givesOrNull<MerchantBankCard>),
+  saveMerchantBankCard: post(`${REMOTE_URL}/bankcard/saveMerchantBankCard`, () => ({}), givesNothing),
 }
 
 export const promoterRewardCalls = {
   /** A page shorter than `limit` is the last. */
-  getIncomePage: get('/remote/biz/user/income/page/list', params<RewardQuery>, gives<PromoterIncomeItem[]>),
-  getIncomeCount: get('/remote/biz/user/income/count', params<Period>, gives<PromoterIncomeCount>),
+  getIncomePage: get(
+    `${REMOTE_URL}/biz/user/income/page/list`,
+    params<RewardQuery>,
+    gives<PromoterIncomeItem[]>,
+  ),
+  getIncomeCount: get(`${REMOTE_URL}/biz/user/income/count`, params<Period>, gives<PromoterIncomeCount>),
   getPromoterCoupons: get(
-    '/remote/biz/user/merchant/ticket/page/user',
+    `${REMOTE_URL}/biz/user/merchant/ticket/page/user`,
     params<{ pageIndex: number; pageLimit: number; status: 1 | 2 }>,
     gives<Page<PromoterCouponRecord>>,
   ),

@@ -13,9 +13,7 @@ export const exceptions = {
   'The local platform reads its files into the panorama page.': ['pannellum'],
 
   // What the client offers although none of its screens needs it today
-  'The addresses of the services, and the test switch, for code that builds a request without a call row.': [
-    'app/core/config.ts ISDEBUG REMOTE_URL ORDER_URL CLOUD_URL VIP_URL',
-  ],
+  'The test switch, for code that asks for the kind of build.': ['app/core/config.ts ISDEBUG'],
   "Sizes and colours under the kit's other names.": [
     'app/component/indexTheme.ts Fonts Height Styles',
     'app/component/screenScale.ts fontDisplay',

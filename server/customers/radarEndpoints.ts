@@ -38,6 +38,7 @@ import {
   type Scope,
   visibleCustomer,
   visibleMemberIds,
+  withCardVisitors,
 } from './scope'
 import { visitRecords } from './visitRecords'
 
@@ -74,10 +75,12 @@ export const customerRadarEndpoints = answers(customerRadarCalls, {
     const agent = ownAgents(context).find(
       ({ store }) => store.code === merchantCode && store.userId === userId,
     )
-    const scope = agent
-      ? { merchantCode, sales: agent.sales, customers: buyersOf(context.world, agent.sales) }
-      : memberScope(context, merchantCode, userId)
-    return customerPage(context, scope, query)
+    if (agent) {
+      const customers = buyersOf(context.world, agent.sales)
+      return customerPage(context, { merchantCode, sales: agent.sales, customers }, query)
+    }
+    const scope = memberScope(context, merchantCode, userId)
+    return customerPage(context, withCardVisitors(context.world, scope), query)
   },
 
   getClerkList(query, context) {

@@ -1,5 +1,6 @@
 /** Who may see which customers. Parameters only select; the session decides. */
 
+import { validCardsAt } from '../cards/cards'
 import { roleIn, STRANGER, staffOf } from '../cards/staff'
 import type { Context } from '../core/context'
 import { refuse } from '../core/refusal'
@@ -99,6 +100,27 @@ export const memberScope = (context: Context, merchantCode = '', userId = ''): S
     ? scopeOf(context.world, merchantCode, userId)
     : denied()
 
+/** The visits of others to partners' cards at an enterprise. */
+const cardVisitsTo = (world: World, merchantCode: string, partnerIds: string[]) => {
+  const ids = validCardsAt(world, merchantCode)
+    .filter(card => partnerIds.includes(card.userId))
+    .map(card => card.id)
+  return visits(world).filter(
+    one => one.kind === 'clerk' && ids.includes(one.thingId) && !partnerIds.includes(one.visitorId),
+  )
+}
+
+/** A partner's customers, and whoever else has looked at his card. */
+export const withCardVisitors = (world: World, scope: Scope): Scope => {
+  const customers = new Map(scope.customers.map(customer => [customer.person.id, customer]))
+  for (const { visitorId, lastTime } of cardVisitsTo(world, scope.merchantCode, scope.memberIds ?? [])) {
+    const person = people(world).get(visitorId)
+    const { sales, since } = customers.get(visitorId) ?? { sales: [], since: 0 }
+    if (person) customers.set(visitorId, { person, sales, since: Math.max(since, lastTime) })
+  }
+  return { ...scope, customers: [...customers.values()] }
+}
+
 /** One customer or visitor, with the sales and links of his that the user may see. */
 export const visibleCustomer = (context: Context, merchantCode = '', customerId = '') => {
   const { world, user } = context
@@ -120,7 +142,8 @@ export const visibleCustomer = (context: Context, merchantCode = '', customerId 
     merchantCode,
   )
   const person = people(world).get(customerId)
-  const isKnown = sales.length || links.length || leads.length || (seesAll && seen.length)
+  const hasSeenCard = cardVisitsTo(world, merchantCode, ids).some(one => one.visitorId === customerId)
+  const isKnown = sales.length || links.length || leads.length || hasSeenCard || (seesAll && seen.length)
   return person && isKnown ? { merchantCode, person, sales, links, leads, seen } : denied()
 }
 

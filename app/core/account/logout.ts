@@ -1,6 +1,6 @@
 import { LOGOUT } from '../calls/session'
 import { forgetPartners } from '../cards/partnerCache'
-import { SERVICES } from '../config'
+import { addressOfCall } from '../config'
 import { type Data, initialData } from '../data'
 import { emit } from '../events'
 import { encode, signedHeaders, USERAGENT } from '../httpClient'
@@ -95,7 +95,7 @@ const PERSONAL_KEPT = [
 /** Tells the platform; whatever it answers, and if it does not, the local session ends. */
 const tellPlatform = async () => {
   const query = encode({ principal: d.user?.username, ssdid: d.ssdid })
-  const url = SERVICES + LOGOUT + (query && `?${query}`)
+  const url = addressOfCall(LOGOUT) + (query && `?${query}`)
   const headers = { ...signedHeaders('GET', url), 'user-agent': USERAGENT }
   const stop = new AbortController()
   const timer = setTimeout(() => stop.abort(), PATIENCE)

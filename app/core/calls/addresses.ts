@@ -1,10 +1,10 @@
-import { get, gives, givesNothing, givesOrNull, post } from '../call'
+import { get, gives, givesNothing, givesOrNull, post, REMOTE_URL } from '../call'
 import type { ShippingAddressRecord } from '../types/address'
 
 export const addressCalls = {
   /** An empty `id` makes a new address; `isDefault` 1 makes it the user's default one. */
   saveAddress: post(
-    '/remote/personal/address/save',
+    `${REMOTE_URL}/personal/address/save`,
     (
       id: string,
       linkman: string,
@@ -32,11 +32,11 @@ export const addressCalls = {
     }),
     gives<ShippingAddressRecord>,
   ),
-  addressList: get('/remote/personal/address/list', () => ({}), gives<ShippingAddressRecord[]>),
-  deleteAddress: post('/remote/personal/address/delete', (id: string) => ({ id }), givesNothing),
+  addressList: get(`${REMOTE_URL}/personal/address/list`, () => ({}), gives<ShippingAddressRecord[]>),
+  deleteAddress: post(`${REMOTE_URL}/personal/address/delete`, (id: string) => ({ id }), givesNothing),
   /** Null while the user has saved none. */
   customer_address_default: get(
-    '/remote/personal/address/default',
+    `${REMOTE_URL}/personal/address/default`,
     () => ({}),
     givesOrNull<ShippingAddressRecord>,
   ),

@@ -1,4 +1,4 @@
-import { givesNothing, params, post } from '../call'
+import { givesNothing, params, post, REMOTE_URL } from '../call'
 import type { BankCardRecord } from '../types/payment'
 
 type Sent<Field extends keyof BankCardRecord> = Partial<Pick<BankCardRecord, 'id'>> &
@@ -9,14 +9,14 @@ type Sent<Field extends keyof BankCardRecord> = Partial<Pick<BankCardRecord, 'id
 /** Binding a card, or changing a bound one, whose `id` is sent then. Numbers go as digits only. */
 export const bankCardCalls = {
   bankerCard_save: post(
-    '/remote/banker/card/save',
+    `${REMOTE_URL}/banker/card/save`,
     params<Sent<'idCard' | 'bank' | 'isCompanyAccount'>>,
     givesNothing,
   ),
   bankerCard_save_company: post(
-    '/remote/banker/card/company/save',
+    `${REMOTE_URL}/banker/card/company/save`,
     params<Sent<never> & { isCompany: 1 }>,
     givesNothing,
   ),
-  bankerCard_unbind: post('/remote/banker/card/unbind', (id: string) => ({ id }), givesNothing),
+  bankerCard_unbind: post(`${REMOTE_URL}/banker/card/unbind`, (id: string) => ({ id }), givesNothing),
 }

@@ -1,4 +1,4 @@
-import { get, gives, givesOrNull, type Page, params } from '../call'
+import { get, gives, givesOrNull, ORDER_URL, type Page, params, REMOTE_URL } from '../call'
 import type { Enterprise } from '../types/enterprise'
 
 /** One setting of an enterprise; some values are JSON text. */
@@ -26,22 +26,22 @@ export interface BranchStatistics {
 
 export const branchCalls = {
   branchData: get(
-    '/remote/biz/user/merchant/branch/data/show',
+    `${REMOTE_URL}/biz/user/merchant/branch/data/show`,
     params<{ merchantCode: string }>,
     givesOrNull<BranchStatistics>,
   ),
   branchList: get(
-    '/remote/biz/user/merchant/branch/list',
+    `${REMOTE_URL}/biz/user/merchant/branch/list`,
     params<{ merchantCode: string }>,
     gives<BranchStore[]>,
   ),
   branchListAll: get(
-    '/remote/biz/user/merchant/branch/list/all',
+    `${REMOTE_URL}/biz/user/merchant/branch/list/all`,
     params<{ merchantCode: string }>,
     gives<BranchStore[]>,
   ),
   branchPage: get(
-    '/remote/biz/user/merchant/branch/page',
+    `${REMOTE_URL}/biz/user/merchant/branch/page`,
     params<{
       merchantCode: string
       index: number
@@ -54,18 +54,18 @@ export const branchCalls = {
     gives<Page<BranchStore>>,
   ),
   configValueList: get(
-    '/remote/biz/merchant/config/value/list',
+    `${REMOTE_URL}/biz/merchant/config/value/list`,
     params<{ merchantCode: string; type: string; code?: string }>,
     gives<ConfigValue[]>,
   ),
   configValue: get(
-    '/remote/biz/merchant/config/value/get',
+    `${REMOTE_URL}/biz/merchant/config/value/get`,
     params<{ merchantCode: string; type: string; code: string }>,
     givesOrNull<ConfigValue>,
   ),
   /** Whether the store may publish goods now. */
   allowPushEvent: get(
-    '/order/fastevent/check365AllowPushEvent',
+    `${ORDER_URL}/fastevent/check365AllowPushEvent`,
     params<{ storeCode?: string }>,
     gives<boolean>,
   ),

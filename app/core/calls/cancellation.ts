@@ -1,7 +1,7 @@
-import { givesNothing, post } from '../call'
+import { givesNothing, post, REMOTE_URL } from '../call'
 
 /** The end of the user's own enterprise, confirmed with a code that his phone receives. */
 export const cancellationCalls = {
-  merchantCancelCaptcha: post('/remote/merchant/cancel/captcha', () => ({}), givesNothing),
-  merchantCancel: post('/remote/merchant/cancel', (captcha: string) => ({ captcha }), givesNothing),
+  merchantCancelCaptcha: post(`${REMOTE_URL}/merchant/cancel/captcha`, () => ({}), givesNothing),
+  merchantCancel: post(`${REMOTE_URL}/merchant/cancel`, (captcha: string) => ({ captcha }), givesNothing),
 }

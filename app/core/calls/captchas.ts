@@ -1,21 +1,21 @@
-import { givesNothing, post } from '../call'
+import { givesNothing, post, REMOTE_URL } from '../call'
 
 const toPhone = (phone: string, keyNumber: number) => ({ phone, keyNumber })
 const check = (phone: string, keyNumber: number, captcha: string) => ({ phone, keyNumber, captcha })
 
 /** Codes by text message. The check repeats the number that its request drew. */
 export const captchaCalls = {
-  getPhoneCaptcha: post('/remote/register/captcha', toPhone, givesNothing),
-  validatePhoneCaptcha: post('/remote/register/captcha/check', check, givesNothing),
-  getPhoneWechatCaptcha: post('/remote/wechat/captcha', toPhone, givesNothing),
-  validatePhoneWechatCaptcha: post('/remote/wechat/captcha/check', check, givesNothing),
+  getPhoneCaptcha: post(`${REMOTE_URL}/register/captcha`, toPhone, givesNothing),
+  validatePhoneCaptcha: post(`${REMOTE_URL}/register/captcha/check`, check, givesNothing),
+  getPhoneWechatCaptcha: post(`${REMOTE_URL}/wechat/captcha`, toPhone, givesNothing),
+  validatePhoneWechatCaptcha: post(`${REMOTE_URL}/wechat/captcha/check`, check, givesNothing),
   getApplePhoneCaptcha: post(
-    '/remote/apple/captcha',
+    `${REMOTE_URL}/apple/captcha`,
     (phone: string, keyNumber: number, appleId: string) => ({ phone, keyNumber, appleId }),
     givesNothing,
   ),
   applePhoneCaptcha: post(
-    '/remote/apple/captcha/check',
+    `${REMOTE_URL}/apple/captcha/check`,
     (phone: string, keyNumber: number, captcha: string, appleId: string) => ({
       phone,
       keyNumber,

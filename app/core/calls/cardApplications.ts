@@ -1,4 +1,4 @@
-import { get, gives, givesNothing, givesOrNull, post } from '../call'
+import { CLOUD_URL, get, gives, givesNothing, givesOrNull, post } from '../call'
 
 /** Somebody's request for a business card of an enterprise. */
 export interface CardApplication {
@@ -13,7 +13,7 @@ export interface CardApplication {
   modifiedTime?: number
 }
 
-const ROOT = '/cloud/clerk/apply'
+const ROOT = `${CLOUD_URL}/apply`
 
 /** The applications that wait, newest first. `skip` counts rows. */
 export const cardApplicationCalls = {

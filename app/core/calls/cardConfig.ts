@@ -1,4 +1,4 @@
-import { get, gives, givesNothing, type Page, params, post } from '../call'
+import { CLOUD_URL, get, gives, givesNothing, type Page, params, post, REMOTE_URL } from '../call'
 import type { ClerkCard } from '../types/card'
 
 /** An enterprise in which the user holds a card, beside his leading card. */
@@ -22,24 +22,24 @@ export const POSITION_EDIT = 'clerk.position.edit'
 export const cardConfigCalls = {
   /** The cards that a person has related to his card in an enterprise, that card included. */
   getClerkList: get(
-    '/cloud/group/getClerkList',
+    `${CLOUD_URL}/group/getClerkList`,
     params<{ limit: number; index: number; merchantCode: string; userId: string }>,
     gives<Page<ClerkCard>>,
   ),
   getMerchantListOfClerk: get(
-    '/cloud/group/getClerkMerchant',
+    `${CLOUD_URL}/group/getClerkMerchant`,
     params<{ limit: number; index: number; userId?: string; searchValue?: string; leaderClerkId: string }>,
     gives<Page<RelatableEnterprise>>,
   ),
   updateRelateMerchantListOfClerk: post(
-    '/cloud/group/add',
+    `${CLOUD_URL}/group/add`,
     params<Relation & { type: 'common' }>,
     givesNothing,
   ),
-  delectMerchantOfClerk: post('/cloud/group/deleteByMerchantCodes', params<Relation>, givesNothing),
+  delectMerchantOfClerk: post(`${CLOUD_URL}/group/deleteByMerchantCodes`, params<Relation>, givesNothing),
   /** Changes the `items` (name, location) of the user's own enterprise of that type. */
   editByType: post(
-    '/remote/biz/user/merchant/editByType',
+    `${REMOTE_URL}/biz/user/merchant/editByType`,
     params<{
       merchantType: string
       items: string
@@ -51,7 +51,7 @@ export const cardConfigCalls = {
     givesNothing,
   ),
   bizMerchantConfigValueSet: post(
-    '/remote/biz/merchant/config/value/set',
+    `${REMOTE_URL}/biz/merchant/config/value/set`,
     params<{ merchantCode: string; type: string; code: string; value: string | number }>,
     givesNothing,
   ),

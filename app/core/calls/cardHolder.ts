@@ -1,4 +1,4 @@
-import { get, gives, givesNothing, givesOrNull, params, post } from '../call'
+import { CLOUD_URL, get, gives, givesNothing, givesOrNull, params, post, REMOTE_URL } from '../call'
 import type { Flag } from '../types/basics'
 import type { ClerkCard } from '../types/card'
 import type { NewsRecord } from '../types/news'
@@ -62,69 +62,67 @@ export const EXCHANGE_REPEAT = 'biz.clerkusermerchantrel.exchangeClerk.repeat'
 
 export const CARD_NEWS_PER_PAGE = 10
 
-const ROOT = '/cloud/clerk'
-
 export const cardEditCalls = {
-  clerk_mine_info: post(`${ROOT}/mine/save`, params<CardFields>, givesNothing),
+  clerk_mine_info: post(`${CLOUD_URL}/mine/save`, params<CardFields>, givesNothing),
   clerk_apply_merchant_del: post(
-    `${ROOT}/mine/delete`,
+    `${CLOUD_URL}/mine/delete`,
     (id: string, merchantCode: string) => ({ id, merchantCode }),
     givesNothing,
   ),
   clerk_temporary_delete: post(
-    `${ROOT}/temporary/delete`,
+    `${CLOUD_URL}/temporary/delete`,
     (id: string, userId: string, merchantCode: string) => ({ id, userId, merchantCode }),
     givesNothing,
   ),
-  getstyleall: get(`${ROOT}/style/all`, () => ({}), givesOrNull<CardStyleRecord[]>),
+  getstyleall: get(`${CLOUD_URL}/style/all`, () => ({}), givesOrNull<CardStyleRecord[]>),
   /** Keeps a text that goes with a shared card, and answers its id. `clerkId` may be a card, a user or missing. */
   clerk_share_mine_add: post(
-    `${ROOT}/shareItem/add`,
+    `${CLOUD_URL}/shareItem/add`,
     params<{ clerkId?: string; content: string; title: string }>,
     givesOrNull<string>,
   ),
-  userShareGet: get(`${ROOT}/shareItem/get`, (id: string) => ({ id }), givesOrNull<{ content: string }>),
+  userShareGet: get(`${CLOUD_URL}/shareItem/get`, (id: string) => ({ id }), givesOrNull<{ content: string }>),
 }
 
 export const cardHolderCalls = {
-  clerk_check_follow: get(`${ROOT}/holder/check`, (clerkId: string) => ({ clerkId }), gives<Flag>),
+  clerk_check_follow: get(`${CLOUD_URL}/holder/check`, (clerkId: string) => ({ clerkId }), gives<Flag>),
   clerk_situation_add_clerk: post(
-    `${ROOT}/holder/add`,
+    `${CLOUD_URL}/holder/add`,
     params<{ userId?: string; clerkId: string; merchantCode: string }>,
     gives<boolean>,
   ),
   /** `clerkIds` is the JSON text of a list. */
-  clerk_situation_delete_ids: post(`${ROOT}/holder/delete`, params<{ clerkIds: string }>, givesNothing),
+  clerk_situation_delete_ids: post(`${CLOUD_URL}/holder/delete`, params<{ clerkIds: string }>, givesNothing),
   /** Answers all hits at once: collected cards, or with "situation" the user's occasions. */
   clerk_clerksituation_getClerkSituationSearch: get(
-    `${ROOT}/holder/search`,
+    `${CLOUD_URL}/holder/search`,
     (search: string, kind: 'clerk' | 'situation') => ({ search, kind }),
     givesOrNull<(ClerkCard | Occasion)[]>,
   ),
   clerk_browsingel_add: post(
-    `${ROOT}/browsing/add`,
+    `${CLOUD_URL}/browsing/add`,
     (merchantCode: string, clerkId: string) => ({ merchantCode, clerkId }),
     givesNothing,
   ),
   /** Notes a visit. In spite of its name it collects nothing. */
-  setClerkCollect: post(`${ROOT}/visit`, params<{ targetId: string }>, givesNothing),
-  clerk_update_hot: post(`${ROOT}/hot`, (id: string) => ({ id }), givesNothing),
+  setClerkCollect: post(`${CLOUD_URL}/visit`, params<{ targetId: string }>, givesNothing),
+  clerk_update_hot: post(`${CLOUD_URL}/hot`, (id: string) => ({ id }), givesNothing),
   /** The latest visitors first. */
-  clerk_brow_records: get(`${ROOT}/visitors`, (id: string) => ({ id }), gives<CardVisitor[]>),
-  ListExchangeClerks: get(`${ROOT}/exchange/own`, params<{ index: number }>, gives<ClerkCard[]>),
-  exchangeClerkApply: post(`${ROOT}/exchange/apply`, params<CardExchange>, givesOrNull<boolean>),
+  clerk_brow_records: get(`${CLOUD_URL}/visitors`, (id: string) => ({ id }), gives<CardVisitor[]>),
+  ListExchangeClerks: get(`${CLOUD_URL}/exchange/own`, params<{ index: number }>, gives<ClerkCard[]>),
+  exchangeClerkApply: post(`${CLOUD_URL}/exchange/apply`, params<CardExchange>, givesOrNull<boolean>),
 }
 
 export const cardPageCalls = {
   /** The posts that an enterprise shows on its cards, the pinned one first. */
   bizUserMerchantNewListAsync: get(
-    `${ROOT}/news/list`,
+    `${CLOUD_URL}/news/list`,
     params<{ merchantCode: string; skip: number; type?: string | null }>,
     gives<NewsRecord[]>,
   ),
-  putTopInNews: post(`${ROOT}/news/top`, params<{ id: string }>, givesNothing),
+  putTopInNews: post(`${CLOUD_URL}/news/top`, params<{ id: string }>, givesNothing),
   countByParentUserIdAndCode: get(
-    '/remote/biz/user/merchant/clerk/mine/countByParentUserIdAndCode',
+    `${REMOTE_URL}/biz/user/merchant/clerk/mine/countByParentUserIdAndCode`,
     params<{ merchantCode: string; userId: string }>,
     gives<number>,
   ),

@@ -1,22 +1,26 @@
-import { get, gives, givesNothing, params, post } from '../call'
+import { get, gives, givesNothing, ORDER_URL, params, post } from '../call'
 import type { CartLine } from '../types/cart'
 import type { CartFreight } from '../types/freight'
 
 export const cartCalls = {
   /** How many goods lie in the user's cart. */
-  cart_count: get('/order/cart/count', () => ({}), gives<number>),
+  cart_count: get(`${ORDER_URL}/cart/count`, () => ({}), gives<number>),
   /** The whole cart, oldest line first. */
-  cart_list: get('/order/cart/list', () => ({}), gives<CartLine[]>),
-  cart_update_count: post('/order/cart/updateCount', params<{ cartCode: string; num: number }>, givesNothing),
+  cart_list: get(`${ORDER_URL}/cart/list`, () => ({}), gives<CartLine[]>),
+  cart_update_count: post(
+    `${ORDER_URL}/cart/updateCount`,
+    params<{ cartCode: string; num: number }>,
+    givesNothing,
+  ),
   cart_del_carts: post(
-    '/order/cart/delCarts',
+    `${ORDER_URL}/cart/delCarts`,
     (ids: string[]) => ({ ids: JSON.stringify(ids) }),
     givesNothing,
   ),
 
   /** What a province pays for the delivery of products, whose codes come as JSON text. */
   logisics_temple_infos: get(
-    '/order/logistics/template/products',
+    `${ORDER_URL}/logistics/template/products`,
     (productCodes: string, provinceCode: string) => ({ productCodes, provinceCode }),
     gives<CartFreight[]>,
   ),

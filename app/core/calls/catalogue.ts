@@ -1,4 +1,4 @@
-import { get, gives, params } from '../call'
+import { get, gives, params, REMOTE_URL } from '../call'
 import type { Tag } from '../types/basics'
 
 /** Switches of the server, as texts. An absent one leaves the client as it is. */
@@ -10,17 +10,17 @@ export interface ConfigVars {
 }
 
 export const catalogueCalls = {
-  configVars: get('/remote/config/vars', () => ({}), gives<ConfigVars>),
+  configVars: get(`${REMOTE_URL}/config/vars`, () => ({}), gives<ConfigVars>),
   /** The value of one variable of the server's configuration. */
-  getVariableconfig: get('/remote/biz/variableconfig/get', params<{ variable: string }>, gives<string>),
+  getVariableconfig: get(`${REMOTE_URL}/biz/variableconfig/get`, params<{ variable: string }>, gives<string>),
   /** A root with its tags in `subs`: of goods, recruiting posts, a user's history; by default the industries. */
   taskTagList: get(
-    '/remote/task/tag/list',
+    `${REMOTE_URL}/task/tag/list`,
     params<{ rootCode?: string; mainStoreCode?: string; userId?: string }>,
     gives<Tag>,
   ),
   /** The industry tree. */
-  taskTagMerchantList: get('/remote/task/tag/merchant', () => ({}), gives<{ subs: Tag[] }>),
-  tagChildren: get('/remote/task/tag/children', (tagCode: string) => ({ tagCode }), gives<Tag[]>),
-  tagTree: get('/remote/task/tag/tree', (rootCode: string) => ({ rootCode }), gives<Tag>),
+  taskTagMerchantList: get(`${REMOTE_URL}/task/tag/merchant`, () => ({}), gives<{ subs: Tag[] }>),
+  tagChildren: get(`${REMOTE_URL}/task/tag/children`, (tagCode: string) => ({ tagCode }), gives<Tag[]>),
+  tagTree: get(`${REMOTE_URL}/task/tag/tree`, (rootCode: string) => ({ rootCode }), gives<Tag>),
 }

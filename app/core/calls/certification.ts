@@ -1,4 +1,4 @@
-import { get, gives, givesOrNull, params, post } from '../call'
+import { get, gives, givesOrNull, params, post, REMOTE_URL } from '../call'
 import type { CertRecord } from '../types/certification'
 
 /** States of a certification. Whoever has no record has submitted nothing. */
@@ -34,40 +34,44 @@ export interface CreditCodeCount {
 
 export const certificationCalls = {
   /** What the signed-in user has certified, or submitted for it. */
-  getCertList: get('/remote/personal/cert/list', params<Record<string, never>>, givesOrNull<CertRecord[]>),
+  getCertList: get(
+    `${REMOTE_URL}/personal/cert/list`,
+    params<Record<string, never>>,
+    givesOrNull<CertRecord[]>,
+  ),
   /** `count` bank cards were unbound, because they belong to another person than the identity card. */
-  certSave: post('/remote/personal/cert/saves', params<CertItems>, gives<{ count: number }>),
+  certSave: post(`${REMOTE_URL}/personal/cert/saves`, params<CertItems>, gives<{ count: number }>),
   /** These two submit one item by itself, as JSON text. */
   certSaveIdCard: post(
-    '/remote/personal/cert/saveIdCard',
+    `${REMOTE_URL}/personal/cert/saveIdCard`,
     params<{ idCard: string }>,
     gives<{ count: number }>,
   ),
   certSaveLicence: post(
-    '/remote/personal/cert/saveLicense',
+    `${REMOTE_URL}/personal/cert/saveLicense`,
     params<{ license: string }>,
     gives<{ count: number }>,
   ),
   countCreditCode: get(
-    '/remote/personal/cert/countCreditCode',
+    `${REMOTE_URL}/personal/cert/countCreditCode`,
     (creditCode: string) => ({ creditCode }),
     gives<CreditCodeCount>,
   ),
   authcCertList: get(
-    '/remote/authc/cert/list',
+    `${REMOTE_URL}/authc/cert/list`,
     (userId: string | undefined, type: string | null) => ({ userId, type }),
     gives<CertRecord[]>,
   ),
   authcCertFind: get(
-    '/remote/authc/cert/find',
+    `${REMOTE_URL}/authc/cert/find`,
     (userId: string | null, type: string) => ({ userId, type }),
     givesOrNull<CertRecord>,
   ),
   scanIdCard: get(
-    '/remote/ocr/idcard',
+    `${REMOTE_URL}/ocr/idcard`,
     (url: string, side: 'face' | 'back') => ({ url, side }),
     gives<IdCardText>,
   ),
   /** Reads an uploaded picture of a bank card. */
-  scanBankCard: get('/remote/ocr/bankcard', (url: string) => ({ url }), gives<BankCardText>),
+  scanBankCard: get(`${REMOTE_URL}/ocr/bankcard`, (url: string) => ({ url }), gives<BankCardText>),
 }

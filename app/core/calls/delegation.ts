@@ -1,4 +1,4 @@
-import { get, givesOrNull } from '../call'
+import { get, givesOrNull, REMOTE_URL } from '../call'
 import type { Enterprise } from '../types/enterprise'
 
 /** A part of an enterprise that the user manages for its owner. It counts while `status` is 1. */
@@ -14,7 +14,7 @@ export interface DelegatedEnterprise
   status: number
 }
 
-const ROOT = '/remote/biz/user/merchant/permission'
+const ROOT = `${REMOTE_URL}/biz/user/merchant/permission`
 
 export const delegationCalls = {
   biz_user_merchant_permission_list_merchant: get(

@@ -1,4 +1,4 @@
-import { get, gives, givesOrNull, type Page, params } from '../call'
+import { get, gives, givesOrNull, ORDER_URL, type Page, params, REMOTE_URL } from '../call'
 import type { Tag } from '../types/basics'
 import type { MerchantListRecord, MerchantOrder, Scope } from '../types/directory'
 import type { GoodsEvent } from '../types/goods'
@@ -39,7 +39,7 @@ const around = (
   firstTime: number,
 ): MerchantQuery => ({ type, tagCode, skip, limit, orderBy, merchantCityId, lng, lat, firstTime })
 
-const ROOT = '/remote/biz/user/merchant'
+const ROOT = `${REMOTE_URL}/biz/user/merchant`
 const page = givesOrNull<MerchantListRecord[]>
 
 /** Lists of the enterprises that are open to visitors. */
@@ -81,7 +81,7 @@ export const directoryCalls = {
     page,
   ),
   /** The industries that the platform puts forward. */
-  taskTagMerchantHomeList: get('/remote/task/tag/merchant/home', () => ({}), gives<Tag[]>),
+  taskTagMerchantHomeList: get(`${REMOTE_URL}/task/tag/merchant/home`, () => ({}), gives<Tag[]>),
   /** The first goods that a search finds. */
-  eventFastPageBefore: get('/order/fastevent/before', params<GoodsQuery>, gives<Page<GoodsEvent>>),
+  eventFastPageBefore: get(`${ORDER_URL}/fastevent/before`, params<GoodsQuery>, gives<Page<GoodsEvent>>),
 }

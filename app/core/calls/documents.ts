@@ -1,4 +1,4 @@
-import { get, gives, type Page } from '../call'
+import { get, gives, type Page, REMOTE_URL } from '../call'
 
 /** A lesson for promoters or for everybody. */
 export interface LessonRecord {
@@ -13,7 +13,7 @@ export interface LessonRecord {
 
 export const documentCalls = {
   promoter_biz_doc_page_filter: get(
-    '/promoter/biz/doc/pageFilter',
+    `${REMOTE_URL}/promoter/biz/doc/pageFilter`,
     (role: 'promoter' | 'all', pageIndex: number, pageLimit: number, type: 'audio' | 'video') => ({
       role,
       pageIndex,

@@ -1,4 +1,4 @@
-import { get, givesOrNull, params } from '../call'
+import { get, givesOrNull, params, REMOTE_URL } from '../call'
 import type { AuditedEnterprise } from '../types/enterprise'
 
 /** Page of an enterprise's own mini program. */
@@ -23,10 +23,14 @@ export interface SettlementSum {
 }
 
 export const enterpriseCalls = {
-  settlementSum: get('/remote/settlement/sum', () => ({}), givesOrNull<SettlementSum>),
-  merchantInfoAuditEvent: get('/remote/merchant/info/audit', () => ({}), givesOrNull<AuditedEnterprise>),
+  settlementSum: get(`${REMOTE_URL}/settlement/sum`, () => ({}), givesOrNull<SettlementSum>),
+  merchantInfoAuditEvent: get(
+    `${REMOTE_URL}/merchant/info/audit`,
+    () => ({}),
+    givesOrNull<AuditedEnterprise>,
+  ),
   checkIndependentWechant: get(
-    '/remote/merchant/miniprogram/page',
+    `${REMOTE_URL}/merchant/miniprogram/page`,
     params<Record<string, string>>,
     givesOrNull<MiniProgramPage>,
   ),

@@ -1,4 +1,4 @@
-import { get, gives, givesOrNull, params } from '../call'
+import { get, gives, givesOrNull, ORDER_URL, params, REMOTE_URL } from '../call'
 
 /** Paid orders of a stretch of time. `amount` is in fen. */
 export interface BillSummary {
@@ -8,18 +8,18 @@ export interface BillSummary {
 
 export const enterpriseFactCalls = {
   merchantFavoriteCount: get(
-    '/remote/merchant/favorite/count',
+    `${REMOTE_URL}/merchant/favorite/count`,
     params<{ merchantCode: string }>,
     gives<{ count: number }>,
   ),
   merchantTagList: get(
-    '/remote/merchant/tag/list',
+    `${REMOTE_URL}/merchant/tag/list`,
     (merchantCode: string) => ({ merchantCode }),
     givesOrNull<{ code: string; name: string }[]>,
   ),
   /** Of the user's own enterprise. */
   getBillInfo: get(
-    '/order/statistics/bill',
+    `${ORDER_URL}/statistics/bill`,
     (startTime: number, endTime: number) => ({ startTime, endTime }),
     gives<BillSummary>,
   ),

@@ -1,4 +1,4 @@
-import { get, gives, givesNothing, type Page, params, post } from '../call'
+import { get, gives, givesNothing, type Page, params, post, REMOTE_URL } from '../call'
 import type { Flag } from '../types/basics'
 import type { GoodsEvent } from '../types/goods'
 import type { GoodsKind } from '../types/source'
@@ -49,13 +49,13 @@ export interface Favourite {
 }
 
 export const favouriteCalls = {
-  addToMyCollect: post('/remote/userCollect/collect', params<FavouriteKey>, givesNothing),
-  cancelCollect: post('/remote/userCollect/cancelCollect', params<FavouriteKey>, givesNothing),
+  addToMyCollect: post(`${REMOTE_URL}/userCollect/collect`, params<FavouriteKey>, givesNothing),
+  cancelCollect: post(`${REMOTE_URL}/userCollect/cancelCollect`, params<FavouriteKey>, givesNothing),
   getMyCollectList: get(
-    '/remote/userCollect/page',
+    `${REMOTE_URL}/userCollect/page`,
     params<{ type?: FavouriteType; keyword?: string; pageIndex: number; pageLimit: number }>,
     gives<Page<Favourite>>,
   ),
   /** `codes` is the JSON text of a list. */
-  delMyCollect: post('/remote/userCollect/del', params<{ codes: string }>, givesNothing),
+  delMyCollect: post(`${REMOTE_URL}/userCollect/del`, params<{ codes: string }>, givesNothing),
 }

@@ -1,4 +1,4 @@
-import { get, gives, type Page, params } from '../call'
+import { get, gives, IM_URL, ORDER_URL, type Page, params, REMOTE_URL } from '../call'
 import type { GoodsEvent } from '../types/goods'
 import type { LiveRoomEntry } from '../types/live'
 import type { ShortVideoRecord } from '../types/shortVideo'
@@ -18,7 +18,7 @@ export interface AdvertRecord {
 /** The feeds of the home beside the goods: live rooms, special offers, short videos, and its adverts. */
 export const feedCalls = {
   merchantLiveListAsync: get(
-    '/im/merchant/live/list',
+    `${IM_URL}/merchant/live/list`,
     params<{
       type?: string
       tagCode?: string
@@ -32,12 +32,12 @@ export const feedCalls = {
     gives<LiveRoomEntry[]>,
   ),
   eventFastSpecialPageAsync: get(
-    '/order/fastevent/specialPage',
+    `${ORDER_URL}/fastevent/specialPage`,
     params<{ pageIndex: number; pageLimit: number }>,
     gives<Page<GoodsEvent>>,
   ),
   getVideoListAsync: get(
-    '/remote/biz/video/getVideoList',
+    `${REMOTE_URL}/biz/video/getVideoList`,
     params<{
       index?: number
       limit?: number
@@ -52,7 +52,7 @@ export const feedCalls = {
   ),
   /** Positions: "product" and "product2". */
   advertMerchant: get(
-    '/remote/advert/list',
+    `${REMOTE_URL}/advert/list`,
     (cityId: number | null, position: string) => ({ cityId, position }),
     gives<AdvertRecord[]>,
   ),

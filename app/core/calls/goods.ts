@@ -1,4 +1,4 @@
-import { get, gives, givesNothing, type Page, params, post } from '../call'
+import { get, gives, givesNothing, ORDER_URL, type Page, params, post } from '../call'
 import type { FreightTemplate, ProductFreight } from '../types/freight'
 import type { GoodsEvent } from '../types/goods'
 import type { ProductSpecGroup } from '../types/sku'
@@ -83,41 +83,49 @@ const attend = (path: string) => post(path, (eventCode: string) => ({ eventCode 
 
 export const goodsCalls = {
   /** Goods of all enterprises. */
-  eventFastPage: get('/order/fastevent/homePage', params<GoodsQuery>, gives<Page<GoodsEvent>>),
+  eventFastPage: get(`${ORDER_URL}/fastevent/homePage`, params<GoodsQuery>, gives<Page<GoodsEvent>>),
   /** Goods that the platform recommends. */
   recommend_event_page: get(
-    '/order/fastevent/recommendPage',
+    `${ORDER_URL}/fastevent/recommendPage`,
     params<GoodsQuery & { recommendType?: string }>,
     gives<Page<GoodsEvent>>,
   ),
   /** Goods on sale of one store, as its visitors see them. */
-  eventFastHomePage: get('/order/fastevent/storePage', params<GoodsQuery>, gives<Page<GoodsEvent>>),
+  eventFastHomePage: get(`${ORDER_URL}/fastevent/storePage`, params<GoodsQuery>, gives<Page<GoodsEvent>>),
   /** Goods of a store in every state, for those who manage them. */
-  eventStorePage: get('/order/event/storePage', params<StoreGoodsQuery>, gives<Page<GoodsEvent>>),
-  internalRewardEventPage: get('/order/event/inrewardPage', params<StoreGoodsQuery>, gives<Page<GoodsEvent>>),
+  eventStorePage: get(`${ORDER_URL}/event/storePage`, params<StoreGoodsQuery>, gives<Page<GoodsEvent>>),
+  internalRewardEventPage: get(
+    `${ORDER_URL}/event/inrewardPage`,
+    params<StoreGoodsQuery>,
+    gives<Page<GoodsEvent>>,
+  ),
   eventType_eventTypeListget: get(
-    '/order/eventType/eventTypeList',
+    `${ORDER_URL}/eventType/eventTypeList`,
     params<StoreGoodsQuery & { countEvent?: number; excludeEmpty?: number }>,
     gives<CategoryList>,
   ),
-  getEventProductInfo: get('/order/event/info', (eventCode: string) => ({ eventCode }), gives<GoodsEvent>),
-  originalEvent_attend: attend('/order/originalEvent/attend'),
-  rebateEvent_attend: attend('/order/rebateEvent/attend'),
-  inRewardEvent_attend: attend('/order/inRewardEvent/attend'),
-  productPage: get('/order/product/page', params<SourceQuery>, gives<Page<SourceRecord>>),
+  getEventProductInfo: get(
+    `${ORDER_URL}/event/info`,
+    (eventCode: string) => ({ eventCode }),
+    gives<GoodsEvent>,
+  ),
+  originalEvent_attend: attend(`${ORDER_URL}/originalEvent/attend`),
+  rebateEvent_attend: attend(`${ORDER_URL}/rebateEvent/attend`),
+  inRewardEvent_attend: attend(`${ORDER_URL}/inRewardEvent/attend`),
+  productPage: get(`${ORDER_URL}/product/page`, params<SourceQuery>, gives<Page<SourceRecord>>),
   productSpecList: get(
-    '/order/product/specList',
+    `${ORDER_URL}/product/specList`,
     (productCode: string) => ({ productCode }),
     gives<ProductSpecGroup[]>,
   ),
   /** Ends every agency between an agent and a store. */
   productAgentCancelAll: post(
-    '/order/productAgent/cancelAll',
+    `${ORDER_URL}/productAgent/cancelAll`,
     params<{ agentCode: string; storeCode: string }>,
     givesNothing,
   ),
   logisics_detail_info: get(
-    '/order/logistics/template/info',
+    `${ORDER_URL}/logistics/template/info`,
     (code: string) => ({ code }),
     gives<FreightTemplate & ProductFreight>,
   ),

@@ -1,4 +1,4 @@
-import { get, givesNothing, givesOrNull, type Page, params, post } from '../call'
+import { get, givesNothing, givesOrNull, ORDER_URL, type Page, params, post, REMOTE_URL } from '../call'
 import type { MerchantListRecord } from '../types/directory'
 import type { GoodsEvent } from '../types/goods'
 
@@ -28,16 +28,20 @@ interface EntryQuery {
 /** What the user has looked at, collected and followed. Pages count from 1; the platform sets their size. */
 export const historyCalls = {
   getBrowseRecordLists: get(
-    '/order/browseRecord/page',
+    `${ORDER_URL}/browseRecord/page`,
     params<EntryQuery & { userId?: string; recordType: 1 }>,
     givesOrNull<Page<GoodsEntry>>,
   ),
   /** `recordType` 0 clears what 1 lists. */
   clearBrowRecord: post(
-    '/order/browseRecord/clear',
+    `${ORDER_URL}/browseRecord/clear`,
     params<{ userId?: string; recordType: 0 }>,
     givesNothing,
   ),
-  getFavoritesList: get('/order/favorites/page', params<EntryQuery>, givesOrNull<Page<GoodsEntry>>),
-  getStoreFavoritesList: get('/remote/storeFavorites/page', params<FollowQuery>, givesOrNull<Page<Follow>>),
+  getFavoritesList: get(`${ORDER_URL}/favorites/page`, params<EntryQuery>, givesOrNull<Page<GoodsEntry>>),
+  getStoreFavoritesList: get(
+    `${REMOTE_URL}/storeFavorites/page`,
+    params<FollowQuery>,
+    givesOrNull<Page<Follow>>,
+  ),
 }

@@ -1,9 +1,9 @@
-import { givesNothing, post } from '../call'
+import { givesNothing, post, REMOTE_URL } from '../call'
 
 export const inviteCodeCalls = {
   /** Binds an invitation code to the signed-in account; an account takes one for good. */
   personalSetInviteCode: post(
-    '/remote/personal/inviteCode',
+    `${REMOTE_URL}/personal/inviteCode`,
     (inviteCode: string) => ({ inviteCode }),
     givesNothing,
   ),

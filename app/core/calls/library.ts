@@ -1,4 +1,4 @@
-import { get, givesOrNull, params } from '../call'
+import { get, givesOrNull, params, REMOTE_URL } from '../call'
 
 export const FILE_TYPE = { video: '1', picture: '2', document: '3', link: '4', place: '5' } as const
 
@@ -32,5 +32,5 @@ export interface LibraryQuery {
 }
 
 export const libraryCalls = {
-  getFolderAppDir: get('/remote/folder/app/dir', params<LibraryQuery>, givesOrNull<LibraryFile[]>),
+  getFolderAppDir: get(`${REMOTE_URL}/folder/app/dir`, params<LibraryQuery>, givesOrNull<LibraryFile[]>),
 }

@@ -1,4 +1,4 @@
-import { get, gives, givesNothing, givesOrNull, params, post } from '../call'
+import { get, gives, givesNothing, givesOrNull, params, post, REMOTE_URL } from '../call'
 import type { LoginAnswer } from './session'
 
 /** Who somebody is for WeChat. Good for one login. */
@@ -32,23 +32,27 @@ export interface AppleLogin {
 /** A login that answers without data calls for a phone number. */
 export const loginCalls = {
   miniprogramLogin: post(
-    '/remote/miniprogram/login',
+    `${REMOTE_URL}/miniprogram/login`,
     params<WechatIdentity & { appId: string; phone?: string; key: string }>,
     givesOrNull<LoginAnswer>,
   ),
-  wxUpdateOpenId: post('/remote/miniprogram/updateOpenId', params<{ openId: string }>, givesNothing),
+  wxUpdateOpenId: post(`${REMOTE_URL}/miniprogram/updateOpenId`, params<{ openId: string }>, givesNothing),
   userInfo: get(
-    '/remote/miniprogram/userInfo',
+    `${REMOTE_URL}/miniprogram/userInfo`,
     params<{ openId: string }>,
     givesOrNull<{ nickname: string; headimg: string }>,
   ),
-  getOpenId: post('/remote/wechat/authorization_app', params<{ code: string }>, gives<WechatIdentity>),
+  getOpenId: post(`${REMOTE_URL}/wechat/authorization_app`, params<{ code: string }>, gives<WechatIdentity>),
   /** Whether the phone number has a password that can be changed. */
   personCountChange: get(
-    '/remote/personal/has/change',
+    `${REMOTE_URL}/personal/has/change`,
     (phone: string) => ({ code: 'password', phone }),
     gives<boolean>,
   ),
-  wechatLoginParams: get('/remote/wechat/params', () => ({}), gives<WechatRequest>),
-  appleLogin: post('/remote/apple/login', params<AppleLogin & { key: string }>, givesOrNull<LoginAnswer>),
+  wechatLoginParams: get(`${REMOTE_URL}/wechat/params`, () => ({}), gives<WechatRequest>),
+  appleLogin: post(
+    `${REMOTE_URL}/apple/login`,
+    params<AppleLogin & { key: string }>,
+    givesOrNull<LoginAnswer>,
+  ),
 }

@@ -1,4 +1,4 @@
-import { get, gives, givesOrNull } from '../call'
+import { get, gives, givesOrNull, REMOTE_URL } from '../call'
 
 /** Temporary credentials of the object storage. */
 export interface StorageCredentials {
@@ -15,19 +15,23 @@ export interface StorageCredentials {
 export const PICTURE_ALLOWED = 1
 
 export const mediaCalls = {
-  ossSts: get('/remote/storage/credentials', () => ({}), givesOrNull<StorageCredentials>),
+  ossSts: get(`${REMOTE_URL}/storage/credentials`, () => ({}), givesOrNull<StorageCredentials>),
   /** Every caller passes scene 2. */
   scanImageFlag: get(
-    '/remote/storage/picture/check',
+    `${REMOTE_URL}/storage/picture/check`,
     (url: string, scene: number) => ({ url, scene }),
     gives<number>,
   ),
   /** Status 1 with an address: the video exists in a form that every phone plays. */
   converInfo: get(
-    '/remote/video/converted',
+    `${REMOTE_URL}/video/converted`,
     (url: string) => ({ url }),
     gives<{ status: number; desUri?: string }>,
   ),
   /** Has a video prepared for playing; `gifUri` is a moving preview, once there is one. */
-  convert_vod_info: get('/remote/video/prepare', (url: string) => ({ url }), gives<{ gifUri?: string }>),
+  convert_vod_info: get(
+    `${REMOTE_URL}/video/prepare`,
+    (url: string) => ({ url }),
+    gives<{ gifUri?: string }>,
+  ),
 }

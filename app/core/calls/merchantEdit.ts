@@ -1,4 +1,4 @@
-import { givesNothing, params, post } from '../call'
+import { givesNothing, params, post, REMOTE_URL } from '../call'
 
 /** The keys of the items that can be handed in; `location` carries `lat`, `lng` and `addr`. */
 export const EDIT_ITEMS = [
@@ -28,15 +28,15 @@ export type EditRequest = { items: string; item?: string; auditFailItemName?: st
 
 /** These change the user's own enterprise. All but the instant items go under audit. */
 export const merchantEditCalls = {
-  bizMerchantEditData: post('/remote/biz/merchant/edit/data', params<EditRequest>, givesNothing),
+  bizMerchantEditData: post(`${REMOTE_URL}/biz/merchant/edit/data`, params<EditRequest>, givesNothing),
   bizMerchantEditItem: post(
-    '/remote/biz/merchant/edit/item',
+    `${REMOTE_URL}/biz/merchant/edit/item`,
     params<{ item: EditItem | InstantItem; value: string }>,
     givesNothing,
   ),
   /** Without a city the enterprise keeps its own. */
   bizMerchantEditItemEditAddress: post(
-    '/remote/biz/merchant/edit/address',
+    `${REMOTE_URL}/biz/merchant/edit/address`,
     (cityId: number | null, lng: number, lat: number, addr: string) => ({
       cityId: cityId ?? undefined,
       lng,

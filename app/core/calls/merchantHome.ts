@@ -1,4 +1,4 @@
-import { get, gives, givesNothing, givesOrNull, params, post } from '../call'
+import { get, gives, givesNothing, givesOrNull, params, post, REMOTE_URL } from '../call'
 import type { Flag } from '../types/basics'
 import type { ClerkRole } from '../types/card'
 import type { Enterprise } from '../types/enterprise'
@@ -22,18 +22,18 @@ export interface HomeRecord {
 
 export const merchantHomeCalls = {
   merchantInfoEvent: get(
-    '/remote/merchant/home',
+    `${REMOTE_URL}/merchant/home`,
     params<{ merchantCode: string; userId?: string }>,
     gives<HomeRecord>,
   ),
   bizUserMerchantVisit: post(
-    '/remote/merchant/visit',
+    `${REMOTE_URL}/merchant/visit`,
     (merchantCode: string) => ({ merchantCode }),
     givesNothing,
   ),
   /** All settings of an enterprise, the titles of its tabs before their order. */
   getMerchantConfig: get(
-    '/remote/merchant/home/config',
+    `${REMOTE_URL}/merchant/home/config`,
     params<{ merchantCode: string }>,
     givesOrNull<ConfigValue[]>,
   ),

@@ -1,4 +1,4 @@
-import { get, gives, givesNothing, givesOrNull, type Page, params, post } from '../call'
+import { get, gives, givesNothing, givesOrNull, type Page, params, post, REMOTE_URL } from '../call'
 import type {
   BoughtServiceItem,
   CheckinTypeEntry,
@@ -10,7 +10,7 @@ import type {
   TypeOption,
 } from '../types/fees'
 
-const ROOT = '/remote/merchant/pay'
+const ROOT = `${REMOTE_URL}/merchant/pay`
 const nothing = (_: object | null) => ({})
 const feeCall = (name: string) => get(`${ROOT}/${name}/fee`, params<FeeQuery>, gives<MerchantFeeInfo>)
 
@@ -38,7 +38,7 @@ export const merchantPayCalls = {
   merchantPayCancel: post(`${ROOT}/cancel`, nothing, givesNothing),
   merchantPayOfflineCancel: post(`${ROOT}/offline/cancel`, nothing, givesNothing),
   biz_resident_function_page_filter: get(
-    '/remote/biz/resident/function/page',
+    `${REMOTE_URL}/biz/resident/function/page`,
     params<{ index: number; limit: number; merchantType: string }>,
     gives<Page<TypeFunction>>,
   ),

@@ -1,4 +1,4 @@
-import { get, gives, type Page, params } from '../call'
+import { get, gives, type Page, params, REMOTE_URL } from '../call'
 import type { Flag } from '../types/basics'
 import type { Enterprise } from '../types/enterprise'
 import type { NewsRecord } from '../types/news'
@@ -33,14 +33,14 @@ export interface NewsQuery {
 export const merchantCalls = {
   /** Takes the code of a store too. Staff learn in `reason` why their enterprise is taken down. */
   merchantInfo: get(
-    '/remote/merchant/info',
+    `${REMOTE_URL}/merchant/info`,
     (merchantCode: string) => ({ merchantCode }),
     gives<Enterprise & { reason?: string }>,
   ),
   merchantStatus: get(
-    '/remote/merchant/status',
+    `${REMOTE_URL}/merchant/status`,
     (merchantCode: string) => ({ merchantCode }),
     gives<MerchantStatus>,
   ),
-  bizUserMerchantNewPage: get('/remote/merchant/news/page', params<NewsQuery>, gives<Page<NewsRecord>>),
+  bizUserMerchantNewPage: get(`${REMOTE_URL}/merchant/news/page`, params<NewsQuery>, gives<Page<NewsRecord>>),
 }

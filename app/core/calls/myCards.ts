@@ -1,4 +1,4 @@
-import { get, gives, givesOrNull, params } from '../call'
+import { CLOUD_URL, get, gives, givesOrNull, params } from '../call'
 import type { ClerkCard } from '../types/card'
 
 /** `pageIndex` counts from 0. */
@@ -15,13 +15,13 @@ interface CardSearch {
 export const myCardCalls = {
   /** `filter` is an industry's code; with null come all cards of the user, temporary ones included. */
   getClerkMineListByFilter: get(
-    '/cloud/clerk/mine/listByFilter',
+    `${CLOUD_URL}/mine/listByFilter`,
     params<{ filter?: string | null } & Partial<CardSearch>>,
     givesOrNull<ClerkCard[]>,
   ),
   /** How many people work in an enterprise. */
   clerk_user_count: get(
-    '/cloud/clerk/user/count',
+    `${CLOUD_URL}/user/count`,
     (merchantCode: string) => ({ merchantCode }),
     gives<number>,
   ),

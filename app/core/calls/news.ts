@@ -1,4 +1,4 @@
-import { get, gives, givesNothing, type Page, params, post } from '../call'
+import { get, gives, givesNothing, ORDER_URL, type Page, params, post, REMOTE_URL } from '../call'
 import type { Flag } from '../types/basics'
 import type { NewsRecord, NewsTypeRecord, Participation } from '../types/news'
 
@@ -34,7 +34,7 @@ export interface PostBody {
   eventList?: string
 }
 
-const NEWS = '/remote/merchant/news'
+const NEWS = `${REMOTE_URL}/merchant/news`
 const change = (path: string) =>
   post(`${NEWS}/${path}`, params<{ id: string; merchantCode?: string }>, givesNothing)
 const likeOf = (relationId: string, type: string) => ({ relationId, type })
@@ -58,12 +58,16 @@ export const newsCalls = {
   bizUserMerchantNewClerk: change('clerk'),
   bizUserMerchantNewClerkCancel: change('clerkCancel'),
   /** `link` is there once the picture has been made into a panorama. */
-  convert_image_info: get('/remote/panorama/info', (url: string) => ({ url }), gives<{ link?: string }>),
-  MerchantLike: post('/remote/like/add', likeOf, givesNothing),
-  MerchantLikeCheck: get('/remote/like/check', likeOf, gives<{ like: boolean; count: number }>),
+  convert_image_info: get(
+    `${REMOTE_URL}/panorama/info`,
+    (url: string) => ({ url }),
+    gives<{ link?: string }>,
+  ),
+  MerchantLike: post(`${REMOTE_URL}/like/add`, likeOf, givesNothing),
+  MerchantLikeCheck: get(`${REMOTE_URL}/like/check`, likeOf, gives<{ like: boolean; count: number }>),
   /** 1 or more when the user has collected the enterprise. */
   storeFavoritesCount: get(
-    '/remote/userCollect/storeCount',
+    `${REMOTE_URL}/userCollect/storeCount`,
     (storeCode: string) => ({ storeCode }),
     gives<number>,
   ),
@@ -122,7 +126,7 @@ export const PARTICIPANTS_PER_PAGE = 20
 export const participantCalls = {
   /** Pages count from 0. */
   eventAttend_page: get(
-    '/order/eventAttend/page',
+    `${ORDER_URL}/eventAttend/page`,
     (eventCode: string, pageIndex: number) => ({ eventCode, pageIndex }),
     gives<Page<Participation>>,
   ),
@@ -130,7 +134,7 @@ export const participantCalls = {
 
 export const complaintCalls = {
   complaintAdd: post(
-    '/remote/complaint/add',
+    `${REMOTE_URL}/complaint/add`,
     /** `pictures` is the JSON text of a list. */
     params<{ code: string; complaintType: string; reason: string; content: string; pictures: string }>,
     givesNothing,

@@ -1,4 +1,4 @@
-import { get, gives, type Page, params } from '../call'
+import { get, gives, type Page, params, REMOTE_URL } from '../call'
 import type { UserMessage } from '../types/counters'
 
 export interface TaskCount {
@@ -19,14 +19,18 @@ export interface DemandFilter {
 /** Messages and tasks from before the message centre. */
 export const olderMessageCalls = {
   userMessages: get(
-    '/remote/userMessage/myPage',
+    `${REMOTE_URL}/userMessage/myPage`,
     params<{ types: string; pageIndex: number; pageLimit: number }>,
     gives<Page<UserMessage>>,
   ),
   /** `taskSearchs` is JSON text. */
-  taskUnreadCounts: get('/remote/task/unreadCounts', params<{ taskSearchs: string }>, gives<TaskCount[]>),
+  taskUnreadCounts: get(
+    `${REMOTE_URL}/task/unreadCounts`,
+    params<{ taskSearchs: string }>,
+    gives<TaskCount[]>,
+  ),
   demandTasks: get(
-    '/remote/task/demandTask/page',
+    `${REMOTE_URL}/task/demandTask/page`,
     params<
       DemandFilter & {
         userTags?: string

@@ -1,4 +1,15 @@
-import { get, gives, givesNothing, givesOrNull, type Page, params, post } from '../call'
+import {
+  get,
+  gives,
+  givesNothing,
+  givesOrNull,
+  IM_URL,
+  ORDER_URL,
+  type Page,
+  params,
+  post,
+  REMOTE_URL,
+} from '../call'
 import type { Enterprise } from '../types/enterprise'
 import type { LiveRoomEntry } from '../types/live'
 import type { AfterSaleReply, AfterSaleType, BatchOrder } from '../types/order'
@@ -72,58 +83,66 @@ const one = (orderCode: string) => ({ orderCode })
 
 export const orderCalls = {
   // Lists
-  myPage: get('/order/customerOrder/myPage', params<OrderQuery>, orders),
-  memberOrders: get('/order/batchOrder/memberOrders', params<OrderQuery>, orders),
-  storePage: get('/order/customerOrder/storePage', params<StoreOrderQuery>, orders),
-  storeOrders: get('/order/batchOrder/storeOrders', params<StoreOrderQuery>, orders),
+  myPage: get(`${ORDER_URL}/customerOrder/myPage`, params<OrderQuery>, orders),
+  memberOrders: get(`${ORDER_URL}/batchOrder/memberOrders`, params<OrderQuery>, orders),
+  storePage: get(`${ORDER_URL}/customerOrder/storePage`, params<StoreOrderQuery>, orders),
+  storeOrders: get(`${ORDER_URL}/batchOrder/storeOrders`, params<StoreOrderQuery>, orders),
   /** Orders that wait for the enterprise to do something. */
   storeTaskPage: get(
-    '/order/batchOrder/storeTaskPage',
+    `${ORDER_URL}/batchOrder/storeTaskPage`,
     params<PendingQuery & { storeCode?: string }>,
     orders,
   ),
   fastStoreTaskPage: get(
-    '/order/customerOrder/fast/storeTaskPage',
+    `${ORDER_URL}/customerOrder/fast/storeTaskPage`,
     params<PendingQuery & { merchantCode?: string }>,
     orders,
   ),
 
   // One order
-  info: get('/order/batchOrder/info', params<{ code: string; mergeOrder: number }>, givesOrNull<BatchOrder>),
-  express: get('/order/logistics/trace', (num: string) => ({ num }), givesOrNull<ExpressTrace>),
+  info: get(
+    `${ORDER_URL}/batchOrder/info`,
+    params<{ code: string; mergeOrder: number }>,
+    givesOrNull<BatchOrder>,
+  ),
+  express: get(`${ORDER_URL}/logistics/trace`, (num: string) => ({ num }), givesOrNull<ExpressTrace>),
 
   // Changes
-  cancelBatch: post('/order/batchOrder/cancel', params<OrderCodes>, givesNothing),
-  finishBatch: post('/order/batchOrder/finish', params<OrderCodes>, givesNothing),
+  cancelBatch: post(`${ORDER_URL}/batchOrder/cancel`, params<OrderCodes>, givesNothing),
+  finishBatch: post(`${ORDER_URL}/batchOrder/finish`, params<OrderCodes>, givesNothing),
   submitTrackingNumber: post(
-    '/order/batchOrder/submitTrackingNumber',
+    `${ORDER_URL}/batchOrder/submitTrackingNumber`,
     params<OrderCodes & { trackingNumber: string }>,
     givesNothing,
   ),
-  cancel: post('/order/customerOrder/cancel', one, givesNothing),
-  finish: post('/order/customerOrder/finish', one, givesNothing),
-  hide: post('/order/customerOrder/hide', one, givesNothing),
-  setRead: post('/order/customerOrder/read', one, givesNothing),
-  sign: post('/order/customerOrder/sign', one, givesNothing),
+  cancel: post(`${ORDER_URL}/customerOrder/cancel`, one, givesNothing),
+  finish: post(`${ORDER_URL}/customerOrder/finish`, one, givesNothing),
+  hide: post(`${ORDER_URL}/customerOrder/hide`, one, givesNothing),
+  setRead: post(`${ORDER_URL}/customerOrder/read`, one, givesNothing),
+  sign: post(`${ORDER_URL}/customerOrder/sign`, one, givesNothing),
   trackingNumber: post(
-    '/order/customerOrder/trackingNumber',
+    `${ORDER_URL}/customerOrder/trackingNumber`,
     (orderCode: string, trackingNumber: string) => ({ orderCode, trackingNumber }),
     givesNothing,
   ),
 
   // After-sales
-  complain: post('/order/customerOrder/complain', params<AfterSaleApplication>, givesNothing),
-  withdraw: post('/order/afterSale/cancel', (afterSaleCode: string) => ({ afterSaleCode }), givesNothing),
-  reply: post('/order/afterSale/reply', params<AfterSaleAnswer>, givesNothing),
+  complain: post(`${ORDER_URL}/customerOrder/complain`, params<AfterSaleApplication>, givesNothing),
+  withdraw: post(
+    `${ORDER_URL}/afterSale/cancel`,
+    (afterSaleCode: string) => ({ afterSaleCode }),
+    givesNothing,
+  ),
+  reply: post(`${ORDER_URL}/afterSale/reply`, params<AfterSaleAnswer>, givesNothing),
 }
 
 /** What a buyer may like next. */
 export const guessCalls = {
   /** `tagCodes` is JSON text. */
   guessMerchants: get(
-    '/remote/guess/merchants',
+    `${REMOTE_URL}/guess/merchants`,
     params<{ size: number; tagCodes?: string }>,
     gives<Enterprise[]>,
   ),
-  guessChatRooms: get('/im/guess/chatRooms', params<{ size: number }>, gives<LiveRoomEntry[]>),
+  guessChatRooms: get(`${IM_URL}/guess/chatRooms`, params<{ size: number }>, gives<LiveRoomEntry[]>),
 }

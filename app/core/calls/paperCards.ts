@@ -1,4 +1,4 @@
-import { get, gives, givesOrNull, type Page, params, post } from '../call'
+import { CLOUD_URL, get, gives, givesOrNull, type Page, params, post } from '../call'
 
 export const PAPER_FIELDS = [
   'name',
@@ -36,20 +36,20 @@ export interface PaperQuery {
 type Written = Partial<PaperFields> & { operatorUserId?: string; type: string }
 
 export const paperCardCalls = {
-  queryAllByLimit: get('/cloud/form/queryAllByLimit', params<PaperQuery>, givesOrNull<Page<PaperCard>>),
+  queryAllByLimit: get(`${CLOUD_URL}/form/queryAllByLimit`, params<PaperQuery>, givesOrNull<Page<PaperCard>>),
   add: post(
-    '/cloud/form/add',
+    `${CLOUD_URL}/form/add`,
     params<Written & { operatorClerkMerchantCode: string }>,
     givesOrNull<PaperCard>,
   ),
-  edit: post('/cloud/form/edit', params<Written & { id: string }>, givesOrNull<PaperCard>),
+  edit: post(`${CLOUD_URL}/form/edit`, params<Written & { id: string }>, givesOrNull<PaperCard>),
   /** `ids` is the JSON text of a list. */
   deleteByIds: post(
-    '/cloud/form/deleteByIds',
+    `${CLOUD_URL}/form/deleteByIds`,
     params<{ operatorUserId?: string; ids: string }>,
     givesOrNull<boolean>,
   ),
   /** How many of the user's paper cards hold the number. */
-  checkCount: get('/cloud/form/checkCount', params<{ userId?: string; phone: string }>, gives<number>),
-  scanClerk: post('/cloud/clerk/recognise', (image: string) => ({ image }), gives<CardRecognitionResult>),
+  checkCount: get(`${CLOUD_URL}/form/checkCount`, params<{ userId?: string; phone: string }>, gives<number>),
+  scanClerk: post(`${CLOUD_URL}/recognise`, (image: string) => ({ image }), gives<CardRecognitionResult>),
 }

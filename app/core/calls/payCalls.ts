@@ -1,4 +1,4 @@
-import { givesOrNull, params, post } from '../call'
+import { givesOrNull, ORDER_URL, params, post, REMOTE_URL } from '../call'
 import type { Flag } from '../types/basics'
 import type { CheckinOrderParams, FeeOrderParams } from '../types/fees'
 import type { CartPayment, PayChannelCode, PaySubmitResult } from '../types/payment'
@@ -23,7 +23,7 @@ export interface Deduction {
 const result = givesOrNull<PaySubmitResult>
 
 const feeCall = <Order>(name: string) =>
-  post(`/remote/merchant/pay/${name}/submit`, params<Order & ChannelChoice>, result)
+  post(`${REMOTE_URL}/merchant/pay/${name}/submit`, params<Order & ChannelChoice>, result)
 
 /** What can be paid, by the kind that paying screens name. A feature adds its kind here. */
 export const payCalls = {
@@ -35,41 +35,53 @@ export const payCalls = {
   merchantTypeBuy: feeCall<FeeOrderParams>('type'),
   merchantStep: feeCall<{ stepCode: string }>('step'),
   /** One order. */
-  product: post('/order/unipay_thirdpay', params<{ orderCode: string } & Deduction & ChannelChoice>, result),
+  product: post(
+    `${ORDER_URL}/unipay_thirdpay`,
+    params<{ orderCode: string } & Deduction & ChannelChoice>,
+    result,
+  ),
   /** Cart lines: their orders are created and paid at once. */
-  shopping: post('/order/cart/unipay_thirdpay', params<CartPayment & Deduction & ChannelChoice>, result),
+  shopping: post(
+    `${ORDER_URL}/cart/unipay_thirdpay`,
+    params<CartPayment & Deduction & ChannelChoice>,
+    result,
+  ),
   /** Several orders, by the codes of their lines joined by commas. */
   batchProduct: post(
-    '/order/batchOrder/unipay_thirdpay',
+    `${ORDER_URL}/batchOrder/unipay_thirdpay`,
     params<{ orderCodes: string } & ChannelChoice>,
     result,
   ),
   /** A higher cap on the brands of which an enterprise is an agent. */
   agentLevel: post(
-    '/order/productAgent/level/unipay_thirdpay',
+    `${ORDER_URL}/productAgent/level/unipay_thirdpay`,
     params<{ storeCode: string } & ChannelChoice>,
     result,
   ),
   /** A charge of the balance with one enterprise, of `amount` fen. */
   memberRecharge: post(
-    '/order/merchantMemberBalance/recharge',
+    `${ORDER_URL}/merchantMemberBalance/recharge`,
     params<{ merchantCode: string; couponCode?: string; amount: number } & ChannelChoice>,
     result,
   ),
   /** A red packet for the host of the live room `relationCode`. */
   gift: post(
-    '/order/gift/unipay_thirdpay',
+    `${ORDER_URL}/gift/unipay_thirdpay`,
     params<{ num: number; giftCode: string; toUserId: string; relationCode: string } & ChannelChoice>,
     result,
   ),
   /** A red envelope for a group. */
-  redEnvelope: post('/order/group/pay/unipay_thirdpay', params<RedEnvelopeOrder & ChannelChoice>, result),
+  redEnvelope: post(
+    `${ORDER_URL}/group/pay/unipay_thirdpay`,
+    params<RedEnvelopeOrder & ChannelChoice>,
+    result,
+  ),
 }
 
 export const testPayCalls = {
   /** Where test payments are taken for real ones. */
   testBalanceRecharge: post(
-    '/order/atest/merchantMemberBalance/recharge',
+    `${ORDER_URL}/atest/merchantMemberBalance/recharge`,
     payCalls.memberRecharge.pack,
     payCalls.memberRecharge.answer,
   ),

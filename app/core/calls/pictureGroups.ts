@@ -1,4 +1,4 @@
-import { get, givesNothing, givesOrNull, params, post } from '../call'
+import { get, givesNothing, givesOrNull, params, post, REMOTE_URL } from '../call'
 
 export type AlbumKind = 'bg' | 'env' | 'other'
 export type CertificateKind = 'license' | 'award'
@@ -13,7 +13,7 @@ export interface PictureGroup<Kind = AlbumKind | CertificateKind> {
   fileUrls?: string[]
 }
 
-const ROOT = '/remote/biz/user/merchant'
+const ROOT = `${REMOTE_URL}/biz/user/merchant`
 
 /** `fileUrls` is sent as the JSON text of a list. Adding and editing concern the user's own enterprise. */
 export const pictureGroupCalls = {

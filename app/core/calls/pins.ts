@@ -1,17 +1,17 @@
-import { get, gives, givesNothing, post } from '../call'
+import { get, gives, givesNothing, post, REMOTE_URL } from '../call'
 
 /** Pay passwords travel encrypted with the server's key. */
 export const pinCalls = {
   /** Whether the pay password is right; the message says why not. */
-  checkPin: post('/remote/personal/pin/check', (pin: string) => ({ pin }), gives<boolean>),
+  checkPin: post(`${REMOTE_URL}/personal/pin/check`, (pin: string) => ({ pin }), gives<boolean>),
   /** Answers whether it was stored. The former one may be missing only while none is set. */
   setPin: post(
-    '/remote/personal/pin/set',
+    `${REMOTE_URL}/personal/pin/set`,
     (oldPin: string | null, newPin: string) => ({ oldPin, newPin }),
     gives<boolean>,
   ),
   personalWalletCheckBeforeTrading: get(
-    '/remote/personal/wallet/checkBeforeTrading',
+    `${REMOTE_URL}/personal/wallet/checkBeforeTrading`,
     (amount: number) => ({ amount }),
     givesNothing,
   ),

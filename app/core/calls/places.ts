@@ -1,4 +1,4 @@
-import { get, gives, givesNothing, givesOrNull, post } from '../call'
+import { get, gives, givesNothing, givesOrNull, ORDER_URL, post, REMOTE_URL } from '../call'
 import type { Area, City } from '../types/places'
 
 /** A kind of places, as the chips of the place picker show them. */
@@ -23,15 +23,15 @@ export interface UnreadOrders {
 
 export const placeCalls = {
   /** Every city of the country. */
-  cityList: get('/remote/city/list', () => ({}), gives<City[]>),
+  cityList: get(`${REMOTE_URL}/city/list`, () => ({}), gives<City[]>),
   /** The city of a name without its "市"; null when there is none. */
-  city: get('/remote/city/name', (name: string) => ({ name }), givesOrNull<City>),
+  city: get(`${REMOTE_URL}/city/name`, (name: string) => ({ name }), givesOrNull<City>),
   /** Every province, city and district. */
-  citylistChildren: get('/remote/city/children', () => ({}), gives<Area[]>),
+  citylistChildren: get(`${REMOTE_URL}/city/children`, () => ({}), gives<Area[]>),
   /** The areas below a code; "01" gives the provinces. */
-  provinceList: get('/remote/city/below', (code: string) => ({ code }), gives<Area[]>),
+  provinceList: get(`${REMOTE_URL}/city/below`, (code: string) => ({ code }), gives<Area[]>),
   personalSetLocation: post(
-    '/remote/personal/location',
+    `${REMOTE_URL}/personal/location`,
     (cityId: number, lng: number, lat: number, cityName?: string, district?: string) => ({
       cityId,
       lng,
@@ -41,6 +41,6 @@ export const placeCalls = {
     }),
     givesNothing,
   ),
-  taskTagAllList: get('/remote/task/tag/all', () => ({}), gives<PlaceTag[]>),
-  customerorder_unread_map: get('/order/customerorder/unread/map', () => ({}), gives<UnreadOrders>),
+  taskTagAllList: get(`${REMOTE_URL}/task/tag/all`, () => ({}), gives<PlaceTag[]>),
+  customerorder_unread_map: get(`${ORDER_URL}/customerorder/unread/map`, () => ({}), gives<UnreadOrders>),
 }

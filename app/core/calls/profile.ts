@@ -1,4 +1,4 @@
-import { givesNothing, params, post } from '../call'
+import { givesNothing, params, post, REMOTE_URL } from '../call'
 
 /** What a user changes of himself. Missing fields stay as they are. */
 export interface ProfileChange {
@@ -12,6 +12,6 @@ export interface ProfileChange {
 }
 
 export const profileCalls = {
-  profileEdit: post('/remote/personal/info/edit', params<ProfileChange>, givesNothing),
-  personalIntro: post('/remote/personal/info/intro', (intro: string) => ({ intro }), givesNothing),
+  profileEdit: post(`${REMOTE_URL}/personal/info/edit`, params<ProfileChange>, givesNothing),
+  personalIntro: post(`${REMOTE_URL}/personal/info/intro`, (intro: string) => ({ intro }), givesNothing),
 }

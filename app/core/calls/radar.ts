@@ -1,4 +1,4 @@
-import { givesNothing, type Params, post } from '../call'
+import { givesNothing, type Params, post, REMOTE_URL } from '../call'
 
 /** What a visitor looked at, for how long, and what led him there. */
 export interface ViewRecord extends Params {
@@ -22,7 +22,7 @@ export interface ViewRecord extends Params {
 }
 
 const collect = (path: string) =>
-  post(`/remote/radar/collect/${path}`, (record: ViewRecord) => record, givesNothing)
+  post(`${REMOTE_URL}/radar/collect/${path}`, (record: ViewRecord) => record, givesNothing)
 
 export const radarCalls = {
   collect_pingClerkView: collect('clerk'),

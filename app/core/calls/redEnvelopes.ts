@@ -1,4 +1,4 @@
-import { get, gives, givesOrNull, type Page, params, post } from '../call'
+import { get, gives, givesOrNull, ORDER_URL, type Page, params, post } from '../call'
 import type { RedEnvelopeStatus } from '../types/im'
 
 /** The most that an envelope holds, in fen. */
@@ -45,18 +45,18 @@ export const envelopeRefusal = (amount: number, num: number, members: number): s
 
 export const redEnvelopeCalls = {
   group_pay_income_status: get(
-    '/order/group/pay/income/status',
+    `${ORDER_URL}/group/pay/income/status`,
     (relationCode: string, userId: string) => ({ relationCode, userId }),
     givesOrNull<RedEnvelopeStatus>,
   ),
   /** Claims a share. Without an amount there was none left. */
   group_pay_callIncome: post(
-    '/order/group/pay/callIncome',
+    `${ORDER_URL}/group/pay/callIncome`,
     params<{ relationCode: string; toUserId: string; toUserName: string; toUserheadImg: string }>,
     givesOrNull<{ amount?: number }>,
   ),
   group_pay_income_page: get(
-    '/order/group/pay/income/page',
+    `${ORDER_URL}/group/pay/income/page`,
     params<{ index: number; limit: number; relationCode: string }>,
     gives<Page<RedEnvelopeClaim> & { extend: RedEnvelopeClaimSummary }>,
   ),

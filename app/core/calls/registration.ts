@@ -1,4 +1,4 @@
-import { gives, params, post } from '../call'
+import { gives, params, post, REMOTE_URL } from '../call'
 import type { LoginAnswer } from './session'
 
 /** `password` and `key` travel encrypted with the server's public key. */
@@ -16,5 +16,5 @@ export interface Registration {
 }
 
 export const registrationCalls = {
-  register: post('/remote/register', params<Registration>, gives<LoginAnswer>),
+  register: post(`${REMOTE_URL}/register`, params<Registration>, gives<LoginAnswer>),
 }

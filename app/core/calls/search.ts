@@ -1,6 +1,10 @@
-import { get, gives } from '../call'
+import { get, gives, REMOTE_URL } from '../call'
 
 export const searchCalls = {
   /** Words that many search for; the kind is "store". */
-  searchHotHistory: get('/remote/search/hot', (kind: string) => ({ kind }), gives<{ keyword: string }[]>),
+  searchHotHistory: get(
+    `${REMOTE_URL}/search/hot`,
+    (kind: string) => ({ kind }),
+    gives<{ keyword: string }[]>,
+  ),
 }

@@ -1,4 +1,4 @@
-import { get, gives, givesNothing, params, post } from '../call'
+import { get, gives, givesNothing, params, post, REMOTE_URL } from '../call'
 import type { PublicKey } from '../cipher'
 import type { City } from '../types/places'
 import type { User } from '../types/user'
@@ -18,24 +18,28 @@ export interface InitialData {
   wechatParams: { appId: string }
 }
 
-export const LOGOUT = '/remote/logout'
+export const LOGOUT = `${REMOTE_URL}/logout`
 
 export const sessionCalls = {
-  initialData: get('/remote/init/data', () => ({}), gives<InitialData>),
-  rsa: get('/remote/rsa/publicKey', () => ({}), gives<PublicKey>),
+  initialData: get(`${REMOTE_URL}/init/data`, () => ({}), gives<InitialData>),
+  rsa: get(`${REMOTE_URL}/rsa/publicKey`, () => ({}), gives<PublicKey>),
   login: post(
-    '/remote/login/phone',
+    `${REMOTE_URL}/login/phone`,
     params<{ phone: string; password: string; key: string }>,
     gives<LoginAnswer>,
   ),
   logout: get(LOGOUT, params<{ principal?: string; ssdid?: string }>, givesNothing),
-  personalInfoDetail: get('/remote/personal/info/detail', (userId?: string) => ({ userId }), gives<User>),
+  personalInfoDetail: get(
+    `${REMOTE_URL}/personal/info/detail`,
+    (userId?: string) => ({ userId }),
+    gives<User>,
+  ),
   /** Another user, as everybody may see him. */
   personalInfo: get(
-    '/remote/personal/info',
+    `${REMOTE_URL}/personal/info`,
     (userId: string) => ({ userId }),
     gives<{ id: string; code: string; nickname: string; headimg: string; promoterCode?: string }>,
   ),
   /** 0 while no pay password is set. */
-  personalHavePin: get('/remote/personal/havePin', () => ({}), gives<number>),
+  personalHavePin: get(`${REMOTE_URL}/personal/havePin`, () => ({}), gives<number>),
 }

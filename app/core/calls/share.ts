@@ -1,4 +1,15 @@
-import { get, gives, givesNothing, givesOrNull, type Params, params, post } from '../call'
+import {
+  CLOUD_URL,
+  get,
+  gives,
+  givesNothing,
+  givesOrNull,
+  ORDER_URL,
+  type Params,
+  params,
+  post,
+  REMOTE_URL,
+} from '../call'
 import type { MerchantWxMinInfo, ShareCollectRecord, ShareParamsRecord } from '../types/share'
 
 /** Lists and records inside a shared record travel as JSON text. */
@@ -13,55 +24,55 @@ const flat = (record: ShareParamsRecord) =>
 export const shareCalls = {
   /** Keeps what a share opens; answers the batch id that stands for it. */
   getBatchId: post(
-    '/remote/biz/params/save',
+    `${REMOTE_URL}/biz/params/save`,
     (record: ShareParamsRecord) => flat(record),
     givesOrNull<string>,
   ),
   getParamsByBatchId: get(
-    '/remote/biz/params/get',
+    `${REMOTE_URL}/biz/params/get`,
     params<{ id: string }>,
     givesOrNull<Record<string, string | undefined>>,
   ),
   /** Counts a share. */
   getCollectShareData: post(
-    '/remote/collect/collectShareOperation',
+    `${REMOTE_URL}/collect/collectShareOperation`,
     params<ShareCollectRecord>,
     givesNothing,
   ),
   getMerchantWxMinCode: get(
-    '/remote/biz/merchant/wechat/get/wechat',
+    `${REMOTE_URL}/biz/merchant/wechat/get/wechat`,
     params<{ key: 'merchantCode'; value: string; type: 'wxml' }>,
     givesOrNull<MerchantWxMinInfo>,
   ),
-  aliyun_short_url_captcha: post('/remote/shortUrl/new', (url: string) => ({ url }), gives<string>),
+  aliyun_short_url_captcha: post(`${REMOTE_URL}/shortUrl/new`, (url: string) => ({ url }), gives<string>),
   /** Address of the web page that shows something to people without the app. */
   getShareProductPyqH5Url: get(
-    '/remote/share/h5Url',
+    `${REMOTE_URL}/share/h5Url`,
     params<{ shareCtx: string; sharePath: string; higherLevelCode: string } & Params>,
     gives<string>,
   ),
   /** The long link of goods, for a text message. `id` is the code of their offer. */
   getShareProductPyqUrl: get(
-    '/remote/share/productUrl',
+    `${REMOTE_URL}/share/productUrl`,
     params<{ type: 'merchantProduct'; id?: string; userId?: string; inviteCode?: string }>,
     givesOrNull<string>,
   ),
-  clerk_update_share: post('/cloud/clerk/share', (cardId: string) => ({ cardId }), givesNothing),
+  clerk_update_share: post(`${CLOUD_URL}/share`, (cardId: string) => ({ cardId }), givesNothing),
   /** The page of goods in the mini program, with its query. */
   getEventWxShareParams: get(
-    '/order/event/wxShareParams',
+    `${ORDER_URL}/event/wxShareParams`,
     (eventCode: string, activityType: string) => ({ eventCode, activityType }),
     gives<{ path: string }>,
   ),
   /** The page of a card in the mini program, with its query. */
   wxmlShareCodeV2: post(
-    '/remote/wxml/shareCode',
+    `${REMOTE_URL}/wxml/shareCode`,
     (record: ShareParamsRecord) => flat(record),
     gives<{ path: string }>,
   ),
   /** Makes the code of a page in a mini program; answers the address of its picture. */
   wxmlQrcodeMapWithId: get(
-    '/remote/wxml/qrcode',
+    `${REMOTE_URL}/wxml/qrcode`,
     (
       userId: string,
       merchantCode: string | null,
@@ -73,5 +84,5 @@ export const shareCalls = {
     gives<string>,
   ),
   /** The code by which others accept a user's invitation; answers the address of its picture. */
-  wechatInviteQrcode: get('/remote/invite/qrcode', (code: string) => ({ code }), gives<string>),
+  wechatInviteQrcode: get(`${REMOTE_URL}/invite/qrcode`, (code: string) => ({ code }), gives<string>),
 }

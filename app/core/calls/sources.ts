@@ -1,4 +1,4 @@
-import { get, gives, givesNothing, givesOrNull, type Page, params, post } from '../call'
+import { get, gives, givesNothing, givesOrNull, ORDER_URL, type Page, params, post } from '../call'
 import type { SourceRecord } from '../types/source'
 import type { CategoryList, SourceQuery } from './goods'
 
@@ -22,18 +22,18 @@ const byCode = (productCode: string) => ({ productCode })
 /** The sources of a warehouse. */
 export const sourceCalls = {
   /** The sources of a store in every state, for those who manage them. */
-  productStorePage: get('/order/product/storePage', params<SourceQuery>, gives<Page<SourceRecord>>),
-  product_info: get('/order/product/info', byCode, givesOrNull<SourceRecord>),
-  productSalesData: get('/order/product/salesData', byCode, gives<SourceSalesData>),
+  productStorePage: get(`${ORDER_URL}/product/storePage`, params<SourceQuery>, gives<Page<SourceRecord>>),
+  product_info: get(`${ORDER_URL}/product/info`, byCode, givesOrNull<SourceRecord>),
+  productSalesData: get(`${ORDER_URL}/product/salesData`, byCode, gives<SourceSalesData>),
   eventType_productTypeListget: get(
-    '/order/eventType/productTypeList',
+    `${ORDER_URL}/eventType/productTypeList`,
     params<SourceCategoryQuery>,
     gives<CategoryList>,
   ),
   setProductStatus: post(
-    '/order/product/setStatus',
+    `${ORDER_URL}/product/setStatus`,
     params<{ productCode: string; status: 1 | 2 }>,
     givesNothing,
   ),
-  productCancel: post('/order/product/cancel', byCode, givesNothing),
+  productCancel: post(`${ORDER_URL}/product/cancel`, byCode, givesNothing),
 }

@@ -1,4 +1,4 @@
-import { get, gives, givesNothing, givesOrNull, params, post } from '../call'
+import { CLOUD_URL, get, gives, givesNothing, givesOrNull, params, post } from '../call'
 
 /** A prepared text: a quick reply of a user, or a message template of one of his cards. */
 export interface MessageTemplate {
@@ -14,7 +14,7 @@ export interface MessageTemplate {
 /** A card's signatures are public or private; the texts that go with a shared card are messages. */
 export type TemplateType = 'public' | 'private' | 'message'
 
-const ROOT = '/cloud/clerk/message/template'
+const ROOT = `${CLOUD_URL}/message/template`
 
 /** Without a `clerkId` the rows mean the user's quick replies. */
 export const templateCalls = {
@@ -50,7 +50,7 @@ export const templateCalls = {
     givesNothing,
   ),
   pageClerkListByClerkId: get(
-    '/cloud/clerk/biz/allClerkId',
+    `${CLOUD_URL}/biz/allClerkId`,
     (userId: string) => ({ userId }),
     gives<string[]>,
   ),

@@ -1,4 +1,4 @@
-import { get, gives, givesNothing, givesOrNull, post } from '../call'
+import { get, gives, givesNothing, givesOrNull, IM_URL, post, REMOTE_URL } from '../call'
 
 /** The other side of a conversation: a person or a group. */
 export interface ChatEntry {
@@ -22,23 +22,23 @@ export interface ImAccount {
 /** What the client reloads about its user at start and after a login. */
 export const userDataCalls = {
   personalWalletBalance: get(
-    '/remote/personal/wallet/balance',
+    `${REMOTE_URL}/personal/wallet/balance`,
     () => ({}),
     gives<{ balance: number; income: number; bufferIncome: number }>,
   ),
-  personalWalletCutRatio: get('/remote/personal/wallet/cutRatio', () => ({}), gives<number>),
-  personalTagList: get('/remote/personal/tag/list', () => ({}), gives<any[]>),
-  personalTagTree: get('/remote/personal/tag/tree', () => ({}), givesOrNull<any>),
-  personalTagUnselectedTree: get('/remote/personal/tag/unselected', () => ({}), givesOrNull<any>),
+  personalWalletCutRatio: get(`${REMOTE_URL}/personal/wallet/cutRatio`, () => ({}), gives<number>),
+  personalTagList: get(`${REMOTE_URL}/personal/tag/list`, () => ({}), gives<any[]>),
+  personalTagTree: get(`${REMOTE_URL}/personal/tag/tree`, () => ({}), givesOrNull<any>),
+  personalTagUnselectedTree: get(`${REMOTE_URL}/personal/tag/unselected`, () => ({}), givesOrNull<any>),
   getJudgeUserSign: get(
-    '/remote/esign/judgeUserSign',
+    `${REMOTE_URL}/esign/judgeUserSign`,
     (record: { merchantCode?: string; userId: string }) => record,
     givesOrNull<{ tipText?: string; tipTime?: number; toBeContinue?: number; signMust?: number }>,
   ),
-  HuanXinImGroupApply: post('/im/group/apply', (json: string) => ({ json }), givesNothing),
+  HuanXinImGroupApply: post(`${IM_URL}/group/apply`, (json: string) => ({ json }), givesNothing),
   /** The account at the messaging service that the platform keeps for the user. */
-  getImAccountPassword: get('/im/account', () => ({}), givesOrNull<ImAccount>),
-  HuanXinImUserDisconnect: post('/im/user/disconnect', (userId: string) => ({ userId }), givesNothing),
-  messageSetting: get('/remote/message/setting', () => ({}), gives<Record<string, number>>),
-  HuanXinImMsgChatlist: get('/im/chat/list', (json: string) => ({ json }), gives<ChatEntry[]>),
+  getImAccountPassword: get(`${IM_URL}/account`, () => ({}), givesOrNull<ImAccount>),
+  HuanXinImUserDisconnect: post(`${IM_URL}/user/disconnect`, (userId: string) => ({ userId }), givesNothing),
+  messageSetting: get(`${REMOTE_URL}/message/setting`, () => ({}), gives<Record<string, number>>),
+  HuanXinImMsgChatlist: get(`${IM_URL}/chat/list`, (json: string) => ({ json }), gives<ChatEntry[]>),
 }

@@ -1,4 +1,4 @@
-import { get, gives, givesNothing, givesOrNull, params, post } from '../call'
+import { get, gives, givesNothing, givesOrNull, params, post, REMOTE_URL } from '../call'
 
 /** The WeChat account with which somebody signs in. */
 export interface WechatBinding {
@@ -8,8 +8,8 @@ export interface WechatBinding {
 
 export const wechatBindingCalls = {
   /** Null while none is bound. */
-  getPersonalBindWechat: get('/remote/personal/wechat', () => ({}), givesOrNull<WechatBinding>),
+  getPersonalBindWechat: get(`${REMOTE_URL}/personal/wechat`, () => ({}), givesOrNull<WechatBinding>),
   /** `code` is what WeChat gave out when its user allowed it. */
-  bindWechat: post('/remote/personal/wechat/bind', params<{ code: string }>, gives<WechatBinding>),
-  unbindWechat: post('/remote/personal/wechat/unbind', () => ({}), givesNothing),
+  bindWechat: post(`${REMOTE_URL}/personal/wechat/bind`, params<{ code: string }>, gives<WechatBinding>),
+  unbindWechat: post(`${REMOTE_URL}/personal/wechat/unbind`, () => ({}), givesNothing),
 }

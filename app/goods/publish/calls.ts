@@ -1,4 +1,4 @@
-import { get, gives, givesNothing, givesOrNull, params, post } from '../../core/call'
+import { get, gives, givesNothing, givesOrNull, ORDER_URL, params, post, REMOTE_URL } from '../../core/call'
 import type { PickupAddressRecord } from '../../core/types/address'
 import type { Flag, Time } from '../../core/types/basics'
 import type { SpecCatalogueEntry } from '../../core/types/sku'
@@ -63,30 +63,34 @@ export const NO_PUBLIC_TRAFFIC = 'no_sp'
 const publish = (path: string) => post(path, params<GoodsEventRequest>, gives<{ code: string }>)
 
 export const publishCalls = {
-  newSkuOriginalEvent: publish('/order/originalevent/newSkuEvent'),
-  newSkuRebateEvent: publish('/order/rebateevent/newSkuEvent'),
-  newSkuInternalRewardEvent: publish('/order/internalrewardevent/newSkuEvent'),
-  newSkuAgentOriginalEvent: publish('/order/originalevent/newSkuAgentEvent'),
-  newSkuAgentRebateEvent: publish('/order/rebateevent/newSkuAgentEvent'),
-  newAgentSkuInternalRewardEvent: publish('/order/internalrewardevent/newSkuAgentEvent'),
-  addOriginalSku: publish('/order/originalevent/newSkuEventNotCharge'),
-  addRebateSku: publish('/order/rebateevent/newSkuEventNotCharge'),
-  addInternalSku: publish('/order/internalrewardevent/newSkuEventNotCharge'),
+  newSkuOriginalEvent: publish(`${ORDER_URL}/originalevent/newSkuEvent`),
+  newSkuRebateEvent: publish(`${ORDER_URL}/rebateevent/newSkuEvent`),
+  newSkuInternalRewardEvent: publish(`${ORDER_URL}/internalrewardevent/newSkuEvent`),
+  newSkuAgentOriginalEvent: publish(`${ORDER_URL}/originalevent/newSkuAgentEvent`),
+  newSkuAgentRebateEvent: publish(`${ORDER_URL}/rebateevent/newSkuAgentEvent`),
+  newAgentSkuInternalRewardEvent: publish(`${ORDER_URL}/internalrewardevent/newSkuAgentEvent`),
+  addOriginalSku: publish(`${ORDER_URL}/originalevent/newSkuEventNotCharge`),
+  addRebateSku: publish(`${ORDER_URL}/rebateevent/newSkuEventNotCharge`),
+  addInternalSku: publish(`${ORDER_URL}/internalrewardevent/newSkuEventNotCharge`),
   /** The specifications that SKUs can be built from; the first eight are the common ones. */
-  specList: get('/order/spec/list', () => ({}), gives<SpecCatalogueEntry[]>),
+  specList: get(`${ORDER_URL}/spec/list`, () => ({}), gives<SpecCatalogueEntry[]>),
 }
 
 export const editCalls = {
-  updateProductInfo: post('/order/productevent/updateEventInfo', params<GoodsEditRequest>, givesNothing),
+  updateProductInfo: post(
+    `${ORDER_URL}/productevent/updateEventInfo`,
+    params<GoodsEditRequest>,
+    givesNothing,
+  ),
   /** Gives a source another freight template, or none with an empty code, and its SKUs the weights for it. */
   updateLogisticTemp: post(
-    '/order/product/updateLogisticTemp',
+    `${ORDER_URL}/product/updateLogisticTemp`,
     params<{ productCode: string; logistictempCode: string; skus: string }>,
     givesNothing,
   ),
   /** How a source's prices and stock have changed, oldest first. */
   getSkulogOnshelfList: get(
-    '/order/skulog/onshelfList',
+    `${ORDER_URL}/skulog/onshelfList`,
     params<{ storeCode: string; productCode: string; priceChanged: Flag; stockChanged: Flag }>,
     gives<SkuLogEntry[]>,
   ),
@@ -94,12 +98,12 @@ export const editCalls = {
 
 export const pickupCalls = {
   merchant_address_select: get(
-    '/remote/merchant/address/select',
+    `${REMOTE_URL}/merchant/address/select`,
     (merchantCode: string) => ({ merchantCode }),
     givesOrNull<PickupAddressRecord>,
   ),
   merchant_address_save: post(
-    '/remote/merchant/address/save',
+    `${REMOTE_URL}/merchant/address/save`,
     params<Partial<PickupAddressRecord> & { merchantCode?: string; addressStr?: string }>,
     givesNothing,
   ),

@@ -1,4 +1,4 @@
-import { get, gives, givesNothing, type Page, params, post } from '../../core/call'
+import { get, gives, givesNothing, ORDER_URL, type Page, params, post } from '../../core/call'
 import type { Flag } from '../../core/types/basics'
 import type { GoodsEvent } from '../../core/types/goods'
 import type { GoodsKind } from '../../core/types/source'
@@ -67,24 +67,28 @@ interface AgentEventQuery {
 }
 
 export const supplyCalls = {
-  productNew: post('/order/product/new', params<NewSourceRequest>, gives<{ code: string }>),
+  productNew: post(`${ORDER_URL}/product/new`, params<NewSourceRequest>, gives<{ code: string }>),
   /** An edit sends these three together; their order does not matter. */
-  updateProductInfo: post('/order/product/updateInfo', params<SourceInfoRequest>, givesNothing),
-  updateProductStock: post('/order/product/updateStock', params<SourceSkusRequest>, givesNothing),
-  updateProductPrice: post('/order/product/updatePrice', params<SourceSkusRequest>, givesNothing),
+  updateProductInfo: post(`${ORDER_URL}/product/updateInfo`, params<SourceInfoRequest>, givesNothing),
+  updateProductStock: post(`${ORDER_URL}/product/updateStock`, params<SourceSkusRequest>, givesNothing),
+  updateProductPrice: post(`${ORDER_URL}/product/updatePrice`, params<SourceSkusRequest>, givesNothing),
   /** Offers a warehouse record to agents, at suggested prices. */
   updateProductSelfToAgent: post(
-    '/order/product/selfToAgent',
+    `${ORDER_URL}/product/selfToAgent`,
     params<SourceSkusRequest & { autoAgent: Flag; returnAble: Flag }>,
     givesNothing,
   ),
   /** Takes a source back from the plaza, which ends its agencies. */
-  updateProductAgentToSelf: post('/order/product/agentToSelf', params<{ productCode: string }>, givesNothing),
+  updateProductAgentToSelf: post(
+    `${ORDER_URL}/product/agentToSelf`,
+    params<{ productCode: string }>,
+    givesNothing,
+  ),
   /** Deletes all of the sources in a JSON list, or none. */
   productsSelectCancel: post(
-    '/order/product/selectCancel',
+    `${ORDER_URL}/product/selectCancel`,
     (productCodes: string) => ({ productCodes }),
     givesNothing,
   ),
-  getAgentEventPage: get('/order/event/agentPage', params<AgentEventQuery>, gives<Page<AgentEvents>>),
+  getAgentEventPage: get(`${ORDER_URL}/event/agentPage`, params<AgentEventQuery>, gives<Page<AgentEvents>>),
 }

@@ -1,4 +1,4 @@
-import { get, gives, givesNothing, givesOrNull, type Page, params, post } from '../../core/call'
+import { get, gives, givesNothing, givesOrNull, type Page, params, post, REMOTE_URL } from '../../core/call'
 
 export interface FeedbackType {
   id: number
@@ -28,10 +28,10 @@ export interface FeedbackRecord {
 }
 
 export const feedbackCalls = {
-  feedbackTypes: get('/remote/feedback/types', () => ({}), gives<FeedbackType[]>),
-  post_back_add: post('/remote/feedback/add', params<NewFeedback>, givesNothing),
+  feedbackTypes: get(`${REMOTE_URL}/feedback/types`, () => ({}), gives<FeedbackType[]>),
+  post_back_add: post(`${REMOTE_URL}/feedback/add`, params<NewFeedback>, givesNothing),
   feedbackPage: get(
-    '/remote/feedback/page',
+    `${REMOTE_URL}/feedback/page`,
     (pageIndex: number) => ({ pageIndex, pageLimit: 20 }),
     givesOrNull<Page<FeedbackRecord>>,
   ),

@@ -1,4 +1,4 @@
-import { get, gives, givesNothing, givesOrNull, type Page } from '../../core/call'
+import { get, gives, givesNothing, givesOrNull, type Page, REMOTE_URL } from '../../core/call'
 
 /** 0 is an ordinary user, 1 the staff of an enterprise that has checked in. */
 export type HelpRole = 0 | 1
@@ -42,7 +42,7 @@ export interface HelpQuery {
   pCode: string | null
 }
 
-const ROOT = '/remote/biz/service/help/center'
+const ROOT = `${REMOTE_URL}/biz/service/help/center`
 
 export const helpCalls = {
   /** Answers types or questions, as `classify` says. */

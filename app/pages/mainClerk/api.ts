@@ -10,6 +10,7 @@ import { service } from '../../core/service'
 import { isCurrent, sessionNumber } from '../../core/session'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
+import { customerRadarCalls } from '../../customerData/calls'
 import type { Loaded } from '../../large_list/paging'
 import {
   addressBookCalls,
@@ -33,6 +34,7 @@ export const api = service({
   searchHolder: cardHolderCalls.clerk_clerksituation_getClerkSituationSearch,
   clerk_apply_list: cardApplicationCalls.clerk_apply_list,
   merchantInfo: merchantCalls.merchantInfo,
+  getClerkCustomerList: customerRadarCalls.getClerkCustomerList,
   getBatchId: shareCalls.getBatchId,
 })
 

@@ -1,4 +1,14 @@
-import { get, gives, givesNothing, givesOrNull, type Page, params, post } from '../../core/call'
+import {
+  CLOUD_URL,
+  get,
+  gives,
+  givesNothing,
+  givesOrNull,
+  type Page,
+  params,
+  post,
+  REMOTE_URL,
+} from '../../core/call'
 import type { Flag } from '../../core/types/basics'
 import type { ClerkCard } from '../../core/types/card'
 import type { OccasionInfo, OccasionListEntry, OccasionMember } from '../../core/types/occasion'
@@ -57,12 +67,6 @@ export interface CollectedCard {
 /** `focus`: the user has collected the card. */
 export type BrowsedCard = ClerkCard & { focus: boolean }
 
-export interface Visitor {
-  id: string
-  customer: string
-  customerHeadimg: string
-}
-
 export interface PartnerSettings {
   /** 1: partners see each other's contacts. */
   allowSee: Flag
@@ -76,9 +80,9 @@ export interface DailyPosterTemplate {
   date: string
 }
 
-const CLERK = '/remote/biz/user/merchant/clerk'
-const BOOK = '/remote/biz/clerkusermerchantrel'
-const OCCASION = '/cloud/clerk/situation'
+const CLERK = `${REMOTE_URL}/biz/user/merchant/clerk`
+const BOOK = `${REMOTE_URL}/biz/clerkusermerchantrel`
+const OCCASION = `${CLOUD_URL}/situation`
 
 export const clerkListCalls = {
   /** Leaves out the card in the enterprise `mineMerchantCode`. */
@@ -123,14 +127,9 @@ export const addressBookCalls = {
 
 export const browsingRecordCalls = {
   getClerkCommunityList: get(
-    '/remote/biz/clerkbrowsingrel/getClerkCommunityList',
+    `${REMOTE_URL}/biz/clerkbrowsingrel/getClerkCommunityList`,
     params<SortedPage>,
     gives<BrowsedCard[]>,
-  ),
-  getClerkCustomerList: get(
-    '/remote/radar/clerk/cardVisitorList',
-    params<SortedPage & { merchantCode?: string; userId?: string }>,
-    gives<Page<Visitor>>,
   ),
 }
 
@@ -195,7 +194,7 @@ export const occasionCalls = {
     givesNothing,
   ),
   addTemporaryClerk: post(
-    '/cloud/clerk/temporary/add',
+    `${CLOUD_URL}/temporary/add`,
     params<{ userId?: string; headimg: string; name: string }>,
     givesNothing,
   ),
@@ -203,13 +202,13 @@ export const occasionCalls = {
 
 export const dailyPosterCalls = {
   getDailyListTemplate: get(
-    '/remote/poster/daily/listTemplate',
+    `${REMOTE_URL}/poster/daily/listTemplate`,
     () => ({}),
     givesOrNull<DailyPosterTemplate[]>,
   ),
   /** `workId` is the card on the poster; `page`, `appId` and `key` say what its code opens. */
   getDailyDetailImage: get(
-    '/remote/poster/daily/get',
+    `${REMOTE_URL}/poster/daily/get`,
     params<{
       userId?: string
       code: string

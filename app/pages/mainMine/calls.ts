@@ -1,4 +1,4 @@
-import { get, gives, givesOrNull, params } from '../../core/call'
+import { get, gives, givesOrNull, ORDER_URL, params, REMOTE_URL } from '../../core/call'
 import type { Permission } from '../../core/calls/delegation'
 import type { ExpressTrace } from '../../core/calls/orders'
 import type { MessageCounters } from '../../core/types/counters'
@@ -57,17 +57,17 @@ export interface MineCounts {
 }
 
 export const workbenchCalls = {
-  getAuthInUser: get('/remote/personal/info/detail/merchant', params<OfMember>, gives<UserAuth>),
-  mineCounts: get('/remote/personal/info/counts', () => ({}), gives<MineCounts>),
+  getAuthInUser: get(`${REMOTE_URL}/personal/info/detail/merchant`, params<OfMember>, gives<UserAuth>),
+  mineCounts: get(`${REMOTE_URL}/personal/info/counts`, () => ({}), gives<MineCounts>),
 
   getOverview: get(
-    '/remote/radar/merchant/customer/overview',
+    `${REMOTE_URL}/radar/merchant/customer/overview`,
     // An empty id asks for the whole enterprise.
     ({ merchantCode, userId = '' }: { merchantCode: string; userId?: string }) => ({ merchantCode, userId }),
     gives<RadarData>,
   ),
   getManagementSas: get(
-    '/remote/radar/merchant/getManagementSas',
+    `${REMOTE_URL}/radar/merchant/getManagementSas`,
     ({ userId, merchantCode, type = 'merchant' }: OfMember & { type?: 'merchant' | 'manage' }) => ({
       userId,
       merchantCode,
@@ -77,26 +77,26 @@ export const workbenchCalls = {
   ),
   /** `startTime` is the beginning of the day. */
   getMainStoreSas: get(
-    '/remote/radar/merchant/mainStoreSas',
+    `${REMOTE_URL}/radar/merchant/mainStoreSas`,
     params<{ merchantCode: string; startTime: number }>,
     gives<MainStoreData>,
   ),
 
   /** Where the latest parcel is. */
   getLastLogisticsByUser: get(
-    '/order/customerorder/getLastLogisticsByUser',
+    `${ORDER_URL}/customerorder/getLastLogisticsByUser`,
     () => ({}),
     givesOrNull<ExpressTrace>,
   ),
   getLastLogisticsByBusiness: get(
-    '/order/customerorder/getLastLogisticsByStoreCode',
+    `${ORDER_URL}/customerorder/getLastLogisticsByStoreCode`,
     params<{ storeCode: string }>,
     givesOrNull<ExpressTrace>,
   ),
   getStatistics: get(
-    '/order/statistics/getStatistics',
+    `${ORDER_URL}/statistics/getStatistics`,
     params<{ storeCode?: string }>,
     gives<{ orders: number; amount: number }>,
   ),
-  getOrderCount: get('/order/batchOrder/orderCount', () => ({}), gives<Partial<MessageCounters>>),
+  getOrderCount: get(`${ORDER_URL}/batchOrder/orderCount`, () => ({}), gives<Partial<MessageCounters>>),
 }

@@ -1,4 +1,14 @@
-import { get, gives, givesNothing, givesOrNull, type Page, type Params, params, post } from '../../core/call'
+import {
+  get,
+  gives,
+  givesNothing,
+  givesOrNull,
+  ORDER_URL,
+  type Page,
+  type Params,
+  params,
+  post,
+} from '../../core/call'
 import type { Days } from '../calls'
 import type {
   ClientGoods,
@@ -26,9 +36,9 @@ export type PeriodPage = Paged & { beginTime: string | null; endTime: string | n
 /** `targetUserCode` is the JSON text of a list of customers' codes. */
 export type ShareRelationUpdate = { targetUserCode: string; shareUserCode: string; storeCode: string }
 
-const PERSONAL = '/order/teamManage/personal'
-const COMPANY = '/order/teamManage/company'
-const TEAM_USER = '/order/team/user'
+const PERSONAL = `${ORDER_URL}/teamManage/personal`
+const COMPANY = `${ORDER_URL}/teamManage/company`
+const TEAM_USER = `${ORDER_URL}/team/user`
 
 const openQuery = (path: string) => get(path, params<Params>, gives<Page<unknown>>)
 
@@ -54,10 +64,10 @@ export const personalTeamCalls = {
     params<OfPartner & OfCustomer & Days & Paged>,
     gives<Page<ClientGoods>>,
   ),
-  getCompanyList: openQuery('/order/rebate/listStoreRankByShareUser'),
-  getCustomerByCompany: openQuery('/order/rebate/searchCustomer'),
-  getClientList: openQuery('/order/rebate/listCustomerRankByShareUser'),
-  getBussinessCLientList: openQuery('/order/order/team/count/getPageListByUserId'),
+  getCompanyList: openQuery(`${ORDER_URL}/rebate/listStoreRankByShareUser`),
+  getCustomerByCompany: openQuery(`${ORDER_URL}/rebate/searchCustomer`),
+  getClientList: openQuery(`${ORDER_URL}/rebate/listCustomerRankByShareUser`),
+  getBussinessCLientList: openQuery(`${ORDER_URL}/order/team/count/getPageListByUserId`),
 }
 
 export const companyCustomerCalls = {

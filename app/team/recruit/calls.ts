@@ -1,4 +1,14 @@
-import { get, gives, givesNothing, givesOrNull, type Page, params, post } from '../../core/call'
+import {
+  CLOUD_URL,
+  get,
+  gives,
+  givesNothing,
+  givesOrNull,
+  type Page,
+  params,
+  post,
+  REMOTE_URL,
+} from '../../core/call'
 import type { ClerkCard, ClerkRole } from '../../core/types/card'
 import type { Enterprise } from '../../core/types/enterprise'
 
@@ -37,7 +47,7 @@ export type SquareQuery = {
 
 export const LONGEST_ADVERT = 100
 
-const STAFFING = '/remote/biz/merchant/staffing'
+const STAFFING = `${REMOTE_URL}/biz/merchant/staffing`
 
 export const advertCalls = {
   biz_merchant_staffing_page_list: get(`${STAFFING}/list`, params<SquareQuery>, givesOrNull<StaffingAd[]>),
@@ -51,7 +61,7 @@ export const advertCalls = {
   biz_merchant_staffing_delete: post(`${STAFFING}/delete`, (id: string) => ({ id }), givesNothing),
   /** Makes the mini-program code of an advert; answers the address of its picture. */
   wxmlQrcodeMapOther: get(
-    '/remote/wxml/qrcodeOther',
+    `${REMOTE_URL}/wxml/qrcodeOther`,
     (userId: string, merchantCode: string, width: number, scene: string, page: string) => ({
       userId,
       merchantCode,
@@ -89,7 +99,7 @@ export type ClerkApplyRequest = Pick<
 
 export const applyCheck = { free: 0, partner: 1, pending: 2 } as const
 
-const APPLY = '/cloud/clerk/apply'
+const APPLY = `${CLOUD_URL}/apply`
 
 export const applyCalls = {
   /** Answers one of `applyCheck`. */

@@ -1,5 +1,5 @@
 import { dataOf } from '../../../core/answer'
-import type { Answer, InOf } from '../../../core/call'
+import { type Answer, CLOUD_URL, type InOf, REMOTE_URL } from '../../../core/call'
 import { branchCalls } from '../../../core/calls/branches'
 import { cardConfigCalls, POSITION_EDIT } from '../../../core/calls/cardConfig'
 import { cardPageCalls } from '../../../core/calls/cardHolder'
@@ -8,9 +8,11 @@ import { d } from '../../../core/state'
 
 const api = service({ ...cardConfigCalls, ...cardPageCalls, configValueList: branchCalls.configValueList })
 
-/** Rejects with the call's path: callers show texts of their own. */
-const labelled = <T>(name: keyof typeof cardConfigCalls, sent: Promise<Answer<T>>) =>
-  dataOf(sent).catch(() => Promise.reject(`${cardConfigCalls[name].path.replace(/^\/\w+/, '')}:`))
+/** Rejects with the call's path below its root: callers show texts of their own. */
+const labelled = <T>(name: keyof typeof cardConfigCalls, sent: Promise<Answer<T>>) => {
+  const { path } = cardConfigCalls[name]
+  return dataOf(sent).catch(() => Promise.reject(`${path.replace(CLOUD_URL, '').replace(REMOTE_URL, '')}:`))
+}
 
 interface Relation {
   merchantCodes: string[]

@@ -21,7 +21,7 @@ const loadVisitors = async (index: number) =>
   loadedOf(
     await api.getClerkCustomerList({
       ...newestFirst(index),
-      merchantCode: d.user?.merchantCode,
+      merchantCode: d.user?.merchantCode ?? '',
       userId: d.user?.id,
     }),
   )

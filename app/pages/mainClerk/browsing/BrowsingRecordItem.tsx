@@ -8,7 +8,8 @@ import { Tag } from '../../../component/text/Tag'
 import { colors, radius, type } from '../../../component/theme'
 import { open } from '../../../core/routing/open'
 import { d } from '../../../core/state'
-import type { BrowsedCard, Visitor } from '../calls'
+import type { CustomerEntry } from '../../../customerData/types'
+import type { BrowsedCard } from '../calls'
 import { common } from '../parts/common'
 import { GreyLine, NameText } from '../parts/marks'
 
@@ -47,7 +48,7 @@ export function BrowsingRecordItem({ data }: { data: BrowsedCard }) {
   )
 }
 
-export function VisitorItem({ data }: { data: Visitor }) {
+export function VisitorItem({ data }: { data: CustomerEntry }) {
   return (
     <View style={[common.card, common.beside]}>
       <Portrait address={data.customerHeadimg} size={46} />
