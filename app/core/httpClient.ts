@@ -7,7 +7,9 @@ import { sendFile } from './native/sendFile'
 import { isCurrent, sessionNumber } from './session'
 import { HEADER, signatureOf } from './signing'
 import { d } from './state'
+import { payloadWithTextIds } from './textIds'
 import { jsonParse } from './utils/json'
+import { isRecord } from './utils/values'
 
 export const USERAGENT = 'brightloom-client/4.0.4'
 const TIME_OUT = 30_000
@@ -39,10 +41,17 @@ export const signedHeaders = (verb: Verb, url: string, body = ''): Record<string
 
 const NO_ANSWER = failed(500, 'http.error', '网络请求失败，请稍后再试')
 
-const read = (status: number, record: any): Answer<any> => {
-  if (!record) return NO_ANSWER
-  const { resultCode = '', message = '', data = null } = record
-  return { success: status === 200, status, resultCode, message, data }
+/** What stands between client and platform may answer with a page of its own: then only the status tells. */
+const read = (status: number, record: unknown): Answer<any> => {
+  if (!isRecord(record)) return status === 200 ? NO_ANSWER : { ...NO_ANSWER, status }
+  const { resultCode, message, data } = record
+  return {
+    success: status === 200,
+    status,
+    resultCode: resultCode ?? '',
+    message: message ?? '',
+    data: payloadWithTextIds(data ?? null),
+  }
 }
 
 /**
@@ -71,7 +80,7 @@ const send = async (url: string, init: RequestInit): Promise<Answer<any>> => {
   const timer = setTimeout(() => stop.abort(), TIME_OUT)
   try {
     const response = await fetch(url, { ...init, signal: stop.signal })
-    return read(response.status, await response.json())
+    return read(response.status, await response.json().catch(() => null))
   } catch {
     return NO_ANSWER
   } finally {

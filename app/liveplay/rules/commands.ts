@@ -1,3 +1,4 @@
+import { withTextIds } from '../../core/textIds'
 import type { LiveFileRecord } from '../../core/types/live'
 import { jsonParse } from '../../core/utils/json'
 import type { GoodsSummary } from './merchanChange'
@@ -32,7 +33,7 @@ const KINDS = ['gift', 'file', 'merchandise', 'recording', 'recorded', 'priceCha
 
 /** Null for what is no command, or one for another room. A join notice need not name its room. */
 export const parseCommand = (cmdStr: string, chatroomId?: string): LiveRoomCommand | null => {
-  const record = jsonParse(cmdStr)
+  const record = withTextIds(jsonParse(cmdStr))
   if (!record || !chatroomId) return null
   const isJoin = !record.typeCode && record.type === 'join' && typeof record.text === 'string'
   if (isJoin) return (record.groupId ?? chatroomId) === chatroomId ? record : null

@@ -1,0 +1,45 @@
+import { listen } from './events'
+import { httpClient } from './httpClient'
+
+const answerOf = async (status: number, body: string) => {
+  global.fetch = (async () => new Response(body, { status })) as typeof fetch
+  return httpClient.get('http://platform/path')
+}
+
+test('the ids of people, groups and rooms become texts, and nothing else does', async () => {
+  const data = {
+    list: [
+      { id: 1, nickname: '阿珍', phone: 13800000001 },
+      { id: 7, code: 'M1', userId: 1, merchantTypeStatus: 2, promoterId: 3 },
+      { groupId: 5, owner: 1, type: 1, affiliations: [1, 2], maxusers: 2000 },
+      { id: 6, owner: 1, status: 0 },
+      { id: 330100, name: '杭州市' },
+    ],
+    order: { user: { id: 1, nickname: '阿珍' }, store: { userId: 2, count: 3 }, amount: 100, ids: [1] },
+  }
+  expect((await answerOf(200, JSON.stringify({ data }))).data).toEqual({
+    list: [
+      { id: '1', nickname: '阿珍', phone: 13800000001 },
+      { id: 7, code: 'M1', userId: '1', merchantTypeStatus: 2, promoterId: '3' },
+      { groupId: '5', owner: '1', type: 1, affiliations: ['1', '2'], maxusers: 2000 },
+      { id: '6', owner: '1', status: 0 },
+      { id: 330100, name: '杭州市' },
+    ],
+    order: { user: { id: '1', nickname: '阿珍' }, store: { userId: '2', count: 3 }, amount: 100, ids: [1] },
+  })
+  expect((await answerOf(200, '{"data":[1,2]}')).data).toEqual(['1', '2'])
+})
+
+test.each([
+  [401, '<html>login</html>', 401],
+  [403, '', 403],
+  [502, '"bad gateway"', 502],
+  [200, '<html>wifi</html>', 500],
+])('an answer of status %i without a record, %s, fails with %i', async (status, body, expected) => {
+  const heard = jest.fn()
+  const stop = listen('http', heard)
+  const answer = await answerOf(status, body)
+  stop()
+  expect(answer).toMatchObject({ success: false, status: expected, resultCode: 'http.error', data: null })
+  expect(JSON.parse(heard.mock.calls[0][0]).status).toBe(expected)
+})
