@@ -4,6 +4,7 @@ import { render } from '@testing-library/react-native/pure'
 import { Profiler } from 'react'
 import { Platform } from 'react-native'
 import { bareTexts, layOut } from '../e2e/routes/drawnViews'
+import { host } from '../e2e/routes/fakeHost'
 import { connectTo } from '../e2e/routes/phoneNetwork'
 import type { Visitor } from '../e2e/routes/samples'
 import { trackTimers } from '../e2e/routes/timers'
@@ -31,7 +32,7 @@ let client: ReturnType<typeof render> | null = null
 let startedFor: string | null = null
 let commits = 0
 const stopTimers = trackTimers()
-const faults = new Set<string>()
+const { faults } = host
 /** The default exports of the files that had been evaluated when the home was first drawn. */
 let evaluatedForHome: Set<unknown> | undefined
 

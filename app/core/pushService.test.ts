@@ -1,14 +1,11 @@
+import { emitHostEvent } from './native/hostEvents'
 import type { PushItem } from './native/pushClient'
 import { pushService } from './pushService'
 import { d } from './state'
 
-let deliver: (item: PushItem) => void
 const mockBound: unknown[] = []
 jest.mock('./native/pushClient', () => ({
   pushClient: {
-    addListener: (listener: typeof deliver) => {
-      deliver = listener
-    },
     bindTag: (...all: unknown[]) => mockBound.push(all.slice(0, 3)),
     bindAccount: (account: string) => mockBound.push(account),
   },
@@ -19,6 +16,8 @@ jest.mock('./events', () => ({
   ...jest.requireActual('./events'),
   emit: (event: string, data: unknown) => mockHeard.push([event, data]),
 }))
+
+const deliver = (item: PushItem) => emitHostEvent('receivePush', item)
 
 beforeEach(() => {
   mockHeard.length = 0

@@ -1,5 +1,6 @@
 import { isProductionDomain } from './config'
 import { emit } from './events'
+import { listenToHost } from './native/hostEvents'
 import { type PushItem, pushClient } from './native/pushClient'
 import { d, save } from './state'
 import { withTextIds } from './textIds'
@@ -58,10 +59,13 @@ const handle = (item: PushItem) => {
 /** Test installations share the push service with the real ones, under names of their own. */
 const bindingName = (name: string) => (isProductionDomain ? name : `test_${name}`)
 
+let stopListening = () => {}
+
 export const pushService = {
   /** With a callback it also makes sure that this installation has an id, and hands it over. */
   init(callback?: (deviceId: string) => void) {
-    pushClient.addListener(handle)
+    stopListening()
+    stopListening = listenToHost('receivePush', handle)
     if (!callback) return
     if (!d.uniqueId) {
       d.uniqueId = random(16)
@@ -71,7 +75,7 @@ export const pushService = {
   },
   /** Opens a notification whose tap the host application has reported. */
   open: (extras: PushItem['extras']) => handle({ type: 'notification', extras, actionIdentifier: 'opened' }),
-  uninit: () => pushClient.removeListener(handle),
+  uninit: () => stopListening(),
   bindAccount: (account: string, done?: () => void) =>
     pushClient.bindAccount(bindingName(account), () => done?.()),
   unbindAccount: (done?: () => void) => pushClient.unbindAccount(() => done?.()),

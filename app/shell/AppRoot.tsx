@@ -8,8 +8,10 @@ import { ToastHost } from '../component/dialogs/ToastHost'
 import { LoginContext } from '../component/states/LoginGate'
 import { emit } from '../core/events'
 import { onBackKey } from '../core/native/backKey'
+import { keepForListener } from '../core/native/hostEvents'
 import { hostScreen } from '../core/native/hostScreen'
 import { iphoneBottomHeight } from '../core/native/insets'
+import { orientation } from '../core/native/orientation'
 import { sharedCode } from '../core/native/sharedCode'
 import { hasTransitions } from '../core/native/stack'
 import { d } from '../core/state'
@@ -62,6 +64,9 @@ export class AppRoot extends BaseScreen<object, State> {
   private lastBackPressed = 0
 
   componentDidMount() {
+    // The tap that starts the app is reported before anything can open its screen.
+    keepForListener('XGPushNoteRN', 'XGPushNoteRN2', 'receivePush')
+    orientation.portrait()
     this.hold(onBackKey(this.goBack))
     this.after(300, checkDisplay)
     restore().then(() => whenIdle(this.bringRest))

@@ -1,15 +1,15 @@
 import { listen } from '../core/events'
-import { longPushSocket } from '../core/longPush/longPushSocket'
 import { listenToHost } from '../core/native/hostEvents'
+import { mendLine } from '../core/native/netSocket'
 import { isConnected } from '../core/native/network'
 import { pushService } from '../core/pushService'
 import { forwardJoinRequest } from './groupJoinRequests'
 import { forgetMessages, recountUnread, reloadUnread } from './unread'
 
-/** The network is back: the push line does not wait for its heartbeat, and missed messages are counted. */
+/** The network is back: missed messages are counted. */
 const catchUp = async () => {
   if (!(await isConnected())) return
-  if (longPushSocket.getNetStatus() < 0) longPushSocket.reConnect()
+  mendLine()
   reloadUnread()
 }
 

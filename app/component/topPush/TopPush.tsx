@@ -1,6 +1,5 @@
 import { AppState } from 'react-native'
 import { updateMsgSetting } from '../../core/im'
-import { deliverLineCommands } from '../../core/native/netSocket'
 import { d, load } from '../../core/state'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { bannerOf } from './commands'
@@ -28,7 +27,6 @@ export class TopPush extends BaseScreen<object, State> {
   componentDidMount() {
     initIMData()
     load('bannersOff')
-    deliverLineCommands()
     this.listenToHost('MessageEvent', event => event?.data && this.netMsgListener({ cmdStr: event.data }))
     this.listen('IMPushEvent', this.netIMgListener)
     this.listen('logoutClean', () => this.messegeQueu.clear())

@@ -117,6 +117,15 @@ const reset = async (fields: readonly Field[]) => {
   return failed
 }
 
+/** A module of the host application that fails must not stop a logout. */
+const tellHost = (tell: () => void) => {
+  try {
+    tell()
+  } catch (error) {
+    console.warn('the host application did not hear of the logout', error)
+  }
+}
+
 const forgetUser = async (session: number) => {
   Object.assign(d, Object.fromEntries(initialValues(PERSONAL)))
   await reset(PERSONAL_KEPT)
@@ -125,9 +134,9 @@ const forgetUser = async (session: number) => {
   await IndexedDB.set('通讯录类别', null)?.catch(() => null)
   await forgetPartners()
   cleanAllUnRead()
-  netSocket.destInit()
+  tellHost(netSocket.destInit)
   emit('emptyImList')
-  pushService.unbindAccount()
+  tellHost(pushService.unbindAccount)
   await forgetTraces(session, [...STORED, 'personalMsgTipsData'])
 }
 
@@ -145,7 +154,7 @@ const leave = async (clearStored: boolean) => {
   await told
   // Somebody signed in meanwhile: the new session is not ours to clear.
   if (!isCurrent(session)) return
-  imNative.imLogOut()
+  tellHost(imNative.imLogOut)
   emit('logoutClean')
   if (clearStored && (await reset(STORED))) emit('user')
   await forgetUser(session)

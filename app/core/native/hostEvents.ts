@@ -52,6 +52,18 @@ const subscribe = (event: HostEventName, handler: Handler<any>): (() => void) | 
   return () => subscription.remove()
 }
 
+/** What has come of the events that `keepForListener` keeps, and how to stop keeping them. */
+const kept = new Map<HostEventName, { payloads: unknown[]; stop: () => void }>()
+
+/** Keeps what these events bring until somebody listens to them. */
+export const keepForListener = (...events: HostEventName[]): void => {
+  for (const event of events) {
+    if (handlers.get(event)?.size) continue
+    const payloads: unknown[] = []
+    kept.set(event, { payloads, stop: listenToHost(event, payload => payloads.push(payload)) })
+  }
+}
+
 /** Listens to an event of the host application. Answers the function that stops listening. */
 export const listenToHost = <K extends HostEventName>(event: K, handler: Handler<K>): (() => void) => {
   // A payload that one listener cannot read must not keep the event from the others.
@@ -65,6 +77,10 @@ export const listenToHost = <K extends HostEventName>(event: K, handler: Handler
   const all = handlers.get(event) ?? new Set()
   handlers.set(event, all.add(guarded))
   const unsubscribe = subscribe(event, guarded)
+  const early = kept.get(event)
+  kept.delete(event)
+  early?.stop()
+  for (const payload of early?.payloads ?? []) guarded(payload as HostEvents[K])
   return () => {
     all.delete(guarded)
     unsubscribe?.()

@@ -11,11 +11,30 @@ export interface NetSocket {
   connect(ip: string, port: number): void
   destInit(): void
   /** Asks for the commands of one live room, as `MessageEvent`, in place of those of any other. */
-  joinGroup(chatroomId: string, password?: string): void
-  leaveGroup?(): void
+  joinGroup(chatroomId: string): void
   /** 0 while connected, below 0 otherwise. */
   getConnetStatus(callback: (status: number) => void): void
 }
+
+/** Of the live room whose commands the line asks for. */
+let roomPassword: string | undefined
+
+const line: NetSocket = {
+  init: () => undefined,
+  connect: () => longPushSocket.reConnect(),
+  destInit: () => longPushSocket.destInit(),
+  joinGroup(roomId) {
+    // A guest has no line until now.
+    longPushSocket.init()
+    longPushSocket.sendmsg(JSON.stringify({ roomId, password: roomPassword }))
+  },
+  getConnetStatus: callback => callback(longPushSocket.getNetStatus()),
+}
+
+export const netSocket = hostModule<NetSocket>('NetNativeModule', line)
+
+/** With a socket of the host's the line stays shut, or everything would come twice. */
+const isLineUsed = netSocket === line
 
 const deliverCommand = ({ cmdStr }: Frame) => {
   const command = jsonParse(cmdStr)?.command
@@ -24,28 +43,23 @@ const deliverCommand = ({ cmdStr }: Frame) => {
   emitHostEvent('MessageEvent', { data: command.replace(/"(?=\/(pictures|objects)\/)/g, `"${HOST}`) })
 }
 
-const deliverStatus = (status: number) => emitHostEvent('NetStatusEvent', status)
-
-let isListening = false
-
-/** From now on the commands of the push line, for banners and live rooms alike, arrive as `MessageEvent`. */
-export const deliverLineCommands = (): void => {
-  if (isListening) return
-  isListening = true
+if (isLineUsed) {
   longPushSocket.addMSGListener(deliverCommand)
-  longPushSocket.addNetStatusListener(deliverStatus)
+  longPushSocket.addNetStatusListener(status => emitHostEvent('NetStatusEvent', status))
 }
 
-export const netSocket = hostModule<NetSocket>('NetNativeModule', {
-  init: () => undefined,
-  connect: () => longPushSocket.reConnect(),
-  destInit: () => longPushSocket.destInit(),
-  joinGroup(roomId, password) {
-    deliverLineCommands()
-    // A guest has no line until now.
-    longPushSocket.init()
-    longPushSocket.sendmsg(JSON.stringify({ roomId, password }))
-  },
-  leaveGroup: () => void longPushSocket.sendmsg('{}'),
-  getConnetStatus: callback => callback(longPushSocket.getNetStatus()),
-})
+/** Enters a live room's channel. Only the line needs the password of a private room. */
+export const joinGroup = (chatroomId: string, password?: string): void => {
+  roomPassword = password
+  netSocket.joinGroup(chatroomId)
+}
+
+/** A host's socket leaves a room with the next one that it joins. */
+export const leaveGroup = (): void => {
+  if (isLineUsed) longPushSocket.sendmsg('{}')
+}
+
+/** Does not wait for the heartbeat of a broken line. A host's socket looks after itself. */
+export const mendLine = (): void => {
+  if (isLineUsed && longPushSocket.getNetStatus() < 0) longPushSocket.reConnect()
+}

@@ -1,5 +1,7 @@
 import { MESSAGE } from '../longPush/frames'
 import { longPushSocket } from '../longPush/longPushSocket'
+import { jsonParse } from '../utils/json'
+import { emitHostEvent } from './hostEvents'
 import { hostModule } from './hostModule'
 
 /** One delivered notification or pass-through message. */
@@ -13,38 +15,35 @@ export interface PushItem {
   actionIdentifier?: string
 }
 
-type Listener = (item: PushItem) => void
+declare module './hostEvents' {
+  interface HostEvents {
+    /** The push service has delivered an item, or the user has tapped its notification. */
+    receivePush: PushItem
+  }
+}
+
 type Done = () => void
 
+/** The push service as the host application offers it. What it delivers comes as the event `receivePush`. */
 export interface PushClient {
-  addListener(listener: Listener): void
-  removeListener(listener: Listener): void
   bindAccount(account: string, done: Done): void
   unbindAccount(done: Done): void
   bindTag(target: number, tags: string[], alias: string, done: Done): void
   unbindTag(target: number, tags: string[], alias: string, done: Done): void
 }
 
-/** The local platform delivers pushes over the client's own line. */
-const overLine = (): PushClient => {
-  const listeners = new Set<Listener>()
-  longPushSocket.addMSGListener(({ cmdType, cmdStr }) => {
-    if (cmdType !== MESSAGE) return
-    try {
-      const { push } = JSON.parse(cmdStr)
-      if (push) for (const listener of listeners) listener(push)
-    } catch {
-      // Not a push of ours.
-    }
-  })
-  return {
-    addListener: listener => listeners.add(listener),
-    removeListener: listener => listeners.delete(listener),
-    bindAccount: (_, done) => done(),
-    unbindAccount: done => done(),
-    bindTag: (_target, _tags, _alias, done) => done(),
-    unbindTag: (_target, _tags, _alias, done) => done(),
-  }
+const standIn: PushClient = {
+  bindAccount: (_, done) => done(),
+  unbindAccount: done => done(),
+  bindTag: (_target, _tags, _alias, done) => done(),
+  unbindTag: (_target, _tags, _alias, done) => done(),
 }
 
-export const pushClient = hostModule<PushClient>('PushNativeModule', overLine())
+export const pushClient = hostModule<PushClient>('PushNativeModule', standIn)
+
+/** The local platform delivers pushes over the client's own line. */
+if (pushClient === standIn)
+  longPushSocket.addMSGListener(({ cmdType, cmdStr }) => {
+    const push = cmdType === MESSAGE && jsonParse(cmdStr)?.push
+    if (push) emitHostEvent('receivePush', push)
+  })

@@ -11,7 +11,7 @@ jest.mock('../api', () => ({
   storeApi: { getVariableconfig: async () => ({}) },
 }))
 jest.mock('../../core/service', () => ({ service: () => new Proxy({}, { get: () => async () => ({}) }) }))
-jest.mock('../../core/native/netSocket', () => ({ netSocket: { joinGroup() {} } }))
+jest.mock('../../core/native/netSocket', () => ({ joinGroup() {}, leaveGroup() {} }))
 jest.mock('../../core/native/network', () => ({ watchNetwork: () => () => {} }))
 jest.mock('../chat/RoomChat')
 jest.mock('../files/MapPopup', () => ({}))

@@ -2,7 +2,7 @@ import { AppState } from 'react-native'
 import { feedCalls } from '../../core/calls/feeds'
 import { collectApi } from '../../core/favourites'
 import { followVisit } from '../../core/followVisit'
-import { netSocket } from '../../core/native/netSocket'
+import { joinGroup, leaveGroup, netSocket } from '../../core/native/netSocket'
 import { radarCollect } from '../../core/radar'
 import { service } from '../../core/service'
 import { d, load } from '../../core/state'
@@ -171,7 +171,7 @@ export abstract class AudienceRoomControls
       return this.settle()
     }
     this.passwords.set(room.owner, password)
-    netSocket.joinGroup(room.id, password)
+    joinGroup(room.id, password)
     this.chat.join(room.id)
     if (d.user) this.chat.joinChatRoom(d.user.id, d.user.nickname)
     this.update({ chatroomData: { ...room, chatroomId: room.id }, showAlert: false }, () => {
@@ -235,7 +235,7 @@ export abstract class AudienceRoomControls
   private netStatusListener = (status: number | string) => {
     const room = this.state.chatroomData
     if (Number(status) !== 0 || !room) return
-    netSocket.joinGroup(room.id, this.password)
+    joinGroup(room.id, this.password)
     this.chat.rejoin()
   }
 
@@ -263,7 +263,7 @@ export abstract class AudienceRoomControls
     this.chat.clear()
     this.chat.overlay.current?.welcome()
     this.header.current?.changeValue()
-    netSocket.leaveGroup?.()
+    leaveGroup()
     this.update(
       { ...UNKNOWN_ROOM, code: this.liveList[this.liveTag].code ?? this.state.code, liveLoding: true },
       this.enter,

@@ -8,7 +8,7 @@ jest.mock('../native/liveModule', () => ({
   jsToJava: async () => {},
   ILiveView: () => void mockPlayerDrawn(),
 }))
-jest.mock('../../core/native/netSocket', () => ({ netSocket: { joinGroup() {} } }))
+jest.mock('../../core/native/netSocket', () => ({ joinGroup() {}, leaveGroup() {} }))
 // The room is on air; every other call fails, which a room bears.
 jest.mock('../../core/service', () => {
   const answers: Record<string, unknown> = {

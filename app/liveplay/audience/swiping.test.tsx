@@ -21,7 +21,7 @@ jest.mock('../goods/openGoods')
 jest.mock('../goods/LiveGoodsPanel', () => ({ LiveGoodsPanel: () => null }))
 jest.mock('./LiveGiftPicker', () => ({ LiveGiftPicker: () => null }))
 jest.mock('../../core/followVisit')
-jest.mock('../../core/native/netSocket', () => ({ netSocket: { joinGroup() {} } }))
+jest.mock('../../core/native/netSocket', () => ({ joinGroup() {}, leaveGroup() {} }))
 jest.mock('../../core/service', () => {
   const member = (name: string) => async (asked: unknown) => ({
     success: name in mockAnswers,

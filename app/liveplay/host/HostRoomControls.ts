@@ -1,6 +1,6 @@
 import { promptForPublicTraffic } from '../../core/enterpriseSettings'
 import { merchantCanUpgrade } from '../../core/merchantTypes'
-import { netSocket } from '../../core/native/netSocket'
+import { joinGroup } from '../../core/native/netSocket'
 import { orderSound } from '../../core/native/orderSound'
 import { permissions } from '../../core/native/permissions'
 import { openSetting } from '../../core/permissionPrompt'
@@ -100,7 +100,7 @@ export abstract class HostRoomControls extends RoomScreen<HostParams, HostState>
   }
 
   private joinGroup() {
-    netSocket.joinGroup(this.room.id, this.room.password)
+    joinGroup(this.room.id, this.room.password)
   }
 
   private netStatusListener = (status: number | string) => {

@@ -18,7 +18,7 @@ jest.mock('../native/liveModule', () => ({
   jsToJava: async (command: string) => void mockCommands.push(command),
   ILivePushView: () => null,
 }))
-jest.mock('../../core/native/netSocket', () => ({ netSocket: { joinGroup() {} } }))
+jest.mock('../../core/native/netSocket', () => ({ joinGroup() {}, leaveGroup() {} }))
 jest.mock('../../core/native/backKey', () => ({
   onBackKey: (handler: () => boolean) => {
     mockBackKey = handler

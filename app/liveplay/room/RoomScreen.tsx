@@ -2,7 +2,7 @@ import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake'
 import { createRef, type ReactNode } from 'react'
 import type { LiveAlertData } from '../../component/dialogs/LiveAlertDialog'
 import { onBackKey } from '../../core/native/backKey'
-import { netSocket } from '../../core/native/netSocket'
+import { leaveGroup } from '../../core/native/netSocket'
 import { orientation } from '../../core/native/orientation'
 import { toast } from '../../core/toast'
 import type { Enterprise } from '../../core/types/enterprise'
@@ -106,7 +106,7 @@ export abstract class RoomScreen<P extends object, S extends RoomState> extends 
     this.hold(() => {
       this.hasLeft = true
       chat.leave()
-      netSocket.leaveGroup?.()
+      leaveGroup()
       orientation.portrait()
       deactivateKeepAwake(tag).catch(() => undefined)
     })
