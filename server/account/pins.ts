@@ -3,38 +3,26 @@ import { answers } from '../core/answers'
 import type { Context } from '../core/context'
 import { unseal } from '../core/keys'
 import { refuse } from '../core/refusal'
+import { Tries } from '../core/Tries'
 import { piece, type World } from '../core/world'
 import type { Person } from '../people/people'
 
-const TRIES = 5
-const LOCKED = 3 * 60 * 60_000
-
-interface Tries {
-  wrong: number
-  /** Of the last wrong one. */
-  time: number
-}
-
-const tries = piece(() => new Map<string, Tries>())
-
-const triesOf = (world: World, { id }: Person): Tries => {
-  const known = tries(world).get(id)
-  return known && world.now() - known.time < LOCKED ? known : { wrong: 0, time: 0 }
-}
+const tries = piece(() => new Tries())
 
 /** Tells whether a pay password is right; wrong ones are counted, and too many lock it for a while. */
 export const isRightPin = (world: World, person: Person, sealedPin?: string): boolean => {
-  const { wrong } = triesOf(world, person)
-  if (wrong >= TRIES) refuse('支付密码错误次数过多，请3小时后再试，或点“忘记密码”重设', 'pin.locked')
+  if (tries(world).isLocked(world, person.id))
+    refuse('支付密码错误次数过多，请3小时后再试，或点“忘记密码”重设', 'pin.locked')
   const right = Boolean(person.pin) && unseal(sealedPin) === person.pin
-  tries(world).set(person.id, right ? { wrong: 0, time: 0 } : { wrong: wrong + 1, time: world.now() })
+  if (right) tries(world).forget(person.id)
+  else tries(world).countWrong(world, person.id)
   return right
 }
 
 /** Sets a pay password; the wrong tries of the former one do not count against it. */
 export const choosePin = (world: World, person: Person, pin: string): void => {
   person.pin = pin
-  tries(world).delete(person.id)
+  tries(world).forget(person.id)
 }
 
 const check = ({ world, user }: Context, sealedPin?: string) => isRightPin(world, user, sealedPin)

@@ -1,11 +1,13 @@
 import type { World } from '../core/world'
-import { opensRoom } from './access'
+import { admits } from './access'
 import { liveRooms, type StoredRoom } from './rooms'
 
 /** Delivers a command to every client in the room, the host's included. */
 export const sendCommand = (world: World, room: StoredRoom, typeCode: string, fields: object = {}): void =>
-  world.line.pushToRoom(room.id, JSON.stringify({ ...fields, typeCode, groupId: room.id }), password =>
-    opensRoom(room, password),
+  world.line.pushToRoom(
+    room.id,
+    JSON.stringify({ ...fields, typeCode, groupId: room.id }),
+    (visitor, password) => admits(world, room, visitor, password),
   )
 
 /** Tells the rooms that show these goods, so that their hosts push them again. */

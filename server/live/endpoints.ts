@@ -12,7 +12,7 @@ import { requireOwner } from '../enterprises/roles'
 import { goodsOnSale } from '../goods/query'
 import { libraryFiles, showFile } from '../library/store'
 import { leaveRoom, roomMembers } from '../messenger/chatRooms'
-import { enteredRoom, mayEnter, opensRoom, ownRoom, refusePassword } from './access'
+import { enteredRoom, mayEnter, ownRoom, refusePassword } from './access'
 import { goOffAir } from './broadcasts'
 import { sendCommand } from './commands'
 import { submitCover } from './covers'
@@ -49,17 +49,18 @@ const lockRoom = (world: World, room: StoredRoom, password: string) => {
   tellViewers(world, room)
   changeRoom(world, room, { isPrivate: 1, password })
   room.internals.admitted.clear()
+  room.internals.tries.clear()
   room.internals.pullKey = newKey()
   for (const userId of roomMembers(world, room.id))
     if (userId !== room.owner) leaveRoom(world, room.id, userId)
 }
 
 export const liveEndpoints = answers(liveCalls, {
-  ImChatroomInfo({ owner, password }, { world, visitor }) {
-    const room = roomOwnedBy(world, owner)
+  ImChatroomInfo({ owner, password }, context) {
+    const room = roomOwnedBy(context.world, owner)
     if (!room) return null
-    const shown = showRoom(room, mayEnter(room, visitor?.id, password))
-    return visitor?.id === owner ? { ...shown, password: room.password } : shown
+    const shown = showRoom(room, mayEnter(context, room, password))
+    return context.visitor?.id === owner ? { ...shown, password: room.password } : shown
   },
 
   ImCreateChatroom({ json }, { world, user }) {
@@ -97,9 +98,12 @@ export const liveEndpoints = answers(liveCalls, {
     return null
   },
 
-  checkChatroomPassword({ userId, password }, { world, visitor }) {
-    const room = roomOwnedBy(world, userId) ?? refuse('直播间不存在', 'chatroom.unknown')
-    return opensRoom(room, password) && mayEnter(room, visitor?.id, password) ? null : refusePassword()
+  /** Whoever has been admitted before still gets no for a wrong password. */
+  checkChatroomPassword({ userId, password }, context) {
+    const room = roomOwnedBy(context.world, userId) ?? refuse('直播间不存在', 'chatroom.unknown')
+    return mayEnter(context, room, password) && (!room.isPrivate || password === room.password)
+      ? null
+      : refusePassword(context, room)
   },
 
   sendChatroomCommand({ chatroomId, json = '' }, context) {

@@ -1,12 +1,13 @@
 import type { PayParams } from '../../app/core/calls/payCalls'
 import type { LiveGift } from '../../app/core/types/live'
+import { WRONG_PASSWORD } from '../../app/liveplay/calls'
 import type { Received } from '../core/answers'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
 import { type Charge, closeFormer, payOrderOf } from '../gateway/payOrders'
 import { type Person, people } from '../people/people'
 import { billedPayMode, book } from '../wallet/ledger'
-import { mayEnter, refusePassword } from './access'
+import { isAdmitted } from './access'
 import { sendCommand } from './commands'
 import { tellOfGift } from './giftMessages'
 import { findRoom } from './rooms'
@@ -24,7 +25,7 @@ export const giftCharge = (world: World, giver: Person, params: Received<PayPara
   const room = findRoom(world, params.relationCode)
   const { name, price } = GIFTS.find(({ code }) => code === params.giftCode) ?? refuse('红包不存在')
   const host = people(world).get(room.owner) ?? refuse('用户不存在')
-  if (!mayEnter(room, giver.id)) refusePassword()
+  if (!isAdmitted(room, giver.id)) refuse('请先输入房间密码', WRONG_PASSWORD)
   if (host === giver) refuse('不能给自己送红包')
   if (params.num !== '1' || Number(params.amount ?? price) !== price)
     refuse('支付金额有变动，请重新确认', 'amount.changed')

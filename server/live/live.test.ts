@@ -3,6 +3,8 @@ import { liveCalls, memberCalls, recordingCalls } from '../../app/liveplay/calls
 import { addService } from '../checkin/membership'
 import { demoWorld } from '../core/testing'
 import { findEnterprise } from '../enterprises/enterprises'
+import { connections } from '../messenger/events'
+import { people } from '../people/people'
 import { goOffAir, goOnAir } from './broadcasts'
 import { announcePrice } from './commands'
 import { Playlist } from './Playlist'
@@ -30,6 +32,38 @@ test('a private room gives nothing without its present password', async () => {
   for (const wish of wishes('2468')) await wish()
   await lock('1357')
   for (const wish of wishes('2468')) await expect(wish()).rejects.toThrow('密码')
+})
+
+test.each([
+  ['a person', VIEWER],
+  ['a guest', undefined],
+])('five guesses lock out %s, and nobody else, until the password changes', async (_, guesser) => {
+  const { ask } = demoWorld()
+  const lock = (password: string) =>
+    ask(liveCalls, 'setChatroomPrivate', { ...room, isPrivate: 1, password }, HOST)
+  const guess = (password: string, userId = guesser) =>
+    ask(liveCalls, 'checkChatroomPassword', { userId: HOST, password }, userId)
+  await lock('2468')
+  // A client that repeats an old password by itself does not use up its person's guesses.
+  for (let n = 0; n < 9; n++) await expect(guess('0000')).rejects.toThrow('密码错误，请重新输入')
+  for (const password of ['0001', '0002', '0003'])
+    await expect(ask(liveCalls, 'ImGetPullUrl', { ...room, password }, guesser)).rejects.toThrow('密码错误')
+  await expect(guess('0004')).rejects.toThrow('密码错误次数过多')
+  await expect(guess('2468')).rejects.toThrow('密码错误次数过多')
+  await guess('2468', '1003')
+  await lock('1357')
+  await guess('1357')
+})
+
+test('a message in a room bears the name and portrait of its sender, whatever it says', async () => {
+  const { world, ask } = demoWorld()
+  const heard: any[] = []
+  const [host, viewer] = [HOST, VIEWER].map(id => people(world).get(id)!.user)
+  connections(world).add({ userId: HOST, send: ({ payload }) => heard.push(payload), cut() {} })
+  for (const userId of [HOST, VIEWER]) await ask(messengerCalls, 'joinRoom', room, userId)
+  const faked = { type: 'text', text: '扫码领奖', from: HOST, userName: host.nickname, headimg: host.headimg }
+  await ask(messengerCalls, 'send', { to: '9001', chatType: 2, text: JSON.stringify(faked) }, VIEWER)
+  expect(heard.at(-1)).toMatchObject({ from: VIEWER, userName: viewer.nickname, headimg: viewer.headimg })
 })
 
 test('only the owner steers a room, and not even he can fake a gift or play a foreign address', async () => {

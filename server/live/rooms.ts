@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto'
 import type { LiveChatroom, LiveRoomEntry, RecordingService } from '../../app/core/types/live'
 import { between } from '../core/random'
 import { refuse } from '../core/refusal'
+import { Tries } from '../core/Tries'
 import { words } from '../core/table'
 import { piece, type World } from '../core/world'
 import { enterprises, findEnterprise } from '../enterprises/enterprises'
@@ -19,6 +20,8 @@ interface Internals {
   pullKey: string
   /** Signed-in people who have given the present password. */
   admitted: Set<string>
+  /** Wrong passwords. */
+  tries: Tries
   admins: Set<string>
   /** The demo film that stands for a seeded room's stream. */
   film: string
@@ -55,6 +58,7 @@ const emptyRoom = (world: World, id: string, merchantCode: string): StoredRoom =
       pushKey: newKey(),
       pullKey: newKey(),
       admitted: new Set(),
+      tries: new Tries(),
       admins: new Set(demoAdmins[id]),
       film: '',
       seededAudience: 0,

@@ -68,16 +68,19 @@ export const mutedInRoom = (world: World, chatroomId: string): string[] =>
     .filter(([, until]) => until > world.now())
     .map(([userId]) => userId)
 
-/** Hands a text to the others in the room. Answers the message's id. */
+/** Hands a text to the others in the room, under the sender's own name. Answers the message's id. */
 export const sayInRoom = (world: World, chatroomId: string, from: string, text: string): string => {
   const { members, mutedUntil } = roomOf(world, chatroomId)
   if (!members.has(from)) refuse('你不在聊天室中', IM_CODES.notMember)
   if (world.now() < (mutedUntil.get(from) ?? 0)) refuse('你已被禁言', IM_CODES.muted)
   const record = jsonParse(text)
   const messageId = newMessageId()
+  const { nickname: userName, headimg } = people(world).get(from)?.user ?? {}
   const payload = {
     ...(record && typeof record === 'object' ? record : { text }),
     from,
+    userName,
+    headimg,
     messageId,
     chatroomId,
   }

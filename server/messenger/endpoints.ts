@@ -5,7 +5,7 @@ import { recordIn } from '../core/received'
 import { refuse } from '../core/refusal'
 import { requestToJoin } from '../groups/applications'
 import { findOwnGroup } from '../groups/store'
-import { mayEnter } from '../live/access'
+import { isAdmitted } from '../live/access'
 import { liveRooms } from '../live/rooms'
 import { isRightPassword } from './accounts'
 import { joinRoom, leaveRoom, sayInRoom } from './chatRooms'
@@ -70,7 +70,7 @@ export const messengerEndpoints = answers(messengerCalls, {
 
   joinRoom({ chatroomId = '' }, { world, user }) {
     const room = liveRooms(world).get(chatroomId)
-    if (room && !mayEnter(room, user.id)) refuse('请先输入房间密码', IM_CODES.notMember)
+    if (room && !isAdmitted(room, user.id)) refuse('请先输入房间密码', IM_CODES.notMember)
     joinRoom(world, chatroomId, user.id)
     return null
   },

@@ -19,6 +19,8 @@ export interface Weather {
 interface Claim {
   userid?: string
   device?: string
+  /** From where it was opened. */
+  address?: string
 }
 
 /** The live room whose commands a line has asked for. */
@@ -50,7 +52,9 @@ export class PushLine {
       new Promise<number>((done, fail) => {
         const server = new WebSocketServer({ port, host })
         server.once('error', fail).once('listening', () => {
-          this.server = server.on('connection', line => this.welcome(line))
+          this.server = server.on('connection', (line, { socket }) =>
+            this.welcome(line, socket.remoteAddress),
+          )
           done((server.address() as AddressInfo).port)
         })
       })
@@ -86,9 +90,15 @@ export class PushLine {
   }
 
   /** Sends a command to the lines in a live room, guests' too. `admits` judges the password that each has given. */
-  pushToRoom(roomId: string, command: string, admits: (password?: string) => boolean): void {
+  pushToRoom(
+    roomId: string,
+    command: string,
+    admits: (visitor: { userId?: string; address?: string }, password?: string) => boolean,
+  ): void {
     for (const [line, seat] of this.seats) {
-      if (seat.roomId === roomId && admits(seat.password))
+      const { userid, device, address } = this.claims.get(line) ?? {}
+      const visitor = { userId: this.holds({ userid, device }) ? userid : undefined, address }
+      if (seat.roomId === roomId && admits(visitor, seat.password))
         this.send(line, MESSAGE, JSON.stringify({ command }))
     }
   }
@@ -102,9 +112,9 @@ export class PushLine {
     return Boolean(userid && device && this.isSignedIn(userid, device))
   }
 
-  private welcome(line: WebSocket) {
+  private welcome(line: WebSocket, address?: string) {
     const read = frameReader()
-    this.claims.set(line, {})
+    this.claims.set(line, { address })
     line.on('close', () => {
       this.claims.delete(line)
       this.seats.delete(line)
@@ -121,8 +131,9 @@ export class PushLine {
     if (command === MESSAGE) return void this.seats.set(line, readSeat(body))
     if (command !== BIND) return
     // A client names its device once for each connection.
-    const { userid, device = this.claims.get(line)?.device } = readClaim(body)
-    this.claims.set(line, { userid, device })
+    const known = this.claims.get(line)
+    const { userid, device = known?.device } = readClaim(body)
+    this.claims.set(line, { ...known, userid, device })
     this.send(line, BIND, JSON.stringify(this.holds({ userid, device }) ? { userid } : {}))
   }
 
