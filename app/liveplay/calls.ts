@@ -26,7 +26,7 @@ import type {
 } from '../core/types/live'
 
 /** The codes with which the platform closes the socket of a push. */
-export const PUSH_CLOSED = { refused: 4004, cut: 4010 } as const
+export const PUSH_CLOSED = { refused: 4004, banned: 4010 } as const
 
 /** The result code of a call that lacks the password of a private room. */
 export const WRONG_PASSWORD = 'chatroom.password.error'

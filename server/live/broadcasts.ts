@@ -11,8 +11,8 @@ import { BANNED, changeRoom, hasTimeLeft, ON_AIR, type StoredRoom } from './room
 
 export interface Broadcast {
   playlist: Playlist
-  /** Ends the push that feeds the playlist now; with `isCut` the pusher is told so. */
-  endPush?: (isCut: boolean) => void
+  /** Ends the push that feeds the playlist now. The pusher is told of a ban. */
+  endPush?: (isBan: boolean) => void
   /** Cancels the end that follows a lost push. */
   cancelEnd?: () => void
   /** When the minute that is being counted began. */
@@ -31,13 +31,13 @@ const tellFollowers = (world: World, { owner, merchantCode, title, isPrivate }: 
 }
 
 /** Ends whatever keeps the room on air, and a running recording. */
-export const goOffAir = (world: World, room: StoredRoom, isCut = false): void => {
+export const goOffAir = (world: World, room: StoredRoom, isBan = false): void => {
   const broadcast = broadcasts(world).get(room.id)
   if (broadcast) {
     broadcasts(world).delete(room.id)
     broadcast.cancelEnd?.()
     broadcast.cancelMinute?.()
-    broadcast.endPush?.(isCut)
+    broadcast.endPush?.(isBan)
     room.internals.oddTime = world.now() - broadcast.minuteStart
   }
   Object.assign(room.internals, { film: '', isPushedElsewhere: false })
@@ -48,7 +48,7 @@ export const goOffAir = (world: World, room: StoredRoom, isCut = false): void =>
 export const cutIfOutOfTime = (world: World, room: StoredRoom): void => {
   if (hasTimeLeft(room) || room.status !== ON_AIR) return
   sendCommand(world, room, 'timeout', { liveDuration: room.liveDuration })
-  goOffAir(world, room, true)
+  goOffAir(world, room)
 }
 
 const countMinute = (world: World, room: StoredRoom, broadcast: Broadcast) => {

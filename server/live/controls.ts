@@ -22,7 +22,7 @@ export const liveControls: Record<string, Control> = {
   /** {roomId, on}: a PC pushes, or stops. */
   liveElsewhere({ roomId, on }, world) {
     const room = findRoom(world, roomId)
-    goOffAir(world, room, true)
+    goOffAir(world, room)
     room.internals.isPushedElsewhere = Boolean(on)
     if (on) changeRoom(world, room, { status: ON_AIR, recordingUrl: '' })
   },

@@ -38,14 +38,14 @@ const takePush = (world: World, room: StoredRoom, socket: WebSocket, firstData: 
     },
     () => socket.close(PUSH_CLOSED.refused),
   )
-  const endPush = (isCut: boolean) => {
+  const endPush = (isBan: boolean) => {
     broadcast.endPush = undefined
     pushers.delete(room)
     forget()
     transcoder.stop()
-    socket.close(isCut ? PUSH_CLOSED.cut : PUSH_CLOSED.refused)
+    socket.close(isBan ? PUSH_CLOSED.banned : PUSH_CLOSED.refused)
   }
-  const forget = world.onEnd(() => endPush(true))
+  const forget = world.onEnd(() => endPush(false))
   broadcast.endPush = endPush
   pushers.set(room, socket)
 

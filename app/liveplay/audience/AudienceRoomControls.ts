@@ -58,7 +58,8 @@ export abstract class AudienceRoomControls
   }
   readonly chat: RoomChat = new RoomChat({
     busyText: '操作过于频繁',
-    flies: type => this.state.stage.isLandscape && (type === 'redPer' || this.state.openBarrage),
+    flies: ({ type, from }) =>
+      this.state.stage.isLandscape && (type === 'redPer' ? Boolean(from) : this.state.openBarrage),
     merchantCode: () => this.state.code,
   })
   protected playback: Playback = new Playback(this)

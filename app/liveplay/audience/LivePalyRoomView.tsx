@@ -16,7 +16,7 @@ import { openGoods, withGoods } from '../goods/openGoods'
 import { RelatedEnterprisePicker } from '../goods/RelatedEnterprisePicker'
 import type { Store } from '../goods/relatedStores'
 import { LiveAnchorHeader } from '../header/LiveAnchorHeader'
-import { ILiveView } from '../native/liveModule'
+import { StreamPicture } from '../native/LivePictures'
 import { LiveRoomPasswordDialog } from '../password/LiveRoomPasswordDialog'
 import { LiveMorePanel, type MoreItem } from '../room/LiveMorePanel'
 import { LiveShare } from '../room/LiveShare'
@@ -126,7 +126,7 @@ export default class LivePalyRoomView extends AudienceRoomControls {
       case 'more':
         return (
           <LiveMorePanel
-            isPointPlay={typeof showing === 'object'}
+            isPointPlay={typeof showing === 'object' && 'recordingUrl' in showing}
             clickOnPress={this.clickMorePress}
             cancelMore={close}
           />
@@ -150,8 +150,9 @@ export default class LivePalyRoomView extends AudienceRoomControls {
 
   private renderPicture() {
     const { showing, isCovered } = this.state
-    if (showing === 'nothing') return <LoadingStateView />
-    if (typeof showing === 'string') return !isCovered && <ILiveView style={StyleSheet.absoluteFill} />
+    if (showing === 'ended') return null
+    if (typeof showing === 'string') return <LoadingStateView />
+    if ('url' in showing) return <StreamPicture stream={showing} />
     const { recordingUrl, startAt } = showing
     return (
       <RoomVideo

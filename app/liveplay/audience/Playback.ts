@@ -5,7 +5,6 @@ import { toast } from '../../core/toast'
 import type { LiveChatroom } from '../../core/types/live'
 import { liveApi } from '../api'
 import { LOW_QUALITY, PLAY_STATUS } from '../native/contract'
-import { jsToJava } from '../native/liveModule'
 import type { AudienceRoom } from './audienceRoom'
 
 const LEAD_ON_DELAY = 1000
@@ -17,7 +16,6 @@ const savedPosition = (key: string) =>
 export class Playback {
   /** A play request is under way. */
   presentState = false
-  private isStreaming = false
   private position?: { key: string; seconds: number }
   private cancelLeadOn?: () => void
 
@@ -58,10 +56,12 @@ export class Playback {
 
   private startPlay(url: string) {
     this.stop()
-    this.screen.update({ showing: 'stream' })
-    if (this.screen.state.isCovered) return
-    this.isStreaming = true
-    jsToJava('startPlay', { url, type: 1 })
+    this.screen.update({ showing: this.screen.state.isCovered ? 'resting' : { url } })
+  }
+
+  private get isStreaming() {
+    const { showing } = this.screen.state
+    return typeof showing === 'object' && 'url' in showing
   }
 
   /** A request that fails changes nothing. */
@@ -74,8 +74,8 @@ export class Playback {
   /** The live module cannot be muted, so the stream rests while another screen covers the room. */
   coverChanged(isCovered: boolean): void {
     const { chatroomData, showing } = this.screen.state
-    if (isCovered) this.stopStream()
-    else if (chatroomData && showing === 'stream') this.playStream(chatroomData, false)
+    if (isCovered && this.isStreaming) this.screen.update({ showing: 'resting' })
+    else if (!isCovered && chatroomData && showing === 'resting') this.playStream(chatroomData, false)
   }
 
   onPlayEvent = ({ status }: { status: number }): void => {
@@ -94,7 +94,6 @@ export class Playback {
   /** Keeps the position of a recording for the next time. */
   stop(): void {
     this.cancelLeadOn?.()
-    this.stopStream()
     if (this.position) storage.setItem(this.position.key, String(this.position.seconds))
     this.position = undefined
   }
@@ -102,11 +101,6 @@ export class Playback {
   close(): void {
     if (this.position) radarCollect.routingRecordRemove()
     this.stop()
-  }
-
-  private stopStream() {
-    if (this.isStreaming) jsToJava('stopPlay', { bool: true })
-    this.isStreaming = false
   }
 
   /** Nothing is to be seen here: on to the enterprise's home, or to the card of a person. */

@@ -14,6 +14,10 @@ export interface AudienceParams {
   selectDoctorCallBack?: () => void
 }
 
+/** What the picture shows. A stream rests while another screen covers the room. */
+export type Showing =
+  'nothing' | 'resting' | 'ended' | { url: string } | { recordingUrl: string; startAt: number }
+
 export interface AudienceState extends RoomState {
   /** The enterprise of the room on the screen. */
   code: string
@@ -22,8 +26,7 @@ export interface AudienceState extends RoomState {
   isPermissions: boolean
   storeUserCode: string
   relations: Relations
-  /** What the picture shows. */
-  showing: 'nothing' | 'stream' | 'ended' | { recordingUrl: string; startAt: number }
+  showing: Showing
   /** A swipe has not settled yet. */
   liveLoding: boolean
   openBarrage: boolean

@@ -13,9 +13,22 @@ const mockPlayer: string[] = []
 /** The calls that succeed. Every other one fails, which a room bears. */
 let mockAnswers: Record<string, (asked: any) => unknown>
 
+/** When a stop is answered. */
+let mockStops: () => Promise<void>
+let mockViews = 0
+
 jest.mock('../native/liveModule', () => ({
-  jsToJava: async (_command: string, { url = 'stop' }) => void mockPlayer.push(url),
-  ILiveView: () => null,
+  jsToJava: (command: string, { url = 'stop' }) => {
+    mockPlayer.push(url === 'stop' || mockViews ? url : 'no view')
+    return command === 'stopPlay' ? mockStops() : Promise.resolve()
+  },
+  ILiveView: () => {
+    jest.requireActual('react').useEffect(() => {
+      mockViews++
+      return () => void mockViews--
+    }, [])
+    return null
+  },
 }))
 jest.mock('../goods/openGoods')
 jest.mock('../goods/LiveGoodsPanel', () => ({ LiveGoodsPanel: () => null }))
@@ -60,6 +73,7 @@ const originOfPurchase = () => {
 beforeEach(() => {
   jest.useFakeTimers()
   mockPlayer.length = 0
+  mockStops = async () => {}
   mockAnswers = {
     merchantLiveListAsync: () => ['A', 'B'].map(userId => ({ userId, code: `shop-${userId}` })),
     ImChatroomInfo: owner => ({ id: `room-${owner}`, owner, status: 1 }),
@@ -107,6 +121,21 @@ test.each<[string, typeof mockAnswers]>([
   await pass(0)
   await pass(1000)
   expect(pages().liveLoding).toBe(false)
+})
+
+test('a stream starts when its view stands and the last one has stopped', async () => {
+  await openRoom()
+  let answer: (() => void) | undefined
+  mockStops = () =>
+    new Promise(done => {
+      answer = done
+    })
+  await swipe()
+  expect(mockPlayer).toEqual(['room-A.m3u8', 'stop'])
+  mockStops = async () => {}
+  answer!()
+  await pass(0)
+  expect(mockPlayer).toEqual(['room-A.m3u8', 'stop', 'room-B.m3u8'])
 })
 
 test('a closed room stops its stream, and a pending reread asks nothing', async () => {

@@ -1,5 +1,4 @@
 import { copyText } from '../../core/copyText'
-import { d, load } from '../../core/state'
 import { LONG, toast } from '../../core/toast'
 import { liveApi } from '../api'
 import { liveHelpers } from '../liveHelpers'
@@ -19,17 +18,12 @@ export class HostPush {
   hasPushed = false
   private phase: PushPhase = 'idle'
   private liveUrl = ''
-  private hasPreview = false
   private poorNetwork = new PoorNetwork(
     isFirst => toast('当前网络质量很糟糕，建议您降低视频画质', isFirst ? LONG : undefined),
     (milliseconds, work) => this.screen.after(milliseconds, work),
   )
 
-  /** `onEnded` is told when a running push has stopped without the host's doing. */
-  constructor(
-    private screen: HostRoom,
-    private onEnded: (wasCut: boolean) => void,
-  ) {}
+  constructor(private screen: HostRoom) {}
 
   get facts() {
     return pushFacts(this.phase)
@@ -38,13 +32,6 @@ export class HostPush {
   private take(event: PushEvent) {
     this.phase = nextPhase(this.phase, event)
     this.screen.update({ phase: this.phase })
-  }
-
-  async startPreview(): Promise<void> {
-    if (this.hasPreview) return
-    this.hasPreview = true
-    await Promise.all([jsToJava('startPreview', {}), load('beautyData')])
-    if (d.beautyData) jsToJava('setBeautyFilter', d.beautyData)
   }
 
   async loadPushUrl(): Promise<string> {
@@ -89,9 +76,8 @@ export class HostPush {
 
   /** Also releases camera and microphone. */
   close(): void {
-    liveHelpers.closeCamera()
-    this.hasPreview = false
-    this.take('stop')
+    this.stop()
+    this.screen.update({ hasCamera: false })
   }
 
   setQuality = (quality: number): void => {
@@ -108,19 +94,18 @@ export class HostPush {
   }
 
   onPushEvent = ({ status }: { status: number }): void => {
-    if (Number(status) === PUSH_STATUS.started && this.phase === 'requested') {
-      this.hasPushed = true
+    const { phase } = this
+    if (Number(status) === PUSH_STATUS.started) {
       this.take('started')
+      if (this.phase === phase) return
+      this.hasPushed = true
       toast('加载成功，直播开始')
       this.screen.checkRoomInfo()
       this.screen.onSsendFolder({ pushType: 'start' }, 'recorded')
     } else if (Number(status) === PUSH_STATUS.failed) {
       this.take('fail')
-      this.onEnded(false)
-    } else if (Number(status) === PUSH_STATUS.cut) {
-      this.stop()
-      this.onEnded(true)
-    }
+      this.screen.checkRoomInfo()
+    } else if (Number(status) === PUSH_STATUS.ban) this.screen.checkRoomInfo()
   }
 
   onNetStatusEventPushReceive = ({ status }: { status: number }): void => {

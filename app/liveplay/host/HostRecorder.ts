@@ -95,7 +95,10 @@ export class HostRecorder {
     const { screen } = this
     if (event.type === 'set') {
       this.endWait()
-      screen.update({ chatroomData: { ...screen.room, recordingUrl: (event.statu && event.playUrl) || '' } })
+      screen.update({
+        chatroomData: { ...screen.room, recordingUrl: (event.statu && event.playUrl) || '' },
+        hasCamera: false,
+      })
       screen.onSsendFolder({ pushType: 'switch' }, 'recorded')
     } else if (event.type !== 'del') {
       this.recordingStatus = false

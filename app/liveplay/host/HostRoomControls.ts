@@ -33,6 +33,7 @@ export abstract class HostRoomControls extends RoomScreen<HostParams, HostState>
     chatroomData: { ...this.params.data!, chatroomId: this.params.data?.id },
     infodata: this.params.infodata ?? null,
     phase: 'idle',
+    hasCamera: false,
     recordNumber: 0,
     recordingData: 1,
     loadingHint: '',
@@ -42,10 +43,7 @@ export abstract class HostRoomControls extends RoomScreen<HostParams, HostState>
     flies: () => this.state.stage.isLandscape,
     merchantCode: () => this.room.merchantCode,
   })
-  protected push: HostPush = new HostPush(this, wasCut => {
-    if (wasCut) this.recorder.preventTheFailure()
-    this.banOnLive()
-  })
+  protected push: HostPush = new HostPush(this)
   protected recorder: HostRecorder = new HostRecorder(this, this.push)
   private isBanTold = false
 
@@ -92,11 +90,17 @@ export abstract class HostRoomControls extends RoomScreen<HostParams, HostState>
   }
 
   private showPreview() {
-    if (!this.room.recordingUrl && !this.state.isCovered) this.push.startPreview()
+    if (!this.state.isCovered) this.update({ hasCamera: !this.room.recordingUrl })
   }
 
   protected coverChanged() {
     this.showPreview()
+  }
+
+  /** Leaving ends the broadcast for all viewers, so the back key asks like the close button. */
+  protected staysOnBack() {
+    if (!this.state.loadingHint) this.openPanel('exit')
+    return true
   }
 
   private joinGroup() {

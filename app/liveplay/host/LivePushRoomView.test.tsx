@@ -108,12 +108,42 @@ test.each<[string, boolean, () => Promise<unknown>]>([
   expect(mockCommands.includes('startPush')).toBe(restarts)
 })
 
-test('the back key closes a panel and leaves the push running', async () => {
+test('the back key closes an open panel, else it asks before it closes the room', async () => {
   await goOnAir()
-  await tap('关闭直播间')
-  await happen(() => expect(mockBackKey()).toBe(true))
+  await tap('商品')
+  const back = () => happen(() => expect(mockBackKey()).toBe(true))
+  await back()
+  expect(screen.queryByText('全部商品')).toBeNull()
   expect(screen.queryByText('确定关闭')).toBeNull()
+  await back()
   expect(mockCommands).toEqual([])
+  expect(closed).not.toHaveBeenCalled()
+  await tap('确定关闭')
+  expect(closed).toHaveBeenCalledTimes(1)
+})
+
+test.each<[string, number[], boolean]>([
+  ['only looks for a ban at status 10', [PUSH_STATUS.started, PUSH_STATUS.ban], true],
+  ['is on air when the push has started after all', [PUSH_STATUS.failed, PUSH_STATUS.started], true],
+  ['is off the air after a failure', [PUSH_STATUS.started, PUSH_STATUS.failed], false],
+])('the room %s', async (_, statuses, isOnAir) => {
+  await openRoom()
+  await tap('开始直播')
+  for (const status of statuses) await happen(() => emitHostEvent('onPushEvent', { status }))
+  expect(Boolean(screen.queryByLabelText('暂停直播'))).toBe(isOnAir)
+  expect(mockCommands).not.toContain('stopPush')
+})
+
+test('the camera is off while a recording plays, and each new view of it gets its own command', async () => {
+  await openRoom()
+  const play = (recordingUrl: string) => {
+    mockAnswers.ImChatroomInfo = { ...ROOM, recordingUrl }
+    return happen(() => emit('ChangeLivePassword'))
+  }
+  await play('http://platform/1.mp4')
+  expect(mockCommands.splice(0)).toEqual(['stopPreview'])
+  await play('')
+  expect(mockCommands).toEqual(['startPreview'])
 })
 
 test('a room that never went on air releases the camera when it goes', async () => {

@@ -13,7 +13,8 @@ import { FileCard } from '../files/fileRows'
 import { ExplainingGoodsCard } from '../goods/goodsViews'
 import { openGoods, withGoods } from '../goods/openGoods'
 import { LiveAnchorHeader } from '../header/LiveAnchorHeader'
-import { ILivePushView, jsToJava } from '../native/liveModule'
+import { CameraPicture } from '../native/LivePictures'
+import { jsToJava } from '../native/liveModule'
 import { LiveMorePanel, type MoreItem } from '../room/LiveMorePanel'
 import { LiveShare } from '../room/LiveShare'
 import { QualityPicker } from '../room/QualityPicker'
@@ -187,18 +188,24 @@ export default class LivePushRoomView extends HostRoomControls {
   }
 
   render() {
-    const { stage, panels, phase, loadingHint, infodata, isCovered, alertData, showAlert, bShowPoster } =
-      this.state
+    const {
+      stage,
+      panels,
+      phase,
+      hasCamera,
+      loadingHint,
+      infodata,
+      isCovered,
+      alertData,
+      showAlert,
+      bShowPoster,
+    } = this.state
     const { startPlay, liveToText } = pushFacts(phase)
     const { id, recordingUrl } = this.room
     const notice = !recordingUrl && !loadingHint && (liveToText || NOTICES[phase])
     return (
       <RoomStage stage={stage} onSize={this.resize}>
-        {recordingUrl ? (
-          <RoomVideo uri={recordingUrl} paused={isCovered} />
-        ) : (
-          <ILivePushView style={StyleSheet.absoluteFill} />
-        )}
+        {recordingUrl ? <RoomVideo uri={recordingUrl} paused={isCovered} /> : hasCamera && <CameraPicture />}
         {notice ? <PushNotice text={notice} /> : null}
         <View style={StyleSheet.absoluteFill}>
           <AboveKeyboard>

@@ -13,6 +13,8 @@ export interface HostParams {
 
 export interface HostState extends RoomState {
   phase: PushPhase
+  /** The camera may show. A recording that plays takes its place. */
+  hasCamera: boolean
   recordNumber: number
   recordingData: RecordingService
   /** While it is not empty, the loading box covers the room. */

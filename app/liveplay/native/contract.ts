@@ -1,7 +1,8 @@
 import type { ComponentType } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 
-export const PUSH_STATUS = { started: 1, failed: 4, cut: 10, poorNetwork: 14 } as const
+/** `ban` asks to look whether the room is banned; the push itself may go on. */
+export const PUSH_STATUS = { started: 1, failed: 4, ban: 10, poorNetwork: 14 } as const
 export const PLAY_STATUS = { playing: 1, ended: 4 } as const
 
 /** The lower video quality; any other value is the high one. */
@@ -19,7 +20,10 @@ export interface Beauty {
 
 type None = Record<string, never>
 
-/** The commands of the host application's live module, with their parameters. */
+/**
+ * The commands of the host application's live module, with their parameters. `startPreview` and `startPlay`
+ * use the view that stands when they come: each new view gets a command of its own.
+ */
 export interface LiveCommands {
   startPreview: None
   setBeautyFilter: Beauty

@@ -5,11 +5,14 @@ import { standIn } from './standIn'
 
 const native = hostModule<LiveModule>('LivePlayNativeModule', standIn)
 
-/** Gives the live module a command, and resolves when it has answered. */
+/** Gives the live module a command, and resolves when it has answered. It never rejects. */
 export const jsToJava = <Name extends keyof LiveCommands>(
   command: Name,
   params: LiveCommands[Name],
-): Promise<void> => new Promise(done => native.jsToJava(command, params, () => done()))
+): Promise<void> =>
+  new Promise<void>(done => native.jsToJava(command, params, () => done())).catch(error =>
+    console.warn(`live command ${command} failed`, error),
+  )
 
 export const ILivePushView = hostView('LivePushView', standIn.PushView)
 export const ILiveView = hostView('LivePlayView', standIn.PlayView)

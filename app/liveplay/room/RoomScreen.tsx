@@ -156,9 +156,15 @@ export abstract class RoomScreen<P extends object, S extends RoomState> extends 
     this.setState(state => ({ ...state, panels: state.panels.filter(one => one !== panel) }))
 
   private onBackAndroid = (): boolean => {
-    const panel = this.isOnTop && this.state.panels.at(-1)
+    if (!this.isOnTop) return false
+    const panel = this.state.panels.at(-1)
     if (panel) this.closePanel(panel)
-    return Boolean(panel)
+    return panel !== undefined || this.staysOnBack()
+  }
+
+  /** Asked when the back key finds no panel open. */
+  protected staysOnBack(): boolean {
+    return false
   }
 
   showAlert = (alertData: LiveAlertData): void => this.update({ alertData, showAlert: true })

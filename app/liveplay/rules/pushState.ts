@@ -4,7 +4,8 @@ export type PushEvent = 'start' | 'started' | 'fail' | 'pause' | 'resume' | 'sto
 /** An event that a phase does not list changes nothing: a late "started" cannot revive a stopped push. */
 const TRANSITIONS: Record<PushPhase, Partial<Record<PushEvent, PushPhase>>> = {
   idle: { start: 'requested' },
-  failed: { start: 'requested', stop: 'idle' },
+  // The live module tries again by itself.
+  failed: { start: 'requested', started: 'pushing', stop: 'idle' },
   requested: { started: 'pushing', fail: 'failed', stop: 'idle' },
   pushing: { pause: 'paused', fail: 'failed', stop: 'idle' },
   paused: { resume: 'pushing', fail: 'failed', stop: 'idle' },

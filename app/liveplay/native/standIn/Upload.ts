@@ -66,7 +66,7 @@ export class Upload {
     socket.onclose = ({ code }) => {
       if (socket !== this.socket) return
       this.abandon()
-      if (code === PUSH_CLOSED.cut) return tell(PUSH_STATUS.cut)
+      if (code === PUSH_CLOSED.banned) return tell(PUSH_STATUS.ban)
       if (code === PUSH_CLOSED.refused || !this.hasStarted || ++this.losses > RETRIES)
         return tell(PUSH_STATUS.failed)
       this.retry = setTimeout(this.connect, 1000)

@@ -3,21 +3,21 @@ import { emitHostEvent } from '../../../core/native/hostEvents'
 import { RoomVideo } from '../../room/RoomVideo'
 import { type Handlers, type LiveViewProps, PLAY_STATUS } from '../contract'
 import { StreamVideo } from './StreamVideo'
-import { watched } from './watched'
+import { standingView } from './standingView'
 
 /** `turn` counts the starts, so that the same address plays anew. */
-const playing = watched<{ url: string; turn: number } | null>(null)
+const view = standingView<{ url: string; turn: number }>()
 let turns = 0
 
 export const player: Handlers = {
-  startPlay: ({ url }) => playing.set({ url, turn: ++turns }),
-  stopPlay: () => playing.set(null),
+  startPlay: ({ url }) => view.show({ url, turn: ++turns }),
+  stopPlay: () => view.show(null),
 }
 
 const tellEnd = () => emitHostEvent('onPlayEvent', { status: PLAY_STATUS.ended })
 
 export function PlayView({ style }: LiveViewProps) {
-  const now = playing.useValue()
+  const now = view.useShown()
   // The stream of a demo room is a film that repeats.
   const Video = now?.url.endsWith('.m3u8') ? StreamVideo : RoomVideo
   return <View style={style}>{now && <Video key={now.turn} uri={now.url} onError={tellEnd} />}</View>

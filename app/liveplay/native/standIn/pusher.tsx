@@ -3,17 +3,17 @@ import { View } from 'react-native'
 import { emitHostEvent } from '../../../core/native/hostEvents'
 import { permissions } from '../../../core/native/permissions'
 import { type Handlers, type LiveViewProps, PUSH_STATUS } from '../contract'
-import { watched } from './watched'
+import { standingView } from './standingView'
 
-const isShown = watched(false)
+const view = standingView<true>()
 
 /** A phone without the host application shows its camera, but has nothing to push with. */
 export const pusher: Handlers = {
-  startPreview: async () => isShown.set(!(await permissions.ask(['camera'])).length),
-  stopPreview: () => isShown.set(false),
+  startPreview: async () => view.show((await permissions.ask(['camera'])).length ? null : true),
+  stopPreview: () => view.show(null),
   startPush: () => setTimeout(() => emitHostEvent('onPushEvent', { status: PUSH_STATUS.failed })),
 }
 
 export function PushView({ style }: LiveViewProps) {
-  return isShown.useValue() ? <CameraView facing="front" style={style} /> : <View style={style} />
+  return view.useShown() ? <CameraView facing="front" style={style} /> : <View style={style} />
 }

@@ -4,10 +4,10 @@ import { emitHostEvent } from '../../../core/native/hostEvents'
 import { useStage } from '../../room/stage'
 import { type Handlers, type LiveViewProps, LOW_QUALITY, PUSH_STATUS } from '../contract'
 import { CameraCanvas } from './CameraCanvas'
+import { standingView } from './standingView'
 import { Upload } from './Upload'
-import { watched } from './watched'
 
-const shown = watched<MediaStream | null>(null)
+const view = standingView<MediaStream>()
 let opening: Promise<CameraCanvas | null> | undefined
 let upload: Upload | undefined
 let bitRate = 1_000_000
@@ -28,7 +28,7 @@ const openCamera = async () => {
   if (opening !== asked) return null
   // After a refusal the next start asks again.
   if (!camera) opening = undefined
-  shown.set(camera?.stream ?? null)
+  view.show(camera?.stream ?? null)
   return camera
 }
 
@@ -38,7 +38,7 @@ export const pusher: Handlers = {
   stopPreview() {
     opening?.then(camera => camera?.close())
     opening = undefined
-    shown.set(null)
+    view.show(null)
   },
 
   setBeautyFilter: async beauty => (await opening)?.setBeauty(beauty),
@@ -64,7 +64,7 @@ export const pusher: Handlers = {
 
 export function PushView({ style }: LiveViewProps) {
   const video = useRef<HTMLVideoElement>(null)
-  const stream = shown.useValue()
+  const stream = view.useShown()
   const { isLandscape } = useStage()
   useEffect(() => {
     video.current!.srcObject = stream
