@@ -53,7 +53,7 @@ test('a room that its host made private opens for the right password only, witho
   await tap(host, '设置')
   await onScreen(host, 'LiveRoomPasswordSet')
   await top(host).getByRole('switch').last().click()
-  await host.getByPlaceholder('请输入0~6位密码').fill('2468')
+  await host.getByPlaceholder('请输入3~6位密码').fill('2468')
   await tap(host, '确定')
   await top(host).getByText('修改').waitFor()
   await host.context().close()
@@ -61,7 +61,7 @@ test('a room that its host made private opens for the right password only, witho
 
   await openView(viewer, 'LiveTagList')
   await top(viewer).getByLabel('杭州龙坞茶业有限公司').click()
-  const field = viewer.getByPlaceholder('请输入0~6位密码')
+  const field = viewer.getByPlaceholder('请输入3~6位密码')
   await field.fill('1111')
   await tap(viewer, '确定')
   await toastShown(viewer, '密码错误，请重新输入')

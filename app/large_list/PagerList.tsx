@@ -16,7 +16,9 @@ export const loadedOf = <T,>(answer: Answer<Page<T> | null>, failure?: string): 
     return null
   }
   const { data } = answer
-  return { rows: data?.list ?? [], last: !data || data.index >= data.page }
+  const rows = data?.list ?? []
+  // An answer need not say how many pages there are. Then an empty one comes after the last.
+  return { rows, last: !rows.length || data!.index >= data!.page }
 }
 
 type ListProps<T> = Pick<

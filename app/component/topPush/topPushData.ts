@@ -74,7 +74,7 @@ export const dealRoute = (item: BannerItem): void => {
     item: room,
     ...room,
     title: '房间密码',
-    placeholder: '请输入0~6位密码',
+    placeholder: '请输入3~6位密码',
     pageType: 'live',
   })
 }

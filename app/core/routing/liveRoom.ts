@@ -28,7 +28,7 @@ export const QueryEnterpriseLiveBroadcastList = (
     userId,
     code,
     title: '房间密码',
-    placeholder: '请输入0~6位密码',
+    placeholder: '请输入3~6位密码',
     pageType: 'live',
   })
 }

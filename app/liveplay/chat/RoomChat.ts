@@ -29,8 +29,8 @@ const ENTERED = '进入直播间'
 interface Room {
   /** Told when texts follow each other too fast. */
   busyText: string
-  /** Whether a comment of this kind flies over the video now. */
-  flies: (type: string) => boolean
+  /** Whether a message flies over the video now. */
+  flies: (message: LiveChatMessage) => boolean
   merchantCode: () => string
 }
 
@@ -151,8 +151,9 @@ export class RoomChat extends ChatLine {
     this.panel.current?.addMessge(entry)
   }
 
-  private fly({ from, type, text }: LiveChatMessage, title = text) {
-    if (!this.room.flies(type)) return
+  private fly(message: LiveChatMessage, title = message.text) {
+    const { from, type } = message
+    if (!this.room.flies(message)) return
     this.barrageId = nextBarrageId(this.barrageId)
     this.barrage.current?.addBarrage({ userId: from || '0', title, id: this.barrageId, messageType: type })
   }

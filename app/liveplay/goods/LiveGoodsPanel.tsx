@@ -68,6 +68,7 @@ export function LiveGoodsPanel({
           key={store?.code ?? code}
           code={code}
           sellerCode={store?.code}
+          countsGoods
           renderItem={goods => (
             <LiveGoodsItem
               data={goods}

@@ -14,11 +14,13 @@ interface Props {
   code: string
   /** Another enterprise, whose offers of the room's goods are listed. The list must be mounted anew when it changes. */
   sellerCode?: string
+  /** In the list of all categories each one shows how many goods it holds. */
+  countsGoods?: boolean
   renderItem: (goods: GoodsEvent) => ReactElement
 }
 
 /** The commission goods of a room, by category. */
-export function RoomGoodsList({ code, sellerCode = code, renderItem }: Props) {
+export function RoomGoodsList({ code, sellerCode = code, countsGoods, renderItem }: Props) {
   const store = { storeCode: sellerCode, productStoreCode: sellerCode === code ? undefined : code }
   const categoryQuery = {
     ...store,
@@ -54,7 +56,7 @@ export function RoomGoodsList({ code, sellerCode = code, renderItem }: Props) {
   const openAllTypes = () =>
     open('MerchantCardCategorySelectPage', {
       merchantCode: sellerCode,
-      eventTypeParams: { ...categoryQuery, countEvent: 1 },
+      eventTypeParams: { ...categoryQuery, countEvent: countsGoods ? 1 : 0 },
       onPressItemFunc: changeEventType,
       bShowAllCategory: true,
       bShowNoneCategory: true,

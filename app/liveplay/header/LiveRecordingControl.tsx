@@ -10,6 +10,7 @@ import { toast } from '../../core/toast'
 import type { RecordingService, RecordingTemplate } from '../../core/types/live'
 import { recordingApi } from '../api'
 import { look, onVideo } from '../room/look'
+import { LONGEST_TITLE } from '../rules/roomTitles'
 import { LiveRecordTimer } from './LiveRecordTimer'
 
 export const SERVICE_TEXTS = {
@@ -60,10 +61,11 @@ export class LiveRecordingControl extends Component<Props, { openTimer: boolean;
   startRecording = async (): Promise<void> => {
     const { chatroomId, liveTitle, recordNumber, recordingData, templateArr } = this.props
     if (recordingData !== 1) return this.setState({ showAlert: true })
+    const number = ` ${recordNumber + 1}`
     const mp4Data = templateArr.find(({ templateName }) => templateName === 'MP4')
     const { success, message } = await recordingApi.recordingTaskStart({
       chatroomId,
-      fileName: `${liveTitle.slice(0, 20)} ${recordNumber + 1}`,
+      fileName: liveTitle.slice(0, LONGEST_TITLE - number.length) + number,
       templateName: mp4Data?.templateName,
       duration: mp4Data && Math.floor(mp4Data.duration / 60),
     })

@@ -128,7 +128,7 @@ export default class LiveRoomPasswordSet extends BaseScreen<{ chatroomData: Live
         <InputDialog
           showoPopup={isAsking}
           title="密码设置"
-          placeholder={password || '请输入0~6位密码'}
+          placeholder={password || '请输入3~6位密码'}
           maxLength={6}
           confirmButton={this.confirm}
           cancelButton={() => this.setState({ isAsking: false })}

@@ -20,7 +20,7 @@ interface Props {
 
 /** Asks for the password of a private room, and has the platform judge it. */
 export function PasswordCard(props: Props) {
-  const { userId, title = '房间密码', placeholder = '请输入0~6位密码', cancelText, text, onRefused } = props
+  const { userId, title = '房间密码', placeholder = '请输入3~6位密码', cancelText, text, onRefused } = props
   const check = async () => {
     if (!text) return onRefused('密码不能为空')
     const { success, resultCode, message } = await checkChatroomPassword({ userId, password: text })

@@ -18,7 +18,7 @@ import { storage } from '../../core/storage'
 import type { Enterprise } from '../../core/types/enterprise'
 import type { LivePrecast, LiveRecordingFile } from '../../core/types/live'
 import { Pager } from '../../large_list/Pager'
-import { PagerList } from '../../large_list/PagerList'
+import { loadedOf, PagerList } from '../../large_list/PagerList'
 import { begin, type Paging } from '../../large_list/paging'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { recordingApi, storeApi } from '../api'
@@ -62,7 +62,7 @@ export default class LiveForDetails extends BaseScreen<LiveDetailsParams, State>
       const answer = this.chatroomId
         ? await recordingApi.recordingHistoryPage(index, 20, this.chatroomId, this.params.password)
         : null
-      if (answer?.success) return { rows: answer.data.list, last: answer.data.index >= answer.data.page }
+      if (answer?.success) return loadedOf(answer)
       return !answer || answer.resultCode === WRONG_PASSWORD ? { rows: [], last: true } : null
     },
     paging => this.setState({ paging }),

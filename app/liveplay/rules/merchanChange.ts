@@ -7,7 +7,7 @@ export interface GoodsSummary {
   title: string
   description: string
   total: number | ''
-  /** Fen: the price of the first SKU. */
+  /** Fen: the price of the first SKU, or of goods that come from a list, without their SKUs, the lowest one. */
   minPrice: number
   code: string
   tagCode: string
@@ -26,7 +26,7 @@ export const merchanChange = (
         title: goods.title ?? '',
         description: goods.description ?? '',
         total: goods.total ?? '',
-        minPrice: goods.onshelf?.onshelfSkus?.[0]?.price ?? 0,
+        minPrice: goods.onshelf?.onshelfSkus?.[0]?.price ?? goods.minPrice ?? 0,
         code: goods.code ?? '',
         tagCode: goods.tagCode ?? '',
         typeCode: goods.typeCode ?? '',

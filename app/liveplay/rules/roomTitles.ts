@@ -5,6 +5,7 @@ export type Broadcaster = Partial<Pick<Enterprise, 'name' | 'headimg' | 'bgUrls'
 type Room = Partial<Pick<LiveChatroom, 'description' | 'title' | 'bgUrl' | 'auditUrl' | 'bgStatus'>>
 
 export const NO_TITLE = '未设置'
+export const LONGEST_TITLE = 10
 /** The `bgStatus` of a room whose newest cover is `auditUrl`. */
 export const COVER_IN_REVIEW = 2
 
@@ -17,12 +18,12 @@ export const roomTitle = (room?: Room | null, enterprise?: Broadcaster | null): 
 export const roomCover = (room?: Room | null, enterprise?: Broadcaster | null): string =>
   room?.bgUrl || enterprise?.headimg || enterprise?.bgUrls?.[0] || ''
 
-/** The title and cover with which the host's forms open, and where each comes from. */
+/** The title and cover with which the host's forms open, and where each comes from. An enterprise's name is cut to fit. */
 export const firstValues = (room: Room, enterprise?: Broadcaster | null) => {
-  const title = givenTitle(room) || room.title
+  const title = givenTitle(room) || room.title?.slice(0, LONGEST_TITLE)
   const cover = (room.bgStatus === COVER_IN_REVIEW && room.auditUrl) || room.bgUrl
   return {
-    title: title || enterprise?.name || '',
+    title: title || enterprise?.name?.slice(0, LONGEST_TITLE) || '',
     titleSource: !title && enterprise?.name ? '企业' : '历史',
     cover: cover || enterprise?.headimg || '',
     coverSource: cover ? '历史' : '企业',

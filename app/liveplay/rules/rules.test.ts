@@ -103,6 +103,7 @@ test.each<[PushEvent[], boolean]>([
   [['start', 'started', 'pause', 'started'], false],
   [['start', 'stop', 'started'], false],
   [['start', 'fail'], false],
+  [['start', 'fail', 'started'], true],
 ])('after %j a reconnect restarts the push: %s', (events, restarts) =>
   expect(pushFacts(events.reduce<PushPhase>(nextPhase, 'idle')).isAppPush).toBe(restarts),
 )
@@ -121,6 +122,10 @@ test.each([
 test('texts and first values', () => {
   expect(clockText(125 * 60 + 1)).toBe('02:05:01')
   expect(merchanChange({ fileJson: '{' })).toMatchObject({ productHeading: null, minPrice: 0 })
+  const onshelf = { onshelfSkus: [{ price: 990 }] } as never
+  expect([{ minPrice: 880 }, { minPrice: 880, onshelf }].map(one => merchanChange(one)?.minPrice)).toEqual([
+    880, 990,
+  ])
   expect(['000', '12', '1a3'].map(passwordRefusal)).toEqual([
     null,
     '密码必须大于等于三位数，小于等于六位数',
@@ -133,4 +138,8 @@ test('texts and first values', () => {
     cover: 'new',
     coverSource: '历史',
   })
+  const name = '杭州青禾鲜果贸易有限公司'
+  expect([{}, { title: name }].map(one => firstValues(one, { name }).title)).toEqual(
+    Array(2).fill('杭州青禾鲜果贸易有限'),
+  )
 })

@@ -13,9 +13,9 @@ import type { Enterprise } from '../../core/types/enterprise'
 import type { LiveChatroom } from '../../core/types/live'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { recordingApi } from '../api'
-import { COVER_IN_REVIEW, firstValues } from '../rules/roomTitles'
+import { COVER_IN_REVIEW, firstValues, LONGEST_TITLE } from '../rules/roomTitles'
 import { CoverTile } from './CoverTile'
-import { type Draft, isComplete, LONGEST_TITLE, StartLock, saveRoom } from './roomDraft'
+import { type Draft, isComplete, StartLock, saveRoom } from './roomDraft'
 
 export interface LiveInfoParams {
   /** A room, a recording (with `file_id`) or a pre-broadcast (with `beginTime`). */

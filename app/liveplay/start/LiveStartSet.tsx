@@ -19,11 +19,11 @@ import { BaseScreen } from '../../shell/BaseScreen'
 import { liveApi, storeApi } from '../api'
 import { look, onVideo } from '../room/look'
 import { RoomButton } from '../room/RoomButton'
-import { firstValues, NO_TITLE } from '../rules/roomTitles'
+import { firstValues, LONGEST_TITLE, NO_TITLE } from '../rules/roomTitles'
 import { remainingTimeBroadcastRoom } from '../rules/timeTexts'
 import { CoverTile } from './CoverTile'
 import { LiveInviteBlock } from './LiveInviteBlock'
-import { type Draft, LONGEST_TITLE, StartLock, saveRoom } from './roomDraft'
+import { type Draft, StartLock, saveRoom } from './roomDraft'
 
 interface State {
   status: 'init' | 'loading' | 'content'

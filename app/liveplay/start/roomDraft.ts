@@ -10,8 +10,6 @@ export interface Draft {
   cover: string
 }
 
-export const LONGEST_TITLE = 10
-
 /** Says what a draft lacks. */
 export const isComplete = ({ title, cover }: Draft): boolean => {
   if (!title.trim()) toast('直播标题不能为空')
