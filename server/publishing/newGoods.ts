@@ -13,8 +13,9 @@ const PUBLIC_TRAFFIC: Partial<Record<PlayType, string>> = {
   universalRebate: 'merchant.order.show.rebate',
 }
 
+/** Codes that were given from outside can be longer than a number holds; they do not count. */
 const nextNumber = (records: Map<string, unknown>) =>
-  Math.max(...[...records.keys()].map(code => Number(code.slice(1)) || 0)) + 1
+  Math.max(0, ...[...records.keys()].map(code => Number(code.slice(1))).filter(Number.isSafeInteger)) + 1
 
 export const addSource = (world: World, fields: Omit<StoredSource, 'code'>): StoredSource => {
   const { sources } = goodsStore(world)

@@ -93,6 +93,18 @@ test('a delegate publishes with the goods right, for an enterprise in force', as
   await expect(publish()).rejects.toThrow('企业当前不能发布商品')
 })
 
+test('goods published one after the other stand side by side, each with a source of its own', async () => {
+  const { world, publish } = market()
+  const before = goodsStore(world).events.size
+  const titles = ['桃', '李', '杏']
+  const made = []
+  for (const title of titles) made.push(await publish({ title }))
+  const goods = made.map(({ code }) => findGoods(world, code))
+  expect(goods.map(({ title }) => title)).toEqual(titles)
+  expect(new Set(goods.map(({ productCode }) => productCode)).size).toBe(3)
+  expect(goodsStore(world).events.size).toBe(before + 3)
+})
+
 test.each([
   ['M1011', 'no_sp'],
   ['M1001', 'success'],
