@@ -142,6 +142,33 @@ test('what does not reach the address stays behind, and a late answer for the fo
   assert.deepEqual([peaches?.status, headphones?.status], [undefined, 2])
 })
 
+test('the first address that a buyer saves is that of his order, and of the next one', async () => {
+  carts(world()).clear()
+  const page = await signedIn('3004')
+  await addToCart(page, '海南小菠萝')
+  await checkOut(page)
+  await text(page, '填写地址后计算').first().waitFor()
+  await picture(page, 'checkout-no-address')
+  await button(page, '收货地址').click()
+  await text(page, '新增收货地址').click()
+  await page.getByPlaceholder('收货人').fill('许愿')
+  await page.getByPlaceholder('手机号码').fill('13700000099')
+  await button(page, '所在地区').click()
+  for (const area of ['浙江', '杭州', '西湖区']) await button(page, area).click()
+  await page.getByPlaceholder('详细地址').fill('文三路1号')
+  await text(page, '保存').click()
+
+  const isKnown = async () => {
+    await text(page, '提交订单').waitFor()
+    await top(page).getByText('文三路1号').waitFor()
+    await text(page, '填写地址后计算').first().waitFor({ state: 'detached' })
+  }
+  await isKnown()
+  await button(page, '返回').click()
+  await checkOut(page)
+  await isKnown()
+})
+
 test('a member chooses his coupon, and his balance pays its part', async () => {
   const page = await signedIn(MEMBER.phone)
   await checkOut(page)

@@ -5,6 +5,9 @@ import { type Freight, logisticsCharging } from '../core/utils/freight'
 import { bUserInputAddress } from './purchaseCheck'
 import { selectedSku } from './skuSelection'
 
+/** In place of a freight that depends on an address still to come. */
+export const FREIGHT_LATER = '填写地址后计算'
+
 const FREE: Freight = { price: 0, logistic: true, provinceName: null }
 
 /** Freight of a selection to a province. Collected goods and goods without a template cost none. */

@@ -42,10 +42,21 @@ export default class MineAddress extends BaseScreen<MineAddressParams, State> {
     if (success)
       this.setState({ status: data.length ? PageStatus.content : PageStatus.empty, addresses: data })
     else this.setState({ status: PageStatus.error, message })
+    return success ? data : []
   }
 
-  private edit = (address?: ShippingAddressRecord) => {
+  private edit = (address: ShippingAddressRecord) => {
     this.openView('ShippingAddressEdit', { address, onChange: this.load })
+  }
+
+  /** Whoever has to choose an address and has saved the first one means that one. */
+  private add = () => {
+    const isFirst = this.state.status === PageStatus.empty
+    const onChange = async () => {
+      const [only] = await this.load()
+      if (isFirst && only && this.params.getAddress) this.whenOnTop(() => this.pick(only))
+    }
+    this.openView('ShippingAddressEdit', { isFirst, onChange })
   }
 
   private pick = (address: ShippingAddressRecord) => {
@@ -82,7 +93,7 @@ export default class MineAddress extends BaseScreen<MineAddressParams, State> {
         />
       </View>
       <View style={styles.foot}>
-        <BigButton label="新增收货地址" onPress={() => this.edit()} />
+        <BigButton label="新增收货地址" onPress={this.add} />
       </View>
     </View>
   )

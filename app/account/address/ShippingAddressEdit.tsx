@@ -20,6 +20,8 @@ import { EMPTY_DRAFT } from './addressDraft'
 export interface ShippingAddressEditParams {
   /** The saved address to change; a new one without it. */
   address?: ShippingAddressRecord
+  /** It is the user's first one, and so the default one. */
+  isFirst?: boolean
   /** The address was saved or deleted. */
   onChange?: () => void
 }
@@ -32,7 +34,10 @@ interface State {
 const { saveAddress, deleteAddress } = service(addressCalls)
 
 export default class ShippingAddressEdit extends BaseScreen<ShippingAddressEditParams, State> {
-  state: State = { isSending: false, isDefault: this.params.address?.isDefault === 1 ? 1 : 0 }
+  state: State = {
+    isSending: false,
+    isDefault: this.params.address?.isDefault === 1 || this.params.isFirst ? 1 : 0,
+  }
   private editor = createRef<AddressEditor>()
   private dialog = createRef<AlertDialog>()
 

@@ -5,6 +5,9 @@ import { type Numeric, number } from './numbers'
 /** Yuan with two decimals. Edit fields, which pass true, get and accept the same text. */
 export const fen2yuan = (fen: Numeric, _edit?: boolean): string => (Math.round(number(fen)) / 100).toFixed(2)
 
+/** What is taken off a price: "-¥5.00", and "¥0.00" where that is nothing. */
+export const minusYuan = (fen: Numeric): string => `${Math.round(number(fen)) ? '-' : ''}¥${fen2yuan(fen)}`
+
 export const yuan2fen = (yuan: Numeric): number => Math.round(number(yuan) * 100)
 
 export const priceStr = (fen: Numeric): string => fen2yuan(fen)

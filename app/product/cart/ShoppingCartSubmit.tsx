@@ -182,7 +182,8 @@ export default class ShoppingCartSubmit extends BaseScreen<ShoppingCartSubmitPar
 
   renderContentView() {
     const { logistics, bCustomerInfo, totalPrice, totalDiscount } = this.data
-    const { stores, calculations } = this.quotes
+    const { stores, calculations, address } = this.quotes
+    const hasAddress = Boolean(address?.provinceCode)
     return (
       <>
         <OrderPage status={this.state.status} back={this.getBackView()} foot={this.renderFoot()}>
@@ -209,13 +210,19 @@ export default class ShoppingCartSubmit extends BaseScreen<ShoppingCartSubmitPar
             <StoreOrderCard
               key={store.storeCode}
               store={store}
+              hasAddress={hasAddress}
               calculation={calculations[store.storeCode]}
               onGoods={items => this.productPopup.current?.show(items)}
               onPlaces={this.openPlaces}
               onCoupons={this.openSelectCoupon}
             />
           ))}
-          <CheckoutTotals stores={stores} totalPrice={totalPrice} totalDiscount={totalDiscount} />
+          <CheckoutTotals
+            stores={stores}
+            hasAddress={hasAddress}
+            totalPrice={totalPrice}
+            totalDiscount={totalDiscount}
+          />
         </OrderPage>
         <ProductPopup ref={this.productPopup} />
         <BalancePassword

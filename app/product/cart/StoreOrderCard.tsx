@@ -11,7 +11,7 @@ import { CheckoutGoods } from './CheckoutGoods'
 import { CheckoutRow } from './CheckoutRow'
 import { type Section, sections } from './cartLine'
 import { type CartStoreOrder, merchantOf, penaltyOf } from './checkout'
-import { undeliveredLines } from './checkoutFreight'
+import { freightText, undeliveredLines } from './checkoutFreight'
 import { type CheckoutItem, getEventData } from './checkoutItem'
 import { isMemberOf, storeTotal } from './checkoutTotal'
 import { StoreHeader } from './StoreHeader'
@@ -20,6 +20,7 @@ const ORANGE = '#FF6F00'
 
 interface Props {
   store: CartStoreOrder
+  hasAddress: boolean
   calculation?: StoreCouponCalculation
   onGoods: (items: CheckoutItem[]) => void
   onPlaces: (store: CartStoreOrder) => void
@@ -44,7 +45,7 @@ function Coupons({ calculation, onPress }: { calculation: StoreCouponCalculation
 }
 
 /** What the buyer orders from one store, and what that costs. */
-export function StoreOrderCard({ store, calculation, onGoods, onPlaces, onCoupons }: Props) {
+export function StoreOrderCard({ store, hasAddress, calculation, onGoods, onPlaces, onCoupons }: Props) {
   const penalty = penaltyOf(store)
   const undelivered = Object.values(undeliveredLines([store]))
   const places = store.serviceArr.length
@@ -86,7 +87,7 @@ export function StoreOrderCard({ store, calculation, onGoods, onPlaces, onCoupon
       <CheckoutRow label="分享优惠" color={store.discount ? colors.danger : colors.hint}>
         {store.discount ? `¥-${fen2yuan(store.discount)}` : '暂无任何优惠'}
       </CheckoutRow>
-      <CheckoutRow label="物流运费">{`¥${fen2yuan(store.logisticsPrice)}`}</CheckoutRow>
+      <CheckoutRow label="物流运费">{freightText([store], hasAddress)}</CheckoutRow>
       {calculation && isMemberOf(calculation) && (
         <Coupons calculation={calculation} onPress={() => onCoupons(store.storeCode)} />
       )}

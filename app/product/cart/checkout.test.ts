@@ -4,7 +4,7 @@ import { calculationParam } from '../../member/calculationParam'
 import { cartGroups, tick } from './cartGroups'
 import { cartsToPay } from './cartPayment'
 import { checkoutOf } from './checkout'
-import { undeliveredLines, withFreight } from './checkoutFreight'
+import { freightText, undeliveredLines, withFreight } from './checkoutFreight'
 import { checkoutTotal, couponCarts, storeTotal } from './checkoutTotal'
 import { exampleLine } from './exampleCart'
 
@@ -49,6 +49,14 @@ test.each([
   const [store] = withFreight(stores, [rule('A', changes), rule('B', changes)])
   expect(store.logisticsPrice).toBe(price)
   expect(undeliveredLines([store])).toEqual({})
+})
+
+test('a freight is told once there is an address, and goods that nobody sends have none', () => {
+  const stores = storesOf(['A', 1])
+  expect(freightText(stores, false)).toBe('填写地址后计算')
+  expect(freightText(stores, true)).toBe('--')
+  expect(freightText(withFreight(stores, [rule('A', {})]), true)).toBe('¥10.00')
+  expect(freightText([{ ...stores[0], logistics: [] }], false)).toBe('¥0.00')
 })
 
 test('an undelivered line is neither paid nor counted, and a new province starts afresh', () => {

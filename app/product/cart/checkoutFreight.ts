@@ -1,6 +1,8 @@
 import type { CartLine } from '../../core/types/cart'
 import { BY_WEIGHT, type CartFreight } from '../../core/types/freight'
 import { type Freight, logisticsCartCharging } from '../../core/utils/freight'
+import { fen2yuan } from '../../core/utils/money'
+import { FREIGHT_LATER } from '../productFreight'
 import { skuOfLine } from './cartLine'
 import { type CartStoreOrder, type CheckoutLine, linesOfStore } from './checkout'
 
@@ -51,6 +53,15 @@ export const withFreight = (stores: CartStoreOrder[], rules: CartFreight[]): Car
     const logistics = store.logistics.map((line, index) => ({ ...line, lgisticsResult: results[index] }))
     return { ...store, logistics, logisticsPrice: price }
   })
+
+/** What the delivery of stores costs, or why that is not known. */
+export const freightText = (stores: CartStoreOrder[], hasAddress: boolean): string => {
+  const isOpen = stores.some(
+    ({ logistics, logisticsPrice }) => logistics.length > 0 && logisticsPrice === undefined,
+  )
+  if (isOpen) return hasAddress ? '--' : FREIGHT_LATER
+  return `¥${fen2yuan(stores.reduce((sum, { logisticsPrice = 0 }) => sum + logisticsPrice, 0))}`
+}
 
 const isUndelivered = ({ lgisticsResult }: CheckoutLine) => lgisticsResult?.logistic === false
 

@@ -13,7 +13,7 @@ import type { GoodsCoupon } from '../../core/types/coupon'
 import type { ProductFreight } from '../../core/types/freight'
 import type { GoodsEvent } from '../../core/types/goods'
 import type { SkuSelection } from '../../core/types/sku'
-import { fen2yuan } from '../../core/utils/money'
+import { minusYuan } from '../../core/utils/money'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { ShoppingAddressBar } from '../address/ShoppingAddressBar'
 import { buyNowTotal } from '../buyNowTotal'
@@ -185,9 +185,7 @@ export default class EventOrderConfirm extends BaseScreen<EventOrderConfirmParam
               <AppText numberOfLines={1} style={styles.name}>
                 {coupon.name}
               </AppText>
-              <AppText style={styles.saved}>
-                {`-¥${fen2yuan(shareDiscount([coupon], buyNum, goods))}`}
-              </AppText>
+              <AppText style={styles.saved}>{minusYuan(shareDiscount([coupon], buyNum, goods))}</AppText>
             </View>
           ))}
           {this.isSent && (

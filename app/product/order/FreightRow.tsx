@@ -2,6 +2,7 @@ import { colors } from '../../component/theme'
 import type { Freight } from '../../core/utils/freight'
 import { fen2yuan } from '../../core/utils/money'
 import { CheckoutRow } from '../cart/CheckoutRow'
+import { FREIGHT_LATER } from '../productFreight'
 
 interface Props {
   freight: Freight
@@ -14,7 +15,7 @@ interface Props {
 
 const textOf = ({ freight, refusal, hasAddress, isWaiting }: Props): [text: string, color: string] => {
   if (!refusal) return [freight.price ? `¥${fen2yuan(freight.price)}` : '包邮', colors.title]
-  if (!hasAddress) return ['填写地址后计算', colors.muted]
+  if (!hasAddress) return [FREIGHT_LATER, colors.muted]
   return isWaiting ? ['计算中…', colors.muted] : [refusal, colors.danger]
 }
 

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native'
 import { SwitchButton } from '../../component/inputs/SwitchButton'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
-import { fen2yuan } from '../../core/utils/money'
+import { fen2yuan, minusYuan } from '../../core/utils/money'
 import { CheckoutRow } from '../cart/CheckoutRow'
 import { FreightRow } from './FreightRow'
 import type { OrderFigures } from './figures'
@@ -34,7 +34,9 @@ export function PriceCard({ figures, isWaiting, isSent, onCoupons, onBalance }: 
         />
       )}
       {shares.length > 0 && (
-        <CheckoutRow label="分享优惠" color={colors.price}>{`-¥${fen2yuan(shareDiscount)}`}</CheckoutRow>
+        <CheckoutRow label="分享优惠" color={colors.price}>
+          {minusYuan(shareDiscount)}
+        </CheckoutRow>
       )}
       {member && (
         <CheckoutRow
@@ -42,7 +44,7 @@ export function PriceCard({ figures, isWaiting, isSent, onCoupons, onBalance }: 
           color={couponDiscount ? colors.price : colors.muted}
           onPress={onCoupons}
         >
-          {couponDiscount ? `-¥${fen2yuan(couponDiscount)}` : '选择优惠券'}
+          {couponDiscount ? minusYuan(couponDiscount) : '选择优惠券'}
         </CheckoutRow>
       )}
       {deductible > 0 && (
