@@ -3,11 +3,12 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import type { BatchOrder } from '../app/core/types/order'
 import { people, personByPhone } from '../server/people/people'
-import { buyerOf } from '../server/trade/deals'
+import { applyAfterSale, replyAfterSale, withdrawAfterSale } from '../server/trade/afterSale'
+import { buyerOf, storeOf } from '../server/trade/deals'
 import { ordersFor } from '../server/trade/orderQuery'
 import { openPayment, settlePayment } from '../server/trade/paying'
-import { openView, picture, signedIn, toastShown, world } from './person'
-import { button, onCard } from './steps'
+import { openView, picture, signedIn, toastShown, top, world } from './person'
+import { button, onCard, text } from './steps'
 
 const PHONE = '13800000001'
 
@@ -104,6 +105,39 @@ test('an after-sale from the claim to its withdrawal', async () => {
   await toastShown(page, '取消申请成功')
   await button(page, '发起售后').waitFor()
   assert.equal(order.status, 2)
+})
+
+test('a refunded line says so to buyer and seller, and only the rest is to be shipped', async () => {
+  const order = orderOf('冷吃兔')
+  const [rabbit, beef] = order.items
+  const [buying, selling] = [buyerOf(buyerId()), storeOf(order.storeCode)]
+  const claim = (orderCode: string) => {
+    applyAfterSale(world(), buying, { orderCode, typeCode: 'refund_order', title: '其它' })
+    return order.items.find(({ code }) => code === orderCode)!.afterSale!.code
+  }
+  withdrawAfterSale(world(), buying, claim(rabbit.code))
+  const afterSaleCode = claim(beef.code)
+  replyAfterSale(world(), selling, { afterSaleCode, typeCode: 'store_agree', content: '{}' })
+  assert.equal(order.status, 2)
+
+  const page = await buyer()
+  await shown(page, '灯影牛肉丝').first().scrollIntoViewIfNeeded()
+  await picture(page, 'orders-line-refunded-card')
+  assert.equal(await shown(page, '已退款').count(), 1)
+  await openView(page, 'CustomerOrderDetail', { orderCode: order.code })
+  await text(page, '售后信息').waitFor()
+  await text(page, '售后商品').locator('..').getByText('灯影牛肉丝').waitFor()
+  await picture(page, 'orders-line-refunded')
+
+  const seller = await signedIn(order.store.userId, { business: true })
+  await openView(seller, 'MerchantOrderDetail', { orderCode: order.code })
+  await text(seller, '部分商品已退款，请尽快为其余商品发货').waitFor()
+  await picture(seller, 'seller-line-refunded')
+  await button(seller, '发货').click()
+  await text(seller, '待发商品').waitFor()
+  await top(seller).getByText('冷吃兔').waitFor()
+  assert.equal(await top(seller).getByText('灯影牛肉丝').count(), 0)
+  await picture(seller, 'seller-ships-rest')
 })
 
 test('received goods end an order, which can then be deleted', async () => {

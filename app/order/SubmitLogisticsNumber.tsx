@@ -12,12 +12,12 @@ import { emit } from '../core/events'
 import { orders } from '../core/orders'
 import { d } from '../core/state'
 import { toast } from '../core/toast'
-import type { AnyOrder } from '../core/utils/orderLines'
-import { afterSaleLine } from '../core/utils/orderLines'
+import { type AnyOrder, afterSaleLine, isRefunded, linesOf } from '../core/utils/orderLines'
 import { BaseScreen } from '../shell/BaseScreen'
 import { replyOf } from './afterSale/replies'
 import { DetailCard } from './blocks/DetailCard'
 import { OrderReturnAddressBlock } from './blocks/OrderReturnAddressBlock'
+import { OrderLineRow } from './lines/OrderLineRow'
 import { storeOrderApi } from './services/storeOrderApi'
 
 export interface SubmitLogisticsNumberParams {
@@ -48,6 +48,12 @@ export default class SubmitLogisticsNumber extends BaseScreen<SubmitLogisticsNum
 
   private get claim() {
     return this.line?.afterSale
+  }
+
+  /** What has to be sent: refunded goods stay where they are. */
+  private get goods() {
+    const { type, orderData } = this.params
+    return type === 0 && orderData ? linesOf(orderData).filter(line => !isRefunded(line)) : []
   }
 
   private send(trackingNumber: string): Promise<Answer<unknown>> {
@@ -83,6 +89,13 @@ export default class SubmitLogisticsNumber extends BaseScreen<SubmitLogisticsNum
     const { number, photos } = this.state
     return (
       <>
+        {this.goods.length > 0 && (
+          <DetailCard title="待发商品">
+            {this.goods.map(line => (
+              <OrderLineRow key={line.code} order={this.params.orderData!} line={line} />
+            ))}
+          </DetailCard>
+        )}
         {this.line && <OrderReturnAddressBlock data={this.line} />}
         <DetailCard title="物流单号">
           <View>

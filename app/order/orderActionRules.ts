@@ -87,7 +87,9 @@ export const rules = {
   sendBack: {
     text: facts => (inDetail(facts) && facts.hasProof ? '修改物流单号' : '上传寄回凭证'),
     look: facts => (facts.role === 'merchant' && !inDetail(facts) ? 'blue' : 'blue_border'),
-    when: ({ status, sendsBack }) => status === orderStatus.afterSale && sendsBack,
+    when: ({ status, role, place, isPaid, sendsBack }) =>
+      sendsBack &&
+      (status === orderStatus.afterSale || (isPaid && role === 'merchant' && place === 'detail')),
   },
   takeBack: {
     text: '确认收到退货',

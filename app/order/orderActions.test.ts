@@ -114,6 +114,12 @@ test.each<[string, string, Changes, string]>([
     { ...agency, ...collected, ...returning(2) },
     '上传寄回凭证 联系买家 联系厂家',
   ],
+  [
+    'goods that the agent sends back while the rest of the order goes on',
+    'S2',
+    { ...agency, ...collected, ...returning(2), status: 2 },
+    '上传寄回凭证 联系买家 联系厂家',
+  ],
 ])('a detail with %s (%s)', (_, viewer, changes, texts) => {
   expect(textsOf(orderActions(exampleOrder(changes), 'merchant', viewer, 'detail'))).toBe(texts)
 })

@@ -1,6 +1,6 @@
 import type { OrderRole } from '../core/types/order'
 import { getEndTimeSrt } from '../core/utils/dates'
-import { type AnyOrder, firstLine } from '../core/utils/orderLines'
+import { type AnyOrder, firstLine, isRefunded, linesOf } from '../core/utils/orderLines'
 import { getIsChannel, getIsOnshelfStore, IsAgentStockUp } from './orderParties'
 
 /** Where a paid order stands: to be sent, to be written off in the store, or on its way. */
@@ -48,7 +48,12 @@ const sellersHint = (order: AnyOrder, merchantCode: string, now: number): string
   const stage = orderStage(order, merchantCode)
   const isAgent = getIsOnshelfStore(order, merchantCode) && !getIsChannel(order, merchantCode)
   const work = kind === 'virtual' ? '提供串码' : '发货'
-  if (stage === 'tracking') return isAgent ? `等待厂家${work}` : `买家已付款，请尽快${work}`
+  if (stage === 'tracking' && isAgent) return `等待厂家${work}`
+  if (stage === 'tracking') {
+    return linesOf(order).some(isRefunded)
+      ? `部分商品已退款，请尽快为其余商品${work}`
+      : `买家已付款，请尽快${work}`
+  }
   if (stage === 'receiving') {
     if (order.addressType !== 'merchant') return '等待买家收货'
     return isAgent ? '厂家已发货，请签收' : '等待代理签收'

@@ -9,7 +9,7 @@ import type { BatchOrder, OrderItem } from '../core/types/order'
 import { goodsCover } from '../core/utils/goodsMedia'
 import { withChoices } from '../core/utils/memo'
 import { fen2yuan } from '../core/utils/money'
-import { orderSaving } from '../core/utils/orderAmounts'
+import { goodsPrice, orderSaving } from '../core/utils/orderAmounts'
 
 /** Some services also tell the price of a piece and how many were bought. */
 export type PayableOrder = BatchOrder & { price?: number; num?: number }
@@ -59,9 +59,9 @@ export function PaidOrderCard({ order }: { order: PayableOrder }) {
         <Line key={line.code} line={line} />
       ))}
       <Divider />
-      {sum('商品总价', `￥${fen2yuan(order.totalPrice)}`)}
+      {sum('商品总价', `￥${fen2yuan(goodsPrice(order, saving ?? 0))}`)}
       {sum('运费(快递)', `￥${fen2yuan(order.carriage)}`)}
-      {saving !== null && sum('优惠券折扣', `-￥${fen2yuan(saving)}`)}
+      {saving !== null && sum('优惠券折扣', `${saving ? '-' : ''}￥${fen2yuan(saving)}`)}
     </View>
   )
 }

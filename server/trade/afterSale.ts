@@ -6,7 +6,7 @@ import {
   type OrderItem,
   orderStatus,
 } from '../../app/core/types/order'
-import { isOpenClaim } from '../../app/core/utils/orderLines'
+import { isOpenClaim, isRefunded } from '../../app/core/utils/orderLines'
 import type { OrderActionName } from '../../app/order/orderActions'
 import { lineAction } from '../../app/order/orderNotes'
 import { getAfterSaleType } from '../../app/order/orderParties'
@@ -53,7 +53,6 @@ export const applyAfterSale = (world: World, party: Party, asked: AfterSaleAppli
 
 /** What becomes of an order whose claim has ended: another claim, the rest of the order, or nothing. */
 const resume = ({ order }: Deal) => {
-  const isRefunded = ({ afterSale }: OrderItem) => afterSale?.status === afterSaleStatus.completed
   if (order.items.some(({ afterSale }) => isOpenClaim(afterSale))) return
   order.status = order.items.every(isRefunded) ? orderStatus.refunded : orderStatus.paid
 }

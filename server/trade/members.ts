@@ -1,5 +1,6 @@
 import type { MemberBalance } from '../../app/core/types/member'
-import { afterSaleStatus, type BatchOrder } from '../../app/core/types/order'
+import type { BatchOrder } from '../../app/core/types/order'
+import { isRefunded } from '../../app/core/utils/orderLines'
 import { servicesInForce, VIP_SYSTEM } from '../checkin/membership'
 import { piece, type World } from '../core/world'
 import { noteChange } from './memberLog'
@@ -52,7 +53,7 @@ export const isVipStore = (world: World, storeCode: string): boolean =>
 export const rewardOrder = (world: World, { user, onshelfStoreCode: storeCode, items }: BatchOrder): void => {
   const member = membershipOf(world, user.id, storeCode)
   if (!member) return
-  const kept = items.filter(({ afterSale }) => afterSale?.status !== afterSaleStatus.completed)
+  const kept = items.filter(line => !isRefunded(line))
   const amount = Math.floor(kept.reduce((all, { totalPrice }) => all + totalPrice, 0) / 100)
   member.growthValue += amount
   member.integral += amount

@@ -1,6 +1,13 @@
 import { exampleClaim, exampleOrder } from '../examples/exampleOrder'
 import type { OrderItem } from '../types/order'
-import { amountToPay, lineCodes, orderAmounts, orderSaving, refundAmount } from './orderAmounts'
+import {
+  amountToPay,
+  lineCodes,
+  orderAmounts,
+  orderSaving,
+  refundAmount,
+  refundedSoFar,
+} from './orderAmounts'
 
 const line = (changes: Partial<OrderItem>) => ({ ...exampleOrder().items[0], ...changes })
 
@@ -52,6 +59,8 @@ test('a refund pays back the line, less a kept deposit; the last one of an order
   expect(amounts()).toEqual([2000, 800])
   items[0].afterSale = refunded(1)
   expect(amounts()).toEqual([2000, 1800])
+  expect(refundedSoFar({ ...whole, items })).toBe(2000)
   items[1].afterSale = refunded(2)
   expect(amounts()).toEqual([2000, 1800])
+  expect(refundedSoFar({ ...whole, items })).toBe(3800)
 })

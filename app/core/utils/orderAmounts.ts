@@ -1,6 +1,6 @@
-import { afterSaleStatus, type BatchOrder, type OrderItem } from '../types/order'
+import type { BatchOrder, OrderItem } from '../types/order'
 import { sum } from './numbers'
-import { type AnyOrder, linesOf } from './orderLines'
+import { type AnyOrder, isRefunded, linesOf } from './orderLines'
 
 /** The price lines of an order in fen, from the goods down to what was paid. */
 export interface OrderAmounts {
@@ -53,9 +53,15 @@ export const orderSaving = ({
   totalPrice?: number
 }): number | null => (price && num && totalPrice ? Math.max(0, price * num + carriage - totalPrice) : null)
 
+/** The goods of an order before its discounts, for records that tell only its total with the freight. */
+export const goodsPrice = (
+  { totalPrice = 0, carriage = 0 }: { totalPrice?: number; carriage?: number },
+  saving = 0,
+): number => totalPrice - carriage + saving
+
 /** When a line was paid back; null while it is not. */
-const refundedAt = ({ afterSale }: OrderItem): number | null =>
-  afterSale?.status === afterSaleStatus.completed ? (afterSale.replys.at(-1)?.createdTime ?? 0) : null
+const refundedAt = (line: OrderItem): number | null =>
+  isRefunded(line) ? (line.afterSale?.replys.at(-1)?.createdTime ?? 0) : null
 
 /** Whether the refund of a line pays the freight back too: the last one of an order does. */
 export const returnsFreight = (order: AnyOrder, line: OrderItem): boolean => {
@@ -69,3 +75,11 @@ export const refundAmount = (order: AnyOrder, line: OrderItem): number => {
   const paid = line.totalPrice + (returnsFreight(order, line) ? (order.carriage ?? 0) : 0)
   return paid - (line.typeCode === 'deposit' ? Math.min(paid, line.damagePrice ?? 0) : 0)
 }
+
+/** What has been paid back of an order so far. */
+export const refundedSoFar = (order: AnyOrder): number =>
+  sum(
+    linesOf(order)
+      .filter(isRefunded)
+      .map(line => refundAmount(order, line)),
+  )

@@ -21,11 +21,24 @@ const OPEN: number[] = [afterSaleStatus.applied, afterSaleStatus.accepted, after
 export const isOpenClaim = (claim?: AfterSale | null): boolean =>
   Boolean(claim && OPEN.includes(claim.status))
 
-/** The line whose after-sale is at stake: one with an open claim, else one with any, else the first. */
-export const afterSaleLine = (order: AnyOrder): OrderItem | undefined => {
-  const lines = linesOf(order)
-  return lines.find(line => isOpenClaim(line.afterSale)) ?? lines.find(line => line.afterSale) ?? lines[0]
+/** Whether a line was paid back, so that nothing of it is owed any more. */
+export const isRefunded = ({ afterSale }: OrderItem): boolean =>
+  afterSale?.status === afterSaleStatus.completed
+
+const weight = ({ afterSale }: OrderItem) => {
+  if (!afterSale) return 0
+  if (isOpenClaim(afterSale)) return 3
+  return afterSale.status === afterSaleStatus.cancelled ? 1 : 2
 }
+
+/**
+ * The line whose after-sale is at stake: the newest open claim, else the newest that was not withdrawn.
+ * Without any claim the first line.
+ */
+export const afterSaleLine = (order: AnyOrder): OrderItem | undefined =>
+  [...linesOf(order)].sort(
+    (a, b) => weight(b) - weight(a) || (b.afterSale?.createdTime ?? 0) - (a.afterSale?.createdTime ?? 0),
+  )[0]
 
 /** The after-sale at stake. */
 export const afterSaleOf = (order: AnyOrder): AfterSale | null =>

@@ -9,9 +9,10 @@ import { timeChangeDate } from '../../core/utils/dates'
 import { jsonParse } from '../../core/utils/json'
 import { fen2yuan } from '../../core/utils/money'
 import { refundAmount } from '../../core/utils/orderAmounts'
-import type { AnyOrder } from '../../core/utils/orderLines'
+import { type AnyOrder, linesOf } from '../../core/utils/orderLines'
 import { AfterSaleSteps } from '../afterSale/AfterSaleSteps'
 import { replyOf } from '../afterSale/replies'
+import { lineTitle } from '../lines/lineFacts'
 import { DetailCard } from './DetailCard'
 
 interface Props {
@@ -42,6 +43,7 @@ export function OrderAfterSaleInfoBlock({ data, line }: Props) {
     <DetailCard title="售后信息">
       <AfterSaleSteps data={claim} />
       <Divider />
+      {linesOf(data).length > 1 && row('售后商品', lineTitle(line))}
       {row('退款金额', `¥${fen2yuan(refundAmount(data, line))}`)}
       {row('申请时间', timeChangeDate(claim.createdTime))}
       {row(`${claim.typeCodeName}理由`, claim.title)}

@@ -4,7 +4,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { toast } from '../../core/toast'
-import { type AnyOrder, linesOf } from '../../core/utils/orderLines'
+import { type AnyOrder, isRefunded, linesOf } from '../../core/utils/orderLines'
 import { IsAgentStockUp } from '../orderParties'
 import { DetailCard } from './DetailCard'
 
@@ -16,7 +16,9 @@ interface Props {
 /** The codes with which the buyer gets the goods in the store. */
 export function OrderVoucherCodeBlock({ data, onPress }: Props) {
   const isWaiting = IsAgentStockUp(data)
-  const codes = linesOf(data).map(({ code }) => code)
+  const codes = linesOf(data)
+    .filter(line => !isRefunded(line))
+    .map(({ code }) => code)
   const show = () => (isWaiting ? toast('卖家正在备货中，暂不能扫码核销') : onPress?.(data))
   return (
     <DetailCard row onPress={onPress && show}>

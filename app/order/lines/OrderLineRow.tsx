@@ -8,7 +8,7 @@ import { PriceText } from '../../component/text/PriceText'
 import { colors, radius, type } from '../../component/theme'
 import type { OrderItem } from '../../core/types/order'
 import { fen2yuan } from '../../core/utils/money'
-import type { AnyOrder } from '../../core/utils/orderLines'
+import { type AnyOrder, isRefunded } from '../../core/utils/orderLines'
 import { lineCover, lineSpecification, lineTitle } from './lineFacts'
 
 interface Props {
@@ -24,9 +24,10 @@ interface Props {
 
 const PICTURE = w1(84)
 
-/** One line of an order: what was bought, which one of it, how many, at what price. */
+/** One line of an order: what was bought, which one of it, how many, at what price, and whether it was paid back. */
 export function OrderLineRow({ order, line, titleLines = 2, onPress, tags, children }: Props) {
   const cover = lineCover(line)
+  const isOff = isRefunded(line)
   return (
     <Press accessibilityRole="none" onPress={onPress} style={styles.row}>
       {cover ? (
@@ -39,12 +40,18 @@ export function OrderLineRow({ order, line, titleLines = 2, onPress, tags, child
           <AppText numberOfLines={titleLines} style={styles.title}>
             {lineTitle(line)}
           </AppText>
-          <PriceText yuan={fen2yuan(line.price)} size={15} color={colors.title} style={styles.price} />
+          <PriceText
+            yuan={fen2yuan(line.price)}
+            size={15}
+            color={isOff ? colors.hint : colors.title}
+            style={styles.price}
+          />
         </View>
         <View style={styles.between}>
           <AppText numberOfLines={1} style={styles.specification}>
             {lineSpecification(order, line)}
           </AppText>
+          {isOff && <AppText style={styles.refunded}>已退款</AppText>}
           <AppText style={styles.note}>x{line.num ?? 0}</AppText>
         </View>
         <View style={styles.foot}>
@@ -64,6 +71,7 @@ const styles = StyleSheet.create({
   title: { ...type.body, flex: 1, lineHeight: 19 },
   price: { lineHeight: 19, fontWeight: '600' },
   specification: { ...type.note, flex: 1, color: colors.muted },
+  refunded: { ...type.note, color: colors.danger },
   note: { ...type.note, color: colors.muted },
   foot: { flex: 1, flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
   tags: { flexDirection: 'row', flexWrap: 'wrap', columnGap: w1(6), rowGap: w1(4), flexShrink: 1 },

@@ -5,7 +5,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { PriceText } from '../../component/text/PriceText'
 import { colors, type } from '../../component/theme'
-import type { BatchOrder } from '../../core/types/order'
+import { type BatchOrder, orderStatus } from '../../core/types/order'
 import { fen2yuan } from '../../core/utils/money'
 import { linesOf } from '../../core/utils/orderLines'
 import { getEventTypeName } from '../../core/utils/productLabels'
@@ -17,7 +17,7 @@ import { PartyName } from '../PartyName'
 
 /** The order that a voucher stands for. */
 export function WriteOffOrder({ order }: { order: BatchOrder }) {
-  const { onshelfStore, carriage, count, totalPrice, addressType } = order
+  const { status, onshelfStore, carriage, count, totalPrice, addressType } = order
   const lines = linesOf(order)
   return (
     <DetailCard title="本次核销商品是：">
@@ -38,7 +38,7 @@ export function WriteOffOrder({ order }: { order: BatchOrder }) {
       <View style={styles.summary}>
         <AppText style={styles.note}>共{count}件</AppText>
         <AppText style={styles.note}>运费：{carriage ? `¥${fen2yuan(carriage)}` : '免邮'}</AppText>
-        <AppText style={type.note}>需付：</AppText>
+        <AppText style={type.note}>{status === orderStatus.unpaid ? '需付：' : '已付：'}</AppText>
         <PriceText yuan={fen2yuan(totalPrice)} />
       </View>
     </DetailCard>

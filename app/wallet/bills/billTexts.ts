@@ -1,7 +1,7 @@
 import { type BilloutRecord, settlementStatus, type UserSettlement } from '../../core/types/settlement'
 import { timeChangeDate } from '../../core/utils/dates'
 import { jsonParse } from '../../core/utils/json'
-import { fen2yuan } from '../../core/utils/money'
+import { fen2yuan, minusYuan } from '../../core/utils/money'
 import { titlePayRecord } from '../../core/utils/payRecord'
 import type { BilledOrder, Tip } from '../calls'
 
@@ -70,7 +70,7 @@ export const billTexts = (bill: UserSettlement, subject: BillSubject, typeName =
   const lines: BillTexts['lines'] = label ? [[label, value]] : []
   return {
     headline,
-    amount: `${bill.type === 'type_pay' ? '-' : ''}¥${fen2yuan(bill.amount)}`,
+    amount: bill.type === 'type_pay' ? minusYuan(bill.amount) : `¥${fen2yuan(bill.amount)}`,
     kind: titlePayRecord(bill),
     result: isNormalStatus(bill.status) ? '' : (bill.result ?? ''),
     lines: [

@@ -8,6 +8,7 @@ import { copyText } from '../../core/copyText'
 import { settlementStatus, type UserSettlement } from '../../core/types/settlement'
 import { timeChangeDate } from '../../core/utils/dates'
 import { fen2yuan } from '../../core/utils/money'
+import { goodsPrice } from '../../core/utils/orderAmounts'
 import { billPicture, isOrderBill } from '../bills/billTexts'
 import { FactLines } from '../bills/FactLines'
 
@@ -19,10 +20,11 @@ interface Props {
 
 const priceLines = ({ relation }: UserSettlement, order: Props['order']) => {
   const { price = 0, num = 1, totalPrice = price * num } = relation ?? {}
+  const saving = Math.max(0, price * num - totalPrice)
   const amounts: [string, number | undefined][] = [
-    ['商品总价', order?.totalPrice],
+    ['商品总价', order && goodsPrice(order, saving)],
     ['运费(快递)', order?.carriage],
-    ['优惠券折扣', price * num - totalPrice],
+    ['优惠券折扣', saving],
   ]
   return amounts
     .filter(([, fen = 0]) => fen > 0)

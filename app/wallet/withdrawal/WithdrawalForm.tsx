@@ -7,7 +7,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import type { BankCardRecord } from '../../core/types/payment'
 import type { BilloutSum } from '../../core/types/settlement'
-import { fen2yuan } from '../../core/utils/money'
+import { fen2yuan, minusYuan } from '../../core/utils/money'
 import { getBankIcon } from '../bankIcons'
 import { FactLines } from '../bills/FactLines'
 import type { WithdrawFeeRule } from '../calls'
@@ -51,9 +51,9 @@ const Choice = ({
 export function WithdrawalForm({ sum, rule, card, payeeKind, onPayee, onCard }: Props) {
   const lines: [string, string][] = [
     ['提现金额', `¥${fen2yuan(sum?.packageAmount)}`],
-    ['手续费', `-¥${fen2yuan(sum?.serviceAmount)}`],
+    ['手续费', minusYuan(sum?.serviceAmount)],
   ]
-  if (sum?.taxAmount) lines.push(['代扣税费', `-¥${fen2yuan(sum.taxAmount)}`])
+  if (sum?.taxAmount) lines.push(['代扣税费', minusYuan(sum.taxAmount)])
   const percent = Number((rule.serviceRatio * 100).toFixed(2))
   return (
     <>
