@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
+import type { Request } from 'playwright-core'
 import { control, onScreen, openView, picture, signedIn, toastShown, top, until } from './person'
 import { sees, tap } from './steps'
 
@@ -21,6 +22,21 @@ test('a member charges his balance with a coupon that follows the amount', async
     await tap(page, amount)
     await sees(page, coupon)
   }
+  const bonusOf = (request: Request) => request.url().includes('checkPreChangeReturnCouponPrice')
+  await tap(page, '我的券')
+  await sees(page, '已选1张券')
+  await top(page).getByText('¥12.00').waitFor()
+  const coupon = top(page).getByRole('checkbox').first()
+  await coupon.click()
+  await top(page).getByText('¥0.00').waitFor()
+  const asked = page.waitForRequest(bonusOf)
+  await coupon.click()
+  await asked
+  await top(page).getByText('¥12.00').waitFor()
+  await picture(page, 'recharge-coupon')
+  await tap(page, '确定')
+  await onScreen(page, 'MemberBalanceRecharge')
+  await sees(page, '+¥12')
   await tap(page, '充值')
   await tap(page, '下一步')
   await page.getByRole('button', { name: '支付', exact: true }).click()

@@ -8,6 +8,7 @@ import {
   control,
   enterBusiness,
   onScreen,
+  openView,
   picture,
   routesOf,
   signedIn,
@@ -92,6 +93,20 @@ test('without the platform the workbench shows what it knew', async () => {
   await page.getByText('我的店铺').waitFor()
   await page.getByRole('button', { name: '切换企业' }).getByText('杭州青禾鲜果贸易有限公司').waitFor()
   await picture(page, 'workbench-cached')
+})
+
+test('figures that did not load are unknown, not zero', async () => {
+  for (const path of ['/remote/settlement/sum', '/remote/personal/info/counts', '/order/cart/count'])
+    await control('next', { path, status: 503, times: 100 })
+  const page = await signedIn('13800000002')
+  await openMine(page)
+  for (const label of ['我的收藏', '会员卡', '可提现金额', '银行卡'])
+    await figure(page, label).getByText(/^--/).waitFor()
+  await picture(page, 'mine-unknown')
+  await openView(page, 'MineWallet')
+  await top(page).getByText('可提现金额（元）').waitFor()
+  assert.equal(await top(page).getByText('0.00').count(), 0)
+  await picture(page, 'wallet-unknown')
 })
 
 test('a session that ends on the tab leaves a usable client', async () => {

@@ -5,6 +5,12 @@ import { type Numeric, number } from './numbers'
 /** Yuan with two decimals. Edit fields, which pass true, get and accept the same text. */
 export const fen2yuan = (fen: Numeric, _edit?: boolean): string => (Math.round(number(fen)) / 100).toFixed(2)
 
+/** Stands for a figure that has not been loaded. */
+export const UNKNOWN = '--'
+
+/** An amount that may not have been loaded. */
+export const knownYuan = (fen?: number): string => (fen === undefined ? UNKNOWN : fen2yuan(fen))
+
 /** What is taken off a price: "-¥5.00", and "¥0.00" where that is nothing. */
 export const minusYuan = (fen: Numeric): string => `${Math.round(number(fen)) ? '-' : ''}¥${fen2yuan(fen)}`
 

@@ -24,7 +24,7 @@ export interface EnterpriseState {
 export interface MineState extends EnterpriseState {
   /** The user's record, which says what his workbench offers. */
   merchantData: Partial<User>
-  counts: MineCounts
+  counts: Partial<MineCounts>
   /** Nothing is known yet. */
   isLoading: boolean
   isRefreshing: boolean
@@ -47,7 +47,7 @@ export const noEnterprise = (): EnterpriseState => ({
 export const nothingLoaded = (): MineState => ({
   ...noEnterprise(),
   merchantData: {},
-  counts: { favoritesCount: 0, browRecordCount: 0, vipCardCount: 0 },
+  counts: {},
   isLoading: true,
   isRefreshing: false,
   isShowDrop: false,

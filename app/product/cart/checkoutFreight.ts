@@ -1,7 +1,7 @@
 import type { CartLine } from '../../core/types/cart'
 import { BY_WEIGHT, type CartFreight } from '../../core/types/freight'
 import { type Freight, logisticsCartCharging } from '../../core/utils/freight'
-import { fen2yuan } from '../../core/utils/money'
+import { fen2yuan, UNKNOWN } from '../../core/utils/money'
 import { FREIGHT_LATER } from '../productFreight'
 import { skuOfLine } from './cartLine'
 import { type CartStoreOrder, type CheckoutLine, linesOfStore } from './checkout'
@@ -59,7 +59,7 @@ export const freightText = (stores: CartStoreOrder[], hasAddress: boolean): stri
   const isOpen = stores.some(
     ({ logistics, logisticsPrice }) => logistics.length > 0 && logisticsPrice === undefined,
   )
-  if (isOpen) return hasAddress ? '--' : FREIGHT_LATER
+  if (isOpen) return hasAddress ? UNKNOWN : FREIGHT_LATER
   return `¥${fen2yuan(stores.reduce((sum, { logisticsPrice = 0 }) => sum + logisticsPrice, 0))}`
 }
 

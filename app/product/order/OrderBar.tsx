@@ -4,7 +4,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { PriceText } from '../../component/text/PriceText'
 import { colors, radius, type } from '../../component/theme'
-import { fen2yuan } from '../../core/utils/money'
+import { fen2yuan, knownYuan } from '../../core/utils/money'
 
 interface Props {
   /** Fen; null when it cannot be told. */
@@ -22,7 +22,7 @@ export function OrderBar({ total, saved, onSubmit }: Props) {
       <View style={styles.texts}>
         <View style={styles.total}>
           <AppText style={type.body}>合计：</AppText>
-          <PriceText yuan={total === null ? '--' : fen2yuan(total)} size={22} />
+          <PriceText yuan={knownYuan(total ?? undefined)} size={22} />
         </View>
         {saved > 0 && <AppText style={styles.saved}>{`优惠¥${fen2yuan(saved)}`}</AppText>}
       </View>

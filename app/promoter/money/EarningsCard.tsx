@@ -11,7 +11,7 @@ import { promoter_wallet_money } from '../../core/appConstants'
 import { open } from '../../core/routing/open'
 import { openPage } from '../../core/routing/openPage'
 import type { State } from '../../core/store'
-import { fen2yuan } from '../../core/utils/money'
+import { knownYuan } from '../../core/utils/money'
 import { common } from '../parts'
 import { useUnreadIncome } from './useUnreadIncome'
 
@@ -43,7 +43,7 @@ export function EarningsCard({ onWithdraw }: { onWithdraw: () => void }) {
             <AppText style={styles.label}>可提现(元)</AppText>
             <CircleQuestionMark size={w1(13)} color={colors.onMain} />
           </Press>
-          <AppText style={[type.display, styles.white]}>{fen2yuan(sums.merchant_waiting)}</AppText>
+          <AppText style={[type.display, styles.white]}>{knownYuan(sums.merchant_waiting)}</AppText>
         </View>
         <Press accessibilityLabel="结算提现" onPress={onWithdraw} style={styles.button}>
           <AppText style={[type.strong, { color: colors.main }]}>结算提现</AppText>
@@ -53,7 +53,7 @@ export function EarningsCard({ onWithdraw }: { onWithdraw: () => void }) {
       <View style={styles.parts}>
         {PARTS.map(({ label, sum, onPress }) => (
           <Press key={sum} onPress={onPress} style={styles.part}>
-            <AppText style={[type.title, styles.white]}>{fen2yuan(sums[sum])}</AppText>
+            <AppText style={[type.title, styles.white]}>{knownYuan(sums[sum])}</AppText>
             <AppText style={styles.label}>{label}</AppText>
           </Press>
         ))}

@@ -20,6 +20,7 @@ import { open } from '../../core/routing/open'
 import { openPage } from '../../core/routing/openPage'
 import type { State } from '../../core/store'
 import type { CertRecord } from '../../core/types/certification'
+import { UNKNOWN } from '../../core/utils/money'
 
 interface RowProps {
   icon: typeof Banknote
@@ -47,7 +48,7 @@ export function WalletMenu({
   identity: CertRecord | null
   onPayPassword: () => void
 }) {
-  const { bankCards = 0 }: SettlementSum = useSelector((state: State) => state.SettlementSumReducer)
+  const { bankCards }: SettlementSum = useSelector((state: State) => state.SettlementSumReducer)
   const { text, color, background } = certStatus(identity)
   return (
     <>
@@ -58,7 +59,7 @@ export function WalletMenu({
       </View>
       <View style={styles.card}>
         <Row icon={CreditCard} title="银行卡" onPress={() => open('MineBankCardList')}>
-          <AppText style={styles.note}>{bankCards}张</AppText>
+          <AppText style={styles.note}>{bankCards ?? UNKNOWN}张</AppText>
         </Row>
         <Row icon={LockKeyhole} title="支付密码" onPress={onPayPassword} />
         <Row icon={IdCard} title="实名认证" onPress={() => open('AuthcIdentityCard')}>

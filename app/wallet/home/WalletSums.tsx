@@ -12,18 +12,18 @@ import { colors, radius, type } from '../../component/theme'
 import type { SettlementSum } from '../../core/calls/enterprise'
 import { open } from '../../core/routing/open'
 import type { State } from '../../core/store'
-import { fen2yuan } from '../../core/utils/money'
+import { knownYuan } from '../../core/utils/money'
 
 /** The card at the head of the wallet. An eye hides its amounts. */
 export function WalletSums({ unreadBills }: { unreadBills: number }) {
   const sums: SettlementSum = useSelector((state: State) => state.SettlementSumReducer)
   const [isShown, setShown] = useState(true)
-  const yuan = (fen?: number) => (isShown ? fen2yuan(fen) : '****')
+  const yuan = (fen?: number) => (isShown ? knownYuan(fen) : '****')
   const Icon = isShown ? Eye : EyeOff
   const figures = [
     [
       '未审核/未到账',
-      (sums.order_pending ?? 0) + (sums.OutstandingOrdersIncome ?? 0),
+      sums.order_pending === undefined ? undefined : sums.order_pending + (sums.OutstandingOrdersIncome ?? 0),
       'WalletOrderSettlementList',
     ],
     ['提现中', sums.paying, 'WalletWithdrawalCompanyHistory'],

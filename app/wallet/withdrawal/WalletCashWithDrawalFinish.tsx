@@ -14,6 +14,7 @@ export interface WalletCashWithDrawalFinishParams {
   /** Yuan. */
   total?: string
   charge?: string | 0
+  tax?: string | 0
   cardNum?: string
 }
 
@@ -22,11 +23,12 @@ export default class WalletCashWithDrawalFinish extends BaseScreen<WalletCashWit
   private submitted = Date.now()
 
   renderContentView() {
-    const { total, charge, cardNum } = this.params
+    const { total, charge, tax, cardNum } = this.params
     const lines: [string, string][] = []
     if (total) lines.push(['到账金额', `￥${total}`])
     if (cardNum) lines.push(['到账银行卡', cardNum])
     if (charge) lines.push(['手续费', `-￥${charge}`])
+    if (tax) lines.push(['代扣税费', `-￥${tax}`])
     return (
       <Page back={this.getBackView()} title="提现结果">
         <FactLines lines={[]}>

@@ -1,5 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { succeeded } from '../../core/answer'
+import { CERT, certificationCalls } from '../../core/calls/certification'
+import { payOrderCalls } from '../../core/calls/payOrders'
+import { dialogs } from '../../core/dialog'
+import { listen } from '../../core/events'
 import { httpClient } from '../../core/httpClient'
 import { withdrawalCalls } from '../calls'
 import { BalancePassword } from '../pay/BalancePassword'
@@ -18,9 +22,11 @@ const isCall = (url: string, name: keyof typeof withdrawalCalls) => url.endsWith
 afterEach(() => jest.restoreAllMocks())
 
 test.each([
-  ['still holds is paid to the enterprise', 20_000, 1],
-  ['has changed is not sent', 27_500, 0],
-])('a shown sum that %s', async (_, packageAmount, sent) => {
+  ['still holds is paid to the enterprise', 20_000, 1, 0],
+  ['has changed is not sent, and the list behind reloads', 27_500, 0, 1],
+])('a shown sum that %s', async (_, packageAmount, sent, reloads) => {
+  const reload = jest.fn()
+  const stop = listen('rechargeReload', reload)
   const passedWithCard = { status: 2, id: '7', bank: '中国工商银行', bankCard: '62223021' }
   const answer = async (url: string) =>
     succeeded(isCall(url, 'billout_user_pay_all_sum') ? { packageAmount } : passedWithCard, '', '') as never
@@ -40,4 +46,35 @@ test.each([
   const asked = get.mock.calls.find(([url]) => isCall(url, 'billout_user_pay_all_sum'))
   expect(asked?.[1]).toEqual({ time: 'shown', mode: 'merchant' })
   expect(post.mock.calls.filter(([url]) => isCall(url, 'billout_merchant_pay_all'))).toHaveLength(sent)
+  expect(reload).toHaveBeenCalledTimes(reloads)
+  stop()
+})
+
+test('an enterprise chosen before its licence turns out to have lapsed is not paid', async () => {
+  const card = { id: '7', bank: '中国工商银行', bankCard: '62223021' }
+  let tellLicence = () => {}
+  const licence = new Promise<never>(done => {
+    tellLicence = () => done(succeeded({ status: CERT.refused }, '', '') as never)
+  })
+  jest.spyOn(httpClient, 'get').mockImplementation(async url => {
+    if (url.endsWith(certificationCalls.authcCertFind.path)) return licence
+    return succeeded(
+      url.endsWith(payOrderCalls.bankerCard_list.path) ? [{ ...card, bank: '招商银行' }] : card,
+      '',
+      '',
+    ) as never
+  })
+  const params = {
+    allSum: { packageAmount: 900 },
+    time: 'shown',
+    mode: 'merchant',
+    licenseData: { status: 2 },
+  }
+  render(<WalletCashWthdrawal route={{ key: 'form', params } as never} />)
+  fireEvent.press(await screen.findByText('企业账户'))
+  await act(async () => dialogs()[0].buttons[1].onPress?.())
+  await screen.findByText('中国工商银行(3021)')
+  await act(async () => tellLicence())
+  await screen.findByText('招商银行(3021)')
+  expect(screen.queryByText('收款方')).toBeNull()
 })

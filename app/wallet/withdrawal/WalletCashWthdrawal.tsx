@@ -113,7 +113,8 @@ export default class WalletCashWthdrawal extends BaseScreen<WalletCashWthdrawalP
     if (!answer?.success) return
     const payeeKind = payeeOf(this.mode, answer.data)
     this.setState({ hasChoice: payeeKind === 'merchant' })
-    if (!this.hasPickedPayee && payeeKind !== this.state.payeeKind)
+    // Whoever was free to choose keeps his choice; an enterprise that may not be paid is none.
+    if (payeeKind !== this.state.payeeKind && (payeeKind === 'user' || !this.hasPickedPayee))
       this.setState({ payeeKind }, this.loadCards)
   }
 
@@ -185,6 +186,8 @@ export default class WalletCashWthdrawal extends BaseScreen<WalletCashWthdrawalP
     const { success, resultCode, message } = await this.request(target)
     this.setState({ status: 'content' })
     if (!success) {
+      // The sums behind this form may have changed.
+      emit('rechargeReload', 'reload')
       const name = CERTIFICATIONS[resultCode]
       return name
         ? AlertDialog('提示', message, () => this.openView(name), null, '前去认证')
@@ -198,6 +201,7 @@ export default class WalletCashWthdrawal extends BaseScreen<WalletCashWthdrawalP
     this.changeView('WalletCashWithDrawalFinish', {
       total: fen2yuan(netAmount(allSum)),
       charge: allSum?.serviceAmount ? fen2yuan(allSum.serviceAmount) : 0,
+      tax: allSum?.taxAmount ? fen2yuan(allSum.taxAmount) : 0,
       cardNum: cardText(target.card),
     })
   }

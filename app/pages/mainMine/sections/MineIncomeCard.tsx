@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../../component/buttons/Press'
 import { w1 } from '../../../component/screenScale'
-import { fen2yuan } from '../../../core/utils/money'
+import type { SettlementSum } from '../../../core/calls/enterprise'
+import { knownYuan, UNKNOWN } from '../../../core/utils/money'
 import { Figure } from '../card/Figure'
 import { WorkbenchCard } from '../card/WorkbenchCard'
 import type { SectionProps } from '../mineData'
@@ -10,7 +11,13 @@ import type { SectionProps } from '../mineData'
 export function MineIncomeCard({ data }: SectionProps) {
   const { merchantData, settlementSum, otherReaPoint, navRouter } = data
   if (!merchantData.myIncome) return null
-  const { order_waiting, order_pending = 0, OutstandingOrdersIncome = 0, bankCards } = settlementSum
+  const {
+    order_waiting,
+    order_pending,
+    OutstandingOrdersIncome = 0,
+    bankCards,
+  }: SettlementSum = settlementSum
+  const pending = order_pending === undefined ? undefined : order_pending + OutstandingOrdersIncome
   return (
     <Press guard={0} activeOpacity={0.9} onPress={() => navRouter({ key: 'MineWallet' })}>
       <WorkbenchCard
@@ -19,9 +26,9 @@ export function MineIncomeCard({ data }: SectionProps) {
         titleRedNum={Number(otherReaPoint['红点-我的收益'] ?? 0)}
       >
         <View style={styles.row}>
-          <Figure label="可提现金额" value={fen2yuan(order_waiting)} unit="元" />
-          <Figure label="未审核/未到账" value={fen2yuan(order_pending + OutstandingOrdersIncome)} unit="元" />
-          <Figure label="银行卡" value={bankCards} />
+          <Figure label="可提现金额" value={knownYuan(order_waiting)} unit="元" />
+          <Figure label="未审核/未到账" value={knownYuan(pending)} unit="元" />
+          <Figure label="银行卡" value={bankCards ?? UNKNOWN} />
         </View>
       </WorkbenchCard>
     </Press>

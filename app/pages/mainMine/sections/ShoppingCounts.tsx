@@ -1,14 +1,19 @@
 import { StyleSheet, View } from 'react-native'
+import { useSelector } from 'react-redux'
 import { Press } from '../../../component/buttons/Press'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors } from '../../../component/theme'
+import type { State } from '../../../core/store'
+import { UNKNOWN } from '../../../core/utils/money'
 import { useCartCount } from '../../../home/cart/useCartCount'
 import type { SectionProps } from '../mineData'
 
 /** What the user keeps: favourites, browsed goods, cart and member cards. */
-export function ShoppingCounts({ data: { counts, navRouter } }: SectionProps) {
+export function ShoppingCounts({ data: { counts, user, navRouter } }: SectionProps) {
   const cartCount = useCartCount()
+  const isCartKnown = useSelector((state: State) => state.CartCountReducer !== null)
+  const missing = user ? UNKNOWN : 0
   const all = [
     {
       label: '我的收藏',
@@ -22,14 +27,14 @@ export function ShoppingCounts({ data: { counts, navRouter } }: SectionProps) {
       key: 'MyBrowseRecordLists',
       options: { typeTxt: 'browse' },
     },
-    { label: '购物车', count: cartCount, key: 'ShoppingCartList' },
+    { label: '购物车', count: isCartKnown || cartCount ? cartCount : undefined, key: 'ShoppingCartList' },
     { label: '会员卡', count: counts.vipCardCount, key: 'MemberCardList' },
   ] as const
   return (
     <View style={styles.row}>
       {all.map(({ label, count, ...target }) => (
         <Press key={label} guard={0} onPress={() => navRouter(target)} style={styles.count}>
-          <AppText style={styles.number}>{count}</AppText>
+          <AppText style={styles.number}>{count ?? missing}</AppText>
           <AppText fontSize={12} style={styles.label}>
             {label}
           </AppText>

@@ -70,7 +70,7 @@ interface State extends PendingCounts {
   hasServices: boolean
   selfPrimision?: string
   tags: string[]
-  favoritesCount: number
+  favoritesCount?: number
   today?: BillSummary
   bShowMerchantSoldoutTips: boolean
   isRefreshing: boolean
@@ -83,7 +83,6 @@ export default class MineMerchantManage extends BaseScreen<object, State> {
     data: 'loading',
     hasServices: false,
     tags: [],
-    favoritesCount: 0,
     taskCount: 0,
     agentCount: 0,
     clerkCount: 0,

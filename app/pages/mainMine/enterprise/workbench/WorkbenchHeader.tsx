@@ -10,7 +10,7 @@ import { colors, radius, shadow, type } from '../../../../component/theme'
 import type { BillSummary } from '../../../../core/calls/enterpriseFacts'
 import type { AuditedEnterprise } from '../../../../core/types/enterprise'
 import { filter365Name } from '../../../../core/utils/enterpriseLabels'
-import { fen2yuan } from '../../../../core/utils/money'
+import { knownYuan, UNKNOWN } from '../../../../core/utils/money'
 import { Figure } from '../../card/Figure'
 import { CARD_WIDTH } from '../../card/WorkbenchCard'
 
@@ -19,7 +19,7 @@ interface Props {
   /** Stands for the name while there is no record. */
   placeholder: string
   tags: string[]
-  favoritesCount: number
+  favoritesCount?: number
   today?: BillSummary
   onChangeBackground: () => void
   onOpenHome: () => void
@@ -92,9 +92,9 @@ export function WorkbenchHeader({ record, placeholder, tags, favoritesCount, tod
         </View>
       </View>
       <View style={styles.figures}>
-        <Figure label="收藏人数" value={favoritesCount} />
-        <Figure label="今日订单" value={today?.orders} />
-        <Figure label="今日成交(元)" value={fen2yuan(today?.amount)} />
+        <Figure label="收藏人数" value={favoritesCount ?? UNKNOWN} />
+        <Figure label="今日订单" value={today?.orders ?? UNKNOWN} />
+        <Figure label="今日成交(元)" value={knownYuan(today?.amount)} />
       </View>
     </View>
   )
