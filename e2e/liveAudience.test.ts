@@ -21,7 +21,7 @@ test('after a swipe a gift goes to the room on the screen', async () => {
   const place = rooms.findIndex((room, i) => !room.isPrivate && rooms[i + 1]?.isPrivate === 0)
   const [a, b] = rooms.slice(place)
   const viewer = await signedIn('1001')
-  await enterRoom(viewer, a.userId, a.code)
+  await enterRoom(viewer, a.owner, a.merchantCode)
   await takesTaps(viewer)
   await viewer.mouse.move(300, 480)
   await viewer.mouse.down()
@@ -42,7 +42,7 @@ test('after a swipe a gift goes to the room on the screen', async () => {
     .map(({ userId, type, amount }) => [userId, type, amount])
   assert.deepEqual(bills, [
     ['1001', 'type_pay', 660],
-    [b.userId, 'type_income', 660],
+    [b.owner, 'type_income', 660],
   ])
   assert.equal(world().line.countInRoom(a.id), 0)
 })

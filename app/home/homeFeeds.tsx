@@ -1,8 +1,7 @@
 import { Animated } from 'react-native'
-import { QueryEnterpriseLiveBroadcastList } from '../core/routing/liveRoom'
+import { openRoom } from '../core/routing/liveRoom'
 import { open } from '../core/routing/open'
 import type { GoodsEvent } from '../core/types/goods'
-import type { LiveRoomEntry } from '../core/types/live'
 import type { ShortVideoRecord } from '../core/types/shortVideo'
 import type { CYListTag, RequestPage } from '../large_list/CYListProps'
 import type { FeedTab } from './FeedTabBar'
@@ -19,9 +18,6 @@ export interface Feed extends CYListTag<any>, FeedTab {
 }
 
 export const skeletons = [GoodsSkeleton, RoomSkeleton, GoodsSkeleton, VideoSkeleton]
-
-export const openRoom = (room: LiveRoomEntry) =>
-  QueryEnterpriseLiveBroadcastList({ ...room, userId: room.owner, code: room.merchantCode })
 
 /** The feeds in the order of their tabs. `shown` answers the items of the one on show. */
 export const homeFeeds = (requestGoods: RequestPage<GoodsEvent>, shown: () => readonly unknown[]): Feed[] => {

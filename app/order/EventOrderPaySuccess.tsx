@@ -7,7 +7,7 @@ import { AppText } from '../component/text/AppText'
 import { colors, type } from '../component/theme'
 import { orders } from '../core/orders'
 import { radarCollect } from '../core/radar'
-import { QueryEnterpriseLiveBroadcastList } from '../core/routing/liveRoom'
+import { openRoom } from '../core/routing/liveRoom'
 import { touchRouterWechat } from '../core/routing/wechatRoute'
 import { d } from '../core/state'
 import type { Enterprise } from '../core/types/enterprise'
@@ -38,9 +38,6 @@ interface State {
   /** Null until they have been asked for. */
   rooms: LiveRoomEntry[] | null
 }
-
-const openRoom = ({ owner, merchantCode }: LiveRoomEntry) =>
-  QueryEnterpriseLiveBroadcastList({ userId: owner, code: merchantCode }, 0)
 
 const openHome = ({ code, userId }: Enterprise) => touchRouterWechat(code, 'home', { userId, code })
 

@@ -21,7 +21,7 @@ const paler = (colour: string) => {
 export const feedEndpoints = answers(feedCalls, {
   merchantLiveListAsync({ tagCode, skip, limit }, { world }) {
     const rooms = openRooms(world).filter(
-      room => !tagCode || isWithin(findEnterprise(world, room.code).tagCode, tagCode),
+      room => !tagCode || isWithin(findEnterprise(world, room.merchantCode).tagCode, tagCode),
     )
     return sliceOf(rooms, { skip, limit })
   },

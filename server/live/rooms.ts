@@ -35,6 +35,7 @@ interface Internals {
 }
 
 export interface StoredRoom extends LiveChatroom {
+  merchantCode: string
   password: string
   internals: Internals
 }
@@ -138,7 +139,7 @@ export const audienceOf = (world: World, { id, internals }: StoredRoom): number 
 
 /** A room's record without its password. A private room's recording is named only to those who may see it. */
 export const showRoom = (
-  { password: _password, internals: _internals, ...room }: StoredRoom,
+  { password: _password, merchantCode: _merchantCode, internals: _internals, ...room }: StoredRoom,
   mayWatch: boolean,
 ): LiveChatroom => ({ ...room, recordingUrl: mayWatch ? room.recordingUrl : '' })
 
@@ -147,12 +148,11 @@ export const openRooms = (world: World): LiveRoomEntry[] =>
   [...liveRooms(world).values()]
     .filter(isOpen)
     .map(room => {
-      const { name, code, userId, headimg, bgUrls, merchantType, status } = enterprises(world).get(
-        room.merchantCode,
-      )!
+      const { merchantCode } = room
+      const { name, headimg, bgUrls, merchantType, status } = enterprises(world).get(merchantCode)!
       return {
         ...showRoom(room, !room.isPrivate),
-        ...{ name, code, userId, headimg, bgUrls, merchantType },
+        ...{ merchantCode, name, headimg, bgUrls, merchantType },
         merchantTypeStatus: status,
         affiliations_count: audienceOf(world, room),
       }

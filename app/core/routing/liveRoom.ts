@@ -1,4 +1,5 @@
 import { emit } from '../events'
+import type { LiveRoomEntry } from '../types/live'
 import { open } from './open'
 
 interface LiveItem {
@@ -32,6 +33,10 @@ export const QueryEnterpriseLiveBroadcastList = (
     pageType: 'live',
   })
 }
+
+/** Opens a room of a list. */
+export const openRoom = (room: LiveRoomEntry): void =>
+  QueryEnterpriseLiveBroadcastList({ ...room, userId: room.owner, code: room.merchantCode })
 
 /** Leads to the settings with which the user's enterprise starts a broadcast. */
 export const openLiveRoom = (): void => open('LiveStartSet')

@@ -8,7 +8,6 @@ export interface LiveChatroom {
   /** Set by the client, equal to `id`. */
   chatroomId?: string
   owner: string
-  merchantCode: string
   title: string
   /** "未设置" while the owner has given none. */
   description: string
@@ -34,9 +33,8 @@ export interface LiveChatroom {
 
 /** A live room in a list, with what its card shows of the enterprise. */
 export interface LiveRoomEntry extends Omit<LiveChatroom, 'password'> {
+  merchantCode: string
   name: string
-  code: string
-  userId: string
   headimg: string
   bgUrls: string[]
   merchantType: EnterpriseType

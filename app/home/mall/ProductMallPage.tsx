@@ -4,13 +4,13 @@ import { w1 } from '../../component/screenScale'
 import { emit, listen } from '../../core/events'
 import { dragWithMouse } from '../../core/native/mouseDrag'
 import { orientation } from '../../core/native/orientation'
+import { openRoom } from '../../core/routing/liveRoom'
 import { d, save } from '../../core/state'
 import type { LiveRoomEntry } from '../../core/types/live'
 import { usePager } from '../../large_list/usePager'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { loadLiveRooms } from '../feeds/loaders'
 import { MerchantListItem } from '../feeds/MerchantListItem'
-import { openRoom } from '../homeFeeds'
 import { IndustryShortcuts } from '../IndustryShortcuts'
 import { GuessGoodsBlock } from './GuessGoodsBlock'
 import { MallHeading, MallList, mallPage } from './MallList'
@@ -33,7 +33,7 @@ function LiveStrip() {
         contentContainerStyle={{ gap: w1(10), paddingHorizontal: w1(15) }}
       >
         {paging.items.map(room => (
-          <MerchantListItem key={room.code} data={room} onPress={openRoom} />
+          <MerchantListItem key={room.id} data={room} onPress={openRoom} />
         ))}
       </ScrollView>
     </>

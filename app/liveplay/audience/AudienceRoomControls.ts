@@ -139,7 +139,7 @@ export abstract class AudienceRoomControls
   private async loadLiveList() {
     const answer = await this.latest(merchantLiveListAsync({ skip: 0, limit: 100, orderBy: 'hot' }), 'rooms')
     if (!answer?.success) return
-    const rooms = answer.data.map(({ userId, code }) => ({ userId, code }))
+    const rooms = answer.data.map(({ owner, merchantCode }) => ({ userId: owner, code: merchantCode }))
     const place = rooms.findIndex(({ userId }) => userId === this.params.userId)
     this.liveList.push(...rooms.slice(place + 1), ...rooms.slice(0, Math.max(0, place)))
   }
@@ -203,7 +203,8 @@ export abstract class AudienceRoomControls
       this.ofThisRoom(loadRelations(code), 'relations'),
     ])
     if (!home || !relations || code !== this.state.code) return
-    if (home.success)
+    // An enterprise that was taken off the platform has none.
+    if (home.success && home.data.merchant)
       this.update({
         infodata: home.data.merchant,
         isFocus: home.data.merchant.isFavorites === 1,

@@ -75,7 +75,7 @@ beforeEach(() => {
   mockPlayer.length = 0
   mockStops = async () => {}
   mockAnswers = {
-    merchantLiveListAsync: () => ['A', 'B'].map(userId => ({ userId, code: `shop-${userId}` })),
+    merchantLiveListAsync: () => ['A', 'B'].map(owner => ({ owner, merchantCode: `shop-${owner}` })),
     ImChatroomInfo: owner => ({ id: `room-${owner}`, owner, status: 1 }),
     ImGetPullUrl: id => `${id}.m3u8`,
     merchantInfoEvent: ({ merchantCode: code }) => ({ merchant: { code }, userCode: `clerk-of-${code}` }),
@@ -110,7 +110,7 @@ test('a stream whose address comes after the swipe does not play in the next roo
 })
 
 test.each<[string, typeof mockAnswers]>([
-  ['has no owner', { merchantLiveListAsync: () => [{ code: 'shop-B' }] }],
+  ['has no owner', { merchantLiveListAsync: () => [{ merchantCode: 'shop-B' }] }],
   ['is private', { ImChatroomInfo: owner => ({ id: `room-${owner}`, owner, isPrivate: +(owner === 'B') }) }],
   ['has ended', { ImGetPullUrl: id => (id === 'room-A' ? 'room-A.m3u8' : '') }],
 ])('a swipe to a room that %s stops the player at once, and settles', async (_state, answers) => {

@@ -80,7 +80,7 @@ export class RoomChat extends ChatLine {
     userId: string
     nickname?: string
   }): void => {
-    if (this.chatroomId && (chatroomId ?? this.chatroomId) === this.chatroomId)
+    if (this.chatroomId && String(chatroomId ?? this.chatroomId) === this.chatroomId)
       this.joinChatRoom(userId, nickname ?? '')
   }
 

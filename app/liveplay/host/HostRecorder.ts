@@ -37,10 +37,7 @@ export class HostRecorder {
 
   recordingService = async (): Promise<void> => {
     const { screen } = this
-    const answer = await screen.latest(
-      recordingApi.recordingServiceCount(screen.room.merchantCode),
-      'service',
-    )
+    const answer = await screen.latest(recordingApi.recordingServiceCount(screen.merchantCode), 'service')
     if (answer?.success) screen.update({ recordingData: answer.data })
   }
 

@@ -41,7 +41,7 @@ export abstract class HostRoomControls extends RoomScreen<HostParams, HostState>
   readonly chat: RoomChat = new RoomChat({
     busyText: '请不要频繁操作',
     flies: () => this.state.stage.isLandscape,
-    merchantCode: () => this.room.merchantCode,
+    merchantCode: () => this.merchantCode,
   })
   protected push: HostPush = new HostPush(this)
   protected recorder: HostRecorder = new HostRecorder(this, this.push)
@@ -49,6 +49,10 @@ export abstract class HostRoomControls extends RoomScreen<HostParams, HostState>
 
   get room(): LiveChatroom {
     return this.state.chatroomData!
+  }
+
+  get merchantCode(): string {
+    return this.state.infodata?.code ?? ''
   }
 
   componentDidMount() {

@@ -56,7 +56,7 @@ export default class LivePushRoomView extends HostRoomControls {
       chatroomId: this.room.id,
       beginToLivePlay,
       liveType: 'push' as const,
-      merchantCode: this.room.merchantCode,
+      merchantCode: this.merchantCode,
     }
   }
 
@@ -64,7 +64,7 @@ export default class LivePushRoomView extends HostRoomControls {
     this.openView('LiveForDetails', {
       ...this.handover,
       userId: this.room.owner,
-      code: this.room.merchantCode,
+      code: this.merchantCode,
       isLiveStatus: true,
       liveWH: this.liveWH,
       watchPeopleNumber: this.header.current?.state.numberCount,
@@ -89,7 +89,7 @@ export default class LivePushRoomView extends HostRoomControls {
   }
 
   private selectedOnPress = (goods: GoodsEvent) =>
-    openGoods(goods, { sceneDT: this.room.merchantCode, liveWH: this.liveWH })
+    openGoods(goods, { sceneDT: this.merchantCode, liveWH: this.liveWH })
 
   private withdraw = () => this.update({ merchanData: null, filedata: null })
 
@@ -117,7 +117,7 @@ export default class LivePushRoomView extends HostRoomControls {
       case 'goods':
         return (
           <HostGoodsPanel
-            code={this.room.merchantCode}
+            code={this.merchantCode}
             pushed={merchanData}
             selectedOnPress={this.selectedOnPress}
             sendOnPress={this.sendOnPress}

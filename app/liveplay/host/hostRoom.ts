@@ -24,6 +24,8 @@ export interface HostState extends RoomState {
 /** The host's room, as its push and its recorder see it. */
 export interface HostRoom extends RoomScreen<HostParams, HostState> {
   readonly room: LiveChatroom
+  /** The room's record does not name its enterprise. */
+  readonly merchantCode: string
   checkRoomInfo(): Promise<void>
   onSsendFolder(record: object, kind: 'file' | 'merchandise' | 'recorded'): void
 }

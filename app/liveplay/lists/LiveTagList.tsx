@@ -5,7 +5,7 @@ import { TagChips } from '../../component/tabs/TagChips'
 import { AppText } from '../../component/text/AppText'
 import { colors } from '../../component/theme'
 import { ROOT_TAG } from '../../core/appConstants'
-import { QueryEnterpriseLiveBroadcastList } from '../../core/routing/liveRoom'
+import { openRoom } from '../../core/routing/liveRoom'
 import type { LiveRoomEntry } from '../../core/types/live'
 import { MerchantListItem } from '../../home/feeds/MerchantListItem'
 import { homeEventApi } from '../../home/homeEventApi'
@@ -80,7 +80,7 @@ export default class LiveTagList extends BaseScreen<{ tagCode?: string }, State>
           emptyText="努力加载完成，但列表空空如也"
           renderItem={room => (
             <View style={styles.cell}>
-              <MerchantListItem data={room} onPress={QueryEnterpriseLiveBroadcastList} />
+              <MerchantListItem data={room} onPress={openRoom} />
             </View>
           )}
         />

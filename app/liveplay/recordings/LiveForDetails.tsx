@@ -82,7 +82,7 @@ export default class LiveForDetails extends BaseScreen<LiveDetailsParams, State>
       storeApi.merchantInfoEvent({ merchantCode: this.code, userId: d.user?.id }),
       storeApi.merchantStatus(this.code),
     ])
-    if (!home.success) return this.setState({ status: 'error' })
+    if (!home.success || !home.data.merchant) return this.setState({ status: 'error' })
     const { merchant, role } = home.data
     storage.setItem(`merchant${this.code}`, JSON.stringify(merchant))
     this.setState({

@@ -137,7 +137,7 @@ export abstract class RoomScreen<P extends object, S extends RoomState> extends 
   /** Reason 0 is a plain removal, 1 the end of the chat room; any other means that the account went offline. */
   protected listenToKicks(onDissolved?: () => void): void {
     this.listenToHost('beKickedReason', ({ chatroomId, aReason }) => {
-      if (chatroomId !== this.state.chatroomData?.id) return
+      if (String(chatroomId) !== this.state.chatroomData?.id) return
       if (Number(aReason) === 1) return onDissolved?.()
       this.chat.JoinTheChatRoom()
       if (Number(aReason) !== 0) toast('当前账号离线')

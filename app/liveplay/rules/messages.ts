@@ -69,7 +69,7 @@ export const receivedMessage = (
   chatroomId: string,
 ): LiveChatMessage | null => {
   const record = typeof value === 'string' ? jsonParse(value) : value
-  if (!record || record.chatroomId !== chatroomId) return null
+  if (!record || String(record.chatroomId) !== chatroomId) return null
   if (typeof record.type !== 'string' || LOCAL_KINDS.includes(record.type)) return null
   return {
     ...record,

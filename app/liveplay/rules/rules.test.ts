@@ -22,6 +22,7 @@ test.each([
 test('a received message is dropped when it is for another room, unreadable, or of a local kind', () => {
   const message = { chatroomId: '1', type: 'text', text: '你好' }
   expect(receivedMessage(JSON.stringify(message), '1')).toMatchObject(message)
+  expect(receivedMessage({ ...message, chatroomId: 1 }, '1')).toMatchObject({ text: '你好' })
   expect(receivedMessage({ ...message, userName: { not: 'a text' } }, '1')?.userName).toBe('')
   const dropped = [
     '{',
