@@ -31,7 +31,7 @@ import { merchantProductRoutes } from './product/routes'
 import { promoterRoutes } from './promoter/routes'
 import { shareRoutes } from './share/routes'
 import { galleryRoutes } from './shell/gallery/routes'
-import type { ParamsOf } from './shell/route'
+import type { AnswerOf, ParamsOf } from './shell/route'
 import { shellRoutes } from './shell/routes'
 import { learningRoutes } from './shortVideo/learning/routes'
 import { ShortVideoRoutes } from './shortVideo/routes'
@@ -82,8 +82,11 @@ export const routes = {
   ...merchantNewsRoutes,
 }
 
-type RouteParams = { [K in keyof typeof routes]: ParamsOf<(typeof routes)[K]> }
+type Table = typeof routes
+type RouteParams = { [K in keyof Table]: ParamsOf<Table[K]> }
+type Answers = { [K in keyof Table as [AnswerOf<Table[K]>] extends [never] ? never : K]: AnswerOf<Table[K]> }
 
 declare module './core/types/navigation' {
   interface Routes extends RouteParams {}
+  interface RouteAnswers extends Answers {}
 }

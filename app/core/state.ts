@@ -3,10 +3,27 @@ import { emit } from './events'
 import { vault } from './native/vault'
 import { storage } from './storage'
 
-/** The global data record. */
-export const d: Data = initialData()
-
 export type Field = keyof Data
+
+const watchers = new Map<PropertyKey, Set<() => void>>()
+
+/** The global data record. */
+export const d: Data = new Proxy(initialData() as Data, {
+  set(record, field, value) {
+    const isSame = Object.is(Reflect.get(record, field), value)
+    Reflect.set(record, field, value)
+    if (!isSame) for (const watcher of [...(watchers.get(field) ?? [])]) watcher()
+    return true
+  },
+})
+
+/** Hears when a field gets another value. A record that is changed inside stays the same value. */
+export const watchField = (field: Field, watcher: () => void): (() => void) => {
+  const all = watchers.get(field) ?? new Set()
+  watchers.set(field, all.add(watcher))
+  return () => all.delete(watcher)
+}
+
 /** A field's name with a value that fits it. */
 export type FieldPair = { [K in Field]-?: [K, Data[K]] }[Field]
 type Done = (failed: boolean) => void

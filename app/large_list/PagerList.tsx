@@ -21,6 +21,16 @@ export const loadedOf = <T,>(answer: Answer<Page<T> | null>, failure?: string): 
   return { rows, last: !rows.length || data!.index >= data!.page }
 }
 
+/** The same for a call that answers bare rows: a page with fewer than `limit` is the last. */
+export const loadedRows = <T,>(answer: Answer<readonly T[] | null>, limit: number): Loaded<T> | null => {
+  if (!answer.success) {
+    toast(answer.message)
+    return null
+  }
+  const rows = answer.data ?? []
+  return { rows, last: rows.length < limit }
+}
+
 type ListProps<T> = Pick<
   ComponentProps<typeof LongList<T>>,
   | 'columns'

@@ -1,13 +1,25 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { type LoadPage, Pager } from './Pager'
-import type { Paging } from './paging'
+import { begin, type Paging } from './paging'
 
-/** Pages for a function component: loads the first one at once. `load` is taken when the component appears. */
-export const usePager = <T>(load: LoadPage<T>): { paging: Paging<T>; pager: Pager<T> } => {
-  const [, draw] = useState<Paging<T>>()
-  const [pager] = useState(() => new Pager(load, draw))
+interface Options {
+  /** The first page loads at once unless this is false. */
+  autoLoad?: boolean
+}
+
+/** The pages of a list. `load` sees the state of the last render; a list that follows it takes `useQueryPager`. */
+export const usePager = <T>(
+  load: LoadPage<T>,
+  { autoLoad = true }: Options = {},
+): { paging: Paging<T>; pager: Pager<T> } => {
+  const present = useRef(load)
+  useLayoutEffect(() => {
+    present.current = load
+  })
+  const [paging, setPaging] = useState(begin<T>())
+  const [pager] = useState(() => new Pager<T>((page, isFirst) => present.current(page, isFirst), setPaging))
   useEffect(() => {
-    pager.refresh()
-  }, [pager])
-  return { paging: pager.paging, pager }
+    if (autoLoad) pager.refresh()
+  }, [pager, autoLoad])
+  return { paging, pager }
 }

@@ -1,7 +1,9 @@
-import { useEffect, useRef, useState } from 'react'
-import { type EventName, listen } from '../core/events'
-import { Pager } from './Pager'
+import { useEffect, useRef } from 'react'
+import type { EventName } from '../core/events'
+import { useListen } from '../core/hooks/lifetime'
+import type { Pager } from './Pager'
 import type { Loaded, Paging } from './paging'
+import { usePager } from './usePager'
 
 /**
  * Pages that follow a query: another `query` empties the list and starts over, so keep it in the state.
@@ -12,14 +14,13 @@ export const useQueryPager = <Query, T>(
   load: (query: Query, page: number) => Promise<Loaded<T> | null>,
   reloadOn?: EventName,
 ): { paging: Paging<T>; pager: Pager<T> } => {
-  const asked = useRef({ query, load })
-  asked.current.load = load
-  const [, draw] = useState<Paging<T>>()
-  const [pager] = useState(() => new Pager<T>(page => asked.current.load(asked.current.query, page), draw))
+  const asked = useRef(query)
+  const pages = usePager<T>(page => load(asked.current, page), { autoLoad: false })
+  const { pager } = pages
   useEffect(() => {
-    asked.current.query = query
+    asked.current = query
     pager.refresh(true)
   }, [pager, query])
-  useEffect(() => reloadOn && listen(reloadOn, () => pager.refresh()), [pager, reloadOn])
-  return { paging: pager.paging, pager }
+  useListen(reloadOn, () => pager.refresh())
+  return pages
 }

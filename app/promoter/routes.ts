@@ -3,7 +3,7 @@ import type { AgentParams } from './apply/MineAgent'
 import type { PromoterApplyParams } from './apply/MinePromoterApply'
 import type { MinePromoterParams } from './centre/MinePromoter'
 import type { AgentInviteParams } from './invite/MineAgentInvite'
-import type { MemberParams } from './team/MemberScreen'
+import type { MemberParams } from './team/useMember'
 
 export const promoterRoutes = {
   AgentUpgradeEntry: route<AgentParams>(() => import('./apply/AgentUpgradeEntry')),

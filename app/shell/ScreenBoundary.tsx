@@ -4,9 +4,8 @@ import { BackButton } from '../component/bars/BackButton'
 import { NavBar } from '../component/bars/NavBar'
 import { ErrorStateView } from '../component/states/ErrorStateView'
 import { colors } from '../component/theme'
-import { emit } from '../core/events'
-
-const leave = () => emit('NavView', { func: 'pop' })
+import { useUnmount } from '../core/hooks/lifetime'
+import { answerOpener } from '../core/routing/openFor'
 
 /** Keeps the fault of one screen from taking the whole client down: it can be tried again, or left. */
 class ScreenBoundary extends Component<{ name?: string; children: ReactNode }, { failed: boolean }> {
@@ -27,18 +26,27 @@ class ScreenBoundary extends Component<{ name?: string; children: ReactNode }, {
     if (!this.state.failed) return this.props.children
     return (
       <View style={styles.page}>
-        <NavBar leftView={<BackButton onPress={leave} />} />
+        <NavBar leftView={<BackButton />} />
         <ErrorStateView title="页面出错了，点击重试" onPress={this.retry} />
       </View>
     )
   }
 }
 
+interface Props {
+  route?: { name: string; params?: { question?: number } }
+  navigation?: unknown
+}
+
+/** Gives a screen the parameters of its route as props. Its opener hears when it closes without an answer. */
 export const bounded = (Screen: ComponentType<any>): ComponentType<any> =>
-  function BoundedScreen(props: { route?: { name: string } }) {
+  function BoundedScreen({ route, navigation, ...props }: Props) {
+    const isClass = Boolean(Screen.prototype?.isReactComponent)
+    const { question, ...params } = route?.params ?? {}
+    useUnmount(() => answerOpener(question, null))
     return (
-      <ScreenBoundary name={props.route?.name}>
-        <Screen {...props} />
+      <ScreenBoundary name={route?.name}>
+        <Screen {...props} {...(isClass ? { route, navigation } : params)} />
       </ScreenBoundary>
     )
   }

@@ -1,16 +1,22 @@
 import type { ComponentType } from 'react'
 
-/** One screen that can be opened by name: the type of its parameters, and where its code lies. */
-export interface Route<P = any> {
+/** One screen that can be opened by name: the types of its parameters and its answer, and where its code lies. */
+export interface Route<P = any, Answer = any> {
   load: () => Promise<{ default: ComponentType<any> }>
   /** The first screen of all comes with the client itself. */
   screen?: ComponentType<any>
   /** Never called: it carries the type of the parameters. */
   params?: () => P
+  answer?: () => Answer
 }
 
-/** `Login: route<{ notClose?: boolean }>(() => import('./Login'))` */
-export const route = <P extends object = object>(load: Route['load']): Route<P> => ({ load })
+/**
+ * `Login: route<{ notClose?: boolean }>(() => import('./Login'))`. The second type is what the screen answers to
+ * `openFor`.
+ */
+export const route = <P extends object = object, Answer = never>(load: Route['load']): Route<P, Answer> => ({
+  load,
+})
 
 /** For the one screen that everybody sees first. */
 export const firstRoute = (screen: ComponentType<any>): Route => ({
@@ -18,4 +24,5 @@ export const firstRoute = (screen: ComponentType<any>): Route => ({
   screen,
 })
 
-export type ParamsOf<R> = R extends Route<infer P> ? P : never
+export type ParamsOf<R> = R extends Route<infer P, any> ? P : never
+export type AnswerOf<R> = R extends Route<any, infer Answer> ? Answer : never

@@ -1,17 +1,19 @@
 import { StyleSheet } from 'react-native'
+import { exit } from '../../core/routing/open'
 import { Press } from '../buttons/Press'
 import { ArrowIcon } from '../icons'
 import { w1 } from '../screenScale'
 import { colors } from '../theme'
 
 interface Props {
-  onPress: () => void
+  /** In place of closing the screen. */
+  onPress?: () => void
   /** On dark or transparent bars. */
   white?: boolean
 }
 
 /** The way back, at the left end of a title bar. */
-export function BackButton({ onPress, white = false }: Props) {
+export function BackButton({ onPress = exit, white = false }: Props) {
   return (
     <Press onPress={onPress} accessibilityLabel="返回" style={styles.area}>
       <ArrowIcon width={w1(10)} height={w1(18)} stroke={white ? colors.onMain : colors.text} />

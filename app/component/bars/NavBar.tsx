@@ -10,7 +10,7 @@ import { BarGround, type BarHandle } from './BarGround'
 import { BarSide } from './BarSide'
 
 interface Props {
-  /** Usually `this.getBackView()`. */
+  /** Usually a `BackButton`. */
   leftView?: ReactNode
   titleView?: ReactNode
   rightView?: ReactNode

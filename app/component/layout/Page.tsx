@@ -1,5 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react'
 import { RefreshControl, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { BackButton } from '../bars/BackButton'
 import { NavBar } from '../bars/NavBar'
 import { MultiStateView } from '../states/MultiStateView'
 import type { PageState } from '../states/multiStateConfig'
@@ -13,8 +14,8 @@ type Content = ReactNode | (() => ReactNode)
 interface Props {
   /** Without `title`, `back`, `right` and `barProps` there is no title bar. */
   title?: ReactNode
-  /** Usually `this.getBackView()`. */
-  back?: ReactNode
+  /** The way back: `true` closes the screen, a function does something else. Or a view of one's own. */
+  back?: ReactNode | (() => void)
   right?: ReactNode
   barProps?: ComponentProps<typeof NavBar>
   /** Stands under the title bar in every state and does not scroll: a search field, tabs, a notice. */
@@ -38,6 +39,11 @@ interface Props {
 }
 
 const render = (content: Content) => (typeof content === 'function' ? content() : content)
+
+const backView = (back: Props['back']): ReactNode => {
+  if (back === true) return <BackButton />
+  return typeof back === 'function' ? <BackButton onPress={back} /> : back
+}
 
 /** The frame of a screen: title bar, state view, scrolling content and foot, all clear of the keyboard. */
 export function Page({
@@ -80,7 +86,7 @@ export function Page({
   return (
     <AboveKeyboard style={{ backgroundColor }}>
       {Boolean(title || back || right || barProps) && (
-        <NavBar leftView={back} titleView={title} rightView={right} {...barProps} />
+        <NavBar leftView={backView(back)} titleView={title} rightView={right} {...barProps} />
       )}
       {header}
       <View style={styles.fill}>

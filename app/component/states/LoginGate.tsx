@@ -1,7 +1,6 @@
-import { type ComponentType, createContext, type ReactNode, useContext, useEffect, useReducer } from 'react'
+import { type ComponentType, createContext, type ReactNode, useContext } from 'react'
 import { View } from 'react-native'
-import { listen } from '../../core/events'
-import { d } from '../../core/state'
+import { useUser } from '../../core/hooks/useData'
 
 /** The login screen. The root provides it, because the kit cannot import a feature. */
 export const LoginContext = createContext<ComponentType<{ isInnerView: boolean }>>(() => null)
@@ -13,11 +12,16 @@ interface Props {
   isInnerView?: boolean
 }
 
+/** A screen for signed-in users: a guest sees the login in its place, and a logout ends it. */
+export const gated = <P extends object>(Screen: ComponentType<P>): ComponentType<P> =>
+  function GatedScreen(props: P) {
+    return <LoginGate view={() => <Screen {...props} />} />
+  }
+
 /** Shows the login in place of its content while nobody is signed in. */
 export function LoginGate({ view, isInnerView = false }: Props) {
   const Login = useContext(LoginContext)
-  const [, drawAgain] = useReducer((count: number) => count + 1, 0)
-  useEffect(() => listen('user', drawAgain), [])
-  if (d.user === null) return <Login isInnerView={isInnerView} />
+  const user = useUser()
+  if (user === null) return <Login isInnerView={isInnerView} />
   return view?.() ?? <View />
 }

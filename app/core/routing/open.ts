@@ -10,6 +10,23 @@ export const opener =
 /** Asks the navigation host for a screen, from code that is no screen itself. */
 export const open = opener('navigate')
 
+/** The same, also within the moment after a tap in which a second screen does not open. */
+export const openAuto = opener('navigateAuto')
+
+/** Opens a screen in the place of the one on top. */
+export const replace = opener('replace')
+export const replaceAuto = opener('replaceAuto')
+
+/** Closes the screen with this key, and all above it. */
+export const exitFrom = (key: string): void => emit('NavView', { func: 'popFrom', name: key })
+
+/** Closes the screen on top. */
+export const exit = (): void => emit('NavView', { func: 'pop' })
+
+/** The key of the screen that closes together with an opened one. Openers write it in two ways. */
+export const goBackKeyOf = (params: { go_back_key?: string; goBackKey?: string }): string | undefined =>
+  params.go_back_key ?? params.goBackKey
+
 /** Opens the screen that a table or a rule has chosen, if it chose one. */
 export const openTarget = (target: RouteTarget | null, func: OpenFunc = 'navigate'): void => {
   if (target) emit('NavView', { func, name: target[0], options: target[1] } as NavView)

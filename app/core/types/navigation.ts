@@ -7,6 +7,11 @@ export interface Routes {
   Main: object
 }
 
+/** What a screen answers that is opened with `openFor`. Filled from the same tables. */
+export interface RouteAnswers {
+  Main: never
+}
+
 export type RouteName = keyof Routes
 
 /** The argument after a route's name. It may be left out only if no parameter is required. */

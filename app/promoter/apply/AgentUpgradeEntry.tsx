@@ -1,42 +1,42 @@
 import { StyleSheet, View } from 'react-native'
+import { BackButton } from '../../component/bars/BackButton'
 import { Press } from '../../component/buttons/Press'
 import { GradientGround } from '../../component/layout/GradientGround'
 import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
+import { gated } from '../../component/states/LoginGate'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { WebFrame } from '../../component/web/WebFrame'
 import { link_promoterGuide } from '../../core/appConstants'
-import { GatedScreen } from '../../shell/GatedScreen'
+import { open } from '../../core/routing/open'
 import type { AgentParams } from './MineAgent'
 
 const NIGHT = '#0d0a11'
 
 /** Presents the offer to become a personal agent. */
-export default class AgentUpgradeEntry extends GatedScreen<AgentParams> {
-  renderContentView() {
-    const foot = (
-      <Press onPress={() => this.openView('MineAgent', { data: this.params.data })} style={styles.button}>
-        <GradientGround from="#FFF1C9" to="#F3CF7A" />
-        <View>
-          <AppText style={styles.label}>申请为个人代理</AppText>
-        </View>
-      </Press>
-    )
-    return (
-      <Page
-        back={this.getBackView('bgWhite')}
-        title="升级为个人代理"
-        barProps={{ backgroundColor: NIGHT, titleColor: colors.onMain, statusBarIsWhite: true }}
-        backgroundColor={NIGHT}
-        scroll={false}
-        foot={foot}
-      >
-        <WebFrame url={link_promoterGuide} />
-      </Page>
-    )
-  }
-}
+export default gated(function AgentUpgradeEntry({ data }: AgentParams) {
+  const foot = (
+    <Press onPress={() => open('MineAgent', { data })} style={styles.button}>
+      <GradientGround from="#FFF1C9" to="#F3CF7A" />
+      <View>
+        <AppText style={styles.label}>申请为个人代理</AppText>
+      </View>
+    </Press>
+  )
+  return (
+    <Page
+      back={<BackButton white />}
+      title="升级为个人代理"
+      barProps={{ backgroundColor: NIGHT, titleColor: colors.onMain, statusBarIsWhite: true }}
+      backgroundColor={NIGHT}
+      scroll={false}
+      foot={foot}
+    >
+      <WebFrame url={link_promoterGuide} />
+    </Page>
+  )
+})
 
 const styles = StyleSheet.create({
   button: {

@@ -1,5 +1,5 @@
 import UserRoundPlus from 'lucide-react-native/icons/user-round-plus'
-import { useRef } from 'react'
+import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { w1 } from '../../component/screenScale'
@@ -8,13 +8,13 @@ import { ExpandTeamPopup } from './ExpandTeamPopup'
 
 /** The floating button of those who may expand teams, with its popup. */
 export function ExpandTeamButton() {
-  const popup = useRef<ExpandTeamPopup>(null)
+  const [isOpen, setOpen] = useState(false)
   return (
     <>
-      <Press accessibilityLabel="拓展团队" onPress={() => popup.current?.showPop()} style={styles.button}>
+      <Press accessibilityLabel="拓展团队" onPress={() => setOpen(true)} style={styles.button}>
         <UserRoundPlus size={w1(26)} color={colors.onMain} />
       </Press>
-      <ExpandTeamPopup ref={popup} />
+      <ExpandTeamPopup visible={isOpen} onClose={() => setOpen(false)} />
     </>
   )
 }

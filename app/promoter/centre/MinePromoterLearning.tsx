@@ -1,13 +1,11 @@
 import { Page } from '../../component/layout/Page'
-import { BaseScreen } from '../../shell/BaseScreen'
+import { useMount } from '../../core/hooks/lifetime'
+import { useScreen } from '../../core/hooks/useScreen'
+import { replaceAuto } from '../../core/routing/open'
 
 /** Gives way to the learning garden, which shows promoters their documents. */
-export default class MinePromoterLearning extends BaseScreen {
-  componentDidMount() {
-    this.whenOnTop(() => this.changeViewAuto('MineLearningGarden'))
-  }
-
-  renderContentView() {
-    return <Page back={this.getBackView()} title="学习园地" />
-  }
+export default function MinePromoterLearning() {
+  const { whenOnTop } = useScreen()
+  useMount(() => whenOnTop(() => replaceAuto('MineLearningGarden')))
+  return <Page back title="学习园地" />
 }

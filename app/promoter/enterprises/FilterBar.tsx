@@ -6,14 +6,15 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { common } from '../parts'
-import { dayLabels, type Filters, isFiltered } from './listQuery'
+import { dayLabels, isFiltered } from './listQuery'
+import type { EnterpriseList } from './useEnterpriseList'
 
 export const FILTER_BAR_HEIGHT = w1(45)
 
 /** Shows the chosen filters; a tap anywhere opens or closes their panel. */
-export function FilterBar({ filters, onPress }: { filters: Filters; onPress: () => void }) {
+export function FilterBar({ list: { filters, isPanelOpen, setPanelOpen } }: { list: EnterpriseList }) {
   return (
-    <Press guard={0} activeOpacity={1} onPress={onPress} style={styles.bar}>
+    <Press guard={0} activeOpacity={1} onPress={() => setPanelOpen(!isPanelOpen)} style={styles.bar}>
       <View style={styles.chip}>
         <AppText style={styles.chipText}>{isFiltered(filters) ? '自定' : '总览'}</AppText>
         <ChevronDown size={w1(12)} color={colors.main} />

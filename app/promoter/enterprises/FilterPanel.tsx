@@ -7,16 +7,9 @@ import { AppText } from '../../component/text/AppText'
 import { colors, radius, shadow, type } from '../../component/theme'
 import { DateTimePicker } from '../../component/wheel/DateTimePicker'
 import { common } from '../parts'
-import type { CityOption, TagOption } from '../types'
+import type { CityOption } from '../types'
 import { changeFilters, dayLabels, type Filters } from './listQuery'
-
-interface Props {
-  filters: Filters
-  cities: CityOption[]
-  tags: TagOption[]
-  onChange: (filters: Filters) => void
-  onDone: () => void
-}
+import type { EnterpriseList } from './useEnterpriseList'
 
 interface ChipsProps {
   title: string
@@ -53,9 +46,14 @@ function Chips({ title, emptyText, options, chosen, onChoose }: ChipsProps) {
 const DAY_FIELDS = ['startTime', 'endTime'] as const
 
 /** Chooses the days, the city and the category of a list of enterprises. */
-export function FilterPanel({ filters, cities, tags, onChange, onDone }: Props) {
+export function FilterPanel({ list }: { list: EnterpriseList }) {
+  const { filters, setFilters, cities, tags } = list
   const [activeDay, setActiveDay] = useState(0)
-  const change = (part: Filters) => onChange(changeFilters(filters, part))
+  const change = (part: Filters) => setFilters(changeFilters(filters, part))
+  const apply = () => {
+    list.setPanelOpen(false)
+    list.pager.refresh(true)
+  }
   const renderDay = (place: number) => (
     <DateTimePicker
       time={filters[DAY_FIELDS[place]]}
@@ -92,10 +90,10 @@ export function FilterPanel({ filters, cities, tags, onChange, onDone }: Props) 
         />
       </ScrollView>
       <View style={styles.buttons}>
-        <Press onPress={() => onChange({})} style={styles.button}>
+        <Press onPress={() => setFilters({})} style={styles.button}>
           <AppText style={type.label}>重置</AppText>
         </Press>
-        <Press onPress={onDone} style={[styles.button, styles.done]}>
+        <Press onPress={apply} style={[styles.button, styles.done]}>
           <AppText style={[type.label, { color: colors.onMain }]}>完成</AppText>
         </Press>
       </View>

@@ -1,29 +1,22 @@
 import { View } from 'react-native'
 import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
+import { gated } from '../../component/states/LoginGate'
+import { loadedRows } from '../../large_list/PagerList'
+import { usePager } from '../../large_list/usePager'
 import { promoterApi } from '../promoterApi'
-import { EnterpriseListScreen, emptyList, LIMIT } from './EnterpriseListScreen'
+import type { PromotedMerchant } from '../types'
+import { EnterpriseRows } from './EnterpriseRows'
+import { LIMIT } from './useEnterpriseList'
 
 /** The user's enterprises whose period has ended. */
-export default class MinePromoterOverdue extends EnterpriseListScreen {
-  state = emptyList()
-
-  protected get personId() {
-    return ''
-  }
-
-  /** The list has neither filters nor a count. */
-  protected loadHeader() {}
-
-  protected fetchRows(skip: number) {
-    return promoterApi.biz_promoter_relation_user_overdue_list(skip, LIMIT)
-  }
-
-  renderContentView() {
-    return (
-      <Page back={this.getBackView()} title="过期企业管理" scroll={false}>
-        {this.renderList({ header: <View style={{ height: w1(12) }} />, emptyText: '没有过期的企业' })}
-      </Page>
-    )
-  }
-}
+export default gated(function MinePromoterOverdue() {
+  const pages = usePager<PromotedMerchant>(async page =>
+    loadedRows(await promoterApi.biz_promoter_relation_user_overdue_list((page - 1) * LIMIT, LIMIT), LIMIT),
+  )
+  return (
+    <Page back title="过期企业管理" scroll={false}>
+      <EnterpriseRows {...pages} header={<View style={{ height: w1(12) }} />} emptyText="没有过期的企业" />
+    </Page>
+  )
+})

@@ -1,22 +1,24 @@
-import { createRef } from 'react'
+import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { BarButton } from '../../component/bars/BarButton'
 import { Press } from '../../component/buttons/Press'
 import { AppLogo } from '../../component/graphics/AppLogo'
 import { QRCode } from '../../component/graphics/QRCode'
 import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
+import { gated } from '../../component/states/LoginGate'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { APP_NAME_STRING, minCode_promoter } from '../../core/appConstants'
 import { shareCalls } from '../../core/calls/share'
 import { copyText } from '../../core/copyText'
+import { useAnswer } from '../../core/hooks/useAnswer'
 import { service } from '../../core/service'
 import { saveView } from '../../core/share/viewPictures'
 import { wxEnable } from '../../core/share/wxEnable'
 import { d } from '../../core/state'
 import { getBatchShare } from '../../core/utils/batchShare'
 import { ViewShareSheet } from '../../share/qrcode/ViewShareSheet'
-import { GatedScreen } from '../../shell/GatedScreen'
 import { common } from '../parts'
 
 const { getBatchId } = service({ getBatchId: shareCalls.getBatchId })
@@ -31,64 +33,58 @@ export interface AgentInviteParams {
 const CODE_SIZE = w1(225)
 
 /** The code card with which people apply to become promoters. */
-export default class MineAgentInvite extends GatedScreen<AgentInviteParams, { QrDataStr: string }> {
-  state = { QrDataStr: '' }
-  private qrView = createRef<View>()
-  private sheet = createRef<ViewShareSheet>()
+export default gated(function MineAgentInvite({ data, fromId = '' }: AgentInviteParams) {
+  const view = useRef<View>(null)
+  const sheet = useRef<ViewShareSheet>(null)
+  const batch = useAnswer(() =>
+    getBatchId({
+      user: d.user?.code,
+      code: data,
+      fromId,
+      key: 'becomePromoters',
+      batchShare: getBatchShare({ userId: d.user?.id }),
+    }),
+  )
+  const address = batch.data ? `${minCode_promoter}?batchId=${batch.data}` : ''
+  const copyCode = () => copyText(data, '已复制邀请码！')
+  const saveImage = () => saveView(view, { format: 'png', quality: 1 }, '二维码图片成功保存至相册')
 
-  protected async start() {
-    const { data: code, fromId = '' } = this.params
-    const batchShare = getBatchShare({ userId: d.user?.id })
-    const answer = await this.latest(
-      getBatchId({ user: d.user?.code, code, fromId, key: 'becomePromoters', batchShare }),
-    )
-    if (answer?.success && answer.data)
-      this.setState({ QrDataStr: `${minCode_promoter}?batchId=${answer.data}` })
-  }
-
-  private copy = () => copyText(this.params.data, '已复制邀请码！')
-
-  private saveImage = () => saveView(this.qrView, { format: 'png', quality: 1 }, '二维码图片成功保存至相册')
-
-  renderContentView() {
-    const { QrDataStr } = this.state
-    return (
-      <Page
-        back={this.getBackView()}
-        title="推广员邀请"
-        right={this.getPressView('复制邀请码', this.copy)}
-        contentStyle={styles.content}
-      >
-        <View style={styles.corners}>
-          <View ref={this.qrView} collapsable={false} style={styles.card}>
-            <View testID={QrDataStr ? 'invitationCode' : undefined} style={styles.code}>
-              {Boolean(QrDataStr) && <QRCode value={QrDataStr} size={CODE_SIZE} />}
-              <View style={styles.logo}>
-                <AppLogo size={w1(40)} />
-              </View>
+  return (
+    <Page
+      back
+      title="推广员邀请"
+      right={<BarButton onPress={copyCode}>复制邀请码</BarButton>}
+      contentStyle={styles.content}
+    >
+      <View style={styles.corners}>
+        <View ref={view} collapsable={false} style={styles.card}>
+          <View testID={address ? 'invitationCode' : undefined} style={styles.code}>
+            {Boolean(address) && <QRCode value={address} size={CODE_SIZE} />}
+            <View style={styles.logo}>
+              <AppLogo size={w1(40)} />
             </View>
-            <AppText style={type.title}>{`我的邀请码：${this.params.data ?? ''}`}</AppText>
-            <AppText style={common.note}>{`${APP_NAME_STRING}扫一扫成为推广员`}</AppText>
           </View>
+          <AppText style={type.title}>{`我的邀请码：${data ?? ''}`}</AppText>
+          <AppText style={common.note}>{`${APP_NAME_STRING}扫一扫成为推广员`}</AppText>
         </View>
-        <View style={common.row}>
-          <Press onPress={this.saveImage} style={styles.button}>
-            <AppText style={type.body}>保存至相册</AppText>
+      </View>
+      <View style={common.row}>
+        <Press onPress={saveImage} style={styles.button}>
+          <AppText style={type.body}>保存至相册</AppText>
+        </Press>
+        {wxEnable() && (
+          <Press
+            onPress={() => sheet.current?.share(view)}
+            style={[styles.button, { backgroundColor: colors.main }]}
+          >
+            <AppText style={[type.body, { color: colors.onMain }]}>分享</AppText>
           </Press>
-          {wxEnable() && (
-            <Press
-              onPress={() => this.sheet.current?.share(this.qrView)}
-              style={[styles.button, { backgroundColor: colors.main }]}
-            >
-              <AppText style={[type.body, { color: colors.onMain }]}>分享</AppText>
-            </Press>
-          )}
-        </View>
-        <ViewShareSheet ref={this.sheet} />
-      </Page>
-    )
-  }
-}
+        )}
+      </View>
+      <ViewShareSheet ref={sheet} />
+    </Page>
+  )
+})
 
 const styles = StyleSheet.create({
   content: { paddingVertical: w1(30), paddingHorizontal: w1(40), gap: w1(20) },

@@ -1,12 +1,14 @@
 import { INVITATIONS } from './invitations'
-import { type ProductPosterLook, ProductPosterScreen } from './ProductPosterScreen'
+import { ProductPoster } from './ProductPoster'
 
-export default class PromoterInviteExclusive extends ProductPosterScreen {
-  protected invitation = INVITATIONS.exclusive
-  protected look: ProductPosterLook = {
-    title: '邀请专属小程序',
-    hint: '长按识别图中二维码申请小程序',
-    height: 812,
-    form: 'PromoterInviteInfoExclusive',
-  }
+export default function PromoterInviteExclusive() {
+  return (
+    <ProductPoster
+      invitation={INVITATIONS.exclusive}
+      title="邀请专属小程序"
+      hint="长按识别图中二维码申请小程序"
+      height={812}
+      form="PromoterInviteInfoExclusive"
+    />
+  )
 }

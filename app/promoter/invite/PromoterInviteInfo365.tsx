@@ -1,6 +1,7 @@
-import { InviteeFormScreen } from './InviteeFormScreen'
+import { gated } from '../../component/states/LoginGate'
+import { InviteeFormPage } from './InviteeFormPage'
 import { smartCardForm } from './inviteeForms'
 
-export default class PromoterInviteInfo365 extends InviteeFormScreen {
-  protected form = smartCardForm
-}
+export default gated(function PromoterInviteInfo365() {
+  return <InviteeFormPage form={smartCardForm} />
+})

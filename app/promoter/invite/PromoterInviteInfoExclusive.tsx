@@ -1,6 +1,7 @@
-import { InviteeFormScreen } from './InviteeFormScreen'
+import { gated } from '../../component/states/LoginGate'
+import { InviteeFormPage } from './InviteeFormPage'
 import { exclusiveForm } from './inviteeForms'
 
-export default class PromoterInviteInfoExclusive extends InviteeFormScreen {
-  protected form = exclusiveForm
-}
+export default gated(function PromoterInviteInfoExclusive() {
+  return <InviteeFormPage form={exclusiveForm} />
+})

@@ -13,45 +13,44 @@ import { downAppBg } from '../../core/appConstants'
 import { DOWNLOAD } from '../../core/config'
 import { saveView } from '../../core/share/viewPictures'
 import { common } from '../parts'
-import { PosterScreen } from './PosterScreen'
+import { usePoster } from './usePoster'
 
 const TARGETS = [moments, { ...friend, label: '微信好友' }]
 
 /** The picture that recommends the app. Its code is drawn here, because the address is a setting of the build. */
-export default class ShareAppPage extends PosterScreen {
-  renderContentView() {
-    const heading = (
-      <View style={common.row}>
-        <View style={styles.line} />
-        <AppText style={type.strong}>快来分享吧</AppText>
-        <View style={styles.line} />
+export default function ShareAppPage() {
+  const { view, isSheetOpen, setSheetOpen, send } = usePoster()
+  const heading = (
+    <View style={common.row}>
+      <View style={styles.line} />
+      <AppText style={type.strong}>快来分享吧</AppText>
+      <View style={styles.line} />
+    </View>
+  )
+  return (
+    <Page back title="分享APP">
+      <View ref={view} collapsable={false} style={styles.picture}>
+        <NetImage source={downAppBg} width={w1(375)} height={w1(724)} />
+        <Press
+          accessibilityLabel="下载二维码"
+          activeOpacity={1}
+          onPress={() => setSheetOpen(true)}
+          onLongPress={() => saveView(view)}
+          style={styles.codeArea}
+        >
+          <QRCode value={DOWNLOAD} size={w1(170)} ecl="M" />
+        </Press>
       </View>
-    )
-    return (
-      <Page back={this.getBackView()} title="分享APP">
-        <View ref={this.qrView} collapsable={false} style={styles.picture}>
-          <NetImage source={downAppBg} width={w1(375)} height={w1(724)} />
-          <Press
-            accessibilityLabel="下载二维码"
-            activeOpacity={1}
-            onPress={this.openSheet}
-            onLongPress={() => saveView(this.qrView)}
-            style={styles.codeArea}
-          >
-            <QRCode value={DOWNLOAD} size={w1(170)} ecl="M" />
-          </Press>
-        </View>
-        <BottomPopup visible={this.state.showShare} onClose={this.closeSheet}>
-          <ShareSheetView
-            header={heading}
-            targets={TARGETS}
-            onChannel={this.sendPoster}
-            onCancel={this.closeSheet}
-          />
-        </BottomPopup>
-      </Page>
-    )
-  }
+      <BottomPopup visible={isSheetOpen} onClose={() => setSheetOpen(false)}>
+        <ShareSheetView
+          header={heading}
+          targets={TARGETS}
+          onChannel={send}
+          onCancel={() => setSheetOpen(false)}
+        />
+      </BottomPopup>
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({

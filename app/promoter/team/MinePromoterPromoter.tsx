@@ -1,14 +1,17 @@
 import { Page } from '../../component/layout/Page'
-import { MemberScreen } from './MemberScreen'
+import { gated } from '../../component/states/LoginGate'
+import { d } from '../../core/state'
+import { MemberEnterprises } from './MemberEnterprises'
+import { MemberHeader } from './MemberHeader'
+import { type MemberParams, useMember } from './useMember'
 
 /** One promoter under the user. */
-export default class MinePromoterPromoter extends MemberScreen {
-  renderContentView() {
-    return (
-      <Page back={this.getBackView()} title="推广员详情" scroll={false}>
-        {this.renderMember(this.params.data ?? {})}
-        {this.renderEnterprises()}
-      </Page>
-    )
-  }
-}
+export default gated(function MinePromoterPromoter({ data }: MemberParams) {
+  const { list, summary, reload } = useMember(data)
+  return (
+    <Page back title="推广员详情" scroll={false}>
+      <MemberHeader member={data ?? {}} summary={summary} target={d.minYearCount} />
+      <MemberEnterprises list={list} onRefresh={reload} />
+    </Page>
+  )
+})

@@ -1,14 +1,12 @@
 import { Page } from '../../component/layout/Page'
-import { GatedScreen } from '../../shell/GatedScreen'
+import { gated } from '../../component/states/LoginGate'
 import { PeopleList } from './PeopleList'
 
 /** The agents directly under a person, or under the signed-in user. */
-export default class MinePromoterTeamPartner extends GatedScreen<{ userId?: string }> {
-  renderContentView() {
-    return (
-      <Page back={this.getBackView()} title="旗下代理" scroll={false}>
-        <PeopleList userId={this.params.userId} partner={1} />
-      </Page>
-    )
-  }
-}
+export default gated(function MinePromoterTeamPartner({ userId }: { userId?: string }) {
+  return (
+    <Page back title="旗下代理" scroll={false}>
+      <PeopleList userId={userId} partner={1} />
+    </Page>
+  )
+})

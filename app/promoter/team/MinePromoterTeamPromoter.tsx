@@ -1,14 +1,12 @@
 import { Page } from '../../component/layout/Page'
-import { GatedScreen } from '../../shell/GatedScreen'
+import { gated } from '../../component/states/LoginGate'
 import { PeopleList } from './PeopleList'
 
 /** The people directly under a person, or under the signed-in user. */
-export default class MinePromoterTeamPromoter extends GatedScreen<{ userId?: string }> {
-  renderContentView() {
-    return (
-      <Page back={this.getBackView()} title="旗下推广员" scroll={false}>
-        <PeopleList userId={this.params.userId} />
-      </Page>
-    )
-  }
-}
+export default gated(function MinePromoterTeamPromoter({ userId }: { userId?: string }) {
+  return (
+    <Page back title="旗下推广员" scroll={false}>
+      <PeopleList userId={userId} />
+    </Page>
+  )
+})

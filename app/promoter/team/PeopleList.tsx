@@ -1,9 +1,9 @@
-import { Component, type ReactElement } from 'react'
+import { type ReactElement, useState } from 'react'
 import type { InOf } from '../../core/call'
 import { open } from '../../core/routing/open'
-import { Pager } from '../../large_list/Pager'
 import { loadedOf, PagerList } from '../../large_list/PagerList'
-import type { Loaded, Paging } from '../../large_list/paging'
+import type { Loaded } from '../../large_list/paging'
+import { usePager } from '../../large_list/usePager'
 import type { relationCalls } from '../calls'
 import { CountPill } from '../parts'
 import { promoterApi } from '../promoterApi'
@@ -21,66 +21,45 @@ interface Props
   onRefresh?: () => void
 }
 
-interface State {
-  paging: Paging<TeamMember>
-  count: number
-}
-
 const openMember = (data: TeamMember) =>
   open(isAgent(data) ? 'MinePromoterPartner' : 'MinePromoterPromoter', { data })
 
 const renderMember = (data: TeamMember) => <AgentCard data={data} onPress={openMember} />
 
 /** The people under a person, or under the signed-in user. */
-export class PeopleList extends Component<Props, State> {
-  private pager = new Pager<TeamMember>(
-    (page, isFirst) => this.load(page, isFirst),
-    paging => this.setState({ paging }),
+export function PeopleList({ userId, levels, partner, header, teamCount, onRefresh }: Props) {
+  const [count, setCount] = useState(0)
+
+  const { pager, paging } = usePager<TeamMember>(
+    async (pageIndex, isFirst): Promise<Loaded<TeamMember> | null> => {
+      const query = { userId, levels, partner, pageIndex, pageLimit: 20 }
+      const answer = await promoterApi.biz_promoter_relation_user_team_page(query)
+      if (answer.success && answer.data) setCount(answer.data.count)
+      const loaded = loadedOf(answer)
+      if (!loaded) return null
+      // Somebody who joins between two pages moves the others on, so a page may repeat people.
+      const all = [...(isFirst ? [] : pager.paging.items), ...loaded.rows]
+      return { ...loaded, rows: loaded.rows.filter(one => all.find(({ id }) => id === one.id) === one) }
+    },
   )
-  state: State = { paging: this.pager.paging, count: 0 }
 
-  componentDidMount() {
-    this.pager.refresh()
+  const refresh = () => {
+    onRefresh?.()
+    return pager.refresh()
   }
 
-  private async load(pageIndex: number, isFirst: boolean): Promise<Loaded<TeamMember> | null> {
-    const { userId, levels, partner } = this.props
-    const answer = await promoterApi.biz_promoter_relation_user_team_page({
-      userId,
-      levels,
-      partner,
-      pageIndex,
-      pageLimit: 20,
-    })
-    if (answer.success && answer.data) this.setState({ count: answer.data.count })
-    const loaded = loadedOf(answer)
-    // Somebody who joins between two pages moves the others on, so a page may repeat people.
-    const all = [...(isFirst ? [] : this.pager.paging.items), ...(loaded?.rows ?? [])]
-    return (
-      loaded && { ...loaded, rows: loaded.rows.filter(one => all.find(({ id }) => id === one.id) === one) }
-    )
-  }
-
-  private refresh = () => {
-    this.props.onRefresh?.()
-    return this.pager.refresh()
-  }
-
-  render() {
-    const { header, teamCount = this.state.count } = this.props
-    return (
-      <PagerList
-        pager={this.pager}
-        paging={this.state.paging}
-        renderItem={renderMember}
-        onRefresh={this.refresh}
-        header={
-          <>
-            {header}
-            <CountPill text={`旗下人数 ${teamCount}`} />
-          </>
-        }
-      />
-    )
-  }
+  return (
+    <PagerList
+      pager={pager}
+      paging={paging}
+      renderItem={renderMember}
+      onRefresh={refresh}
+      header={
+        <>
+          {header}
+          <CountPill text={`旗下人数 ${teamCount ?? count}`} />
+        </>
+      }
+    />
+  )
 }

@@ -1,0 +1,145 @@
+import { NavigationRouteContext } from '@react-navigation/native'
+import { act, renderHook } from '@testing-library/react-native'
+import type { ReactNode } from 'react'
+import { failed } from '../answer'
+import type { Answer } from '../call'
+import { emit } from '../events'
+import { answerOpener, openFor } from '../routing/openFor'
+import { d } from '../state'
+import type { User } from '../types/user'
+import { useListen, useMount, useUnmount } from './lifetime'
+import { Model, useModel } from './Model'
+import { useAnswer } from './useAnswer'
+import { useUser } from './useData'
+import { useScreen } from './useScreen'
+
+const found = <T,>(data: T): Answer<T> => ({ success: true, status: 200, resultCode: '', message: '', data })
+
+/** A request that the test answers. */
+const pending = <T,>() => {
+  let answer = (_answer: T) => {}
+  const request = new Promise<T>(resolve => {
+    answer = resolve
+  })
+  return { request, answer }
+}
+
+test('only the newest answer of a topic counts, and none after the unmount', async () => {
+  const { result, unmount } = renderHook(useScreen)
+  const { latest } = result.current
+  const answers = [
+    latest(Promise.resolve('old')),
+    latest(Promise.resolve('coupons'), 'coupons'),
+    latest(Promise.resolve('new')),
+  ]
+  expect(await Promise.all(answers)).toEqual([null, 'coupons', 'new'])
+  const late = latest(Promise.resolve('late'))
+  unmount()
+  expect(await late).toBeNull()
+})
+
+test('what a component began ends with it, and a left screen closes no other one', () => {
+  jest.useFakeTimers()
+  const route = { key: 'Cart-1', name: 'Cart' }
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <NavigationRouteContext value={route}>{children}</NavigationRouteContext>
+  )
+  d.scenes = [{ key: 'Cart-1', routeName: 'Cart', route: { key: 'Cart-1', routeName: 'Cart' } }]
+  const { result, unmount } = renderHook(useScreen, { wrapper })
+  const screen = result.current
+  expect(screen.isOnTop).toBe(true)
+  const work = jest.fn()
+  screen.after(100, work)
+  unmount()
+  jest.runAllTimers()
+  expect(work).not.toHaveBeenCalled()
+  expect(screen.isOnTop).toBe(false)
+  jest.useRealTimers()
+})
+
+test('handlers see the props of the last render, also at the unmount', () => {
+  const heard: string[] = []
+  const { rerender, unmount } = renderHook(
+    ({ name }: { name: string }) => {
+      useListen('MainHomeToTop', () => heard.push(`event ${name}`))
+      useMount(async () => heard.push(`begin ${name}`))
+      useUnmount(() => heard.push(`end ${name}`))
+    },
+    { initialProps: { name: 'first' } },
+  )
+  rerender({ name: 'second' })
+  emit('MainHomeToTop')
+  unmount()
+  emit('MainHomeToTop')
+  expect(heard).toEqual(['begin first', 'event second', 'end second'])
+})
+
+describe('an answer', () => {
+  test('of another dependency replaces one that comes late', async () => {
+    const requests = { apples: pending<Answer<string>>(), pears: pending<Answer<string>>() }
+    const { result, rerender } = renderHook(
+      ({ name }: { name: 'apples' | 'pears' }) => useAnswer(() => requests[name].request, [name]),
+      { initialProps: { name: 'apples' } },
+    )
+    expect(result.current.status).toBe('init')
+    rerender({ name: 'pears' })
+    await act(async () => requests.pears.answer(found('six pears')))
+    await act(async () => requests.apples.answer(found('two apples')))
+    expect(result.current).toMatchObject({ status: 'content', data: 'six pears' })
+  })
+
+  test.each([
+    ['a failure with a message', async () => failed(500, 'busy', '系统繁忙'), '系统繁忙'],
+    ['a failure without one', async () => failed(500, '', ''), ''],
+  ])('%s ends the loading, and can be asked again', async (_name, fail, message) => {
+    const ask = jest.fn<Promise<Answer<string>>, []>(fail)
+    const { result } = renderHook(() => useAnswer(ask))
+    await act(async () => {})
+    expect(result.current).toMatchObject({ status: 'error', message })
+    ask.mockResolvedValue(found('apples'))
+    await act(async () => result.current.reload())
+    expect(result.current).toMatchObject({ status: 'content', data: 'apples' })
+    ask.mockImplementation(fail)
+    await act(async () => result.current.refresh())
+    expect(result.current).toMatchObject({ status: 'content', data: 'apples' })
+  })
+})
+
+test('a model changes at once, and whoever draws it is drawn again', async () => {
+  class Counter extends Model<{ count: number }> {
+    add = () => this.set({ count: this.state.count + 1 })
+  }
+  const counter = new Counter({ count: 0 })
+  const { result } = renderHook(() => useModel(counter))
+  act(() => {
+    counter.add()
+    counter.add()
+    expect(counter.state.count).toBe(2)
+  })
+  expect(result.current[0].count).toBe(2)
+})
+
+test('a field of the global record is drawn again when it gets another value', () => {
+  d.user = null
+  const { result } = renderHook(useUser)
+  expect(result.current).toBeNull()
+  act(() => {
+    d.user = { id: '7' } as User
+  })
+  expect(result.current?.id).toBe('7')
+  act(() => {
+    d.user = null
+  })
+})
+
+test('the opener of a screen hears its first answer', async () => {
+  const opened: any[] = []
+  const { unmount } = renderHook(() => useListen('NavView', request => opened.push(request)))
+  const ask = openFor as (name: string) => Promise<unknown>
+  const [city, left] = [ask('CityPicker'), ask('CityPicker')]
+  answerOpener(opened[0].options.question, '杭州')
+  answerOpener(opened[0].options.question, null)
+  answerOpener(opened[1].options.question, null)
+  expect(await Promise.all([city, left])).toEqual(['杭州', null])
+  unmount()
+})

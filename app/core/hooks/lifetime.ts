@@ -1,0 +1,56 @@
+import { useEffectEvent, useLayoutEffect } from 'react'
+import { type AppEvents, type EventName, listen } from '../events'
+import { onBackKey } from '../native/backKey'
+import { type HostEventName, type HostEvents, listenToHost } from '../native/hostEvents'
+import { useScreen } from './useScreen'
+
+// What these hooks begin ends when the component unmounts. Their functions always see the present props and state.
+
+/** Runs once, when the component has mounted. */
+export const useMount = (work: () => unknown): void => {
+  const run = useEffectEvent(work)
+  useLayoutEffect(() => {
+    run()
+  }, [])
+}
+
+/** Runs once, when the component unmounts. */
+export const useUnmount = (work: () => void): void => {
+  const run = useEffectEvent(work)
+  useLayoutEffect(() => () => void run(), [])
+}
+
+/** Listens to an event of the client, if one is named. */
+export const useListen = <K extends EventName>(
+  event: K | undefined,
+  handler: (payload: AppEvents[K]) => void,
+): void => {
+  const hear = useEffectEvent(handler)
+  useLayoutEffect(() => event && listen(event, payload => hear(payload)), [event])
+}
+
+/** Listens to an event of the host application. */
+export const useListenToHost = <K extends HostEventName>(
+  event: K,
+  handler: (payload: HostEvents[K]) => void,
+): void => {
+  const hear = useEffectEvent(handler)
+  useLayoutEffect(() => listenToHost(event, payload => hear(payload)), [event])
+}
+
+/** Repeats the work. While the time is null it rests. */
+export const useEvery = (milliseconds: number | null, work: () => void): void => {
+  const run = useEffectEvent(work)
+  useLayoutEffect(() => {
+    if (milliseconds === null) return
+    const timer = setInterval(() => run(), milliseconds)
+    return () => clearInterval(timer)
+  }, [milliseconds])
+}
+
+/** Hears the back key while no other screen covers this one. True means that the key has done its work. */
+export const useBackKey = (handler: () => boolean): void => {
+  const screen = useScreen()
+  const press = useEffectEvent(handler)
+  useLayoutEffect(() => onBackKey(() => screen.isOnTop && press()), [screen])
+}

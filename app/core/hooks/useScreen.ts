@@ -1,0 +1,86 @@
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native'
+import { useContext, useLayoutEffect, useState } from 'react'
+import { emit } from '../events'
+import { d } from '../state'
+
+type Navigation = { addListener(event: 'focus' | 'blur', handler: () => void): () => void }
+
+/**
+ * What a component knows of the screen that it stands in. Timers, requests and listeners that it begins here
+ * end when the component unmounts. It is the same object at every render, so a plain object may keep it.
+ */
+export class Screen {
+  /** The component has unmounted. */
+  isGone = false
+  private held = new Set<() => void>()
+  private newest = new Map<string, Promise<unknown>>()
+
+  constructor(
+    /** Of the route. Missing outside of the navigator. */
+    readonly key?: string,
+    private navigation?: Navigation,
+  ) {}
+
+  /** No other screen covers this one, and the user has not left it. */
+  get isOnTop(): boolean {
+    return !this.isGone && d.scenes.at(-1)?.key === this.key
+  }
+
+  /** Closes the screen. Once the user has left it, this closes no other one. */
+  exitView = (): void => {
+    if (!this.isGone) emit('NavView', { func: 'pop' })
+  }
+
+  /** Keeps a clean-up for the unmount; the answer runs it earlier. */
+  hold = (release: () => void): (() => void) => {
+    this.held.add(release)
+    return () => {
+      this.held.delete(release)
+      release()
+    }
+  }
+
+  /** Runs once, unless the component unmounts first. */
+  after = (milliseconds: number, work: () => void): (() => void) => {
+    const timer = setTimeout(work, milliseconds)
+    return this.hold(() => clearTimeout(timer))
+  }
+
+  /** Runs as soon as no other screen covers this one, unless the component unmounts first. */
+  whenOnTop = (work: () => void): void => {
+    if (this.isOnTop) return work()
+    const stop = this.navigation?.addListener('focus', () => {
+      release()
+      work()
+    })
+    const release = this.hold(() => stop?.())
+  }
+
+  /**
+   * The newest answer wins: resolves to null when a later request of the same topic was made meanwhile, or
+   * when the component has unmounted.
+   */
+  latest = async <T>(request: Promise<T>, topic = ''): Promise<T | null> => {
+    this.newest.set(topic, request)
+    const answer = await request
+    return !this.isGone && this.newest.get(topic) === request ? answer : null
+  }
+
+  /** Ends all that was begun here. */
+  end(): void {
+    this.isGone = true
+    for (const release of this.held) release()
+    this.held.clear()
+  }
+}
+
+export function useScreen(): Screen {
+  const route = useContext(NavigationRouteContext)
+  const navigation = useContext(NavigationContext)
+  const [screen] = useState(() => new Screen(route?.key, navigation))
+  useLayoutEffect(() => {
+    screen.isGone = false
+    return () => screen.end()
+  }, [screen])
+  return screen
+}

@@ -1,0 +1,49 @@
+import { useRef, useState } from 'react'
+import { useAnswer } from '../../core/hooks/useAnswer'
+import { loadedRows } from '../../large_list/PagerList'
+import { usePager } from '../../large_list/usePager'
+import { promoterApi } from '../promoterApi'
+import type { PromotedMerchant } from '../types'
+import { type Filters, listQuery } from './listQuery'
+
+export const LIMIT = 20
+
+/** The enterprises that came through one person, with their filters. An empty id means the signed-in user. */
+export function useEnterpriseList(personId: string) {
+  const tags = useAnswer(() => promoterApi.biz_promoter_relation_user_tag_list(personId), [personId])
+  const cities = useAnswer(() => promoterApi.biz_promoter_relation_user_city_list(personId), [personId])
+  const count = useAnswer(() => promoterApi.biz_promoter_relation_user_merchant_count(personId), [personId])
+  const [filters, setFilters] = useState<Filters>({})
+  const [isPanelOpen, setPanelOpen] = useState(false)
+
+  /** Of the first page. Further pages repeat it, whatever the panel has chosen since. */
+  const query = useRef(listQuery({}))
+  const { pager, paging } = usePager<PromotedMerchant>(async (page, isFirst) => {
+    if (isFirst) query.current = listQuery(filters)
+    const skip = (page - 1) * LIMIT
+    return loadedRows(
+      await promoterApi.biz_promoter_relation_user_merchant_list(personId, skip, LIMIT, ...query.current),
+      LIMIT,
+    )
+  })
+
+  const reload = () => {
+    for (const answer of [tags, cities, count]) answer.refresh()
+    return pager.refresh()
+  }
+
+  return {
+    pager,
+    paging,
+    reload,
+    count: count.data ?? 0,
+    cities: cities.data ?? [],
+    tags: tags.data ?? [],
+    filters,
+    setFilters,
+    isPanelOpen,
+    setPanelOpen,
+  }
+}
+
+export type EnterpriseList = ReturnType<typeof useEnterpriseList>
