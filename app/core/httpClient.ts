@@ -2,6 +2,7 @@ import { failed, tell } from './answer'
 import type { Answer, Failure, Params, Success, Verb } from './call'
 import { headersOfFile } from './contentType'
 import { emit } from './events'
+import { deviceId } from './native/deviceId'
 import { randomBytes } from './native/random'
 import { sendFile } from './native/sendFile'
 import { isCurrent, sessionNumber } from './session'
@@ -32,7 +33,7 @@ export const signedHeaders = (verb: Verb, url: string, body = ''): Record<string
     ...headers,
     [HEADER.principal]: encodeURIComponent(d.http.principal),
     [HEADER.safety]: d.http.safety,
-    [HEADER.device]: d.uniqueId,
+    [HEADER.device]: deviceId(),
     [HEADER.time]: String(time),
     [HEADER.nonce]: nonce,
     [HEADER.digest]: signatureOf({ verb, path: pathname + search, body, time, nonce }, d.http.digestKey),

@@ -9,7 +9,7 @@ export const HEADER = {
   time: 'x-time',
   nonce: 'x-nonce',
   digest: 'x-digest',
-  /** The installation's id: only a push line that names the same one hears the user's pushes. */
+  /** The phone's id: only a push line that names the same one hears the user's pushes. */
   device: 'x-device',
 } as const
 

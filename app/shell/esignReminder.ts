@@ -3,9 +3,12 @@ import { ask } from '../core/dialog'
 import { open } from '../core/routing/open'
 import { service } from '../core/service'
 import { d, load, save } from '../core/state'
-import { MINUTE } from '../core/utils/dates'
+import { DAY, MINUTE } from '../core/utils/dates'
 
 const { getJudgeUserSign } = service({ getJudgeUserSign: userDataCalls.getJudgeUserSign })
+
+/** A timer for a longer time fires at once. */
+const LONGEST_TIMER = 24 * DAY
 
 /** Users of this phone whose last reminder is remembered. */
 const REMEMBERED = 2
@@ -36,9 +39,11 @@ export class EsignReminder {
     const last = reminders.find(one => one.userId === userId)
     const answer = await getJudgeUserSign({ merchantCode, userId })
     if (!answer.success || !answer.data || d.user?.id !== userId) return
-    const { tipText = '', tipTime = 1, toBeContinue, signMust } = answer.data
-    if (toBeContinue === 1) this.timer = setTimeout(() => this.run(), tipTime * MINUTE)
-    const isDue = !last || last.times + tipTime * MINUTE < Date.now()
+    const { tipText = '', tipTime, toBeContinue, signMust } = answer.data
+    // Without a pause the next question would follow at once.
+    const pause = Math.max(Number(tipTime) || 1, 1) * MINUTE
+    if (toBeContinue === 1) this.timer = setTimeout(() => this.run(), Math.min(pause, LONGEST_TIMER))
+    const isDue = !last || last.times + pause < Date.now()
     if (signMust !== 1 || !isDue) return
     const others = reminders.filter(one => one.userId !== userId)
     await save('esignTimesTipPopList', [...others, { userId, times: Date.now() }].slice(-REMEMBERED))

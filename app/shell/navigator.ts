@@ -50,8 +50,12 @@ const bring = async (name: string): Promise<boolean> => {
   }
 }
 
+/** Asks for the phone number that the platform wants. Every call that fails for the lack of it asks for this screen. */
+const PHONE_BINDING = 'MineAuthcPhone'
+
 const openScreen = async (name: string, options: NavView['options'], swap: boolean) => {
   if (name === MAIN) return popToTop()
+  if (name === PHONE_BINDING && d.scenes.at(-1)?.routeName === name) return next()
   if (!(await bring(name))) return next()
   const action = swap && d.scenes.length > 1 ? StackActions.replace : StackActions.push
   dispatch(action(name, options ?? undefined))

@@ -2,6 +2,7 @@
  * The libraries whose native half Jest lacks, for the table that opens every route as Android. Only libraries
  * are faked here, never a file of the client.
  */
+import './fakeHost'
 import type { ReactNode } from 'react'
 import { Image, PermissionsAndroid } from 'react-native'
 
@@ -94,3 +95,7 @@ jest
   .spyOn(PermissionsAndroid, 'requestMultiple')
   .mockImplementation(async names => Object.fromEntries(names.map(name => [name, 'granted'])) as any)
 jest.spyOn(PermissionsAndroid, 'request').mockResolvedValue('granted')
+
+/** Views know where they stand, so that menus open beside them. */
+const { measureInWindow } = jest.requireActual('@react-native/jest-preset/jest/MockNativeMethods').default
+measureInWindow.mockImplementation((tell: (...place: number[]) => void) => tell(20, 300, 100, 40))

@@ -1,9 +1,15 @@
 import { request } from 'node:http'
+import { WebSocket } from 'ws'
+import { MESSENGER_SOCKET } from '../../app/core/calls/messenger'
 import { HOST } from '../../app/core/config'
 
 /** Gives the client in Jest a `fetch` that reaches a running platform, and counts what is under way. */
 export const connectTo = (address: string, onAnswer: (path: string, status: number) => void) => {
-  const network = { underWay: 0 }
+  const network = {
+    underWay: 0,
+    /** The addresses of all sockets that the client has opened. */
+    sockets: [] as string[],
+  }
 
   const send = (url: string, { method, headers, body }: RequestInit) =>
     new Promise<object>((done, fail) => {
@@ -22,12 +28,21 @@ export const connectTo = (address: string, onAnswer: (path: string, status: numb
     return send(url, init).finally(() => network.underWay--)
   }
 
-  /** The push line never opens: no screen needs a push to be drawn. */
-  class WebSocket {
+  const WS_ADDRESS = address.replace(/^http/, 'ws')
+
+  /** Only the messenger's socket connects. */
+  class PhoneSocket {
+    static OPEN = WebSocket.OPEN
+    constructor(url: string) {
+      network.sockets.push(url)
+      const { pathname } = new URL(url)
+      // biome-ignore lint/correctness/noConstructorReturn: the client gets the real socket.
+      if (pathname === MESSENGER_SOCKET) return new WebSocket(WS_ADDRESS + pathname) as any
+    }
     send() {}
     close() {}
   }
 
-  Object.assign(globalThis, { fetch, WebSocket })
+  Object.assign(globalThis, { fetch, WebSocket: PhoneSocket })
   return network
 }

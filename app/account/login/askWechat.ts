@@ -3,11 +3,12 @@ import { platformInfo } from '../../core/config'
 import { wechat } from '../../core/native/wechat'
 import { reachWechat } from '../../core/reachWechat'
 import { toast } from '../../core/toast'
+import { isDone } from '../../core/wechatAnswer'
 
-/** A refusal, a failure, or an answer that belongs to another question. */
+/** Null for a refusal, a failure, or an answer that belongs to another question. Not every bridge adds an `errCode`. */
 const answerTo = ({ scope, state }: WechatRequest) =>
   wechat.sendAuthRequest(scope, state).then(
-    answer => (answer.errCode === 0 && answer.state === state && answer.code) || null,
+    answer => ((isDone(answer) || answer.errCode == null) && answer.state === state && answer.code) || null,
     () => null,
   )
 

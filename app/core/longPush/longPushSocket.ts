@@ -1,5 +1,6 @@
 import { PUSH_ENDPOINT } from '../config'
 import { listen } from '../events'
+import { deviceId } from '../native/deviceId'
 import { d } from '../state'
 import { BIND, type Frame, frame, frameReader, HEARTBEAT, MESSAGE } from './frames'
 
@@ -46,7 +47,7 @@ const transmit = (command: number, body?: string) => {
 const bind = (withDevice: boolean) => {
   const userid = d.user?.id
   boundId = userid
-  const record = userid ? { userid, ...(withDevice && { device: d.uniqueId }) } : {}
+  const record = userid ? { userid, ...(withDevice && { device: deviceId() }) } : {}
   transmit(BIND, JSON.stringify(record))
 }
 

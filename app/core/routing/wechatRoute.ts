@@ -5,6 +5,7 @@ import { reachWechat } from '../reachWechat'
 import { service } from '../service'
 import { d, load, save } from '../state'
 import { toast } from '../toast'
+import { isDone } from '../wechatAnswer'
 import { openClerkCardByStyle } from './cards'
 import { openProductItem } from './goods'
 import { open } from './open'
@@ -28,10 +29,8 @@ const inApp: Record<Kind, (options: any) => void> = {
   news: options => open('MerchantNewsDetail', options),
 }
 
-const launch = async (target: Target): Promise<boolean> => {
-  const { errCode } = await wechat.launchMiniProgram({ userName: target.userName!, path: target.path! })
-  return Number(errCode) === 0
-}
+const launch = async ({ userName = '', path = '' }: Target): Promise<boolean> =>
+  isDone(await wechat.launchMiniProgram({ userName, path }))
 
 /** Opens a known page of a mini program. */
 export const jumpWechatIndicate = async (target?: Target | null): Promise<void> => {

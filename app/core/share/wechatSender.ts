@@ -3,6 +3,7 @@ import { wechat } from '../native/wechat'
 import { reachWechat } from '../reachWechat'
 import { toast } from '../toast'
 import type { WechatMessage, WechatScene } from '../types/wechat'
+import { isDone } from '../wechatAnswer'
 
 /** Whether WeChat can take something; says so when it is missing. */
 export const isWechatReady = async (): Promise<boolean> => {
@@ -18,8 +19,7 @@ export const isWechatReady = async (): Promise<boolean> => {
 export const sendToWechat = async (scene: WechatScene, message: WechatMessage): Promise<boolean> => {
   const send = scene === 'session' ? wechat.shareToSession : wechat.shareToTimeline
   try {
-    const { errCode } = await send(message)
-    return Number(errCode) === 0
+    return isDone(await send(message))
   } catch (error) {
     console.info('WeChat refused', error)
     return false

@@ -28,9 +28,9 @@ export interface WechatAnswer {
   errCode: number | string
 }
 
-/** `errCode` 0 means allowed. */
+/** `errCode` 0 means allowed, and so does a code without one. */
 export interface WechatAuthorisation {
-  errCode: number | string
+  errCode?: number | string
   /** Good once. */
   code?: string
   state?: string

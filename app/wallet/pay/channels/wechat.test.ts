@@ -18,7 +18,7 @@ const { isWXAppInstalled, pay, launchMiniProgram } = jest.mocked(wechat)
 const said: string[] = []
 listen('toast', ({ message }) => said.push(message))
 
-const launch = (channel: Channel, params: Record<string, string> | null): Promise<Outcome> =>
+const launch = (channel: Channel, params: object | null): Promise<Outcome> =>
   channel.launch(
     { orderNo: 'P1', orderType: 'pay_package', needPay: 1, params } as PaySubmitResult,
     () => true,
@@ -38,7 +38,7 @@ test('the app is handed the prepaid order under its own names', async () => {
     partnerid: 'b',
     prepayid: 'c',
     noncestr: 'd',
-    timestamp: 'e',
+    timestamp: 1766793600,
     package: 'f',
     sign: 'g',
   }
@@ -47,7 +47,7 @@ test('the app is handed the prepaid order under its own names', async () => {
     partnerId: 'b',
     prepayId: 'c',
     nonceStr: 'd',
-    timeStamp: 'e',
+    timeStamp: '1766793600',
     package: 'f',
     sign: 'g',
   })
@@ -93,6 +93,7 @@ test.each([
 
 test.each([
   ['cancels', () => pay.mockResolvedValue({ errCode: -2 })],
+  ['ends without a word', () => pay.mockResolvedValue({ errCode: null as never })],
   ['breaks', () => pay.mockRejectedValue(new Error())],
 ])('a payment that %s has failed', async (_, arrange) => {
   arrange()

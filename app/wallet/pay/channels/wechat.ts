@@ -4,23 +4,21 @@ import { wxAppId, wxMinIdPay } from '../../../core/appConstants'
 import { platformInfo, UNIVERSAL_LINK } from '../../../core/config'
 import { wechat } from '../../../core/native/wechat'
 import { toast } from '../../../core/toast'
+import type { WechatAnswer } from '../../../core/types/wechat'
+import { isDone } from '../../../core/wechatAnswer'
 import type { Channel, Outcome } from '../PayAttempt'
 
 const FAILED = failed(500, 'wechat.error', '微信支付未完成')
 
 /** Hands a payment to WeChat. A missing WeChat leaves the payment open. */
-const handOver = async (
-  appId: string,
-  send: () => Promise<{ errCode: number | string }>,
-): Promise<Outcome> => {
+const handOver = async (appId: string, send: () => Promise<WechatAnswer>): Promise<Outcome> => {
   try {
     await wechat.registerApp(appId, UNIVERSAL_LINK)
     if (!(await wechat.isWXAppInstalled().catch(() => false))) {
       if (!platformInfo.checkWechatInstalled) toast('请先安装微信!')
       return 'nothing'
     }
-    const { errCode } = await send()
-    return Number(errCode) === 0 ? 'paid' : FAILED
+    return isDone(await send()) ? 'paid' : FAILED
   } catch {
     return FAILED
   }
@@ -35,7 +33,8 @@ export const wechatApp: Channel = {
         partnerId: params.partnerid,
         prepayId: params.prepayid,
         nonceStr: params.noncestr,
-        timeStamp: params.timestamp,
+        // The platform may send a number, which WeChat's bridge does not take.
+        timeStamp: String(params.timestamp),
         package: params.package,
         sign: params.sign,
       }),

@@ -1,0 +1,114 @@
+import { fireEvent } from '@testing-library/react-native/pure'
+import { AppRegistry } from 'react-native'
+import { androidClient, faults, until } from '../e2e/routes/androidClient'
+import { BUYER, demoOrder, GOODS, OWNER } from '../e2e/routes/demoRecords'
+import { host } from '../e2e/routes/fakeHost'
+import { demoWorld } from '../server/core/testing'
+import { logout } from './core/account/logout'
+import { payStandInCalls } from './core/calls/payStandIn'
+import { emit, listen } from './core/events'
+import { d } from './core/state'
+import { orderStatus } from './core/types/order'
+
+jest.setTimeout(240_000)
+
+let phone: Awaited<ReturnType<typeof androidClient>>
+const buyer = { user: BUYER, mode: 'SHOPPING' } as const
+
+beforeAll(async () => {
+  phone = await androidClient()
+})
+afterEach(() => {
+  const found = [...faults]
+  faults.clear()
+  expect(found).toEqual([])
+})
+afterAll(() => phone.end())
+
+const called = (name: string) => host.calls.filter(([method]) => method === name)
+
+test('the host starts the client by its name', () => {
+  require('../index')
+  expect(AppRegistry.getAppKeys()).toEqual(expect.arrayContaining(['brightloom', 'main']))
+})
+
+test('a tap on a notification that starts the app opens its screen', async () => {
+  const { code: orderCode } = demoOrder(demoWorld(phone.platform.world), orderStatus.completed)
+  const push = { type: 'finish', data: { orderCode, role: 'customer' } }
+  await phone.start(buyer, () => host.emit('XGPushNoteRN', JSON.stringify(push)))
+  await until(() => phone.isOpen('CustomerOrderDetail'), 'the order is open')
+  await phone.closeAll()
+})
+
+test("commands come once, over the host's socket alone", async () => {
+  expect(called('init')).toContainEqual(['init', BUYER, d.uniqueId])
+  expect(phone.network.sockets.filter(address => !address.endsWith('/messenger/socket'))).toEqual([])
+})
+
+test('any number of pushes arrive', async () => {
+  const heard = jest.fn()
+  const release = listen('feedbackReply', heard)
+  for (const data of [1, 2])
+    host.emit('receivePush', { type: 'message', body: JSON.stringify({ type: 'feedbackReply', data }) })
+  release()
+  expect(heard.mock.calls).toEqual([[1], [2]])
+})
+
+/** Presses what bears this text or this label, once it is there. */
+const press = async (name: string) => {
+  const found = () => [...phone.drawn.queryAllByLabelText(name), ...phone.drawn.queryAllByText(name)].at(-1)
+  await until(found, `there is ${name}`)
+  fireEvent.press(found()!)
+  await phone.settle()
+}
+
+test('a message is sent and taken back', async () => {
+  await phone.open('IMSingleChatPage', { data: { userId: OWNER, nickname: '对方' } })
+  fireEvent.changeText(phone.drawn.getByLabelText('消息内容'), '还有桃子吗')
+  await press('发送')
+  await until(() => phone.drawn.queryByText('还有桃子吗'), 'the message shows')
+  fireEvent(phone.drawn.getByText('还有桃子吗'), 'longPress')
+  await press('撤回')
+  await until(() => !phone.drawn.queryByText('还有桃子吗'), 'the message is gone')
+  await phone.closeAll()
+})
+
+test('an order is paid with WeChat', async () => {
+  const demo = demoWorld(phone.platform.world)
+  const order = demoOrder(demo, orderStatus.unpaid)
+  host.acts.pay = async ({ prepayId }) => {
+    await demo.ask(payStandInCalls, 'act', { token: prepayId, action: 'pay' })
+    return { errCode: '0' }
+  }
+  await phone.open('WalletPaymentOfOrders', { oderData: [order] })
+  await press('确认支付')
+  await until(() => phone.drawn.queryByText('返回首页'), 'it is paid')
+  await phone.closeAll()
+})
+
+test('goods go to a chat of WeChat', async () => {
+  await phone.open('MerchantProduct', { eventCode: GOODS })
+  await press('分享')
+  await press('微信')
+  await until(() => called('shareToSession').length, 'WeChat has got it')
+  await phone.closeAll()
+})
+
+test('calls that fail for want of a phone number open one screen', async () => {
+  const report = JSON.stringify({ status: 500, resultCode: 'auth.required.phone', message: '请先绑定手机号' })
+  for (let call = 0; call < 3; call++) emit('http', report)
+  await until(() => phone.isOpen('MineAuthcPhone'), 'the screen is open')
+  await phone.settle()
+  expect(d.scenes.map(scene => scene.routeName)).toEqual(['Main', 'MineAuthcPhone'])
+  await phone.closeAll()
+})
+
+test('a host that fails at it does not stop a logout', async () => {
+  const { destInit } = host.acts
+  host.acts.destInit = () => {
+    throw new Error('not connected')
+  }
+  await logout()
+  host.acts.destInit = destInit
+  expect(d.user).toBeNull()
+})
