@@ -12,7 +12,7 @@ import { customerRadarApi as api } from './customerRadarApi'
 import { look } from './frame/look'
 import { RadarScreen } from './frame/RadarScreen'
 import { Section } from './frame/Section'
-import { listQuery, plainYuan, rowsOf, seriesOf } from './rules'
+import { isPartner, listQuery, plainYuan, rowsOf, seriesOf } from './rules'
 import type { CustomerEntry, IdentifierModel, OrderChart } from './types'
 
 export interface CustomerDataParams {
@@ -111,10 +111,10 @@ export default class CustomerData extends RadarScreen<CustomerDataParams, State>
             rows={[
               [
                 ['近七日新增客户', figures?.customerCount_7, '人'],
-                ['新增客户总数', figures?.customerNum_today, '人'],
+                ['今日新增客户总数', figures?.customerNum_today, '人'],
               ],
               [
-                ['新增收益', plainYuan(figures?.todayIncome), '元'],
+                ['今日新增收益', plainYuan(figures?.todayIncome), '元'],
                 ['累计访问量', figures && (figures.views ?? ''), '人'],
               ],
             ]}
@@ -122,7 +122,10 @@ export default class CustomerData extends RadarScreen<CustomerDataParams, State>
         </ChartCard>
         {customers && (
           <Section title="客户概况" onMore={this.viewMorePage}>
-            <FirstEntries entries={customers} pageFrom={2} />
+            <FirstEntries
+              entries={customers}
+              pageFrom={isPartner(this.params.currentMerchant?.role) ? 1 : 2}
+            />
           </Section>
         )}
       </>

@@ -1,4 +1,5 @@
-import { render, screen } from '@testing-library/react-native'
+import { render, screen, within } from '@testing-library/react-native'
+import { EntryCard } from './cards/EntryCard'
 import { memberRequest } from './lists/memberRequest'
 import ViewMoreMember from './lists/ViewMoreMember'
 import { plainYuan, seriesOf } from './rules'
@@ -39,6 +40,16 @@ test.each([
 ] as const)('the list behind %s for the role %s', (title, role, pageFrom, thePartner, request) => {
   const viewMoreDATA = { title, thePartner, identifierModel: { merchantCode: 'M1', role } }
   expect({ request: memberRequest({ viewMoreDATA, pageFrom }, 'me', 1) }).toMatchObject({ request })
+})
+
+test.each([
+  [2, 'merchant_owner', '9.7'],
+  [2, 'clerk_manager', '0.3'],
+  [1, undefined, '0.3'],
+] as const)('the income on a customer card of view %s for the role %s', (pageFrom, role, income) => {
+  const entry = { customerId: 'c', merchantCode: 'M1', amount: 1000, merchant_income: 970, clerk_income: 30 }
+  render(<EntryCard entry={entry} pageFrom={pageFrom} viewer={{ role }} />)
+  expect(within(screen.getByTestId('带来收益(元)')).getByText(income)).toBeTruthy()
 })
 
 test('day records become labels and plain yuan', () => {

@@ -12,6 +12,9 @@ export const roleClass = (role?: RadarRole | number): 'owner' | 'business' | 'sh
   return text === '0' || text === 'clerk_normal' ? 'shared' : 'other'
 }
 
+/** Who looks as one of the enterprise's partners: an income is then his commission. */
+export const isPartner = (role?: RadarRole): boolean => ['business', 'shared'].includes(roleClass(role))
+
 export const roleLabel = (role?: RadarRole): string =>
   ({ owner: '商家', business: '事业合伙人', shared: '共享合伙人', other: '' })[roleClass(role)]
 

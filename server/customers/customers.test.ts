@@ -49,13 +49,13 @@ const shop = () => {
   return { world, ask, order, buy, overview, clientOf }
 }
 
-test('one sale shows the same amount everywhere, and a new binding leaves it with its partner', async () => {
+test('one sale shows the same sums everywhere, and a new binding leaves it with its partner', async () => {
   const { world, ask, buy, overview, clientOf } = shop()
   const before = await overview()
   buy(BUYER, '中秋鲜果礼盒 2', SHARED)
   expect(await overview()).toMatchObject({
     sum_customerCount: before.sum_customerCount + 1,
-    todayIncome: before.todayIncome + 39600,
+    todayIncome: before.todayIncome + 37000,
   })
   expect((await ask(company, 'getCustomers', at, OWNER)).list[0]).toMatchObject({
     nickname: '林晓岚',
@@ -196,7 +196,7 @@ test("a business partner's figures hold the customers of those under him, and of
   order('1004', '水果月卡 1', SHARED)
   expect(await figures(LEADER)).toMatchObject({
     sum_customerCount: before.sum_customerCount + 1,
-    todayIncome: before.todayIncome + 39600,
+    todayIncome: before.todayIncome + 1600,
     views: before.views + 1,
     down_count: before.down_count + 2,
     card: { amount: 39600, clerk_income: 1600 },

@@ -16,6 +16,13 @@ import { buyersOf, type Customer, type Scope } from './scope'
 
 export const amountOf = (sales: Sale[]): number => sumOf(sales, 'amount')
 
+const commissionsOn = (sales: Sale[]) =>
+  sales.flatMap(sale => sale.commissions).reduce((sum, one) => sum + one.amount, 0)
+
+/** What sales bring in: a partner his commission, the enterprise what all commissions leave. */
+const incomeOf = (sales: Sale[], partnerId?: string): number =>
+  partnerId ? earnedBy(sales, partnerId) : amountOf(sales) - commissionsOn(sales)
+
 export const countSince = (customers: Customer[], time: number): number =>
   customers.filter(({ since }) => since >= time).length
 
@@ -28,7 +35,7 @@ export const sharesAt = (world: World, merchantCode: string, userId?: string) =>
 
 export const customerFigures = (
   world: World,
-  { merchantCode, memberIds, sales, customers }: Scope,
+  { merchantCode, partnerId, memberIds, sales, customers }: Scope,
 ): RadarData => {
   const today = startOfDay(world)
   const seen = ofEnterprise(world, visits(world), merchantCode)
@@ -37,7 +44,10 @@ export const customerFigures = (
     customerCount_30: countSince(customers, startOfDay(world, 29)),
     customerCount_7: countSince(customers, startOfDay(world, 6)),
     customerNum_today: countSince(customers, today),
-    todayIncome: amountOf(sales.filter(({ time }) => time >= today)),
+    todayIncome: incomeOf(
+      sales.filter(({ time }) => time >= today),
+      partnerId,
+    ),
     views: seen.filter(visit => !memberIds || leadersOf(world, visit).some(id => memberIds.includes(id)))
       .length,
   }
@@ -87,9 +97,6 @@ export const profileOf = ({ user }: Person) => ({
   addr: (user.locationName ?? '') + (user.locationAddr ?? ''),
 })
 
-const commissionsOn = (sales: Sale[]) =>
-  sales.flatMap(sale => sale.commissions).reduce((sum, one) => sum + one.amount, 0)
-
 /** Makes the entries of a scope's customers. */
 export const customerEntries = (world: World, { merchantCode, partnerId, sales: all }: Scope) => {
   const sources = sourcesAt(world, merchantCode)
@@ -103,7 +110,7 @@ export const customerEntries = (world: World, { merchantCode, partnerId, sales: 
       ...profileOf(person),
       ...{ customerId: person.id, merchantCode, userId },
       amount: amountOf(sales),
-      merchant_income: amountOf(sales) - commissionsOn(sales),
+      merchant_income: incomeOf(sales),
       clerk_income: earnedBy(sales, userId ?? ''),
       userCount: leaders.filter(id => id === person.id).length,
       orderCount: orderCountOf(sales),

@@ -21,6 +21,17 @@ test('staff page through the library, narrowed by kind and title; strangers see 
   expect(await titles({ merchantCode: 'M1017', limit: 3 })).toHaveLength(3)
 })
 
+test('the address of a file cannot be known without the list', () => {
+  const addresses = () => {
+    const { world } = demoWorld()
+    const kept = libraryFiles(world).filter(({ url }) => url?.includes('/objects/'))
+    return kept.map(({ url }) => url)
+  }
+  const [one, other] = [addresses(), addresses()]
+  expect(one.length).toBeGreaterThan(20)
+  expect(one.filter(url => other.includes(url))).toEqual([])
+})
+
 test('the viewer shows stored documents and nothing from elsewhere', () => {
   const { world } = demoWorld()
   const view = (address: string) => {

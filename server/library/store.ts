@@ -2,10 +2,11 @@ import { FILE_TYPE, type LibraryFile } from '../../app/core/calls/library'
 import { DAY } from '../../app/core/utils/dates'
 import { between } from '../core/random'
 import { words } from '../core/table'
+import { token } from '../core/token'
 import { piece, type World } from '../core/world'
 import { findEnterprise } from '../enterprises/enterprises'
 import { goodsPhoto, shopPhoto } from '../pictures/address'
-import { PLACE, storeObject } from '../storage/store'
+import { findObject, PLACE, type StoredObject, storeObject } from '../storage/store'
 import { fileTable } from './table'
 import { VIEWER } from './viewer'
 
@@ -19,20 +20,29 @@ const SOUND = '6'
 
 type Row = (typeof fileTable)[number]
 
-const contentOf = (world: World, { merchantCode, type, title, content }: Row, id: number) => {
+/** Players and the document viewer bring no session, so an address is a permission: nobody can guess one. */
+const keep = (world: World, title: string, object: Omit<StoredObject, 'name'>) => {
+  const key = `library/${token()}.${title.split('.').at(-1)}`
+  storeObject(world, key, { ...object, name: title })
+  return PLACE + key
+}
+
+const contentOf = (world: World, { merchantCode, type, title, content }: Row) => {
   switch (type) {
     case 'document': {
-      const key = `library/${id}.${title.split('.').at(-1)}`
       const body = Buffer.from(content.replaceAll(' / ', '\n'))
-      storeObject(world, key, { type: 'text/plain; charset=utf-8', name: title, body })
-      return { typeId: FILE_TYPE.document, url: PLACE + key }
+      const url = keep(world, title, { type: 'text/plain; charset=utf-8', body })
+      return { typeId: FILE_TYPE.document, url }
     }
     case 'picture':
       return { typeId: FILE_TYPE.picture, url: goodsPhoto(words(content)) }
     case 'video':
-      return { typeId: FILE_TYPE.video, url: `${PLACE}demo/${content}` }
+      return { typeId: FILE_TYPE.video, url: keep(world, title, findObject(world, `demo/${content}`)!) }
     case 'sound':
-      return { typeId: SOUND, url: `${VIEWER}?furl=${PLACE}demo/${content}` }
+      return {
+        typeId: SOUND,
+        url: `${VIEWER}?furl=${keep(world, title, findObject(world, `demo/${content}`)!)}`,
+      }
     case 'panorama':
       return { typeId: FILE_TYPE.place, url: shopPhoto(words(content)) }
     case 'place': {
@@ -53,7 +63,7 @@ export const libraryFiles = piece(world =>
       title: row.title,
       fileSize: between(12, row.type === 'video' ? 60_000 : 2400, row.title),
       modifiedTime: world.now() - (place + 1) * 2 * DAY,
-      ...contentOf(world, row, place + 1),
+      ...contentOf(world, row),
     }),
   ),
 )

@@ -1,7 +1,6 @@
 import type { PosterOrder } from '../../app/core/types/poster'
 import { goodsCover } from '../../app/core/utils/goodsMedia'
 import { fen2yuan } from '../../app/core/utils/money'
-import { livingCard } from '../cards/cards'
 import type { Received } from '../core/answers'
 import { decoded } from '../core/received'
 import type { World } from '../core/world'
@@ -11,6 +10,7 @@ import { goodsStore } from '../goods/store'
 import { findPicture } from '../pictures/page'
 import { findObject, PLACE } from '../storage/store'
 import type { PosterContent } from './poster'
+import type { Ordered } from './store'
 import type { Template } from './templates'
 
 /** A picture of the platform's own as an address that holds it. */
@@ -31,8 +31,7 @@ const goodsOf = (world: World, { eventCodes, merchantCode }: Received<PosterOrde
   return chosen?.length ? chosen : own.slice(0, usual)
 }
 
-const personOf = async (world: World, { clerkId, showName, showPhone }: Received<PosterOrder>) => {
-  const card = livingCard(world, clerkId ?? '')
+const personOf = async (world: World, { card, order: { showName, showPhone } }: Ordered) => {
   if (!card) return null
   return {
     name: showName === 'true' ? card.name : '',
@@ -44,15 +43,15 @@ const personOf = async (world: World, { clerkId, showName, showPhone }: Received
 /** Gathers what was ordered. */
 export const contentOf = async (
   world: World,
-  order: Received<PosterOrder>,
+  ordered: Ordered,
   template: Template,
-  link: string,
 ): Promise<PosterContent> => {
+  const { order, link } = ordered
   const shop = findEnterprise(world, order.merchantCode)
   return {
     link,
     withPhoto: order.onlyGoods !== 'true',
-    person: await personOf(world, order),
+    person: await personOf(world, ordered),
     shop: {
       name: shop.shortName,
       trade: shop.tagName,

@@ -8,9 +8,12 @@ import { findTemplate, templateGroups, WIDTH } from './templates'
 export const posterEndpoints = answers(posterCalls, {
   poster_template_list: ({ templateType = '' }, { origin }) => templateGroups(templateType, origin),
 
-  poster_template_data(order, { world, origin, pages }) {
+  poster_template_data(order, { world, visitor, origin, pages }) {
     const template = findTemplate(order.templateCode) ?? refuse('海报模板不存在', 'template.unknown')
     findEnterprise(world, order.merchantCode)
-    return { url: origin + orderPoster(world, order, pages), background: { w: WIDTH, h: template.height } }
+    return {
+      url: origin + orderPoster(world, order, pages, visitor),
+      background: { w: WIDTH, h: template.height },
+    }
   },
 })

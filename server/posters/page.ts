@@ -16,7 +16,7 @@ const made = async (world: World, id: string) => {
   const poster = madePoster(world, id)
   const template = findTemplate(poster?.order.templateCode)
   if (!poster || !template) return null
-  const content = await contentOf(world, poster.order, template, poster.link)
+  const content = await contentOf(world, poster, template)
   return drawPoster(template, content)
 }
 

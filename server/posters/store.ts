@@ -1,11 +1,16 @@
+import type { ClerkCard } from '../../app/core/types/card'
 import type { PosterOrder } from '../../app/core/types/poster'
+import { livingCard, showCard } from '../cards/cards'
 import type { Received } from '../core/answers'
 import { token } from '../core/token'
 import { piece, type World } from '../core/world'
+import type { Person } from '../people/people'
 import { keepRecord } from '../share/records'
 
-interface Ordered {
+export interface Ordered {
   order: Received<PosterOrder>
+  /** Whose poster it is, as the orderer sees the card: everybody can read what is printed. */
+  card: ClerkCard | null
   /** Opens what the poster is about. */
   link: string
   time: number
@@ -30,10 +35,17 @@ export const linkOf = (world: World, order: Received<PosterOrder>, pages: string
 }
 
 /** Takes an order; answers the path at which the poster will lie. */
-export const orderPoster = (world: World, order: Received<PosterOrder>, pages: string): string => {
+export const orderPoster = (
+  world: World,
+  order: Received<PosterOrder>,
+  pages: string,
+  orderer: Person | null,
+): string => {
   const link = linkOf(world, order, pages)
+  const stored = livingCard(world, order.clerkId ?? '')
+  const card = stored ? showCard(world, stored, orderer) : null
   const id = token(8)
-  posters(world).set(id, { order, link, time: world.now() })
+  posters(world).set(id, { order, card, link, time: world.now() })
   return `/posters/made/${id}.png`
 }
 

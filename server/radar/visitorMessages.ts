@@ -68,6 +68,7 @@ export const visitorMessage = (world: World, visit: Sighting, client = 'app') =>
     userId: visitor.id,
     customerId: visitor.id,
     merchantCode: merchant?.code,
+    userType: userId === merchant?.userId ? 'merchant' : 'clerk',
     // Banners about visits are queued by card; the user's id serves an owner who has none.
     clerkId: card?.id ?? userId,
     ...viewed.ids,

@@ -10,6 +10,7 @@ import { amountOf, countSince, customerFigures } from '../customers/figures'
 import { buyersOf, ownScope } from '../customers/scope'
 import { rightsOf, showRight } from '../enterprises/delegations'
 import { enterprises, findEnterprise } from '../enterprises/enterprises'
+import { requireRight } from '../enterprises/roles'
 import { favouritesOf } from '../favourites/store'
 import { historyOf } from '../history/store'
 import { cardsOf } from '../member/cards'
@@ -72,8 +73,8 @@ export const workbenchEndpoints = answers(workbenchCalls, {
   },
 
   getMainStoreSas({ merchantCode }, context) {
-    placeOf(merchantCode, context)
-    const { world } = context
+    const { world, user } = context
+    requireRight(world, user, merchantCode, 'owner')
     const month = new Date(startOfDay(world)).setDate(1)
     const own = salesAt(world, merchantCode!)
     const branches = [...enterprises(world).values()].filter(one => one.mainStoreCode === merchantCode)

@@ -30,6 +30,14 @@ test('the owner sees the whole enterprise, a partner his own people, others noth
   expect((await customers('3117')).sum_customerCount).toBe(0)
 })
 
+test('only the owner reads the turnover of an enterprise and its branches', async () => {
+  const { ask } = demoWorld()
+  const turnover = (userId: string) =>
+    ask(workbenchCalls, 'getMainStoreSas', { merchantCode: SHOP }, userId).then(({ amount }) => amount)
+  expect(await turnover(OWNER)).toBeGreaterThan(0)
+  for (const partner of ['1005', '1006']) await expect(turnover(partner)).rejects.toThrow('没有权限')
+})
+
 test('the staff card is for all members; rights are those that the owner gave', async () => {
   const { ask } = demoWorld()
   const auth = async (userId: string) => {

@@ -15,6 +15,7 @@ import Store from 'lucide-react-native/icons/store'
 import UserStar from 'lucide-react-native/icons/user-star'
 import Users from 'lucide-react-native/icons/users'
 import type { ComponentType } from 'react'
+import { clerkStatus } from '../../core/cards/clerkStatus'
 
 type Icon = ComponentType<{ size?: number; color?: string }>
 
@@ -102,13 +103,24 @@ const hasLapsed = ({ ultimate, merchantHidden, merchantStatus, status }: Card) =
   return Number(merchantStatus) !== 1 || Number(status) === -1
 }
 
+/** An enterprise that waits for its payment, its review or better papers has yet to come into force. */
+const isToCome = ({ merchantStatus, merchantHidden }: Card) =>
+  merchantHidden !== '1' && [-1, 2, 4].includes(Number(merchantStatus))
+
+/** Why a card cannot be used now; "" when it can. */
+const obstacleOf = (card: Card) => {
+  if (!hasLapsed(card)) return ''
+  return isToCome(card) ? clerkStatus(card).discript : '名片已失效'
+}
+
 /** The looks of card tiles, by the kind of their enterprise. */
 export const clerkCardThemes = {
   getStylesByMerchantType: ({ data }: { data: Card }) => ({
     ...USUAL,
     ...themeOf(data),
     ultimate: data.ultimate ?? '0',
-    isAbleDelect: hasLapsed(data),
+    obstacle: obstacleOf(data),
+    isAbleDelect: hasLapsed(data) && !isToCome(data),
   }),
   templateByType: (_: { type?: string }) => ({
     totalPriceUrl: JapaneseYen,

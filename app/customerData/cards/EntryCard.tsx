@@ -2,7 +2,7 @@ import { View } from 'react-native'
 import { AppText } from '../../component/text/AppText'
 import { open } from '../../core/routing/open'
 import { look } from '../frame/look'
-import { isMember, memberName, plainYuan, roleClass, shortPhone } from '../rules'
+import { isMember, isPartner, memberName, plainYuan, roleClass, shortPhone } from '../rules'
 import type { BranchEntry, CustomerEntry, Entry, IdentifierModel, MemberEntry, PageFrom } from '../types'
 import { Badge, RoleBadge } from './Badge'
 import type { Figure } from './FigureGrid'
@@ -17,10 +17,10 @@ interface Props {
   place?: number
 }
 
-const customerRows = (entry: CustomerEntry, pageFrom?: PageFrom): Figure[][] => [
+const customerRows = (entry: CustomerEntry, ofEnterprise: boolean): Figure[][] => [
   [
     ['总消费金额(元)', plainYuan(entry.amount)],
-    ['带来收益(元)', plainYuan(pageFrom === 2 ? entry.merchant_income : entry.clerk_income)],
+    ['带来收益(元)', plainYuan(ofEnterprise ? entry.merchant_income : entry.clerk_income)],
     ['分享获客量(人)', entry.userCount],
   ],
   [
@@ -60,7 +60,7 @@ export function EntryCard({ entry, pageFrom, viewer, place }: Props) {
         picture={entry.customerHeadimg}
         name={entry.customer}
         note={entry.phone}
-        rows={customerRows(entry, pageFrom)}
+        rows={customerRows(entry, pageFrom === 2 && !isPartner(viewer?.role))}
         onPress={onPress}
       />
     )

@@ -5,6 +5,7 @@ import { d } from '../../core/state'
 import type { ClerkCard } from '../../core/types/card'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { ownStoreCode } from '../../team/lists'
+import { roleClass } from '../rules'
 import CustomerOverview from './CustomerOverview'
 import PartnerOverview from './PartnerOverview'
 
@@ -13,6 +14,7 @@ export interface StatisticsParams {
   customerId?: string
   merchantCode?: string
   userId?: string
+  /** For whom the visitor is a customer: "merchant" or the owner's role for the enterprise, else a partner. */
   userType?: string | number
   clerkId?: string
 }
@@ -46,11 +48,16 @@ export default class Statistics extends BaseScreen<StatisticsParams, State> {
   }
 
   render() {
-    const { customerId, userId, merchantCode = ownStoreCode() } = this.params
-    if (customerId)
-      return (
-        <CustomerOverview route={this.routeWith({ customerInfo: { customerId, userId, merchantCode } })} />
-      )
+    const { customerId, userId, merchantCode = ownStoreCode(), userType } = this.params
+    if (customerId) {
+      const customerInfo = { customerId, userId, merchantCode }
+      const isOfEnterprise = userType === 'merchant' || roleClass(userType) === 'owner'
+      const view = {
+        pageFrom: isOfEnterprise ? 2 : 1,
+        identifierModel: { role: isOfEnterprise ? '2' : '1' },
+      } as const
+      return <CustomerOverview route={this.routeWith({ customerInfo, ...view })} />
+    }
     const { card, status } = this.state
     if (!card)
       return <Page title="合伙人概况" back={this.getBackView()} status={status} onRetry={this.loadCard} />

@@ -95,10 +95,13 @@ export default class MainMine extends BaseScreen<object, MineState> {
     IndexedDB.set(CACHE, merchantData)
     const { defaultMerchant, currentMerchants } = getMineMerchant(merchantData.merchants!)
     if (!defaultMerchant) return this.setState({ ...noEnterprise(), merchantData })
-    const mainStoreData = await mainMineApi.getMainStoreSas({
-      merchantCode: merchantCode || defaultMerchant.code,
-      startTime: getTimeByCurrentDay(),
-    })
+    // Only an owner may read turnover. Who is refused keeps the rest of his workbench.
+    const mainStoreData = await mainMineApi
+      .getMainStoreSas({
+        merchantCode: merchantCode || defaultMerchant.code,
+        startTime: getTimeByCurrentDay(),
+      })
+      .catch(() => ({}))
     if (!isCurrent(session)) return
     this.setState({ merchantData, currentMerchants, mainStoreData })
     this.view(defaultMerchant)

@@ -61,7 +61,10 @@ export function PartnerRanking({
         {...list}
         emptyText={EMPTY_LIST}
         footerTexts={RULED_FOOTER}
-        renderItem={(row, index) => <PartnerRankRow data={row} index={index} navRouter={onOpen} />}
+        renderItem={(row, index) => (
+          // From the bottom up, the first is the last.
+          <PartnerRankRow data={row} index={query.rank === 'desc' ? index : undefined} navRouter={onOpen} />
+        )}
       />
     </>
   )

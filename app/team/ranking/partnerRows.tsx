@@ -8,7 +8,8 @@ import { RankedRow } from './RankedRow'
 
 interface Props {
   data: PartnerRow
-  index: number
+  /** The place from 0; without it there is no medal. */
+  index?: number
   navRouter?: (row: PartnerRow) => void
   activeOpacity?: number
 }

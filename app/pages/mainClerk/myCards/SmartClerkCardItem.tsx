@@ -207,12 +207,14 @@ export class SmartClerkCardItem extends BaseScreen<object, object, Props> {
             />
           </>
         )}
-        {theme.isAbleDelect && (
+        {theme.obstacle && (
           <View style={styles.lapsed}>
-            <AppText style={[type.heading, { color: colors.onMain }]}>名片已失效</AppText>
-            <Press onPress={this.deleteClerk} style={styles.remove}>
-              <AppText style={type.body}>删除</AppText>
-            </Press>
+            <AppText style={[type.heading, { color: colors.onMain }]}>{theme.obstacle}</AppText>
+            {theme.isAbleDelect && (
+              <Press onPress={this.deleteClerk} style={styles.remove}>
+                <AppText style={type.body}>删除</AppText>
+              </Press>
+            )}
           </View>
         )}
       </View>

@@ -42,6 +42,19 @@ test('a tile is new until it is tapped, and has the icon for more only with a ha
   expect(tile.current?.isNew).toBe(false)
 })
 
+test.each([
+  [{ merchantStatus: -1 }, '名片所属企业待支付', false],
+  [{ merchantStatus: 2 }, '名片所属企业审核中', false],
+  [{ merchantStatus: 4 }, '名片所属企业被拒绝', false],
+  [{ merchantStatus: 3 }, '名片已失效', true],
+  [{ merchantStatus: 2, merchantHidden: '1' }, '名片已失效', true],
+])('the tile of a card with %j reads %s', (state, words, isDeletable) => {
+  const data = { ...mockCard, ...state } as ClerkCard
+  render(<SmartClerkCardItem data={data} isShare={false} onPress={() => {}} onisShare={() => {}} />)
+  screen.getByText(words)
+  expect(Boolean(screen.queryByText('删除'))).toBe(isDeletable)
+})
+
 test("portraits that were downloaded meanwhile go with the card's group", async () => {
   d.user = { id: '1001' } as never
   render(<MyClerkCardsPage />)

@@ -22,10 +22,10 @@ export function CustomerDataCard({ data }: SectionProps) {
           <Figure label="近七日新增客户(人)" value={customerCount_7} color={colors.warning} />
         </View>
         <View style={styles.figure}>
-          <Figure label="新增客户总数" value={customerNum_today} color={colors.main} />
+          <Figure label="今日新增客户总数" value={customerNum_today} color={colors.main} />
         </View>
         <View style={styles.figure}>
-          <Figure label="新增收益" value={todayIncome / 100} color={colors.warning} />
+          <Figure label="今日新增收益" value={todayIncome / 100} color={colors.warning} />
         </View>
         <View style={styles.figure}>
           <Figure label="累计访问量" value={views} color={colors.main} />
