@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import { boundPartnerOf } from '../server/team/customerLinks'
+import { earnedBy } from '../server/team/figures'
+import { salesAt } from '../server/team/salesAt'
 import {
   control,
   onScreen,
@@ -104,6 +106,16 @@ test('a partner reads a day of the chart, and goes down to one of her own custom
     .getByText(/^\d\d-\d\d，下单客户 \d+，支付客户 \d+$/)
     .waitFor()
   await picture(page, 'radar-day')
+  // Her commission, not the turnover.
+  const card = top(page).getByTestId('person-card').filter({ hasText: '半夏' })
+  const income = earnedBy(
+    salesAt(world(), 'M1001').filter(sale => sale.buyerId === '3202'),
+    '1005',
+  )
+  await card
+    .getByTestId('带来收益(元)')
+    .getByText(String(income / 100), { exact: true })
+    .waitFor()
   await text(page, '查看更多 >').click()
   await text(page, '可乐').click()
   await text(page, '客户来源层级：共3层').waitFor()

@@ -1,7 +1,5 @@
-/** A handful of flags of the whole interface, read and written by any screen. */
-export const interfaceGlobals = {
-  /** Status-bar text on the mine tab: "light", or anything else for dark. */
-  global_StatusBarColor: 'light',
+/** What the present user has opened, and what he may do. */
+const ofUser = () => ({
   /** The card through which the user came: radar records of the pages behind it credit that card. */
   RadarJumpRoutingRecord: '',
   RadarJumpRoutingRecordCuId: '',
@@ -12,6 +10,16 @@ export const interfaceGlobals = {
   /** The card that is shown, and its enterprise. */
   currentClerkId: '',
   currentMerchantCodeInClerk: '',
+})
+
+/** A handful of flags of the whole interface, read and written by any screen. */
+export const interfaceGlobals = {
+  ...ofUser(),
+  /** Status-bar text on the mine tab: "light", or anything else for dark. */
+  global_StatusBarColor: 'light',
   /** The active tab of the `SearchHistoryHeader` that was drawn last. */
   globol_currentPageInClerk: 0,
 }
+
+/** For a logout: the next user begins without them. */
+export const forgetUserGlobals = (): void => void Object.assign(interfaceGlobals, ofUser())

@@ -84,9 +84,15 @@ export default class CustomerData extends RadarScreen<CustomerDataParams, State>
     if (answer && rowsOf(answer).length) this.show({ customers: rowsOf(answer) })
   }
 
+  /** Where the opener names none, whoever does not own the enterprise looks as its partner. */
+  private get role() {
+    const { merchantCode, currentMerchant } = this.params
+    return currentMerchant?.role ?? (merchantCode === d.user?.merchantCode ? '2' : '0')
+  }
+
   private viewMorePage = () => {
     const { merchantCode, currentMerchant } = this.params
-    const identifierModel = { merchantCode, userId: currentMerchant?.userId, role: currentMerchant?.role }
+    const identifierModel = { merchantCode, userId: currentMerchant?.userId, role: this.role }
     this.openView('ViewMoreMember', {
       viewMoreDATA: { title: '客户概况', customertype: '2', identifierModel },
       pageFrom: 2,
@@ -122,10 +128,7 @@ export default class CustomerData extends RadarScreen<CustomerDataParams, State>
         </ChartCard>
         {customers && (
           <Section title="客户概况" onMore={this.viewMorePage}>
-            <FirstEntries
-              entries={customers}
-              pageFrom={isPartner(this.params.currentMerchant?.role) ? 1 : 2}
-            />
+            <FirstEntries entries={customers} pageFrom={isPartner(this.role) ? 1 : 2} />
           </Section>
         )}
       </>

@@ -1,12 +1,18 @@
-import { render, screen, within } from '@testing-library/react-native'
+import { act, render, screen, within } from '@testing-library/react-native'
 import { EntryCard } from './cards/EntryCard'
 import { memberRequest } from './lists/memberRequest'
 import ViewMoreMember from './lists/ViewMoreMember'
+import Statistics from './overview/Statistics'
 import { plainYuan, seriesOf } from './rules'
 
 jest.mock('../core/state', () => ({ d: { user: { id: 'me' }, scenes: [] } }))
+const mockFailure = jest.fn(async (_query: object) => ({ success: false, message: '' }))
 jest.mock('./customerRadarApi', () => ({
   customerRadarApi: {
+    getMyCustomerDetail: (query: object) => mockFailure(query),
+    getCustomerOtpList: (query: object) => mockFailure(query),
+    getCustomerChartLine: async () => ({ success: false }),
+    getCustomerOtp: async () => ({ success: false }),
     getMerchantCustomerList: async () => ({
       success: true,
       data: { list: Array.from({ length: 1000 }, (_, n) => ({ customer: `客户${n}` })) },
@@ -50,6 +56,17 @@ test.each([
   const entry = { customerId: 'c', merchantCode: 'M1', amount: 1000, merchant_income: 970, clerk_income: 30 }
   render(<EntryCard entry={entry} pageFrom={pageFrom} viewer={{ role }} />)
   expect(within(screen.getByTestId('带来收益(元)')).getByText(income)).toBeTruthy()
+})
+
+test.each([
+  ['merchant', 'merchant', '2'],
+  ['clerk', 'clerk', '1'],
+])('the visitor of a message for the %s is asked for as such', async (userType, ofDetail, ofRecords) => {
+  mockFailure.mockClear()
+  const params = { customerId: 'c', userId: 'c', merchantCode: 'M1', userType }
+  render(<Statistics route={{ key: 'statistics', name: '', params }} />)
+  await act(async () => {})
+  expect(mockFailure.mock.calls).toMatchObject([[{ userType: ofDetail }], [{ userType: ofRecords }]])
 })
 
 test('day records become labels and plain yuan', () => {

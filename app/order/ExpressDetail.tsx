@@ -71,7 +71,7 @@ export default class ExpressDetail extends BaseScreen<{ expressCode: string }, S
             <AppText numberOfLines={1} style={styles.number}>
               {expressCode}
             </AppText>
-            <CardButton text="复制" onPress={() => copyText(expressCode)} />
+            {Boolean(expressCode) && <CardButton text="复制" onPress={() => copyText(expressCode)} />}
           </DetailCard>
           {this.content()}
         </ScrollContainer>

@@ -15,9 +15,9 @@ export const ownStoreCode = (): string => d.user?.merchantCode ?? ''
 export const boundsOf = (start: number | null, end: number | null): Bounds =>
   start && end ? { startTime: `${format(start)} 00:00:00`, endTime: `${format(end)} 23:59:59` } : NO_BOUNDS
 
-/** A page for a `Pager`. The team's lists say nothing of a failure. */
+/** A page for a `Pager`; an empty one is the last. The team's lists say nothing of a failure. */
 export const quietPage = <T>({ success, data }: Answer<Page<T> | null>): Loaded<T> | null =>
-  success && data ? { rows: data.list, last: data.index >= data.page } : null
+  success && data ? { rows: data.list, last: !data.list.length || data.index >= data.page } : null
 
 /** Like `quietPage`, where an answer without data is an empty list. */
 export const quietOrEmpty = <T>(answer: Answer<Page<T> | null>): Loaded<T> | null =>

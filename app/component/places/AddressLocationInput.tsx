@@ -84,12 +84,19 @@ export class AddressLocationInput extends BaseScreen<object, State, Props> {
     const text = typed.trim()
     if (!text) toast('输入地址不能为空')
     else if (isEmojiCharacter(text)) toast('输入地址不能包含表情符')
-    else this.setState({ record: withDetail(this.state.record, text) })
+    else this.setState(({ record, asStored }) => ({ record: this.detailed(record, asStored, text) }))
+  }
+
+  private detailed(record: LocationRecord, asStored: boolean, detail: string): LocationRecord {
+    const changed = withDetail(record, detail)
+    // Without a point no region is known: the stored address stands in its place.
+    const hasRegion = !asStored || record.id !== UNKNOWN
+    return hasRegion ? changed : { ...changed, addr: (this.props.data?.addr ?? '') + detail }
   }
 
   private regionLine() {
     const { record, asStored } = this.state
-    if (asStored) return this.props.data?.addr ?? ''
+    if (asStored) return record.addr || (this.props.data?.addr ?? '')
     if (record.id === UNKNOWN) return '请定位您的地址'
     return [record.province, record.city, record.district].filter(Boolean).join(' ')
   }

@@ -1,5 +1,6 @@
 import { seal, serverKey, unseal } from '../../../server/core/keys'
 import { listen } from '../events'
+import { interfaceGlobals } from '../interfaceGlobals'
 import { imNative } from '../native/im'
 import { vault } from '../native/vault'
 import { nextSession } from '../session'
@@ -124,6 +125,13 @@ test('many lost calls make one logout, and a slow one spares the session made me
   expect(asked.filter(line => line.includes('/logout'))).toHaveLength(1)
   expect([d.user?.id, d.http?.digestKey]).toEqual(['2', 'secret2'])
   expect(left).not.toHaveBeenCalled()
+})
+
+test('the next user inherits neither the card nor the enterprise that was open', async () => {
+  Object.assign(d, { user: person('1'), http: session('1') })
+  Object.assign(interfaceGlobals, { currentClerkId: '7001', currentMerchantCodeInClerk: 'M1001' })
+  await logout()
+  expect(interfaceGlobals).toMatchObject({ currentClerkId: '', currentMerchantCodeInClerk: '' })
 })
 
 describe('registration', () => {

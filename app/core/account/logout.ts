@@ -5,6 +5,7 @@ import { type Data, initialData } from '../data'
 import { emit } from '../events'
 import { encode, signedHeaders, USERAGENT } from '../httpClient'
 import { forgetImAccount } from '../im'
+import { forgetUserGlobals } from '../interfaceGlobals'
 import { cleanAllUnRead } from '../messageCenter/msgTipsCenter'
 import { imNative } from '../native/im'
 import { netSocket } from '../native/netSocket'
@@ -128,6 +129,7 @@ const tellHost = (tell: () => void) => {
 
 const forgetUser = async (session: number) => {
   Object.assign(d, Object.fromEntries(initialValues(PERSONAL)))
+  forgetUserGlobals()
   await reset(PERSONAL_KEPT)
   await IndexedDB.set('工作台', null)?.catch(() => null)
   await IndexedDB.set('自己的企业名片', null)?.catch(() => null)

@@ -14,7 +14,7 @@ const row = (label: string, text: string, copies = false) => (
     <AppText numberOfLines={1} style={styles.text}>
       {text}
     </AppText>
-    {copies && <CardButton text="复制" onPress={() => copyText(text)} />}
+    {copies && Boolean(text) && <CardButton text="复制" onPress={() => copyText(text)} />}
   </View>
 )
 

@@ -53,7 +53,7 @@ export default gated(function MineAgentInvite({ data, fromId = '' }: AgentInvite
     <Page
       back
       title="推广员邀请"
-      right={<BarButton onPress={copyCode}>复制邀请码</BarButton>}
+      right={data && <BarButton onPress={copyCode}>复制邀请码</BarButton>}
       contentStyle={styles.content}
     >
       <View style={styles.corners}>

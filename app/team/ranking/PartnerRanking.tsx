@@ -35,6 +35,8 @@ export function PartnerRanking({
       ),
     'updateTeamManage',
   )
+  // From the bottom up the first is the last, and a search leaves out who stands above.
+  const isRanking = query.rank === 'desc' && !query.searchKey
   const toggle = (text: string, orderBy: Ranking['orderBy']) => {
     const status = query.orderBy === orderBy ? query.rank : 'UnActive'
     const sort = () => change({ orderBy, rank: status === 'asc' ? 'desc' : 'asc' })
@@ -62,8 +64,7 @@ export function PartnerRanking({
         emptyText={EMPTY_LIST}
         footerTexts={RULED_FOOTER}
         renderItem={(row, index) => (
-          // From the bottom up, the first is the last.
-          <PartnerRankRow data={row} index={query.rank === 'desc' ? index : undefined} navRouter={onOpen} />
+          <PartnerRankRow data={row} index={isRanking ? index : undefined} navRouter={onOpen} />
         )}
       />
     </>

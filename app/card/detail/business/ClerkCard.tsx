@@ -132,9 +132,11 @@ export function ClerkCard({
               numberOfLines={1}
               style={[text, styles.shrinks]}
             >{`微信：${isShowWxPhone ? card.wx || '无' : '***********'}`}</AppText>
-            <Press hitSlop={8} onPress={() => isShowWxPhone && copyText(card.wx)}>
-              {pill('复制')}
-            </Press>
+            {isShowWxPhone && Boolean(card.wx) && (
+              <Press hitSlop={8} onPress={() => copyText(card.wx)}>
+                {pill('复制')}
+              </Press>
+            )}
             {isShowOggle && (
               <Press
                 accessibilityLabel="关联企业"
@@ -160,7 +162,7 @@ export function ClerkCard({
               numberOfLines={2}
               style={[text, { maxWidth: w1(isMind ? 218 : 190) }]}
             >{`地址：${addressOf(card)}`}</AppText>
-            {pill('导航')}
+            {Boolean(addressOf(card)) && pill('导航')}
           </Press>
         </View>
         {card.merchantType !== '365' && (

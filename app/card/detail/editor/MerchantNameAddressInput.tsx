@@ -7,6 +7,7 @@ import { w1 } from '../../../component/screenScale'
 import { d } from '../../../core/state'
 import type { ClerkCard } from '../../../core/types/card'
 import { filter365Name } from '../../../core/utils/enterpriseLabels'
+import { isOwnEnterprise } from '../cardDetailHelpers'
 import { PaperCardFormRow } from '../parts/PaperCardFormRow'
 
 interface Props {
@@ -15,10 +16,10 @@ interface Props {
   getChangeMerchantText: (name: string) => void
 }
 
-/** A personal enterprise's name and address are edited with its card. */
+/** Whoever owns a personal enterprise edits its name and address with his card there. */
 export function MerchantNameAddressInput({ data, addressRef, getChangeMerchantText }: Props) {
   const [merchantName, setMerchantName] = useState(filter365Name(data.merchantName))
-  if (data.merchantType !== '365') return null
+  if (data.merchantType !== '365' || !isOwnEnterprise(data)) return null
   const change = (name: string) => {
     setMerchantName(name)
     getChangeMerchantText(name)

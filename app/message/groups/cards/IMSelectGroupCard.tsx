@@ -44,6 +44,7 @@ export default class IMSelectGroupCard extends BaseScreen<SelectGroupCardParams,
   componentDidMount() {
     this.listen('MerchantClerkEdit', this.load)
     this.listen('MerchantClerkDel', this.load)
+    this.listen('EnterPriseClerkDelete', this.load)
     this.listen('onLoginSuccess', this.load)
     this.load()
   }

@@ -26,7 +26,12 @@ const loadVisitors = async (index: number) =>
     }),
   )
 
-const CHANGES = ['MerchantClerkEdit', 'MerchantClerkDel', 'cardCollectionSuccess'] as const
+const CHANGES = [
+  'MerchantClerkEdit',
+  'MerchantClerkDel',
+  'EnterPriseClerkDelete',
+  'cardCollectionSuccess',
+] as const
 
 interface ListProps<T> {
   load: LoadPage<T>

@@ -56,6 +56,7 @@ export default class MerchantClerkMineCompany extends BaseScreen<object, State> 
   componentDidMount() {
     this.listen('MerchantClerkEdit', () => this.chooseTag(null))
     this.listen('MerchantClerkDel', () => this.chooseTag(null))
+    this.listen('EnterPriseClerkDelete', () => this.chooseTag(null))
     this.pager.refresh()
   }
 

@@ -26,6 +26,7 @@ const CHANGES = [
   'MerchantClerkEdit',
   'MerchantClerkEditContacts',
   'MerchantClerkDel',
+  'EnterPriseClerkDelete',
   'MerchantClerkAccept',
   'clerkApply',
   'clerkApplyAgree',

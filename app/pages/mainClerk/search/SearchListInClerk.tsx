@@ -29,6 +29,8 @@ interface State {
 
 const FORM = { orderBy: 'time', role: '', styleType: '', tagCode: '', pageSize: PAGE_SIZE }
 
+const CHANGES = ['MerchantClerkEdit', 'MerchantClerkDel', 'EnterPriseClerkDelete'] as const
+
 const select = (card: ClerkCard) => {
   if (card.userId === d.user?.id) openCard(card, { keyRouter: 'SearchaListInClerk' })
 }
@@ -56,7 +58,7 @@ export default class SearchListInClerk extends BaseScreen<object, State> {
 
   componentDidMount() {
     this.listen('msgCenter_clerkApplyCount', clerkApplyCount => this.setState({ clerkApplyCount }))
-    this.listen('EnterPriseClerkDelete', () => this.pager.refresh())
+    for (const event of CHANGES) this.listen(event, () => this.pager.refresh())
   }
 
   private getClerkListByKeyWord = async (text: string) => {

@@ -1,0 +1,28 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import TemporaryEdite from './TemporaryEdite'
+import { temporaryCardService } from './temporaryCardService'
+
+jest.mock('react-native-webview', () => ({ WebView: () => null }))
+
+jest.mock('./temporaryCardService', () => ({
+  temporaryCardService: { checkHasPhone: async () => 0, editeClerk: jest.fn(async () => null) },
+}))
+
+test('a detail that is typed alone follows the address on the card', async () => {
+  const params = {
+    id: '1',
+    name: '宋雨桐',
+    addr: '浙江省杭州市文三路1号',
+    routerKey: 'TemporaryDetail',
+  } as const
+  render(<TemporaryEdite route={{ key: 'editor', name: '', params }} />)
+  const type = async (detail: string) => {
+    fireEvent.press(screen.getByText('请填写详细地址'))
+    fireEvent.changeText(await screen.findByPlaceholderText('请输入详细地址'), detail)
+    await act(async () => fireEvent.press(screen.getByText('确定')))
+  }
+  await type('2楼')
+  await screen.findByText('浙江省杭州市文三路1号2楼')
+  await act(async () => fireEvent.press(screen.getByText('保存')))
+  expect(jest.mocked(temporaryCardService.editeClerk).mock.calls[0][0].addr).toBe('浙江省杭州市文三路1号2楼')
+})
