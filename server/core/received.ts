@@ -18,12 +18,35 @@ export const decoded = (text: string): string => {
 
 const malformed = () => refuse('参数格式不正确', 'parameter.invalid')
 
+/** Characters, and records inside each other. Nothing that the client sends comes near them. */
+const LONGEST = 500_000
+const DEEPEST = 50
+
+const isTooDeep = (json: string) => {
+  let depth = 0
+  let inText = false
+  for (let i = 0; i < json.length; i++) {
+    const mark = json[i]
+    if (inText && mark === '\\') i++
+    else if (mark === '"') inText = !inText
+    else if (inText) continue
+    else if (mark === '[' || mark === '{') depth++
+    else if (mark === ']' || mark === '}') depth--
+    if (depth > DEEPEST) return true
+  }
+  return false
+}
+
+/** Refuses JSON that would hold up the platform while it is read. */
+export const readableJson = (text: string): string =>
+  text.length > LONGEST || isTooDeep(text) ? malformed() : text
+
 /** A field named like one that every object has (`toString`, `__proto__`) breaks the code that meets it. */
 const harmless = (name: string, value: unknown) => (name in Object.prototype ? malformed() : value)
 
 export const jsonIn = (text = ''): any => {
   try {
-    return JSON.parse(text, harmless)
+    return JSON.parse(readableJson(text), harmless)
   } catch {
     return malformed()
   }

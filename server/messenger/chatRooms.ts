@@ -2,6 +2,7 @@
 
 import { IM_CODES } from '../../app/core/calls/messenger'
 import { jsonParse } from '../../app/core/utils/json'
+import { readableJson } from '../core/received'
 import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
 import { liveRooms } from '../live/rooms'
@@ -73,7 +74,7 @@ export const sayInRoom = (world: World, chatroomId: string, from: string, text: 
   const { members, mutedUntil } = roomOf(world, chatroomId)
   if (!members.has(from)) refuse('你不在聊天室中', IM_CODES.notMember)
   if (world.now() < (mutedUntil.get(from) ?? 0)) refuse('你已被禁言', IM_CODES.muted)
-  const record = jsonParse(text)
+  const record = jsonParse(readableJson(text))
   const messageId = newMessageId()
   const { nickname: userName, headimg } = people(world).get(from)?.user ?? {}
   const payload = {
