@@ -1,6 +1,7 @@
 /** Applications to join an enterprise's group. */
 import { ImGroupType } from '../../app/core/groups/groupRights'
 import type { GroupJoinApplication } from '../../app/core/types/groups'
+import type { StoredCard } from '../cards/cards'
 import type { Control } from '../core/control'
 import { recordIn } from '../core/received'
 import { Refusal, refuse } from '../core/refusal'
@@ -64,16 +65,23 @@ const agreeUnattended = (world: World, application: GroupApplication, owner: str
   }
 }
 
-export const apply = (world: World, merchantCode: string, userId: string, clerkId = ''): GroupApplication => {
+/** The card is the one with which the applicant introduces himself. */
+export const apply = (
+  world: World,
+  merchantCode: string,
+  userId: string,
+  card?: StoredCard,
+): GroupApplication => {
   const { code, userId: owner } = findEnterprise(world, merchantCode)
   if (enterpriseGroupOf(world, code)?.affiliations.includes(userId)) refuse('你已是该群成员')
   if (pendingOf(world, code, userId)) refuse('已提交申请，请等待群主审核')
+  if (card && card.userId !== userId) refuse('请先创建自己的名片，再申请入群')
   const all = groupApplications(world)
   const id = String(all.length + 1)
   const application: GroupApplication = {
     id,
     merchantCode: code,
-    clerkId,
+    clerkId: card?.id ?? '',
     userId,
     status: 0,
     createdTime: world.now(),

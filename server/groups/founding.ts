@@ -1,5 +1,5 @@
 import { ImGroupType } from '../../app/core/groups/groupRights'
-import { livingCards, VALID } from '../cards/cards'
+import { livingCards, type StoredCard, TEMPORARY, VALID } from '../cards/cards'
 import { roleIn, STRANGER } from '../cards/staff'
 import { textIn } from '../core/received'
 import { refuse } from '../core/refusal'
@@ -12,6 +12,9 @@ const IN_FORCE = 1
 const MAY_HAVE_GROUP = [IN_FORCE, 2, 3]
 const BRAND_MAKERS = ['channel', 'channelPro', 'ultimate', 'mainStore']
 const LARGEST = 3000
+
+/** Anybody can make himself a temporary card. */
+const isTemporary = ({ merchantCode }: StoredCard) => merchantCode === TEMPORARY
 
 export const checkedName = (name: unknown): string =>
   typeof name === 'string' && name.trim() ? name : refuse('请填写群名称')
@@ -31,7 +34,7 @@ export const found = (
   if (type === ImGroupType.partners) {
     const holdsCard = merchantCode
       ? roleIn(world, merchantCode, owner) !== STRANGER
-      : livingCards(world).some(card => card.userId === owner && card.status === VALID)
+      : livingCards(world).some(card => card.userId === owner && card.status === VALID && !isTemporary(card))
     if (!holdsCard && own?.status !== IN_FORCE) refuse('持有名片才能创建合伙人群')
   } else if (!own) refuse('只有企业主可以创建该群')
   else if (type === ImGroupType.agents) {

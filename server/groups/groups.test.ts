@@ -3,7 +3,7 @@ import { messageCalls } from '../../app/core/calls/messages'
 import { messengerCalls } from '../../app/core/calls/messenger'
 import { userDataCalls } from '../../app/core/calls/userData'
 import { MUTE_ALL_TIME } from '../../app/core/groups/groupRights'
-import { cards } from '../cards/cards'
+import { cards, findCard, TEMPORARY } from '../cards/cards'
 import { staffOf } from '../cards/staff'
 import { everSignedIn } from '../core/sessions'
 import { demoWorld } from '../core/testing'
@@ -49,6 +49,15 @@ test.each<[string, keyof typeof calls, object, string]>([
   [TEA_OWNER, 'huanXinImGroupCreate', { json: { groupname: '代理', type: 2 } }, '无法创建代理群'],
   [OUTSIDER, 'huanXinImGroupCreate', { json: { groupname: '合伙', type: 3, owner: OWNER } }, '持有名片'],
   [OUTSIDER, 'ImGroupAddmembedr', { userId: OUTSIDER }, '群主同意'],
+  [OWNER, 'ImGroupAddmembedr', { userId: OUTSIDER }, '只能邀请'],
+  [OWNER, 'ImGroupAddmember', { ids: [OUTSIDER] }, '只能邀请'],
+  [OWNER, 'postMultipleGroupsAddUsers', { users: { [OUTSIDER]: '7001' } }, '只能邀请'],
+  [
+    OUTSIDER,
+    'postMultipleGroupsMerchantGroupApplyAdd',
+    { merchantCode: 'M1001', clerkId: '7001' },
+    '自己的名片',
+  ],
   [OUTSIDER, 'HuanXinImGroupMembersList', {}, '不是该群成员'],
   [
     MEMBER,
@@ -63,6 +72,19 @@ test.each<[string, keyof typeof calls, object, string]>([
   expect(JSON.stringify(group)).toBe(before)
 })
 
+test('with a temporary card nobody founds a group, and into one of partners come only colleagues', async () => {
+  const { as, world } = setUp()
+  const card = findCard(world, '7001')
+  const found = (userId: string) =>
+    as(userId, 'huanXinImGroupCreate', { json: { groupname: '合伙', type: 3 } })
+  cards(world).set('temporary', { ...card, id: 'temporary', userId: OUTSIDER, merchantCode: TEMPORARY })
+  await expect(found(OUTSIDER)).rejects.toThrow('持有名片')
+  const own = await found(MEMBER)
+  await as(MEMBER, 'ImGroupAddmember', { groupId: own, ids: [ADMIN] })
+  await expect(as(MEMBER, 'ImGroupAddmember', { groupId: own, ids: [OUTSIDER] })).rejects.toThrow('只能邀请')
+  expect(findGroup(world, own).affiliations).toEqual([MEMBER, ADMIN])
+})
+
 test("an administrator's update changes the name only, and a card holder joins by himself only while that is open", async () => {
   const { as, group } = setUp()
   await as(ADMIN, 'HuanXinImGroupUpdate', { name: '新名', verify: 1, headimg: 'x' })
@@ -75,10 +97,10 @@ test("an administrator's update changes the name only, and a card holder joins b
 })
 
 test('mute-all follows offices and newcomers, and ends with its time', async () => {
-  const { as, say, world } = setUp()
+  const { as, say, world, control } = setUp()
   await as(OWNER, 'HuanXinImGroupMuteAdd', { ids: [MEMBER], duration: MUTE_ALL_TIME })
   await as(OWNER, 'HuanXinImGroupMuteRemove', { ids: [ADMIN] })
-  await as(OWNER, 'ImGroupAddmember', { ids: [OUTSIDER] })
+  control('groupApplication', { merchantCode: 'M1001', userId: OUTSIDER, status: 1 })
   for (const userId of [MEMBER, OUTSIDER]) expect(() => say(userId)).toThrow('禁言')
   await as(OWNER, 'im_group_addGroupAdmin', { userId: MEMBER })
   for (const userId of [MEMBER, OWNER]) say(userId)
@@ -106,12 +128,13 @@ test('a blocked group brings nothing until the block is lifted', async () => {
 
 test('a full group takes nobody, and who is removed loses conversation and office', async () => {
   const { as, say, conversation, group } = setUp()
+  for (const userId of [MEMBER, '3002']) await as(userId, 'leaveGroup')
   group.maxusers = group.affiliations.length + 1
-  await expect(as(OWNER, 'ImGroupAddmember', { ids: [OUTSIDER, '1004'] })).rejects.toThrow('已满')
-  await as(OWNER, 'ImGroupAddmember', { ids: [OUTSIDER, MEMBER] })
+  await expect(as(OWNER, 'ImGroupAddmember', { ids: [MEMBER, '3002'] })).rejects.toThrow('已满')
+  await as(OWNER, 'ImGroupAddmember', { ids: [MEMBER, ADMIN] })
   await as(OWNER, 'ImGroupRemovemembers', { ids: [ADMIN] })
   say(OWNER)
-  expect([conversation(OUTSIDER)?.count, conversation(ADMIN), group.admins]).toEqual([1, undefined, []])
+  expect([conversation(MEMBER)?.count, conversation(ADMIN), group.admins]).toEqual([1, undefined, []])
   expect(() => say(ADMIN)).toThrow('不是该群成员')
 })
 

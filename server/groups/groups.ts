@@ -13,7 +13,8 @@ import { CUSTOMER_SERVICE } from '../messenger/accounts'
 import { apply } from './applications'
 import { contactOf, memberOf } from './contacts'
 import { checkedName, found } from './founding'
-import { admit, dissolve, dropMember } from './membership'
+import { invite } from './invitations'
+import { dissolve, dropMember } from './membership'
 import { findGroup, findOwnGroup, groupFor, groups, mutedIn, rightsIn, showGroup } from './store'
 
 const joinedBy = (world: World, userId: string) =>
@@ -112,12 +113,12 @@ export const groupEndpoints = answers(groupCalls, {
       group.verify === ImGroupJoinMode.automatic &&
       roleIn(world, group.merchantCode, user.id) !== STRANGER
     if (!rightsIn(group, user.id).invite && !(userId === user.id && isOpenToHim)) refuse('入群需要群主同意')
-    admit(world, group, [userId])
+    invite(world, group, user.id, [userId])
     return null
   },
 
   postMultipleGroupsMerchantGroupApplyAdd({ merchantCode = '', clerkId }, { world, user }) {
-    apply(world, merchantCode, user.id, findCard(world, clerkId).id)
+    apply(world, merchantCode, user.id, findCard(world, clerkId))
     return null
   },
 

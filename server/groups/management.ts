@@ -11,7 +11,8 @@ import type { World } from '../core/world'
 import { enterpriseOwnedBy } from '../enterprises/enterprises'
 import { requireOwner } from '../enterprises/roles'
 import { decide, showApplication } from './applications'
-import { admit, dropMember, enterpriseGroupOf, wasEverInEnterpriseGroup } from './membership'
+import { invite } from './invitations'
+import { dropMember, enterpriseGroupOf, wasEverInEnterpriseGroup } from './membership'
 import {
   findOwnGroup,
   groupApplications,
@@ -36,10 +37,11 @@ const setIdentity = (group: StoredGroup, userId: string, identity: Identity) => 
 const admitWithCards = (
   world: World,
   group: StoredGroup,
+  inviter: string,
   ids: string[],
   cardIdOf: (id: string) => unknown,
 ) => {
-  for (const userId of admit(world, group, ids)) {
+  for (const userId of invite(world, group, inviter, ids)) {
     const card = cards(world).get(String(cardIdOf(userId)))
     if (card?.userId === userId) setIdentity(group, userId, { cardId: card.id })
   }
@@ -51,19 +53,20 @@ export const groupManagementEndpoints = answers(groupManageCalls, {
     findOwnGroup(world, groupId, user.id).affiliations,
 
   ImGroupAddmember({ groupId, ids }, { world, user }) {
-    admit(world, groupFor(world, groupId, user.id, 'invite'), idsIn(ids))
+    invite(world, groupFor(world, groupId, user.id, 'invite'), user.id, idsIn(ids))
     return null
   },
 
   ImGroupJsonAddmember({ groupId, ids, cards: json }, { world, user }) {
     const sent = recordsIn<ImGroupMemberCard>(json)
     const cardIdOf = (userId: string) => sent.findLast(card => String(card.userId) === userId)?.cardId
-    return admitWithCards(world, groupFor(world, groupId, user.id, 'invite'), idsIn(ids), cardIdOf)
+    return admitWithCards(world, groupFor(world, groupId, user.id, 'invite'), user.id, idsIn(ids), cardIdOf)
   },
 
   postMultipleGroupsAddUsers({ groupId, users }, { world, user }) {
     const map = recordIn(users)
-    return admitWithCards(world, groupFor(world, groupId, user.id, 'invite'), Object.keys(map), id => map[id])
+    const group = groupFor(world, groupId, user.id, 'invite')
+    return admitWithCards(world, group, user.id, Object.keys(map), id => map[id])
   },
 
   ImGroupRemovemembers({ groupId, ids }, { world, user }) {

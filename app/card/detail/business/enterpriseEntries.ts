@@ -1,4 +1,5 @@
 import { groupCalls } from '../../../core/calls/groups'
+import { myCardCalls } from '../../../core/calls/myCards'
 import { isCheckedIn } from '../../../core/merchantTypes'
 import { pushGroupCard } from '../../../core/messenger/groupEntry'
 import { open } from '../../../core/routing/open'
@@ -11,6 +12,7 @@ import { AlertDialog } from '../../../core/utils/alerts'
 import { isOwnEnterprise } from '../cardDetailHelpers'
 
 const { postMultipleGroupsMerchantGroupApplyAdd } = service(groupCalls)
+const { getClerkMineListByFilter } = service(myCardCalls)
 
 const leads = (card: ClerkCard) => isCheckedIn() && isOwnEnterprise(card)
 
@@ -20,8 +22,15 @@ export const openColleagues = (data: ClerkCard): void =>
 const createGroup = () =>
   isCheckedIn() ? open('IMSelectInvitedMerchants', { pageType: 'create' }) : toast('您还未入驻企业，请入驻')
 
+/** The user introduces himself with a card of his own, best with one of the same enterprise. */
 const applyForGroup = async ({ merchantCode, clerkId }: ClerkCard) => {
-  const { success, message } = await postMultipleGroupsMerchantGroupApplyAdd({ merchantCode, clerkId })
+  const mine = await getClerkMineListByFilter({ filter: null })
+  const own = mine.success ? (mine.data ?? []) : []
+  const card = own.find(one => one.merchantCode === merchantCode) ?? own[0]
+  const { success, message } = await postMultipleGroupsMerchantGroupApplyAdd({
+    merchantCode,
+    clerkId: card?.id ?? clerkId,
+  })
   toast(success ? '申请成功' : message)
 }
 

@@ -1,0 +1,41 @@
+/** Whom the members of a group can put into it. Anybody else has to apply. */
+import { ImGroupType } from '../../app/core/groups/groupRights'
+import { AGENCY_ACCEPTED } from '../../app/core/types/agency'
+import { agencies } from '../agency/store'
+import { cards, VALID } from '../cards/cards'
+import { roleIn, STRANGER } from '../cards/staff'
+import { refuse } from '../core/refusal'
+import type { World } from '../core/world'
+import { enterpriseOwnedBy, enterprises } from '../enterprises/enterprises'
+import { admit } from './membership'
+import type { StoredGroup } from './store'
+
+/** The owners of a brand's agents. */
+const agentsOf = (world: World, brand?: string) =>
+  [...agencies(world).values()]
+    .filter(({ storeCode, status }) => storeCode === brand && status === AGENCY_ACCEPTED)
+    .map(({ agentCode }) => enterprises(world).get(agentCode)?.userId)
+
+const enterprisesOf = (world: World, userId: string) => [
+  enterpriseOwnedBy(world, userId)?.code,
+  ...[...cards(world).values()]
+    .filter(card => card.userId === userId && card.status === VALID)
+    .map(({ merchantCode }) => merchantCode),
+]
+
+/** The staff of an enterprise for its own group, a brand's agents for theirs, and colleagues for one of partners. */
+const belongs = (world: World, { type, merchantCode }: StoredGroup, inviter: string) => {
+  if (type === ImGroupType.agents) {
+    const agents = agentsOf(world, merchantCode)
+    return (userId: string) => agents.includes(userId)
+  }
+  const codes = type === ImGroupType.enterprise ? [merchantCode] : enterprisesOf(world, inviter)
+  return (userId: string) => codes.some(code => roleIn(world, code, userId) !== STRANGER)
+}
+
+/** Adds whom a member has invited, all or none. Answers the newcomers. */
+export const invite = (world: World, group: StoredGroup, inviter: string, userIds: string[]): string[] => {
+  const newcomers = userIds.filter(userId => !group.affiliations.includes(userId))
+  if (!newcomers.every(belongs(world, group, inviter))) refuse('只能邀请本企业的成员或代理商')
+  return admit(world, group, userIds)
+}
