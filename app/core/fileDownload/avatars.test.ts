@@ -7,6 +7,8 @@ import {
   headDownloadAllFile,
   headMembersDownloadAllFile,
   isFirstgetHeadImg,
+  loadPortraits,
+  portraitOf,
 } from './avatars'
 
 jest.mock('../native/files', () => ({ files: { download: jest.fn(), find: jest.fn() } }))
@@ -57,6 +59,18 @@ test('the portraits of 25 members come ten at a time, failures aside, and the en
   await headDownloadAllFile('M1', done)
   expect(waves).toEqual([10, 10, 5])
   expect(done).toHaveBeenCalledTimes(1)
+})
+
+test('a member shows his downloaded portrait, but not after he has chosen another card', async () => {
+  members = staff(1)
+  jest.mocked(files.find).mockReturnValue('file:///kept.png')
+  const other = 'https://a.com/other.png'
+  await headDownloadAllFile('M1')
+  await AsyncStorage.setItem('file:M1_:_8.png', thumbnailImg(portrait, 100))
+  await loadPortraits()
+  const shown = (userId: string, headimg: string) => portraitOf('enterprise', 'M1', { userId, headimg })
+  expect([shown('0', portrait), shown('8', portrait)]).toEqual(['file:///kept.png', 'file:///kept.png'])
+  expect(shown('0', other)).toBe(thumbnailImg(other, 100))
 })
 
 test('an empty group is marked as fetched for an enterprise, not for partners', async () => {

@@ -74,12 +74,23 @@ export const getServerImgMap = async (
 export const getGroupMembersMap = async (groupId: string, callback?: Mapped<ImUser>): Promise<Portraits> =>
   mapOf(await HuanXinImGroupMembersList(groupId), member => keyOf(partners, groupId, member), callback)
 
+/** From where the portraits on the phone came, as far as this run of the client has read or written it. */
+const origins: Portraits = {}
+
 const localMap = async ({ joint }: Kind, callback: (portraits: Portraits) => void) => {
   const keys = await getAllKeys()
   await getAllValue(
     keys.filter(key => key.includes(joint)),
-    callback,
+    portraits => {
+      Object.assign(origins, portraits)
+      callback(portraits)
+    },
   )
+}
+
+/** Reads which portraits are on the phone; until then `portraitOf` takes them from the network. */
+export const loadPortraits = async (): Promise<void> => {
+  await Promise.all(Object.values(kinds).map(kind => localMap(kind, () => {})))
 }
 
 export const getLocalImgMap = (callback: (portraits: Portraits) => void): Promise<void> =>
@@ -103,6 +114,7 @@ const download = async ({ folder }: Kind, key: string, address: string) => {
   const { status } = await files.download(address, folder, key)
   if (status !== 200) throw status
   await saveUrl(key, address)
+  origins[key] = address
 }
 
 export const headDownloadFile = (address: string, key: string): Promise<void> =>
@@ -171,6 +183,12 @@ export const headMembersDownloadAllFile = async (groupId: string, done?: Done): 
   current?.()
 }
 
-/** A member's portrait: its file when it is on the phone, else the small copy on the network. */
-export const portraitOf = (kind: keyof typeof kinds, group: string, member: Person): string =>
-  files.find(kinds[kind].folder, keyOf(kinds[kind], group, member)) || thumbnailImg(member.headimg, 100)
+/**
+ * A member's portrait: its file when it is on the phone, else the small copy on the network. A member who has
+ * chosen another card for the group has a portrait of its own there, and not the one that was downloaded.
+ */
+export const portraitOf = (kind: keyof typeof kinds, group: string, member: Person): string => {
+  const key = keyOf(kinds[kind], group, member)
+  const address = thumbnailImg(member.headimg, 100)
+  return (origins[key] === address && files.find(kinds[kind].folder, key)) || address
+}
