@@ -2,15 +2,17 @@ import { StyleSheet, View } from 'react-native'
 import { AppText } from '../../component/text/AppText'
 import { colors } from '../../component/theme'
 import { shownText } from '../../core/messenger/envelope'
-import { detectionIsHttpsUsl } from '../../core/routing/learning'
 import { type BubbleProps, bubbleColors, bubbleStyles, speechColor } from './bubble'
+import { splitAtLink } from './textLink'
 
 export function ChatTextBubble({ message, ...side }: BubbleProps) {
-  const text = shownText(message.envelope.text)
+  const [before, link, after] = splitAtLink(shownText(message.envelope.text))
   return (
     <View style={[bubbleStyles.speech, { backgroundColor: speechColor(side) }]}>
-      <AppText trim={false} style={[styles.text, detectionIsHttpsUsl(text) && styles[side.identity]]}>
-        {text}
+      <AppText trim={false} style={styles.text}>
+        {before}
+        {link && <AppText style={[styles.text, styles[side.identity]]}>{link}</AppText>}
+        {after}
       </AppText>
     </View>
   )

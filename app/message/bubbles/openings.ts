@@ -12,6 +12,7 @@ import { judgeIsEstate } from '../../core/utils/productLabels'
 import { textOf } from '../../core/utils/values'
 import { leadsTo } from '../../core/utils/webAddress'
 import type { ChatMessage } from '../chat/Conversation'
+import { splitAtLink } from './textLink'
 
 type Content = Record<string, any>
 
@@ -24,11 +25,13 @@ export const remoteAddress = (text: unknown): string => {
 const openAddress = (url: string, title?: string) => {
   const target = leadsTo(url)
   if (target === 'page') openPage(url, title)
-  else if (target === 'system') Linking.openURL(url).catch(() => undefined)
+  // Pages that are not encrypted are left to the phone's browser.
+  else if (target === 'system' || detectionIsHttpsUsl(url)) Linking.openURL(url).catch(() => undefined)
 }
 
 export const openLinkIn = (text: string): void => {
-  if (detectionIsHttpsUsl(text)) openAddress(text.replace(/[\s\u4e00-\u9fff]/g, ''))
+  const [, link] = splitAtLink(text)
+  if (link) openAddress(link)
 }
 
 export const openSharedLink = ({ url, title, cover }: Content): void => {
