@@ -59,20 +59,29 @@ export function EnvelopeFace({ message, title, children, foot, isOpening = false
   )
 }
 
-/** The coin that opens an envelope. It pulses while the claim is on its way. */
-export function OpenButton({ isClaiming, onPress }: { isClaiming: boolean; onPress: () => void }) {
+interface OpenButtonProps {
+  isClaiming: boolean
+  onPress: () => void
+  /** The first pulse after the tap has ended. */
+  onPulse: () => void
+}
+
+/** The coin that opens an envelope. It pulses from the tap until the claim is answered. */
+export function OpenButton({ isClaiming, onPress, onPulse }: OpenButtonProps) {
   const [scale] = useState(() => new Animated.Value(1))
   useEffect(() => {
     if (!isClaiming) return
-    const pulse = () => {
+    const pulse = (then?: () => void) => {
       scale.setValue(0.3)
-      Animated.spring(scale, { toValue: 1, friction: 3, useNativeDriver }).start(
-        ({ finished }) => finished && pulse(),
-      )
+      Animated.spring(scale, { toValue: 1, friction: 3, useNativeDriver }).start(({ finished }) => {
+        if (!finished) return
+        then?.()
+        pulse()
+      })
     }
-    pulse()
+    pulse(onPulse)
     return () => scale.stopAnimation()
-  }, [isClaiming, scale])
+  }, [isClaiming, scale, onPulse])
   return (
     <Press guard={0} accessibilityLabel="开红包" onPress={onPress} style={styles.touch}>
       <Animated.View style={[styles.coin, { transform: [{ scale }] }]}>

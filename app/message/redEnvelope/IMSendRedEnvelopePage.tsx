@@ -12,8 +12,8 @@ import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { envelopeRefusal, LONGEST_GREETING } from '../../core/calls/redEnvelopes'
 import { userDataCalls } from '../../core/calls/userData'
+import { messageBody, type OwnCard } from '../../core/messenger/envelope'
 import { service } from '../../core/service'
-import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { ImMessageRecord } from '../../core/types/im'
 import { fen2yuan, yuan2fen } from '../../core/utils/money'
@@ -32,6 +32,8 @@ export interface SendRedEnvelopeParams {
   owner?: string
   /** Its enterprise, whose goods and posts can be attached. */
   merchantCode?: string
+  /** The name and portrait that the sender has in the group. */
+  information?: OwnCard
   /** Shows the paid envelope in the chat, unless the platform's message was faster. */
   sendGoodsBack?: (record: ImMessageRecord) => void
 }
@@ -84,18 +86,9 @@ export default class IMSendRedEnvelopePage extends BaseScreen<SendRedEnvelopePar
 
   private paid = (relationCode?: string) => {
     const { groupId, contentText, attachedType, attachedId } = this.submitted
-    const sender = { from: d.user?.id, userName: d.user?.nickname, headimg: d.user?.headimg }
-    const ext = {
-      type: 'redEnvelope',
-      relationCode,
-      groupId,
-      contentText,
-      attachedType,
-      attachedId,
-      timestamp: Date.now(),
-      ...sender,
-    }
-    if (relationCode) this.params.sendGoodsBack?.({ ext })
+    const envelope = { type: 'redEnvelope', relationCode, groupId, contentText, attachedType, attachedId }
+    const { information } = this.params
+    if (relationCode) this.params.sendGoodsBack?.(messageBody({ ...envelope, information }))
     this.exitView()
   }
 

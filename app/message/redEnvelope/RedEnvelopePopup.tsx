@@ -64,10 +64,13 @@ export class RedEnvelopePopup extends BaseScreen<object, State, Props> {
     return success && Boolean(data && isFinal(data))
   }
 
+  private open = () => {
+    if (this.state.phase === 'envelope') this.setState({ phase: 'claiming' })
+    else toast('领取中，请稍候...')
+  }
+
   private claim = async () => {
-    const { phase, message } = this.state
-    if (phase !== 'envelope') return toast('领取中，请稍候...')
-    this.setState({ phase: 'claiming' })
+    const { message } = this.state
     const { relationCode = '', toUserName = '', toUserheadImg = '' } = message
     const answer = await group_pay_callIncome({
       relationCode,
@@ -134,7 +137,7 @@ export class RedEnvelopePopup extends BaseScreen<object, State, Props> {
     if (phase === 'closed') return null
     const isEnvelope = phase !== 'loading' && phase !== 'result'
     const button = phase !== 'opening' && (
-      <OpenButton isClaiming={phase === 'claiming'} onPress={this.claim} />
+      <OpenButton isClaiming={phase === 'claiming'} onPress={this.open} onPulse={this.claim} />
     )
     return (
       <Press

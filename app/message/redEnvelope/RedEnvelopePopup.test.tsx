@@ -1,0 +1,31 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { createRef } from 'react'
+import { Animated } from 'react-native'
+import { d } from '../../core/state'
+import { RedEnvelopePopup } from './RedEnvelopePopup'
+
+const mockStatus = jest.fn()
+const mockClaim = jest.fn()
+jest.mock('../../core/service', () => ({
+  service: () => ({
+    group_pay_income_status: () => mockStatus(),
+    group_pay_callIncome: () => mockClaim(),
+  }),
+}))
+
+test('the claim goes out once, after the first pulse of the button', async () => {
+  d.user = { id: 'me' } as never
+  mockStatus.mockResolvedValue({ success: true, data: { status: 1 } })
+  mockClaim.mockReturnValue(new Promise(() => {}))
+  const pulses: Animated.EndCallback[] = []
+  const pulse = { start: (end: Animated.EndCallback) => pulses.push(end) }
+  jest.spyOn(Animated, 'spring').mockReturnValue(pulse as never)
+  const popup = createRef<RedEnvelopePopup>()
+  render(<RedEnvelopePopup ref={popup} />)
+  act(() => void popup.current?.openRedView({ type: 'redEnvelope', relationCode: 'R1' }))
+  fireEvent.press(await screen.findByLabelText('开红包'))
+  fireEvent.press(screen.getByLabelText('开红包'))
+  expect(mockClaim).not.toHaveBeenCalled()
+  for (const _ of [1, 2]) act(() => pulses.pop()?.({ finished: true }))
+  expect([mockClaim.mock.calls.length, pulses.length]).toEqual([1, 1])
+})
