@@ -1,6 +1,15 @@
 import { imNative } from '../native/im'
 import type { ImConversation } from '../types/im'
 
+/** The service writes ids and numbers as it likes; the client compares and counts them. */
+const conversationOf = ({ userId, type, count, timestamp, ...last }: ImConversation): ImConversation => ({
+  ...last,
+  userId: String(userId),
+  type: Number(type),
+  count: Number(count) || 0,
+  timestamp: Number(timestamp) || undefined,
+})
+
 /** The conversations with people and groups, the newest first; null when they cannot be had. */
 export const getTheSessionList = async (
   callback?: (list: ImConversation[]) => void,
@@ -8,7 +17,8 @@ export const getTheSessionList = async (
   const all = await new Promise<ImConversation[] | null>(done =>
     imNative.imGetAllConversations(done, () => done(null)),
   )
-  const list = all?.filter(({ type }) => Number(type) !== -1) ?? null
-  if (list) callback?.(list)
+  if (!Array.isArray(all)) return null
+  const list = all.map(conversationOf).filter(({ type }) => type !== -1)
+  callback?.(list)
   return list
 }

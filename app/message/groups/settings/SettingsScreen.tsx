@@ -2,7 +2,7 @@ import { SwitchRow } from '../../../component/form/SwitchRow'
 import { emit } from '../../../core/events'
 import { groupRights } from '../../../core/groups/groupRights'
 import { forgetGroupLists, leaveGroup } from '../../../core/im'
-import { imNative } from '../../../core/native/im'
+import { blockGroup, isGroupBlocked } from '../../../core/messenger/messages'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import type { GroupMember, GroupMemberChange, ImGroup } from '../../../core/types/groups'
@@ -58,11 +58,7 @@ export class SettingsScreen extends BaseScreen<SettingsParams, State> {
   componentDidMount() {
     this.loadGroup()
     this.loadMembers()
-    imNative.imGetGroupSpecification(
-      this.groupId,
-      state => this.setState({ isOpengroup: state === '1' }),
-      () => {},
-    )
+    isGroupBlocked(this.groupId).then(isOpengroup => this.setState({ isOpengroup }))
   }
 
   protected async loadGroup() {
@@ -88,14 +84,12 @@ export class SettingsScreen extends BaseScreen<SettingsParams, State> {
 
   protected membersChanged = (change: GroupMemberChange) => void this.reportMembers(change)
 
-  private block = (flag: number) => {
+  private block = async (flag: number) => {
     const isOpengroup = flag === 1
     this.setState({ isOpengroup })
-    const failed = () => {
-      this.setState({ isOpengroup: !isOpengroup })
-      toast('设置失败，请稍后重试')
-    }
-    imNative.imBlockGroup(this.groupId, isOpengroup, () => {}, failed)
+    if (await blockGroup(this.groupId, isOpengroup)) return
+    this.setState({ isOpengroup: !isOpengroup })
+    toast('设置失败，请稍后重试')
   }
 
   private closeWithChat() {
