@@ -8,6 +8,7 @@ import {
   onScreen,
   openView,
   picture,
+  routesOf,
   signedIn,
   signIn,
   takesTaps,
@@ -97,6 +98,15 @@ test('who was offline gets what he missed once, without what was recalled', asyn
   await write(page, '现在好了')
   await until(() => messagesOf(SELLER, NEWCOMER).length === 3)
   assert.equal(await top(page).getByLabel('发送失败').count(), 1)
+
+  await page.reload()
+  await openTab(page)
+  await page.getByText('现在好了', { exact: true }).click()
+  await picture(page, 'chat-failed')
+  await top(page).getByLabel('发送失败').click()
+  await page.getByText('重新发送', { exact: true }).click()
+  await until(() => messagesOf(SELLER, NEWCOMER).at(-1)?.envelope.text === '发不出去')
+  await top(page).getByLabel('发送失败').waitFor({ state: 'detached' })
   await top(page).getByLabel('表情').click()
   await picture(page, 'chat-emoji')
 })
@@ -118,6 +128,26 @@ test('a long chat opens at its end, shows every kind, and pages back with few ro
     return bubble(page, '没有更多了').isVisible()
   })
   assert.ok((await top(page).getByTestId('chat-row').count()) <= 60)
+})
+
+test('a group opens at its newest message, and stays there when its names come late', async () => {
+  const senders = [PARTNER, '3001', '3002', '3003']
+  for (let i = 1; i <= 40; i++)
+    await control('say', { from: senders[i % senders.length], to: GROUP, text: `第${i}条` })
+  await control('next', { path: '/im/group/info', delay: 1500 })
+  const page = await signedIn(SELLER)
+  await openTab(page)
+  await page.getByText(/第40条/).click()
+  await onScreen(page, 'IMGroupChatPage')
+  await bubble(page, '第40条').waitFor()
+  await bubble(page, '白鹭').last().waitFor()
+  const fromEnd = () =>
+    top(page)
+      .getByTestId('chat-list')
+      .evaluate(({ scrollHeight, scrollTop, clientHeight }) => scrollHeight - scrollTop - clientHeight)
+  await until(async () => Math.abs(await fromEnd()) < 2, 'the newest message')
+  await picture(page, 'chat-late-names')
+  assert.ok(Math.abs(await fromEnd()) < 2)
 })
 
 test('pictures picked together and a voice message arrive; a short tap sends nothing', async () => {
@@ -215,6 +245,14 @@ test('a red envelope is paid, shows once, and is claimed; a task envelope leads 
   await bubble(page, '看看新品再领').click()
   await onScreen(page, 'MerchantProduct')
   await top(page).getByLabel('开红包').waitFor()
+})
+
+test('a long press on the customer service neither deletes it nor opens its chat', async () => {
+  const page = await signedIn(NEWCOMER)
+  await openTab(page)
+  await page.getByText('有问题可以咨询我哦！').click({ delay: 900 })
+  assert.deepEqual(await routesOf(page), ['Main'])
+  assert.equal(await page.getByText('删除聊天').count(), 0)
 })
 
 test('the customer service answers, and a new quick reply can be sent to it', async () => {

@@ -1,5 +1,5 @@
 import type { GroupMember, ImGroup } from '../types/groups'
-import type { ImMessageRecord, ImSession, RedEnvelopeStatus } from '../types/im'
+import type { ImMessageRecord, ImSession, RedEnvelopeStatus, UnsentMessage } from '../types/im'
 
 declare module '../data' {
   interface Data {
@@ -15,6 +15,8 @@ declare module '../data' {
     [key: `clerkListgroupId${string}`]: number | null | undefined
     /** A group's newest messages, the newest first, by group and user. */
     [key: `saveMessageHistory${string}`]: ImMessageRecord[] | null | undefined
+    /** By conversation and user. */
+    [key: `unsentMessages${string}`]: UnsentMessage[] | null | undefined
     /** The groups that the user shares with an enterprise's owner, by that owner. */
     [key: `groupUserInGroupList${string}`]: ImGroup[] | null | undefined
     /** The owners for whom such a list is kept. */

@@ -3,10 +3,11 @@ import { IM_CODES } from '../calls/messenger'
 import { emit } from '../events'
 import { loginIm, recoverImAccount } from '../im'
 import { imNative } from '../native/im'
-import { d, save } from '../state'
+import { saves } from '../state'
 import { toast } from '../toast'
 import type { ImChatType, ImMessageRecord } from '../types/im'
 import { parseTheMessage } from './envelope'
+import { keptHistoryKey, unsentKey } from './keptKeys'
 
 /** How many messages a chat opens with. */
 export const FIRST_PAGE = 15
@@ -21,6 +22,12 @@ const answering = async <T>(
   return value
 }
 
+/** The service may write the id of a message as a number. */
+const sentRecord = (record?: ImMessageRecord | null): ImMessageRecord => ({
+  ...record,
+  messageId: record?.messageId ? String(record.messageId) : undefined,
+})
+
 /** Answers the sent record, or false. */
 export const sendaMessage = (
   json: string,
@@ -29,11 +36,17 @@ export const sendaMessage = (
   callback?: (sent: ImMessageRecord | false) => void,
 ) =>
   answering(callback, done =>
-    imNative.imSendMessage(json, id, chatType, done, code => {
-      // This message stays unsent, but the next one may find the messenger signed in again.
-      if (String(code) === IM_CODES.notSignedIn) loginIm()
-      done(false)
-    }),
+    imNative.imSendMessage(
+      json,
+      id,
+      chatType,
+      record => done(sentRecord(record)),
+      code => {
+        // This message stays unsent, but the next one may find the messenger signed in again.
+        if (String(code) === IM_CODES.notSignedIn) loginIm()
+        done(false)
+      },
+    ),
   )
 
 export type HistoryPage = { type: 'data'; list: ImMessageRecord[] } | { type: 'empty' } | { type: 'failure' }
@@ -111,7 +124,26 @@ export const createaMessageSession = (
     imNative.imCreateConversation(id, chatType, opened, fail('加载失败,错误码===='))
   })
 
-export const keptHistoryKey = (groupId: string) => `saveMessageHistory${groupId}${d.user?.id}` as const
+/** Whether the user gets no messages of a group on this phone. */
+export const isGroupBlocked = (groupId: string): Promise<boolean> =>
+  new Promise(done =>
+    imNative.imGetGroupSpecification(
+      groupId,
+      state => done(String(state) === '1'),
+      () => done(false),
+    ),
+  )
+
+/** Blocks a group's messages, or lifts the block. Answers whether that worked. */
+export const blockGroup = (groupId: string, isBlocked: boolean): Promise<boolean> =>
+  new Promise(done =>
+    imNative.imBlockGroup(
+      groupId,
+      isBlocked,
+      () => done(true),
+      () => done(false),
+    ),
+  )
 
 /** Removes a conversation with its history, for this user alone. Answers whether it is gone. */
 export const deleteConversation = async (id: string): Promise<boolean> => {
@@ -123,7 +155,10 @@ export const deleteConversation = async (id: string): Promise<boolean> => {
     ),
   )
   if (!isGone) return false
-  await save(keptHistoryKey(id), null)
+  await saves([
+    [keptHistoryKey(id), null],
+    [unsentKey(id), null],
+  ])
   emit('MessageCallbackRefresh')
   return true
 }

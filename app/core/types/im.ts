@@ -52,6 +52,13 @@ export interface ImMessageRecord {
   status?: number | string
 }
 
+/** A message that was composed on this phone and has not gone out. */
+export interface UnsentMessage {
+  envelope: ImMessageEnvelope
+  /** The picture, video or recording that has not been uploaded yet. */
+  localFile?: string
+}
+
 /** A conversation of the messaging service, with its last message. */
 export interface ImConversation extends Pick<ImMessageRecord, 'text' | 'ext' | 'timestamp'> {
   /** The id of the peer, or of the group. */

@@ -55,6 +55,7 @@ export const ChatMessageList = memo(function ChatMessageList({
   const list = useRef<MeasuredHandle>(null)
   const height = useRef(0)
   const isAtEnd = useRef(true)
+  const lastOffset = useRef(0)
   const showNewest = () => requestAnimationFrame(() => list.current?.scrollToEnd({ animated: false }))
   useImperativeHandle(ref, () => ({ showNewest }))
   const rows = useMemo(() => rowsOf(messages), [messages])
@@ -77,9 +78,13 @@ export const ChatMessageList = memo(function ChatMessageList({
           testID="chat-list"
           fromEnd
           onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
-            isAtEnd.current = contentSize.height - contentOffset.y - layoutMeasurement.height < END_ZONE
+            const rest = contentSize.height - contentOffset.y - layoutMeasurement.height
+            // Rows that have grown push the end away too, but only the reader scrolls up.
+            if (rest < END_ZONE) isAtEnd.current = true
+            else if (contentOffset.y < lastOffset.current) isAtEnd.current = false
+            lastOffset.current = contentOffset.y
           }}
-          // Rows are placed by estimate first, which leaves the newest one cut off.
+          // Rows are placed by estimate first, and grow when the names of their senders arrive.
           onContentSizeChange={() => isAtEnd.current && showNewest()}
           items={rows}
           drawItem={renderRow}

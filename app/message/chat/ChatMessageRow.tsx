@@ -75,13 +75,14 @@ function MesMenuPopUpView({ message, identity }: BubbleProps) {
   )
 }
 
-function SendState({ message: { state } }: { message: ChatMessage }) {
-  if (state === 'send') return <AppText style={styles.sending}>发送中...</AppText>
+function SendState({ message }: { message: ChatMessage }) {
+  const { actions } = useChat()
+  if (message.state === 'send') return <AppText style={styles.sending}>发送中...</AppText>
   return (
-    state === 'sendFailure' && (
-      <AppText accessibilityLabel="发送失败" style={styles.failure}>
-        !
-      </AppText>
+    message.state === 'sendFailure' && (
+      <Press accessibilityLabel="发送失败" hitSlop={12} onPress={() => actions.retry(message)}>
+        <AppText style={styles.failure}>!</AppText>
+      </Press>
     )
   )
 }

@@ -1,5 +1,6 @@
 import { type ComponentType, createRef, type ReactNode } from 'react'
 import { Page } from '../../component/layout/Page'
+import { ask } from '../../core/dialog'
 import { emit } from '../../core/events'
 import { type MessageInput, messageBody, type OwnCard } from '../../core/messenger/envelope'
 import { getAllMessageImageHistory } from '../../core/messenger/messages'
@@ -151,7 +152,20 @@ export abstract class ChatScreen<P extends ChatParams, More extends object> exte
     this.updateRows({ playingKey: key })
   }
 
+  private retry = (message: ChatMessage) => {
+    const { conversation } = this
+    const again = () => {
+      conversation.sendAgain(message)
+      this.list.current?.showNewest()
+    }
+    const buttons = [{ label: '重新发送', onPress: again }]
+    // What the messaging service keeps itself would be back at the next opening.
+    if (!message.messageId) buttons.push({ label: '删除', onPress: () => conversation.discard(message) })
+    ask({ sheet: true, buttons, onDismiss() {} })
+  }
+
   private actions: ChatActions = {
+    retry: this.retry,
     messageRecall: message => this.conversation.recall(message),
     forward: ({ envelope }) =>
       this.openView('IMForwardSessionPage', {

@@ -1,4 +1,4 @@
-import { render } from '@testing-library/react-native'
+import { act, render } from '@testing-library/react-native'
 import { messageBody } from '../../core/messenger/envelope'
 import { imNative } from '../../core/native/im'
 import { d } from '../../core/state'
@@ -62,6 +62,44 @@ test('a late history keeps what came, failed or was recalled meanwhile', async (
   expect(textsOf(chat)).toEqual(['1', '3', 'bad', 'good'])
   expect(chat.messages.slice(2).map(({ state }) => state)).toEqual(['sendFailure', 'sendSuccessful'])
   expect(sent.mock.calls[1][0]).not.toContain('messageLoad')
+})
+
+test('what has failed is there at the next opening, until it goes out', async () => {
+  jest.spyOn(imNative, 'imCreateConversation').mockImplementation((_id, _type, success) => success())
+  jest
+    .spyOn(imNative, 'imGetChatHistory')
+    .mockImplementation((_id, _start, _count, success) =>
+      success([record('2', { timestamp: Date.now() + 1000 })]),
+    )
+  const reopened = async () => {
+    const chat = new Conversation('friend', 0)
+    await chat.open()
+    return chat
+  }
+  const first = new Conversation('friend', 0)
+  await Promise.all(['bad', 'bad too'].map(words => first.send(messageBody({ type: 'text', text: words }))))
+  let answer = () => {}
+  sent.mockImplementationOnce((_json, _id, _type, _success, failure) => {
+    answer = () => failure('300')
+  })
+  first.send(messageBody({ type: 'text', text: 'bad and slow' }))
+
+  const second = await reopened()
+  expect(textsOf(second)).toEqual(['bad', 'bad too', '2', 'bad and slow'])
+  expect(second.messages.map(({ state }) => state)).toEqual([
+    'sendFailure',
+    'sendFailure',
+    'sendSuccessful',
+    'send',
+  ])
+  await act(async () => answer())
+  expect(second.messages[3].state).toBe('sendFailure')
+
+  sent.mockImplementation((_json, _id, _type, success) => success({ messageId: '3' }))
+  second.discard(second.messages[1])
+  await second.sendAgain(second.messages[0])
+  expect(textsOf(second)).toEqual(['2', 'bad and slow', 'bad'])
+  expect(textsOf(await reopened())).toEqual(['bad and slow', '2'])
 })
 
 test('a received message that claims to be pending is neither sent nor local', () => {

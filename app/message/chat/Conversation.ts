@@ -1,5 +1,11 @@
 import { emit, listen } from '../../core/events'
-import { parseTheMessage, readEnvelope, recordOf } from '../../core/messenger/envelope'
+import {
+  getCurrentDate,
+  nextTimestamp,
+  parseTheMessage,
+  readEnvelope,
+  recordOf,
+} from '../../core/messenger/envelope'
 import {
   createaMessageSession,
   FIRST_PAGE,
@@ -13,6 +19,7 @@ import { isCurrent, sessionNumber } from '../../core/session'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { ImMessageEnvelope, ImMessageRecord, ImSendState } from '../../core/types/im'
+import { forgetUnsent, keepUnsent, loadUnsent } from './unsent'
 
 /** One message of a chat. A changed message is a new object, so rows can tell by identity. */
 export interface ChatMessage {
@@ -55,6 +62,19 @@ const isSame = (a: ChatMessage, b: ChatMessage) => {
   return isOwn && Boolean(a.envelope.timestamp) && a.envelope.timestamp === b.envelope.timestamp
 }
 
+/** Messages on their way, by their timestamps, with what becomes of them: a chat may be opened again meanwhile. */
+const outgoing = new Map<number | undefined, Promise<Partial<ChatMessage>>>()
+
+/** Those that have failed stand where they were composed, whatever history comes in around them. */
+const inOrder = (messages: ChatMessage[]) => {
+  const ordered = messages.filter(({ state }) => state !== 'sendFailure')
+  for (const failure of messages.filter(({ state }) => state === 'sendFailure')) {
+    const next = ordered.findIndex(({ time }) => time > failure.time)
+    ordered.splice(next < 0 ? ordered.length : next, 0, failure)
+  }
+  return ordered
+}
+
 /** Runs jobs one after another. */
 const queue = () => {
   let last: Promise<unknown> = Promise.resolve()
@@ -93,6 +113,20 @@ export class Conversation {
     this.older = count > 0 && count < FIRST_PAGE ? 'allLoaded' : 'more'
     this.merge(newest)
     if (!count) await this.loadOlder()
+    await this.restore()
+  }
+
+  /** Shows what has not gone out, at an earlier opening or in an earlier run of the client. */
+  private async restore() {
+    for (const { envelope, localFile } of await loadUnsent(this.id)) {
+      const message: ChatMessage = { ...messageOf(envelope), state: 'sendFailure', localFile }
+      const known = this.messages.find(one => isSame(one, message))
+      if (known?.state === 'sendSuccessful') forgetUnsent(this.id, message)
+      if (known) continue
+      const going = outgoing.get(envelope.timestamp)
+      this.set(inOrder([...this.messages, going ? { ...message, state: 'send' } : message]))
+      going?.then(change => this.update(message.key, change))
+    }
   }
 
   loadOlder = async (): Promise<void> => {
@@ -115,9 +149,14 @@ export class Conversation {
       const message = envelope && messageOf(envelope, record)
       if (!message || this.recalled.has(message.messageId ?? '') || page.some(one => isSame(one, message)))
         continue
-      page.unshift(this.messages.find(one => isSame(one, message)) ?? message)
+      const known = this.messages.find(one => isSame(one, message))
+      // The messaging service may have sent what it reported as failed.
+      const hasGoneOut = known?.state === 'sendFailure' && message.state === 'sendSuccessful'
+      if (hasGoneOut) forgetUnsent(this.id, known)
+      page.unshift(!known ? message : hasGoneOut ? { ...message, key: known.key } : known)
     }
-    this.set([...page, ...this.messages.filter(message => !page.includes(message))])
+    const merged = new Set(page.map(({ key }) => key))
+    this.set(inOrder([...page, ...this.messages.filter(({ key }) => !merged.has(key))]))
   }
 
   /** Takes an arriving message if it belongs here, and answers its envelope. */
@@ -152,25 +191,57 @@ export class Conversation {
   async send(composed: { text: string }): Promise<boolean> {
     const { messageLoad: _pending, ...envelope } = recordOf(composed.text) as ImMessageEnvelope
     if (this.chatType === 1) envelope.groupId = this.id
-    const folder = UPLOAD_FOLDERS[envelope.type]
-    const localFile: string | undefined = folder && (envelope.text?.[0]?.uri ?? envelope.text)
-    const message: ChatMessage = { ...messageOf(envelope), state: 'send', localFile }
-    this.set([...this.messages, message])
+    const localFile = UPLOAD_FOLDERS[envelope.type] && (envelope.text?.[0]?.uri ?? envelope.text)
+    return this.dispatch({ ...messageOf(envelope), localFile })
+  }
 
+  /** Sends a message that has failed, as the newest one. */
+  async sendAgain(failed: ChatMessage): Promise<boolean> {
+    this.discard(failed)
+    // The messaging service knows a message that it has kept itself by its timestamp.
+    const timestamp = failed.messageId ? failed.envelope.timestamp : nextTimestamp()
+    const envelope = { ...failed.envelope, timestamp, sendTime: getCurrentDate() }
+    return this.dispatch({ ...failed, envelope, time: Date.now(), percent: undefined })
+  }
+
+  discard(failed: ChatMessage): void {
+    forgetUnsent(this.id, failed)
+    this.set(this.messages.filter(({ key }) => key !== failed.key))
+  }
+
+  private async dispatch(composed: ChatMessage) {
+    const message: ChatMessage = { ...composed, state: 'send' }
+    const { key, envelope } = message
     const session = sessionNumber()
-    const address = localFile && (await this.uploading(() => this.upload(message.key, localFile, folder)))
-    const outgoing = localFile ? { ...envelope, text: address } : envelope
-    const sent =
-      (!localFile || Boolean(address)) &&
-      (await this.sending(
-        async () => isCurrent(session) && sendaMessage(JSON.stringify(outgoing), this.id, this.chatType),
-      ))
-    if (!sent) this.update(message.key, { state: 'sendFailure' })
-    else {
-      this.update(message.key, { state: 'sendSuccessful', messageId: sent.messageId, envelope: outgoing })
-      emit('MessageCallbackRefresh')
+    this.set([...this.messages, message])
+    keepUnsent(this.id, message)
+    const going = this.deliver(message, session)
+    outgoing.set(envelope.timestamp, going)
+    const change = await going
+    outgoing.delete(envelope.timestamp)
+    const isSent = change.state === 'sendSuccessful'
+    if (isCurrent(session)) (isSent ? forgetUnsent : keepUnsent)(this.id, { ...message, ...change })
+    this.update(key, change)
+    if (isSent) emit('MessageCallbackRefresh')
+    return isSent
+  }
+
+  /** Answers what the delivery changes in the message. */
+  private async deliver(message: ChatMessage, session: number): Promise<Partial<ChatMessage>> {
+    const { key, localFile } = message
+    let { envelope } = message
+    if (localFile) {
+      const folder = UPLOAD_FOLDERS[envelope.type]
+      const address = await this.uploading(() => this.upload(key, localFile, folder))
+      if (!address) return { state: 'sendFailure' }
+      envelope = { ...envelope, text: address }
     }
-    return Boolean(sent)
+    const sent = await this.sending(
+      async () => isCurrent(session) && sendaMessage(JSON.stringify(envelope), this.id, this.chatType),
+    )
+    // What is uploaded need not be uploaded again.
+    if (!sent) return { state: 'sendFailure', envelope, localFile: undefined }
+    return { state: 'sendSuccessful', envelope, messageId: sent.messageId }
   }
 
   private async upload(key: string, file: string, folder: string): Promise<string | null> {

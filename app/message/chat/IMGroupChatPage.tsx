@@ -6,7 +6,7 @@ import { colors, type } from '../../component/theme'
 import { cardCalls } from '../../core/calls/cards'
 import { groupCalls } from '../../core/calls/groups'
 import { emit } from '../../core/events'
-import { portraitOf } from '../../core/fileDownload/avatars'
+import { loadPortraits, portraitOf } from '../../core/fileDownload/avatars'
 import { forgetGroupLists } from '../../core/im'
 import type { OwnCard } from '../../core/messenger/envelope'
 import { downloadgruopImage } from '../../core/messenger/groupAvatarCache'
@@ -17,7 +17,8 @@ import {
   loadGroupMembers,
   type MemberCache,
 } from '../../core/messenger/groupMembers'
-import { FIRST_PAGE, keptHistoryKey } from '../../core/messenger/messages'
+import { keptHistoryKey } from '../../core/messenger/keptKeys'
+import { FIRST_PAGE } from '../../core/messenger/messages'
 import { service } from '../../core/service'
 import { d, load, save } from '../../core/state'
 import { toast } from '../../core/toast'
@@ -84,7 +85,7 @@ export default class IMGroupChatPage extends ChatScreen<GroupChatParams, State> 
     this.listen('LocalImageLoadComplete', () => this.updateRows())
     this.listen('RedPackageStatusPush', this.loadEnvelopeStates)
     this.loadEnvelopeStates()
-    const { cache, members } = await loadGroupMemberDataCache(id)
+    const [{ cache, members }] = await Promise.all([loadGroupMemberDataCache(id), loadPortraits()])
     const opener = Object.fromEntries((this.params.checkListArr ?? []).map(member => [member.userId, member]))
     this.groupMembersDatas = { ...opener, ...cache }
     this.setState({ members })
@@ -189,7 +190,8 @@ export default class IMGroupChatPage extends ChatScreen<GroupChatParams, State> 
   }
 
   protected async opened() {
-    if (!this.conversation.messages.length) this.conversation.merge((await load(this.keptKey)) ?? [])
+    if (!this.conversation.messages.some(({ messageId }) => messageId))
+      this.conversation.merge((await load(this.keptKey)) ?? [])
   }
 
   protected received({ type: kind }: ImMessageEnvelope) {
@@ -252,6 +254,7 @@ export default class IMGroupChatPage extends ChatScreen<GroupChatParams, State> 
       owner: groupInfoData.owner,
       merchantCode: groupInfoData.merchantCode,
       groupNumber,
+      information: this.oneselfCardData,
       sendGoodsBack: this.shareSuccess,
     })
   }

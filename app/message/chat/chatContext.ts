@@ -6,6 +6,8 @@ import type { ChatMessage } from './Conversation'
 export interface ChatActions {
   messageRecall(message: ChatMessage): void
   forward(message: ChatMessage): void
+  /** Offers to send a message that has failed once more, or to remove it. */
+  retry(message: ChatMessage): void
   showPicture(message: ChatMessage): void
   AudioPlayback(message: ChatMessage): void
   longShare(share: ImShareMessage): void

@@ -5,6 +5,7 @@ import { w1 } from '../../component/screenScale'
 import { LoginGate } from '../../component/states/LoginGate'
 import { NetworkBanner } from '../../component/states/NetworkBanner'
 import { ask } from '../../core/dialog'
+import { recordOf } from '../../core/messenger/envelope'
 import { deleteConversation } from '../../core/messenger/messages'
 import { customerEntry, loadSessions, restoreSessions } from '../../core/messenger/sessions'
 import { getCustomerMessage } from '../../core/routing/customerService'
@@ -66,10 +67,7 @@ export default class IMSessionList extends BaseScreen<object, State> {
       fetchAgain()
       reload()
     })
-    this.listenToHost(
-      'receiveMessage',
-      message => (typeof message === 'object' && message.chatroomId) || reload(),
-    )
+    this.listenToHost('receiveMessage', message => recordOf(message)?.chatroomId || reload())
     this.listenToHost('backgroundReceiveMessage', reload)
     this.listenToHost('NetworkMonitoring', reload)
     load('MerchantClertInvateBtnY')

@@ -41,14 +41,14 @@ export const SessionListItem = memo(function SessionListItem({
   unreadAsDot,
 }: Props) {
   const time = session.isCustomer ? Date.now() : session.timestamp
-  const isDeletable = onLongPress && !isService(session)
   return (
     <Press
       testID="session-row"
       guard={selected === undefined ? 1000 : 0}
       aria-selected={selected}
       onPress={() => onPress(session)}
-      onLongPress={isDeletable ? () => onLongPress(session) : undefined}
+      // The customer service stays. Without a handler its long press would count as a tap.
+      onLongPress={onLongPress && (() => isService(session) || onLongPress(session))}
       style={[styles.row, isTarget && styles.target]}
     >
       {selected !== undefined && <SelectedMark size={w1(18)} selected={selected} />}

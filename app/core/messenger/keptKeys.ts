@@ -1,0 +1,6 @@
+/** Under which names the phone keeps what belongs to a conversation. */
+import { d } from '../state'
+
+export const keptHistoryKey = (groupId: string) => `saveMessageHistory${groupId}${d.user?.id}` as const
+
+export const unsentKey = (id: string) => `unsentMessages${id}_${d.user?.id}` as const
