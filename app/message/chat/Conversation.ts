@@ -218,9 +218,10 @@ export class Conversation {
     const going = this.deliver(message, session)
     outgoing.set(envelope.timestamp, going)
     const change = await going
-    outgoing.delete(envelope.timestamp)
     const isSent = change.state === 'sendSuccessful'
-    if (isCurrent(session)) (isSent ? forgetUnsent : keepUnsent)(this.id, { ...message, ...change })
+    const note = isSent ? forgetUnsent : keepUnsent
+    const noted = isCurrent(session) ? note(this.id, { ...message, ...change }) : Promise.resolve()
+    noted.then(() => outgoing.delete(envelope.timestamp))
     this.update(key, change)
     if (isSent) emit('MessageCallbackRefresh')
     return isSent

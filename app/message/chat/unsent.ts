@@ -4,16 +4,18 @@ import { isCurrent, sessionNumber } from '../../core/session'
 import { load, save } from '../../core/state'
 import type { UnsentMessage } from '../../core/types/im'
 
-let last: Promise<unknown> = Promise.resolve()
+let last: Promise<void> = Promise.resolve()
 
 /** One change after another, so that none is lost when several messages fail at once. */
 const change = (id: string, alter: (list: UnsentMessage[]) => UnsentMessage[]) => {
   const key = unsentKey(id)
   const session = sessionNumber()
-  last = last.then(async () => {
+  const write = async () => {
     const list = (await load(key)) ?? []
     if (isCurrent(session)) await save(key, alter(list))
-  })
+  }
+  last = last.then(write).catch(() => undefined)
+  return last
 }
 
 const without = (list: UnsentMessage[], { envelope }: UnsentMessage) =>
@@ -24,11 +26,11 @@ export const loadUnsent = async (id: string): Promise<UnsentMessage[]> => {
   return (await load(unsentKey(id))) ?? []
 }
 
-export const keepUnsent = (id: string, message: UnsentMessage): void =>
+export const keepUnsent = (id: string, message: UnsentMessage): Promise<void> =>
   change(id, list => [
     ...without(list, message),
     { envelope: message.envelope, localFile: message.localFile },
   ])
 
-export const forgetUnsent = (id: string, message: UnsentMessage): void =>
+export const forgetUnsent = (id: string, message: UnsentMessage): Promise<void> =>
   change(id, list => without(list, message))
