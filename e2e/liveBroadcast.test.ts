@@ -32,9 +32,11 @@ test('a guest sees and hears the host, through a pause and a back key, until he 
   await picture(host, 'host-files', { atOnce: true })
   await pressEscape(host)
   await top(host).getByText('文件列表').waitFor({ state: 'detached' })
+  await pressEscape(host)
+  await top(host).getByText('确定要关闭直播间吗？').waitFor()
+  await picture(host, 'host-back', { atOnce: true })
   await pictureIs(guest, 'moving')
 
-  await tap(host, '关闭直播间')
   await tap(host, '确定关闭')
   await onScreen(host, 'LiveStartSet')
   await top(guest).getByText('直播已结束').waitFor()

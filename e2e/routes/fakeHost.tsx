@@ -97,6 +97,8 @@ const LIVE_COMMANDS: Record<string, Record<string, Field>> = {
 }
 
 const VIEWS = ['LivePushView', 'LivePlayView']
+/** Commands that need their view to stand. */
+const VIEW_OF: Record<string, string> = { startPreview: 'LivePushView', startPlay: 'LivePlayView' }
 
 type Act = (...args: any[]) => unknown
 
@@ -166,6 +168,7 @@ const acts: Record<string, Act> = {
   jsToJava(command: string, params: object, callback: () => void) {
     if (!LIVE_COMMANDS[command]) refuse(`the live module knows no ${command}`)
     checkFields(command, params, LIVE_COMMANDS[command])
+    if (VIEW_OF[command] && !standing.has(VIEW_OF[command])) refuse(`${command} came before its view`)
     callback()
     if (command === 'startPush') emit('onPushEvent', { status: 1 })
     if (command === 'startPlay') emit('onPlayEvent', { status: 1 })

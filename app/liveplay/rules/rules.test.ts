@@ -139,8 +139,7 @@ test('texts and first values', () => {
     cover: 'new',
     coverSource: '历史',
   })
-  const name = '杭州青禾鲜果贸易有限公司'
-  expect([{}, { title: name }].map(one => firstValues(one, { name }).title)).toEqual(
-    Array(2).fill('杭州青禾鲜果贸易有限'),
-  )
+  const name = '广州暖阳母婴用品有限公司'
+  expect(firstValues({ title: name }, { name, shortName: '暖阳母婴' }).title).toBe('暖阳母婴')
+  expect(firstValues({}, { name }).title).toBe('广州暖阳母婴用品有限')
 })
