@@ -134,6 +134,8 @@ export const androidClient = async (onCommit?: (client: RenderResult) => void) =
 
     async end() {
       stop()
+      // The messenger of somebody signed in would look for the platform again.
+      if (d.user) await logout()
       await answered()
       await platform.close()
       stopTimers()
