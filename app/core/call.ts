@@ -32,20 +32,32 @@ export interface Call<Args extends any[] = any[], In = any, Out = any> {
   /** A root and what follows it. */
   path: string
   pack: (...args: Args) => In
-  /** Carries the type of the payload. Called, it returns null if null is an answer. */
-  answer: () => Out
+  /** Reads a payload as it came, which may be missing, into what callers get. Undefined fails the call. */
+  answer: (payload: any, sent: Params) => Out
 }
 
 export type CallTable = Record<string, Call>
 
 /** Names the payload's type in a row: `gives<Order>`. A success without a payload reaches callers as a failure. */
-export const gives = <Out extends {}>(): Out => undefined as never
+export const gives = <Out extends {}>(payload: Out | null): Out => payload ?? (undefined as never)
 
 /** For rows where null is an answer: "there is none". */
-export const givesOrNull = <Out>(): Out | null => null
+export const givesOrNull = <Out>(payload: Out | null): Out | null => payload ?? null
 
 /** For rows that only succeed or fail. */
 export const givesNothing = (): null => null
+
+/** For lists that come whole. Without a payload the list is empty. */
+export const givesList = <Item>(payload: Item[] | null): Item[] => payload ?? []
+
+/** For paged lists. Without a payload the page is empty, and the last. A bare list counts as a page too. */
+export const givesPage = <Item>(payload: Page<Item> | Item[] | null, sent: Params): Page<Item> => {
+  const index = Number(sent.pageIndex ?? sent.index ?? 1)
+  const limit = Number(sent.pageLimit ?? sent.limit ?? 20)
+  if (payload && !Array.isArray(payload)) return { ...payload, list: payload.list ?? [] }
+  const list = payload ?? []
+  return { list, index, limit, page: list.length < limit ? index : index + 1, count: list.length }
+}
 
 /** For rows whose callers hand over the whole record of parameters. */
 export const params = <In>(record: In): In => record
@@ -54,13 +66,13 @@ export const params = <In>(record: In): In => record
 export const get = <Args extends any[], In, Out>(
   path: string,
   pack: (...args: Args) => In,
-  answer: () => Out,
+  answer: Call<Args, In, Out>['answer'],
 ): Call<Args, In, Out> => ({ verb: 'GET', path, pack, answer })
 
 export const post = <Args extends any[], In, Out>(
   path: string,
   pack: (...args: Args) => In,
-  answer: () => Out,
+  answer: Call<Args, In, Out>['answer'],
 ): Call<Args, In, Out> => ({ verb: 'POST', path, pack, answer })
 
 export type InOf<C> = C extends Call<any, infer In, any> ? In : never

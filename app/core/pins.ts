@@ -19,7 +19,7 @@ export const pins = {
 
   async personalCheckPin(pin: string, success?: Checked | null, failure?: Failure | null): Promise<void> {
     const answer = await sealed(() => checkPin(encryPt(pin)))
-    const checked: Success<boolean> = (status, code, message, match) =>
+    const checked: Success<boolean | null> = (status, code, message, match) =>
       success?.(status, code, pin, message, Boolean(match))
     tell(answer, checked, failure)
   },
@@ -31,6 +31,8 @@ export const pins = {
     failure?: Failure | null,
   ): Promise<void> {
     const answer = await sealed(() => setPin(oldPin && encryPt(oldPin), encryPt(newPin)))
-    tell(answer, success, failure)
+    const stored: Success<boolean | null> = (status, code, message, isStored) =>
+      success?.(status, code, message, Boolean(isStored))
+    tell(answer, stored, failure)
   },
 }

@@ -1,18 +1,32 @@
 import { succeeded } from './answer'
-import { get, gives, givesNothing, givesOrNull } from './call'
+import { get, gives, givesList, givesNothing, givesOrNull, givesPage } from './call'
 import { httpClient } from './httpClient'
 import { service } from './service'
 
+const page = { index: 3, limit: 2 }
+const failed = { success: false }
+
 test.each([
-  ['a record', gives<object>, null, false],
-  ['a number', gives<number>, 0, true],
-  ['a record or null', givesOrNull<object>, null, true],
-  ['nothing', givesNothing, null, true],
-])('a row that gives %s', async (_, payload: () => unknown, data, isSuccess) => {
-  jest.spyOn(httpClient, 'get').mockResolvedValue(succeeded(data, '', ''))
-  const [success, failure] = [jest.fn(), jest.fn()]
-  const answer = await service({ row: get('/row', () => ({}), payload) }).row(success, failure)
-  expect([answer.success, success.mock.calls.length, failure.mock.calls.length]).toEqual(
-    isSuccess ? [true, 1, 0] : [false, 0, 1],
-  )
-})
+  ['a record', gives<object>, null, failed],
+  ['a number', gives<number>, 0, { data: 0 }],
+  ['a record or null', givesOrNull<object>, undefined, { data: null }],
+  ['nothing', givesNothing, 'done', { data: null }],
+  ['a list', givesList<number>, null, { data: [] }],
+  ['a page', givesPage<number>, null, { data: { ...page, list: [], page: 3, count: 0 } }],
+  ['a page', givesPage<number>, [7, 8], { data: { ...page, list: [7, 8], page: 4, count: 2 } }],
+  [
+    'a page',
+    givesPage<number>,
+    { ...page, list: null, page: 1, count: 0 },
+    { data: { ...page, list: [], page: 1, count: 0 } },
+  ],
+])(
+  'a row that gives %s reads %o',
+  async (_, answer: (payload: any, sent: any) => unknown, data, expected) => {
+    jest.spyOn(httpClient, 'get').mockResolvedValue(succeeded(data, '', ''))
+    const [success, failure] = [jest.fn(), jest.fn()]
+    const read = await service({ row: get('/row', () => page, answer) }).row(success, failure)
+    expect(read).toMatchObject(expected)
+    expect([success.mock.calls.length, failure.mock.calls.length]).toEqual(read.success ? [1, 0] : [0, 1])
+  },
+)

@@ -25,12 +25,14 @@ export const send = (
 const NO_PAYLOAD = failed(500, 'http.empty', '数据加载失败，请稍后再试')
 
 const member =
-  ({ pack, answer: payload, ...address }: Call) =>
+  ({ pack, answer: read, ...address }: Call) =>
   async (...all: any[]) => {
     const [success, failure] = all.slice(pack.length)
-    const answer = await send(address, pack(...all.slice(0, pack.length)))
-    const lacksPayload = answer.success && answer.data === null && payload() !== null
-    return tell(lacksPayload ? NO_PAYLOAD : answer, success, failure)
+    const sent = pack(...all.slice(0, pack.length))
+    const answer = await send(address, sent)
+    if (!answer.success) return tell(answer, success, failure)
+    const data = read(answer.data, sent)
+    return tell(data === undefined ? NO_PAYLOAD : { ...answer, data }, success, failure)
   }
 
 /** Makes the members of a table of calls. */

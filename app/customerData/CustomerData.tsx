@@ -70,7 +70,7 @@ export default class CustomerData extends RadarScreen<CustomerDataParams, State>
 
   private async loadFigures(merchantCode: string) {
     const answer = await this.latest(api.getCustomerData({ merchantCode }), 'figures')
-    if (answer?.success) this.show({ figures: answer.data })
+    if (answer?.success) this.show({ figures: answer.data ?? undefined })
     else if (answer) toast(answer.message)
   }
 

@@ -1,4 +1,4 @@
-import { get, gives, givesOrNull, type Page, type Params, params, REMOTE_URL } from '../core/call'
+import { get, gives, givesList, givesOrNull, type Page, type Params, params, REMOTE_URL } from '../core/call'
 import type {
   AgentDetail,
   BranchEntry,
@@ -56,7 +56,7 @@ export const customerRadarCalls = {
   getMyCustomerDetail: get(
     `${REMOTE_URL}/collect/getMyCustomerDetail`,
     params<OfCustomer & { userType: 'merchant' | 'clerk' }>,
-    gives<{ user?: CustomerDetail }>,
+    givesOrNull<{ user?: CustomerDetail }>,
   ),
   getCustomerChartLine: get(`${MERCHANT}/getCustomerChartLine`, params<OfCustomer>, gives<CustomerChart>),
   getCustomerOtp: get(`${MERCHANT}/customerOtp`, params<OfCustomer>, gives<Usage>),
@@ -66,7 +66,7 @@ export const customerRadarCalls = {
   getCustomerSources: get(
     `${REMOTE_URL}/collect/getCustomerSources`,
     (merchantCode: string, batch: string[]) => ({ merchantCode, batch: JSON.stringify(batch) }),
-    gives<SourceLevel[]>,
+    givesList<SourceLevel>,
   ),
   getICListPage: get(`${MERCHANT}/getICListPage`, params<Params>, givesOrNull<Page<unknown>>),
 }

@@ -1,4 +1,4 @@
-import { get, gives, givesNothing, ORDER_URL, type Page, params, post } from '../core/call'
+import { get, gives, givesNothing, givesPage, ORDER_URL, params, post } from '../core/call'
 import type { CategoryList } from '../core/calls/goods'
 import type { CategoryKind } from '../core/types/category'
 import type { ChargeType, FreightTemplate } from '../core/types/freight'
@@ -71,7 +71,7 @@ export const freightCalls = {
   logisticstemplatepage: get(
     `${ORDER_URL}/logistics/template/page`,
     (pageIndex: number, merchantCode: string) => ({ pageIndex, merchantCode }),
-    gives<Page<FreightTemplate>>,
+    givesPage<FreightTemplate>,
   ),
   logisticstemplateadd: post(
     `${ORDER_URL}/logistics/template/add`,

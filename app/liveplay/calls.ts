@@ -2,11 +2,12 @@ import {
   CLOUD_URL,
   get,
   gives,
+  givesList,
   givesNothing,
   givesOrNull,
+  givesPage,
   IM_URL,
   ORDER_URL,
-  type Page,
   params,
   post,
   REMOTE_URL,
@@ -47,7 +48,11 @@ export const liveCalls = {
     givesOrNull<LiveChatroom>,
   ),
   /** Answers the enterprise's room, which is made if there is none. */
-  ImCreateChatroom: post(`${IM_URL}/chatroom/create`, (json: string) => ({ json }), gives<LiveChatroom>),
+  ImCreateChatroom: post(
+    `${IM_URL}/chatroom/create`,
+    (json: string) => ({ json }),
+    givesOrNull<LiveChatroom>,
+  ),
   /** Empty while the room is off the air. */
   ImGetPullUrl: get(
     `${IM_URL}/chatroom/pullUrl`,
@@ -86,10 +91,10 @@ export const liveCalls = {
   getGiftList: get(
     `${REMOTE_URL}/gift/list`,
     (skip: number, limit: number) => ({ skip, limit }),
-    gives<LiveGift[]>,
+    givesList<LiveGift>,
   ),
   /** The rooms on air of the enterprises in which the user works. */
-  clerk_live_list: get(`${CLOUD_URL}/live/list`, (userId: string) => ({ userId }), gives<LiveStripItem[]>),
+  clerk_live_list: get(`${CLOUD_URL}/live/list`, (userId: string) => ({ userId }), givesList<LiveStripItem>),
   merchantClerkGetClerkInfo: get(
     `${ORDER_URL}/biz/user/merchant/clerk/getClerkInfo`,
     (userId: string, merchantCode: string) => ({ userId, merchantCode }),
@@ -99,24 +104,24 @@ export const liveCalls = {
   getFolderFileStatus: get(
     `${REMOTE_URL}/folder/file/status`,
     params<{ index: number; limit: number; userId: string; fileStatus: 1; password?: string }>,
-    gives<LiveFileRecord[]>,
+    givesList<LiveFileRecord>,
   ),
   /** The viewer's enterprises that sell the goods of `storeCode`. */
   getProduct_agent_relationstorelist: get(
     `${ORDER_URL}/productAgent/relationStoreList`,
     params<{ userId: string; storeCode: string }>,
-    gives<RelatedStore[]>,
+    givesList<RelatedStore>,
   ),
 }
 
 export const memberCalls = {
-  chatroomAdminsList: get(`${IM_URL}/chatroom/admins`, room, gives<RoomMember[]>),
-  chatroomMutesList: get(`${IM_URL}/chatroom/mutes`, room, gives<RoomMember[]>),
+  chatroomAdminsList: get(`${IM_URL}/chatroom/admins`, room, givesList<RoomMember>),
+  chatroomMutesList: get(`${IM_URL}/chatroom/mutes`, room, givesList<RoomMember>),
   /** By a part of the nickname, or the whole phone number. Pages count from 1. */
   chatroomSearchUser: get(
     `${IM_URL}/chatroom/searchUser`,
     params<{ index: number; limit: number; filter: string }>,
-    gives<RoomMember[]>,
+    givesList<RoomMember>,
   ),
   addChatroomAdmin: post(
     `${IM_URL}/chatroom/admin/add`,
@@ -148,13 +153,13 @@ export const recordingCalls = {
   ),
   recordingTaskStop: post(`${IM_URL}/recording/task/stop`, room, givesNothing),
   recordingTaskInfo: get(`${IM_URL}/recording/task/info`, room, givesOrNull<{ startTime: number }>),
-  recordingTemplateList: get(`${IM_URL}/recording/template/list`, () => ({}), gives<RecordingTemplate[]>),
+  recordingTemplateList: get(`${IM_URL}/recording/template/list`, () => ({}), givesList<RecordingTemplate>),
   recordingServiceCount: get(
     `${IM_URL}/recording/service/count`,
     (merchantCode: string) => ({ merchantCode }),
     gives<RecordingService>,
   ),
-  recordingHistoryPage: get(`${IM_URL}/recording/history/page`, roomPage, gives<Page<LiveRecordingFile>>),
+  recordingHistoryPage: get(`${IM_URL}/recording/history/page`, roomPage, givesPage<LiveRecordingFile>),
   recordingHistoryCount: get(`${IM_URL}/recording/history/count`, room, givesOrNull<number | string>),
   recordingHistorySetPlay: post(
     `${IM_URL}/recording/history/setPlay`,
@@ -172,7 +177,7 @@ export const recordingCalls = {
     (fileId: string, fileName: string, fileBg: string) => ({ fileId, fileName, fileBg }),
     givesNothing,
   ),
-  recordingPrecastPage: get(`${IM_URL}/recording/precast/page`, roomPage, gives<Page<LivePrecast>>),
+  recordingPrecastPage: get(`${IM_URL}/recording/precast/page`, roomPage, givesPage<LivePrecast>),
   recordingPrecastNext: get(`${IM_URL}/recording/precast/next`, room, givesOrNull<LivePrecast>),
   recordingPrecastInsert: post(
     `${IM_URL}/recording/precast/insert`,

@@ -1,4 +1,14 @@
-import { get, gives, givesNothing, givesOrNull, ORDER_URL, type Page, params, VIP_URL } from '../core/call'
+import {
+  get,
+  gives,
+  givesList,
+  givesNothing,
+  givesOrNull,
+  givesPage,
+  ORDER_URL,
+  params,
+  VIP_URL,
+} from '../core/call'
 import { testPayCalls } from '../core/calls/payCalls'
 import type { CouponRecord, StoreCouponCalculation } from '../core/types/coupon'
 import type {
@@ -47,7 +57,7 @@ export const memberCalls = {
   vip_store_card_user_list: get(
     `${VIP_URL}/vip/store/card/pageListForUser`,
     params<Member & Paging>,
-    gives<Page<MemberCardRecord>>,
+    givesPage<MemberCardRecord>,
   ),
   vip_store_card_user_info: get(
     `${VIP_URL}/vip/store/card/cardInfoForUser`,
@@ -58,7 +68,7 @@ export const memberCalls = {
   vip_coupon_couponPageList: get(
     `${VIP_URL}/vip/coupon/issue/couponPageList`,
     params<Member & Paging & { status: string }>,
-    gives<Page<CouponRecord>>,
+    givesPage<CouponRecord>,
   ),
   /** Removes all used, or all invalid, coupons of one enterprise. */
   vip_coupon_deleteInvalidCoupon: get(
@@ -70,28 +80,28 @@ export const memberCalls = {
   vip_system_getOneVipUserHistory: get(
     `${VIP_URL}/vip/system/getOneVipUserHistory`,
     params<Member & Paging & { type: 'integral' | 'growth'; sourceType?: string }>,
-    gives<MemberHistoryMonth[]>,
+    givesList<MemberHistoryMonth>,
   ),
 
   memberBalanceOperationRecord: get(
     `${ORDER_URL}/merchantMemberBalance/listMemberBalanceOperation`,
     params<Paging & { merchantCode: string; type?: string }>,
-    gives<MemberBalanceRecord[]>,
+    givesList<MemberBalanceRecord>,
   ),
   getBalanceType: get(
     `${ORDER_URL}/merchantMemberBalance/getOperationType`,
     params<object>,
-    gives<BalanceOperationType[]>,
+    givesList<BalanceOperationType>,
   ),
   getBalanceRecordListByMonth: get(
     `${ORDER_URL}/merchantMemberBalance/listBalanceRecordByMonth`,
     params<Paging & { merchantCode: string; type?: string }>,
-    gives<BalanceMonth[]>,
+    givesList<BalanceMonth>,
   ),
   getMemberBalance: get(
     `${ORDER_URL}/merchantMemberBalance/getByMerchantCode`,
     params<{ merchantCode: string }>,
-    gives<MemberBalance>,
+    givesOrNull<MemberBalance>,
   ),
   ...testPayCalls,
 
@@ -99,7 +109,7 @@ export const memberCalls = {
   checkPreChangeReturnCouponList: get(
     `${VIP_URL}/vip/coupon/issue/checkPreChangeReturnCouponList`,
     params<Member & Paging & { price: number }>,
-    gives<CouponRecord[]>,
+    givesList<CouponRecord>,
   ),
   /** What the chosen coupons add to the charge. */
   checkPreChangeReturnCouponPrice: get(
@@ -111,7 +121,7 @@ export const memberCalls = {
   checkSkuReturnCouponList: get(
     `${VIP_URL}/vip/coupon/issue/checkSkuReturnCouponList`,
     params<SkuChoice>,
-    gives<CouponRecord[]>,
+    givesList<CouponRecord>,
   ),
   checkSkuReturnCouponPrice: get(
     `${VIP_URL}/vip/coupon/issue/checkSkuReturnCouponPrice`,

@@ -1,4 +1,4 @@
-import { get, gives, givesNothing, givesOrNull, type Page, params, post, REMOTE_URL } from '../core/call'
+import { get, givesList, givesNothing, givesOrNull, type Page, params, post, REMOTE_URL } from '../core/call'
 import type { MessageCenterRecord, MessageTypeSetting, Notice } from '../core/types/messages'
 
 export type MessageQuery = {
@@ -25,7 +25,7 @@ export const noticeCalls = {
   messagesCollectRead: post(`${REMOTE_URL}/message/center/visitors/read`, () => ({}), givesNothing),
   messageRead: post(`${REMOTE_URL}/message/center/readOne`, (id: string) => ({ id }), givesNothing),
   messagesCenterDelete: post(`${REMOTE_URL}/message/center/delete`, params<Deletion>, givesNothing),
-  messageTypeList: get(`${REMOTE_URL}/message/type/list`, params<object>, gives<MessageTypeSetting[]>),
+  messageTypeList: get(`${REMOTE_URL}/message/type/list`, params<object>, givesList<MessageTypeSetting>),
   messageTypeStatusSet: post(
     `${REMOTE_URL}/message/type/status`,
     params<Pick<MessageTypeSetting, 'type' | 'status'>>,

@@ -1,4 +1,4 @@
-import { get, gives, givesNothing, givesOrNull, ORDER_URL, params, post } from '../core/call'
+import { get, gives, givesList, givesNothing, givesOrNull, ORDER_URL, params, post } from '../core/call'
 import { payCalls } from '../core/calls/payCalls'
 import type { GoodsCoupon } from '../core/types/coupon'
 import type { ProductFreight } from '../core/types/freight'
@@ -48,12 +48,12 @@ export const productCalls = {
   myCouponList: get(
     `${ORDER_URL}/coupon/myCouponList`,
     params<{ onshelfCode?: string; skuProperties?: string }>,
-    gives<GoodsCoupon[]>,
+    givesList<GoodsCoupon>,
   ),
   coupon_mylist: get(
     `${ORDER_URL}/coupon/productList`,
     (productCode: string) => ({ productCode }),
-    gives<GoodsCoupon[]>,
+    givesList<GoodsCoupon>,
   ),
 
   /** What a product's template charges in some provinces, whose codes come as JSON text. Null without a template. */

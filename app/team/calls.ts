@@ -1,8 +1,10 @@
 import {
   get,
   gives,
+  givesList,
   givesNothing,
   givesOrNull,
+  givesPage,
   ORDER_URL,
   type Page,
   params,
@@ -40,11 +42,7 @@ const CLERK = `${REMOTE_URL}/biz/user/merchant/clerk`
 
 export const teamManageCalls = {
   getOrderSale: get(`${TEAM}/sale`, params<{ storeCode: string }>, gives<Omit<SalesFigures, 'brokerage'>>),
-  getClientsListByMerchantId: get(
-    `${TEAM}/listPartner`,
-    params<PartnerRankingQuery>,
-    gives<Page<PartnerRow>>,
-  ),
+  getClientsListByMerchantId: get(`${TEAM}/listPartner`, params<PartnerRankingQuery>, givesPage<PartnerRow>),
   getPartnerInfo: get(`${TEAM}/partnerInfo`, params<PartnerKey>, givesOrNull<PartnerPerformance>),
   getGoodsByPartner: get(`${TEAM}/listProducts`, params<PartnerKey & Paged>, givesOrNull<Page<PartnerGoods>>),
   getOrdersByPartner: get(
@@ -56,7 +54,7 @@ export const teamManageCalls = {
   getClientsByPartner: get(
     `${TEAM}/listCustomer`,
     params<PartnerKey & Days & Paged & { searchKey: string | null }>,
-    gives<Page<PartnerCustomer>>,
+    givesPage<PartnerCustomer>,
   ),
   UpdateBindCustomerRelation: post(
     `${COMPANY}/bindCustomerRelation`,
@@ -76,7 +74,7 @@ export const teamManageCalls = {
 }
 
 const openQuery = (path: string) =>
-  get(path, params<Record<string, string | number | null>>, gives<Page<unknown>>)
+  get(path, params<Record<string, string | number | null>>, givesPage<unknown>)
 
 export const teamCountCalls = {
   delectClerk: post(`${CLERK}/del`, params<{ id: string; merchantCode: string }>, givesNothing),
@@ -100,23 +98,23 @@ export const teamStatisticsCalls = {
   team_count_get_page_list_by_userId: get(
     `${STATISTICS}/mine`,
     params<Sliced & { userId: string; userCode: string }>,
-    gives<TeamCountRecord[]>,
+    givesList<TeamCountRecord>,
   ),
   team_count_get_its_elist: get(
     `${STATISTICS}/shared`,
     params<Sliced & Ranked & { userCode: string; userId: string }>,
-    gives<TeamCountRecord[]>,
+    givesList<TeamCountRecord>,
   ),
   team_count_get_page_list: get(
     `${STATISTICS}/list`,
     params<Sliced & Ranked & { userCode?: null }>,
-    gives<TeamCountRecord[]>,
+    givesList<TeamCountRecord>,
   ),
   team_count_get_info: get(`${STATISTICS}/info`, params<Member & Ranked>, gives<TeamCountRecord>),
   team_count_get_event_info: get(
     `${STATISTICS}/goods`,
     params<Member & Sliced & { role: ClerkRole }>,
-    gives<TeamCountSaleRecord[]>,
+    givesList<TeamCountSaleRecord>,
   ),
   /** Who bought through the enterprise's partners. */
   rebate_list_customer_rank_share_store: get(
@@ -124,6 +122,6 @@ export const teamStatisticsCalls = {
     params<
       Paged & { storeCode: string; orderBy: TeamOrder; beginTime: string | null; endTime: string | null }
     >,
-    gives<Page<CustomerRankRow>>,
+    givesPage<CustomerRankRow>,
   ),
 }

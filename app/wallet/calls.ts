@@ -1,4 +1,4 @@
-import { get, gives, givesNothing, givesOrNull, type Page, params, post, REMOTE_URL } from '../core/call'
+import { get, gives, givesNothing, givesOrNull, givesPage, params, post, REMOTE_URL } from '../core/call'
 import type { BilloutRecord, BilloutSum, UserSettlement, WithdrawMode } from '../core/types/settlement'
 
 /** Pages count from 1. Times are local, `2026-01-31 00:00:00`; lists travel as JSON text. */
@@ -55,7 +55,7 @@ export const billCalls = {
   fastSettlement_UserSettlements: get(
     `${REMOTE_URL}/settlement/bill/page`,
     params<BillQuery>,
-    gives<Page<UserSettlement>>,
+    givesPage<UserSettlement>,
   ),
   fastSettlement_UserSettlementSum: get(
     `${REMOTE_URL}/settlement/bill/sum`,
@@ -81,7 +81,7 @@ export const billCalls = {
 }
 
 export const withdrawalCalls = {
-  fastSettlement_billouts: get(`${REMOTE_URL}/billout/page`, params<MoneyQuery>, gives<Page<BilloutRecord>>),
+  fastSettlement_billouts: get(`${REMOTE_URL}/billout/page`, params<MoneyQuery>, givesPage<BilloutRecord>),
   fastSettlement_userBilloutSum: get(
     `${REMOTE_URL}/billout/sum`,
     params<MoneyQuery>,

@@ -1,4 +1,14 @@
-import { get, gives, givesNothing, givesOrNull, type Page, params, post, REMOTE_URL } from '../core/call'
+import {
+  get,
+  gives,
+  givesList,
+  givesNothing,
+  givesOrNull,
+  givesPage,
+  params,
+  post,
+  REMOTE_URL,
+} from '../core/call'
 import type { BankCardRecord } from '../core/types/payment'
 
 export type MerchantBankCard = Pick<BankCardRecord, 'id' | 'bank' | 'bankCard'>
@@ -56,12 +66,12 @@ export const promoterRewardCalls = {
   getIncomePage: get(
     `${REMOTE_URL}/biz/user/income/page/list`,
     params<RewardQuery>,
-    gives<PromoterIncomeItem[]>,
+    givesList<PromoterIncomeItem>,
   ),
   getIncomeCount: get(`${REMOTE_URL}/biz/user/income/count`, params<Period>, gives<PromoterIncomeCount>),
   getPromoterCoupons: get(
     `${REMOTE_URL}/biz/user/merchant/ticket/page/user`,
     params<{ pageIndex: number; pageLimit: number; status: 1 | 2 }>,
-    gives<Page<PromoterCouponRecord>>,
+    givesPage<PromoterCouponRecord>,
   ),
 }

@@ -81,7 +81,7 @@ export const addressEndpoints = answers(addressCalls, {
     if (record.isDefault) for (const one of ownedBy(world, user.id)) one.isDefault = 0
     if (kept) Object.assign(kept, record)
     else all.push(record)
-    return shown(record)
+    return null
   },
 
   addressList: (_, { world, user }) => listed(world, user.id),

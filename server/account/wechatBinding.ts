@@ -11,11 +11,11 @@ export const wechatBindingEndpoints = answers(wechatBindingCalls, {
   },
 
   bindWechat({ code }, { world, user }) {
-    const { unionId, nickname, headimg } = takeWechatCode(world, code)
+    const { unionId } = takeWechatCode(world, code)
     if (user.wechat) return refuse('您已经绑定过微信')
     if (ownerOf(world, { kind: 'wechat', id: unionId })) return refuse('该微信已绑定其他账号')
     user.wechat = unionId
-    return { nickname, headimg }
+    return null
   },
 
   /** Without a phone number, nobody could sign in any more. */

@@ -64,7 +64,7 @@ export const addressBookEndpoints = answers(addressBookCalls, {
     const isAccepted = Number(status) === exchangeAnswer.accepted
     if (!isAccepted && Number(status) !== exchangeAnswer.refused) refuse('处理结果不正确')
     answerExchange(world, exchange, isAccepted)
-    return true
+    return null
   },
 
   clerk_favorite_list: (_, { world, user }) =>

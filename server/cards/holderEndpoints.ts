@@ -16,7 +16,7 @@ export const cardHolderEndpoints = answers(cardHolderCalls, {
 
   clerk_situation_add_clerk({ clerkId }, { world, user }) {
     collect(world, user.id, findCard(world, clerkId))
-    return true
+    return null
   },
 
   clerk_situation_delete_ids({ clerkIds }, { world, user }) {

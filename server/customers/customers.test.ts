@@ -41,7 +41,7 @@ const shop = () => {
     settlePayment(world, openPayment(world, wanted[0], placed.code, { useBalance: false }), '微信支付')
     return placed
   }
-  const overview = (id = OWNER) => ask(workbenchCalls, 'getOverview', at, id)
+  const overview = async (id = OWNER) => (await ask(workbenchCalls, 'getOverview', at, id))!
   const clientOf = async (id: string) =>
     (await ask(personal, 'getRelatedCompanyCustomer', { ...at, userCode: `U${id}` }, id)).list.find(
       one => one.id === BUYER,
@@ -213,7 +213,7 @@ test('who comes through a code has its owner as her first source, and is linked 
       { eventCode: 'E10001', higherLevelCode: `U${id}`, h5Once },
       '1004',
     )
-  const { user } = await ask(radar, 'getMyCustomerDetail', about('1004'), SHARED)
+  const { user } = (await ask(radar, 'getMyCustomerDetail', about('1004'), SHARED))!
   expect(user!.batch).toEqual([SHARED, '1004'])
   expect((await ask(company, 'getPartnerByCustomer', about('1004'), OWNER))!.list).toMatchObject([
     { nickname: '陆小满', isBind: 0 },
@@ -259,7 +259,7 @@ test('branches add up to the workbench, and a range holds its own sales only', a
 
 test('the regular has a chain of three and records of all kinds; a circle of leaders ends', async () => {
   const { ask } = shop()
-  const { user } = await ask(radar, 'getMyCustomerDetail', about('3203'), OWNER)
+  const { user } = (await ask(radar, 'getMyCustomerDetail', about('3203'), OWNER))!
   const levels = await ask(radar, 'getCustomerSources', { ...at, batch: user!.batch }, OWNER)
   expect(levels.map(level => level.customer)).toEqual(['陆小满', '半夏', '可乐'])
   const { list } = (await ask(radar, 'getCustomerOtpList', about('3203'), OWNER))!

@@ -45,12 +45,12 @@ export const templateEndpoints = answers(templateCalls, {
   templateSave({ content = '', clerkId = '', id, title, type }, { world, user }) {
     if (clerkId) checkCard(world, clerkId, user.id)
     if (!content.trim() || content.length > LONGEST) refuse(`请输入${LONGEST}字以内的内容`)
-    if (id) return show(Object.assign(findOwn(world, id, user.id), { content }))
+    if (id) return Object.assign(findOwn(world, id, user.id), { content }).id
     const template = { id: ++templates(world).lastId, content, userId: user.id, clerkId, title, type }
     // The newest signature of a card is the one in use.
     if (type === 'public' || type === 'private') templates(world).inUse.set(clerkId, template.id)
     templates(world).all.push(template)
-    return show(template)
+    return template.id
   },
 
   clerk_template_get: ({ id }, { world, user }) => show(findOwn(world, id, user.id)),

@@ -20,10 +20,10 @@ const start = () => {
   })
   return {
     ...demo,
-    publish: (user: string, text: string, more = {}) =>
-      demo.ask(newsCalls, 'bizUserMerchantNewAdd', body(text, more), user),
-    edit: (user: string, id: string, text: string, more = {}) =>
-      demo.ask(newsCalls, 'bizUserMerchantNewEdit', body(text, { id, ...more }), user),
+    publish: async (user: string, text: string, more = {}) =>
+      (await demo.ask(newsCalls, 'bizUserMerchantNewAdd', body(text, more), user))!,
+    edit: async (user: string, id: string, text: string, more = {}) =>
+      (await demo.ask(newsCalls, 'bizUserMerchantNewEdit', body(text, { id, ...more }), user))!,
     list: (merchantCode: string, user?: string) =>
       demo.ask(newsCalls, 'bizUserMerchantNewList', { merchantCode, hidden: 0, limit: 100 }, user),
   }

@@ -39,8 +39,8 @@ const market = () => {
     world,
     ask,
     ownerOf,
-    publish: (change = {}, user = OWNER) =>
-      ask(publishCalls, 'newSkuOriginalEvent', { ...request, ...change }, user),
+    publish: async (change = {}, user = OWNER) =>
+      (await ask(publishCalls, 'newSkuOriginalEvent', { ...request, ...change }, user))!,
     tea: (storeCode: string, title = '桂花龙井') =>
       [...goodsStore(world).events.values()].find(
         one => one.storeCode === storeCode && one.title.startsWith(title),

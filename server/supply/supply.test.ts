@@ -30,13 +30,13 @@ const market = () => {
       storeCode,
       skus: skus.map(({ properties }) => ({ properties, stock: 1, ...sku })),
     }
-    const { code } = await ask(
+    const goods = await ask(
       publishCalls,
       'newAgentSkuInternalRewardEvent',
       request,
       storeCode.replace('M1', '2'),
     )
-    return findGoods(world, code)
+    return findGoods(world, goods!.code)
   }
   return { world, ask, sourceOf, publish }
 }
@@ -123,7 +123,7 @@ test('one-click agency applies for new sources that allow it, for a draft once i
   await create(0)
   const draft = await create(1, 1)
   expect(waiting()).toEqual([1])
-  await ask(sourceCalls, 'setProductStatus', { productCode: draft.code, status: 1 }, OWNER)
+  await ask(sourceCalls, 'setProductStatus', { productCode: draft!.code, status: 1 }, OWNER)
   expect(waiting()).toEqual([1, 1])
   await ask(agencyCalls, 'productAgentRejectAll', { agentCode: 'M1002', storeCode: 'M1001' }, OWNER)
   await create(1)

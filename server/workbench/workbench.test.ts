@@ -21,8 +21,8 @@ test('the owner sees the whole enterprise, a partner his own people, others noth
   expect(await sas('1006')).toMatchObject({ role_1_count: 0, role_0_count: 5 })
   await expect(sas('1001')).rejects.toThrow('您不是该企业的成员')
 
-  const customers = (userId: string) =>
-    ask(workbenchCalls, 'getOverview', { merchantCode: SHOP, userId: '' }, userId)
+  const customers = async (userId: string) =>
+    (await ask(workbenchCalls, 'getOverview', { merchantCode: SHOP, userId: '' }, userId))!
   const buyers = new Set(ordersFor(world, storeOf(SHOP), { statuses: '[2,3,5]' }).map(({ user }) => user.id))
   expect((await customers(OWNER)).sum_customerCount).toBe(buyers.size)
   // Five customers are his own, ten those of the shared partners under him.

@@ -54,7 +54,8 @@ export default class MineAuthcWechat extends BaseScreen<object, State> {
     const request = await wechatLoginParams()
     if (!request.success) return toast(request.message)
     const code = await askWechat(request.data)
-    if (code) this.keep(bindWechat({ code }))
+    if (code)
+      this.keep(bindWechat({ code }).then(answer => (answer.success ? getPersonalBindWechat() : answer)))
   }
 
   private askUnbind = () => {

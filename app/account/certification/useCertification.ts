@@ -80,7 +80,7 @@ export const useCertification = (onRecords: (records: CertRecords) => void) => {
     if (success) emit('IdCardCertSuccess')
     toast(message)
     if (!success || hasLeft.current) return
-    if (!data.count) return emit('NavView', { func: 'replaceAuto', name: 'FillTheInformationComplete' })
+    if (!data?.count) return emit('NavView', { func: 'replaceAuto', name: 'FillTheInformationComplete' })
     AlertDialogNotice('提示', '已解绑与该身份证不一致的银行卡', () => emit('NavView', { func: 'pop' }), false)
   }
 

@@ -42,7 +42,7 @@ export default class MineAuthcApple extends BaseScreen<MineAuthcAppleParams, Sta
   private load = async () => {
     this.setState({ status: 'loading' })
     const { success, message, data } = await getPersonalBindApple()
-    this.setState({ status: 'content', isBound: success && data })
+    this.setState({ status: 'content', isBound: success && Boolean(data) })
     if (!success) toast(message)
   }
 

@@ -9,10 +9,10 @@ import { getParamsCopartner, isOwnCard } from './cardDetailHelpers'
 import { hasEnterprise, PENDING, TEMPORARY } from './cardFacts'
 
 const collect = async ({ merchantCode, clerkId }: ClerkCard) => {
-  const follow = await cardApi.clerk_situation_add_clerk_promis({ userId: d.user?.id, merchantCode, clerkId })
+  await cardApi.clerk_situation_add_clerk_promis({ userId: d.user?.id, merchantCode, clerkId })
   toast('收藏成功')
   emit('cardCollectionSuccess')
-  return follow
+  return true
 }
 
 /** What can be done with the card that a screen shows. */

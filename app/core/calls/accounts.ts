@@ -1,4 +1,4 @@
-import { gives, givesNothing, post, REMOTE_URL } from '../call'
+import { givesNothing, givesOrNull, post, REMOTE_URL } from '../call'
 import type { AppleIdentity } from './logins'
 
 /** What a user does with the account as a whole. */
@@ -19,7 +19,7 @@ export const accountCalls = {
   unbindPhone: post(`${REMOTE_URL}/personal/phone/unbind`, (captcha: string) => ({ captcha }), givesNothing),
 
   /** Whether an Apple account opens this one. */
-  getPersonalBindApple: post(`${REMOTE_URL}/personal/apple`, () => ({}), gives<boolean>),
+  getPersonalBindApple: post(`${REMOTE_URL}/personal/apple`, () => ({}), givesOrNull<boolean>),
   bindApple: post(
     `${REMOTE_URL}/personal/apple/bind`,
     ({ userId, code, token }: AppleIdentity) => ({ userId, code, token }),

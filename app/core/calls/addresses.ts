@@ -1,4 +1,4 @@
-import { get, gives, givesNothing, givesOrNull, post, REMOTE_URL } from '../call'
+import { get, givesList, givesNothing, givesOrNull, post, REMOTE_URL } from '../call'
 import type { ShippingAddressRecord } from '../types/address'
 
 export const addressCalls = {
@@ -30,9 +30,9 @@ export const addressCalls = {
       address,
       isDefault,
     }),
-    gives<ShippingAddressRecord>,
+    givesNothing,
   ),
-  addressList: get(`${REMOTE_URL}/personal/address/list`, () => ({}), gives<ShippingAddressRecord[]>),
+  addressList: get(`${REMOTE_URL}/personal/address/list`, () => ({}), givesList<ShippingAddressRecord>),
   deleteAddress: post(`${REMOTE_URL}/personal/address/delete`, (id: string) => ({ id }), givesNothing),
   /** Null while the user has saved none. */
   customer_address_default: get(

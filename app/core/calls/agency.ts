@@ -1,4 +1,4 @@
-import { get, gives, givesNothing, givesOrNull, ORDER_URL, type Page, params, post } from '../call'
+import { get, gives, givesList, givesNothing, givesOrNull, givesPage, ORDER_URL, params, post } from '../call'
 import type { AgencyDecision, AgencyShop, AgentLevelInfo, ProductAgent } from '../types/agency'
 import type { Category } from '../types/category'
 
@@ -30,26 +30,22 @@ export interface Relation {
 
 export const agencyCalls = {
   /** The applications that a brand has received. */
-  productAgentPage: get(`${ORDER_URL}/productAgent/page`, params<AgencyQuery>, gives<Page<ProductAgent>>),
+  productAgentPage: get(`${ORDER_URL}/productAgent/page`, params<AgencyQuery>, givesPage<ProductAgent>),
   /** A brand's agents: one record for each agent enterprise, with the orders of all its records. */
   productAgentStorePage: get(
     `${ORDER_URL}/productAgent/storePage`,
     params<AgencyQuery>,
-    gives<Page<ProductAgent>>,
+    givesPage<ProductAgent>,
   ),
   /** An agent's own records, without the accepted ones that it has published as goods. */
-  productAgentMyPage: get(`${ORDER_URL}/productAgent/myPage`, params<AgencyQuery>, gives<Page<ProductAgent>>),
+  productAgentMyPage: get(`${ORDER_URL}/productAgent/myPage`, params<AgencyQuery>, givesPage<ProductAgent>),
   /** The brands with which an agent has open applications or agencies. */
-  productAgentShopPage: get(
-    `${ORDER_URL}/productAgent/shopPage`,
-    params<AgencyQuery>,
-    gives<Page<AgencyShop>>,
-  ),
+  productAgentShopPage: get(`${ORDER_URL}/productAgent/shopPage`, params<AgencyQuery>, givesPage<AgencyShop>),
   /** The industries among an agent's own records. */
   eventType_agentTagListget: get(
     `${ORDER_URL}/eventType/agentTagList`,
     params<AgencyQuery>,
-    gives<Category[]>,
+    givesList<Category>,
   ),
   productAgentNew: post(
     `${ORDER_URL}/productAgent/new`,
@@ -60,7 +56,7 @@ export const agencyCalls = {
   productAgentNewAll: post(
     `${ORDER_URL}/productAgent/newAll`,
     params<{ agentCode: string; storeCode: string }>,
-    gives<ProductAgent[]>,
+    givesList<ProductAgent>,
   ),
   productAgentSetStatus: post(
     `${ORDER_URL}/productAgent/setStatus`,
@@ -77,7 +73,7 @@ export const agencyCalls = {
   productAgentBrandPage: get(
     `${ORDER_URL}/productAgent/brandPage`,
     params<AgencyQuery>,
-    gives<Page<ProductAgent>>,
+    givesPage<ProductAgent>,
   ),
   /** Switch one-click agency on and off. */
   productAgentAllSave: post(`${ORDER_URL}/productAgent/allSave`, params<Relation>, givesNothing),

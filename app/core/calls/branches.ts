@@ -1,4 +1,4 @@
-import { get, gives, givesOrNull, ORDER_URL, type Page, params, REMOTE_URL } from '../call'
+import { get, givesList, givesOrNull, givesPage, ORDER_URL, params, REMOTE_URL } from '../call'
 import type { Enterprise } from '../types/enterprise'
 
 /** One setting of an enterprise; some values are JSON text. */
@@ -33,12 +33,12 @@ export const branchCalls = {
   branchList: get(
     `${REMOTE_URL}/biz/user/merchant/branch/list`,
     params<{ merchantCode: string }>,
-    gives<BranchStore[]>,
+    givesList<BranchStore>,
   ),
   branchListAll: get(
     `${REMOTE_URL}/biz/user/merchant/branch/list/all`,
     params<{ merchantCode: string }>,
-    gives<BranchStore[]>,
+    givesList<BranchStore>,
   ),
   branchPage: get(
     `${REMOTE_URL}/biz/user/merchant/branch/page`,
@@ -51,12 +51,12 @@ export const branchCalls = {
       districtCode: string
       filter: string
     }>,
-    gives<Page<BranchStore>>,
+    givesPage<BranchStore>,
   ),
   configValueList: get(
     `${REMOTE_URL}/biz/merchant/config/value/list`,
     params<{ merchantCode: string; type: string; code?: string }>,
-    gives<ConfigValue[]>,
+    givesList<ConfigValue>,
   ),
   configValue: get(
     `${REMOTE_URL}/biz/merchant/config/value/get`,
@@ -67,6 +67,6 @@ export const branchCalls = {
   allowPushEvent: get(
     `${ORDER_URL}/fastevent/check365AllowPushEvent`,
     params<{ storeCode?: string }>,
-    gives<boolean>,
+    givesOrNull<boolean>,
   ),
 }

@@ -1,4 +1,4 @@
-import { CLOUD_URL, get, gives, givesNothing, type Page, params, post, REMOTE_URL } from '../call'
+import { CLOUD_URL, get, givesNothing, givesPage, params, post, REMOTE_URL } from '../call'
 import type { ClerkCard } from '../types/card'
 
 /** An enterprise in which the user holds a card, beside his leading card. */
@@ -24,12 +24,12 @@ export const cardConfigCalls = {
   getClerkList: get(
     `${CLOUD_URL}/group/getClerkList`,
     params<{ limit: number; index: number; merchantCode: string; userId: string }>,
-    gives<Page<ClerkCard>>,
+    givesPage<ClerkCard>,
   ),
   getMerchantListOfClerk: get(
     `${CLOUD_URL}/group/getClerkMerchant`,
     params<{ limit: number; index: number; userId?: string; searchValue?: string; leaderClerkId: string }>,
-    gives<Page<RelatableEnterprise>>,
+    givesPage<RelatableEnterprise>,
   ),
   updateRelateMerchantListOfClerk: post(
     `${CLOUD_URL}/group/add`,

@@ -1,4 +1,14 @@
-import { CLOUD_URL, get, gives, givesNothing, givesOrNull, params, post, REMOTE_URL } from '../call'
+import {
+  CLOUD_URL,
+  get,
+  gives,
+  givesList,
+  givesNothing,
+  givesOrNull,
+  params,
+  post,
+  REMOTE_URL,
+} from '../call'
 import type { Flag } from '../types/basics'
 import type { ClerkCard } from '../types/card'
 import type { NewsRecord } from '../types/news'
@@ -89,7 +99,7 @@ export const cardHolderCalls = {
   clerk_situation_add_clerk: post(
     `${CLOUD_URL}/holder/add`,
     params<{ userId?: string; clerkId: string; merchantCode: string }>,
-    gives<boolean>,
+    givesNothing,
   ),
   /** `clerkIds` is the JSON text of a list. */
   clerk_situation_delete_ids: post(`${CLOUD_URL}/holder/delete`, params<{ clerkIds: string }>, givesNothing),
@@ -108,8 +118,8 @@ export const cardHolderCalls = {
   setClerkCollect: post(`${CLOUD_URL}/visit`, params<{ targetId: string }>, givesNothing),
   clerk_update_hot: post(`${CLOUD_URL}/hot`, (id: string) => ({ id }), givesNothing),
   /** The latest visitors first. */
-  clerk_brow_records: get(`${CLOUD_URL}/visitors`, (id: string) => ({ id }), gives<CardVisitor[]>),
-  ListExchangeClerks: get(`${CLOUD_URL}/exchange/own`, params<{ index: number }>, gives<ClerkCard[]>),
+  clerk_brow_records: get(`${CLOUD_URL}/visitors`, (id: string) => ({ id }), givesList<CardVisitor>),
+  ListExchangeClerks: get(`${CLOUD_URL}/exchange/own`, params<{ index: number }>, givesList<ClerkCard>),
   exchangeClerkApply: post(`${CLOUD_URL}/exchange/apply`, params<CardExchange>, givesOrNull<boolean>),
 }
 
@@ -118,7 +128,7 @@ export const cardPageCalls = {
   bizUserMerchantNewListAsync: get(
     `${CLOUD_URL}/news/list`,
     params<{ merchantCode: string; skip: number; type?: string | null }>,
-    gives<NewsRecord[]>,
+    givesList<NewsRecord>,
   ),
   putTopInNews: post(`${CLOUD_URL}/news/top`, params<{ id: string }>, givesNothing),
   countByParentUserIdAndCode: get(

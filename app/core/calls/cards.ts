@@ -1,4 +1,4 @@
-import { CLOUD_URL, get, gives, givesOrNull, ORDER_URL } from '../call'
+import { CLOUD_URL, get, gives, givesList, givesOrNull, ORDER_URL } from '../call'
 import type { ClerkCard, ClerkRole } from '../types/card'
 
 export const cardCalls = {
@@ -13,7 +13,7 @@ export const cardCalls = {
   clerk_mine_list: get(
     `${CLOUD_URL}/mine/list`,
     (skip: number, limit: number, filter: string) => ({ skip, limit, filter }),
-    gives<ClerkCard[]>,
+    givesList<ClerkCard>,
   ),
   /** -1 for whoever holds no card of the enterprise. */
   clerk_apply_check_status: get(
@@ -29,6 +29,6 @@ export const cardCalls = {
       filter,
       merchantCode,
     }),
-    gives<ClerkCard[]>,
+    givesList<ClerkCard>,
   ),
 }

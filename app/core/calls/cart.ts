@@ -1,4 +1,4 @@
-import { get, gives, givesNothing, ORDER_URL, params, post } from '../call'
+import { get, gives, givesList, givesNothing, ORDER_URL, params, post } from '../call'
 import type { CartLine } from '../types/cart'
 import type { CartFreight } from '../types/freight'
 
@@ -6,7 +6,7 @@ export const cartCalls = {
   /** How many goods lie in the user's cart. */
   cart_count: get(`${ORDER_URL}/cart/count`, () => ({}), gives<number>),
   /** The whole cart, oldest line first. */
-  cart_list: get(`${ORDER_URL}/cart/list`, () => ({}), gives<CartLine[]>),
+  cart_list: get(`${ORDER_URL}/cart/list`, () => ({}), givesList<CartLine>),
   cart_update_count: post(
     `${ORDER_URL}/cart/updateCount`,
     params<{ cartCode: string; num: number }>,
@@ -22,6 +22,6 @@ export const cartCalls = {
   logisics_temple_infos: get(
     `${ORDER_URL}/logistics/template/products`,
     (productCodes: string, provinceCode: string) => ({ productCodes, provinceCode }),
-    gives<CartFreight[]>,
+    givesList<CartFreight>,
   ),
 }

@@ -1,4 +1,4 @@
-import { get, gives, params, REMOTE_URL } from '../call'
+import { get, gives, givesList, givesOrNull, params, REMOTE_URL } from '../call'
 import type { Tag } from '../types/basics'
 
 /** Switches of the server, as texts. An absent one leaves the client as it is. */
@@ -20,7 +20,7 @@ export const catalogueCalls = {
     gives<Tag>,
   ),
   /** The industry tree. */
-  taskTagMerchantList: get(`${REMOTE_URL}/task/tag/merchant`, () => ({}), gives<{ subs: Tag[] }>),
-  tagChildren: get(`${REMOTE_URL}/task/tag/children`, (tagCode: string) => ({ tagCode }), gives<Tag[]>),
+  taskTagMerchantList: get(`${REMOTE_URL}/task/tag/merchant`, () => ({}), givesOrNull<{ subs: Tag[] }>),
+  tagChildren: get(`${REMOTE_URL}/task/tag/children`, (tagCode: string) => ({ tagCode }), givesList<Tag>),
   tagTree: get(`${REMOTE_URL}/task/tag/tree`, (rootCode: string) => ({ rootCode }), gives<Tag>),
 }

@@ -1,4 +1,4 @@
-import { get, gives, givesOrNull, params, post, REMOTE_URL } from '../call'
+import { get, gives, givesList, givesOrNull, params, post, REMOTE_URL } from '../call'
 import type { CertRecord } from '../types/certification'
 
 /** States of a certification. Whoever has no record has submitted nothing. */
@@ -40,17 +40,17 @@ export const certificationCalls = {
     givesOrNull<CertRecord[]>,
   ),
   /** `count` bank cards were unbound, because they belong to another person than the identity card. */
-  certSave: post(`${REMOTE_URL}/personal/cert/saves`, params<CertItems>, gives<{ count: number }>),
+  certSave: post(`${REMOTE_URL}/personal/cert/saves`, params<CertItems>, givesOrNull<{ count: number }>),
   /** These two submit one item by itself, as JSON text. */
   certSaveIdCard: post(
     `${REMOTE_URL}/personal/cert/saveIdCard`,
     params<{ idCard: string }>,
-    gives<{ count: number }>,
+    givesOrNull<{ count: number }>,
   ),
   certSaveLicence: post(
     `${REMOTE_URL}/personal/cert/saveLicense`,
     params<{ license: string }>,
-    gives<{ count: number }>,
+    givesOrNull<{ count: number }>,
   ),
   countCreditCode: get(
     `${REMOTE_URL}/personal/cert/countCreditCode`,
@@ -60,7 +60,7 @@ export const certificationCalls = {
   authcCertList: get(
     `${REMOTE_URL}/authc/cert/list`,
     (userId: string | undefined, type: string | null) => ({ userId, type }),
-    gives<CertRecord[]>,
+    givesList<CertRecord>,
   ),
   authcCertFind: get(
     `${REMOTE_URL}/authc/cert/find`,

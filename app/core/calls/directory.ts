@@ -1,4 +1,4 @@
-import { get, gives, givesOrNull, ORDER_URL, type Page, params, REMOTE_URL } from '../call'
+import { get, givesList, givesOrNull, givesPage, ORDER_URL, params, REMOTE_URL } from '../call'
 import type { Tag } from '../types/basics'
 import type { MerchantListRecord, MerchantOrder, Scope } from '../types/directory'
 import type { GoodsEvent } from '../types/goods'
@@ -81,7 +81,7 @@ export const directoryCalls = {
     page,
   ),
   /** The industries that the platform puts forward. */
-  taskTagMerchantHomeList: get(`${REMOTE_URL}/task/tag/merchant/home`, () => ({}), gives<Tag[]>),
+  taskTagMerchantHomeList: get(`${REMOTE_URL}/task/tag/merchant/home`, () => ({}), givesList<Tag>),
   /** The first goods that a search finds. */
-  eventFastPageBefore: get(`${ORDER_URL}/fastevent/before`, params<GoodsQuery>, gives<Page<GoodsEvent>>),
+  eventFastPageBefore: get(`${ORDER_URL}/fastevent/before`, params<GoodsQuery>, givesPage<GoodsEvent>),
 }

@@ -1,4 +1,4 @@
-import { get, gives, type Page, REMOTE_URL } from '../call'
+import { get, givesPage, REMOTE_URL } from '../call'
 
 /** A lesson for promoters or for everybody. */
 export interface LessonRecord {
@@ -20,6 +20,6 @@ export const documentCalls = {
       pageLimit,
       type,
     }),
-    gives<Page<LessonRecord>>,
+    givesPage<LessonRecord>,
   ),
 }

@@ -1,4 +1,4 @@
-import { get, gives, givesNothing, type Page, params, post, REMOTE_URL } from '../call'
+import { get, givesNothing, givesPage, params, post, REMOTE_URL } from '../call'
 import type { Flag } from '../types/basics'
 import type { GoodsEvent } from '../types/goods'
 import type { GoodsKind } from '../types/source'
@@ -54,7 +54,7 @@ export const favouriteCalls = {
   getMyCollectList: get(
     `${REMOTE_URL}/userCollect/page`,
     params<{ type?: FavouriteType; keyword?: string; pageIndex: number; pageLimit: number }>,
-    gives<Page<Favourite>>,
+    givesPage<Favourite>,
   ),
   /** `codes` is the JSON text of a list. */
   delMyCollect: post(`${REMOTE_URL}/userCollect/del`, params<{ codes: string }>, givesNothing),

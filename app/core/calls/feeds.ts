@@ -1,4 +1,4 @@
-import { get, gives, IM_URL, ORDER_URL, type Page, params, REMOTE_URL } from '../call'
+import { get, givesList, givesPage, IM_URL, ORDER_URL, params, REMOTE_URL } from '../call'
 import type { GoodsEvent } from '../types/goods'
 import type { LiveRoomEntry } from '../types/live'
 import type { ShortVideoRecord } from '../types/shortVideo'
@@ -29,12 +29,12 @@ export const feedCalls = {
       lat?: number | null
       firstTime?: number
     }>,
-    gives<LiveRoomEntry[]>,
+    givesList<LiveRoomEntry>,
   ),
   eventFastSpecialPageAsync: get(
     `${ORDER_URL}/fastevent/specialPage`,
     params<{ pageIndex: number; pageLimit: number }>,
-    gives<Page<GoodsEvent>>,
+    givesPage<GoodsEvent>,
   ),
   getVideoListAsync: get(
     `${REMOTE_URL}/biz/video/getVideoList`,
@@ -48,12 +48,12 @@ export const feedCalls = {
       sortOrder?: 'asc' | 'desc'
       statuses?: string
     }>,
-    gives<Page<ShortVideoRecord>>,
+    givesPage<ShortVideoRecord>,
   ),
   /** Positions: "product" and "product2". */
   advertMerchant: get(
     `${REMOTE_URL}/advert/list`,
     (cityId: number | null, position: string) => ({ cityId, position }),
-    gives<AdvertRecord[]>,
+    givesList<AdvertRecord>,
   ),
 }

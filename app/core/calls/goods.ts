@@ -1,4 +1,4 @@
-import { get, gives, givesNothing, ORDER_URL, type Page, params, post } from '../call'
+import { get, gives, givesList, givesNothing, givesPage, ORDER_URL, params, post } from '../call'
 import type { FreightTemplate, ProductFreight } from '../types/freight'
 import type { GoodsEvent } from '../types/goods'
 import type { ProductSpecGroup } from '../types/sku'
@@ -83,21 +83,21 @@ const attend = (path: string) => post(path, (eventCode: string) => ({ eventCode 
 
 export const goodsCalls = {
   /** Goods of all enterprises. */
-  eventFastPage: get(`${ORDER_URL}/fastevent/homePage`, params<GoodsQuery>, gives<Page<GoodsEvent>>),
+  eventFastPage: get(`${ORDER_URL}/fastevent/homePage`, params<GoodsQuery>, givesPage<GoodsEvent>),
   /** Goods that the platform recommends. */
   recommend_event_page: get(
     `${ORDER_URL}/fastevent/recommendPage`,
     params<GoodsQuery & { recommendType?: string }>,
-    gives<Page<GoodsEvent>>,
+    givesPage<GoodsEvent>,
   ),
   /** Goods on sale of one store, as its visitors see them. */
-  eventFastHomePage: get(`${ORDER_URL}/fastevent/storePage`, params<GoodsQuery>, gives<Page<GoodsEvent>>),
+  eventFastHomePage: get(`${ORDER_URL}/fastevent/storePage`, params<GoodsQuery>, givesPage<GoodsEvent>),
   /** Goods of a store in every state, for those who manage them. */
-  eventStorePage: get(`${ORDER_URL}/event/storePage`, params<StoreGoodsQuery>, gives<Page<GoodsEvent>>),
+  eventStorePage: get(`${ORDER_URL}/event/storePage`, params<StoreGoodsQuery>, givesPage<GoodsEvent>),
   internalRewardEventPage: get(
     `${ORDER_URL}/event/inrewardPage`,
     params<StoreGoodsQuery>,
-    gives<Page<GoodsEvent>>,
+    givesPage<GoodsEvent>,
   ),
   eventType_eventTypeListget: get(
     `${ORDER_URL}/eventType/eventTypeList`,
@@ -112,11 +112,11 @@ export const goodsCalls = {
   originalEvent_attend: attend(`${ORDER_URL}/originalEvent/attend`),
   rebateEvent_attend: attend(`${ORDER_URL}/rebateEvent/attend`),
   inRewardEvent_attend: attend(`${ORDER_URL}/inRewardEvent/attend`),
-  productPage: get(`${ORDER_URL}/product/page`, params<SourceQuery>, gives<Page<SourceRecord>>),
+  productPage: get(`${ORDER_URL}/product/page`, params<SourceQuery>, givesPage<SourceRecord>),
   productSpecList: get(
     `${ORDER_URL}/product/specList`,
     (productCode: string) => ({ productCode }),
-    gives<ProductSpecGroup[]>,
+    givesList<ProductSpecGroup>,
   ),
   /** Ends every agency between an agent and a store. */
   productAgentCancelAll: post(

@@ -1,4 +1,16 @@
-import { get, gives, givesNothing, givesOrNull, IM_URL, ORDER_URL, type Page, params, post } from '../call'
+import {
+  get,
+  gives,
+  givesList,
+  givesNothing,
+  givesOrNull,
+  givesPage,
+  IM_URL,
+  ORDER_URL,
+  type Page,
+  params,
+  post,
+} from '../call'
 import type { ClerkCard, ImUser } from '../types/card'
 import type {
   ClerkCondition,
@@ -15,14 +27,14 @@ export const groupCalls = {
   huanXinImGroupJoinedgroups: get(
     `${IM_URL}/group/joined`,
     (userId: string) => ({ userId }),
-    gives<ImGroup[]>,
+    givesList<ImGroup>,
   ),
   /** `json` is the JSON text of the group to make. Answers its id. */
   huanXinImGroupCreate: post(`${IM_URL}/group/create`, (json: string) => ({ json }), gives<string>),
   HuanXinImGroupMembersList: get(
     `${IM_URL}/group/members`,
     (groupId: string) => ({ groupId }),
-    gives<ImUser[]>,
+    givesList<ImUser>,
   ),
   /** A person as his partners in chats see him. */
   HuanXinImUserInfo: get(`${IM_URL}/user/info`, (userId: string) => ({ userId }), gives<ImUser>),
@@ -37,23 +49,23 @@ export const groupCalls = {
   HuanXinImGroupMembers: get(
     `${IM_URL}/group/memberIds`,
     (groupId: string) => ({ groupId }),
-    gives<string[]>,
+    givesList<string>,
   ),
   getMultipleGroupsGroupUserPage: get(
     `${IM_URL}/multipleGroups/groupUser/page`,
     params<{ index: number; limit: number; groupId: string }>,
-    gives<Page<GroupMember>>,
+    givesPage<GroupMember>,
   ),
   /** The ids of those who may not speak. */
   HuanXinImGroupMuteList: get(
     `${IM_URL}/group/mute/list`,
     (groupId: string) => ({ groupId }),
-    gives<string[]>,
+    givesList<string>,
   ),
   im_group_groupAdmins: get(
     `${IM_URL}/group/admins`,
     (groupId: string) => ({ groupId }),
-    gives<{ userId: string }[]>,
+    givesList<{ userId: string }>,
   ),
   /** The version of something that clients keep a copy of. */
   redis_version: get(`${IM_URL}/redis/version`, (key: string) => ({ key }), gives<number>),
@@ -61,13 +73,13 @@ export const groupCalls = {
   getMultipleGroupsUserInGroupList: get(
     `${IM_URL}/multipleGroups/userInGroup/list`,
     params<{ owner: string; userId: string }>,
-    gives<ImGroup[]>,
+    givesList<ImGroup>,
   ),
   /** With a `groupId`: the groups of the head store and the branches of that group's enterprise. */
   huanXinImForwardGroupJoinedgroups: get(
     `${IM_URL}/group/forward/joined`,
     params<{ userId: string; keyword?: string; type?: number; groupId?: string }>,
-    gives<ForwardGroup[]>,
+    givesList<ForwardGroup>,
   ),
   /** Answers the id of the new group. */
   postMultipleGroupsCreate: post(
@@ -94,7 +106,7 @@ export const groupManageCalls = {
   HuanXinImMerchantCodeGroupMembers: get(
     `${IM_URL}/group/merchant/memberIds`,
     (groupId: string, merchantCode: string) => ({ groupId, merchantCode }),
-    gives<string[]>,
+    givesList<string>,
   ),
   ImGroupAddmember: post(`${IM_URL}/group/members/add`, people, givesNothing),
   ImGroupJsonAddmember: post(
@@ -123,7 +135,7 @@ export const groupManageCalls = {
   clerk_apply_check_listByRoleSmall: get(
     `${ORDER_URL}/biz/user/merchant/clerk/listByRoleSmall`,
     (merchantCodes: string) => ({ merchantCodes }),
-    gives<ClerkCard[]>,
+    givesList<ClerkCard>,
   ),
   getMultipleGroupsClerkPage: get(
     `${IM_URL}/multipleGroups/clerk/page`,
@@ -135,7 +147,7 @@ export const groupManageCalls = {
       userId?: string
       condition: ClerkCondition
     }>,
-    gives<Page<ClerkCard>>,
+    givesPage<ClerkCard>,
   ),
   getMultipleGroupsMerchantGroupApplyPage: get(
     `${IM_URL}/multipleGroups/merchantGroupApply/page`,

@@ -1,4 +1,14 @@
-import { get, gives, givesNothing, givesOrNull, type Page, params, post, REMOTE_URL } from '../call'
+import {
+  get,
+  gives,
+  givesList,
+  givesNothing,
+  givesOrNull,
+  givesPage,
+  params,
+  post,
+  REMOTE_URL,
+} from '../call'
 import type {
   BoughtServiceItem,
   CheckinTypeEntry,
@@ -21,18 +31,18 @@ export const merchantPayCalls = {
   merchantUpgradeFeeInfo: feeCall('upgrade'),
   merchantServicesFeeInfo: feeCall('service'),
   merchantTypeBuyInfo: feeCall('type'),
-  merchantPayCheckInList: get(`${ROOT}/checkin/list`, nothing, gives<CheckinTypeEntry[]>),
-  merchantRenewFeeList: get(`${ROOT}/renew/list`, nothing, gives<TypeOption[]>),
-  merchantUpgradeFeeList: get(`${ROOT}/upgrade/list`, nothing, gives<TypeOption[]>),
+  merchantPayCheckInList: get(`${ROOT}/checkin/list`, nothing, givesList<CheckinTypeEntry>),
+  merchantRenewFeeList: get(`${ROOT}/renew/list`, nothing, givesList<TypeOption>),
+  merchantUpgradeFeeList: get(`${ROOT}/upgrade/list`, nothing, givesList<TypeOption>),
   merchantPayServiceList: get(
     `${ROOT}/service/list`,
     params<{ type: 'merchant'; merchantType?: string }>,
-    gives<MerchantServiceItem[]>,
+    givesList<MerchantServiceItem>,
   ),
   merchantHavePayServiceList: get(
     `${ROOT}/service/bought`,
     params<{ merchantCode?: string }>,
-    gives<BoughtServiceItem[]>,
+    givesList<BoughtServiceItem>,
   ),
   merchantPayStepInfo: get(`${ROOT}/step/info`, nothing, givesOrNull<PayStepInfo>),
   merchantPayCancel: post(`${ROOT}/cancel`, nothing, givesNothing),
@@ -40,6 +50,6 @@ export const merchantPayCalls = {
   biz_resident_function_page_filter: get(
     `${REMOTE_URL}/biz/resident/function/page`,
     params<{ index: number; limit: number; merchantType: string }>,
-    gives<Page<TypeFunction>>,
+    givesPage<TypeFunction>,
   ),
 }

@@ -1,4 +1,4 @@
-import { get, gives, type Page, params, REMOTE_URL } from '../call'
+import { get, gives, givesPage, params, REMOTE_URL } from '../call'
 import type { Flag } from '../types/basics'
 import type { Enterprise } from '../types/enterprise'
 import type { NewsRecord } from '../types/news'
@@ -42,5 +42,5 @@ export const merchantCalls = {
     (merchantCode: string) => ({ merchantCode }),
     gives<MerchantStatus>,
   ),
-  bizUserMerchantNewPage: get(`${REMOTE_URL}/merchant/news/page`, params<NewsQuery>, gives<Page<NewsRecord>>),
+  bizUserMerchantNewPage: get(`${REMOTE_URL}/merchant/news/page`, params<NewsQuery>, givesPage<NewsRecord>),
 }

@@ -1,4 +1,4 @@
-import { get, gives, givesNothing, params, post } from '../call'
+import { get, gives, givesList, givesNothing, params, post } from '../call'
 import type { ImChatType, ImConversation, ImMessageRecord } from '../types/im'
 
 /** Failure codes of the messaging service. */
@@ -53,9 +53,9 @@ export const messengerCalls = {
   history: get(
     '/messenger/history',
     params<{ conversationId: string; start: string; count: number }>,
-    gives<ImMessageRecord[]>,
+    givesList<ImMessageRecord>,
   ),
-  conversations: get('/messenger/conversations', () => ({}), gives<ImConversation[]>),
+  conversations: get('/messenger/conversations', () => ({}), givesList<ImConversation>),
   read: post('/messenger/read', conversation, givesNothing),
   remove: post('/messenger/remove', conversation, givesNothing),
   recall: post('/messenger/recall', params<{ conversationId: string; messageId: string }>, givesNothing),

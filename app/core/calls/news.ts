@@ -1,4 +1,15 @@
-import { get, gives, givesNothing, ORDER_URL, type Page, params, post, REMOTE_URL } from '../call'
+import {
+  get,
+  gives,
+  givesList,
+  givesNothing,
+  givesOrNull,
+  givesPage,
+  ORDER_URL,
+  params,
+  post,
+  REMOTE_URL,
+} from '../call'
 import type { Flag } from '../types/basics'
 import type { NewsRecord, NewsTypeRecord, Participation } from '../types/news'
 
@@ -40,18 +51,18 @@ const change = (path: string) =>
 const likeOf = (relationId: string, type: string) => ({ relationId, type })
 
 export const newsCalls = {
-  bizUserMerchantNewList: get(`${NEWS}/list`, params<EnterpriseNewsQuery>, gives<NewsRecord[]>),
+  bizUserMerchantNewList: get(`${NEWS}/list`, params<EnterpriseNewsQuery>, givesList<NewsRecord>),
   bizUserMerchantNewInfo: get(
     `${NEWS}/info`,
     params<{ newsId: string; useCache?: string }>,
     gives<NewsRecord>,
   ),
-  bizUserMerchantNewAdd: post(`${NEWS}/add`, params<PostBody>, gives<NewsRecord>),
+  bizUserMerchantNewAdd: post(`${NEWS}/add`, params<PostBody>, givesOrNull<NewsRecord>),
   /** Replaces the post: what is not sent is gone. */
   bizUserMerchantNewEdit: post(
     `${NEWS}/edit`,
     params<PostBody & { id: string; level: number }>,
-    gives<NewsRecord>,
+    givesOrNull<NewsRecord>,
   ),
   bizUserMerchantNewDelParams: change('del'),
   /** Shows a post on the enterprise's business cards. */
@@ -78,13 +89,13 @@ export const newsTypeCalls = {
   bizUserMerchantNewTypeList: get(
     `${NEWS}/type/list`,
     params<{ merchantCode?: string; tagCode?: string | null }>,
-    gives<NewsTypeRecord[]>,
+    givesList<NewsTypeRecord>,
   ),
   /** The types under which an enterprise has posts. */
   bizUserMerchantNewPublishedTypeList: get(
     `${NEWS}/type/published`,
     params<{ merchantCode: string; hidden: Flag }>,
-    gives<NewsTypeRecord[]>,
+    givesList<NewsTypeRecord>,
   ),
   bizUserMerchantNewTypeDefAdd: post(
     `${NEWS}/type/add`,
@@ -128,7 +139,7 @@ export const participantCalls = {
   eventAttend_page: get(
     `${ORDER_URL}/eventAttend/page`,
     (eventCode: string, pageIndex: number) => ({ eventCode, pageIndex }),
-    gives<Page<Participation>>,
+    givesPage<Participation>,
   ),
 }
 

@@ -1,4 +1,4 @@
-import { get, gives, type Page, params, REMOTE_URL } from '../call'
+import { get, givesList, givesPage, params, REMOTE_URL } from '../call'
 import type { UserMessage } from '../types/counters'
 
 export interface TaskCount {
@@ -21,13 +21,13 @@ export const olderMessageCalls = {
   userMessages: get(
     `${REMOTE_URL}/userMessage/myPage`,
     params<{ types: string; pageIndex: number; pageLimit: number }>,
-    gives<Page<UserMessage>>,
+    givesPage<UserMessage>,
   ),
   /** `taskSearchs` is JSON text. */
   taskUnreadCounts: get(
     `${REMOTE_URL}/task/unreadCounts`,
     params<{ taskSearchs: string }>,
-    gives<TaskCount[]>,
+    givesList<TaskCount>,
   ),
   demandTasks: get(
     `${REMOTE_URL}/task/demandTask/page`,
@@ -42,6 +42,6 @@ export const olderMessageCalls = {
         excludeUserId?: string
       }
     >,
-    gives<Page<{ id: string }>>,
+    givesPage<{ id: string }>,
   ),
 }

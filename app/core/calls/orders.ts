@@ -1,11 +1,11 @@
 import {
   get,
-  gives,
+  givesList,
   givesNothing,
   givesOrNull,
+  givesPage,
   IM_URL,
   ORDER_URL,
-  type Page,
   params,
   post,
   REMOTE_URL,
@@ -78,7 +78,7 @@ export interface ExpressTrace {
   status: 'sent' | 'travelling' | 'delivering' | 'received'
 }
 
-const orders = gives<Page<BatchOrder>>
+const orders = givesPage<BatchOrder>
 const one = (orderCode: string) => ({ orderCode })
 
 export const orderCalls = {
@@ -142,7 +142,7 @@ export const guessCalls = {
   guessMerchants: get(
     `${REMOTE_URL}/guess/merchants`,
     params<{ size: number; tagCodes?: string }>,
-    gives<Enterprise[]>,
+    givesList<Enterprise>,
   ),
-  guessChatRooms: get(`${IM_URL}/guess/chatRooms`, params<{ size: number }>, gives<LiveRoomEntry[]>),
+  guessChatRooms: get(`${IM_URL}/guess/chatRooms`, params<{ size: number }>, givesList<LiveRoomEntry>),
 }

@@ -1,4 +1,14 @@
-import { get, gives, givesNothing, givesOrNull, ORDER_URL, params, post, REMOTE_URL } from '../call'
+import {
+  get,
+  gives,
+  givesList,
+  givesNothing,
+  givesOrNull,
+  ORDER_URL,
+  params,
+  post,
+  REMOTE_URL,
+} from '../call'
 import type { BankCardRecord, BankQuickPayParams, PayChannels } from '../types/payment'
 
 /** Refuses a payment while the money of the one before is on its way. */
@@ -20,7 +30,7 @@ export const payOrderCalls = {
   /** The channels that can be used. */
   settlement_pre_codes: get(`${ORDER_URL}/settlement/codes`, () => ({}), gives<PayChannels>),
   /** The user's bound bank cards. */
-  bankerCard_list: get(`${REMOTE_URL}/banker/card/list`, () => ({}), gives<BankCardRecord[]>),
+  bankerCard_list: get(`${REMOTE_URL}/banker/card/list`, () => ({}), givesList<BankCardRecord>),
   /** Any pay order: 4 is paid, 5 has failed; anything else is open. */
   biz_user_settlement_info: get(
     `${ORDER_URL}/settlement/info`,

@@ -1,4 +1,4 @@
-import { get, gives, givesNothing, givesOrNull, ORDER_URL, post, REMOTE_URL } from '../call'
+import { get, gives, givesList, givesNothing, givesOrNull, ORDER_URL, post, REMOTE_URL } from '../call'
 import type { Area, City } from '../types/places'
 
 /** A kind of places, as the chips of the place picker show them. */
@@ -23,13 +23,13 @@ export interface UnreadOrders {
 
 export const placeCalls = {
   /** Every city of the country. */
-  cityList: get(`${REMOTE_URL}/city/list`, () => ({}), gives<City[]>),
+  cityList: get(`${REMOTE_URL}/city/list`, () => ({}), givesList<City>),
   /** The city of a name without its "市"; null when there is none. */
   city: get(`${REMOTE_URL}/city/name`, (name: string) => ({ name }), givesOrNull<City>),
   /** Every province, city and district. */
-  citylistChildren: get(`${REMOTE_URL}/city/children`, () => ({}), gives<Area[]>),
+  citylistChildren: get(`${REMOTE_URL}/city/children`, () => ({}), givesList<Area>),
   /** The areas below a code; "01" gives the provinces. */
-  provinceList: get(`${REMOTE_URL}/city/below`, (code: string) => ({ code }), gives<Area[]>),
+  provinceList: get(`${REMOTE_URL}/city/below`, (code: string) => ({ code }), givesList<Area>),
   personalSetLocation: post(
     `${REMOTE_URL}/personal/location`,
     (cityId: number, lng: number, lat: number, cityName?: string, district?: string) => ({
@@ -41,6 +41,6 @@ export const placeCalls = {
     }),
     givesNothing,
   ),
-  taskTagAllList: get(`${REMOTE_URL}/task/tag/all`, () => ({}), gives<PlaceTag[]>),
+  taskTagAllList: get(`${REMOTE_URL}/task/tag/all`, () => ({}), givesList<PlaceTag>),
   customerorder_unread_map: get(`${ORDER_URL}/customerorder/unread/map`, () => ({}), gives<UnreadOrders>),
 }

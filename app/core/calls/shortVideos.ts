@@ -1,4 +1,4 @@
-import { get, gives, givesNothing, type Page, params, post, REMOTE_URL } from '../call'
+import { get, gives, givesNothing, givesPage, params, post, REMOTE_URL } from '../call'
 import type { ShortVideoPublishRequest, ShortVideoRecord } from '../types/shortVideo'
 
 /** An enterprise's own short videos. The public list is among the `feedCalls`. */
@@ -20,7 +20,7 @@ export const shortVideoCalls = {
   getMerchantVideoList: get(
     `${REMOTE_URL}/biz/video/getBVideoList`,
     params<{ pageIndex: number; pageLimit: number; merchantCode: string; isDraft: 0 | 1 }>,
-    gives<Page<ShortVideoRecord>>,
+    givesPage<ShortVideoRecord>,
   ),
   getVideoInfoById: get(
     `${REMOTE_URL}/biz/video/getVideoInfoById`,

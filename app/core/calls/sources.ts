@@ -1,4 +1,4 @@
-import { get, gives, givesNothing, givesOrNull, ORDER_URL, type Page, params, post } from '../call'
+import { get, gives, givesNothing, givesOrNull, givesPage, ORDER_URL, params, post } from '../call'
 import type { SourceRecord } from '../types/source'
 import type { CategoryList, SourceQuery } from './goods'
 
@@ -22,7 +22,7 @@ const byCode = (productCode: string) => ({ productCode })
 /** The sources of a warehouse. */
 export const sourceCalls = {
   /** The sources of a store in every state, for those who manage them. */
-  productStorePage: get(`${ORDER_URL}/product/storePage`, params<SourceQuery>, gives<Page<SourceRecord>>),
+  productStorePage: get(`${ORDER_URL}/product/storePage`, params<SourceQuery>, givesPage<SourceRecord>),
   product_info: get(`${ORDER_URL}/product/info`, byCode, givesOrNull<SourceRecord>),
   productSalesData: get(`${ORDER_URL}/product/salesData`, byCode, gives<SourceSalesData>),
   eventType_productTypeListget: get(

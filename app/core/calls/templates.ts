@@ -1,4 +1,4 @@
-import { CLOUD_URL, get, gives, givesNothing, givesOrNull, params, post } from '../call'
+import { CLOUD_URL, get, gives, givesList, givesNothing, givesOrNull, params, post } from '../call'
 
 /** A prepared text: a quick reply of a user, or a message template of one of his cards. */
 export interface MessageTemplate {
@@ -21,9 +21,9 @@ export const templateCalls = {
   templateList: get(
     `${ROOT}/list`,
     params<{ clerkId?: string; type?: TemplateType }>,
-    gives<MessageTemplate[]>,
+    givesList<MessageTemplate>,
   ),
-  /** With an `id` it changes that template. */
+  /** With an `id` it changes that template. Answers the id. */
   templateSave: post(
     `${ROOT}/save`,
     params<{
@@ -34,7 +34,7 @@ export const templateCalls = {
       url?: string
       type?: TemplateType
     }>,
-    gives<MessageTemplate>,
+    givesOrNull<number>,
   ),
   clerk_template_get: get(`${ROOT}/get`, (id: number) => ({ id }), gives<MessageTemplate>),
   templateDelete: post(`${ROOT}/delete`, (id: number) => ({ id }), givesNothing),
@@ -52,6 +52,6 @@ export const templateCalls = {
   pageClerkListByClerkId: get(
     `${CLOUD_URL}/biz/allClerkId`,
     (userId: string) => ({ userId }),
-    gives<string[]>,
+    givesList<string>,
   ),
 }

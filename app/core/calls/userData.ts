@@ -1,4 +1,4 @@
-import { get, gives, givesNothing, givesOrNull, IM_URL, post, REMOTE_URL } from '../call'
+import { get, gives, givesList, givesNothing, givesOrNull, IM_URL, post, REMOTE_URL } from '../call'
 
 /** The other side of a conversation: a person or a group. */
 export interface ChatEntry {
@@ -27,7 +27,7 @@ export const userDataCalls = {
     gives<{ balance: number; income: number; bufferIncome: number }>,
   ),
   personalWalletCutRatio: get(`${REMOTE_URL}/personal/wallet/cutRatio`, () => ({}), gives<number>),
-  personalTagList: get(`${REMOTE_URL}/personal/tag/list`, () => ({}), gives<any[]>),
+  personalTagList: get(`${REMOTE_URL}/personal/tag/list`, () => ({}), givesList<any>),
   personalTagTree: get(`${REMOTE_URL}/personal/tag/tree`, () => ({}), givesOrNull<any>),
   personalTagUnselectedTree: get(`${REMOTE_URL}/personal/tag/unselected`, () => ({}), givesOrNull<any>),
   getJudgeUserSign: get(
@@ -40,5 +40,5 @@ export const userDataCalls = {
   getImAccountPassword: get(`${IM_URL}/account`, () => ({}), givesOrNull<ImAccount>),
   HuanXinImUserDisconnect: post(`${IM_URL}/user/disconnect`, (userId: string) => ({ userId }), givesNothing),
   messageSetting: get(`${REMOTE_URL}/message/setting`, () => ({}), gives<Record<string, number>>),
-  HuanXinImMsgChatlist: get(`${IM_URL}/chat/list`, (json: string) => ({ json }), gives<ChatEntry[]>),
+  HuanXinImMsgChatlist: get(`${IM_URL}/chat/list`, (json: string) => ({ json }), givesList<ChatEntry>),
 }

@@ -1,4 +1,4 @@
-import { get, gives, givesNothing, params, post } from '../call'
+import { get, gives, givesList, givesNothing, params, post } from '../call'
 import type { WechatMessage, WechatScene } from '../types/wechat'
 
 export interface WechatAccount {
@@ -11,7 +11,7 @@ export interface WechatAccount {
 export const wechatStandInCalls = {
   installed: get('/standin/wechat/installed', () => ({}), gives<boolean>),
   /** Who can be signed in to WeChat on this phone. */
-  accounts: get('/standin/wechat/accounts', () => ({}), gives<WechatAccount[]>),
+  accounts: get('/standin/wechat/accounts', () => ({}), givesList<WechatAccount>),
   /** The user has allowed it: a code that is good once. */
   authorise: post(
     '/standin/wechat/authorise',

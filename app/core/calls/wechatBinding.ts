@@ -1,4 +1,4 @@
-import { get, gives, givesNothing, givesOrNull, params, post, REMOTE_URL } from '../call'
+import { get, givesNothing, givesOrNull, params, post, REMOTE_URL } from '../call'
 
 /** The WeChat account with which somebody signs in. */
 export interface WechatBinding {
@@ -10,6 +10,6 @@ export const wechatBindingCalls = {
   /** Null while none is bound. */
   getPersonalBindWechat: get(`${REMOTE_URL}/personal/wechat`, () => ({}), givesOrNull<WechatBinding>),
   /** `code` is what WeChat gave out when its user allowed it. */
-  bindWechat: post(`${REMOTE_URL}/personal/wechat/bind`, params<{ code: string }>, gives<WechatBinding>),
+  bindWechat: post(`${REMOTE_URL}/personal/wechat/bind`, params<{ code: string }>, givesNothing),
   unbindWechat: post(`${REMOTE_URL}/personal/wechat/unbind`, () => ({}), givesNothing),
 }

@@ -58,7 +58,7 @@ export default class CustomerOverview extends RadarScreen<CustomerParams, State>
     )
     if (!answer) return
     if (!answer.success) return toast(answer.message)
-    const { user } = answer.data
+    const user = answer.data?.user
     if (user) this.show({ detail: user })
     if (!user?.batch?.length) return
     const sources = await this.latest(api.getCustomerSources(merchantCode, user.batch), 'sources')

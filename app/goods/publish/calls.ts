@@ -1,4 +1,13 @@
-import { get, gives, givesNothing, givesOrNull, ORDER_URL, params, post, REMOTE_URL } from '../../core/call'
+import {
+  get,
+  givesList,
+  givesNothing,
+  givesOrNull,
+  ORDER_URL,
+  params,
+  post,
+  REMOTE_URL,
+} from '../../core/call'
 import type { PickupAddressRecord } from '../../core/types/address'
 import type { Flag, Time } from '../../core/types/basics'
 import type { SpecCatalogueEntry } from '../../core/types/sku'
@@ -60,7 +69,7 @@ export interface SkuLogEntry {
 /** The result code of goods that were published, but that the enterprise has bought no public traffic for. */
 export const NO_PUBLIC_TRAFFIC = 'no_sp'
 
-const publish = (path: string) => post(path, params<GoodsEventRequest>, gives<{ code: string }>)
+const publish = (path: string) => post(path, params<GoodsEventRequest>, givesOrNull<{ code: string }>)
 
 export const publishCalls = {
   newSkuOriginalEvent: publish(`${ORDER_URL}/originalevent/newSkuEvent`),
@@ -73,7 +82,7 @@ export const publishCalls = {
   addRebateSku: publish(`${ORDER_URL}/rebateevent/newSkuEventNotCharge`),
   addInternalSku: publish(`${ORDER_URL}/internalrewardevent/newSkuEventNotCharge`),
   /** The specifications that SKUs can be built from; the first eight are the common ones. */
-  specList: get(`${ORDER_URL}/spec/list`, () => ({}), gives<SpecCatalogueEntry[]>),
+  specList: get(`${ORDER_URL}/spec/list`, () => ({}), givesList<SpecCatalogueEntry>),
 }
 
 export const editCalls = {
@@ -92,7 +101,7 @@ export const editCalls = {
   getSkulogOnshelfList: get(
     `${ORDER_URL}/skulog/onshelfList`,
     params<{ storeCode: string; productCode: string; priceChanged: Flag; stockChanged: Flag }>,
-    gives<SkuLogEntry[]>,
+    givesList<SkuLogEntry>,
   ),
 }
 

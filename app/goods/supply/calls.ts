@@ -1,4 +1,4 @@
-import { get, gives, givesNothing, ORDER_URL, type Page, params, post } from '../../core/call'
+import { get, givesNothing, givesOrNull, givesPage, ORDER_URL, params, post } from '../../core/call'
 import type { Flag } from '../../core/types/basics'
 import type { GoodsEvent } from '../../core/types/goods'
 import type { GoodsKind } from '../../core/types/source'
@@ -67,7 +67,7 @@ interface AgentEventQuery {
 }
 
 export const supplyCalls = {
-  productNew: post(`${ORDER_URL}/product/new`, params<NewSourceRequest>, gives<{ code: string }>),
+  productNew: post(`${ORDER_URL}/product/new`, params<NewSourceRequest>, givesOrNull<{ code: string }>),
   /** An edit sends these three together; their order does not matter. */
   updateProductInfo: post(`${ORDER_URL}/product/updateInfo`, params<SourceInfoRequest>, givesNothing),
   updateProductStock: post(`${ORDER_URL}/product/updateStock`, params<SourceSkusRequest>, givesNothing),
@@ -90,5 +90,5 @@ export const supplyCalls = {
     (productCodes: string) => ({ productCodes }),
     givesNothing,
   ),
-  getAgentEventPage: get(`${ORDER_URL}/event/agentPage`, params<AgentEventQuery>, gives<Page<AgentEvents>>),
+  getAgentEventPage: get(`${ORDER_URL}/event/agentPage`, params<AgentEventQuery>, givesPage<AgentEvents>),
 }

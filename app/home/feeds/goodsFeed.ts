@@ -24,8 +24,8 @@ export class GoodsFeed {
     this.asked = undefined
     const page = dataOf(await answer)
     // Only the first page falls back on what is kept: further on the same goods would stand there twice.
-    if (!page) return pageIndex === 1 && !kind && this.first.length ? this.first : null
-    if (!page.list) return null
+    if (!page?.list.length && pageIndex === 1 && !kind && this.first.length) return this.first
+    if (!page) return null
     const goods = measuredGoods(page.list)
     if (page.index <= 1 && !kind) this.keep(page.list, goods)
     return goods

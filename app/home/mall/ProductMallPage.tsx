@@ -47,7 +47,7 @@ function DirectGoodsList() {
   useEffect(() => listen('MainHomeMerchantListToTop', () => list.current?.scrollToTop()), [])
   const loadEventsApi = async (pageIndex: number) => {
     const answer = await mallPage(pageIndex)
-    if (answer.success && answer.data.index <= 1 && answer.data.list)
+    if (answer.success && answer.data.index <= 1 && answer.data.list.length)
       save('productHomeList', answer.data.list)
     return answer
   }

@@ -1,4 +1,4 @@
-import { get, gives, type Page } from '../../core/call'
+import { get, givesPage } from '../../core/call'
 
 export interface DemoGoods {
   id: number
@@ -14,6 +14,6 @@ export const galleryCalls = {
   galleryGoods: get(
     '/gallery/goods',
     (kind: string, index: number) => ({ kind, index }),
-    gives<Page<DemoGoods>>,
+    givesPage<DemoGoods>,
   ),
 }

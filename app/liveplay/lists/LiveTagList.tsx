@@ -46,7 +46,7 @@ export default class LiveTagList extends BaseScreen<{ tagCode?: string }, State>
     if (!answer) return
     const tagCodes = [
       ALL,
-      ...(answer.success ? answer.data.subs : []).filter(({ code }) => code !== 'official'),
+      ...((answer.success && answer.data?.subs) || []).filter(({ code }) => code !== 'official'),
     ]
     this.setState({ tagCodes })
     this.select(

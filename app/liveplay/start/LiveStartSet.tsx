@@ -48,10 +48,18 @@ export default class LiveStartSet extends BaseScreen<object, State> {
     const merchantCode = d.user?.merchantCode
     const enterprise = merchantCode ? await storeApi.merchantInfo(merchantCode) : null
     const request = { name: enterprise?.data?.name, description: NO_TITLE, maxusers: 5000, merchantCode }
-    const room = enterprise?.success ? await liveApi.ImCreateChatroom(JSON.stringify(request)) : null
-    if (room?.success) this.setState({ enterprise: enterprise!.data }, () => this.take(room.data))
-    else toast((room ?? enterprise)?.message)
+    const room = enterprise?.success ? await this.ownRoom(JSON.stringify(request)) : null
+    if (room?.success && room.data) {
+      const { data } = room
+      this.setState({ enterprise: enterprise!.data }, () => this.take(data))
+    } else toast((room ?? enterprise)?.message)
     this.setState({ status: 'content' })
+  }
+
+  /** A platform may answer the new room only when it is asked for it. */
+  private async ownRoom(request: string) {
+    const made = await liveApi.ImCreateChatroom(request)
+    return made.success && !made.data ? liveApi.ImChatroomInfo(d.user!.id) : made
   }
 
   /** What the host has entered stays, unless the room's own title or cover has changed meanwhile. */

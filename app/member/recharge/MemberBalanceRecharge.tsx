@@ -74,8 +74,8 @@ export default class MemberBalanceRecharge extends BaseScreen<MemberBalanceRecha
     if (!d.user || !merchantCode) return
     this.recommendCoupon()
     const answer = await vipApi.getMemberBalance({ merchantCode })
-    if (answer.success) this.setState({ figures: answer.data })
-    else toast(answer.message)
+    if (!answer.success) toast(answer.message)
+    else if (answer.data) this.setState({ figures: answer.data })
   }
 
   /** Fen. */

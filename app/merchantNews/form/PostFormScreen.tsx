@@ -31,7 +31,7 @@ export interface PostFormParams {
   tagCode?: string | null
   /** The post to edit. */
   data?: NewsRecord
-  onPressEdit?: (saved: NewsRecord) => void
+  onPressEdit?: () => void
 }
 
 interface State {
@@ -47,7 +47,7 @@ export abstract class PostFormScreen extends BaseScreen<PostFormParams, State> {
   state: State = { status: 'init', draft: draftOf(this.params.data), typeDataArr: [] }
   protected abstract labels: { title: string; submit: string; done: string }
   /** Null when there is nothing to send. */
-  protected abstract send(body: PostBody): Promise<Answer<NewsRecord>> | null
+  protected abstract send(body: PostBody): Promise<Answer<NewsRecord | null>> | null
   private clickPublish = true
   private uploads = 0
   private stopConversion: (() => void) | null = null
@@ -148,15 +148,15 @@ export abstract class PostFormScreen extends BaseScreen<PostFormParams, State> {
       return toast(message)
     }
     toast(
-      data.status === 1
-        ? this.labels.done
-        : data.status === 2
-          ? '已提交总店审核'
-          : `审核失败：${data.reason ?? ''}`,
+      data?.status === 2
+        ? '已提交总店审核'
+        : data?.status === -1
+          ? `审核失败：${data.reason ?? ''}`
+          : this.labels.done,
     )
     emit('merchantNewReLoad')
     emit('exhibitionNewEvent')
-    this.params.onPressEdit?.(data)
+    this.params.onPressEdit?.()
     this.exitView()
   }
 

@@ -1,4 +1,13 @@
-import { get, gives, givesNothing, givesOrNull, type Page, params, post, REMOTE_URL } from '../../core/call'
+import {
+  get,
+  givesList,
+  givesNothing,
+  givesOrNull,
+  type Page,
+  params,
+  post,
+  REMOTE_URL,
+} from '../../core/call'
 
 export interface FeedbackType {
   id: number
@@ -28,7 +37,7 @@ export interface FeedbackRecord {
 }
 
 export const feedbackCalls = {
-  feedbackTypes: get(`${REMOTE_URL}/feedback/types`, () => ({}), gives<FeedbackType[]>),
+  feedbackTypes: get(`${REMOTE_URL}/feedback/types`, () => ({}), givesList<FeedbackType>),
   post_back_add: post(`${REMOTE_URL}/feedback/add`, params<NewFeedback>, givesNothing),
   feedbackPage: get(
     `${REMOTE_URL}/feedback/page`,

@@ -1,4 +1,4 @@
-import { get, gives, givesNothing, givesOrNull, type Page, REMOTE_URL } from '../../core/call'
+import { get, gives, givesList, givesNothing, givesOrNull, type Page, REMOTE_URL } from '../../core/call'
 
 /** 0 is an ordinary user, 1 the staff of an enterprise that has checked in. */
 export type HelpRole = 0 | 1
@@ -55,7 +55,7 @@ export const helpCalls = {
   getDataByRoleNoLimit: get(
     `${ROOT}/getDataByRole`,
     ({ userId, role }: { role: HelpRole; userId?: string }) => ({ userId, role }),
-    gives<HelpQuestion[]>,
+    givesList<HelpQuestion>,
   ),
   operationHandle: get(
     `${ROOT}/save/operation`,

@@ -2,6 +2,7 @@ import {
   CLOUD_URL,
   get,
   gives,
+  givesList,
   givesNothing,
   givesOrNull,
   type Page,
@@ -97,7 +98,7 @@ export const clerkListCalls = {
     (merchantCode: string) => ({ merchantCode }),
     gives<Partial<ClerkCard>>,
   ),
-  getClerkTagCodeList: get(`${CLERK}/getClerkTagCodeList`, params<{ userId: string }>, gives<Category[]>),
+  getClerkTagCodeList: get(`${CLERK}/getClerkTagCodeList`, params<{ userId: string }>, givesList<Category>),
   getSearchString: get(
     `${CLERK}/getSearchString`,
     params<{ userId: string; keyWord: string }>,
@@ -108,7 +109,7 @@ export const clerkListCalls = {
 }
 
 export const addressBookCalls = {
-  getTagCodeByUserId: get(`${BOOK}/getTagCodeByUserId`, () => ({}), gives<Category[]>),
+  getTagCodeByUserId: get(`${BOOK}/getTagCodeByUserId`, () => ({}), givesList<Category>),
   getClerkBook: get(
     `${BOOK}/getClerkBook`,
     params<SortedPage & { tagCode: string | null }>,
@@ -119,7 +120,7 @@ export const addressBookCalls = {
   handleExchangeClerk: post(
     `${BOOK}/handleExchangeClerk`,
     params<{ apply_clerkId: string; merchantCode: string; clerkId: string; userId: string; status: number }>,
-    gives<boolean>,
+    givesNothing,
   ),
   /** All collected cards at once. */
   clerk_favorite_list: get(`${BOOK}/all`, () => ({}), givesOrNull<CollectedCard[]>),
@@ -129,7 +130,7 @@ export const browsingRecordCalls = {
   getClerkCommunityList: get(
     `${REMOTE_URL}/biz/clerkbrowsingrel/getClerkCommunityList`,
     params<SortedPage>,
-    gives<BrowsedCard[]>,
+    givesList<BrowsedCard>,
   ),
 }
 

@@ -149,10 +149,11 @@ export default class MainMine extends BaseScreen<object, MineState> {
     const { code: merchantCode, userId, role } = merchant
     const isOwner = role === 'merchant_owner' || role === 'clerk_owner'
     try {
-      const radarData = await mainMineApi.getOverview({ merchantCode, ...(!isOwner && { userId }) })
+      const overview = await mainMineApi.getOverview({ merchantCode, ...(!isOwner && { userId }) })
+      const radarData = overview ?? undefined
       const type = isOwner ? 'merchant' : 'manage'
       const sas = await mainMineApi.getManagementSas({ userId, merchantCode, type })
-      const managementSas = { ...sas, sum_customerCount: radarData.sum_customerCount }
+      const managementSas = { ...sas, sum_customerCount: radarData?.sum_customerCount }
       this.keep(merchant, { radarData, managementSas })
     } catch (error) {
       console.log('radar', error)

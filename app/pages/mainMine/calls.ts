@@ -64,7 +64,7 @@ export const workbenchCalls = {
     `${REMOTE_URL}/radar/merchant/customer/overview`,
     // An empty id asks for the whole enterprise.
     ({ merchantCode, userId = '' }: { merchantCode: string; userId?: string }) => ({ merchantCode, userId }),
-    gives<RadarData>,
+    givesOrNull<RadarData>,
   ),
   getManagementSas: get(
     `${REMOTE_URL}/radar/merchant/getManagementSas`,

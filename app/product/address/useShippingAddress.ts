@@ -74,5 +74,5 @@ export const useShippingAddress = ({ onAddress, onNone, needed = true }: Order =
     open('MineAddress', { getAddress })
   }
 
-  return { address, take, pick, ensure, hasFailed: !address && outcome === 'failed' }
+  return { address, load, pick, ensure, hasFailed: !address && outcome === 'failed' }
 }

@@ -36,7 +36,7 @@ interface Props {
 export function OrderAddressBlock({ AddressChangeFunc, onProvince, ref }: Props) {
   const editor = useRef<AddressEditor>(null)
   const [isTyping, setTyping] = useState(false)
-  const { address, take, pick, ensure, hasFailed } = useShippingAddress({
+  const { address, load, pick, ensure, hasFailed } = useShippingAddress({
     onAddress: next => {
       onProvince(next.provinceCode)
       AddressChangeFunc?.(next)
@@ -51,10 +51,13 @@ export function OrderAddressBlock({ AddressChangeFunc, onProvince, ref }: Props)
     const { linkman, phone, provinceName, provinceCode, cityName, cityCode, areaName, areaCode, street } =
       draft
     const region = [provinceName, provinceCode, cityName, cityCode, areaName, areaCode] as const
-    const { success, message, data } = await saveAddress('', linkman, phone, ...region, street, 1)
-    if (success) take(data)
-    else toast(message)
-    return success ? data : null
+    const { success, message } = await saveAddress('', linkman, phone, ...region, street, 1)
+    if (success) {
+      setTyping(false)
+      return load()
+    }
+    toast(message)
+    return null
   }
 
   const getCurrentAddress = async () => {

@@ -1,8 +1,9 @@
 import {
   get,
-  gives,
+  givesList,
   givesNothing,
   givesOrNull,
+  givesPage,
   ORDER_URL,
   type Page,
   type Params,
@@ -40,29 +41,29 @@ const PERSONAL = `${ORDER_URL}/teamManage/personal`
 const COMPANY = `${ORDER_URL}/teamManage/company`
 const TEAM_USER = `${ORDER_URL}/team/user`
 
-const openQuery = (path: string) => get(path, params<Params>, gives<Page<unknown>>)
+const openQuery = (path: string) => get(path, params<Params>, givesPage<unknown>)
 
 export const personalTeamCalls = {
   getRelatedCompany: get(
     `${PERSONAL}/relatedCompany`,
     params<Paged & Searched & { userCode: string; tagCode: string | null }>,
-    gives<Page<RelatedEnterprise>>,
+    givesPage<RelatedEnterprise>,
   ),
   getRelatedCompanyTag: get(
     `${PERSONAL}/relatedCompanyTag`,
     params<{ userCode: string }>,
-    gives<EnterpriseTag[]>,
+    givesList<EnterpriseTag>,
   ),
   getRelatedCompanyCustomer: get(
     `${PERSONAL}/relatedCompanyCustomer`,
     params<OfPartner & Searched & Paged>,
-    gives<Page<PartnerClient>>,
+    givesPage<PartnerClient>,
   ),
   /** Without days it covers the last thirty. */
   getRelatedCustomerProduct: get(
     `${PERSONAL}/relatedCustomerProduct`,
     params<OfPartner & OfCustomer & Days & Paged>,
-    gives<Page<ClientGoods>>,
+    givesPage<ClientGoods>,
   ),
   getCompanyList: openQuery(`${ORDER_URL}/rebate/listStoreRankByShareUser`),
   getCustomerByCompany: openQuery(`${ORDER_URL}/rebate/searchCustomer`),
@@ -75,7 +76,7 @@ export const companyCustomerCalls = {
   getCustomers: get(
     `${COMPANY}/customers`,
     params<Searched & Days & Paged & { storeCode: string }>,
-    gives<Page<CompanyClient>>,
+    givesPage<CompanyClient>,
   ),
   getPartnerByCustomer: get(
     `${COMPANY}/partnerByCustomer`,
@@ -98,12 +99,12 @@ export const teamUserCalls = {
   rebate_list_customer_buy_store: get(
     `${TEAM_USER}/purchases`,
     params<PeriodPage & { storeCode: string; userCode: string }>,
-    gives<Page<Purchase>>,
+    givesPage<Purchase>,
   ),
   rebate_list_relevance_by_store: get(
     `${TEAM_USER}/relations`,
     params<PeriodPage & { storeCode: string; userCode: string }>,
-    gives<Page<Relation>>,
+    givesPage<Relation>,
   ),
   user_upadte_share: post(`${TEAM_USER}/bind`, params<ShareRelationUpdate>, givesNothing),
   rebate_search_customer: get(
@@ -120,11 +121,11 @@ export const teamUserCalls = {
   rebate_list_store_rank_by_share_user: get(
     `${TEAM_USER}/stores`,
     params<PeriodPage & { shareUserId: string }>,
-    gives<Page<RankedStore>>,
+    givesPage<RankedStore>,
   ),
   rebate_list_customer_buy_user: get(
     `${TEAM_USER}/credited`,
     params<PeriodPage & { userCode: string }>,
-    gives<Page<CreditedPurchase>>,
+    givesPage<CreditedPurchase>,
   ),
 }

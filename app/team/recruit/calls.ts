@@ -2,9 +2,10 @@ import {
   CLOUD_URL,
   get,
   gives,
+  givesList,
   givesNothing,
   givesOrNull,
-  type Page,
+  givesPage,
   params,
   post,
   REMOTE_URL,
@@ -54,7 +55,7 @@ export const advertCalls = {
   biz_merchant_staffing_getBy_merchantCode: get(
     `${STAFFING}/byMerchant`,
     (merchantCode: string) => ({ merchantCode }),
-    gives<StaffingAd[]>,
+    givesList<StaffingAd>,
   ),
   biz_merchant_staffing_add: post(`${STAFFING}/add`, params<AdvertFields>, givesNothing),
   biz_merchant_staffing_edit: post(`${STAFFING}/edit`, params<AdvertFields & { id: string }>, givesNothing),
@@ -109,6 +110,6 @@ export const applyCalls = {
   clerk_apply_merchant_list: get(
     `${APPLY}/merchants`,
     params<{ filter: string; pageIndex: number; pageLimit: number }>,
-    gives<Page<Enterprise>>,
+    givesPage<Enterprise>,
   ),
 }

@@ -37,11 +37,10 @@ export function MessagePanel({
   const submitClerkNote = async () => {
     if (!mayBecomeTemplate(clerkId, content)) return
     const added = await messageTemplates.clerk_template_add({ clerkId, content })
-    const { success, message, data } = added.success
-      ? await messageTemplates.clerk_template_get(added.data.id)
-      : added
+    const read = added.success && added.data ? await messageTemplates.clerk_template_get(added.data) : null
+    const { success, message } = read ?? added
     toast(success ? '添加成功' : `添加失败，${message}`)
-    if (success) setTemplates(former => [data, ...former])
+    if (read?.success) setTemplates(former => [read.data, ...former])
   }
 
   const remove = async ({ id }: MessageTemplate) => {

@@ -105,8 +105,9 @@ export default class ProductSourceNewPage extends SourceForm<NewSourceParams> {
     if (!answer.success) return toast(answer.message)
     emit('ProductSourceNew')
     toast(answer.resultCode === NO_PUBLIC_TRAFFIC ? answer.message : `发布${this.noun}成功`)
-    if (!draft && values.sourceType === 'self_sell' && this.isOnTop)
-      this.changeView('ProductSourceNewSuccess', { productCode: answer.data.code })
+    const productCode = answer.data?.code
+    if (productCode && !draft && values.sourceType === 'self_sell' && this.isOnTop)
+      this.changeView('ProductSourceNewSuccess', { productCode })
     else this.exitView()
   }
 

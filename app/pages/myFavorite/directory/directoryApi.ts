@@ -10,7 +10,7 @@ export const { taskTagList, taskTagMerchantList } = service(catalogueCalls)
 /** Asks for the industry tree and keeps it. Answers its main industries, or null when it cannot be had. */
 export const fetchIndustryTree = async (): Promise<Tag[] | null> => {
   const answer = await taskTagMerchantList()
-  if (!answer.success) return null
+  if (!answer.success || !answer.data) return null
   await save('tagMerchantList', answer.data)
   return answer.data.subs ?? []
 }
