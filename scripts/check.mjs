@@ -1,4 +1,4 @@
-// npm run check: types, lint, format, import cycles, the borders between folders and unused code, in seconds.
+// npm run check: types, lint, format, import cycles, the borders between folders, unused code and the list of services, in seconds.
 import { checkBorders } from './borders/check.mjs'
 import { bin, install, runQuietly } from './run.mjs'
 import { checkUnused } from './unused/check.mjs'
@@ -7,6 +7,7 @@ export const check = async () => {
   const tools = Promise.all([
     runQuietly(bin('tsc'), []),
     runQuietly(bin('biome'), ['check', '--max-diagnostics=50']),
+    runQuietly(bin('tsx'), ['scripts/services/write.ts', '--check']),
   ])
   const isAllUsed = checkUnused()
   const bordersHold = checkBorders()

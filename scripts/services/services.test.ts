@@ -15,6 +15,21 @@ test('every service with a fixed place is asked for there, by its name', () => {
   expect(fixed).toHaveLength(163)
 })
 
+/** Calls whose callers need nothing of the answer, and lists that may be missing. */
+const CONTENT_WITHOUT_PAYLOAD = [
+  ...['newSkuOriginalEvent', 'newSkuRebateEvent', 'newSkuInternalRewardEvent', 'newSkuAgentOriginalEvent'],
+  ...['productNew', 'bizUserMerchantNewAdd', 'bizUserMerchantNewEdit', 'templateSave', 'certSave'],
+  ...['saveAddress', 'checkPin', 'setPin', 'bindWechat', 'handleExchangeClerk', 'clerk_situation_add_clerk'],
+  ...['memberOrders', 'storeOrders', 'storeTaskPage', 'cart_list', 'merchantPayCheckInList'],
+  ...['taskTagMerchantList', 'getIncomePage', 'getPromoterCoupons', 'vip_coupon_couponPageList'],
+]
+
+test.each(CONTENT_WITHOUT_PAYLOAD)('%s takes a success without data for one', wanted => {
+  const asked = rows.filter(({ name }) => name === wanted)
+  expect(asked.length).toBeGreaterThan(0)
+  for (const { answer } of asked) expect(answer(null, {})).toBeDefined()
+})
+
 test('every path begins with a root', () => {
   const roots = [REMOTE_URL, ORDER_URL, CLOUD_URL, IM_URL, `${VIP_URL}/vip`]
   expect(rows.filter(({ path }) => !roots.some(root => path.startsWith(`${root}/`)))).toEqual([])

@@ -13,7 +13,7 @@ const isTableFile = (file: string) =>
 /** The files with the tables of calls, below `app/`. */
 export const tableFiles = readdirSync(APP, { recursive: true, encoding: 'utf8' }).filter(isTableFile).sort()
 
-export interface Row extends Pick<Call, 'verb' | 'path'> {
+export interface Row extends Call {
   name: string
   file: string
 }
@@ -22,7 +22,7 @@ const rowsOf = (file: string): Row[] =>
   Object.values(require(join(APP, file)) as Record<string, CallTable>)
     .filter(table => typeof table === 'object' && !Array.isArray(table))
     .flatMap(table => Object.entries(table))
-    .flatMap(([name, row]) => (row?.verb ? { name, file, verb: row.verb, path: row.path } : []))
+    .flatMap(([name, row]) => (row?.verb ? { ...row, name, file } : []))
 
 /** Every row that a platform has to answer. */
 export const rows: Row[] = tableFiles.flatMap(rowsOf)

@@ -1,0 +1,77 @@
+import { readFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { recordsFor } from './records'
+import { type Service, services } from './rows'
+import type { Field } from './shapes'
+
+const INTRO = `# The services of the platform
+
+Everything that the client asks of its platform. \`npm run services\` writes this page from the tables of calls
+(\`app/core/calls/\`, and each feature's \`calls.ts\`). [embedding.md](embedding.md) has the settings, and says how a
+request is signed.
+
+- **fixed**: the place and the meaning are agreed. A platform answers there.
+- All others were **chosen by this client and may be changed**: by the platform's owner, together with the row in its
+  table.
+
+The paths lie below \`/brightloom\`. A GET has its parameters in the address, a POST in a form. All are texts: a type
+only tells what the text holds, and lists and records travel as JSON. A parameter with \`?\` may be left out.
+
+The answer is JSON, \`{resultCode, message, data}\`, with the HTTP status 200 for a success. What is listed here after
+the arrow is \`data\`:
+
+| | |
+|---|---|
+| nothing | \`data\` is not read |
+| …, or nothing | \`data\` may be missing, which means that there is none |
+| list of … | a missing one is an empty list |
+| page of … | \`{list, index, limit, page, count}\`: this page, its number from 1, its size, how many pages and rows there are. A bare list does too |
+| anything else | the client takes a success without \`data\` for a failure |
+
+The [records](#records) that the types name stand at the end.
+`
+
+const ROOTS = [
+  ['/remote/', 'The main service'],
+  ['/order/', 'Goods, orders and payments'],
+  ['/cloud/clerk/', 'Business cards'],
+  ['/im/', 'Chat, groups and live rooms'],
+  ['/vip/', 'Member cards and coupons'],
+]
+
+const fixed = new Set(
+  readFileSync(join(__dirname, 'fixed.txt'), 'utf8')
+    .trim()
+    .split('\n')
+    .map(line => line.split(/ +/, 2).join(' ')),
+)
+
+/** Null and undefined are not sent. */
+const sent = ({ name, type: given, optional }: Field): string => {
+  const type = given.replace(/ \| (null|undefined)\b/g, '')
+  return name + (optional || type !== given ? '?' : '') + (type === 'string' ? '' : `: ${type}`)
+}
+
+const lineOf = ({ verb, path, note, takes, answers }: Service): string => {
+  const place = `${verb} ${path}`
+  const parameters = takes.length ? ` (\`${takes.map(sent).join(', ')}\`)` : ''
+  const [, kind, type, end] = /^(list of |page of |)(.*?)(, or nothing|)$/.exec(answers)!
+  const answer = answers === 'nothing' ? answers : `${kind}\`${type}\`${end}`
+  return `- \`${place}\`${fixed.has(place) ? ' **fixed**' : ''}${parameters} → ${answer}${note && `. ${note}`}`
+}
+
+/** The text of `docs/services.md`. */
+export const servicesPage = (): string => {
+  const all = services()
+  const sections = ROOTS.map(([root, title]) => {
+    const here = all.filter(({ path }) => path.startsWith(root))
+    return `## ${title}\n\n${here.map(lineOf).join('\n')}\n`
+  })
+  const types = all.flatMap(({ module, answers, takes }) =>
+    [answers, ...takes.map(({ type }) => type)].map(text => ({ module, text })),
+  )
+  const records = [...recordsFor(types)].map(
+    ([file, declarations]) => `### ${file}\n\n\`\`\`ts\n${declarations.join('\n\n')}\n\`\`\`\n`,
+  )
+  return [INTRO, ...sections, '## Records\n', ...records].join('\n')
+}

@@ -1,0 +1,39 @@
+import { relative } from 'node:path'
+import { type Found, find, type Module, type Node } from './modules'
+
+const ROOT = `${__dirname}/../..`
+
+const isRecord = ({ type, init }: Node): boolean =>
+  type.startsWith('TS') || /^(Array|Object)Expression$/.test((init?.expression ?? init)?.type)
+
+/** The source of a declaration, with the comment above it. */
+const sourceOf = ({ module: { text }, node }: Found): string => {
+  const { start, end } = node
+  const line = text.lastIndexOf('\n', start) + 1
+  const above = /\/\*\*(?:(?!\*\/)[\s\S])*\*\/\n$/.exec(text.slice(0, line))?.[0] ?? ''
+  return above + text.slice(line, end).replace(/^export /, '')
+}
+
+/** The declarations that some types name, and those that these name in turn, by their files. */
+export const recordsFor = (types: { module: Module; text: string }[]): Map<string, string[]> => {
+  const taken = new Map<Node, Found>()
+  const take = (module: Module, text: string) => {
+    for (const [name] of text.replace(/'[^']*'|\/\*[\s\S]*?\*\//g, '').matchAll(/\b[A-Z]\w*/g)) {
+      const found = find(module, name)
+      if (!found || taken.has(found.node) || !isRecord(found.node)) continue
+      taken.set(found.node, found)
+      take(found.module, sourceOf(found))
+    }
+  }
+  for (const { module, text } of types) take(module, text)
+  const byFile = new Map<string, Found[]>()
+  for (const found of taken.values()) {
+    const file = relative(ROOT, found.module.file)
+    byFile.set(file, [...(byFile.get(file) ?? []), found])
+  }
+  return new Map(
+    [...byFile]
+      .sort(([a], [b]) => (a < b ? -1 : 1))
+      .map(([file, all]) => [file, all.sort((a, b) => a.node.start - b.node.start).map(sourceOf)]),
+  )
+}
