@@ -7,6 +7,7 @@ import { demoWorld } from '../server/core/testing'
 import { logout } from './core/account/logout'
 import { payStandInCalls } from './core/calls/payStandIn'
 import { emit, listen } from './core/events'
+import { orientation } from './core/native/orientation'
 import { d } from './core/state'
 import { orderStatus } from './core/types/order'
 
@@ -32,15 +33,19 @@ test('the host starts the client by its name', () => {
   expect(AppRegistry.getAppKeys()).toEqual(expect.arrayContaining(['brightloom', 'main']))
 })
 
-test('a tap on a notification that starts the app opens its screen', async () => {
+test('the client starts upright, and a tap on a notification that starts it opens its screen', async () => {
   const { code: orderCode } = demoOrder(demoWorld(phone.platform.world), orderStatus.completed)
   const push = { type: 'finish', data: { orderCode, role: 'customer' } }
+  const portrait = jest.spyOn(orientation, 'portrait')
   await phone.start(buyer, () => host.emit('XGPushNoteRN', JSON.stringify(push)))
+  expect(portrait).toHaveBeenCalled()
   await until(() => phone.isOpen('CustomerOrderDetail'), 'the order is open')
   await phone.closeAll()
 })
 
-test("commands come once, over the host's socket alone", async () => {
+test("commands come over the host's socket alone, also when the network is back", async () => {
+  host.emit('NetworkMonitoring', null)
+  await phone.settle()
   expect(called('init')).toContainEqual(['init', BUYER, d.uniqueId])
   expect(phone.network.sockets.filter(address => !address.endsWith('/messenger/socket'))).toEqual([])
 })

@@ -17,7 +17,6 @@ const { initialData, configVars } = service({
 const MOST_TRIES = 5
 
 const greetUser = () => {
-  pushService.init(reachUser)
   if (!d.user?.id) return
   updateMsgSetting()
   emit('FocusStore')
@@ -61,6 +60,7 @@ const guard = async <T>(work: () => T) => {
 
 /** Reaches the platform for what the first screen does not need. Ends in every case, and answers whether it was reached. */
 export const boot = async (): Promise<boolean> => {
+  await guard(() => pushService.init(reachUser))
   await guard(greetUser)
   guard(readSwitches)
   guard(meetWechat)

@@ -16,7 +16,7 @@ export interface HostEvents {
   backgroundReceiveMessage: string | Record<string, any>
   /** The sender has taken a message back. */
   recallNoticeListening: { messageId?: string }
-  userJoinChatroom: { chatroomId: string; userId: string; nickname?: string }
+  userJoinChatroom: { chatroomId?: string; userId: string; nickname?: string }
   /** Whether the system allows notifications: "true" or "false". */
   SystemMsgStatusReturn: string
   /** A banner, or a command to the live rooms, as JSON text. */
