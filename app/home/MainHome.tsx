@@ -4,7 +4,7 @@ import { w1 } from '../component/screenScale'
 import { colors } from '../component/theme'
 import { emit } from '../core/events'
 import { d } from '../core/state'
-import { CYList } from '../large_list/CYList'
+import { CYList, type CYListHandle } from '../large_list/CYList'
 import { BaseScreen } from '../shell/BaseScreen'
 import { FeedTabBar } from './FeedTabBar'
 import { GoodsFeed } from './feeds/goodsFeed'
@@ -27,7 +27,7 @@ interface State {
 export default class MainHome extends BaseScreen<object, State> {
   state: State = { showListType: 'event', bannerHeight: 0 }
   private top = createRef<HomeTopHandle>()
-  private list = createRef<CYList>()
+  private list = createRef<CYListHandle>()
   private plays = createRef<VideoPlays>()
   private goods = new GoodsFeed()
   /** The goods that show until the first answer. */

@@ -1,4 +1,4 @@
-import { Component, createRef } from 'react'
+import { type Ref, useCallback, useImperativeHandle, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import {
   type LayoutChangeEvent,
   type NativeScrollEvent,
@@ -7,249 +7,182 @@ import {
   View,
 } from 'react-native'
 import { colors } from '../component/theme'
+import { useMount, useUnmount } from '../core/hooks/lifetime'
+import { useModel } from '../core/hooks/Model'
 import { CYListLoadingFooter, footerState } from './CYListLoadingFooter'
 import type { CYListProps } from './CYListProps'
 import { EmptyArea } from './EmptyArea'
 import { LongList } from './LongList'
 import { handed, type ListHandle } from './listProps'
-import { Pager } from './Pager'
-import { byLength, type Paging } from './paging'
 import { CYListRefreshHeader } from './RefreshHeader'
 import { StickyBlock, type StickyHandle } from './StickyBlock'
+import { TagPages } from './TagPages'
 import type { PullUp } from './usePullUp'
 
-interface State<T> {
-  paging: Paging<T>
-  /** The user has pulled the list, and its first page is on its way. */
-  refreshing: boolean
-  pull: PullUp
+export interface CYListHandle<T = any> {
+  /** Starts over from the first page; `restart` takes the present rows away, for content of another kind. */
+  initRequestNetworkData(restart?: boolean): Promise<void>
+  setData(list: readonly T[]): void
+  getData(): readonly T[]
+  switchTags(index: number): void
+  scrollTo(x: number, y: number): void
+  scrollToTop(): void
+  endRefresh(): void
+  /** Pulls the list by code. */
+  scrollToOnRefresh(): Promise<void>
+}
+
+interface Props<T> extends CYListProps<T> {
+  ref?: Ref<CYListHandle<T>>
 }
 
 /** The list that pages by itself: it is given a function that fetches one page, and does the rest. */
-export class CYList<T = any> extends Component<CYListProps<T>, State<T>> {
-  private list = createRef<ListHandle>()
-  private sticky = createRef<StickyHandle>()
-  private pagers = new Map<number, Pager<T>>()
-  private tag = 0
-  private mounted = false
-  private loadedAt?: Date
+export function CYList<T = any>(props: Props<T>) {
+  const { requestNetworkData, initData, oneTimeLoad, stickyContent, type } = props
+  const isWaterfall = type === 'waterfallList'
+  const list = useRef<ListHandle>(null)
+  const sticky = useRef<StickyHandle>(null)
+  const [pull, setPull] = useState<PullUp>('waiting')
+  const [{ tag, paging, refreshing }, pages] = useModel(() => new TagPages(props))
 
-  constructor(props: CYListProps<T>) {
-    super(props)
-    this.state = { paging: this.pagerOf(0, props).paging, refreshing: false, pull: 'waiting' }
-  }
+  useLayoutEffect(() => {
+    pages.props = props
+  })
+  useMount(() => pages.pager.refresh())
+  useUnmount(() => {
+    pages.props = {}
+  })
 
-  componentDidMount() {
-    this.mounted = true
-    this.pager.refresh()
-  }
+  const before = useRef({ requestNetworkData, initData })
+  useLayoutEffect(() => {
+    const former = before.current
+    before.current = { requestNetworkData, initData }
+    if (initData && initData !== former.initData) pages.pager.setItems(initData)
+    if (requestNetworkData !== former.requestNetworkData) pages.requestChanged()
+  }, [requestNetworkData, initData, pages])
 
-  componentDidUpdate({ requestNetworkData, initData }: CYListProps<T>) {
-    if (this.props.initData !== initData && this.props.initData) this.setData(this.props.initData)
-    if (this.props.requestNetworkData === requestNetworkData) return
-    // The function belongs to the first tag. While another one shows, the first loads when it is shown again.
-    if (this.tag === 0) this.initRequestNetworkData(true)
-    else this.pagers.delete(0)
-  }
+  const scrollToTop = () => list.current?.scrollToOffset({ offset: 0, animated: true })
+  useImperativeHandle(props.ref, () => ({
+    initRequestNetworkData: restart => pages.pager.refresh(restart),
+    setData: rows => pages.pager.setItems(rows),
+    getData: () => pages.items,
+    switchTags: pages.switchTags,
+    scrollTo: (_x, offset) => list.current?.scrollToOffset({ offset, animated: true }),
+    scrollToTop,
+    endRefresh: () => pages.set({ refreshing: false }),
+    scrollToOnRefresh: () => {
+      scrollToTop()
+      return pages.refresh()
+    },
+  }))
 
-  componentWillUnmount() {
-    this.mounted = false
-  }
-
-  /** Starts over from the first page; `restart` takes the present rows away, for content of another kind. */
-  async initRequestNetworkData(restart = false): Promise<void> {
-    await this.pager.refresh(restart)
-  }
-
-  setData(list: readonly T[]): void {
-    this.pager.setItems(list)
-  }
-
-  getData(): readonly T[] {
-    return this.pager.paging.items
-  }
-
-  /** Shows what the tag has loaded before, or its first page. */
-  switchTags(index: number): void {
-    const pager = this.pagerOf(index, this.props)
-    this.tag = index
-    this.setState({ paging: pager.paging, refreshing: false })
-    if (!pager.paging.load) pager.refresh()
-  }
-
-  scrollTo(_x: number, y: number): void {
-    this.list.current?.scrollToOffset({ offset: y, animated: true })
-  }
-
-  scrollToTop(): void {
-    this.list.current?.scrollToOffset({ offset: 0, animated: true })
-  }
-
-  endRefresh(): void {
-    this.setState({ refreshing: false })
-  }
-
-  /** Pulls the list by code. */
-  async scrollToOnRefresh(): Promise<void> {
-    this.scrollToTop()
-    await this.refresh()
-  }
-
-  private get pager() {
-    return this.pagerOf(this.tag, this.props)
-  }
-
-  private limitOf(tag: number) {
-    return this.props.children?.[tag]?.pageLimit ?? this.props.pageLimit ?? 20
-  }
-
-  private pagerOf(tag: number, { iniPageIndex, initData }: CYListProps<T>): Pager<T> {
-    const known = this.pagers.get(tag)
-    if (known) return known
-    const pager: Pager<T> = new Pager(
-      async (page, isFirst) => {
-        const { requestNetworkData, children, loadPage } = this.props
-        if (loadPage) return loadPage(page, isFirst)
-        const request = (tag === 0 && requestNetworkData) || children?.[tag]?.requestNetworkData
-        const rows = await request?.(page)
-        if (!rows) return null
-        this.loadedAt = new Date()
-        return byLength(rows, isFirst, this.limitOf(tag))
-      },
-      paging => {
-        if (this.mounted && pager === this.pager) this.setState({ paging })
-      },
-      { first: iniPageIndex, items: tag === 0 ? initData : undefined },
-      () => this.mounted && this.props.callbackRequestNetworkVoid?.(),
-    )
-    this.pagers.set(tag, pager)
-    return pager
-  }
-
-  private refresh = async () => {
-    this.setState({ refreshing: true })
-    await this.pager.refresh()
-    if (!this.mounted) return
-    this.setState({ refreshing: false })
-    this.props.onRefreshCallBackFunction?.()
-  }
-
-  private more = () => this.pager.more(this.props.hiddenNoMore)
-
-  /** Fetches ahead while pages come full; after a short one only the user's pull asks for the next. */
-  private fetchAhead = () => {
-    const full = this.props.loadPage ? 1 : this.limitOf(this.tag)
-    if (this.getData().length >= full) this.pager.more()
-  }
-
-  private scrolled = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+  const onScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { x, y } = event.nativeEvent.contentOffset
-    const { onScroll, onNativeContentOffsetExtract: followers } = this.props
-    this.sticky.current?.follow(y)
-    followers?.x?.setValue(x)
-    followers?.y?.setValue(y)
-    onScroll?.(event)
+    sticky.current?.follow(y)
+    props.onNativeContentOffsetExtract?.x?.setValue(x)
+    props.onNativeContentOffsetExtract?.y?.setValue(y)
+    props.onScroll?.(event)
   }
 
-  private resized = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
-    this.props.onSizeChange?.({ width: layout.width, height: layout.height })
+  const onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+    props.onSizeChange?.({ width: layout.width, height: layout.height })
 
-  private isWaterfall = () => this.props.type === 'waterfallList'
-
-  private drawItem = (item: T, index: number) => {
-    const { renderIndexPath, renderItem, children, waterfallItemStyles } = this.props
-    const drawTag = children?.[this.tag]?.renderItem
-    if (!this.isWaterfall()) return drawTag?.(item, index) ?? renderIndexPath?.({ item, index }) ?? null
-    return (
-      <View style={[children ? styles.around : styles.centre, waterfallItemStyles]}>
-        {(drawTag ?? renderItem)?.(item, index)}
-      </View>
-    )
-  }
-
-  private heightOf = (item: T) =>
-    (item as { height?: number }).height ??
-    (this.isWaterfall() ? (this.props.initItemHeight ?? 160) : undefined)
-
-  render() {
-    const { paging, refreshing, pull } = this.state
-    const props = this.props
-    const { numColumns = 2, itemOfferLeft = 0, oneTimeLoad, isShowNormalEmptyView = true } = props
-    const waterfall = this.isWaterfall()
-    return (
-      <View style={[styles.list, props.wrapStyles]} onLayout={this.resized}>
-        <LongList
-          {...handed(props)}
-          ref={this.list}
-          items={paging.items}
-          drawItem={this.drawItem}
-          heightOf={this.heightOf}
-          columns={waterfall ? numColumns : 1}
-          header={
-            <>
-              {props.renderHeader?.()}
-              {props.stickyContent && (
-                <View onLayout={event => this.sticky.current?.place(event.nativeEvent.layout)}>
-                  {props.stickyContent()}
-                </View>
-              )}
-              {!waterfall && <View style={{ height: props.heightForSection }} />}
-            </>
-          }
-          empty={
-            waterfall || isShowNormalEmptyView ? (
-              <View style={{ height: props.renderEmptyHeight }}>
-                <EmptyArea
-                  paging={paging}
-                  waiting={props.isLoadingContent}
-                  skeleton={props.skeletons?.[this.tag]}
-                  renderEmpty={props.waterfallListRenderEmpty}
-                  onRetry={() => this.initRequestNetworkData(true)}
-                />
-              </View>
-            ) : null
-          }
-          footer={
-            <>
-              {!props.isShowOffset && props.renderFooter?.()}
-              {props.renderPagingFooter?.(paging, this.more)}
-              {paging.items.length > 0 && !props.renderPagingFooter && (
-                <CYListLoadingFooter
-                  state={footerState(paging, pull)}
-                  failed={paging.failed}
-                  onRetry={this.more}
-                  roomy={props.isShowOffset}
-                  loadedAt={this.loadedAt}
-                  endColor={props.noMorerenderTextColor}
-                />
-              )}
-            </>
-          }
-          RefreshHeader={CYListRefreshHeader}
-          refreshing={refreshing}
-          onRefresh={oneTimeLoad ? null : this.refresh}
-          onEndNear={oneTimeLoad ? undefined : this.fetchAhead}
-          nearness={1}
-          onPullUp={oneTimeLoad ? undefined : this.more}
-          onPullUpChange={change => this.setState({ pull: change })}
-          sides={waterfall ? itemOfferLeft : 0}
-          contentStyle={props.contentStyle}
-          onScroll={this.scrolled}
-          // Rows are drawn again whenever the screen draws the list, because they may show its state.
-          extraData={props}
-        />
+  // Rows and header may show the state of the screen, so they are drawn again whenever the screen draws the list,
+  // which hands over new props. A page that arrives draws only its own rows.
+  const renderRow = useCallback(
+    (item: T, index: number) => {
+      const renderTag = props.children?.[tag]?.renderItem
+      if (!isWaterfall) return renderTag?.(item, index) ?? props.renderIndexPath?.({ item, index }) ?? null
+      return (
+        <View style={[props.children ? styles.around : styles.centre, props.waterfallItemStyles]}>
+          {(renderTag ?? props.renderItem)?.(item, index)}
+        </View>
+      )
+    },
+    [props, tag, isWaterfall],
+  )
+  const header = useMemo(
+    () => (
+      <>
+        {props.renderHeader?.()}
         {props.stickyContent && (
-          <StickyBlock
-            ref={this.sticky}
-            draw={props.stickyContent}
-            after={props.shrinkHeight}
-            folds={props.stickContentShrinkHeight}
-          />
+          <View onLayout={event => sticky.current?.place(event.nativeEvent.layout)}>
+            {props.stickyContent()}
+          </View>
         )}
-        {props.renderTopTitleHeader && <View style={styles.title}>{props.renderTopTitleHeader()}</View>}
-      </View>
-    )
-  }
+        {!isWaterfall && <View style={{ height: props.heightForSection }} />}
+      </>
+    ),
+    [props, isWaterfall],
+  )
+  const { initItemHeight = 160 } = props
+  const heightOf = useCallback(
+    (item: T) => (item as { height?: number }).height ?? (isWaterfall ? initItemHeight : undefined),
+    [isWaterfall, initItemHeight],
+  )
+
+  const { numColumns = 2, itemOfferLeft = 0, isShowNormalEmptyView = true } = props
+  return (
+    <View style={[styles.list, props.wrapStyles]} onLayout={onLayout}>
+      <LongList
+        {...handed(props)}
+        ref={list}
+        items={paging.items}
+        drawItem={renderRow}
+        heightOf={heightOf}
+        columns={isWaterfall ? numColumns : 1}
+        header={header}
+        empty={
+          isWaterfall || isShowNormalEmptyView ? (
+            <View style={{ height: props.renderEmptyHeight }}>
+              <EmptyArea
+                paging={paging}
+                waiting={props.isLoadingContent}
+                skeleton={props.skeletons?.[tag]}
+                renderEmpty={props.waterfallListRenderEmpty}
+                onRetry={() => pages.pager.refresh(true)}
+              />
+            </View>
+          ) : null
+        }
+        footer={
+          <>
+            {!props.isShowOffset && props.renderFooter?.()}
+            {props.renderPagingFooter?.(paging, pages.more)}
+            {paging.items.length > 0 && !props.renderPagingFooter && (
+              <CYListLoadingFooter
+                state={footerState(paging, pull)}
+                failed={paging.failed}
+                onRetry={pages.more}
+                roomy={props.isShowOffset}
+                loadedAt={pages.loadedAt}
+                endColor={props.noMorerenderTextColor}
+              />
+            )}
+          </>
+        }
+        RefreshHeader={CYListRefreshHeader}
+        refreshing={refreshing}
+        onRefresh={oneTimeLoad ? null : pages.refresh}
+        onEndNear={oneTimeLoad ? undefined : pages.fetchAhead}
+        nearness={1}
+        onPullUp={oneTimeLoad ? undefined : pages.more}
+        onPullUpChange={setPull}
+        sides={isWaterfall ? itemOfferLeft : 0}
+        contentStyle={props.contentStyle}
+        onScroll={onScroll}
+      />
+      {stickyContent && (
+        <StickyBlock
+          ref={sticky}
+          draw={stickyContent}
+          after={props.shrinkHeight}
+          folds={props.stickContentShrinkHeight}
+        />
+      )}
+      {props.renderTopTitleHeader && <View style={styles.title}>{props.renderTopTitleHeader()}</View>}
+    </View>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -1,14 +1,14 @@
-import { createRef } from 'react'
+import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { AppText } from '../component/text/AppText'
 import { type as text } from '../component/theme'
 import type { Failure, Success } from '../core/call'
 import type { PayKind, PayParams } from '../core/calls/payCalls'
+import { useScreen } from '../core/hooks/useScreen'
 import { toast } from '../core/toast'
 import { yuan2fen } from '../core/utils/money'
-import { BaseScreen } from '../shell/BaseScreen'
+import { useCashier } from './pay/Cashier'
 import { PayPage } from './pay/PayPage'
-import type { PayTypeCashier } from './pay/PayTypeCashier'
 
 export interface UserThirdPathPayParams {
   /** What the kind of payment sends. */
@@ -23,38 +23,38 @@ export interface UserThirdPathPayParams {
 }
 
 /** Charges a fixed amount for features that have no paying screen of their own. */
-export default class UserThirdPathPay extends BaseScreen<UserThirdPathPayParams> {
-  private thirdPay = createRef<PayTypeCashier>()
+export default function UserThirdPathPay({
+  data,
+  type,
+  title = '',
+  payPrice = 0,
+  funcSuccess,
+  funcError,
+}: UserThirdPathPayParams) {
+  const { exitView } = useScreen()
+  const [status, setStatus] = useState<'loading' | 'content'>('content')
+  const cashier = useCashier({
+    routeName: 'UserThirdPathPay',
+    setLoadStatus: setStatus,
+    successCallback: (...answer) => {
+      funcSuccess?.(...answer)
+      exitView()
+    },
+    errorCallback: funcError,
+  })
 
-  private pay = () => {
-    const { data, type, payPrice } = this.params
+  const pay = () => {
     if (!data) return toast('信息获取错误')
     if (!payPrice || !type) return
-    this.thirdPay.current?.setPrice(yuan2fen(payPrice))
-    this.thirdPay.current?.paySubmit(type, data as PayParams<typeof type>)
+    cashier.setPrice(yuan2fen(payPrice))
+    cashier.paySubmit(type, data as PayParams<typeof type>)
   }
 
-  private succeed: Success<any> = (...answer) => {
-    this.params.funcSuccess?.(...answer)
-    this.exitView()
-  }
-
-  renderContentView() {
-    const { payPrice = 0, title = '', funcError } = this.params
-    return (
-      <PayPage
-        routeName="UserThirdPathPay"
-        back={this.getBackView()}
-        amount={`¥${payPrice}`}
-        cashier={this.thirdPay}
-        onPay={this.pay}
-        onSuccess={this.succeed}
-        onFailure={funcError}
-      >
-        <AppText style={styles.title}>{title}</AppText>
-      </PayPage>
-    )
-  }
+  return (
+    <PayPage status={status} amount={`¥${payPrice}`} cashier={cashier} onPay={pay}>
+      <AppText style={styles.title}>{title}</AppText>
+    </PayPage>
+  )
 }
 
 const styles = StyleSheet.create({ title: { ...text.body, textAlign: 'center' } })

@@ -1,13 +1,13 @@
-import { createRef } from 'react'
-import type { Failure } from '../core/call'
+import { useRef, useState } from 'react'
 import { emit } from '../core/events'
+import { useScreen } from '../core/hooks/useScreen'
+import { replaceAuto } from '../core/routing/open'
 import { toast } from '../core/toast'
 import { fen2yuan } from '../core/utils/money'
 import { amountToPay, lineCodes } from '../core/utils/orderAmounts'
-import { BaseScreen } from '../shell/BaseScreen'
 import { PaidOrderCard, type PayableOrder } from './PaidOrderCard'
+import { useCashier } from './pay/Cashier'
 import { PayPage } from './pay/PayPage'
-import type { PayTypeCashier } from './pay/PayTypeCashier'
 
 export interface WalletPaymentOfOrdersParams {
   oderData: PayableOrder[]
@@ -16,60 +16,47 @@ export interface WalletPaymentOfOrdersParams {
 }
 
 /** Pays unpaid orders of the buyer together. */
-export default class WalletPaymentOfOrders extends BaseScreen<WalletPaymentOfOrdersParams> {
-  private thirdPay = createRef<PayTypeCashier>()
-  private isPaid = false
-
-  private get orders(): PayableOrder[] {
-    return this.params.oderData ?? []
-  }
-
-  private pay = () => {
-    if (this.isPaid) return this.leave()
-    const orderCodes = lineCodes(this.orders)
-    if (!orderCodes) return toast('获取不到订单信息')
-    if (!this.thirdPay.current) return toast('支付通道暂不能使用！')
-    this.thirdPay.current.setPrice(amountToPay(this.orders))
-    this.thirdPay.current.paySubmit('batchProduct', { orderCodes })
-  }
-
-  private succeed = () => {
-    this.isPaid = true
-    emit('taskMerchantManage')
-    this.leave()
-  }
-
-  /** Orders that have changed meanwhile cannot be paid here any more. */
-  private fail: Failure = (_status, resultCode) => {
-    if (resultCode !== 'status_error') return
-    emit('taskMerchantManage')
-    this.exitView()
-  }
+export default function WalletPaymentOfOrders({
+  oderData: orders = [],
+  go_back_key,
+}: WalletPaymentOfOrdersParams) {
+  const { key, exitView } = useScreen()
+  const [status, setStatus] = useState<'loading' | 'content'>('content')
+  const isPaid = useRef(false)
 
   /** Nothing may lead back to orders that are paid. */
-  private leave = () => {
-    this.changeViewAuto('EventOrderPaySuccess', {
-      data: this.orders,
-      go_back_key: this.params.go_back_key ?? this.props.route?.key,
-      noDetail: true,
-    })
+  const leave = () =>
+    replaceAuto('EventOrderPaySuccess', { data: orders, go_back_key: go_back_key ?? key, noDetail: true })
+
+  const cashier = useCashier({
+    routeName: 'WalletPaymentOfOrders',
+    setLoadStatus: setStatus,
+    successCallback: () => {
+      isPaid.current = true
+      emit('taskMerchantManage')
+      leave()
+    },
+    // Orders that have changed meanwhile cannot be paid here any more.
+    errorCallback: (_status, resultCode) => {
+      if (resultCode !== 'status_error') return
+      emit('taskMerchantManage')
+      exitView()
+    },
+  })
+
+  const pay = () => {
+    if (isPaid.current) return leave()
+    const orderCodes = lineCodes(orders)
+    if (!orderCodes) return toast('获取不到订单信息')
+    cashier.setPrice(amountToPay(orders))
+    cashier.paySubmit('batchProduct', { orderCodes })
   }
 
-  renderContentView() {
-    return (
-      <PayPage
-        routeName="WalletPaymentOfOrders"
-        back={this.getBackView()}
-        amount={`￥${fen2yuan(amountToPay(this.orders))}`}
-        cashier={this.thirdPay}
-        onPay={this.pay}
-        onSuccess={this.succeed}
-        onFailure={this.fail}
-      >
-        {this.orders.map(order => (
-          <PaidOrderCard key={order.code} order={order} />
-        ))}
-      </PayPage>
-    )
-  }
+  return (
+    <PayPage status={status} amount={`￥${fen2yuan(amountToPay(orders))}`} cashier={cashier} onPay={pay}>
+      {orders.map(order => (
+        <PaidOrderCard key={order.code} order={order} />
+      ))}
+    </PayPage>
+  )
 }

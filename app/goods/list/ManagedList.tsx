@@ -7,7 +7,7 @@ import { MultiStateView } from '../../component/states/MultiStateView'
 import { CategoryChipBar } from '../../component/tabs/CategoryChipBar'
 import { colors } from '../../component/theme'
 import { type Category, type CategoryCode, NO_CATEGORY } from '../../core/types/category'
-import { CYList } from '../../large_list/CYList'
+import { CYList, type CYListHandle } from '../../large_list/CYList'
 import { DefaultSkeleton } from '../../large_list/DefaultSkeleton'
 import { BaseScreen } from '../../shell/BaseScreen'
 import type { CategoryPickerParams } from '../category/pickerParams'
@@ -79,7 +79,7 @@ export class ManagedList<T extends { code: string }, Tab extends StatusTab> exte
   Props<T, Tab>
 > {
   state: State = { tabIndex: 0, categories: [], categoryCode: null, text: '', openMenu: null, isBusy: false }
-  private list = createRef<CYList<Row<T, Tab>>>()
+  private list = createRef<CYListHandle<Row<T, Tab>>>()
   /** That of the first page: typing does not change what later pages ask for. */
   private keyword: string | null = null
 

@@ -4,7 +4,7 @@ import { Press } from '../../component/buttons/Press'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
-import { CYList } from '../CYList'
+import { CYList, type CYListHandle } from '../CYList'
 import { DefaultSkeleton } from '../DefaultSkeleton'
 import { GoodsCard, GoodsRow } from './DemoGoods'
 import { cardsOf, type DrawnGoods, rowsOf } from './demoPages'
@@ -53,7 +53,7 @@ const Banner = () => (
 
 /** A banner, under it tabs that stay on top, and a waterfall for every tab. */
 export function TabbedWaterfall() {
-  const list = useRef<CYList<DrawnGoods>>(null)
+  const list = useRef<CYListHandle<DrawnGoods>>(null)
   const [tab, setTab] = useState(0)
   const names = tabs.map(({ name }) => name)
   const choose = (name: string) => {

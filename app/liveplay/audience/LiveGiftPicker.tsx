@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { BigButton } from '../../component/buttons/BigButton'
 import { Press } from '../../component/buttons/Press'
@@ -9,6 +9,7 @@ import { dragWithMouse } from '../../core/native/mouseDrag'
 import { toast } from '../../core/toast'
 import type { LiveGift } from '../../core/types/live'
 import { fen2yuan } from '../../core/utils/money'
+import { useCashier } from '../../wallet/pay/Cashier'
 import { PayTypeCashier } from '../../wallet/pay/PayTypeCashier'
 import { liveApi } from '../api'
 import { look, onVideo } from '../room/look'
@@ -52,27 +53,33 @@ interface Props {
 /** The red packets that a viewer can pay to the host. */
 export function LiveGiftPicker({ visible, merchantUserId, relationCode, setLoading, onClose }: Props) {
   const { isLandscape, winWidth } = useStage()
-  const cashier = useRef<PayTypeCashier>(null)
   const [gifts, setGifts] = useState<LiveGift[]>([])
   const [chosen = gifts.at(0), choose] = useState<LiveGift>()
   useEffect(() => {
     liveApi.getGiftList(0, 40).then(({ success, data }) => success && setGifts(data))
   }, [])
 
+  const finish = (message: string) => () => {
+    setLoading('content')
+    toast(message)
+  }
+  const cashier = useCashier({
+    routeName: 'LivePalyRoomView',
+    setLoadStatus: setLoading,
+    successCallback: finish('支付成功!'),
+    errorCallback: finish('支付失败!'),
+  })
+
   const give = () => {
     if (!chosen) return toast('请选择红包后提交!')
-    if (!cashier.current || !merchantUserId || !relationCode) return toast('参数错误，请稍后再试!')
-    cashier.current.setPrice(chosen.price)
-    cashier.current.paySubmit('gift', {
+    if (!merchantUserId || !relationCode) return toast('参数错误，请稍后再试!')
+    cashier.setPrice(chosen.price)
+    cashier.paySubmit('gift', {
       num: 1,
       giftCode: chosen.code,
       toUserId: merchantUserId,
       relationCode,
     })
-  }
-  const finish = (message: string) => () => {
-    setLoading('content')
-    toast(message)
   }
   const pages = Array.from({ length: Math.ceil(gifts.length / PAGE) }, (_, page) =>
     gifts.slice(page * PAGE, (page + 1) * PAGE),
@@ -97,14 +104,7 @@ export function LiveGiftPicker({ visible, merchantUserId, relationCode, setLoadi
           ))}
         </ScrollView>
         <View style={styles.cashier}>
-          <PayTypeCashier
-            ref={cashier}
-            routeName="LivePalyRoomView"
-            showIcon={false}
-            setLoadStatus={setLoading}
-            successCallback={finish('支付成功!')}
-            errorCallback={finish('支付失败!')}
-          />
+          <PayTypeCashier cashier={cashier} showIcon={false} />
         </View>
         <BigButton label="赠送" type="large" height={w1(40)} backgroundColor={colors.price} onPress={give} />
       </RoomSheet>

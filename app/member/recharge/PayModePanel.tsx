@@ -1,5 +1,4 @@
-import { createRef } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import type { PayParams } from '../../core/calls/payCalls'
@@ -9,12 +8,13 @@ import { toast } from '../../core/toast'
 import type { BankCardRecord, PayChannels } from '../../core/types/payment'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { getBankIcon } from '../../wallet/bankIcons'
+import { Cashier, type CashierOptions } from '../../wallet/pay/Cashier'
 import { ChannelIcon } from '../../wallet/pay/ChannelIcon'
-import { PayTypeCashier, type PayTypeCashierProps } from '../../wallet/pay/PayTypeCashier'
+import { CashierSheets } from '../../wallet/pay/PayTypeCashier'
 import { cardLabel } from '../../wallet/pay/selection'
 import { RechargeRow, RechargeRows } from './RechargeRow'
 
-type Callbacks = Pick<PayTypeCashierProps, 'successCallback' | 'errorCallback' | 'setLoadStatus'>
+type Callbacks = Pick<CashierOptions, 'successCallback' | 'errorCallback' | 'setLoadStatus'>
 
 interface State {
   enabled: PayChannels
@@ -28,10 +28,10 @@ const UNAVAILABLE = '支付方式暂不能使用！'
 
 const wechatCodeOf = (enabled: PayChannels) => WECHAT_CODES.find(code => code in enabled)
 
-/** WeChat or a bank card for a charge. The executor that pays stays out of sight. */
+/** WeChat or a bank card for a charge. */
 export class PayModePanel extends BaseScreen<object, State, Callbacks> {
   state: State = { enabled: {}, card: null, way: null }
-  private cashier = createRef<PayTypeCashier>()
+  private cashier = new Cashier({ routeName: 'MemberBalanceRecharge', ...this.props })
 
   componentDidMount() {
     this.listen('rechargeReload', this.load)
@@ -51,11 +51,11 @@ export class PayModePanel extends BaseScreen<object, State, Callbacks> {
     if (card) this.setState(({ way }) => ({ card, way: way ?? 'card' }))
   }
 
-  /** The executor takes a default of its own whenever its channels load, so it is told the way only now. */
+  /** The cashier takes a default of its own whenever its channels load, so it is told the way only now. */
   pay(request: PayParams<'memberRecharge'>): void {
     const { enabled, card, way } = this.state
-    const cashier = this.cashier.current
-    if (!cashier || !way) return void toast('支付通道暂不能使用！')
+    const { cashier } = this
+    if (!way) return void toast('支付通道暂不能使用！')
     const paying = way === 'card' ? card : null
     if (paying) cashier.selectPay('card', paying)
     else cashier.selectPay('third', wechatCodeOf(enabled))
@@ -71,7 +71,6 @@ export class PayModePanel extends BaseScreen<object, State, Callbacks> {
 
   render() {
     const { card, way } = this.state
-    const { successCallback, errorCallback, setLoadStatus } = this.props
     return (
       <RechargeRows>
         <RechargeRow
@@ -100,16 +99,10 @@ export class PayModePanel extends BaseScreen<object, State, Callbacks> {
             onPress={() => (d.user ? this.openView('WalletBankCardNew') : this.openView('Login'))}
           />
         )}
-        <View style={styles.hidden}>
-          <PayTypeCashier
-            ref={this.cashier}
-            routeName="MemberBalanceRecharge"
-            {...{ successCallback, errorCallback, setLoadStatus }}
-          />
-        </View>
+        <CashierSheets cashier={this.cashier} />
       </RechargeRows>
     )
   }
 }
 
-const styles = StyleSheet.create({ more: { ...type.note, color: colors.muted }, hidden: { display: 'none' } })
+const styles = StyleSheet.create({ more: { ...type.note, color: colors.muted } })

@@ -1,4 +1,3 @@
-import { createRef } from 'react'
 import { View } from 'react-native'
 import type { AgreementLink } from '../../component/form/rows'
 import { AgreementRow, type LoadStatus, Row } from '../../component/form/rows'
@@ -25,6 +24,7 @@ import type {
 import type { StepInfo } from '../../core/types/user'
 import { AlertDialog } from '../../core/utils/alerts'
 import { GatedScreen } from '../../shell/GatedScreen'
+import { Cashier } from '../../wallet/pay/Cashier'
 import { PayTypeCashier } from '../../wallet/pay/PayTypeCashier'
 import { FeeLines } from './FeeLines'
 import {
@@ -91,7 +91,11 @@ export abstract class FeeScreen<P extends object> extends GatedScreen<P, FeeStat
   protected abstract kind: FeeKind
   protected noFeeText = '未获取到费用信息'
   protected payStepInfo: StepInfo | null | undefined = d.user?.stepInfo
-  private cashier = createRef<PayTypeCashier>()
+  private cashier = new Cashier({
+    routeName: this.props.route!.name,
+    setLoadStatus: status => this.update({ status }),
+    successCallback: (_status, _code, message) => this.onPaid(message),
+  })
   /** The query that the held fee answers; null while a newer one runs, and after it has failed. */
   private pricedQuery: string | null = null
 
@@ -208,10 +212,8 @@ export abstract class FeeScreen<P extends object> extends GatedScreen<P, FeeStat
   protected pay = () => {
     const fee = this.payableFee()
     if (!fee) return
-    const cashier = this.cashier.current
-    if (!cashier) return toast('支付通道暂不能使用！')
-    cashier.setPrice(priceOf(fee, this.way))
-    cashier.paySubmit(this.kind, { ...this.orderParams(fee), stepType: this.way })
+    this.cashier.setPrice(priceOf(fee, this.way))
+    this.cashier.paySubmit(this.kind, { ...this.orderParams(fee), stepType: this.way })
   }
 
   protected onPaid(message: string) {
@@ -280,15 +282,7 @@ export abstract class FeeScreen<P extends object> extends GatedScreen<P, FeeStat
           />
         )}
         <View style={(isHidden || this.way === 'stepOfflineOnce') && { display: 'none' }}>
-          <PayTypeCashier
-            ref={this.cashier}
-            routeName={this.props.route!.name}
-            showIcon={false}
-            showText
-            height={w1(44)}
-            successCallback={(_status, _code, message) => this.onPaid(message)}
-            setLoadStatus={status => this.update({ status })}
-          />
+          <PayTypeCashier cashier={this.cashier} showIcon={false} showText height={w1(44)} />
         </View>
       </>
     )

@@ -34,7 +34,9 @@ test('a paid package is announced, so that a live room reads its time again', as
   await screen.findByText('¥300.00')
   expect(heard).not.toHaveBeenCalled()
 
-  await act(async () => screen.UNSAFE_getByType(PayTypeCashier).props.successCallback(200, '', '支付成功'))
+  await act(async () =>
+    screen.UNSAFE_getByType(PayTypeCashier).props.cashier.options.successCallback(200, '', '支付成功'),
+  )
   expect(heard).toHaveBeenCalledTimes(1)
   stop()
 })

@@ -1,5 +1,4 @@
 import Headset from 'lucide-react-native/icons/headset'
-import { createRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BackButton } from '../../component/bars/BackButton'
 import { BigButton } from '../../component/buttons/BigButton'
@@ -22,6 +21,7 @@ import { toast } from '../../core/toast'
 import type { PayStepInfo } from '../../core/types/fees'
 import { AlertDialog } from '../../core/utils/alerts'
 import { GatedScreen } from '../../shell/GatedScreen'
+import { Cashier } from '../../wallet/pay/Cashier'
 import { PayTypeCashier } from '../../wallet/pay/PayTypeCashier'
 import { yuan } from '../fees/feeRules'
 import { BLUE_BAR } from '../parts/blueBar'
@@ -42,7 +42,12 @@ const POLL = 5000
 /** Pays an open fee order step by step, and closes once it is complete. */
 export default class PaymentStepInfo extends GatedScreen<StepInfoParams, State> {
   state: State = { status: 'content', order: null }
-  private cashier = createRef<PayTypeCashier>()
+  private cashier = new Cashier({
+    routeName: 'PaymentStepInfo',
+    setLoadStatus: status => this.setState({ status }),
+    successCallback: (status, code, message) => this.onPaid(status, code, message),
+    errorCallback: () => this.onFailed(),
+  })
   /** The last record that had a step to pay. */
   private lastOrder?: PayStepInfo
   /** The step that was submitted here and has not failed, and the one that is known to be paid. */
@@ -87,11 +92,9 @@ export default class PaymentStepInfo extends GatedScreen<StepInfoParams, State> 
     if (this.paidStep === stepIndex) return toast('您已完成该步骤缴费，请等待步骤更新')
     if (stepIndex === steps && step.status === 1) return toast('您已完成缴费步骤，无需再支付')
     if (!step.code) return
-    const cashier = this.cashier.current
-    if (!cashier) return toast('支付通道暂不能使用！')
     this.submittedStep = stepIndex
-    cashier.setPrice(step.fee)
-    cashier.paySubmit('merchantStep', { stepCode: step.code })
+    this.cashier.setPrice(step.fee)
+    this.cashier.paySubmit('merchantStep', { stepCode: step.code })
   }
 
   private onPaid = (_status: number, _code: string, message: string) => {
@@ -127,14 +130,7 @@ export default class PaymentStepInfo extends GatedScreen<StepInfoParams, State> 
           <AppText
             style={styles.sums}
           >{`已支付 ${yuan(order.feePay)}　待支付 ${yuan(order.feeUnpay)}`}</AppText>
-          <PayTypeCashier
-            ref={this.cashier}
-            routeName="PaymentStepInfo"
-            showText
-            successCallback={this.onPaid}
-            errorCallback={this.onFailed}
-            setLoadStatus={status => this.setState({ status })}
-          />
+          <PayTypeCashier cashier={this.cashier} showText />
         </Section>
         <BigButton label="继续支付" onPress={this.pay} />
         <Centred>

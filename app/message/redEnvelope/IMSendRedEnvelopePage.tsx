@@ -1,4 +1,3 @@
-import { createRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BigButton } from '../../component/buttons/BigButton'
 import { Press } from '../../component/buttons/Press'
@@ -18,6 +17,7 @@ import { toast } from '../../core/toast'
 import type { ImMessageRecord } from '../../core/types/im'
 import { fen2yuan, yuan2fen } from '../../core/utils/money'
 import { BaseScreen } from '../../shell/BaseScreen'
+import { Cashier } from '../../wallet/pay/Cashier'
 import { PayTypeCashier } from '../../wallet/pay/PayTypeCashier'
 import { type Attachment, attachmentName } from './attachment'
 import { DEFAULT_GREETING, redColors } from './look'
@@ -49,7 +49,11 @@ interface State {
 
 export default class IMSendRedEnvelopePage extends BaseScreen<SendRedEnvelopeParams, State> {
   state: State = { status: 'content', yuan: '', shares: '', contentText: '', attachment: null, ownerName: '' }
-  private cashier = createRef<PayTypeCashier>()
+  private cashier = new Cashier({
+    routeName: 'IMSendRedEnvelopePage',
+    setLoadStatus: status => this.setState({ status }),
+    successCallback: (_status, _code, _message, order) => this.paid(order?.orderNo),
+  })
 
   componentDidMount() {
     if (this.params.owner) this.loadOwner(this.params.owner)
@@ -80,8 +84,8 @@ export default class IMSendRedEnvelopePage extends BaseScreen<SendRedEnvelopePar
     const refusal = envelopeRefusal(order.amount, order.num, this.params.groupNumber ?? 0)
     if (refusal) return toast(refusal)
     this.submitted = order
-    this.cashier.current?.setPrice(order.amount)
-    this.cashier.current?.paySubmit('redEnvelope', order)
+    this.cashier.setPrice(order.amount)
+    this.cashier.paySubmit('redEnvelope', order)
   }
 
   private paid = (relationCode?: string) => {
@@ -158,14 +162,7 @@ export default class IMSendRedEnvelopePage extends BaseScreen<SendRedEnvelopePar
           </Press>
         )}
         <View style={styles.row}>
-          <PayTypeCashier
-            ref={this.cashier}
-            routeName="IMSendRedEnvelopePage"
-            showText
-            showIcon={false}
-            setLoadStatus={next => this.setState({ status: next })}
-            successCallback={(_status, _code, _message, order) => this.paid(order?.orderNo)}
-          />
+          <PayTypeCashier cashier={this.cashier} showText showIcon={false} />
         </View>
         <AppText style={styles.total}>{`¥${fen2yuan(this.order.amount)}`}</AppText>
         <BigButton label="塞钱进红包" type="middle" backgroundColor={redColors.body} onPress={this.pay} />

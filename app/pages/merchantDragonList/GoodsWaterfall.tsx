@@ -12,7 +12,7 @@ import { GoodsSkeleton } from '../../home/feeds/FeedSkeletons'
 import { measuredGoods } from '../../home/feeds/loaders'
 import { playingGoods } from '../../home/playRule'
 import { VideoPlays } from '../../home/VideoPlays'
-import { CYList } from '../../large_list/CYList'
+import { CYList, type CYListHandle } from '../../large_list/CYList'
 import type { CYListProps } from '../../large_list/CYListProps'
 import { PagingFooter } from '../../merchantNews/newItem/PagingFooter'
 import { GoodsCell } from './GoodsCell'
@@ -48,7 +48,7 @@ export const renderNoRows = () => (
 /** Goods in two columns, page by page. The newest query wins, and a failed page is asked for again. */
 export class GoodsWaterfall extends Component<Props, { shared: GoodsEvent | null }> {
   state = { shared: null as GoodsEvent | null }
-  private list = createRef<CYList<GoodsEvent>>()
+  private list = createRef<CYListHandle<GoodsEvent>>()
   private plays = createRef<VideoPlays>()
 
   componentDidMount() {

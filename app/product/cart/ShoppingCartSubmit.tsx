@@ -7,6 +7,7 @@ import { AlertDialog } from '../../core/utils/alerts'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { BalancePassword } from '../../wallet/pay/BalancePassword'
 import { balancePayment } from '../../wallet/pay/balancePayment'
+import { Cashier } from '../../wallet/pay/Cashier'
 import { PayTypeCashier } from '../../wallet/pay/PayTypeCashier'
 import { ShoppingAddressBar, type ShoppingAddressHandle } from '../address/ShoppingAddressBar'
 import { OrderBar } from '../order/OrderBar'
@@ -41,7 +42,13 @@ export default class ShoppingCartSubmit extends BaseScreen<ShoppingCartSubmitPar
   private quotes = new CheckoutQuotes(this.data.merchantData, () => this.followQuotes())
   private productPopup = createRef<ProductPopup>()
   private addressBar = createRef<ShoppingAddressHandle>()
-  private thirdPay = createRef<PayTypeCashier>()
+  private cashier = new Cashier({
+    routeName: ROUTE,
+    setLoadStatus: status => this.setStatus(status),
+    successCallback: (...answer) => this.checkOrderSuccess(...answer),
+    errorCallback: (...answer) => this.checkOrderError(...answer),
+    submitCallback: () => this.submitOrderSuccess(),
+  })
   private password = createRef<BalancePassword>()
   /** The orders stand: the same lines cannot be sent again. */
   private isOrdered = false
@@ -125,10 +132,9 @@ export default class ShoppingCartSubmit extends BaseScreen<ShoppingCartSubmitPar
 
   private submit = async (pin?: string) => {
     const { stores, calculations, address } = this.quotes
-    if (!this.thirdPay.current) return toast('支付通道暂不能使用！')
     const balance = await balancePayment(pin)
-    this.thirdPay.current.setPrice(this.total.payPrice)
-    this.thirdPay.current.paySubmit('shopping', {
+    this.cashier.setPrice(this.total.payPrice)
+    this.cashier.paySubmit('shopping', {
       ...cartPayment(stores, calculations, address),
       ...balance,
     })
@@ -195,16 +201,7 @@ export default class ShoppingCartSubmit extends BaseScreen<ShoppingCartSubmitPar
             />
           )}
           <OrderCard>
-            <PayTypeCashier
-              ref={this.thirdPay}
-              routeName={ROUTE}
-              showIcon={false}
-              showText
-              successCallback={this.checkOrderSuccess}
-              errorCallback={this.checkOrderError}
-              submitCallback={this.submitOrderSuccess}
-              setLoadStatus={this.setStatus}
-            />
+            <PayTypeCashier cashier={this.cashier} showIcon={false} showText />
           </OrderCard>
           {stores.map(store => (
             <StoreOrderCard

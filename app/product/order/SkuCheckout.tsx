@@ -7,6 +7,7 @@ import { toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
 import { BalancePassword } from '../../wallet/pay/BalancePassword'
 import { balancePayment } from '../../wallet/pay/balancePayment'
+import { Cashier } from '../../wallet/pay/Cashier'
 import { PayTypeCashier } from '../../wallet/pay/PayTypeCashier'
 import { productDetailActions } from '../productDetailActions'
 import { present, selectionIn } from '../productState'
@@ -32,12 +33,18 @@ export class SkuCheckout {
   readonly quotes: OrderQuotes
   readonly placed: PlacedOrder
   private password = createRef<BalancePassword>()
-  private thirdPay = createRef<PayTypeCashier>()
+  private cashier: Cashier
   private isPlacing = false
 
   constructor(private page: CheckoutPage) {
     this.quotes = new OrderQuotes(page.event, page.redraw)
     this.placed = new PlacedOrder(page.showOrder)
+    this.cashier = new Cashier({
+      routeName: page.routeName,
+      setLoadStatus: page.setStatus,
+      successCallback: page.onPaid,
+      errorCallback: (...answer) => this.checkOrderError(...answer),
+    })
   }
 
   get figures(): OrderFigures | null {
@@ -50,7 +57,7 @@ export class SkuCheckout {
     if (this.isPlacing) return
     this.isPlacing = true
     this.page.setStatus('loading')
-    const isPlaced = (await this.thirdPay.current?.ensureChannel()) && (await place())
+    const isPlaced = (await this.cashier.ensureChannel()) && (await place())
     this.isPlacing = false
     this.page.setStatus('content')
     if (!isPlaced) return
@@ -78,8 +85,9 @@ export class SkuCheckout {
     const { code: orderCode } = this.placed
     if (!orderCode || !figures) return toast('请稍后再试！')
     const balance = await balancePayment(pin)
-    this.thirdPay.current?.setPrice(figures.payPrice)
-    this.thirdPay.current?.paySubmit('product', { orderCode, ...balance })
+    this.cashier.options.data = this.page.event()
+    this.cashier.setPrice(figures.payPrice)
+    this.cashier.paySubmit('product', { orderCode, ...balance })
   }
 
   /** An order that has changed meanwhile, or costs something else, shows its own page. */
@@ -93,7 +101,7 @@ export class SkuCheckout {
 
   /** The price and the ways to pay it. Goods that are sent show their freight. */
   renderCards(isSent: boolean): ReactNode {
-    const { figures, page } = this
+    const { figures } = this
     return (
       <>
         {figures && (
@@ -106,16 +114,7 @@ export class SkuCheckout {
           />
         )}
         <OrderCard>
-          <PayTypeCashier
-            ref={this.thirdPay}
-            routeName={page.routeName}
-            data={page.event()}
-            showIcon={false}
-            showText
-            setLoadStatus={page.setStatus}
-            successCallback={page.onPaid}
-            errorCallback={this.checkOrderError}
-          />
+          <PayTypeCashier cashier={this.cashier} showIcon={false} showText />
         </OrderCard>
       </>
     )

@@ -6,7 +6,7 @@ import type { Answer, Page } from '../../core/call'
 import { type EventName, listen } from '../../core/events'
 import { toast } from '../../core/toast'
 import type { ShortVideoRecord } from '../../core/types/shortVideo'
-import { CYList } from '../../large_list/CYList'
+import { CYList, type CYListHandle } from '../../large_list/CYList'
 import { TILE } from './VideoTile'
 
 export const GRID_PAGE = 20
@@ -23,7 +23,7 @@ interface Props {
 
 /** Covers in three columns. */
 export function VideoGrid({ request, renderTile, reloadOn, ground, emptyText }: Props) {
-  const list = useRef<CYList<ShortVideoRecord>>(null)
+  const list = useRef<CYListHandle<ShortVideoRecord>>(null)
   const [height, setHeight] = useState<number>()
   useEffect(() => {
     const stops = reloadOn.map(event => listen(event, () => list.current?.initRequestNetworkData()))

@@ -1,32 +1,28 @@
-import { type ReactNode, type Ref, useState } from 'react'
+import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BigButton } from '../../component/buttons/BigButton'
 import { Page, PageFoot } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, shadow, type } from '../../component/theme'
-import type { Failure, Success } from '../../core/call'
+import type { Cashier } from './Cashier'
 import { PayTypeCashier } from './PayTypeCashier'
 
 interface Props {
-  routeName: string
-  back: ReactNode
+  status: 'loading' | 'content'
   /** Yuan, with the sign before it. */
   amount: string
-  cashier: Ref<PayTypeCashier>
+  cashier: Cashier
   onPay: () => void
-  onSuccess: Success<any>
-  onFailure?: Failure
   /** What is paid for. */
   children: ReactNode
 }
 
 /** A whole screen that asks for money: the amount, what it is for, and the way to pay. */
-export function PayPage({ routeName, back, amount, cashier, onPay, onSuccess, onFailure, children }: Props) {
-  const [status, setStatus] = useState<'loading' | 'content'>('content')
+export function PayPage({ status, amount, cashier, onPay, children }: Props) {
   return (
     <Page
-      back={back}
+      back
       title="支付订单"
       status={status}
       contentStyle={styles.content}
@@ -45,15 +41,7 @@ export function PayPage({ routeName, back, amount, cashier, onPay, onSuccess, on
       </View>
       {children}
       <View style={styles.channel}>
-        <PayTypeCashier
-          ref={cashier}
-          routeName={routeName}
-          showIcon={false}
-          showText
-          successCallback={onSuccess}
-          errorCallback={onFailure}
-          setLoadStatus={setStatus}
-        />
+        <PayTypeCashier cashier={cashier} showIcon={false} showText />
       </View>
     </Page>
   )

@@ -6,7 +6,7 @@ import { w1 } from '../../../component/screenScale'
 import { screenSize } from '../../../core/native/screenSize'
 import type { CategoryCode, CategoryEntry } from '../../../core/types/category'
 import type { NewsRecord } from '../../../core/types/news'
-import { CYList } from '../../../large_list/CYList'
+import { CYList, type CYListHandle } from '../../../large_list/CYList'
 import type { Paging } from '../../../large_list/paging'
 import { PagingFooter } from '../../../merchantNews/newItem/PagingFooter'
 import { renderNoRows } from '../../../pages/merchantDragonList/GoodsWaterfall'
@@ -34,7 +34,7 @@ const renderFooter = (paging: Paging<NewsRecord>, onMore: () => void) => (
 /** An enterprise's posts under their type chips. */
 export class EnterpriseNewsBlock extends BaseScreen<object, State, Props> {
   state: State = { types: [], selected: null }
-  private list = createRef<CYList<NewsRecord>>()
+  private list = createRef<CYListHandle<NewsRecord>>()
 
   componentDidMount() {
     this.listen('merchantNewReLoad', () => {

@@ -19,7 +19,7 @@ import type { NewsRecord } from '../../../core/types/news'
 import { goodsCategoryQuery, playTypesFor } from '../../../goods/browse/browseQuery'
 import { GoodsSkeleton } from '../../../home/feeds/FeedSkeletons'
 import { measuredGoods } from '../../../home/feeds/loaders'
-import { CYList } from '../../../large_list/CYList'
+import { CYList, type CYListHandle } from '../../../large_list/CYList'
 import { loadedOf } from '../../../large_list/PagerList'
 import type { Loaded } from '../../../large_list/paging'
 import { RedEnvelopeHost } from '../../../message/redEnvelope/RedEnvelopeHost'
@@ -74,7 +74,7 @@ export class MerchantShopHome extends BaseScreen<object, State, TemplateProps> {
     bannerHeight: 0,
     shareData: null,
   }
-  private list = createRef<CYList<Row>>()
+  private list = createRef<CYListHandle<Row>>()
   private titleBar = createRef<HomeHeaderHandle>()
   private sharing = createRef<ShopSharing>()
   private offset = 0

@@ -12,7 +12,7 @@ import type { ClerkCard } from '../../../core/types/card'
 import type { Category, CategoryCode } from '../../../core/types/category'
 import type { GoodsEvent } from '../../../core/types/goods'
 import type { NewsRecord } from '../../../core/types/news'
-import { CYList } from '../../../large_list/CYList'
+import { CYList, type CYListHandle } from '../../../large_list/CYList'
 import type { CardPostChange } from '../../../merchantNews/newItem/kinds/kindProps'
 import { getNewsItemViewHeight, NewsItem } from '../../../merchantNews/newItem/NewsItem'
 import { cardApi, cardService } from '../cardApi'
@@ -62,7 +62,7 @@ const TAB_BAR = w1(44)
 /** The business card as one list: its header, then the enterprise's goods or news. */
 export class CardLists extends Component<Props, State> {
   state: State = { tab: 0, shown: 0, typeList: [], categoryCode: null, newMenus: [] }
-  private list = createRef<CYList<Row>>()
+  private list = createRef<CYListHandle<Row>>()
   private stopListening?: () => void
 
   componentDidMount() {

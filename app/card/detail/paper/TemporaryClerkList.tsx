@@ -9,7 +9,7 @@ import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 import type { PaperCard } from '../../../core/calls/paperCards'
 import { ask } from '../../../core/dialog'
-import { CYList } from '../../../large_list/CYList'
+import { CYList, type CYListHandle } from '../../../large_list/CYList'
 import { BaseScreen } from '../../../shell/BaseScreen'
 import { PaperPicture } from './PaperPicture'
 import { takePaperCard } from './takePaperCard'
@@ -23,7 +23,7 @@ interface State {
 /** The user's paper cards. */
 export default class TemporaryClerkList extends BaseScreen<object, State> {
   state: State = { status: 'content', orderBy: 'desc' }
-  private list = createRef<CYList<PaperCard>>()
+  private list = createRef<CYListHandle<PaperCard>>()
 
   componentDidMount() {
     this.listen('temporaryClerkAdded', () => this.setState({ orderBy: 'desc' }, this.reload))

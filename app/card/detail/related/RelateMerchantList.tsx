@@ -10,7 +10,7 @@ import { colors, radius, type } from '../../../component/theme'
 import type { RelatableEnterprise } from '../../../core/calls/cardConfig'
 import { toast } from '../../../core/toast'
 import type { ClerkCard } from '../../../core/types/card'
-import { CYList } from '../../../large_list/CYList'
+import { CYList, type CYListHandle } from '../../../large_list/CYList'
 import { BaseScreen } from '../../../shell/BaseScreen'
 import { cardService } from '../cardApi'
 import { isOwnEnterprise } from '../cardDetailHelpers'
@@ -27,7 +27,7 @@ interface State {
 /** The user relates enterprises to his leading card: that of his own enterprise, else his first. */
 export default class RelateMerchantList extends BaseScreen<object, State> {
   state: State = { status: 'loading', leader: null, asked: null }
-  private list = createRef<CYList<RelatableEnterprise>>()
+  private list = createRef<CYListHandle<RelatableEnterprise>>()
   private searchValue = ''
 
   componentDidMount() {

@@ -3,7 +3,7 @@ import { EmptyView } from '../../../component/states/EmptyView'
 import { agencyCalls } from '../../../core/calls/agency'
 import { service } from '../../../core/service'
 import { AGENCY_WAITING, type ProductAgent } from '../../../core/types/agency'
-import { CYList } from '../../../large_list/CYList'
+import { CYList, type CYListHandle } from '../../../large_list/CYList'
 import { BaseScreen } from '../../../shell/BaseScreen'
 import { AgencyRequestItem } from './AgencyRequestItem'
 
@@ -35,7 +35,7 @@ interface Props {
 
 /** The agency applications that wait for a brand: all, or those for one source. */
 export class AgencyRequestList extends BaseScreen<object, object, Props> {
-  private list = createRef<CYList<ProductAgent>>()
+  private list = createRef<CYListHandle<ProductAgent>>()
 
   componentDidMount() {
     const reload = () => this.list.current?.initRequestNetworkData()

@@ -5,7 +5,7 @@ import { emit } from '../../../core/events'
 import { messageReq } from '../../../core/messageCenter/msgTipsCenter'
 import { service } from '../../../core/service'
 import { toast } from '../../../core/toast'
-import { CYList } from '../../../large_list/CYList'
+import { CYList, type CYListHandle } from '../../../large_list/CYList'
 import { BaseScreen } from '../../../shell/BaseScreen'
 import { ClerkApplyRow } from './ClerkApplyRow'
 
@@ -22,7 +22,7 @@ interface Props {
 
 /** The card applications that wait for an enterprise, each with its two answers. */
 export class ClerkApplyList extends BaseScreen<object, object, Props> {
-  private list = createRef<CYList<CardApplication>>()
+  private list = createRef<CYListHandle<CardApplication>>()
 
   componentDidMount() {
     this.listen('clerkApply', this.reload)

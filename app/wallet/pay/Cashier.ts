@@ -1,0 +1,186 @@
+import { useLayoutEffect, useState } from 'react'
+import type { Answer, Failure, Success } from '../../core/call'
+import { type PayKind, type PayParams, payCalls } from '../../core/calls/payCalls'
+import { ARRIVING } from '../../core/calls/payOrders'
+import { PAY_OFF } from '../../core/config'
+import { emit } from '../../core/events'
+import { Model } from '../../core/hooks/Model'
+import { memberBalanceRecharge } from '../../core/memberRecharge'
+import { payOrders } from '../../core/payOrders'
+import { service } from '../../core/service'
+import { d } from '../../core/state'
+import { toast } from '../../core/toast'
+import type {
+  BankCardRecord,
+  BankQuickPayParams,
+  PayChannels,
+  PaySubmitResult,
+} from '../../core/types/payment'
+import { channelOf, choiceOf } from './channelOf'
+import { PayAttempt, type PayHost } from './PayAttempt'
+import { defaultChannel, type PaySelection } from './selection'
+
+export interface CashierOptions {
+  /** Route of the paying screen: a pay order is asked for only while that screen is on top. */
+  routeName: string
+  successCallback?: Success<any>
+  /** The cashier has shown the message already. */
+  errorCallback?: Failure
+  /** The payment was taken; the channel has not started yet. */
+  submitCallback?: () => void
+  setLoadStatus?: (status: 'loading' | 'content') => void
+  redEnvelopeload?: (status: 'content') => void
+  bankCardCallback?: () => void
+  selectTypeFunc?: () => void
+  /** Names what is bought on the pay page. */
+  data?: { product?: { name?: string } | null } | null
+}
+
+interface State {
+  /** The enabled channels. */
+  thirdPay: PayChannels
+  cardPay: BankCardRecord[]
+  selection: PaySelection | null
+  isSheetOpen: boolean
+  /** Fen. */
+  totalPrice: number | null
+  /** What the bank needs beside the code that it has sent, while the card is being confirmed. */
+  confirmation: BankQuickPayParams | null
+}
+
+type Submit = (params: any) => Promise<Answer<PaySubmitResult | null>>
+
+const submits = { ...service(payCalls), memberRecharge: memberBalanceRecharge }
+
+/**
+ * Carries out the payments of a screen: `setPrice`, then `paySubmit`. The screen draws it with `PayTypeCashier`,
+ * or with `CashierSheets` where the user chooses the channel elsewhere.
+ */
+export class Cashier extends Model<State> {
+  private attempt: PayAttempt | null = null
+  private bankAccepted?: () => void
+
+  constructor(public options: CashierOptions) {
+    super({
+      thirdPay: {},
+      cardPay: [],
+      selection: null,
+      isSheetOpen: false,
+      totalPrice: null,
+      confirmation: null,
+    })
+  }
+
+  loadChannels = async (): Promise<void> => {
+    const channels = await payOrders.settlement_pre_codes()
+    if (!channels.success) return
+    const thirdPay = channels.data
+    this.set({ thirdPay })
+    this.getDefautType('third', thirdPay)
+    if (!('BANK' in thirdPay && d.user)) return this.set({ cardPay: [] })
+    const cards = await payOrders.bankerCard_list()
+    if (!cards.success) return
+    this.set({ cardPay: cards.data })
+    this.getDefautType('card', cards.data)
+  }
+
+  /** Asks for the channels again while none is chosen. When there is still none, it says so and answers false. */
+  ensureChannel = async (): Promise<boolean> => {
+    if (!this.state.selection) await this.loadChannels()
+    if (!this.state.selection) toast('支付通道暂不能使用！')
+    return Boolean(this.state.selection)
+  }
+
+  /** Chooses among the enabled channels anew; a card only while nothing is chosen. */
+  getDefautType = (...[type, value]: ['third', PayChannels] | ['card', BankCardRecord[]]): void => {
+    if (type === 'third') this.choose(defaultChannel(value))
+    else if (value.length && !this.state.selection) this.choose({ selectType: 'card', selectPay: value[0] })
+  }
+
+  selectPay = (selectType: PaySelection['selectType'], selectPay?: PaySelection['selectPay']): void =>
+    this.choose({ selectType, selectPay } as PaySelection)
+
+  private choose(selection: PaySelection | null) {
+    this.set({ selection })
+    this.options.selectTypeFunc?.()
+  }
+
+  /** Fen: what the channel is to ask. The platform refuses another amount than its own. */
+  setPrice = (totalPrice: number): void => this.set({ totalPrice })
+
+  /** Starts a payment; one that still runs is given up. */
+  paySubmit = async <Kind extends PayKind>(kind: Kind, params: PayParams<Kind>): Promise<void> => {
+    const isTransfer = 'stepType' in params && params.stepType === 'stepOfflineOnce'
+    if (!isTransfer && !this.state.selection) await this.ensureChannel()
+    const selection: PaySelection | null = isTransfer ? { selectType: 'offline' } : this.state.selection
+    if (!selection || this.attempt?.isStarting) return
+    const former = this.attempt
+    former?.stop()
+    const channel = channelOf(selection, this.confirmCard, this.options.data?.product?.name)
+    const acceptsTest = PAY_OFF === 'test' && selection.selectPay === 'WEIXIN_APP3'
+    const attempt = new PayAttempt(channel, this.hostOf(kind), acceptsTest)
+    this.attempt = attempt
+    const submit: Submit = submits[kind]
+    const amount = this.state.totalPrice ?? undefined
+    const submission = submit({ ...choiceOf(selection), amount, ...params })
+    attempt.run(submission)
+    const { resultCode } = await submission
+    if (resultCode !== ARRIVING || !former || this.attempt !== attempt) return
+    this.attempt = former
+    former.resume()
+  }
+
+  /** Gives the running payment up. */
+  stop = (): void => {
+    this.attempt?.stop()
+    this.set({ confirmation: null })
+  }
+
+  private hostOf(kind: PayKind): PayHost {
+    const tellCart = () => {
+      if (kind === 'shopping') emit('shoppingCartSubmit')
+    }
+    const key = d.scenes.findLast(({ routeName }) => routeName === this.options.routeName)?.key
+    return {
+      isOnTop: () => d.scenes.at(-1)?.key === key,
+      setStatus: status => this.options.setLoadStatus?.(status),
+      onAccepted: () => {
+        this.options.submitCallback?.()
+        tellCart()
+      },
+      onWatched: tellCart,
+      onPaid: ({ status, resultCode, message, data }, orderType) => {
+        this.options.successCallback?.(status, resultCode, message, data)
+        if (orderType === 'user_settlement') this.options.redEnvelopeload?.('content')
+      },
+      onFailed: ({ status, resultCode, message, data }) =>
+        this.options.errorCallback?.(status, resultCode, message, data),
+    }
+  }
+
+  /** Asks for the bank's code; ends when the bank has accepted it. */
+  private confirmCard = (confirmation: BankQuickPayParams) =>
+    new Promise<void>(accepted => {
+      this.bankAccepted = accepted
+      this.set({ confirmation })
+    })
+
+  acceptCard = (): void => this.bankAccepted?.()
+
+  openSheet = (): void => {
+    this.options.bankCardCallback?.()
+    if (!this.state.selection) this.loadChannels()
+    this.set({ isSheetOpen: true })
+  }
+
+  closeSheet = (): void => this.set({ isSheetOpen: false })
+}
+
+/** The cashier of a screen. Its callbacks see the present state. */
+export function useCashier(options: CashierOptions): Cashier {
+  const [cashier] = useState(() => new Cashier(options))
+  useLayoutEffect(() => {
+    cashier.options = options
+  })
+  return cashier
+}
