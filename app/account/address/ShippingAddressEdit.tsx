@@ -1,7 +1,7 @@
 import { createRef } from 'react'
 import { StyleSheet } from 'react-native'
 import { Press } from '../../component/buttons/Press'
-import { AlertDialog } from '../../component/dialogs/AlertDialog'
+import { AlertDialog, type AlertDialogHandle } from '../../component/dialogs/AlertDialog'
 import { Card, FormPage } from '../../component/form/FormPage'
 import { SwitchRow } from '../../component/form/SwitchRow'
 import { w1 } from '../../component/screenScale'
@@ -39,7 +39,7 @@ export default class ShippingAddressEdit extends BaseScreen<ShippingAddressEditP
     isDefault: this.params.address?.isDefault === 1 || this.params.isFirst ? 1 : 0,
   }
   private editor = createRef<AddressEditor>()
-  private dialog = createRef<AlertDialog>()
+  private dialog = createRef<AlertDialogHandle>()
 
   private save = () => {
     const address = this.editor.current?.checked()

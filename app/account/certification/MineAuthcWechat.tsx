@@ -2,7 +2,7 @@ import { createRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { NavBar } from '../../component/bars/NavBar'
 import { BigButton } from '../../component/buttons/BigButton'
-import { AlertDialog } from '../../component/dialogs/AlertDialog'
+import { AlertDialog, type AlertDialogHandle } from '../../component/dialogs/AlertDialog'
 import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
 import { LoginGate } from '../../component/states/LoginGate'
@@ -32,7 +32,7 @@ const { getPersonalBindWechat, bindWechat, unbindWechat } = service(wechatBindin
 /** The WeChat account with which the user signs in. */
 export default class MineAuthcWechat extends BaseScreen<object, State> {
   state: State = { status: PageStatus.content, binding: null }
-  private dialog = createRef<AlertDialog>()
+  private dialog = createRef<AlertDialogHandle>()
 
   componentDidMount() {
     if (d.user) this.load()

@@ -1,6 +1,6 @@
 import { Component, createRef } from 'react'
 import { StyleSheet } from 'react-native'
-import { CountdownButton } from '../../component/buttons/CountdownButton'
+import { CountdownButton, type CountdownButtonHandle } from '../../component/buttons/CountdownButton'
 import { TextButton } from '../../component/buttons/TextButton'
 import { Field } from '../../component/form/Field'
 import { w1 } from '../../component/screenScale'
@@ -33,7 +33,7 @@ const SECONDS = 60
 export class CaptchaField extends Component<Props> {
   /** Drawn anew with every message; the check repeats it. */
   keyNumber = 0
-  private countdown = createRef<CountdownButton>()
+  private countdown = createRef<CountdownButtonHandle>()
 
   private request = async () => {
     const { phone, send, onStatus, outcome = answer => answer.message } = this.props

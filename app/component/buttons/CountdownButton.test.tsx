@@ -1,9 +1,9 @@
 import { act, render, screen } from '@testing-library/react-native'
 import { createRef } from 'react'
 import { AppText } from '../text/AppText'
-import { CountdownButton } from './CountdownButton'
+import { CountdownButton, type CountdownButtonHandle } from './CountdownButton'
 
-const button = (ref?: React.RefObject<CountdownButton | null>, counterKey = 'register') => (
+const button = (ref?: React.RefObject<CountdownButtonHandle | null>, counterKey = 'register') => (
   <CountdownButton ref={ref} counterKey={counterKey}>
     <AppText>获取验证码</AppText>
   </CountdownButton>
@@ -16,7 +16,7 @@ beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
 
 test('counts down and offers the code again', () => {
-  const ref = createRef<CountdownButton>()
+  const ref = createRef<CountdownButtonHandle>()
   render(button(ref))
   act(() => ref.current!.reset(60))
   screen.getByText('重新获取(60)')
@@ -27,7 +27,7 @@ test('counts down and offers the code again', () => {
 })
 
 test('the delay goes on in another screen with the same key, until one of them goes', () => {
-  const ref = createRef<CountdownButton>()
+  const ref = createRef<CountdownButtonHandle>()
   const first = render(button(ref))
   act(() => ref.current!.reset(60))
   pass(10)

@@ -1,8 +1,15 @@
-import { Component, type ReactNode } from 'react'
+import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react'
+import { useEvery, useUnmount } from '../../core/hooks/lifetime'
 import { d } from '../../core/state'
 import { AppText } from '../text/AppText'
 
+export interface CountdownButtonHandle {
+  /** Counts down from `seconds`; 0 shows the children again, less than 0 the tips alone. */
+  reset(seconds: number): void
+}
+
 interface Props {
+  ref?: Ref<CountdownButtonHandle>
   /** Buttons with the same key share one countdown. */
   counterKey?: string
   /** Stands before the seconds. */
@@ -12,41 +19,21 @@ interface Props {
 }
 
 /** Stands in for a send-code button until it may be pressed again. */
-export class CountdownButton extends Component<Props, { counter: number }> {
-  state = { counter: d.actionCounter[this.key()] || 0 }
-  private ticker?: ReturnType<typeof setInterval>
+export function CountdownButton({ ref, counterKey = 'counter', tips = '重新获取', children }: Props) {
+  const [counter, setCounter] = useState(d.actionCounter[counterKey] || 0)
+  useImperativeHandle(ref, () => ({ reset: setCounter }))
 
-  private key() {
-    return this.props.counterKey ?? 'counter'
-  }
-
-  componentDidMount() {
-    this.ticker = setInterval(this.tick, 1000)
-  }
-
-  /** Drops the seconds of every key. */
-  componentWillUnmount() {
-    clearInterval(this.ticker)
+  useEvery(1000, () => {
+    if (counter <= 0) return
+    d.actionCounter = { ...d.actionCounter, [counterKey]: counter - 1 }
+    setCounter(counter - 1)
+  })
+  // The seconds of every key are dropped.
+  useUnmount(() => {
     d.actionCounter = {}
-  }
+  })
 
-  private tick = () => {
-    if (this.state.counter <= 0) return
-    const counter = this.state.counter - 1
-    d.actionCounter = { ...d.actionCounter, [this.key()]: counter }
-    this.setState({ counter })
-  }
-
-  /** Counts down from `seconds`; 0 shows the children again, less than 0 the tips alone. */
-  reset(seconds: number) {
-    this.setState({ counter: seconds })
-  }
-
-  render() {
-    const { tips = '重新获取', children } = this.props
-    const { counter } = this.state
-    if (counter === 0) return children
-    if (!tips) return <AppText>{counter}</AppText>
-    return <AppText>{counter > 0 ? `${tips}(${counter})` : tips}</AppText>
-  }
+  if (counter === 0) return children
+  if (!tips) return <AppText>{counter}</AppText>
+  return <AppText>{counter > 0 ? `${tips}(${counter})` : tips}</AppText>
 }

@@ -1,46 +1,45 @@
-import { Component } from 'react'
+import { type Ref, useImperativeHandle, useState } from 'react'
 import { Animated, Easing } from 'react-native'
 import Svg, { Circle, Path } from 'react-native-svg'
+import { useMount, useUnmount } from '../../core/hooks/lifetime'
 import { useNativeDriver } from '../../core/native/animation'
 import { Press } from './Press'
 
 /** Milliseconds of a whole turn. */
 const TURN = 3000
 
+export interface MusicButtonHandle {
+  play(): void
+  stop(): void
+}
+
 interface Props {
+  ref?: Ref<MusicButtonHandle>
   /** The music plays at the time of a press. */
   isP?: boolean
   onPress?: () => void
 }
 
-/** A disc that turns while music plays, and goes on from where it stopped. */
-export class MusicButton extends Component<Props> {
-  private angle = new Animated.Value(0)
-  private running = false
+/** Turns a disc from where it has stopped. */
+class Turning {
+  readonly angle = new Animated.Value(0)
+  private isRunning = false
 
-  componentDidMount() {
-    this.play()
-  }
-
-  componentWillUnmount() {
-    this.stop()
-  }
-
-  play = () => {
-    if (this.running) return
-    this.running = true
+  play = (): void => {
+    if (this.isRunning) return
+    this.isRunning = true
     // The value stands still now, so this answers at once.
     this.angle.stopAnimation(this.turn)
   }
 
-  stop = () => {
-    if (!this.running) return
-    this.running = false
+  stop = (): void => {
+    if (!this.isRunning) return
+    this.isRunning = false
     this.angle.stopAnimation()
   }
 
   private turn = (from: number) => {
-    if (!this.running) return
+    if (!this.isRunning) return
     Animated.timing(this.angle, {
       toValue: 1,
       duration: TURN * (1 - from),
@@ -53,35 +52,41 @@ export class MusicButton extends Component<Props> {
       this.turn(0)
     })
   }
+}
 
-  private press = () => {
-    this.props.onPress?.()
-    if (this.props.isP) this.stop()
-    else this.play()
+/** A disc that turns while music plays. */
+export function MusicButton({ ref, isP, onPress }: Props) {
+  const [{ angle, play, stop }] = useState(() => new Turning())
+  useImperativeHandle(ref, () => ({ play, stop }))
+  useMount(play)
+  useUnmount(stop)
+
+  const press = () => {
+    onPress?.()
+    if (isP) stop()
+    else play()
   }
 
-  render() {
-    const rotate = this.angle.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] })
-    return (
-      <Press onPress={this.press} guard={2000} accessibilityLabel="背景音乐" style={{ alignItems: 'center' }}>
-        <Animated.View style={{ transform: [{ rotate }] }}>
-          <Svg width={41} height={41} viewBox="0 0 41 41">
-            <Circle cx="20.5" cy="20.5" r="20.5" fill="#1F2A37" />
-            <Circle cx="20.5" cy="20.5" r="15" fill="none" stroke="#FFFFFF" strokeOpacity="0.2" />
-            <Circle cx="20.5" cy="20.5" r="11.5" fill="#2E6DFF" />
-            <Path
-              d="M17.5 25.5v-9l7-1.6v8.6"
-              fill="none"
-              stroke="#FFFFFF"
-              strokeWidth="1.6"
-              strokeLinecap="round"
-              strokeLinejoin="round"
-            />
-            <Circle cx="16" cy="25.5" r="1.9" fill="#FFFFFF" />
-            <Circle cx="23" cy="23.6" r="1.9" fill="#FFFFFF" />
-          </Svg>
-        </Animated.View>
-      </Press>
-    )
-  }
+  const rotate = angle.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] })
+  return (
+    <Press onPress={press} guard={2000} accessibilityLabel="背景音乐" style={{ alignItems: 'center' }}>
+      <Animated.View style={{ transform: [{ rotate }] }}>
+        <Svg width={41} height={41} viewBox="0 0 41 41">
+          <Circle cx="20.5" cy="20.5" r="20.5" fill="#1F2A37" />
+          <Circle cx="20.5" cy="20.5" r="15" fill="none" stroke="#FFFFFF" strokeOpacity="0.2" />
+          <Circle cx="20.5" cy="20.5" r="11.5" fill="#2E6DFF" />
+          <Path
+            d="M17.5 25.5v-9l7-1.6v8.6"
+            fill="none"
+            stroke="#FFFFFF"
+            strokeWidth="1.6"
+            strokeLinecap="round"
+            strokeLinejoin="round"
+          />
+          <Circle cx="16" cy="25.5" r="1.9" fill="#FFFFFF" />
+          <Circle cx="23" cy="23.6" r="1.9" fill="#FFFFFF" />
+        </Svg>
+      </Animated.View>
+    </Press>
+  )
 }

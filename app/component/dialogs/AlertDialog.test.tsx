@@ -1,17 +1,17 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { createRef } from 'react'
-import { AlertDialog } from './AlertDialog'
+import { type ComponentProps, createRef } from 'react'
+import { AlertDialog, type AlertDialogHandle } from './AlertDialog'
 import { DialogHost } from './DialogHost'
 
-const held = (props: AlertDialog['props'] = {}) => {
-  const dialog = createRef<AlertDialog>()
+const held = (props: ComponentProps<typeof AlertDialog> = {}) => {
+  const dialog = createRef<AlertDialogHandle>()
   const page = render(
     <>
       <AlertDialog ref={dialog} title="提示" {...props} />
       <DialogHost />
     </>,
   )
-  const show = (...args: Parameters<AlertDialog['show']>) => act(() => dialog.current!.show(...args))
+  const show = (...args: Parameters<AlertDialogHandle['show']>) => act(() => dialog.current!.show(...args))
   return { show, page }
 }
 

@@ -1,5 +1,6 @@
-import { Component } from 'react'
+import { type Ref, useImperativeHandle, useRef } from 'react'
 import { ask } from '../../core/dialog'
+import { useMount, useUnmount } from '../../core/hooks/lifetime'
 
 interface Options {
   title?: string
@@ -17,35 +18,31 @@ interface Options {
   blankSpaceCanClose?: boolean
 }
 
+export interface AlertDialogHandle {
+  /** What it is given here wins for this showing. Without options it closes an open dialog. */
+  show(options?: Options): void
+}
+
 interface Props extends Options {
+  ref?: Ref<AlertDialogHandle>
   /** Open from the start. */
   bShowDefault?: boolean
   /** Colour of the layer behind the dialog. */
   backgroundColor?: string
 }
 
-/** The dialog that a screen places once and opens with `show`. What it is given there wins for that showing. */
-export class AlertDialog extends Component<Props> {
-  private close?: () => boolean
+/** The dialog that a screen places once and opens with `show`. */
+export function AlertDialog({ ref, bShowDefault, ...props }: Props) {
+  const close = useRef<() => boolean>(null)
 
-  componentDidMount() {
-    if (this.props.bShowDefault) this.show({})
-  }
-
-  componentWillUnmount() {
-    this.close?.()
-  }
-
-  /** Without options it closes an open dialog. */
-  show(options?: Options): void {
-    const wasOpen = this.close?.()
+  const show = (options?: Options) => {
+    const wasOpen = close.current?.()
     if (wasOpen && !options) return
-
-    const all = { ...this.props, ...options }
+    const all = { ...props, ...options }
     const { sureText = '确定', cancelText = '取消', bShowCancel = true, blankSpaceCanClose = true } = all
     const cancel = { label: cancelText, color: all.cancelTextColor, onPress: all.onPressCancel }
     const sure = { label: sureText, color: all.sureTextColor, onPress: all.onPressSure }
-    this.close = ask({
+    close.current = ask({
       title: all.title,
       description: all.description,
       subDescription: all.subDescription,
@@ -54,8 +51,8 @@ export class AlertDialog extends Component<Props> {
       backdrop: all.backgroundColor,
     })
   }
-
-  render() {
-    return null
-  }
+  useImperativeHandle(ref, () => ({ show }))
+  useMount(() => bShowDefault && show({}))
+  useUnmount(() => close.current?.())
+  return null
 }

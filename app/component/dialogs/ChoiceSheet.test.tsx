@@ -1,9 +1,9 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { act, createRef } from 'react'
-import { ChoiceSheet } from './ChoiceSheet'
+import { ChoiceSheet, type ChoiceSheetHandle } from './ChoiceSheet'
 
 test('a sheet that sinks away takes no further tap', () => {
-  const sheet = createRef<ChoiceSheet>()
+  const sheet = createRef<ChoiceSheetHandle>()
   const setState = jest.fn()
   render(<ChoiceSheet ref={sheet} />)
   act(() => sheet.current!.show('请选择性别', '男', '女', { setState }))

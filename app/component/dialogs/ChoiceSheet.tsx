@@ -1,5 +1,6 @@
-import { Component, createRef } from 'react'
+import { type Ref, useImperativeHandle, useRef } from 'react'
 import { Easing, StyleSheet, View } from 'react-native'
+import { useFields } from '../../core/hooks/useFields'
 import { Press } from '../buttons/Press'
 import { type SlideUpHandle, SlideUpView } from '../motion/SlideUpView'
 import { AppText } from '../text/AppText'
@@ -16,71 +17,68 @@ interface Holder {
   setState: (state: { sex: string }) => void
 }
 
-interface State {
-  hide: boolean
-  title: string
-  choices: string[]
+export interface ChoiceSheetHandle {
+  /** While the sheet is open, only its holder changes. */
+  show(title: string, first: string, second: string, holder: Holder): void
 }
 
 /** Offers two values and writes the chosen one into the `sex` of the component that opened it. */
-export class ChoiceSheet extends Component<object, State> {
-  state: State = { hide: true, title: '', choices: [] }
-  private holder?: Holder
-  private panel = createRef<SlideUpHandle>()
-  private leaving = false
+export function ChoiceSheet({ ref }: { ref?: Ref<ChoiceSheetHandle> }) {
+  const [{ isOpen, title, choices }, change] = useFields({ isOpen: false, title: '', choices: [''] })
+  const holder = useRef<Holder>(null)
+  const panel = useRef<SlideUpHandle>(null)
+  const isLeaving = useRef(false)
 
-  /** While the sheet is open, only its holder changes. */
-  show(title: string, first: string, second: string, holder: Holder): void {
-    this.holder = holder
-    if (!this.state.hide) return
-    this.leaving = false
-    this.setState({ hide: false, title, choices: [first, second] })
-  }
+  useImperativeHandle(ref, () => ({
+    show(newTitle, first, second, newHolder) {
+      holder.current = newHolder
+      if (isOpen) return
+      isLeaving.current = false
+      change({ isOpen: true, title: newTitle, choices: [first, second] })
+    },
+  }))
 
   /** Once a showing: while the panel sinks, a second tap meets another row. */
-  private leave = (sex?: string) => {
-    if (this.leaving) return
-    this.leaving = true
-    this.panel.current?.destory()
-    if (sex) this.holder?.setState({ sex })
+  const leave = (sex?: string) => {
+    if (isLeaving.current) return
+    isLeaving.current = true
+    panel.current?.destory()
+    if (sex) holder.current?.setState({ sex })
   }
 
-  render() {
-    const { hide, title, choices } = this.state
-    return (
-      <BottomPopup visible={!hide} backgroundColor="#383838CC">
-        <SlideUpView
-          ref={this.panel}
-          bottomHeight={HEIGHT + BELOW}
-          timeCount={SLIDE}
-          easing={Easing.linear}
-          callback={() => this.setState({ hide: true })}
-        >
-          <View style={styles.panel}>
-            <View style={styles.head}>
-              <AppText style={styles.title}>{title}</AppText>
-            </View>
-            {choices.map(choice => (
-              <Press
-                key={choice}
-                activeOpacity={PRESSED}
-                data={choice}
-                onPress={this.leave}
-                style={[styles.row, styles.line]}
-              >
-                <AppText style={styles.choice}>{choice}</AppText>
-              </Press>
-            ))}
-            <View style={styles.gap} />
-            <Press activeOpacity={PRESSED} onPress={() => this.leave()} style={styles.row}>
-              <AppText style={styles.choice}>取消</AppText>
-            </Press>
-            <View style={styles.rest} />
+  return (
+    <BottomPopup visible={isOpen} backgroundColor="#383838CC">
+      <SlideUpView
+        ref={panel}
+        bottomHeight={HEIGHT + BELOW}
+        timeCount={SLIDE}
+        easing={Easing.linear}
+        callback={() => change({ isOpen: false })}
+      >
+        <View style={styles.panel}>
+          <View style={styles.head}>
+            <AppText style={styles.title}>{title}</AppText>
           </View>
-        </SlideUpView>
-      </BottomPopup>
-    )
-  }
+          {choices.map(choice => (
+            <Press
+              key={choice}
+              activeOpacity={PRESSED}
+              data={choice}
+              onPress={leave}
+              style={[styles.row, styles.line]}
+            >
+              <AppText style={styles.choice}>{choice}</AppText>
+            </Press>
+          ))}
+          <View style={styles.gap} />
+          <Press activeOpacity={PRESSED} onPress={() => leave()} style={styles.row}>
+            <AppText style={styles.choice}>取消</AppText>
+          </Press>
+          <View style={styles.rest} />
+        </View>
+      </SlideUpView>
+    </BottomPopup>
+  )
 }
 
 const styles = StyleSheet.create({

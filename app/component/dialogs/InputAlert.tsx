@@ -1,9 +1,15 @@
-import { Component } from 'react'
+import { type Ref, useImperativeHandle, useState } from 'react'
 import { DialogCard } from './DialogCard'
 import { DialogField } from './DialogField'
 import { InputPopup } from './InputPopup'
 
+export interface InputAlertHandle {
+  /** Sets the field, and opens the dialog or closes an open one. */
+  showInput(text?: string): void
+}
+
 interface Props {
+  ref?: Ref<InputAlertHandle>
   title?: string
   placeholder?: string
   /** Receives the text as typed. */
@@ -13,42 +19,46 @@ interface Props {
 }
 
 /** Asks for one line of text. Its holder opens it with `showInput`. */
-export class InputAlert extends Component<Props, { showAlert: boolean; inputText: string }> {
-  state = { showAlert: false, inputText: '' }
+export function InputAlert({
+  ref,
+  title = '标题',
+  placeholder = '请输入',
+  onPressSure,
+  maxLength = 100,
+  bShowMaxLength = false,
+}: Props) {
+  const [isOpen, setOpen] = useState(false)
+  const [text, setText] = useState('')
+  useImperativeHandle(ref, () => ({
+    showInput(start = '') {
+      setText(start)
+      setOpen(wasOpen => !wasOpen)
+    },
+  }))
 
-  /** Sets the field, and opens the dialog or closes an open one. */
-  showInput = (text = '') => {
-    this.setState(({ showAlert }) => ({ inputText: text, showAlert: !showAlert }))
+  const hide = () => setOpen(false)
+  const sure = () => {
+    hide()
+    onPressSure?.(text)
   }
 
-  private hide = () => this.setState({ showAlert: false })
-
-  private sure = () => {
-    this.hide()
-    this.props.onPressSure?.(this.state.inputText)
-  }
-
-  render() {
-    const { title = '标题', placeholder = '请输入', maxLength = 100, bShowMaxLength = false } = this.props
-    const { showAlert, inputText } = this.state
-    return (
-      <InputPopup visible={showAlert} onClose={this.hide} backgroundColor="#8F8F8F70">
-        <DialogCard
-          title={title}
-          buttons={[
-            { label: '取消', onPress: () => this.showInput() },
-            { label: '确定', onPress: this.sure },
-          ]}
-        >
-          <DialogField
-            value={inputText}
-            placeholder={placeholder}
-            maxLength={maxLength}
-            counted={bShowMaxLength}
-            onChangeText={text => this.setState({ inputText: text })}
-          />
-        </DialogCard>
-      </InputPopup>
-    )
-  }
+  return (
+    <InputPopup visible={isOpen} onClose={hide} backgroundColor="#8F8F8F70">
+      <DialogCard
+        title={title}
+        buttons={[
+          { label: '取消', onPress: hide },
+          { label: '确定', onPress: sure },
+        ]}
+      >
+        <DialogField
+          value={text}
+          placeholder={placeholder}
+          maxLength={maxLength}
+          counted={bShowMaxLength}
+          onChangeText={setText}
+        />
+      </DialogCard>
+    </InputPopup>
+  )
 }

@@ -1,5 +1,5 @@
 import Bell from 'lucide-react-native/icons/bell-ring'
-import { Component } from 'react'
+import { type Ref, useImperativeHandle, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
@@ -8,7 +8,6 @@ import { DialogCard } from './DialogCard'
 import { ModalPopup } from './ModalPopup'
 
 interface Prompt {
-  showAlert: boolean
   title?: string
   content?: string
   sureText?: string
@@ -16,38 +15,48 @@ interface Prompt {
   fontSize?: number
 }
 
+export interface NoticePromptDialogHandle {
+  openAlert(prompt: Prompt): void
+}
+
+interface Props {
+  ref?: Ref<NoticePromptDialogHandle>
+  onPressSure?: () => void
+}
+
 /** A question under a bell, which its holder opens through a ref. */
-export class NoticePromptDialog extends Component<{ onPressSure?: () => void }, { prompt: Prompt }> {
-  state: { prompt: Prompt } = { prompt: { showAlert: false } }
+export function NoticePromptDialog({ ref, onPressSure }: Props) {
+  const [isOpen, setOpen] = useState(false)
+  const [{ title, content, sureText, cancelText, fontSize }, setPrompt] = useState<Prompt>({})
+  useImperativeHandle(ref, () => ({
+    openAlert(prompt) {
+      setPrompt(prompt)
+      setOpen(true)
+    },
+  }))
 
-  openAlert(prompt: Prompt): void {
-    this.setState({ prompt })
+  const close = () => setOpen(false)
+  const confirm = () => {
+    onPressSure?.()
+    close()
   }
 
-  private close = () => this.openAlert({ showAlert: false })
-
-  private confirm = () => {
-    this.props.onPressSure?.()
-    this.close()
-  }
-
-  render() {
-    const { showAlert, title, content, sureText, cancelText, fontSize } = this.state.prompt
-    const buttons = [
-      { label: cancelText || '忽略', onPress: this.close },
-      { label: sureText || '确定', onPress: this.confirm },
-    ]
-    return (
-      <ModalPopup visible={showAlert} onClose={this.close} backgroundColor={colors.mask}>
-        <View style={styles.bell}>
-          <Bell size={w1(24)} color={colors.onMain} />
-        </View>
-        <DialogCard title={title || '温馨提示'} buttons={buttons}>
-          <AppText style={[styles.content, { fontSize: fontSize || 15 }]}>{content}</AppText>
-        </DialogCard>
-      </ModalPopup>
-    )
-  }
+  return (
+    <ModalPopup visible={isOpen} onClose={close} backgroundColor={colors.mask}>
+      <View style={styles.bell}>
+        <Bell size={w1(24)} color={colors.onMain} />
+      </View>
+      <DialogCard
+        title={title || '温馨提示'}
+        buttons={[
+          { label: cancelText || '忽略', onPress: close },
+          { label: sureText || '确定', onPress: confirm },
+        ]}
+      >
+        <AppText style={[styles.content, { fontSize: fontSize || 15 }]}>{content}</AppText>
+      </DialogCard>
+    </ModalPopup>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -1,11 +1,11 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { act, createRef } from 'react'
-import { TipDialog } from './TipDialog'
+import { TipDialog, type TipDialogHandle } from './TipDialog'
 
 const held = (close?: () => void) => {
-  const tip = createRef<TipDialog>()
+  const tip = createRef<TipDialogHandle>()
   render(<TipDialog ref={tip} closeCallback={close} />)
-  return (...args: Parameters<TipDialog['show']>) => act(() => tip.current!.show(...args))
+  return (...args: Parameters<TipDialogHandle['show']>) => act(() => tip.current!.show(...args))
 }
 
 test('each button runs its own step, and only once', () => {

@@ -1,4 +1,4 @@
-import { Component } from 'react'
+import { type Ref, useImperativeHandle, useRef, useState } from 'react'
 import type { DialogButton } from '../../core/dialog'
 import { colors } from '../theme'
 import { DialogCard, DialogText } from './DialogCard'
@@ -17,32 +17,7 @@ interface Texts {
   nCallback?: Step
 }
 
-interface Props extends Texts {
-  /** A second line. */
-  subContent?: string
-  closeCallback?: () => void
-}
-
-interface State extends Texts {
-  tipShow: boolean
-  subRedContent: string
-}
-
-/** A notice with a coloured title. Its holder opens it with `show`. */
-export class TipDialog extends Component<Props, State> {
-  state: State = {
-    tipShow: false,
-    subRedContent: '',
-    title: this.props.title ?? '提示',
-    content: this.props.content ?? '提示',
-    pContent: this.props.pContent,
-    nContent: this.props.nContent,
-    pCallback: this.props.pCallback,
-    nCallback: this.props.nCallback,
-  }
-  /** Known at once, before the state is: a second tap in the same moment finds the notice closed. */
-  private open = false
-
+export interface TipDialogHandle {
   /** Mind the pairs: the left button takes `pContent` and `nCallback`, the right one `nContent` and `pCallback`. */
   show(
     title: string,
@@ -51,46 +26,56 @@ export class TipDialog extends Component<Props, State> {
     nContent: string,
     pCallback?: Step,
     nCallback?: Step,
-  ) {
-    this.open = true
-    this.setState({ tipShow: true, title, content, pContent, nContent, pCallback, nCallback })
-  }
+  ): void
+  close(): void
+  /** Sets a red line, which stays for later showings. */
+  subRedContent(text: string): void
+}
 
-  close = () => this.leave(this.props.closeCallback)
+interface Props extends Texts {
+  ref?: Ref<TipDialogHandle>
+  /** A second line. */
+  subContent?: string
+  closeCallback?: () => void
+}
 
-  /** A red line, kept for later showings. */
-  subRedContent(text: string) {
-    this.setState({ subRedContent: text })
-  }
+/** A notice with a coloured title. Its holder opens it with `show`. */
+export function TipDialog({ ref, subContent, closeCallback, ...start }: Props) {
+  const [isOpen, setOpen] = useState(false)
+  const [texts, setTexts] = useState<Texts>({ title: '提示', content: '提示', ...start })
+  const [redText, setRedText] = useState('')
+  /** Known at once, before the state is: a second tap in the same moment finds the notice closed. */
+  const isOpenNow = useRef(false)
 
   /** Hides first, so that the step may show the next notice here. */
-  private leave(then?: Step) {
-    if (!this.open) return
-    this.open = false
-    this.setState({ tipShow: false })
+  const leave = (then?: Step) => {
+    if (!isOpenNow.current) return
+    isOpenNow.current = false
+    setOpen(false)
     then?.()
   }
+  const close = () => leave(closeCallback)
 
-  render() {
-    const { tipShow, title, content, subRedContent, pContent, nContent, pCallback, nCallback } = this.state
-    const { subContent } = this.props
-    const left: DialogButton = {
-      label: pContent ?? '',
-      color: colors.hint,
-      onPress: () => this.leave(nCallback),
-    }
-    const right: DialogButton = {
-      label: nContent ?? '',
-      onPress: pCallback && (() => this.leave(pCallback)),
-    }
-    return (
-      <ModalPopup visible={tipShow} backgroundColor="#40404030">
-        <DialogCard banner title={title} buttons={nCallback ? [left, right] : [right]} onClose={this.close}>
-          <DialogText>{content ?? ''}</DialogText>
-          {Boolean(subContent) && <DialogText color={colors.main}>{subContent!}</DialogText>}
-          {Boolean(subRedContent) && <DialogText color={colors.danger}>{subRedContent}</DialogText>}
-        </DialogCard>
-      </ModalPopup>
-    )
-  }
+  useImperativeHandle(ref, () => ({
+    show(title, content, pContent, nContent, pCallback, nCallback) {
+      isOpenNow.current = true
+      setOpen(true)
+      setTexts({ title, content, pContent, nContent, pCallback, nCallback })
+    },
+    close,
+    subRedContent: setRedText,
+  }))
+
+  const { title, content, pContent, nContent, pCallback, nCallback } = texts
+  const left: DialogButton = { label: pContent ?? '', color: colors.hint, onPress: () => leave(nCallback) }
+  const right: DialogButton = { label: nContent ?? '', onPress: pCallback && (() => leave(pCallback)) }
+  return (
+    <ModalPopup visible={isOpen} backgroundColor="#40404030">
+      <DialogCard banner title={title} buttons={nCallback ? [left, right] : [right]} onClose={close}>
+        <DialogText>{content ?? ''}</DialogText>
+        {Boolean(subContent) && <DialogText color={colors.main}>{subContent!}</DialogText>}
+        {Boolean(redText) && <DialogText color={colors.danger}>{redText}</DialogText>}
+      </DialogCard>
+    </ModalPopup>
+  )
 }

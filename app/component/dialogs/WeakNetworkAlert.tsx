@@ -1,11 +1,17 @@
-import { Component, type ReactNode } from 'react'
+import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
-import { listen } from '../../core/events'
+import { useListen } from '../../core/hooks/lifetime'
 import { colors } from '../theme'
 import { type CardButton, DialogCard, DialogText } from './DialogCard'
 import { ModalMask } from './ModalMask'
 
+export interface WeakNetworkAlertHandle {
+  /** For the owner of a dialog with two buttons, which stays open until then. */
+  hide(): void
+}
+
 interface Props {
+  ref?: Ref<WeakNetworkAlertHandle>
   /** "default" has one button, "double" two, any other word none. */
   type?: string
   title?: string
@@ -23,57 +29,44 @@ interface Props {
 }
 
 /** Tells of a poor network whenever `isWeaknet` is sent. */
-export class WeakNetworkAlert extends Component<Props, { isShow: boolean }> {
-  state = { isShow: false }
-  private stop?: () => void
+export function WeakNetworkAlert({
+  ref,
+  type = 'default',
+  title = '注意',
+  content = '当前网络有点差，一会再试哦',
+  hightLightContent,
+  customContent,
+  detaultOnpress,
+  handleCancel,
+  handleConfirm,
+  ...styles
+}: Props) {
+  const [isShown, setShown] = useState(false)
+  useListen('isWeaknet', () => setShown(true))
+  const hide = () => setShown(false)
+  useImperativeHandle(ref, () => ({ hide }))
 
-  componentDidMount() {
-    this.stop = listen('isWeaknet', () => this.setState({ isShow: true }))
+  const known = () => {
+    detaultOnpress?.()
+    hide()
   }
-
-  componentWillUnmount() {
-    this.stop?.()
-  }
-
-  /** For the owner of a dialog with two buttons, which stays open until then. */
-  hide = () => this.setState({ isShow: false })
-
-  private buttons(): CardButton[] {
-    const { type = 'default', detaultOnpress, handleCancel, handleConfirm, ...styles } = this.props
-    const known = () => {
-      detaultOnpress?.()
-      this.hide()
-    }
-    if (type === 'default') return [{ label: '我知道了', onPress: known, style: styles.defaultBtnStyles }]
-    if (type !== 'double') return []
-    return [
+  const buttons: Record<string, CardButton[]> = {
+    default: [{ label: '我知道了', onPress: known, style: styles.defaultBtnStyles }],
+    double: [
       { label: '取消', onPress: handleCancel, style: styles.cancelBtnStyles },
       { label: '确定', onPress: handleConfirm, style: styles.confirmBtnStyles },
-    ]
+    ],
   }
-
-  render() {
-    const {
-      title = '注意',
-      content = '当前网络有点差，一会再试哦',
-      hightLightContent,
-      customContent,
-    } = this.props
-    return (
-      <ModalMask isShow={this.state.isShow}>
-        <DialogCard title={customContent ? undefined : title} buttons={this.buttons()}>
-          {customContent ? (
-            customContent()
-          ) : (
-            <>
-              <DialogText>{content}</DialogText>
-              {Boolean(hightLightContent) && (
-                <DialogText color={colors.main}>{hightLightContent!}</DialogText>
-              )}
-            </>
-          )}
-        </DialogCard>
-      </ModalMask>
-    )
-  }
+  return (
+    <ModalMask isShow={isShown}>
+      <DialogCard title={customContent ? undefined : title} buttons={buttons[type] ?? []}>
+        {customContent?.() ?? (
+          <>
+            <DialogText>{content}</DialogText>
+            {Boolean(hightLightContent) && <DialogText color={colors.main}>{hightLightContent!}</DialogText>}
+          </>
+        )}
+      </DialogCard>
+    </ModalMask>
+  )
 }

@@ -5,7 +5,7 @@ import { useRef } from 'react'
 import { toast } from '../../core/toast'
 import { BigButton } from '../buttons/BigButton'
 import { CloseButton, PlusIconButton, SmallButton } from '../buttons/IconButton'
-import { IconTitleButton } from '../buttons/IconTitleButton'
+import { IconTitleButton, type IconTitleButtonHandle } from '../buttons/IconTitleButton'
 import { ImageButton } from '../buttons/ImageButton'
 import { TextButton } from '../buttons/TextButton'
 import { ToggleButton } from '../buttons/ToggleButton'
@@ -24,13 +24,17 @@ import { Sample } from './Sample'
 
 export function Buttons() {
   const sent = useRef(0)
-  const marked = useRef<IconTitleButton>(null)
+  const marked = useRef<IconTitleButtonHandle>(null)
   const press = (text = '已点击') => toast(text)
   const submit = () => {
     sent.current += 1
     toast(`已提交 ${sent.current} 次`)
   }
-  const mark = () => marked.current?.setState(({ isCover }) => ({ isCover: !isCover }))
+  const isMarked = useRef(false)
+  const mark = () => {
+    isMarked.current = !isMarked.current
+    marked.current?.setState({ isCover: isMarked.current })
+  }
 
   return (
     <>

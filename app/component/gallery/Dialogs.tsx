@@ -3,11 +3,11 @@ import { emit } from '../../core/events'
 import { toast } from '../../core/toast'
 import { AlertDialogNotice, AlertDialogSave, AlertDialog as ask } from '../../core/utils/alerts'
 import { ActionSheet } from '../dialogs/ActionSheet'
-import { AlertDialog } from '../dialogs/AlertDialog'
+import { AlertDialog, type AlertDialogHandle } from '../dialogs/AlertDialog'
 import { BottomPopup } from '../dialogs/BottomPopup'
 import { CaptchaDialog } from '../dialogs/CaptchaDialog'
-import { InputAlert } from '../dialogs/InputAlert'
-import { TipDialog } from '../dialogs/TipDialog'
+import { InputAlert, type InputAlertHandle } from '../dialogs/InputAlert'
+import { TipDialog, type TipDialogHandle } from '../dialogs/TipDialog'
 import { ListCell } from '../lists/ListCell'
 import { OffShelfNotice } from '../states/OffShelfNotice'
 import { Sample } from './Sample'
@@ -15,9 +15,9 @@ import { Sample } from './Sample'
 const genders = ['男', '女']
 
 export function Dialogs() {
-  const alert = useRef<AlertDialog>(null)
-  const input = useRef<InputAlert>(null)
-  const tip = useRef<TipDialog>(null)
+  const alert = useRef<AlertDialogHandle>(null)
+  const input = useRef<InputAlertHandle>(null)
+  const tip = useRef<TipDialogHandle>(null)
   const [open, setOpen] = useState<'sheet' | 'captcha' | 'offShelf' | null>(null)
   const close = () => setOpen(null)
 

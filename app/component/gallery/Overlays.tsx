@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { toast } from '../../core/toast'
 import { BackToTopButton } from '../buttons/BackToTopButton'
 import { TextButton } from '../buttons/TextButton'
-import { ChoiceSheet } from '../dialogs/ChoiceSheet'
+import { ChoiceSheet, type ChoiceSheetHandle } from '../dialogs/ChoiceSheet'
 import { DeleteActionSheet } from '../dialogs/DeleteActionSheet'
 import { InputDialog } from '../dialogs/InputDialog'
 import { type DropInHandle, DropInView } from '../motion/DropInView'
@@ -50,7 +50,7 @@ export function Overlays() {
   const [naming, setNaming] = useState(false)
   const [deleting, setDeleting] = useState(false)
   const [chosen, setChosen] = useState('男')
-  const choice = useRef<ChoiceSheet>(null)
+  const choice = useRef<ChoiceSheetHandle>(null)
   const offer = () =>
     choice.current?.show('请选择性别', '男', '女', { setState: ({ sex }) => setChosen(sex) })
   return (

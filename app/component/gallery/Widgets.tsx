@@ -2,12 +2,12 @@ import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { HOST } from '../../core/config'
 import { toast } from '../../core/toast'
-import { CountdownButton } from '../buttons/CountdownButton'
+import { CountdownButton, type CountdownButtonHandle } from '../buttons/CountdownButton'
 import { MusicButton } from '../buttons/MusicButton'
 import { TextButton } from '../buttons/TextButton'
 import { PopoverMenu } from '../dialogs/PopoverMenu'
 import { QRCode } from '../graphics/QRCode'
-import { CheckBox } from '../inputs/CheckBox'
+import { CheckBox, type CheckBoxHandle } from '../inputs/CheckBox'
 import { DateRangeBar } from '../inputs/DateRangeBar'
 import { SwitchButton } from '../inputs/SwitchButton'
 import { GradientGround } from '../layout/GradientGround'
@@ -33,8 +33,8 @@ const benchmarks = Object.entries({
 }).map(([name, icon]) => ({ name, bgUrls: [`${HOST}/pictures/goods/${icon}/0.png`] }))
 
 export function Widgets() {
-  const consent = useRef<CheckBox>(null)
-  const code = useRef<CountdownButton>(null)
+  const consent = useRef<CheckBoxHandle>(null)
+  const code = useRef<CountdownButtonHandle>(null)
   const [endTime] = useState(() => Date.now() + 2 * 86_400_000)
   return (
     <>

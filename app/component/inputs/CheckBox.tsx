@@ -1,9 +1,16 @@
-import { Component, type ReactNode } from 'react'
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { Press } from '../buttons/Press'
 import { w1 } from '../screenScale'
 import { SelectedMark } from './SelectedMark'
 
+export interface CheckBoxHandle {
+  /** Changes the state as a tap does. */
+  setSelectStatus(): void
+  getCurSelectStatus(): boolean
+}
+
 interface Props {
+  ref?: Ref<CheckBoxHandle>
   /** Checked when it is created. */
   bIsSelectDefault?: boolean
   width?: number
@@ -15,34 +22,36 @@ interface Props {
 }
 
 /** Keeps its own state; a holder reads it with `getCurSelectStatus`. */
-export class CheckBox extends Component<Props, { selected: boolean }> {
-  state = { selected: this.props.bIsSelectDefault ?? true }
+export function CheckBox({
+  ref,
+  bIsSelectDefault = true,
+  width = w1(16),
+  padding = 0,
+  view,
+  onSetStateFunc,
+}: Props) {
+  const [isSelected, setSelected] = useState(bIsSelectDefault)
+  /** Read by the holder in the moment of the tap, before the next render. */
+  const selectedNow = useRef(bIsSelectDefault)
 
-  /** Changes the state as a tap does. */
-  setSelectStatus = () => {
-    this.setState(
-      ({ selected }) => ({ selected: !selected }),
-      () => this.props.onSetStateFunc?.(),
-    )
+  const setSelectStatus = () => {
+    selectedNow.current = !selectedNow.current
+    setSelected(selectedNow.current)
+    onSetStateFunc?.()
   }
+  useImperativeHandle(ref, () => ({ setSelectStatus, getCurSelectStatus: () => selectedNow.current }))
 
-  getCurSelectStatus = (): boolean => this.state.selected
-
-  render() {
-    const { width = w1(16), padding = 0, view } = this.props
-    const { selected } = this.state
-    return (
-      <Press
-        onPress={this.setSelectStatus}
-        guard={0}
-        accessibilityRole="checkbox"
-        accessibilityState={{ checked: selected }}
-        aria-checked={selected}
-        hitSlop={w1(10)}
-        style={{ padding }}
-      >
-        {view ?? <SelectedMark size={width} selected={selected} />}
-      </Press>
-    )
-  }
+  return (
+    <Press
+      onPress={setSelectStatus}
+      guard={0}
+      accessibilityRole="checkbox"
+      accessibilityState={{ checked: isSelected }}
+      aria-checked={isSelected}
+      hitSlop={w1(10)}
+      style={{ padding }}
+    >
+      {view ?? <SelectedMark size={width} selected={isSelected} />}
+    </Press>
+  )
 }

@@ -14,7 +14,7 @@ import {
 } from '../../core/utils/addressInput'
 import { isEmojiCharacter } from '../../core/utils/texts'
 import { BaseScreen } from '../../shell/BaseScreen'
-import { InputAlert } from '../dialogs/InputAlert'
+import { InputAlert, type InputAlertHandle } from '../dialogs/InputAlert'
 import { Divider } from '../layout/Divider'
 import { w1 } from '../screenScale'
 import { colors, radius } from '../theme'
@@ -42,7 +42,7 @@ interface State {
 /** An address with a point on the map, as a part of forms. They read it with `getData`. */
 export class AddressLocationInput extends BaseScreen<object, State, Props> {
   state: State = { record: openingRecord(this.props.data), asStored: Boolean(this.props.isTemporaryClerk) }
-  private detail = createRef<InputAlert>()
+  private detail = createRef<InputAlertHandle>()
   private gone = false
 
   getData = (): LocationRecord => this.state.record

@@ -1,7 +1,7 @@
 import { createRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BarButton } from '../../component/bars/BarButton'
-import { InputAlert } from '../../component/dialogs/InputAlert'
+import { InputAlert, type InputAlertHandle } from '../../component/dialogs/InputAlert'
 import { FormPage } from '../../component/form/FormPage'
 import { w1 } from '../../component/screenScale'
 import type { PageState } from '../../component/states/multiStateConfig'
@@ -37,7 +37,7 @@ interface State {
 /** Adds, renames, orders and deletes an enterprise's own types of posts. */
 export default class MerchantNewsTypeManager extends BaseScreen<MerchantNewsTypeManagerParams, State> {
   state: State = { status: 'loading', typeDataArr: this.params.typeDataArr ?? [], bIsEdit: false, order: [] }
-  private nameDialog = createRef<InputAlert>()
+  private nameDialog = createRef<InputAlertHandle>()
   private renamed: NewsTypeRecord | null = null
 
   componentDidMount() {

@@ -1,5 +1,5 @@
 import { createRef } from 'react'
-import { TipDialog } from '../../component/dialogs/TipDialog'
+import { TipDialog, type TipDialogHandle } from '../../component/dialogs/TipDialog'
 import { type PageState, PageStatus } from '../../component/states/multiStateConfig'
 import { emit } from '../../core/events'
 import { service } from '../../core/service'
@@ -46,7 +46,7 @@ export default class ProductOrderInputView extends BaseScreen<
 > {
   state: { status: PageState } = { status: PageStatus.content }
   private address = createRef<OrderAddressHandle>()
-  private noticeTip = createRef<TipDialog>()
+  private noticeTip = createRef<TipDialogHandle>()
   private checkout: SkuCheckout = new SkuCheckout({
     routeName: 'ProductOrderInputView',
     event: () => this.event,

@@ -1,6 +1,6 @@
 import { Component, createRef } from 'react'
 import { CaptchaDialog } from '../../component/dialogs/CaptchaDialog'
-import { TipDialog } from '../../component/dialogs/TipDialog'
+import { TipDialog, type TipDialogHandle } from '../../component/dialogs/TipDialog'
 import { profile } from '../../core/account/profile'
 import { cancellationCalls } from '../../core/calls/cancellation'
 import { BUSINESS, SHOPPING } from '../../core/config'
@@ -14,7 +14,7 @@ const { merchantCancelCaptcha, merchantCancel } = service(cancellationCalls)
 /** Ends the user's enterprise: a warning, then the code that his phone receives. */
 export class EnterpriseCancellation extends Component<{ onCancelled?: () => void }, { isAsking: boolean }> {
   state = { isAsking: false }
-  private warning = createRef<TipDialog>()
+  private warning = createRef<TipDialogHandle>()
 
   start() {
     const warning = this.warning.current!

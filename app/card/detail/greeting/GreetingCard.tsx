@@ -7,7 +7,7 @@ import Star from 'lucide-react-native/icons/star'
 import { createRef } from 'react'
 import { AppState, StyleSheet, View } from 'react-native'
 import { StatusBarView } from '../../../component/bars/StatusBarView'
-import { MusicButton } from '../../../component/buttons/MusicButton'
+import { MusicButton, type MusicButtonHandle } from '../../../component/buttons/MusicButton'
 import { Press } from '../../../component/buttons/Press'
 import { Page } from '../../../component/layout/Page'
 import { NetImage } from '../../../component/media/NetImage'
@@ -47,7 +47,7 @@ export default class GreetingCard extends CardScreen<State> {
   private music?: Music
   /** In spite of its name, true while the music plays. */
   private ispause = false
-  private disc = createRef<MusicButton>()
+  private disc = createRef<MusicButtonHandle>()
 
   componentDidMount() {
     const watching = AppState.addEventListener(

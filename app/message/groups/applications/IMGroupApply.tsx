@@ -1,6 +1,9 @@
 import { createRef } from 'react'
 import { InputDialog } from '../../../component/dialogs/InputDialog'
-import { NoticePromptDialog } from '../../../component/dialogs/NoticePromptDialog'
+import {
+  NoticePromptDialog,
+  type NoticePromptDialogHandle,
+} from '../../../component/dialogs/NoticePromptDialog'
 import { Page } from '../../../component/layout/Page'
 import { AttachmentTabBar } from '../../../component/tabs/AttachmentTabBar'
 import { TopTabs } from '../../../component/tabs/TopTabs'
@@ -35,7 +38,7 @@ interface State {
 
 /** The owner agrees to applications to join his enterprise's group, or refuses them. */
 export default class IMGroupApply extends BaseScreen<{ merchantCode?: string }, State> {
-  private prompt = createRef<NoticePromptDialog>()
+  private prompt = createRef<NoticePromptDialogHandle>()
   /** A group that was founded here, while the applicants could not be admitted yet. */
   private foundedId: string | null = null
   private merchantCode = this.params.merchantCode ?? ''
@@ -106,7 +109,7 @@ export default class IMGroupApply extends BaseScreen<{ merchantCode?: string }, 
     })
     if (!success) toast(message)
     else if (data?.length) this.setState({ groups: data })
-    else this.prompt.current?.openAlert({ showAlert: true, title: '暂无企业群', content: '是否创建企业群' })
+    else this.prompt.current?.openAlert({ title: '暂无企业群', content: '是否创建企业群' })
   }
 
   private foundAndAgree = async (name: string) => {

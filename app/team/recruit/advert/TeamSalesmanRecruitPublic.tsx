@@ -1,7 +1,7 @@
 import { createRef } from 'react'
 import { View } from 'react-native'
 import { BigButton } from '../../../component/buttons/BigButton'
-import { TipDialog } from '../../../component/dialogs/TipDialog'
+import { TipDialog, type TipDialogHandle } from '../../../component/dialogs/TipDialog'
 import { AutoHeightTextInput } from '../../../component/inputs/AutoHeightTextInput'
 import { Page, PageFoot } from '../../../component/layout/Page'
 import { MediaThumb } from '../../../component/media/MediaThumb'
@@ -42,7 +42,7 @@ const SLOT = { width: w1(60), height: w1(60) }
 export default class TeamSalesmanRecruitPublic extends BaseScreen<{ merchantInfo?: Enterprise }, State> {
   state: State = { text: '', picture: '', adverts: null, goods: begin(), isBusy: false }
   private merchantName = ''
-  private tip = createRef<TipDialog>()
+  private tip = createRef<TipDialogHandle>()
   private pager = new Pager<GoodsEvent>(
     async pageIndex =>
       loadedOf(await internalRewardEventPage({ storeCode: ownStoreCode(), pageIndex, pageLimit: 18 })),
