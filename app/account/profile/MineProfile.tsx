@@ -10,7 +10,7 @@ import { w1 } from '../../component/screenScale'
 import { LoginGate } from '../../component/states/LoginGate'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
-import { DateTimePicker } from '../../component/wheel/DateTimePicker'
+import { DateTimePicker, type DateTimePickerHandle } from '../../component/wheel/DateTimePicker'
 import { profile } from '../../core/account/profile'
 import { profileCalls } from '../../core/calls/profile'
 import type { AppEvents } from '../../core/events'
@@ -43,7 +43,7 @@ const { profileEdit, personalIntro } = service(profileCalls)
 export default class MineProfile extends BaseScreen<object, State> {
   state: State = { draft: profileDraft(d.user), isSaving: false, isChoosingSex: false }
   private owner = d.user?.id
-  private birthday = createRef<DateTimePicker>()
+  private birthday = createRef<DateTimePickerHandle>()
 
   componentDidMount() {
     this.listen('nickNameChange', this.takeName)

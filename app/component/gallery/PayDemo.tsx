@@ -9,8 +9,8 @@ import { fen2yuan } from '../../core/utils/money'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { NavBar } from '../bars/NavBar'
 import { BigButton } from '../buttons/BigButton'
-import { PayPasswordErrorDialog } from '../pay/PayPasswordErrorDialog'
-import { PayPasswordSheet } from '../pay/PayPasswordSheet'
+import { PayPasswordErrorDialog, type PayPasswordErrorDialogHandle } from '../pay/PayPasswordErrorDialog'
+import { PayPasswordSheet, type PayPasswordSheetHandle } from '../pay/PayPasswordSheet'
 import { w1 } from '../screenScale'
 import { MultiStateView } from '../states/MultiStateView'
 import { AppText } from '../text/AppText'
@@ -30,8 +30,8 @@ interface State {
 /** A paying screen as features build them: pay password, pay page, result. */
 export default class PayDemo extends BaseScreen<object, State> {
   state: State = { status: 'content', result: '待支付' }
-  private sheet = createRef<PayPasswordSheet>()
-  private dialog = createRef<PayPasswordErrorDialog>()
+  private sheet = createRef<PayPasswordSheetHandle>()
+  private dialog = createRef<PayPasswordErrorDialogHandle>()
 
   private pay = async (pin: string) => {
     const { success, message, data } = await galleryPay(AMOUNT, encryPt(pin))

@@ -1,4 +1,4 @@
-import { Component } from 'react'
+import { type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { Animated, Dimensions, StyleSheet, View } from 'react-native'
 import { useNativeDriver } from '../../core/native/animation'
 import { statusBarHeight } from '../../core/native/insets'
@@ -8,7 +8,13 @@ import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
 import { colors, radius, type } from '../theme'
 
+export interface PayPasswordErrorDialogHandle {
+  /** Opens the dialog, or closes an open one. */
+  showPopup(): void
+}
+
 interface Props {
+  ref?: Ref<PayPasswordErrorDialogHandle>
   onPressAngain?: () => void
   onPressReset?: () => void
 }
@@ -16,49 +22,45 @@ interface Props {
 const FADE = 300
 
 /** Told after a wrong pay password. The paying screen opens and closes it with `showPopup`. */
-export class PayPasswordErrorDialog extends Component<Props, { hidden: boolean }> {
-  state = { hidden: true }
-  private opacity = new Animated.Value(0)
+export function PayPasswordErrorDialog({ ref, onPressAngain, onPressReset }: Props) {
+  const [isHidden, setHidden] = useState(true)
+  const [opacity] = useState(() => new Animated.Value(0))
+  /** False from the moment in which it begins to fade. */
+  const isShown = useRef(false)
 
-  private fade(toValue: number, then?: () => void) {
-    Animated.timing(this.opacity, { toValue, duration: FADE, useNativeDriver }).start(
-      ({ finished }) => finished && then?.(),
-    )
-  }
+  useImperativeHandle(ref, () => ({
+    showPopup() {
+      isShown.current = !isShown.current
+      const toValue = isShown.current ? 1 : 0
+      if (toValue) setHidden(false)
+      Animated.timing(opacity, { toValue, duration: FADE, useNativeDriver }).start(
+        ({ finished }) => finished && setHidden(!toValue),
+      )
+    },
+  }))
 
-  private closing = false
-
-  showPopup = () => {
-    const shown = !this.state.hidden && !this.closing
-    this.closing = shown
-    if (shown) this.fade(0, () => this.setState({ hidden: true }))
-    else this.setState({ hidden: false }, () => this.fade(1))
-  }
-
-  render() {
-    if (this.state.hidden) return null
-    const { width, height } = Dimensions.get('window')
-    // The window of a tall phone may end above the system's bars.
-    const bars = height > 1.8 * width ? 2 * statusBarHeight() : 0
-    const button = (label: string, color: string, onPress?: () => void) => (
-      <Press guard={2000} onPress={onPress} style={styles.button}>
-        <AppText style={[type.label, { color }]}>{label}</AppText>
-      </Press>
-    )
-    return (
-      <Animated.View style={[styles.layer, { width, height: height + bars, opacity: this.opacity }]}>
-        <View style={styles.card}>
-          <AppText style={styles.text}>支付密码错误，请重试</AppText>
-          <Divider />
-          <View style={styles.buttons}>
-            {button('忘记密码', colors.text, this.props.onPressReset)}
-            <View style={styles.split} />
-            {button('重试', colors.main, this.props.onPressAngain)}
-          </View>
+  if (isHidden) return null
+  const { width, height } = Dimensions.get('window')
+  // The window of a tall phone may end above the system's bars.
+  const bars = height > 1.8 * width ? 2 * statusBarHeight() : 0
+  const button = (label: string, color: string, onPress?: () => void) => (
+    <Press guard={2000} onPress={onPress} style={styles.button}>
+      <AppText style={[type.label, { color }]}>{label}</AppText>
+    </Press>
+  )
+  return (
+    <Animated.View style={[styles.layer, { width, height: height + bars, opacity }]}>
+      <View style={styles.card}>
+        <AppText style={styles.text}>支付密码错误，请重试</AppText>
+        <Divider />
+        <View style={styles.buttons}>
+          {button('忘记密码', colors.text, onPressReset)}
+          <View style={styles.split} />
+          {button('重试', colors.main, onPressAngain)}
         </View>
-      </Animated.View>
-    )
-  }
+      </View>
+    </Animated.View>
+  )
 }
 
 const styles = StyleSheet.create({

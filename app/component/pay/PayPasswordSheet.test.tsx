@@ -3,7 +3,7 @@ import { createRef } from 'react'
 import { TextInput } from 'react-native'
 import { listen } from '../../core/events'
 import { pins } from '../../core/pins'
-import { PayPasswordSheet } from './PayPasswordSheet'
+import { PayPasswordSheet, type PayPasswordSheetHandle } from './PayPasswordSheet'
 
 jest.mock('../../core/pins', () => ({ pins: { personalHavePin: jest.fn(), personalCheckPin: jest.fn() } }))
 
@@ -13,7 +13,7 @@ const answers = () =>
 beforeEach(() => jest.clearAllMocks())
 
 test('asked for twice before the platform answers, the sheet opens and stays', () => {
-  const sheet = createRef<PayPasswordSheet>()
+  const sheet = createRef<PayPasswordSheetHandle>()
   const cancelled = jest.fn()
   render(<PayPasswordSheet ref={sheet} cancelInputFunc={cancelled} />)
   act(() => {
@@ -30,7 +30,7 @@ test('asked for twice before the platform answers, the sheet opens and stays', (
 test('a pay password that cannot be checked says why', () => {
   const said = jest.fn()
   const stop = listen('toast', ({ message }) => said(message))
-  const sheet = createRef<PayPasswordSheet>()
+  const sheet = createRef<PayPasswordSheetHandle>()
   const page = render(<PayPasswordSheet ref={sheet} />)
   act(() => sheet.current!.touchOnPress())
   fireEvent.changeText(page.UNSAFE_getByType(TextInput), '123456')
@@ -41,7 +41,7 @@ test('a pay password that cannot be checked says why', () => {
 })
 
 test('an answer that comes after the paying screen was left opens nothing', () => {
-  const sheet = createRef<PayPasswordSheet>()
+  const sheet = createRef<PayPasswordSheetHandle>()
   const { unmount } = render(<PayPasswordSheet ref={sheet} />)
   act(() => sheet.current!.InputPassWordOnly())
   unmount()

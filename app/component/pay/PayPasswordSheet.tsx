@@ -1,9 +1,18 @@
-import { Component, createRef, type ReactNode } from 'react'
+import {
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react'
 import { Animated, Dimensions, StyleSheet } from 'react-native'
-import { emit } from '../../core/events'
+import { useScreen } from '../../core/hooks/useScreen'
 import { useNativeDriver } from '../../core/native/animation'
 import { onBackKey } from '../../core/native/backKey'
 import { pins } from '../../core/pins'
+import { openAuto } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { LONG, toast } from '../../core/toast'
 import { fen2yuan } from '../../core/utils/money'
@@ -12,6 +21,7 @@ import type { PasswordInputHandle } from './PasswordInput'
 import { PayPasswordCard } from './PayPasswordCard'
 
 interface Props {
+  ref?: Ref<PayPasswordSheetHandle>
   /** What is paid. */
   payType?: string
   /** In place of `payType`, larger and red. */
@@ -33,10 +43,14 @@ interface Props {
   bottomHeight?: number
 }
 
-interface State {
-  hidden: boolean
-  /** Yuan; kept from one opening to the next. */
-  amount: string
+export interface PayPasswordSheetHandle {
+  /** Asks for the pay password; a user who has none sets one first. The amount is in fen. */
+  InputPassWordOnly(amount?: number): void
+  /** The same after the platform's check that the trade may go on. */
+  CheckBeforeTrading(amount: number): void
+  /** Opens a hidden sheet, with a new amount in yuan if given; dismisses a shown one. */
+  touchOnPress(amount?: string | null): void
+  cancelInput(): void
 }
 
 const MOVE = 200
@@ -44,153 +58,142 @@ const WRONG = 'check_pin_error'
 const MAY_TRADE = 'personal.wallet.checkBeforeTrading.success'
 
 /** Asks for the pay password before money leaves the wallet. A paying screen places it above its content. */
-export class PayPasswordSheet extends Component<Props, State> {
-  state: State = { hidden: true, amount: '' }
-  private progress = new Animated.Value(0)
-  private input = createRef<PasswordInputHandle>()
-  private shown = false
-  private releaseKey?: () => void
-  private isGone = false
-
-  componentDidMount() {
-    this.isGone = false
-    this.releaseKey = onBackKey(() => {
-      const here = Boolean(d.scenes.length) && d.scenes.at(-1)!.routeName === this.props.scenesRouteName
-      if (!here || !this.shown) return false
-      this.cancelInput()
-      return true
-    })
-  }
-
-  componentWillUnmount() {
-    this.isGone = true
-    this.releaseKey?.()
-  }
+export function PayPasswordSheet({ ref, bottomHeight, ...props }: Props) {
+  const screen = useScreen()
+  const [isHidden, setHidden] = useState(true)
+  /** Yuan; kept from one opening to the next. */
+  const [amount, setAmount] = useState('')
+  const [progress] = useState(() => new Animated.Value(0))
+  const input = useRef<PasswordInputHandle>(null)
+  const isShown = useRef(false)
 
   /** An answer that comes after the user has left the paying screen opens nothing, and pays nothing. */
-  private ifHere =
+  const ifHere =
     <Values extends any[]>(hear: (...values: Values) => void) =>
     (...values: Values) => {
-      if (!this.isGone) hear(...values)
+      if (!screen.isGone) hear(...values)
     }
 
-  private open() {
-    this.shown = true
-    this.setState({ hidden: false }, () => this.move(1, () => this.input.current?.textInputFocus()))
-  }
-
-  private hide() {
-    this.shown = false
-    this.input.current?.clearText(true)
-    this.move(0, () => this.setState({ hidden: true }))
-  }
-
-  private move(toValue: number, then: () => void) {
-    Animated.timing(this.progress, { toValue, duration: MOVE, useNativeDriver }).start(
+  const move = (toValue: number, then: () => void) =>
+    Animated.timing(progress, { toValue, duration: MOVE, useNativeDriver }).start(
       ({ finished }) => finished && then(),
     )
+
+  const open = () => {
+    isShown.current = true
+    setHidden(false)
+    move(1, () => input.current?.textInputFocus())
   }
 
-  private setPageState(state: 'loading' | 'content') {
-    this.props.onPressSetState?.(state)
+  const hide = () => {
+    isShown.current = false
+    input.current?.clearText(true)
+    move(0, () => setHidden(true))
   }
 
-  private choosePin() {
-    const options = { onPress: () => this.touchOnPress() }
-    emit('NavView', { func: 'navigateAuto', name: 'PayPasswordSet', options })
+  const cancelInput = () => {
+    props.cancelInputFunc?.()
+    hide()
   }
 
-  /** Asks for the pay password; a user who has none sets one first. The amount is in fen. */
-  InputPassWordOnly = (amount?: number): void => {
-    this.setPageState('loading')
-    if (typeof amount === 'number') this.setState({ amount: fen2yuan(amount) })
-    pins.personalHavePin(
-      this.ifHere((_status, _code, _message, has) => {
-        this.setPageState('content')
-        if (has === 0) this.choosePin()
-        else this.open()
-      }),
-      this.ifHere(() => {
-        this.setPageState('content')
-        toast('加载失败')
-      }),
-    )
+  const touchOnPress = (newAmount?: string | null) => {
+    if (isShown.current) return cancelInput()
+    if (newAmount != null) setAmount(newAmount)
+    open()
   }
 
-  /** The same after the platform's check that the trade may go on. */
-  CheckBeforeTrading = (amount: number): void => {
-    this.setState({ amount: fen2yuan(amount) })
-    pins.personalWalletCheckBeforeTrading(
-      amount,
-      this.ifHere((_status, code) => {
-        if (code === MAY_TRADE) this.open()
-        this.setPageState('content')
-      }),
-      this.ifHere((_status, code) => {
-        this.setPageState('content')
-        if (code === WRONG) this.choosePin()
-      }),
-    )
-  }
+  const choosePin = () => openAuto('PayPasswordSet', { onPress: () => touchOnPress() })
 
-  /** Opens a hidden sheet, with a new amount in yuan if given; dismisses a shown one. */
-  touchOnPress = (amount?: string | null): void => {
-    if (this.shown) return this.cancelInput()
-    if (amount != null) this.setState({ amount })
-    this.open()
-  }
+  const setPageState = (state: 'loading' | 'content') => props.onPressSetState?.(state)
 
-  cancelInput = (): void => {
-    this.props.cancelInputFunc?.()
-    this.hide()
-  }
+  useImperativeHandle(ref, () => ({
+    InputPassWordOnly(fen) {
+      setPageState('loading')
+      if (typeof fen === 'number') setAmount(fen2yuan(fen))
+      pins.personalHavePin(
+        ifHere((_status, _code, _message, has) => {
+          setPageState('content')
+          if (has === 0) choosePin()
+          else open()
+        }),
+        ifHere(() => {
+          setPageState('content')
+          toast('加载失败')
+        }),
+      )
+    },
+    CheckBeforeTrading(fen) {
+      setAmount(fen2yuan(fen))
+      pins.personalWalletCheckBeforeTrading(
+        fen,
+        ifHere((_status, code) => {
+          if (code === MAY_TRADE) open()
+          setPageState('content')
+        }),
+        ifHere((_status, code) => {
+          setPageState('content')
+          if (code === WRONG) choosePin()
+        }),
+      )
+    },
+    touchOnPress,
+    cancelInput,
+  }))
 
-  private check = (pin: string) => {
-    this.setPageState('loading')
-    pins.personalCheckPin(
-      pin,
-      this.ifHere((_status, _code, confirmed, _message, match) => {
-        this.setPageState('content')
-        if (!match) return this.refuse()
-        this.props.onPressCheckPinSuccess?.(confirmed)
-        this.props.onPressRequest?.(confirmed)
-      }),
-      this.ifHere((_status, code, message) => {
-        this.setPageState('content')
-        if (code === WRONG) this.refuse()
-        else toast(message ? `提交失败，${message}` : '提交失败', LONG)
-      }),
-    )
-    this.hide()
-  }
+  const goBack = useEffectEvent(() => {
+    const isHere = Boolean(d.scenes.length) && d.scenes.at(-1)!.routeName === props.scenesRouteName
+    if (!isHere || !isShown.current) return false
+    cancelInput()
+    return true
+  })
+  useEffect(() => onBackKey(() => goBack()), [])
 
-  private refuse() {
-    if (!this.props.onPressPswErr) return
-    this.props.onPressPswErr()
+  const refuse = () => {
+    if (!props.onPressPswErr) return
+    props.onPressPswErr()
     toast('密码错误')
   }
 
-  render() {
-    if (this.state.hidden) return null
-    const { width, height } = Dimensions.get('window')
-    const { payType, tips, payNum, middleView, bottomHeight = height } = this.props
-    const rise = this.progress.interpolate({ inputRange: [0, 1], outputRange: [bottomHeight + 200, 0] })
-    return (
-      <Animated.View style={[styles.layer, { width, height: height + 200, opacity: this.progress }]}>
-        <Animated.View style={{ transform: [{ translateY: rise }] }}>
-          <PayPasswordCard
-            payType={payType}
-            tips={tips}
-            amount={payNum || this.state.amount}
-            middleView={middleView}
-            input={this.input}
-            onClose={this.cancelInput}
-            onEnd={this.check}
-          />
-        </Animated.View>
-      </Animated.View>
+  const check = (pin: string) => {
+    setPageState('loading')
+    pins.personalCheckPin(
+      pin,
+      ifHere((_status, _code, confirmed, _message, match) => {
+        setPageState('content')
+        if (!match) return refuse()
+        props.onPressCheckPinSuccess?.(confirmed)
+        props.onPressRequest?.(confirmed)
+      }),
+      ifHere((_status, code, message) => {
+        setPageState('content')
+        if (code === WRONG) refuse()
+        else toast(message ? `提交失败，${message}` : '提交失败', LONG)
+      }),
     )
+    hide()
   }
+
+  if (isHidden) return null
+  const { width, height } = Dimensions.get('window')
+  const rise = progress.interpolate({
+    inputRange: [0, 1],
+    outputRange: [(bottomHeight ?? height) + 200, 0],
+  })
+  return (
+    <Animated.View style={[styles.layer, { width, height: height + 200, opacity: progress }]}>
+      <Animated.View style={{ transform: [{ translateY: rise }] }}>
+        <PayPasswordCard
+          payType={props.payType}
+          tips={props.tips}
+          amount={props.payNum || amount}
+          middleView={props.middleView}
+          input={input}
+          onClose={cancelInput}
+          onEnd={check}
+        />
+      </Animated.View>
+    </Animated.View>
+  )
 }
 
 const styles = StyleSheet.create({

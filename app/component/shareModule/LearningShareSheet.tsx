@@ -3,7 +3,7 @@ import type { ShareContentType } from '../../core/types/share'
 import type { LearningShare } from '../../core/utils/learningShare'
 import { AppText } from '../text/AppText'
 import { colors } from '../theme'
-import { SharePanel } from './SharePanel'
+import { SharePanel, type SharePanelHandle } from './SharePanel'
 import { ShareSheetView } from './ShareSheetView'
 import { friend, link, moments } from './shareTargets'
 import { useSharing } from './useSharing'
@@ -34,7 +34,7 @@ export function LearningShareSheet({
   onPress,
 }: Props) {
   const { close } = useSharing(onPress)
-  const panel = useRef<SharePanel>(null)
+  const panel = useRef<SharePanelHandle>(null)
   return (
     <>
       <ShareSheetView

@@ -12,7 +12,7 @@ import { Press } from '../buttons/Press'
 import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
 import { colors, radius, type } from '../theme'
-import { SharePanel } from './SharePanel'
+import { SharePanel, type SharePanelHandle } from './SharePanel'
 
 interface Props {
   /** The code of the enterprise. */
@@ -37,7 +37,7 @@ export function PartnerRecruitPosterShare({
   onPress,
   onPressShareSuccess,
 }: Props) {
-  const engine = useRef<SharePanel>(null)
+  const engine = useRef<SharePanelHandle>(null)
   const [invitation, setInvitation] = useState<{ role: number } | null>(null)
   /** The engine reports a success at the hand-over and again when WeChat confirms it. */
   const reports = useRef(0)

@@ -1,6 +1,7 @@
-import { Component, createRef } from 'react'
+import { type Ref, useImperativeHandle, useRef } from 'react'
 import { Pressable, StyleSheet, type View } from 'react-native'
 import { shareCalls } from '../../core/calls/share'
+import { useScreen } from '../../core/hooks/useScreen'
 import { capture } from '../../core/native/capture'
 import { service } from '../../core/service'
 import { creditedCode } from '../../core/share/creditedCode'
@@ -62,61 +63,21 @@ const count = (share: Share) => {
   if (statistic) getCollectShareData(statistic)
 }
 
-/** The one panel through which screens share what they show. */
-export class SharePanel extends Component<SharePanelProps> {
-  private cover = createRef<View>()
-  private isSharing = false
-  private isGone = false
-
-  componentDidMount() {
-    this.isGone = false
-  }
-
-  componentWillUnmount() {
-    this.isGone = true
-  }
-
+export interface SharePanelHandle {
   /** Shares through a channel. One share is prepared at a time: further taps are ignored meanwhile. */
-  mainHandle = async (channel: ShareChannel = 'Friend'): Promise<void> => {
-    if (this.isSharing) return
-    this.isSharing = true
-    try {
-      await this.share(channel, this.props)
-    } finally {
-      this.isSharing = false
-    }
-  }
+  mainHandle(channel?: ShareChannel): Promise<void>
+}
 
-  /** `panel` is what the panel was given when the channel was tapped. */
-  private async share(channel: ShareChannel, panel: SharePanelProps) {
-    panel.callBack?.()
-    const props = contentOf(panel)
-    const program = await ownMiniProgram(props.merchantCode)
-    const userCode = await creditedCode(props)
-    if (userCode === null) return
-    const share = { channel, props, program, userCode, sharer: sharerParams(props.userId) }
-    if (channel === 'IM') return shareToIm(share, panel.cancle)
-    if (channel === 'message' && panel.sendMessage) {
-      panel.cancle?.()
-      if (await panel.sendMessage()) count(share)
-      return
-    }
-    if (channel === 'poster') {
-      openPoster(share, panel.openJumptoShare)
-      // It would lie over the poster's screen until the share is counted.
-      panel.cancle?.()
-    }
-    const record = sharedRecord(share)
-    if (!record) return
-    const { success, data: batchId } = await getBatchId(record)
-    if (success && batchId) await this.handOver(share, batchId, panel)
-    else toast('分享失败，请稍后再试！')
-  }
+/** The one panel through which screens share what they show. */
+export function SharePanel({ ref, ...panel }: SharePanelProps & { ref?: Ref<SharePanelHandle> }) {
+  const screen = useScreen()
+  const cover = useRef<View>(null)
+  const isSharing = useRef(false)
 
-  private async handOver(share: Share, batchId: string, panel: SharePanelProps) {
+  const handOver = async (share: Share, batchId: string) => {
     const hasCover = share.channel === 'Friend' && share.props.type !== 'invite' && !panel.isAlone
-    const cover = hasCover ? await capture(this.cover, COVER).catch(() => '') : ''
-    const message = sharedMessage(share, batchId, cover)
+    const picture = hasCover ? await capture(cover, COVER).catch(() => '') : ''
+    const message = sharedMessage(share, batchId, picture)
     if (!message.thumbImage) toast('没有获取到必要的图片, 替换默认图片')
     await shareContentToWx({
       ...message,
@@ -127,41 +88,75 @@ export class SharePanel extends Component<SharePanelProps> {
         count(share)
       },
       onAnswer: sent => {
-        if (this.isGone) return
+        if (screen.isGone) return
         if (sent) panel.onPressShareSuccess?.()
         panel.cancle?.()
       },
     })
   }
 
-  render() {
-    const { isShow = false, isTouch = false, height = '100%', isMineClerk, cancle = () => {} } = this.props
-    const content = contentOf(this.props)
-    const sheet = (
-      <>
-        <ShareSheetView
-          floating
-          atTouch
-          header={<ShareHeader content={content} isMineClerk={isMineClerk} />}
-          targets={offeredTargets(this.props.bottomArray ?? [], this.props.tempHiddenGround && !isTouch)}
-          onChannel={this.mainHandle}
-          onCancel={cancle}
-        />
-        <ShareCover view={this.cover} content={content} />
-      </>
-    )
-    if (!isTouch)
-      return (
-        <BottomPopup visible={isShow} onClose={cancle}>
-          {sheet}
-        </BottomPopup>
-      )
-    return isShow ? (
-      <Pressable onPress={cancle} style={[styles.backdrop, { height }]}>
-        {sheet}
-      </Pressable>
-    ) : null
+  const share = async (channel: ShareChannel) => {
+    panel.callBack?.()
+    const props = contentOf(panel)
+    const program = await ownMiniProgram(props.merchantCode)
+    const userCode = await creditedCode(props)
+    if (userCode === null) return
+    const shared = { channel, props, program, userCode, sharer: sharerParams(props.userId) }
+    if (channel === 'IM') return shareToIm(shared, panel.cancle)
+    if (channel === 'message' && panel.sendMessage) {
+      panel.cancle?.()
+      if (await panel.sendMessage()) count(shared)
+      return
+    }
+    if (channel === 'poster') {
+      openPoster(shared, panel.openJumptoShare)
+      // It would lie over the poster's screen until the share is counted.
+      panel.cancle?.()
+    }
+    const record = sharedRecord(shared)
+    if (!record) return
+    const { success, data: batchId } = await getBatchId(record)
+    if (success && batchId) await handOver(shared, batchId)
+    else toast('分享失败，请稍后再试！')
   }
+
+  const mainHandle = async (channel: ShareChannel = 'Friend') => {
+    if (isSharing.current) return
+    isSharing.current = true
+    try {
+      await share(channel)
+    } finally {
+      isSharing.current = false
+    }
+  }
+  useImperativeHandle(ref, () => ({ mainHandle }))
+
+  const { isShow = false, isTouch = false, height = '100%', cancle = () => {} } = panel
+  const content = contentOf(panel)
+  const sheet = (
+    <>
+      <ShareSheetView
+        floating
+        atTouch
+        header={<ShareHeader content={content} isMineClerk={panel.isMineClerk} />}
+        targets={offeredTargets(panel.bottomArray ?? [], panel.tempHiddenGround && !isTouch)}
+        onChannel={mainHandle}
+        onCancel={cancle}
+      />
+      <ShareCover view={cover} content={content} />
+    </>
+  )
+  if (!isTouch)
+    return (
+      <BottomPopup visible={isShow} onClose={cancle}>
+        {sheet}
+      </BottomPopup>
+    )
+  return isShow ? (
+    <Pressable onPress={cancle} style={[styles.backdrop, { height }]}>
+      {sheet}
+    </Pressable>
+  ) : null
 }
 
 const styles = StyleSheet.create({

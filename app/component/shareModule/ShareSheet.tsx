@@ -1,6 +1,4 @@
-import { Component } from 'react'
 import { isWechatReady, sendToWechat } from '../../core/share/wechatSender'
-import type { ShareChannel } from '../../core/types/share'
 import type { WechatMessage, WechatScene } from '../../core/types/wechat'
 import { AppText } from '../text/AppText'
 import { ShareSheetView } from './ShareSheetView'
@@ -19,46 +17,28 @@ interface Props {
 }
 
 /** Shares one picture or one link with WeChat. */
-export class ShareSheet extends Component<Props> {
-  private closing?: ReturnType<typeof setTimeout>
-
-  componentWillUnmount() {
-    clearTimeout(this.closing)
-  }
-
-  private async share(scene: WechatScene) {
-    const { title = '', description = '', thumbImage = '', webpageUrl = '', imageUrl = '' } = this.props
-    const message: WechatMessage = this.props.isImage
+export function ShareSheet({
+  title = '',
+  description = '',
+  thumbImage = '',
+  webpageUrl = '',
+  imageUrl = '',
+  isImage,
+  onPress,
+}: Props) {
+  const share = async (scene: WechatScene) => {
+    const message: WechatMessage = isImage
       ? { type: 'imageUrl', title, description, imageUrl }
       : { type: 'news', title, description, webpageUrl, thumbImage }
-    this.props.onPress?.()
+    onPress?.()
     if (await isWechatReady()) sendToWechat(scene, message)
   }
-
-  shareToFriend = () => this.share('session')
-
-  shareToPYQ = () => this.share('timeline')
-
-  Cencel = () => {
-    const { onPress } = this.props
-    if (!onPress) return
-    clearTimeout(this.closing)
-    this.closing = setTimeout(onPress, 1)
-  }
-
-  private choose = (channel: ShareChannel) => {
-    if (channel === 'Friend') this.shareToFriend()
-    else this.shareToPYQ()
-  }
-
-  render() {
-    return (
-      <ShareSheetView
-        header={<AppText style={{ fontSize: 16, color: '#848484' }}>分享到</AppText>}
-        targets={[friend, moments]}
-        onChannel={this.choose}
-        onCancel={this.Cencel}
-      />
-    )
-  }
+  return (
+    <ShareSheetView
+      header={<AppText style={{ fontSize: 16, color: '#848484' }}>分享到</AppText>}
+      targets={[friend, moments]}
+      onChannel={channel => share(channel === 'Friend' ? 'session' : 'timeline')}
+      onCancel={() => onPress?.()}
+    />
+  )
 }

@@ -1,6 +1,7 @@
 import CircleAlert from 'lucide-react-native/icons/circle-alert'
-import { Component } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet } from 'react-native'
+import { useMount } from '../../core/hooks/lifetime'
 import { loginIm } from '../../core/im'
 import { isConnected, watchNetwork } from '../../core/native/network'
 import { openSetting } from '../../core/permissionPrompt'
@@ -11,47 +12,36 @@ import { AppText } from '../text/AppText'
 import { colors } from '../theme'
 
 /** Shows while the phone has no network; a tap leads to its settings. */
-export class NetworkBanner extends Component<object, { offline: boolean }> {
-  state = { offline: false }
-  private stop?: () => void
+export function NetworkBanner() {
+  const [isOffline, setOffline] = useState(false)
 
-  componentDidMount() {
-    this.stop = watchNetwork(this.changed)
-    this.look()
-  }
-
-  componentWillUnmount() {
-    this.stop?.()
-  }
-
-  private changed = (connected: boolean) => {
-    const isBack = connected && this.state.offline
-    this.setState({ offline: !connected })
-    // Messages that came meanwhile are fetched by signing in anew.
-    if (isBack) loginIm()
-  }
-
-  private look = async () => {
+  const look = async () => {
     const offline = !(await isConnected())
-    this.setState({ offline })
+    setOffline(offline)
     return offline
   }
+  useMount(look)
 
-  private press = async () => {
-    if (await this.look()) AlertDialog('提示', '网络不可用，打开设置请检查网络状态！', openSetting)
+  const follow = useEffectEvent((connected: boolean) => {
+    setOffline(!connected)
+    // Messages that came meanwhile are fetched by signing in anew.
+    if (connected && isOffline) loginIm()
+  })
+  useEffect(() => watchNetwork(connected => follow(connected)), [])
+
+  const press = async () => {
+    if (await look()) AlertDialog('提示', '网络不可用，打开设置请检查网络状态！', openSetting)
   }
 
-  render() {
-    if (!this.state.offline) return null
-    return (
-      <Press onPress={this.press} style={styles.banner}>
-        <CircleAlert size={w1(20)} color={colors.danger} />
-        <AppText numberOfLines={1} style={styles.text}>
-          当前网络不可用，请检查你的网络设置
-        </AppText>
-      </Press>
-    )
-  }
+  if (!isOffline) return null
+  return (
+    <Press onPress={press} style={styles.banner}>
+      <CircleAlert size={w1(20)} color={colors.danger} />
+      <AppText numberOfLines={1} style={styles.text}>
+        当前网络不可用，请检查你的网络设置
+      </AppText>
+    </Press>
+  )
 }
 
 const styles = StyleSheet.create({

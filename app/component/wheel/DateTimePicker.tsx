@@ -1,4 +1,4 @@
-import { Component, type ReactNode } from 'react'
+import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react'
 import { format, simpleDay } from '../../core/utils/dates'
 import { Press } from '../buttons/Press'
 import { AppText } from '../text/AppText'
@@ -6,6 +6,7 @@ import { capDay, dateColumns, dateOf, dateTexts } from './dateWheels'
 import { WheelPicker } from './WheelPicker'
 
 interface Props {
+  ref?: Ref<DateTimePickerHandle>
   /** Shown and preselected; the present when it is no date. */
   time?: Date | null
   /** The shown text, and with it the wheels. */
@@ -26,70 +27,80 @@ interface Props {
   children?: ReactNode
 }
 
-interface State {
-  isPress: boolean
-  open: boolean
+export interface DateTimePickerHandle {
+  onPress(): void
+  /** Closes the wheels, before another sheet opens. */
+  hidePick(): void
+  /** Lets `initText` show again. */
+  clearTouch(): void
 }
 
+const isDate = (time?: Date | null): time is Date => time instanceof Date && !Number.isNaN(time.getTime())
+
 /** A date as a text that opens wheels to change it. */
-export class DateTimePicker extends Component<Props, State> {
-  state: State = { isPress: false, open: false }
+export function DateTimePicker({
+  ref,
+  time,
+  format: pattern = 'YYYY-MM-DD',
+  simple,
+  color = '#9574fb',
+  fontSize = 16,
+  initText,
+  titleText,
+  onSelect,
+  latest,
+  touchCallback,
+  children,
+}: Props) {
+  const [isOpen, setOpen] = useState(false)
+  const [isTouched, setTouched] = useState(false)
+  const shown = isDate(time) ? time : new Date()
+  const text = format(shown, pattern)
 
-  onPress = () => {
-    this.props.touchCallback?.()
-    this.setState({ isPress: true, open: true })
+  const onPress = () => {
+    touchCallback?.()
+    setTouched(true)
+    setOpen(true)
+  }
+  useImperativeHandle(ref, () => ({
+    onPress,
+    hidePick() {
+      setTouched(false)
+      setOpen(false)
+    },
+    clearTouch: () => setTouched(false),
+  }))
+
+  const confirm = (texts: string[]) => {
+    setOpen(false)
+    onSelect?.(dateOf(texts))
   }
 
-  /** Closes the wheels, before another sheet opens. */
-  hidePick = () => this.setState({ isPress: false, open: false })
-
-  /** Lets `initText` show again. */
-  clearTouch = () => this.setState({ isPress: false })
-
-  private close = () => this.setState({ open: false })
-
-  private confirm = (texts: string[]) => {
-    this.close()
-    this.props.onSelect?.(dateOf(texts))
-  }
-
-  private time() {
-    const { time } = this.props
-    return time instanceof Date && !Number.isNaN(time.getTime()) ? time : new Date()
-  }
-
-  private correct = (texts: readonly string[]) => {
-    const { latest, format: pattern = 'YYYY-MM-DD' } = this.props
+  const correct = (texts: readonly string[]) => {
     const chosen = capDay(texts)
     return latest && dateOf(chosen) > latest ? dateTexts(latest, pattern) : chosen
   }
 
-  private text() {
-    const { format: pattern = 'YYYY-MM-DD', initText, simple } = this.props
-    if (initText && !this.state.isPress) return initText
-    const text = format(this.time(), pattern)
-    return simple ? simpleDay(text) : text
-  }
-
-  render() {
-    const { format: pattern = 'YYYY-MM-DD', color = '#9574fb', fontSize = 16, titleText } = this.props
-    return (
-      <>
-        <Press onPress={this.onPress} guard={2000}>
-          {this.props.children ?? <AppText style={{ color, fontSize }}>{this.text()}</AppText>}
-        </Press>
-        {this.state.open && (
-          <WheelPicker
-            visible
-            title={titleText}
-            columns={dateColumns(pattern)}
-            chosen={dateTexts(this.time(), pattern)}
-            correct={this.correct}
-            onConfirm={this.confirm}
-            onCancel={this.close}
-          />
+  return (
+    <>
+      <Press onPress={onPress} guard={2000}>
+        {children ?? (
+          <AppText style={{ color, fontSize }}>
+            {initText && !isTouched ? initText : simple ? simpleDay(text) : text}
+          </AppText>
         )}
-      </>
-    )
-  }
+      </Press>
+      {isOpen && (
+        <WheelPicker
+          visible
+          title={titleText}
+          columns={dateColumns(pattern)}
+          chosen={dateTexts(shown, pattern)}
+          correct={correct}
+          onConfirm={confirm}
+          onCancel={() => setOpen(false)}
+        />
+      )}
+    </>
+  )
 }

@@ -1,5 +1,9 @@
 import { type Ref, useEffect, useState } from 'react'
-import { SharePanel, type SharePanelProps } from '../../component/shareModule/SharePanel'
+import {
+  SharePanel,
+  type SharePanelHandle,
+  type SharePanelProps,
+} from '../../component/shareModule/SharePanel'
 import { DEFAULT_PICTURE } from '../../core/config'
 import type { Enterprise } from '../../core/types/enterprise'
 import { storeApi } from '../api'
@@ -25,7 +29,7 @@ interface Props extends Pick<SharePanelProps, 'isShow' | 'cancle' | 'isStaff'> {
   watchNumber?: number
   /** The viewer's own enterprise, on whose behalf he shares. */
   store?: { code: string; name: string } | null
-  ref?: Ref<SharePanel>
+  ref?: Ref<SharePanelHandle>
 }
 
 /** The share panel of a room, for its host or a viewer. */

@@ -4,7 +4,7 @@ import MessageCircle from 'lucide-react-native/icons/message-circle'
 import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../component/screenScale'
-import type { SharePanel } from '../../component/shareModule/SharePanel'
+import type { SharePanelHandle } from '../../component/shareModule/SharePanel'
 import { AppText } from '../../component/text/AppText'
 import type { Enterprise } from '../../core/types/enterprise'
 import { LiveShare, usePosterSwitch } from '../room/LiveShare'
@@ -28,7 +28,7 @@ export function LiveInviteBlock({
   enterprise: Enterprise
   draft: Draft
 }) {
-  const panel = useRef<SharePanel>(null)
+  const panel = useRef<SharePanelHandle>(null)
   return (
     <View style={styles.block}>
       <View style={[look.row, styles.heading]}>

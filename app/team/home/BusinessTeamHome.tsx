@@ -4,7 +4,7 @@ import { createRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
-import { CardInvitation } from '../../component/shareModule/CardInvitation'
+import { CardInvitation, type CardInvitationHandle } from '../../component/shareModule/CardInvitation'
 import { RecruitLayer } from '../../component/shareModule/RecruitLayer'
 import { LoginGate } from '../../component/states/LoginGate'
 import { TopTabs } from '../../component/tabs/TopTabs'
@@ -46,7 +46,7 @@ const TABS = [
 /** The team's home behind the workbench tab: invitations, and the rankings of customers and partners. */
 export default class BusinessTeamHome extends BaseScreen<{ merchantInfo?: Enterprise }, State> {
   state: State = { merchant: this.params.merchantInfo, isRecruiting: false }
-  private invitation = createRef<CardInvitation>()
+  private invitation = createRef<CardInvitationHandle>()
 
   componentDidMount() {
     this.load()

@@ -1,6 +1,6 @@
 import { createRef } from 'react'
 import { Page } from '../../component/layout/Page'
-import { CardInvitation } from '../../component/shareModule/CardInvitation'
+import { CardInvitation, type CardInvitationHandle } from '../../component/shareModule/CardInvitation'
 import { InviteCustomerButton } from '../../component/shareModule/InviteCustomerButton'
 import { PartnerInviteToggle } from '../../component/shareModule/PartnerInviteToggle'
 import { RecruitLayer } from '../../component/shareModule/RecruitLayer'
@@ -56,7 +56,7 @@ const plainYuan = (fen: number) => String(fen / 100)
 /** 我的团队: a partner's own profile in one enterprise. */
 export default class CopartnerDetail extends BaseScreen<CopartnerParams, State> {
   state: State = { status: 'loading', bgUrls: this.params.bg ?? [], isRecruiting: false }
-  private invitation = createRef<CardInvitation>()
+  private invitation = createRef<CardInvitationHandle>()
   private key = { storeCode: this.params.companyCode ?? '', userCode: this.params.userCode ?? '' }
   private userId = String(this.params.userId ?? '')
   private clerkId = String(this.params.clerkId ?? '')

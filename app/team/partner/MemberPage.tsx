@@ -2,7 +2,7 @@ import { createRef } from 'react'
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native'
 import { BigButton } from '../../component/buttons/BigButton'
 import { Page, PageFoot } from '../../component/layout/Page'
-import { CardInvitation } from '../../component/shareModule/CardInvitation'
+import { CardInvitation, type CardInvitationHandle } from '../../component/shareModule/CardInvitation'
 import { InviteCustomerButton } from '../../component/shareModule/InviteCustomerButton'
 import { PartnerInviteToggle } from '../../component/shareModule/PartnerInviteToggle'
 import { RecruitLayer } from '../../component/shareModule/RecruitLayer'
@@ -50,7 +50,7 @@ export abstract class MemberPage extends BaseScreen<{ data: TeamCountRecord }, S
     isPulled: false,
     isRecruiting: false,
   }
-  private invitation = createRef<CardInvitation>()
+  private invitation = createRef<CardInvitationHandle>()
   private pager = new Pager<TeamCountSaleRecord>(
     page => this.loadSales(page),
     sales => this.setState({ sales }),

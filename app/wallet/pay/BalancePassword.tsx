@@ -1,6 +1,9 @@
 import { Component, createRef, type ReactNode } from 'react'
-import { PayPasswordErrorDialog } from '../../component/pay/PayPasswordErrorDialog'
-import { PayPasswordSheet } from '../../component/pay/PayPasswordSheet'
+import {
+  PayPasswordErrorDialog,
+  type PayPasswordErrorDialogHandle,
+} from '../../component/pay/PayPasswordErrorDialog'
+import { PayPasswordSheet, type PayPasswordSheetHandle } from '../../component/pay/PayPasswordSheet'
 import { open } from '../../core/routing/open'
 
 interface Props {
@@ -17,8 +20,8 @@ interface Props {
 
 /** Asks for the pay password before money or its way is touched; after a wrong one again, or for a new one. */
 export class BalancePassword extends Component<Props> {
-  private sheet = createRef<PayPasswordSheet>()
-  private failure = createRef<PayPasswordErrorDialog>()
+  private sheet = createRef<PayPasswordSheetHandle>()
+  private failure = createRef<PayPasswordErrorDialogHandle>()
 
   /** The amount that the balance pays, in fen. */
   ask = (amount?: number): void => this.sheet.current?.InputPassWordOnly(amount)

@@ -4,7 +4,7 @@ import { createRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Page } from '../../../component/layout/Page'
 import { w1 } from '../../../component/screenScale'
-import { SharePanel } from '../../../component/shareModule/SharePanel'
+import { SharePanel, type SharePanelHandle } from '../../../component/shareModule/SharePanel'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, shadow, type } from '../../../component/theme'
 import type { PaperCard } from '../../../core/calls/paperCards'
@@ -16,7 +16,7 @@ import { PaperPicture } from './PaperPicture'
 /** One paper card. */
 export default class TemporaryDetail extends BaseScreen<PaperCard, { card: Partial<PaperCard> }> {
   state = { card: this.params }
-  private panel = createRef<SharePanel>()
+  private panel = createRef<SharePanelHandle>()
 
   componentDidMount() {
     this.listen('editeTemporaryClerkInfoSuccess', card => this.setState({ card }))

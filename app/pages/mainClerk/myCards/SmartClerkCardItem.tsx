@@ -11,7 +11,7 @@ import { Press } from '../../../component/buttons/Press'
 import { GradientGround } from '../../../component/layout/GradientGround'
 import { w1 } from '../../../component/screenScale'
 import { ShareInClerkItem } from '../../../component/shareModule/ShareInClerkItem'
-import { SharePanel } from '../../../component/shareModule/SharePanel'
+import { SharePanel, type SharePanelHandle } from '../../../component/shareModule/SharePanel'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 import { businessCardGroup } from '../../../core/cards/groups'
@@ -56,7 +56,7 @@ export const cardRowHeight = (card: ClerkCard): number => w1(clerkListLogic.getI
 export class SmartClerkCardItem extends BaseScreen<object, object, Props> {
   /** The tile has not been tapped yet. */
   isNew = true
-  private panel = createRef<SharePanel>()
+  private panel = createRef<SharePanelHandle>()
   /** The newest messages of the card's group, with which its chat opens. */
   private history: ImMessageRecord[] = []
 

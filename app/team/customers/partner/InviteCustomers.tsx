@@ -1,5 +1,9 @@
 import { type ComponentProps, useEffect, useRef } from 'react'
-import { CardInvitation, type InvitingCard } from '../../../component/shareModule/CardInvitation'
+import {
+  CardInvitation,
+  type CardInvitationHandle,
+  type InvitingCard,
+} from '../../../component/shareModule/CardInvitation'
 import { InviteCustomerButton } from '../../../component/shareModule/InviteCustomerButton'
 import { d } from '../../../core/state'
 
@@ -7,7 +11,7 @@ type Props = ComponentProps<typeof CardInvitation> & { opensAtOnce?: boolean }
 
 /** The floating button and its share panel. Only the holder of the card can invite with it. */
 export function InviteCustomers({ opensAtOnce, ...props }: Props) {
-  const invitation = useRef<CardInvitation>(null)
+  const invitation = useRef<CardInvitationHandle>(null)
   useEffect(() => {
     if (opensAtOnce) invitation.current?.handleShareClerk()
   }, [opensAtOnce])
