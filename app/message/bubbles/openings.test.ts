@@ -1,7 +1,8 @@
+import { Linking } from 'react-native'
 import { listen } from '../../core/events'
 import type { NavView } from '../../core/types/navigation'
 import { shareMessageBody } from '../shareMessage'
-import { openEnterprise, openGoods, openLive, openPost } from './openings'
+import { openEnterprise, openGoods, openLinkIn, openLive, openPost } from './openings'
 
 const room = { merchantCode: 'M1', merchantUserId: '2' }
 
@@ -18,4 +19,16 @@ test.each([
   const opened = new Promise<NavView>(done => listen('NavView', done))
   open(shareMessageBody({ ...share, userCode: 'U7' }))
   expect((await opened).options).toMatchObject(options)
+})
+
+test('a link in the middle of a text opens as a page, and one that is not encrypted in the browser', async () => {
+  const opened = new Promise<NavView>(done => listen('NavView', done))
+  openLinkIn('看这里 https://a.com/x 很好')
+  expect(await opened).toMatchObject({
+    name: 'HtmlContent',
+    options: { content: { url: 'https://a.com/x' } },
+  })
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true)
+  openLinkIn('或 http://a.com/x，都行')
+  expect(openURL).toHaveBeenCalledWith('http://a.com/x')
 })
