@@ -1,9 +1,17 @@
 import '../../../e2e/routes/nativeFakes'
 import { act, render, screen } from '@testing-library/react-native'
+import { parseTheMessage } from '../../core/messenger/envelope'
+import { d } from '../../core/state'
 import IMSendRedEnvelopePage from './IMSendRedEnvelopePage'
 
 const mockAsk = jest.fn()
-jest.mock('../../wallet/pay/PayTypeCashier', () => ({ PayTypeCashier: () => null }))
+let mockCashier: any
+jest.mock('../../wallet/pay/PayTypeCashier', () => ({
+  PayTypeCashier: (props: any) => {
+    mockCashier = props
+    return null
+  },
+}))
 jest.mock('../../core/service', () => ({
   service: () => ({ HuanXinImMsgChatlist: (json: string) => mockAsk(JSON.parse(json)) }),
 }))
@@ -21,4 +29,17 @@ test.each([
   await act(async () => {})
   expect(mockAsk).toHaveBeenLastCalledWith([{ type: 0, id: '1002' }])
   expect(screen.getByText(note)).toBeTruthy()
+})
+
+test('the paid envelope carries the name and portrait that its sender has in the group', () => {
+  d.user = { id: 'me', nickname: '账号名', headimg: 'account.png' } as never
+  const sendGoodsBack = jest.fn()
+  const information = { name: '群里的我', headimg: 'card.png' }
+  const params = { groupId: 'G1', groupNumber: 6, information, sendGoodsBack }
+  render(<IMSendRedEnvelopePage route={{ key: 'form', name: 'IMSendRedEnvelopePage', params }} />)
+  act(() => mockCashier.successCallback(200, '', '', { orderNo: 'R1' }))
+  expect(parseTheMessage(sendGoodsBack.mock.calls[0][0])).toMatchObject({
+    ...{ type: 'redEnvelope', relationCode: 'R1', groupId: 'G1' },
+    ...{ from: 'me', userName: '群里的我', headimg: 'card.png' },
+  })
 })
