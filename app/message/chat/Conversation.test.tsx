@@ -64,6 +64,16 @@ test('a late history keeps what came, failed or was recalled meanwhile', async (
   expect(sent.mock.calls[1][0]).not.toContain('messageLoad')
 })
 
+test('a message that arrived without its id gets it from the history, and can be recalled', () => {
+  const chat = new Conversation('peer', 0)
+  const sentAt = { timestamp: 1_700_000_000_000, messageId: undefined }
+  for (const words of ['1', '2']) chat.receive(JSON.stringify({ ...text(words), ...sentAt }))
+  chat.merge(['2', '1'].map(id => ({ messageId: id, ext: { ...text(id), ...sentAt } })))
+  expect(textsOf(chat)).toEqual(['1', '2'])
+  chat.remove('1')
+  expect(textsOf(chat)).toEqual(['2'])
+})
+
 test('what has failed is there at the next opening, until it goes out', async () => {
   jest.spyOn(imNative, 'imCreateConversation').mockImplementation((_id, _type, success) => success())
   jest

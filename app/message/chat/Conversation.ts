@@ -54,12 +54,16 @@ const messageOf = (envelope: ImMessageEnvelope, record: ImMessageRecord = {}): C
   state: NATIVE_STATES[String(record.status)] ?? 'sendSuccessful',
 })
 
-/** Also true for one of the user's own whose id has not come back yet, and for a red envelope told twice. */
+/**
+ * Also true while one of them has no id, as a message of the user's own before its answer and one that arrived
+ * as a text, and for a red envelope told twice. What the user sends changes its text with the upload.
+ */
 const isSame = (a: ChatMessage, b: ChatMessage) => {
   if (a.envelope.relationCode) return a.envelope.relationCode === b.envelope.relationCode
   if (a.messageId && b.messageId) return a.messageId === b.messageId
-  const isOwn = a.envelope.from === d.user?.id && b.envelope.from === d.user?.id
-  return isOwn && Boolean(a.envelope.timestamp) && a.envelope.timestamp === b.envelope.timestamp
+  const { from, timestamp, text } = a.envelope
+  if (!timestamp || timestamp !== b.envelope.timestamp || from !== b.envelope.from) return false
+  return from === d.user?.id || text === b.envelope.text
 }
 
 /** Messages on their way, by their timestamps, with what becomes of them: a chat may be opened again meanwhile. */
@@ -150,10 +154,11 @@ export class Conversation {
       if (!message || this.recalled.has(message.messageId ?? '') || page.some(one => isSame(one, message)))
         continue
       const known = this.messages.find(one => isSame(one, message))
-      // The messaging service may have sent what it reported as failed.
-      const hasGoneOut = known?.state === 'sendFailure' && message.state === 'sendSuccessful'
-      if (hasGoneOut) forgetUnsent(this.id, known)
-      page.unshift(!known ? message : hasGoneOut ? { ...message, key: known.key } : known)
+      // History brings the missing id. The service may also have sent what it reported as failed.
+      const isCompleted =
+        known && !known.messageId && known.state !== 'send' && message.state === 'sendSuccessful'
+      if (isCompleted && known.state === 'sendFailure') forgetUnsent(this.id, known)
+      page.unshift(!known ? message : isCompleted ? { ...message, key: known.key } : known)
     }
     const merged = new Set(page.map(({ key }) => key))
     this.set(inOrder([...page, ...this.messages.filter(({ key }) => !merged.has(key))]))
