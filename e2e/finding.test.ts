@@ -24,7 +24,7 @@ import {
   world,
 } from './person'
 import { BUYER } from './routes/demoRecords'
-import { back, button, tab, text } from './steps'
+import { back, button, sees, tab, text } from './steps'
 import { hasOpenRequests } from './waiting'
 
 const titleOf = (code: string) => findGoods(world(), code).title
@@ -71,6 +71,8 @@ const discover = async (page: Page) => {
   await text(page, 'NO.5').first().waitFor()
 }
 
+const NOTHING_FOUND = '努力搜索完成，但列表空空如也'
+
 test('the newest search wins, each heading leads on, and the history outlives a restart', async () => {
   const page = await person()
   await button(page, '搜索').last().click()
@@ -90,7 +92,8 @@ test('the newest search wins, each heading leads on, and the history outlives a 
     },
   )
   await search(page, '请输入搜索关键字...', '跑鞋')
-  await text(page, '努力搜索完成，但列表空空如也').first().waitFor()
+  await sees(page, '加载中')
+  assert.equal(await text(page, NOTHING_FOUND).count(), 0)
   await search(page, '请输入搜索关键字...', '龙坞')
   await button(page, '杭州龙坞茶业有限公司').last().waitFor()
   release()
@@ -116,6 +119,22 @@ test('the newest search wins, each heading leads on, and the history outlives a 
   await button(page, '搜索').last().click()
   await text(page, '历史记录').first().waitFor()
   assert.equal(await top(page).getByRole('button', { name: '跑鞋', exact: true }).count(), 2)
+})
+
+test('a search says that it found nothing only when that is so', async () => {
+  const page = await person()
+  await button(page, '搜索').last().click()
+  const { merchantFilterList, eventFastPageBefore } = directoryCalls
+  for (const { path } of [merchantFilterList, eventFastPageBefore, merchantCalls.bizUserMerchantNewPage])
+    await control('next', { path, status: 500 })
+  await search(page, '请输入搜索关键字...', '没有这种东西')
+  await top(page).getByText('数据加载错误').click()
+  await text(page, NOTHING_FOUND).waitFor()
+
+  await page.context().setOffline(true)
+  await search(page, '请输入搜索关键字...', '龙坞')
+  await sees(page, '数据加载错误')
+  assert.equal(await text(page, NOTHING_FOUND).count(), 0)
 })
 
 test('the nearby list goes on from the city to the province and the country', async () => {
@@ -305,6 +324,8 @@ test('benchmarks by region lead to the offer, and a category lists its enterpris
   await button(page, '广东省').last().click()
   await text(page, '深圳前海数码科技有限公司').first().waitFor()
   await picture(page, 'benchmarks')
+  await search(page, '搜索标杆商家', '没有这家企业')
+  await text(page, '深圳前海数码科技有限公司').first().waitFor({ state: 'detached' })
   await button(page, '成为标杆商家').last().click()
   await picture(page, 'programme')
   await button(page, '去购买').last().click()

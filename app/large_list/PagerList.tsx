@@ -95,7 +95,7 @@ export function PagerList<T>({
     setPulled(false)
   }
   const more = () => {
-    if (hasRows) pager.more()
+    if (hasRows && !paging.ended) pager.more()
   }
   const footer = footerTexts ? (
     <PagingFooter paging={paging} texts={footerTexts} onMore={more} />

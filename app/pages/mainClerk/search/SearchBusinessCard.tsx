@@ -45,7 +45,6 @@ export default class SearchBusinessCard extends BaseScreen<object, { paging: Pag
         <PagerList
           pager={this.pager}
           paging={this.state.paging}
-          skeleton={renderEmpty}
           renderEmpty={renderEmpty}
           renderItem={item => <ClerkSearchItem item={item} />}
         />

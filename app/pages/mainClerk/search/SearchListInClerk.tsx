@@ -35,6 +35,9 @@ const select = (card: ClerkCard) => {
   if (card.userId === d.user?.id) openCard(card, { keyRouter: 'SearchaListInClerk' })
 }
 
+/** Until something has been searched for. */
+const renderNothing = () => <View />
+
 const renderEmpty = () => <EmptyView emptyType={emptyTypes.EMPTY_CLERK} />
 
 /** Searches the user's own cards by a person's or an enterprise's name. */
@@ -99,7 +102,7 @@ export default class SearchListInClerk extends BaseScreen<object, State> {
           header={<View style={{ height: w1(12) }} />}
           heightOf={cardRowHeight}
           extraData={this.state}
-          skeleton={paging.running ? undefined : renderEmpty}
+          skeleton={paging.running ? undefined : renderNothing}
           renderEmpty={renderEmpty}
           renderItem={card => (
             <SmartClerkCardItem
