@@ -1,5 +1,5 @@
 import { test } from 'node:test'
-import { picture, pressEscape, toastShown } from './person'
+import { onScreen, picture, pressEscape, toastShown, top } from './person'
 import { gallery } from './steps'
 
 test('two quick taps on a submit button send once', async () => {
@@ -25,6 +25,24 @@ test('a dialog goes away and answers with the pressed button; Escape cancels', a
   await pressEscape(page)
   await toastShown(page, '已取消')
   await page.getByRole('dialog').waitFor({ state: 'detached' })
+})
+
+test('the back key closes an open panel first, and then leaves the screen', async () => {
+  const page = await gallery('标签页')
+  const veil = top(page).getByLabel('收起筛选')
+  await top(page).getByLabel('筛选 全部').click()
+  await veil.waitFor()
+  await pressEscape(page)
+  await veil.waitFor({ state: 'detached' })
+
+  const menu = (expanded: boolean) => top(page).getByRole('button', { name: '总消费金额', expanded })
+  await menu(false).click()
+  await menu(true).waitFor()
+  await pressEscape(page)
+  await menu(false).waitFor()
+  await onScreen(page, 'KitGallery')
+  await pressEscape(page)
+  await onScreen(page, 'Main')
 })
 
 test('a text is asked for, a notice stays until it is answered, a sheet reports the choice', async () => {

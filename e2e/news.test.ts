@@ -307,4 +307,7 @@ test('a post that a task envelope leads to offers the envelope', async () => {
   await top(page).getByLabel('开红包').waitFor()
   await text(page, '站在桃园正中间，转一圈。').waitFor()
   await picture(page, 'news-envelope')
+  await pressEscape(page)
+  await top(page).getByLabel('开红包').waitFor({ state: 'detached' })
+  await onScreen(page, 'MerchantNewsDetail')
 })

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { commonStyles } from '../commonStyles'
 import { w1 } from '../screenScale'
 import { ActionSheet } from './ActionSheet'
+import { BackKey } from './BackKey'
 
 interface Props {
   status?: 'hidden' | 'show' | (string & {})
@@ -24,6 +25,7 @@ export function DeleteActionSheet({
   if (status !== 'show') return null
   return (
     <View style={[styles.veil, { height: screenH }]}>
+      <BackKey onPress={() => cancle?.()} />
       <ActionSheet
         mText={data}
         bottom={w1(45)}

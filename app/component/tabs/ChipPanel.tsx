@@ -3,6 +3,7 @@ import ChevronUp from 'lucide-react-native/icons/chevron-up'
 import { type ReactNode, useState } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { Press } from '../buttons/Press'
+import { BackKey } from '../dialogs/BackKey'
 import { UnfoldView } from '../motion/UnfoldView'
 import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
@@ -60,6 +61,7 @@ export function DropPanel({ labels, right, renderPanel, children }: DropPanelPro
         {children}
         {openPlace !== null && (
           <View style={StyleSheet.absoluteFill}>
+            <BackKey onPress={() => setOpenPlace(null)} />
             <Pressable
               accessibilityLabel="收起筛选"
               onPress={() => setOpenPlace(null)}

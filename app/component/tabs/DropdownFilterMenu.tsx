@@ -3,6 +3,7 @@ import { type ReactNode, useState } from 'react'
 import { Animated, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import Svg, { Path } from 'react-native-svg'
 import { Press } from '../buttons/Press'
+import { BackKey } from '../dialogs/BackKey'
 import { AppText } from '../text/AppText'
 import { colors } from '../theme'
 
@@ -68,6 +69,7 @@ export function DropdownFilterMenu({ config, renderContent, onSelectMenu }: Prop
         })}
       </View>
       {renderContent()}
+      {isOpen && <BackKey onPress={() => show(current, false)} />}
       <View aria-hidden={!isOpen} style={[styles.overlay, { pointerEvents: isOpen ? 'auto' : 'none' }]}>
         <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: fadeInOpacity }]} />
         <Animated.View style={[styles.panel, { height }]}>

@@ -3,6 +3,7 @@ import MoveDown from 'lucide-react-native/icons/move-down'
 import MoveUp from 'lucide-react-native/icons/move-up'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
+import { BackKey } from '../../component/dialogs/BackKey'
 import { w1 } from '../../component/screenScale'
 import { type Tab, TopTabBar } from '../../component/tabs/TopTabBar'
 import { AppText } from '../../component/text/AppText'
@@ -43,6 +44,7 @@ interface DropdownProps {
 export function PlayTypeDropdown({ playTypes, onChoose, onClose }: DropdownProps) {
   return (
     <View style={StyleSheet.absoluteFill}>
+      <BackKey onPress={onClose} />
       {playTypes.map(playType => (
         <Press key={playType} activeOpacity={1} onPress={() => onChoose(playType)} style={styles.option}>
           <AppText style={type.body}>{getEventTypeCodeName(playType)}</AppText>

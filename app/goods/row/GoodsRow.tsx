@@ -80,7 +80,9 @@ export function GoodsRow({
           )}
         </View>
       )}
-      {menu?.isOpen && menuEntries && <RowMenu entries={menuEntries.filter(entry => entry !== false)} />}
+      {menu?.isOpen && menuEntries && (
+        <RowMenu entries={menuEntries.filter(entry => entry !== false)} onClose={menu.close} />
+      )}
     </View>
   )
 }

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
+import { BackKey } from '../../component/dialogs/BackKey'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, shadow, type } from '../../component/theme'
@@ -28,9 +29,10 @@ export const rowMenu = (
 })
 
 /** Floats over the "更多" of a `GoodsRow`. */
-export function RowMenu({ entries }: { entries: MenuEntry[] }) {
+export function RowMenu({ entries, onClose }: { entries: MenuEntry[]; onClose: () => void }) {
   return (
     <View role="menu" style={styles.menu}>
+      <BackKey onPress={onClose} />
       {entries.map(({ label, isDanger, onPress }, index) => (
         <Press
           key={label}

@@ -2,6 +2,7 @@ import Building from 'lucide-react-native/icons/building-2'
 import Users from 'lucide-react-native/icons/users'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
+import { BackKey } from '../../component/dialogs/BackKey'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
@@ -22,6 +23,7 @@ export function GroupChatAddMenu({ cancelShow }: { cancelShow: () => void }) {
       onPress={cancelShow}
       style={[StyleSheet.absoluteFill, styles.layer]}
     >
+      <BackKey onPress={cancelShow} />
       <View style={styles.card}>
         {ENTRIES.map(({ Icon, text, route }) => (
           <Press key={route} style={styles.entry} onPress={() => open(route, {})}>

@@ -1,6 +1,7 @@
 import CircleX from 'lucide-react-native/icons/circle-x'
 import { StyleSheet } from 'react-native'
 import { Press } from '../../component/buttons/Press'
+import { BackKey } from '../../component/dialogs/BackKey'
 import { w1 } from '../../component/screenScale'
 import { LoadingStateView } from '../../component/states/LoadingStateView'
 import { AppText } from '../../component/text/AppText'
@@ -151,6 +152,7 @@ export class RedEnvelopePopup extends BaseScreen<object, State, Props> {
           phase !== 'loading' && styles.dimmed,
         ]}
       >
+        <BackKey onPress={this.close} />
         {phase === 'loading' && <LoadingStateView loadingHint="加载中" width={w1(150)} height={w1(150)} />}
         {phase === 'result' && this.renderResult()}
         {isEnvelope && (

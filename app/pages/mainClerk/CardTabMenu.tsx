@@ -5,6 +5,7 @@ import ScanLine from 'lucide-react-native/icons/scan-line'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { statusBarSpace } from '../../component/bars/StatusBarView'
 import { Press } from '../../component/buttons/Press'
+import { BackKey } from '../../component/dialogs/BackKey'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, shadow, type } from '../../component/theme'
@@ -28,6 +29,7 @@ export function CardTabMenu({ isShow, navRouter, handleClose }: Props) {
   ].filter(entry => entry.shows)
   return (
     <View style={StyleSheet.absoluteFill}>
+      <BackKey onPress={handleClose} />
       <Pressable accessibilityLabel="收起菜单" onPress={handleClose} style={StyleSheet.absoluteFill} />
       <View style={[styles.menu, { top: statusBarSpace() + w1(44) }]}>
         {entries.map(({ name, Icon }, place) => (

@@ -2,6 +2,7 @@ import CircleQuestionMark from 'lucide-react-native/icons/circle-question-mark'
 import { useRef, useState } from 'react'
 import { type NativeScrollEvent, Pressable, StyleSheet, View } from 'react-native'
 import { BarButton } from '../../component/bars/BarButton'
+import { BackKey } from '../../component/dialogs/BackKey'
 import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import { gated } from '../../component/states/LoginGate'
@@ -147,6 +148,7 @@ export default gated(function PromoterManager() {
       {/* No modal: the sheet stays open under the poster that it opens. */}
       {isInviting && (
         <View style={styles.sheetLayer}>
+          <BackKey onPress={() => setInviting(false)} />
           <Pressable accessibilityLabel="关闭" onPress={() => setInviting(false)} style={common.fill} />
           <InviteCheckinSheet recommender={d.user?.promoterCode} onPress={() => setInviting(false)} />
         </View>

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
+import { BackKey } from '../../component/dialogs/BackKey'
 import { UnfoldView } from '../../component/motion/UnfoldView'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
@@ -67,6 +68,7 @@ export function FilterPanel({ list }: { list: EnterpriseList }) {
   )
   return (
     <UnfoldView style={styles.panel}>
+      <BackKey onPress={onDone} />
       <ScrollView contentContainerStyle={styles.content}>
         <AppText style={type.strong}>时间</AppText>
         <View style={styles.days}>

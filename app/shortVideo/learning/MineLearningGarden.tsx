@@ -2,6 +2,7 @@ import Funnel from 'lucide-react-native/icons/funnel'
 import { createRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
+import { BackKey } from '../../component/dialogs/BackKey'
 import { Page } from '../../component/layout/Page'
 import { AdvertBannerSwiper } from '../../component/media/AdvertBannerSwiper'
 import { DropInView } from '../../component/motion/DropInView'
@@ -67,6 +68,7 @@ export default class MineLearningGarden extends LearningListScreen<State> {
     if (top === null) return null
     return (
       <View style={[styles.chooser, { top }]}>
+        <BackKey onPress={this.toggleChooser} />
         <Press onPress={this.toggleChooser} activeOpacity={1} accessibilityLabel="关闭" style={styles.mask} />
         <DropInView topHeight={w1(100)} timeCount={200}>
           <View style={styles.panel}>

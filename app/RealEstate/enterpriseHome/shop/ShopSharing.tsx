@@ -1,6 +1,7 @@
 import { Component } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { homeHeaderHeight } from '../../../component/bars/MerchantHomeHeader'
+import { BackKey } from '../../../component/dialogs/BackKey'
 import { HomeSharePopup } from '../../../component/dialogs/HomeSharePopup'
 import { SharePanel } from '../../../component/shareModule/SharePanel'
 import { open } from '../../../core/routing/open'
@@ -47,6 +48,7 @@ export class ShopSharing extends Component<Props, State> {
     if (step === 'chooser') {
       return (
         <View style={styles.layer}>
+          <BackKey onPress={this.close} />
           <Pressable onPress={this.close} accessibilityLabel="关闭" style={StyleSheet.absoluteFill} />
           <HomeSharePopup
             top={homeHeaderHeight()}

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react'
 import { Animated, Pressable, StyleSheet, View } from 'react-native'
 import { statusBarSpace } from '../../../component/bars/StatusBarView'
 import { Press } from '../../../component/buttons/Press'
+import { BackKey } from '../../../component/dialogs/BackKey'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
@@ -29,6 +30,7 @@ export function OwnerMenu({ entries, onClose }: { entries: MenuEntry[]; onClose:
     <Animated.View
       style={[StyleSheet.absoluteFill, styles.layer, { opacity, top: statusBarSpace() + w1(44) }]}
     >
+      <BackKey onPress={fadeOut} />
       <Pressable accessibilityLabel="关闭" onPress={fadeOut} style={StyleSheet.absoluteFill} />
       <View style={styles.panel}>
         {entries.map(({ label, Icon, onPress }, place) => (

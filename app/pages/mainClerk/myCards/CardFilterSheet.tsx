@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { BigButton } from '../../../component/buttons/BigButton'
 import { Press } from '../../../component/buttons/Press'
+import { BackKey } from '../../../component/dialogs/BackKey'
 import { UnfoldView } from '../../../component/motion/UnfoldView'
 import { w1 } from '../../../component/screenScale'
 import { FilterTagGrid } from '../../../component/tabs/FilterTagChip'
@@ -64,6 +65,7 @@ export function CardFilterSheet({ coption, filter, merchantTypeList, onChange, c
   if (!coption) return null
   return (
     <View style={StyleSheet.absoluteFill}>
+      <BackKey onPress={closePop} />
       <Pressable
         accessibilityLabel="收起筛选"
         onPress={closePop}

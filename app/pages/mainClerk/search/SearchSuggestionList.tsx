@@ -1,5 +1,6 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { Press } from '../../../component/buttons/Press'
+import { BackKey } from '../../../component/dialogs/BackKey'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
@@ -26,6 +27,7 @@ export function SearchSuggestionList({ value, remindKeys, getRemindItem, onClose
     ))
   return (
     <View style={StyleSheet.absoluteFill}>
+      <BackKey onPress={onClose} />
       <View style={styles.box}>
         <ScrollView keyboardShouldPersistTaps="handled">
           {remindKeys.map(one => (

@@ -1,5 +1,6 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { StatusBarView } from '../../../component/bars/StatusBarView'
+import { BackKey } from '../../../component/dialogs/BackKey'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
@@ -14,6 +15,7 @@ export function MerchantSwitchDropdown({ data }: SectionProps) {
   const merchants = currentMerchants[currentMerchantsType]
   return (
     <View style={StyleSheet.absoluteFill}>
+      <BackKey onPress={data.handleDropShow} />
       <Pressable accessible={false} style={styles.dim} onPress={data.handleDropShow} />
       <View style={styles.bar}>
         <StatusBarView isWhite />

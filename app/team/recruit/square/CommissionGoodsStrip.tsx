@@ -1,5 +1,6 @@
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native'
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import { BackKey } from '../../../component/dialogs/BackKey'
 import { w1 } from '../../../component/screenScale'
 import { EmptyView } from '../../../component/states/EmptyView'
 import { AppText } from '../../../component/text/AppText'
@@ -31,6 +32,7 @@ export function CommissionGoodsStrip({ goods, onEndNear, onClose }: Props) {
   }
   return (
     <View style={StyleSheet.absoluteFill}>
+      <BackKey onPress={onClose} />
       <Pressable accessibilityLabel="关闭" onPress={onClose} style={styles.dim} />
       <View style={look.band}>
         {goods.length === 0 && <EmptyView noticeString={EMPTY_LIST} height={w1(200)} />}

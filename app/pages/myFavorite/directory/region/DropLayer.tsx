@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../../../component/buttons/Press'
+import { BackKey } from '../../../../component/dialogs/BackKey'
 import { DropInView } from '../../../../component/motion/DropInView'
 import { w1 } from '../../../../component/screenScale'
 import { AppText } from '../../../../component/text/AppText'
@@ -17,6 +18,7 @@ interface Props {
 export function DropLayer({ side = false, onClose, children }: Props) {
   return (
     <View style={styles.layer}>
+      <BackKey onPress={onClose} />
       <Press onPress={onClose} accessibilityLabel="关闭" activeOpacity={1} style={styles.dimmed} />
       {side ? children : <DropInView topHeight={w1(60)}>{children}</DropInView>}
     </View>
