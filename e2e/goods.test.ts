@@ -19,7 +19,7 @@ import {
   until,
   world,
 } from './person'
-import { button, tab } from './steps'
+import { back, button, tab } from './steps'
 
 const OWNER = '1002'
 const ORANGES = '赣南脐橙'
@@ -112,6 +112,26 @@ test('a delegate publishes a draft, without the badges of his own', async () => 
   await row(page, '哈密瓜').getByRole('button', { name: '删除记录' }).click()
   await button(page, '确定').click()
   await top(page).getByText('努力加载完成，但列表空空如也').waitFor()
+})
+
+test('a copy leads back to the list that it was made from, and its deadline can be chosen', async () => {
+  const page = await signedIn(OWNER, { business: true })
+  await openView(page, 'PageSelfGoods', { showTitle: true })
+  await button(page, '从已有货源新建').click()
+  await onScreen(page, 'MerchantsChannelSourceManagement')
+  await back(page)
+  await fromMenu(page, ORANGES, '复制发布')
+  await button(page, /^原价商品/).click()
+  await top(page).getByText('设置截止时间').waitFor()
+  await button(page, '发布商品').click()
+  await toastShown(page, '发布成功')
+  await onScreen(page, 'PageSelfGoods')
+
+  await button(page, '已结束').click()
+  await row(page, '哈密瓜').getByRole('button', { name: '复制再发布' }).click()
+  await button(page, /^原价商品/).click()
+  await button(page, '发布商品').click()
+  await onScreen(page, 'EndedGoodsList')
 })
 
 test('a template is changed and reopens with its figures; another is created, and one deleted', async () => {

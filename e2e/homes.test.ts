@@ -174,6 +174,11 @@ test('a project is loaded by the service of its play type', async () => {
   const project = demoProjects(world()).find(one => one.typeCode === 'inreward')!
   await openView(page, 'RealEstateGoodDetail', { eventCode: project.code, typeCode: 'inreward' })
   await button(page, '立即支付 ¥3000.00').waitFor()
+
+  const bar = button(page, '支付定金')
+  await bar.waitFor()
+  await button(page, '分享').first().click()
+  await bar.waitFor({ state: 'detached' })
 })
 
 test('coupon and balance lower the deposit behind the right pin only', async () => {

@@ -113,6 +113,8 @@ test('a new source reaches a buyer through an agent, who hears of its new price'
   assert.match(await (await refused).text(), /收益必须大于0/)
   await flip(agent, '分享优惠')
   await tapUntil(button(agent, '发布商品'), tab(agent, '售卖中'))
+  await tab(agent, '售卖中').click()
+  await row(agent, '山核桃').getByText('¥55.00').waitFor()
 
   const buyer = await signedIn(BUYER)
   const { code } = goodsOf('山核桃', 'M1003')

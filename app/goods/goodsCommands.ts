@@ -81,8 +81,9 @@ export const copyGoods = async (
   const { success, data } = await calls.getEventProductInfo(goods.code)
   if (!success || !data) return false
   open('ActivityTypeSelect', {
-    onPress: (activityType: PlayType) =>
+    onPress: (activityType, go_back_key) =>
       open('ProductActivityNew', {
+        go_back_key,
         merchantData,
         activityType,
         productData: data.product,

@@ -131,7 +131,8 @@ export default class RealEstateGoodDetail extends BaseScreen<EstateGoodParams, S
 
   private handleShare = () => {
     if (this.state.goodInfoData?.status !== ON_SHELF) return toast('该商品已失效，暂不支持分享')
-    this.setState({ shareRewardShow: true })
+    // The next scroll shows the bar again.
+    this.setState({ shareRewardShow: true, isShowBottom: false })
   }
 
   private btnCollection = async () => {

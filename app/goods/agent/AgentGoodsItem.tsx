@@ -6,7 +6,7 @@ import { service } from '../../core/service'
 import type { GoodsEvent } from '../../core/types/goods'
 import { IN_REVIEW } from '../../core/types/source'
 import { goodsCover } from '../../core/utils/goodsMedia'
-import { getMaxAndMin, priceRange } from '../../core/utils/priceNumberUtils'
+import { priceRange } from '../../core/utils/priceNumberUtils'
 import { isManagedInApp } from '../agency/agencyCommands'
 import { shelfCalls } from '../calls'
 import { changeShelf, deleteGoods, hasUsableSource, openGoodsPage } from '../goodsCommands'
@@ -90,9 +90,7 @@ export function AgentGoodsItem({ data, host }: Props) {
         productStrStatus={sourceStateText(product.status)}
         title={title}
         isUnread={data.priceChanged === 1 && opened !== data}
-        stringPrice={
-          product.skus?.length ? getMaxAndMin(product.skus) : priceRange(data.minPrice, data.maxPrice)
-        }
+        stringPrice={priceRange(data.minPrice, data.maxPrice)}
         strEndTime={deadlineText(data.endTime)}
         tags={
           <>

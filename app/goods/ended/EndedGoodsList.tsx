@@ -6,7 +6,7 @@ import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { Enterprise } from '../../core/types/enterprise'
-import type { GoodsEvent, PlayType } from '../../core/types/goods'
+import type { GoodsEvent } from '../../core/types/goods'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { type ActingParams, actingCode, followEnterprise } from '../acting'
 import { shelfCalls } from '../calls'
@@ -49,8 +49,9 @@ export default class EndedGoodsList extends BaseScreen<ActingParams, { opened: s
     const trouble = sourceTrouble(goods)
     if (trouble) return toast(`该商品的${trouble}`)
     this.openView('ActivityTypeSelect', {
-      onPress: (activityType: PlayType) =>
+      onPress: (activityType, go_back_key) =>
         this.openView('ProductActivityNew', {
+          go_back_key,
           merchantData: this.merchantData,
           activityType,
           productData: goods.product,

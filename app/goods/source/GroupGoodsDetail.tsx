@@ -103,6 +103,11 @@ export default class GroupGoodsDetail extends BaseScreen<SourceDetailParams, Sta
 
   private pause = () => this.media.current?.pause()
 
+  private signIn = () => {
+    this.pause()
+    this.openView('Login')
+  }
+
   private scrolled = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { y } = nativeEvent.contentOffset
     this.titleBar.current?.follow(y)
@@ -132,7 +137,7 @@ export default class GroupGoodsDetail extends BaseScreen<SourceDetailParams, Sta
 
   private applyForSource = () => {
     const source = this.state.data!
-    if (!d.user) return this.openView('Login')
+    if (!d.user) return this.signIn()
     const refusal = singleRefusal(this.applicant, source)
     if (refusal) return toast(refusal)
     // The mark is that of the user's own enterprise: for a delegated one, the platform refuses a repeat.
@@ -150,7 +155,7 @@ export default class GroupGoodsDetail extends BaseScreen<SourceDetailParams, Sta
 
   private applyForShop = () => {
     const source = this.state.data!
-    if (!d.user) return this.openView('Login')
+    if (!d.user) return this.signIn()
     const refusal = shopRefusal(this.applicant, source)
     if (refusal) return toast(refusal)
     AlertDialog('提示', '是否一键申请代理此店货源', async () => {
@@ -165,8 +170,8 @@ export default class GroupGoodsDetail extends BaseScreen<SourceDetailParams, Sta
 
   private shareReward = () => {
     const { code, bonus } = this.state.data!
+    if (!d.user) return this.signIn()
     this.pause()
-    if (!d.user) return this.openView('Login')
     AlertDialog('分享佣金', `分享给好友，Ta购买成功后您可获得佣金¥${fen2yuan(bonus)}`, () => {
       this.setState({ shareRewardShow: true })
       calls.rewardEvent_attend(code)

@@ -50,6 +50,8 @@ export default class BoutiqueShopping extends GoodsListScreen<DragonListParams, 
   private header = createRef<BoutiqueHeaderHandle>()
   private isRecommended = isRecommendation(this.params)
   private currentMerchantCode = ''
+  /** The chips could not be loaded: the next first page asks for them again. */
+  private lacksTags = false
 
   componentDidMount() {
     this.initTagList()
@@ -62,6 +64,7 @@ export default class BoutiqueShopping extends GoodsListScreen<DragonListParams, 
       : known.length
         ? known
         : await fetchIndustries()
+    this.lacksTags = !list
     if (!list) return
     const chips = [{ code: ROOT_TAG, name: '全部' }, ...list]
     const selected = Math.max(
@@ -85,6 +88,7 @@ export default class BoutiqueShopping extends GoodsListScreen<DragonListParams, 
   }
 
   private load = async (pageIndex: number) => {
+    if (pageIndex === 1 && this.lacksTags) this.initTagList()
     const { chips, selected, kind, keyword, sortType } = this.state
     const tagCode = chips[selected]?.code
     const sorting = {

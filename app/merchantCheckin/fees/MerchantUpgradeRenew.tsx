@@ -60,6 +60,13 @@ export default class MerchantUpgradeRenew extends FeeScreen<UpgradeRenewParams> 
   }
 
   protected onFee(fee: MerchantFeeInfo) {
+    // The platform has priced a type that it did not offer. It begins with the packages bought already.
+    if (fee.merchantType && fee.services && !this.merchantTypeServicesMap.has(fee.merchantType)) {
+      const bought = this.state.bought.map(one => one.serviceCode)
+      const services = fee.services.filter(one => bought.includes(one.code))
+      this.merchantTypeServicesMap.set(fee.merchantType, allTicked(services))
+      return this.selectType(fee.merchantType)
+    }
     if (!this.typesWithGiftsShown.has(fee.merchantType))
       this.update({ showsGifts: giftGroups(fee).length > 0 })
     this.typesWithGiftsShown.add(fee.merchantType)

@@ -33,10 +33,7 @@ export default class Recommend extends GoodsListScreen<RecommendParams, State> {
   private async apiGetMerchantCode() {
     if (this.state.currentMerchantCode) return this.state.currentMerchantCode
     const currentMerchantCode = await fetchRecommendedCode()
-    if (currentMerchantCode) {
-      this.setState({ currentMerchantCode })
-      this.loadCategories(currentMerchantCode)
-    }
+    if (currentMerchantCode) this.setState({ currentMerchantCode })
     return currentMerchantCode
   }
 
@@ -57,6 +54,8 @@ export default class Recommend extends GoodsListScreen<RecommendParams, State> {
     const currentMerchantCode = await this.apiGetMerchantCode()
     if (!currentMerchantCode) return null
     const { chips, selected, kind, keyword } = this.state
+    // Asked for again with every first page, until it has come.
+    if (pageIndex === 1 && !chips.length) this.loadCategories(currentMerchantCode)
     const choice = { categoryCode: chips[selected]?.code, kind, keyword }
     return eventFastHomePage(storeGoodsQuery(currentMerchantCode, pageIndex, choice))
   }

@@ -118,8 +118,10 @@ export default class ProductActivityNew extends GoodsFormScreen<OfferParams> {
   }
 
   private async loadEnterprise() {
-    if (this.merchantData || !d.user?.merchantCode) return
-    const answer = await this.latest(calls.merchantInfo(d.user.merchantCode), 'enterprise')
+    // Of an enterprise that is managed by delegation the opener may know the code alone.
+    const code = this.merchantData?.code ?? d.user?.merchantCode
+    if (this.merchantData?.merchantType || !code) return
+    const answer = await this.latest(calls.merchantInfo(code), 'enterprise')
     if (!answer?.success) return
     this.merchantData = answer.data
     this.change(

@@ -10,7 +10,7 @@ import { sourceCalls } from '../../../core/calls/sources'
 import { promptForPublicTraffic } from '../../../core/enterpriseSettings'
 import { messageReq } from '../../../core/messageCenter/msgTipsCenter'
 import { service } from '../../../core/service'
-import { d } from '../../../core/state'
+import { d, save } from '../../../core/state'
 import type { Enterprise } from '../../../core/types/enterprise'
 import type { SourceRecord } from '../../../core/types/source'
 import { BaseScreen } from '../../../shell/BaseScreen'
@@ -73,6 +73,11 @@ export default class MerchantsChannelSourceManagement extends BaseScreen<SourceM
     this.start()
     this.listen('onLoginSuccess', this.start)
     for (const event of RELOAD_EVENTS) this.listen(event, this.reload)
+  }
+
+  /** Whoever leaves without publishing must find the deadline of the next form open again. */
+  componentWillUnmount() {
+    if (!this.isManaging) save('ableEditeEndTime', true)
   }
 
   private get storeCode() {

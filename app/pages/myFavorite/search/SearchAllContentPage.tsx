@@ -55,8 +55,7 @@ export default class SearchAllContentPage extends BaseScreen<SearchResultsParams
   ): Promise<boolean | null> {
     const answer = await this.latest(request, kind)
     const rows = answer?.success ? rowsOf(answer.data) : null
-    if (rows?.length)
-      this.setState({ [kind]: rows, status: 'content' } as Pick<State, Kind | 'status'>)
+    if (rows?.length) this.setState({ [kind]: rows, status: 'content' } as Pick<State, Kind | 'status'>)
     return answer?.success ?? null
   }
 
