@@ -13,6 +13,7 @@ import {
   onScreen,
   openView,
   picture,
+  pressEscape,
   signedIn,
   takesTaps,
   tapUntil,
@@ -118,6 +119,24 @@ test('a chosen signature is the title of the shared card', async () => {
     .waitFor()
   await top(again).getByLabel('返回').first().click()
   await onScreen(again, 'Main')
+})
+
+test('an edited card asks before it is left', async () => {
+  const page = await signedIn('2003', { business: true })
+  const signature = top(page).getByPlaceholder('请输入个性签名')
+  const open = () => openView(page, 'MerchantClertEdit', { data: { id: '7003' } })
+  await open()
+  await signature.waitFor()
+  await top(page).getByLabel('返回').click()
+  await onScreen(page, 'Main')
+
+  await open()
+  await signature.fill('诚信为本')
+  // A focused field keeps Escape to itself.
+  await signature.blur()
+  await pressEscape(page)
+  await page.getByRole('dialog').getByText('离开', { exact: true }).click()
+  await onScreen(page, 'Main')
 })
 
 test('a locked template is previewed but not saved; a greeting reaches visitors', async () => {

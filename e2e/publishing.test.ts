@@ -13,6 +13,7 @@ import {
   onScreen,
   openView,
   picture,
+  pressEscape,
   signedIn,
   tapUntil,
   toastShown,
@@ -20,7 +21,7 @@ import {
   until,
   world,
 } from './person'
-import { button, field, fill, text } from './steps'
+import { back, button, field, fill, inDialog, text } from './steps'
 import { tapAgain } from './waiting'
 
 const OWNER = '1002'
@@ -194,11 +195,33 @@ test('a refused publish keeps every entry, and a draft is not on sale', async ()
   await button(page, '发布新建').click()
   await toastShown(page, '今日发布已达上限')
   await button(page, '保存草稿箱').click()
+  await toastShown(page, '已保存到草稿箱')
   await onScreen(page, 'GroupGoodsManagement')
   await top(page).getByRole('tab', { name: '未发布' }).click()
   await text(page, '品鉴课').waitFor()
   const draft = goodsCalled('品鉴课')
   assert.deepEqual([isOnSale(world(), draft), draft.categoryCodes[0].name], [false, '当季推荐'])
+})
+
+test('a form with unsaved entries asks before it is left, an untouched one does not', async () => {
+  const page = await signedIn(OWNER, { business: true })
+  await openView(page, 'PageSelfGoods', { showTitle: true })
+  const titles = await top(page).getByTestId('goodsRow').first().innerText()
+  await edit(page, '赣南脐橙')
+  await back(page)
+  await onScreen(page, 'PageSelfGoods')
+
+  await edit(page, '赣南脐橙')
+  await fill(page, { 标题: '新的标题' })
+  await back(page)
+  await inDialog(page, '取消').click()
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+  assert.equal(await field(page, '标题').inputValue(), '新的标题')
+  await pressEscape(page)
+  await picture(page, 'publishing-leave')
+  await inDialog(page, '离开').click()
+  await onScreen(page, 'PageSelfGoods')
+  assert.equal(await top(page).getByTestId('goodsRow').first().innerText(), titles)
 })
 
 test('an agent reads how the stock of a source fell, and edits from there', async () => {

@@ -44,6 +44,8 @@ export class AddressLocationInput extends BaseScreen<object, State, Props> {
   state: State = { record: openingRecord(this.props.data), asStored: Boolean(this.props.isTemporaryClerk) }
   private detail = createRef<InputAlertHandle>()
   private gone = false
+  /** The user has picked a place or typed an address. */
+  isEdited = false
 
   getData = (): LocationRecord => this.state.record
 
@@ -72,7 +74,11 @@ export class AddressLocationInput extends BaseScreen<object, State, Props> {
   }
 
   private pickPlace = () => {
-    this.openView('LocationSelect', { callBack: this.located, location: this.state.record })
+    const callBack = (place: MapPlace) => {
+      this.isEdited = true
+      this.located(place)
+    }
+    this.openView('LocationSelect', { callBack, location: this.state.record })
   }
 
   private editDetail = () => {
@@ -84,7 +90,10 @@ export class AddressLocationInput extends BaseScreen<object, State, Props> {
     const text = typed.trim()
     if (!text) toast('输入地址不能为空')
     else if (isEmojiCharacter(text)) toast('输入地址不能包含表情符')
-    else this.setState(({ record, asStored }) => ({ record: this.detailed(record, asStored, text) }))
+    else {
+      this.isEdited = true
+      this.setState(({ record, asStored }) => ({ record: this.detailed(record, asStored, text) }))
+    }
   }
 
   private detailed(record: LocationRecord, asStored: boolean, detail: string): LocationRecord {

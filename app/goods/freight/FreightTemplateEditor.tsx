@@ -19,6 +19,7 @@ import {
   type FreightArea,
   type FreightTemplate,
 } from '../../core/types/freight'
+import { askBeforeLeaving } from '../../shell/askBeforeLeaving'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { freightCalls } from '../calls'
 import { FormLine } from './FormLine'
@@ -63,6 +64,13 @@ interface State extends TemplateForm {
 /** Creates, copies and changes a freight template. */
 export default class FreightTemplateEditor extends BaseScreen<TemplateEditorParams, State> {
   state: State = { ...formOf(this.params.data), provinces: null, showReward: false, isSaving: false }
+  private opened = this.entries()
+  private leave = askBeforeLeaving(this, { isEdited: () => this.entries() !== this.opened })
+
+  private entries() {
+    const { provinces, showReward, isSaving, ...form } = this.state
+    return JSON.stringify(form)
+  }
 
   componentDidMount() {
     this.load()
@@ -198,7 +206,7 @@ export default class FreightTemplateEditor extends BaseScreen<TemplateEditorPara
     return (
       <FormPage
         title={this.params.isupdate ? '更新运费模板' : '新增运费模板'}
-        back={this.getBackView()}
+        back={this.getBackView(this.leave)}
         status={isSaving ? 'loading' : 'content'}
         foot={
           <PageFoot>

@@ -69,6 +69,16 @@ export interface SkuLogEntry {
 /** The result code of goods that were published, but that the enterprise has bought no public traffic for. */
 export const NO_PUBLIC_TRAFFIC = 'no_sp'
 
+/** What the user reads after goods or a source have been stored. */
+export const storedText = (
+  { resultCode, message }: { resultCode: string; message: string },
+  draft: Flag,
+  published: string,
+): string => {
+  if (draft) return '已保存到草稿箱'
+  return resultCode === NO_PUBLIC_TRAFFIC ? message : published
+}
+
 const publish = (path: string) => post(path, params<GoodsEventRequest>, givesOrNull<{ code: string }>)
 
 export const publishCalls = {

@@ -12,6 +12,7 @@ import { d } from '../../core/state'
 import { LONG, toast } from '../../core/toast'
 import type { Enterprise } from '../../core/types/enterprise'
 import type { NewsRecord, NewsTypeRecord } from '../../core/types/news'
+import { askBeforeLeaving } from '../../shell/askBeforeLeaving'
 import { BaseScreen } from '../../shell/BaseScreen'
 import { NewsTypeTabs } from '../types/NewsTypeTabs'
 import { newsTypeApi, selectedTab } from '../types/newsTypes'
@@ -48,6 +49,8 @@ export abstract class PostFormScreen extends BaseScreen<PostFormParams, State> {
   protected abstract labels: { title: string; submit: string; done: string }
   /** Null when there is nothing to send. */
   protected abstract send(body: PostBody): Promise<Answer<NewsRecord | null>> | null
+  private isEdited = false
+  private leave = askBeforeLeaving(this, { isEdited: () => this.isEdited })
   private clickPublish = true
   private uploads = 0
   private stopConversion: (() => void) | null = null
@@ -93,8 +96,11 @@ export abstract class PostFormScreen extends BaseScreen<PostFormParams, State> {
     else if (answer) toast(answer.message)
   }
 
-  private change = (part: Partial<PostDraft>) =>
+  private change = (part: Partial<PostDraft>) => {
+    // The type alone is no work that could be lost.
+    this.isEdited ||= !('selectedType' in part)
     this.setState(({ draft }) => ({ draft: { ...draft, ...part } }))
+  }
 
   private endConversion() {
     this.stopConversion?.()
@@ -165,7 +171,7 @@ export abstract class PostFormScreen extends BaseScreen<PostFormParams, State> {
     return (
       <FormPage
         title={this.labels.title}
-        back={this.getBackView()}
+        back={this.getBackView(this.leave)}
         status={status}
         onRetry={this.load}
         stateProps={{ errorText }}

@@ -10,6 +10,7 @@ import { storage } from '../../../core/storage'
 import { toast } from '../../../core/toast'
 import type { ClerkCard } from '../../../core/types/card'
 import { filter365Name, IsOfficeMerchant } from '../../../core/utils/enterpriseLabels'
+import { askBeforeLeaving } from '../../../shell/askBeforeLeaving'
 import { BaseScreen } from '../../../shell/BaseScreen'
 import { cardService, MESSAGE_TITLE } from '../cardApi'
 import { isOwnCard, isOwnEnterprise } from '../cardDetailHelpers'
@@ -44,8 +45,16 @@ export default class MerchantClertEdit extends BaseScreen<EditorParams, State> {
   private addressRef = createRef<AddressLocationInput>()
   private merchantNameText?: string
   private blessingid?: string
+  private isEdited = false
+  private leave = askBeforeLeaving(this, {
+    isEdited: () => this.isEdited || Boolean(this.addressRef.current?.isEdited),
+  })
 
   componentDidMount() {
+    // The preview saves too.
+    this.listen('MerchantClerkEdit', () => {
+      if (!this.isOnTop) this.isEdited = false
+    })
     this.load()
   }
 
@@ -75,8 +84,10 @@ export default class MerchantClertEdit extends BaseScreen<EditorParams, State> {
     })
   }
 
-  private change = (change: Partial<CardForm>) =>
+  private change = (change: Partial<CardForm>) => {
+    this.isEdited = true
     this.setState(({ form }) => ({ form: { ...form!, ...change } }))
+  }
 
   private get tagCodeBig() {
     const { merchantType, tagCode } = this.state.merchantInfo ?? {}
@@ -165,7 +176,7 @@ export default class MerchantClertEdit extends BaseScreen<EditorParams, State> {
       <>
         <FormPage
           title={TITLES[style]}
-          back={this.getBackView()}
+          back={this.getBackView(this.leave)}
           status={status}
           onRetry={this.load}
           foot={
@@ -188,6 +199,7 @@ export default class MerchantClertEdit extends BaseScreen<EditorParams, State> {
                   addressRef={this.addressRef}
                   getChangeMerchantText={name => {
                     this.merchantNameText = name
+                    this.isEdited = true
                   }}
                 />
               }

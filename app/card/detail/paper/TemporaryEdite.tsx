@@ -12,6 +12,7 @@ import { AddressLocationInput } from '../../../component/places/AddressLocationI
 import { w1 } from '../../../component/screenScale'
 import { PAPER_FIELDS, type PaperCard, type PaperFields } from '../../../core/calls/paperCards'
 import { emit } from '../../../core/events'
+import { askBeforeLeaving } from '../../../shell/askBeforeLeaving'
 import { BaseScreen } from '../../../shell/BaseScreen'
 import { PaperCardFormRow, PortraitRow } from '../parts/PaperCardFormRow'
 import { RelateEnterprisePopup } from '../related/RelateEnterprisePopup'
@@ -44,6 +45,10 @@ export default class TemporaryEdite extends BaseScreen<PaperEditorParams, State>
     fields: Object.fromEntries(PAPER_FIELDS.map(name => [name, this.params[name] ?? ''])) as PaperFields,
   }
   private address = createRef<AddressLocationInput>()
+  private isEdited = false
+  private leave = askBeforeLeaving(this, {
+    isEdited: () => this.isEdited || Boolean(this.address.current?.isEdited),
+  })
 
   private get isNew() {
     return this.params.routerKey === 'TemporaryClerkAdd'
@@ -55,8 +60,10 @@ export default class TemporaryEdite extends BaseScreen<PaperEditorParams, State>
     this.setState({ visible: this.isNew && count > 0 })
   }
 
-  private change = (change: Partial<PaperFields>) =>
+  private change = (change: Partial<PaperFields>) => {
+    this.isEdited = true
     this.setState(({ fields }) => ({ fields: { ...fields, ...change } }))
+  }
 
   private save = async () => {
     const { routerKey: _, ...clerkInfo } = this.params
@@ -85,7 +92,7 @@ export default class TemporaryEdite extends BaseScreen<PaperEditorParams, State>
       <>
         <FormPage
           title={this.isNew ? '新增临时名片' : '编辑临时名片'}
-          back={this.getBackView()}
+          back={this.getBackView(this.leave)}
           status={status}
           foot={
             <PageFoot>

@@ -67,7 +67,7 @@ export class GoodsForm extends PublishForm<FormSections> {
     const merchantCode = this.merchantData?.code || d.user?.merchantCode
     if (!merchantCode) return
     const answer = await this.latest(merchant_address_select(merchantCode), 'address')
-    if (answer?.success && !this.state.values.addressData) this.change({ addressData: answer.data })
+    if (answer?.success && !this.state.values.addressData) this.fill({ addressData: answer.data })
   }
 
   componentDidUpdate(_: unknown, before: GoodsFormState) {

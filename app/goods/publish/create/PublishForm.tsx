@@ -12,7 +12,7 @@ import type { GoodsKind } from '../../../core/types/source'
 import { fen2yuan } from '../../../core/utils/money'
 import { type Column, column, partnerColumns, present } from '../../specification/columns'
 import type { SpecificationData } from '../../specification/matrix'
-import { type GoodsEventRequest, NO_PUBLIC_TRAFFIC, publishCalls } from '../calls'
+import { type GoodsEventRequest, publishCalls, storedText } from '../calls'
 import { GoodsFormScreen, type GoodsFormState } from '../form/GoodsFormScreen'
 import { goodsFormTitleBar } from '../form/goodsFormTitleBar'
 import { PublishButtonsSection } from '../form/PublishButtonsSection'
@@ -70,7 +70,7 @@ export abstract class PublishForm<More = object> extends GoodsFormScreen<Publish
     const answer = await this.latest(calls.merchantInfo(d.user.merchantCode), 'enterprise')
     if (!answer?.success) return
     this.merchantData = answer.data
-    this.change(enterpriseValues(answer.data))
+    this.fill(enterpriseValues(answer.data))
   }
 
   private get isPhysical() {
@@ -122,7 +122,7 @@ export abstract class PublishForm<More = object> extends GoodsFormScreen<Publish
     const answer = await PUBLISH_CALLS[this.play]?.(request)
     if (!answer?.success) return toast(answer?.message)
     emit('ActivityNewSuccess', null)
-    toast(answer.resultCode === NO_PUBLIC_TRAFFIC ? answer.message : this.successText)
+    toast(storedText(answer, request.draft, this.successText))
     if (this.goBackKey && this.isOnTop) this.exitFrom(this.goBackKey)
     else this.exitView()
   }
@@ -161,7 +161,7 @@ export abstract class PublishForm<More = object> extends GoodsFormScreen<Publish
     return (
       <FormPage
         {...goodsFormTitleBar(this.play, this.privateBadge)}
-        back={this.getBackView()}
+        back={this.getBackView(this.leave)}
         status={this.state.status}
         foot={<PublishButtonsSection onPress={this.btnNewActivity} />}
       >

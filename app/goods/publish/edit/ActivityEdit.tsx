@@ -229,7 +229,7 @@ export default class ActivityEdit extends GoodsFormScreen<ActivityEditParams> {
     return (
       <FormPage
         title="编辑商品"
-        back={this.getBackView()}
+        back={this.getBackView(this.leave)}
         status={this.state.status}
         onRetry={this.load}
         foot={

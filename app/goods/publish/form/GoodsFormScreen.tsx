@@ -5,6 +5,7 @@ import { goodsCalls } from '../../../core/calls/goods'
 import { service } from '../../../core/service'
 import { toast } from '../../../core/toast'
 import type { FreightTemplate } from '../../../core/types/freight'
+import { askBeforeLeaving } from '../../../shell/askBeforeLeaving'
 import { BaseScreen } from '../../../shell/BaseScreen'
 import { type GoodsValues, withTemplate } from '../rules/goodsValues'
 import { checkDeadline, checkDiscountPrice, comVerifyEmpty, type FormFault } from '../rules/productFormVerify'
@@ -26,6 +27,9 @@ export abstract class GoodsFormScreen<P extends object, More = object> extends B
   More
 > {
   protected weightInput = createRef<AppTextInputHandle>()
+  private isEdited = false
+  /** The way out for the title bar's arrow. */
+  protected leave = askBeforeLeaving(this, { isEdited: () => this.isEdited })
 
   protected abstract openSkuEditor(failure?: SkuFailure): void
 
@@ -34,11 +38,19 @@ export abstract class GoodsFormScreen<P extends object, More = object> extends B
     return { values: this.state.values, onChange: this.change }
   }
 
-  protected change = (change: Partial<GoodsValues>): void =>
+  /** Takes what the user has entered. */
+  protected change = (change: Partial<GoodsValues>): void => {
+    this.isEdited = true
     this.setState(({ values, isWarnTime }) => ({
       values: { ...values, ...change },
       isWarnTime: isWarnTime && !change.endTime,
     }))
+  }
+
+  /** Takes what was loaded for the form, which may be left without a question. */
+  protected fill(loaded: Partial<GoodsValues>): void {
+    this.setState(({ values }) => ({ values: { ...values, ...loaded } }))
+  }
 
   /** A place picked on the map also moves the point of the pick-up address. */
   protected listenToLocation(): void {
@@ -72,6 +84,7 @@ export abstract class GoodsFormScreen<P extends object, More = object> extends B
 
   /** Null removes the template. One that cannot be read is dropped again. */
   protected async selectLogisticstemple(template: FreightTemplate | null): Promise<void> {
+    this.isEdited = true
     this.holdTemplate(template)
     if (!template) return
     const answer = await this.latest(logisics_detail_info(template.code), 'template')

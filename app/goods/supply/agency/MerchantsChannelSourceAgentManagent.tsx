@@ -59,7 +59,7 @@ export default class MerchantsChannelSourceAgentManagent extends BaseScreen<
       this.setState({ isBusy: true })
       const { success, message } = await productAgentReject({ agentCode, productCode })
       this.setState({ isBusy: false })
-      if (!success) return toast(`取消代理失败${message}`)
+      if (!success) return toast(`取消代理失败，${message}`)
       toast('取消代理成功')
       emit('GroupForAgency')
       this.pager.refresh()

@@ -35,7 +35,7 @@ const endAll = (
     async () => {
       if (!d.user) return
       const { success, message } = await send()
-      if (!success) return toast(`${action}失败${message}`)
+      if (!success) return toast(`${action}失败，${message}`)
       toast(`${action}成功`)
       emit('GroupForAgencyApply')
       emit('GroupForAgency')

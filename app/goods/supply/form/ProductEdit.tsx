@@ -71,7 +71,7 @@ export default class ProductEdit extends SourceForm<SourceEditParams> {
     this.setState({ status: 'loading' })
     const failures = await this.send()
     this.setState({ status: 'content' })
-    for (const message of failures) toast(`保存失败${message}`)
+    for (const message of failures) toast(`保存失败，${message}`)
     if (failures.length) return
     emit('productUpdateAgent')
     toast('保存成功')

@@ -8,7 +8,7 @@ import type { Flag } from '../../../core/types/basics'
 import type { Enterprise } from '../../../core/types/enterprise'
 import type { GoodsKind } from '../../../core/types/source'
 import { actingCode } from '../../acting'
-import { NO_PUBLIC_TRAFFIC } from '../../publish/calls'
+import { storedText } from '../../publish/calls'
 import { PublishButtonsSection } from '../../publish/form/PublishButtonsSection'
 import { SinglePrices } from '../../publish/form/SinglePrices'
 import { SkuSection } from '../../publish/form/SkuSection'
@@ -50,7 +50,7 @@ export default class ProductSourceNewPage extends SourceForm<NewSourceParams> {
     const answer = await this.latest(merchantInfo(this.owner.code), 'enterprise')
     if (!answer?.success) return
     this.merchantData = answer.data
-    this.change(enterpriseValues(answer.data))
+    this.fill(enterpriseValues(answer.data))
   }
 
   protected get owner() {
@@ -104,7 +104,7 @@ export default class ProductSourceNewPage extends SourceForm<NewSourceParams> {
     this.setState({ status: 'content' })
     if (!answer.success) return toast(answer.message)
     emit('ProductSourceNew')
-    toast(answer.resultCode === NO_PUBLIC_TRAFFIC ? answer.message : `发布${this.noun}成功`)
+    toast(storedText(answer, draft, `发布${this.noun}成功`))
     const productCode = answer.data?.code
     if (productCode && !draft && values.sourceType === 'self_sell' && this.isOnTop)
       this.changeView('ProductSourceNewSuccess', { productCode })

@@ -108,7 +108,12 @@ export abstract class SourceForm<P extends object> extends GoodsFormScreen<P> {
     const { values, status } = this.state
     return (
       <>
-        <FormPage title={this.title} back={this.getBackView()} status={status} foot={this.renderFoot()}>
+        <FormPage
+          title={this.title}
+          back={this.getBackView(this.leave)}
+          status={status}
+          foot={this.renderFoot()}
+        >
           <Card>
             <IndustryRow {...section} />
             <CategoryRow {...section} storeCode={this.owner.code} isSource />

@@ -15,7 +15,7 @@ import type { PlayType } from '../../../core/types/goods'
 import type { ProductSpecGroup } from '../../../core/types/sku'
 import type { SourceRecord } from '../../../core/types/source'
 import { timeChangeDateWithHour } from '../../../core/utils/dates'
-import { NO_PUBLIC_TRAFFIC, publishCalls } from '../../publish/calls'
+import { publishCalls, storedText } from '../../publish/calls'
 import { CategoryRow, DescriptionInput, IndustryRow, TitleInput } from '../../publish/form/aboutSections'
 import { CVideoAndImg } from '../../publish/form/CVideoAndImg'
 import { CarroSelect, CSwitch } from '../../publish/form/controls'
@@ -124,9 +124,7 @@ export default class ProductActivityNew extends GoodsFormScreen<OfferParams> {
     const answer = await this.latest(calls.merchantInfo(code), 'enterprise')
     if (!answer?.success) return
     this.merchantData = answer.data
-    this.change(
-      this.source?.typeCode === 'service' ? {} : { location: enterpriseValues(answer.data).location },
-    )
+    this.fill(this.source?.typeCode === 'service' ? {} : { location: enterpriseValues(answer.data).location })
   }
 
   private async loadSpecifications({ code }: SourceRecord) {
@@ -138,7 +136,7 @@ export default class ProductActivityNew extends GoodsFormScreen<OfferParams> {
   private async loadTemplate({ orderLogisticsTemple }: SourceRecord) {
     if (!orderLogisticsTemple) return
     const answer = await this.latest(calls.logisics_detail_info(orderLogisticsTemple.code), 'template')
-    if (answer?.success) this.change({ logisticstempleData: answer.data })
+    if (answer?.success) this.fill({ logisticstempleData: answer.data })
     else if (answer) toast('获取物流模板失败')
   }
 
@@ -189,7 +187,7 @@ export default class ProductActivityNew extends GoodsFormScreen<OfferParams> {
     if (!answer?.success) return toast(answer?.message)
     emit('ActivityNewSuccess')
     if (isAgencyMode(this.params)) emit('agentGoodEditeSuccess')
-    toast(answer.resultCode === NO_PUBLIC_TRAFFIC ? answer.message : '发布成功')
+    toast(storedText(answer, 0, '发布成功'))
     if (this.goBackKey && this.isOnTop) this.exitFrom(this.goBackKey)
     else this.exitView()
   }
@@ -261,7 +259,7 @@ export default class ProductActivityNew extends GoodsFormScreen<OfferParams> {
     return (
       <FormPage
         {...goodsFormTitleBar(this.play, '私域流量')}
-        back={this.getBackView()}
+        back={this.getBackView(this.leave)}
         status={status}
         foot={
           <PageFoot>

@@ -80,7 +80,7 @@ export abstract class WarehouseList<S = object> extends BaseScreen<WarehousePara
     if (!this.setup.hasCategories || !this.storeCode) return
     const answer = await this.latest(eventType_productTypeListget(this.categoryQuery), 'categories')
     if (!answer) return
-    if (!answer.success) return toast(`获取分类失败${answer.message}`)
+    if (!answer.success) return toast(`获取分类失败，${answer.message}`)
     this.typeList = answer.data.typeList
     this.forceUpdate()
   }

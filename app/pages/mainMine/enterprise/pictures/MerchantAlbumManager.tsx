@@ -11,7 +11,7 @@ import { type AlbumKind, GROUP_SIZES, pictureGroupCalls } from '../../../../core
 import { service } from '../../../../core/service'
 import { d } from '../../../../core/state'
 import { AuditStandardLink } from '../../../../merchantCheckin/materials/AuditMark'
-import { askBeforeLeaving } from '../askBeforeLeaving'
+import { askBeforeLeaving } from '../../../../shell/askBeforeLeaving'
 import { saveItem } from '../settings/saveItem'
 import { BESIDE_GRID, PictureCard } from './PictureCard'
 import { PictureGroups } from './PictureGroups'
