@@ -131,7 +131,7 @@ test('a refused applicant gets the form again, and a mistyped code keeps it fill
   await control('promoterReview', { userId: NEWCOMER, kind: 'promoter', pass: false })
   await until(async () => (await userOf(page)).promoter === 0, 'the refusal')
   await apply('888880')
-  await toastShown(page, '提交申请失败邀请码不存在')
+  await toastShown(page, '提交申请失败，邀请码不存在')
   assert.deepEqual([await name.inputValue(), await code.inputValue()], ['林晓岚', '888880'])
 })
 

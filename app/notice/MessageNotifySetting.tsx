@@ -58,7 +58,7 @@ export default class MessageNotifySetting extends BaseScreen<object, State> {
     this.show({ ...before, status })
     this.setState({ status: 'loading' })
     const { success, message } = await messageTypeStatusSet({ type: before.type, status })
-    toast((status ? '打开' : '关闭') + (success ? '成功' : `失败${message}`))
+    toast((status ? '打开' : '关闭') + (success ? '成功' : `失败，${message}`))
     this.setState({ status: 'content' })
     if (success) updateMsgSetting()
     else this.show(before)

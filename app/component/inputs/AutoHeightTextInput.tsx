@@ -26,4 +26,4 @@ export function AutoHeightTextInput({
   return <GrowingTextInput {...input} maxLength={maxLength} style={[style, frame]} />
 }
 
-const styles = StyleSheet.create({ text: { padding: 8, fontSize: 14, lineHeight: 20, color: '#858C96' } })
+const styles = StyleSheet.create({ text: { padding: 8, fontSize: 14, lineHeight: 20 } })

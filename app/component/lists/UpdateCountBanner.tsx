@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     overflow: 'hidden',
-    backgroundColor: colors.main,
+    backgroundColor: `${colors.main}1A`,
   },
-  text: { color: colors.onMain },
+  text: { color: colors.main },
 })

@@ -71,7 +71,7 @@ export default class AgencyApplyManage extends BaseScreen<{ agentCode?: string }
     const { success, message } = await productAgentSetStatus({ ...which, status })
     this.setState({ isBusy: false })
     const action = status === AGENCY_ACCEPTED ? '新增代理' : '拒绝代理'
-    if (!success) return toast(`${action}失败${message}`)
+    if (!success) return toast(`${action}失败，${message}`)
     toast(`${action}成功`)
     emit('productAgentSuccess')
     this.pager.refresh()

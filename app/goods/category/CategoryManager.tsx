@@ -43,9 +43,9 @@ export default class CategoryManager extends BaseScreen<object, State> {
     if (!d.user) return
     if (!name) return toast('请填写分类名称')
     this.setState({ asking: null, isBusy: true })
-    const { success } = await eventType_add({ name, storeCode: d.user.merchantCode ?? '', type })
+    const { success, message } = await eventType_add({ name, storeCode: d.user.merchantCode ?? '', type })
     this.setState({ isBusy: false })
-    toast(success ? '添加分类成功' : '添加分类失败')
+    toast(success ? '添加分类成功' : `添加分类失败，${message}`)
     if (success) emit('eventTypeReload', type)
   }
 
@@ -54,9 +54,9 @@ export default class CategoryManager extends BaseScreen<object, State> {
       if (!d.user) return
       this.setState({ isBusy: true })
       const storeCode = d.user.merchantCode ?? ''
-      const { success } = await eventType_del({ storeCode, codeArray: [JSON.stringify([code])] })
+      const { success, message } = await eventType_del({ storeCode, codeArray: [JSON.stringify([code])] })
       this.setState({ isBusy: false })
-      toast(success ? '删除成功' : '删除失败')
+      toast(success ? '删除成功' : `删除失败，${message}`)
       if (success) emit('eventTypeDelSuccess', { code, type })
     })
   }

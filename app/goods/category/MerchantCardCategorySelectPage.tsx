@@ -46,7 +46,7 @@ const fetchCategories = async (params: CategoryPickerParams): Promise<Listed | n
   const { success, message, data } = await (eventTypeParams
     ? calls.eventType_eventTypeListget(eventTypeParams)
     : calls.eventType_productTypeListget(productTypeParams!))
-  if (!success) toast(`获取分类列表失败${message}`)
+  if (!success) toast(`获取分类列表失败，${message}`)
   return success ? data : null
 }
 

@@ -26,7 +26,7 @@ export default class MessageCenterList extends MessageListScreen<{ permission?: 
     if (!(this.permission ? counts.getPermissonMessageCount() : counts.getSystemMessageCount())) return
     counts.sysMessageReadAll(this.kind)
     const { success, message } = await messagesCenterRead({ permission: this.permission })
-    if (!success) toast(`设置消息已读失败${message}`)
+    if (!success) toast(`设置消息已读失败，${message}`)
   }
 
   private read = ({ id, isRead }: MessageCenterRecord) => {

@@ -76,7 +76,7 @@ export abstract class MessageListScreen<P extends object = object> extends BaseS
     this.setState({ status: 'loading' })
     const { success, message } = await messagesCenterDelete(deletion)
     this.setState({ status: 'content' })
-    toast(success ? '删除消息成功' : `删除消息失败${message}`)
+    toast(success ? '删除消息成功' : `删除消息失败，${message}`)
     if (success) this.messages.remove(ids)
   }
 

@@ -74,7 +74,7 @@ export class SellerActions extends Component<Props, State> {
     this.props.onBusy(true)
     const { success, message } = await orders.customer_order_tracking_number(sending.code, serialCode)
     this.props.onBusy(false)
-    if (!success) return toast(`输入串码失败${message}`)
+    if (!success) return toast(`输入串码失败，${message}`)
     emit('taskMerchantManage')
     toast('输入串码成功', LONG)
   }

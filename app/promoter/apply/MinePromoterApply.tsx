@@ -55,7 +55,7 @@ export default gated(function MinePromoterApply({ code: scannedCode, fromId = ''
     const answer = await promoterApi.biz_promoter_relation_add({ ownerCode, name: applicant, fromId })
     if (!answer.success) {
       setStatus('content')
-      return toast(`提交申请失败${answer.message}`)
+      return toast(`提交申请失败，${answer.message}`)
     }
     finish()
     toast('提交申请成功', LONG)

@@ -22,7 +22,7 @@ const decide = ({ code }: ProductAgent, verb: '接受' | '拒绝', status: '2' |
   AlertDialog('提示', `是否确认${verb}此代理`, async () => {
     if (!d.user) return
     const { success, message } = await productAgentSetStatus({ productAgentCode: code, status })
-    if (!success) return toast(`${verb}代理失败${message}`)
+    if (!success) return toast(`${verb}代理失败，${message}`)
     toast(`${verb}代理成功`)
     emit('ProductSourceApply')
     emit('ProductSource')

@@ -82,7 +82,7 @@ export default class MerchantClertApply extends BaseScreen<ApplyParams, State> {
   private async loadSkins() {
     const answer = await this.latest(getstyleall(), 'skins')
     if (answer?.success) this.setState({ skins: businessSkins(answer.data ?? []) })
-    else if (answer) toast(`获取背景图片失败${answer.message}`)
+    else if (answer) toast(`获取背景图片失败，${answer.message}`)
   }
 
   private async loadTemplates() {
