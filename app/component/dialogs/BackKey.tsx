@@ -1,18 +1,17 @@
-import { useRef } from 'react'
+import { useEffectEvent } from 'react'
 import { onBackKey } from '../../core/native/backKey'
 import { useWhileInView } from '../layout/useWhileInView'
 
 /**
- * Stands in a panel that lies over a screen and is no modal layer. The back key then calls `onPress`, which
- * usually closes the panel, and does not leave the screen.
+ * Stands in a panel that lies over a screen or a tab and is no modal layer. The back key then calls `onPress`,
+ * which usually closes the panel, and does not leave the screen.
  */
 export function BackKey({ onPress }: { onPress: () => void }) {
-  const latest = useRef(onPress)
-  latest.current = onPress
+  const press = useEffectEvent(onPress)
   useWhileInView(
     () =>
       onBackKey(() => {
-        latest.current()
+        press()
         return true
       }),
     [],

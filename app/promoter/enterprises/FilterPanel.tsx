@@ -68,7 +68,7 @@ export function FilterPanel({ list }: { list: EnterpriseList }) {
   )
   return (
     <UnfoldView style={styles.panel}>
-      <BackKey onPress={onDone} />
+      <BackKey onPress={() => list.setPanelOpen(false)} />
       <ScrollView contentContainerStyle={styles.content}>
         <AppText style={type.strong}>时间</AppText>
         <View style={styles.days}>
