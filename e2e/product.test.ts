@@ -3,11 +3,13 @@ import { beforeEach, test } from 'node:test'
 import type { Locator, Page, Request } from 'playwright-core'
 import { addressCalls } from '../app/core/calls/addresses'
 import { payOrderCalls } from '../app/core/calls/payOrders'
+import type { ShippingAddressRecord } from '../app/core/types/address'
 import { findGoods } from '../server/goods/store'
 import { people } from '../server/people/people'
 import { cartOf } from '../server/trade/carts'
 import { currentDeals } from '../server/trade/find'
 import { attend } from '../server/trade/shares'
+import { callService } from './callService'
 import { control, openView, person, picture, routesOf, signedIn, toastShown, world } from './person'
 import { tap } from './steps'
 
@@ -244,6 +246,27 @@ test('nothing is ordered for a province that the goods do not reach', async () =
   await tap(page, '提交订单')
   await toastShown(page, '该商品不支持 新疆 地区')
   assert.deepEqual(newOrders(), [])
+})
+
+test('an address typed for an order is saved once, also when it cannot be read back at first', async () => {
+  const phone = '13800000004'
+  const newOrders = watchOrders(phone)
+  const page = await visitor(ORANGES, phone)
+  await tap(page, '立即购买')
+  await page.getByLabel('所在地区').click()
+  for (const area of ['浙江', '杭州', '西湖区']) await tap(page, area)
+  await page.getByPlaceholder('详细地址').fill('文三路1号')
+  await control('next', { path: addressCalls.customer_address_default.path, status: 500 })
+  await tap(page, '提交订单')
+  await page.getByText('地址加载失败，点击重试').waitFor()
+  await tap(page, '提交订单')
+  await page.getByRole('dialog').getByText('支付', { exact: true }).waitFor()
+  const saved = await callService(page, addressCalls.addressList)
+  assert.deepEqual(
+    saved.data.map(({ address }: ShippingAddressRecord) => address),
+    ['文三路1号'],
+  )
+  assert.equal(newOrders().length, 1)
 })
 
 test('card goods credit the card through which the buyer came', async () => {

@@ -34,7 +34,7 @@ export const groupCalls = {
   HuanXinImGroupMembersList: get(
     `${IM_URL}/group/members`,
     (groupId: string) => ({ groupId }),
-    givesList<ImUser>,
+    gives<ImUser[]>,
   ),
   /** A person as his partners in chats see him. */
   HuanXinImUserInfo: get(`${IM_URL}/user/info`, (userId: string) => ({ userId }), gives<ImUser>),
@@ -49,12 +49,12 @@ export const groupCalls = {
   HuanXinImGroupMembers: get(
     `${IM_URL}/group/memberIds`,
     (groupId: string) => ({ groupId }),
-    givesList<string>,
+    gives<string[]>,
   ),
   getMultipleGroupsGroupUserPage: get(
     `${IM_URL}/multipleGroups/groupUser/page`,
     params<{ index: number; limit: number; groupId: string }>,
-    givesPage<GroupMember>,
+    gives<Page<GroupMember>>,
   ),
   /** The ids of those who may not speak. */
   HuanXinImGroupMuteList: get(

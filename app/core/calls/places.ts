@@ -23,11 +23,11 @@ export interface UnreadOrders {
 
 export const placeCalls = {
   /** Every city of the country. */
-  cityList: get(`${REMOTE_URL}/city/list`, () => ({}), givesList<City>),
+  cityList: get(`${REMOTE_URL}/city/list`, () => ({}), gives<City[]>),
   /** The city of a name without its "市"; null when there is none. */
   city: get(`${REMOTE_URL}/city/name`, (name: string) => ({ name }), givesOrNull<City>),
   /** Every province, city and district. */
-  citylistChildren: get(`${REMOTE_URL}/city/children`, () => ({}), givesList<Area>),
+  citylistChildren: get(`${REMOTE_URL}/city/children`, () => ({}), gives<Area[]>),
   /** The areas below a code; "01" gives the provinces. */
   provinceList: get(`${REMOTE_URL}/city/below`, (code: string) => ({ code }), givesList<Area>),
   personalSetLocation: post(

@@ -48,8 +48,12 @@ export const publishProduct = async ({
       merchantCode: request.storeCode,
       addressStr: request.address,
     })
-  const published = await BY_PLAY[play]?.(request).catch(() => null)
-  if (!published) return toast('请联系管理员')
+  try {
+    // Here only a payload says that the goods were published.
+    if (!(await BY_PLAY[play]!(request))) return
+  } catch {
+    return toast('请联系管理员')
+  }
   callBackFn()
   emit('ActivityNewSuccess', null)
 }
