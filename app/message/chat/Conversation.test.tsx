@@ -40,6 +40,7 @@ beforeEach(() => {
 test.each<[string, 0 | 1, unknown, number]>([
   ['the peer', 0, text('1'), 1],
   ['the peer, as JSON text', 0, JSON.stringify(text('1')), 1],
+  ['the peer, in a record', 0, { messageId: 1, text: JSON.stringify(text('', { timestamp: 1 })) }, 1],
   ['a third person', 0, text('1', { from: 'other' }), 0],
   ['the peer in a group', 0, text('1', { groupId: 'g' }), 0],
   ['the peer in a live room', 0, text('1', { chatroomId: '9001' }), 0],

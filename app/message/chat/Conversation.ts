@@ -164,12 +164,14 @@ export class Conversation {
     this.set(inOrder([...page, ...this.messages.filter(({ key }) => !merged.has(key))]))
   }
 
-  /** Takes an arriving message if it belongs here, and answers its envelope. */
+  /** Takes an arriving message, an envelope or a record with one, if it belongs here. Answers its envelope. */
   receive(payload: unknown): ImMessageEnvelope | null {
-    const envelope = readEnvelope(payload)
+    const bare = readEnvelope(payload)
+    const record = bare ? undefined : (recordOf(payload) ?? undefined)
+    const envelope = bare ?? parseTheMessage(record)
     if (!envelope || !this.isAddressed(envelope)) return null
     markAllMessagesAsRead(this.id, this.chatType)
-    return this.append(messageOf(envelope)) ? envelope : null
+    return this.append(messageOf(envelope, record)) ? envelope : null
   }
 
   /** Shows a message that was sent from another screen. */
