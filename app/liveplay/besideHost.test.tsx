@@ -62,6 +62,11 @@ test('a viewer joins a room, watches, speaks, and sees what the host pushes', as
 
   await phone.open('LiveForDetails', { userId: OWNER, code: SHOP })
   expect(liveCommands()).toEqual(['stopPlay'])
+  fireEvent.press(phone.drawn.UNSAFE_getAllByProps({ accessibilityLabel: '分享' }).at(-1)!)
+  await shows('分享精简主页')
+  host.emit('hardwareBackPress', null)
+  await until(() => !phone.drawn.queryByText('分享精简主页'), 'the menu is closed')
+  expect(phone.isOpen('LiveForDetails')).toBe(true)
   await phone.closeAll()
   expect(liveCommands()).toEqual([])
 })

@@ -10,6 +10,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import type { MerchantStatus } from '../../core/calls/merchants'
 import { collectApi } from '../../core/favourites'
+import { onBackKey } from '../../core/native/backKey'
 import { statusBarHeight } from '../../core/native/insets'
 import { QueryEnterpriseLiveBroadcastList } from '../../core/routing/liveRoom'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
@@ -70,6 +71,7 @@ export default class LiveForDetails extends BaseScreen<LiveDetailsParams, State>
 
   componentDidMount() {
     this.load()
+    this.hold(onBackKey(this.closeChoice))
     storeApi.bizUserMerchantVisit(this.code)
   }
 
@@ -95,6 +97,13 @@ export default class LiveForDetails extends BaseScreen<LiveDetailsParams, State>
     this.pager.refresh()
     const next = this.chatroomId ? await recordingApi.recordingPrecastNext(this.chatroomId) : null
     if (next?.success) this.setState({ preData: next.data })
+  }
+
+  /** The small menu is no dialog, which would close by itself. */
+  private closeChoice = () => {
+    const isOpen = this.isOnTop && this.state.sharing === 'choice'
+    if (isOpen) this.setState({ sharing: null })
+    return isOpen
   }
 
   private collect = async () => {
