@@ -1,8 +1,8 @@
-import { Component, type ReactElement } from 'react'
+import { type ReactElement, useEffect, useState } from 'react'
 import { View } from 'react-native'
 import { w1 } from '../component/screenScale'
 import { EmptyView } from '../component/states/EmptyView'
-import { CYListLoadingFooter, type LoadingFooterState } from './CYListLoadingFooter'
+import { CYListLoadingFooter } from './CYListLoadingFooter'
 import { LongList } from './LongList'
 import { type Handed, handed, type ListHandle } from './listProps'
 import type { PullUp } from './usePullUp'
@@ -34,73 +34,53 @@ interface Props<T> extends Handed<T> {
 }
 
 /** A list of items that its screen holds and pages. */
-export class LargeListView<T> extends Component<Props<T>, { refreshing: boolean; pull: PullUp }> {
-  state = { refreshing: false, pull: 'waiting' as PullUp }
+export function LargeListView<T>(props: Props<T>) {
+  const { type, data = [], renderItem, renderHeader, renderFooter, numColumns = 1, itemHeight = 0 } = props
+  const [isPulled, setPulled] = useState(false)
+  const [pull, setPull] = useState<PullUp>('waiting')
+  // New props mean that the screen has drawn the list again: whatever was pulled has been answered.
+  useEffect(() => setPulled(false), [props])
 
-  /** The screen has drawn the list again: whatever was pulled has been answered. */
-  componentDidUpdate(before: Props<T>) {
-    if (before !== this.props && this.state.refreshing) this.endRefresh()
-  }
+  const isWaterfall = type === 'Waterfall'
+  if (!isWaterfall && type !== 'LargList') return null
 
-  endRefresh(): void {
-    this.setState({ refreshing: false })
+  const isAllLoaded = Boolean(props.isAllLoaded) || (props.count !== undefined && data.length >= props.count)
+  const loadMore = () => {
+    if (!isAllLoaded && !props.isShowGetMoreIng) props.onLoading?.()
   }
+  const refresh = () => {
+    setPulled(true)
+    props.onRefresh?.()
+  }
+  const heightOf = (item: T) =>
+    isWaterfall ? ((item as { height?: number }).height ?? itemHeight) : itemHeight || w1(290)
+  const footerState = props.isShowGetMoreIng ? 'loading' : isAllLoaded ? 'allLoaded' : pull
 
-  private refresh = () => {
-    this.setState({ refreshing: true })
-    this.props.onRefresh?.()
-  }
-
-  private isAllLoaded() {
-    const { isAllLoaded, count, data = [] } = this.props
-    return Boolean(isAllLoaded) || (count !== undefined && data.length >= count)
-  }
-
-  private more = () => {
-    if (!this.isAllLoaded() && !this.props.isShowGetMoreIng) this.props.onLoading?.()
-  }
-
-  private footerState(): LoadingFooterState {
-    if (this.props.isShowGetMoreIng) return 'loading'
-    return this.isAllLoaded() ? 'allLoaded' : this.state.pull
-  }
-
-  private heightOf = (item: T) => {
-    const { type, itemHeight = 0 } = this.props
-    if (type === 'LargList') return itemHeight || w1(290)
-    return (item as { height?: number }).height ?? itemHeight
-  }
-
-  render() {
-    const { type, data = [], renderItem, renderHeader, renderFooter, numColumns = 1, ...props } = this.props
-    const waterfall = type === 'Waterfall'
-    if (!waterfall && type !== 'LargList') return null
-    return (
-      <LongList
-        {...handed(props)}
-        ref={props.refs}
-        items={data}
-        drawItem={renderItem}
-        heightOf={this.heightOf}
-        columns={waterfall ? numColumns : 1}
-        header={renderHeader ? renderHeader() : <View style={{ height: w1(10) }} />}
-        footer={
-          <>
-            {!waterfall && renderFooter?.()}
-            {data.length > 0 && <CYListLoadingFooter state={this.footerState()} />}
-            {waterfall && props.isShowDefaultFooterView && <View style={{ height: w1(44) }} />}
-          </>
-        }
-        empty={
-          props.nomalEmptyView ??
-          (waterfall ? <EmptyView noticeString="努力加载完成，但列表空空如也" /> : null)
-        }
-        refreshing={props.isRefreshing || this.state.refreshing}
-        onRefresh={props.onRefresh && this.refresh}
-        onEndNear={this.more}
-        onPullUp={this.more}
-        onPullUpChange={pull => this.setState({ pull })}
-      />
-    )
-  }
+  return (
+    <LongList
+      {...handed(props)}
+      ref={props.refs}
+      items={data}
+      drawItem={renderItem}
+      heightOf={heightOf}
+      columns={isWaterfall ? numColumns : 1}
+      header={renderHeader ? renderHeader() : <View style={{ height: w1(10) }} />}
+      footer={
+        <>
+          {!isWaterfall && renderFooter?.()}
+          {data.length > 0 && <CYListLoadingFooter state={footerState} />}
+          {isWaterfall && props.isShowDefaultFooterView && <View style={{ height: w1(44) }} />}
+        </>
+      }
+      empty={
+        props.nomalEmptyView ??
+        (isWaterfall ? <EmptyView noticeString="努力加载完成，但列表空空如也" /> : null)
+      }
+      refreshing={props.isRefreshing || isPulled}
+      onRefresh={props.onRefresh && refresh}
+      onEndNear={loadMore}
+      onPullUp={loadMore}
+      onPullUpChange={setPull}
+    />
+  )
 }

@@ -1,5 +1,6 @@
-import type { ComponentType } from 'react'
+import { type ComponentType, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { BackButton } from '../component/bars/BackButton'
 import { NavBar } from '../component/bars/NavBar'
 import { Press } from '../component/buttons/Press'
 import { sections } from '../component/gallery/sections'
@@ -11,7 +12,6 @@ import { LiveSamples } from '../liveplay/gallery/LiveSamples'
 import { NewsSamples } from '../merchantNews/newItem/NewsSamples'
 import { GroupSamples } from '../message/groups/GroupSamples'
 import { CardTabSamples } from '../pages/mainClerk/PendingCardBanner'
-import { BaseScreen } from './BaseScreen'
 import { QuickFunctions } from './QuickFunctions'
 import { TestPage } from './TestPage'
 
@@ -27,35 +27,29 @@ const pages: [title: string, Page: ComponentType][] = [
 ]
 
 /** Every component of the kit in its states, for developers. */
-export default class KitGallery extends BaseScreen<object, { open: number }> {
-  state = { open: 0 }
-
-  renderContentView() {
-    const { open } = this.state
-    const [, Page] = pages[open]
-    return (
-      <View style={styles.screen}>
-        <NavBar leftView={this.getBackView()} titleView="组件" />
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.tabs}>
-          {pages.map(([title], i) => (
-            <Press
-              key={title}
-              guard={0}
-              onPress={() => this.setState({ open: i })}
-              style={[styles.tab, i === open && styles.openTab]}
-            >
-              <AppText style={[type.body, { color: i === open ? colors.main : colors.text }]}>
-                {title}
-              </AppText>
-            </Press>
-          ))}
-        </ScrollView>
-        <ScrollView key={open} contentContainerStyle={styles.page}>
-          <Page />
-        </ScrollView>
-      </View>
-    )
-  }
+export default function KitGallery() {
+  const [shown, setShown] = useState(0)
+  const [, Page] = pages[shown]
+  return (
+    <View style={styles.screen}>
+      <NavBar leftView={<BackButton />} titleView="组件" />
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.tabs}>
+        {pages.map(([title], i) => (
+          <Press
+            key={title}
+            guard={0}
+            onPress={() => setShown(i)}
+            style={[styles.tab, i === shown && styles.openTab]}
+          >
+            <AppText style={[type.body, { color: i === shown ? colors.main : colors.text }]}>{title}</AppText>
+          </Press>
+        ))}
+      </ScrollView>
+      <ScrollView key={shown} contentContainerStyle={styles.page}>
+        <Page />
+      </ScrollView>
+    </View>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -1,6 +1,7 @@
 import { useMemo } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { emit } from '../../core/events'
+import { useData } from '../../core/hooks/useData'
 import { d } from '../../core/state'
 import type { City } from '../../core/types/places'
 import { letterSections } from '../../core/utils/pinyin'
@@ -27,6 +28,7 @@ const HEIGHT = 50
 /** Every city by its first letter, under the city of the phone and the recent ones. */
 export function CityIndexListView({ cities, reload }: Props) {
   const { width } = useWindowDimensions()
+  const here = useData('locationCity')
   const sections = useMemo(() => letterSections(cities ?? [], city => city.name), [cities])
   const loaded = cities?.length ? 'content' : 'error'
   return (
@@ -41,9 +43,7 @@ export function CityIndexListView({ cities, reload }: Props) {
           UpPullRefresh={reload}
           showHeader
           HeaderHeight={width / 12 + 64}
-          renderHeader={() => (
-            <RecentCities here={d.locationCity} recent={d.historyCity ?? []} onPress={choose} />
-          )}
+          renderHeader={() => <RecentCities here={here} recent={d.historyCity ?? []} onPress={choose} />}
           Section_Height={HEIGHT}
           renderSection={section => (
             <View style={styles.section}>

@@ -1,4 +1,5 @@
-import { act, render } from '@testing-library/react-native'
+import { act } from '@testing-library/react-native'
+import { renderScreen } from '../../core/hooks/renderScreen'
 import { RequestPermission } from '../../core/native/requestPermission'
 import CitySelect from './CitySelect'
 
@@ -7,7 +8,7 @@ jest.mock('../../core/places', () => ({ places: new Proxy({}, { get: () => () =>
 
 test('the city picker has the host application check the permission for the location', async () => {
   const check = jest.spyOn(RequestPermission, 'checkLocationPermissions')
-  render(<CitySelect navigation={{ addListener: () => () => {}, isFocused: () => true } as never} />)
+  renderScreen(<CitySelect />)
   await act(async () => {})
   expect(check).toHaveBeenCalledTimes(1)
 })

@@ -1,13 +1,16 @@
+import { useState } from 'react'
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
 import { appTasks } from '../../core/appTasks'
 import { emit } from '../../core/events'
+import { useListen, useMount } from '../../core/hooks/lifetime'
+import { useScreen } from '../../core/hooks/useScreen'
 import { RequestPermission } from '../../core/native/requestPermission'
 import { places } from '../../core/places'
 import { d, save } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { City } from '../../core/types/places'
 import { searchCities, withRecentCity } from '../../core/utils/citySearch'
-import { BaseScreen } from '../../shell/BaseScreen'
+import { BackButton } from '../bars/BackButton'
 import { TitleBarLayout } from '../bars/TitleBarLayout'
 import { AboveKeyboard } from '../layout/AboveKeyboard'
 import { w1 } from '../screenScale'
@@ -24,91 +27,82 @@ export interface CitySelectParams {
   onSelect?: (city: City) => void
 }
 
-interface State {
-  text: string
-  tab: number
-  cities: City[] | null
-}
-
 const TABS = tabsOf(['城市列表', '省市列表'])
 
-/** Picks a city: the one of the phone, a recent one, by letter, by province, or by its name. */
-export default class CitySelect extends BaseScreen<CitySelectParams, State> {
-  state: State = { text: '', tab: 0, cities: d.cityList?.length ? d.cityList : null }
+const keepHeight = ({ nativeEvent }: LayoutChangeEvent) => {
+  d.WHEIGHT = nativeEvent.layout.height
+}
 
-  componentDidMount() {
-    RequestPermission.checkLocationPermissions()
-    appTasks.location().then(() => this.forceUpdate())
-    this.listen('cityOnSelect', ({ city }) => this.selectCity(city))
-    if (!this.state.cities) this.loadCities()
-  }
+/** Picks a city: the one of the phone, a recent one, by letter, by province, or by its name. */
+export default function CitySelect({ onSelect }: CitySelectParams) {
+  const { exitView } = useScreen()
+  const [text, setText] = useState('')
+  const [tab, setTab] = useState(0)
+  const [cities, setCities] = useState(d.cityList?.length ? d.cityList : null)
 
   /** A failure leaves the cities that are known. */
-  loadCities = () => {
-    const show = () => this.setState({ cities: d.cityList ?? [] })
+  const loadCities = () => {
+    const show = () => setCities(d.cityList ?? [])
     const fail = () => {
       show()
       if (d.cityList?.length) toast('城市列表刷新失败')
     }
-    if (!d.cityList?.length) this.setState({ cities: null })
+    if (!d.cityList?.length) setCities(null)
     return places.cityList(show, fail)
   }
 
-  selectCity = (city: City) => {
-    const { onSelect } = this.params
+  const selectCity = (city: City) => {
     if (onSelect) onSelect(city)
     else {
       d.city = city
       emit('citySelected', city)
       save('historyCity', withRecentCity(d.historyCity ?? [], city, d.locationCity))
     }
-    this.exitView()
+    exitView()
   }
+  useListen('cityOnSelect', ({ city }) => selectCity(city))
 
-  keepHeight = ({ nativeEvent }: LayoutChangeEvent) => {
-    d.WHEIGHT = nativeEvent.layout.height
-  }
+  useMount(() => {
+    RequestPermission.checkLocationPermissions()
+    appTasks.location()
+    if (!cities) loadCities()
+  })
 
-  renderContentView() {
-    const { text, tab, cities } = this.state
-    return (
-      <View style={styles.screen} onLayout={this.keepHeight}>
-        <TitleBarLayout
-          leftView={this.getBackView()}
-          rightView={
-            <SearchField
-              value={text}
-              onChangeText={next => this.setState({ text: next })}
-              placeholder="输入城市名或拼音"
-              style={styles.field}
-              inputStyle={styles.input}
-            />
-          }
-          rightStyle={styles.search}
-          layout="flex-start"
-        />
-        <AboveKeyboard>
-          <TopTabs
-            tabs={TABS}
-            selected={tab}
-            onSelect={next => this.setState({ tab: next })}
-            lazy={false}
-            barProps={{ fontSize: 16 }}
-            renderPage={(key, isShown) =>
-              key === 0 ? (
-                <CityIndexListView cities={cities} reload={this.loadCities} />
-              ) : (
-                <CityProvinceListView isShown={isShown} />
-              )
-            }
+  return (
+    <View style={styles.screen} onLayout={keepHeight}>
+      <TitleBarLayout
+        leftView={<BackButton />}
+        rightView={
+          <SearchField
+            value={text}
+            onChangeText={setText}
+            placeholder="输入城市名或拼音"
+            style={styles.field}
+            inputStyle={styles.input}
           />
-          {text !== '' && (
-            <CitySearchResults cities={searchCities(cities ?? [], text)} onPress={this.selectCity} />
-          )}
-        </AboveKeyboard>
-      </View>
-    )
-  }
+        }
+        rightStyle={styles.search}
+        layout="flex-start"
+      />
+      <AboveKeyboard>
+        <TopTabs
+          tabs={TABS}
+          selected={tab}
+          onSelect={setTab}
+          lazy={false}
+          barProps={{ fontSize: 16 }}
+          renderPage={(key, isShown) =>
+            key === 0 ? (
+              <CityIndexListView cities={cities} reload={loadCities} />
+            ) : (
+              <CityProvinceListView isShown={isShown} />
+            )
+          }
+        />
+        {text !== '' && <CitySearchResults cities={searchCities(cities ?? [], text)} onPress={selectCity} />}
+      </AboveKeyboard>
+    </View>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -1,12 +1,13 @@
-import { createRef } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { encryPt } from '../../core/account/serverKey'
 import { PAGES } from '../../core/config'
 import { payOrders } from '../../core/payOrders'
+import { open } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
 import { fen2yuan } from '../../core/utils/money'
-import { BaseScreen } from '../../shell/BaseScreen'
+import { BackButton } from '../bars/BackButton'
 import { NavBar } from '../bars/NavBar'
 import { BigButton } from '../buttons/BigButton'
 import { PayPasswordErrorDialog, type PayPasswordErrorDialogHandle } from '../pay/PayPasswordErrorDialog'
@@ -22,70 +23,62 @@ const RESULTS: Record<number, string> = { 4: '支付成功', 5: '支付失败' }
 
 const { galleryPay } = service(payDemoCalls)
 
-interface State {
-  status: 'content' | 'loading'
-  result: string
-}
-
 /** A paying screen as features build them: pay password, pay page, result. */
-export default class PayDemo extends BaseScreen<object, State> {
-  state: State = { status: 'content', result: '待支付' }
-  private sheet = createRef<PayPasswordSheetHandle>()
-  private dialog = createRef<PayPasswordErrorDialogHandle>()
+export default function PayDemo() {
+  const [status, setStatus] = useState<'content' | 'loading'>('content')
+  const [result, setResult] = useState('待支付')
+  const sheet = useRef<PayPasswordSheetHandle>(null)
+  const dialog = useRef<PayPasswordErrorDialogHandle>(null)
 
-  private pay = async (pin: string) => {
+  const report = async (orderNo: string) => {
+    const { data: order } = await payOrders.biz_user_settlement_info(orderNo)
+    setResult(RESULTS[order?.status ?? 0] ?? '未支付')
+  }
+
+  const pay = async (pin: string) => {
     const { success, message, data } = await galleryPay(AMOUNT, encryPt(pin))
     if (!success) return toast(message)
     const { orderNo, token } = data
-    this.openView('HtmlContent', {
+    open('HtmlContent', {
       content: { title: '收银台', url: `${PAGES}/cashier/${token}`, orderNum: orderNo },
-      callback: () => this.report(orderNo),
+      callback: () => report(orderNo),
     })
   }
 
-  private report(orderNo: string) {
-    payOrders.biz_user_settlement_info(orderNo, (_status, _code, _message, order) => {
-      this.setState({ result: RESULTS[order?.status ?? 0] ?? '未支付' })
-    })
+  const tryAgain = () => {
+    dialog.current?.showPopup()
+    sheet.current?.touchOnPress()
   }
 
-  private tryAgain = () => {
-    this.dialog.current?.showPopup()
-    this.sheet.current?.touchOnPress()
+  const reset = () => {
+    dialog.current?.showPopup()
+    open('MineResetPayPassword')
   }
 
-  private reset = () => {
-    this.dialog.current?.showPopup()
-    this.openView('MineResetPayPassword')
-  }
-
-  renderContentView() {
-    const { status, result } = this.state
-    return (
-      <View style={styles.screen}>
-        <NavBar leftView={this.getBackView()} titleView="支付" />
-        <MultiStateView
-          status={status}
-          renderContentView={() => (
-            <View style={styles.order}>
-              <AppText style={type.display}>¥{fen2yuan(AMOUNT)}</AppText>
-              <AppText style={styles.result}>{result}</AppText>
-              <BigButton label="确认支付" onPress={() => this.sheet.current?.InputPassWordOnly(AMOUNT)} />
-            </View>
-          )}
-        />
-        <PayPasswordSheet
-          ref={this.sheet}
-          payType="汀岚云集"
-          scenesRouteName="PayDemo"
-          onPressSetState={next => this.setState({ status: next })}
-          onPressCheckPinSuccess={this.pay}
-          onPressPswErr={() => this.dialog.current?.showPopup()}
-        />
-        <PayPasswordErrorDialog ref={this.dialog} onPressAngain={this.tryAgain} onPressReset={this.reset} />
-      </View>
-    )
-  }
+  return (
+    <View style={styles.screen}>
+      <NavBar leftView={<BackButton />} titleView="支付" />
+      <MultiStateView
+        status={status}
+        renderContentView={() => (
+          <View style={styles.order}>
+            <AppText style={type.display}>¥{fen2yuan(AMOUNT)}</AppText>
+            <AppText style={styles.result}>{result}</AppText>
+            <BigButton label="确认支付" onPress={() => sheet.current?.InputPassWordOnly(AMOUNT)} />
+          </View>
+        )}
+      />
+      <PayPasswordSheet
+        ref={sheet}
+        payType="汀岚云集"
+        scenesRouteName="PayDemo"
+        onPressSetState={setStatus}
+        onPressCheckPinSuccess={pay}
+        onPressPswErr={() => dialog.current?.showPopup()}
+      />
+      <PayPasswordErrorDialog ref={dialog} onPressAngain={tryAgain} onPressReset={reset} />
+    </View>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -1,8 +1,10 @@
+import { useEffect } from 'react'
 import { catalogueCalls } from '../../core/calls/catalogue'
+import { useAnswer } from '../../core/hooks/useAnswer'
+import { useScreen } from '../../core/hooks/useScreen'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
 import type { Tag } from '../../core/types/basics'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { Page } from '../layout/Page'
 import { CategoryTwoPanePicker } from './CategoryTwoPanePicker'
 
@@ -18,36 +20,32 @@ export interface IndustryParams {
 }
 
 /** The choice of an enterprise's industry. */
-export default class TagListMerChant extends BaseScreen<IndustryParams, { mains: Tag[] | null }> {
-  state = { mains: null as Tag[] | null }
+export default function TagListMerChant({
+  select,
+  bIsExitViewAfterSelect,
+  bOnlyOffice,
+  bNotOffice,
+  title,
+}: IndustryParams) {
+  const { exitView } = useScreen()
+  const industries = useAnswer(taskTagMerchantList)
+  const hasFailed = industries.status === 'error'
+  useEffect(() => {
+    if (hasFailed) toast('获取分类列表失败！')
+  }, [hasFailed])
 
-  async componentDidMount() {
-    const answer = await this.latest(taskTagMerchantList())
-    if (!answer) return
-    if (!answer.success) toast('获取分类列表失败！')
-    this.setState({ mains: (answer.success && answer.data?.subs) || [] })
+  const choose = (industry: Tag) => {
+    select?.(industry)
+    if (bIsExitViewAfterSelect) exitView()
   }
 
-  private choose = (industry: Tag) => {
-    this.params.select?.(industry)
-    if (this.params.bIsExitViewAfterSelect) this.exitView()
-  }
-
-  renderContentView() {
-    const { title, bOnlyOffice, bNotOffice } = this.params
-    const { mains } = this.state
-    const subs = mains?.filter(({ code }) =>
-      code === 'official' ? bOnlyOffice || !bNotOffice : !bOnlyOffice,
-    )
-    return (
-      <Page
-        title={title || '经营行业'}
-        back={this.getBackView()}
-        status={mains ? 'content' : 'loading'}
-        scroll={false}
-      >
-        <CategoryTwoPanePicker data={{ subs }} onPress={this.choose} />
-      </Page>
-    )
-  }
+  const subs = (industries.data?.subs ?? []).filter(({ code }) =>
+    code === 'official' ? bOnlyOffice || !bNotOffice : !bOnlyOffice,
+  )
+  const isLoading = industries.status === 'init'
+  return (
+    <Page back title={title || '经营行业'} status={isLoading ? 'loading' : 'content'} scroll={false}>
+      <CategoryTwoPanePicker data={{ subs: isLoading ? undefined : subs }} onPress={choose} />
+    </Page>
+  )
 }

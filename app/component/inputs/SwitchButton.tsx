@@ -1,4 +1,4 @@
-import { Component } from 'react'
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { Animated, PanResponder, StyleSheet, View } from 'react-native'
 import { useNativeDriver } from '../../core/native/animation'
 import { w1 } from '../screenScale'
@@ -30,111 +30,105 @@ const TAP = 2
 const SLIDE = 200
 
 /** An on/off switch, turned by a tap or by dragging its thumb. */
-export class SwitchButton extends Component<Props, { isOn: boolean }> {
-  state = { isOn: (this.props.state ?? 1) === 1 }
-  private at = this.state.isOn ? this.travel() : 0
-  private thumb = new Animated.Value(this.at)
+export function SwitchButton(props: Props) {
+  const {
+    state = 1,
+    checkedColor = colors.main,
+    unCheckColor = '#c7c7c7',
+    borderRadius = RADIUS,
+    buttonWidth = w1(48),
+    buttonHeight = 2 * RADIUS,
+    borderWidth = 0,
+    borderColor = '#cccccc',
+    ThumbBorderColor = 'transparent',
+    marginLeft = 0,
+    left = 0,
+    lock = false,
+    isCanTouch = true,
+  } = props
+  const travel = buttonWidth - 2 * borderRadius - 2 * borderWidth
+  const isFree = !lock && isCanTouch
+  const [isOn, setOn] = useState(state === 1)
+  /** Where the thumb is, in points from its left end. */
+  const at = useRef(isOn ? travel : 0)
+  const [thumb] = useState(() => new Animated.Value(at.current))
 
-  private touches = PanResponder.create({
-    onStartShouldSetPanResponder: () => true,
-    onMoveShouldSetPanResponder: () => true,
-    onPanResponderTerminationRequest: () => false,
-    onPanResponderMove: (_, { dx }) => {
-      if (!this.isFree()) return
-      this.at = Math.min(this.travel(), Math.max(0, this.at + dx - this.margin()))
-      this.thumb.setValue(this.at)
-    },
-    onPanResponderRelease: (_, { dx }) => {
-      if (Math.abs(dx) <= TAP) return this.flip()
-      if (this.isFree()) this.turn(this.at - this.margin() >= this.travel() / 2 + this.border())
-    },
+  const slide = (toOn: boolean) => {
+    at.current = toOn ? travel : 0
+    Animated.timing(thumb, { toValue: at.current, duration: SLIDE, useNativeDriver }).start()
+  }
+
+  const follow = useEffectEvent(() => {
+    if (isOn === (state === 1)) return
+    setOn(!isOn)
+    slide(!isOn)
   })
-
-  /** Drawing anew for its own sake leaves the switch alone. */
-  componentDidUpdate(before: Props) {
-    const isOn = (this.props.state ?? 1) === 1
-    if (before === this.props || isOn === this.state.isOn) return
-    this.setState({ isOn })
-    this.slide(isOn)
-  }
-
-  private travel() {
-    const { buttonWidth = w1(48), borderRadius = RADIUS } = this.props
-    return buttonWidth - 2 * borderRadius - 2 * this.border()
-  }
-
-  private border() {
-    return this.props.borderWidth ?? 0
-  }
-
-  private margin = () => this.props.marginLeft ?? 0
-  private isFree = () => !this.props.lock && (this.props.isCanTouch ?? true)
-
-  private slide(isOn: boolean) {
-    this.at = isOn ? this.travel() : 0
-    Animated.timing(this.thumb, { toValue: this.at, duration: SLIDE, useNativeDriver }).start()
-  }
-
-  private flip = () => {
-    if (this.isFree()) this.turn(!this.state.isOn)
-  }
+  // New props mean that the holder was drawn anew: it may have refused the change.
+  useEffect(() => follow(), [props])
 
   /** Tells of the change before the thumb has arrived: the next tap may depend on it. */
-  private turn(isOn: boolean) {
-    this.slide(isOn)
-    if (isOn === this.state.isOn) return
-    this.setState({ isOn })
-    this.props.onCheckChangeListener?.(isOn)
+  const turn = (toOn: boolean) => {
+    slide(toOn)
+    if (toOn === isOn) return
+    setOn(toOn)
+    props.onCheckChangeListener?.(toOn)
+  }
+  const flip = () => {
+    if (isFree) turn(!isOn)
   }
 
-  render() {
-    const { isOn } = this.state
-    const {
-      checkedColor = colors.main,
-      unCheckColor = '#c7c7c7',
-      borderRadius = RADIUS,
-      buttonWidth = w1(48),
-      buttonHeight = 2 * RADIUS,
-      borderWidth = 0,
-      borderColor = '#cccccc',
-      ThumbBorderColor = 'transparent',
-      marginLeft,
-      left = 0,
-    } = this.props
-    const track = {
-      width: buttonWidth,
-      height: buttonHeight,
-      borderRadius,
-      borderWidth,
-      borderColor,
-      marginLeft,
-      left,
-      backgroundColor: isOn ? checkedColor : unCheckColor,
-    }
-    const thumb = { width: 2 * borderRadius, height: 2 * borderRadius, borderRadius }
-    return (
-      <Animated.View
-        {...this.touches.panHandlers}
-        accessible
-        accessibilityRole="switch"
-        accessibilityState={{ checked: isOn, disabled: !this.isFree() }}
-        aria-checked={isOn}
-        accessibilityActions={[{ name: 'activate' }]}
-        onAccessibilityAction={this.flip}
-        style={[styles.track, track]}
-      >
-        <Animated.View
-          style={[
-            styles.thumb,
-            thumb,
-            { borderColor: ThumbBorderColor, transform: [{ translateX: this.thumb }] },
-          ]}
-        >
-          <View style={styles.knob} />
-        </Animated.View>
-      </Animated.View>
-    )
+  const drag = (dx: number) => {
+    if (!isFree) return
+    at.current = Math.min(travel, Math.max(0, at.current + dx - marginLeft))
+    thumb.setValue(at.current)
   }
+  const release = (dx: number) => {
+    if (Math.abs(dx) <= TAP) return flip()
+    if (isFree) turn(at.current - marginLeft >= travel / 2 + borderWidth)
+  }
+  const present = useRef({ drag, release })
+  useLayoutEffect(() => {
+    present.current = { drag, release }
+  })
+  const [touches] = useState(() =>
+    PanResponder.create({
+      onStartShouldSetPanResponder: () => true,
+      onMoveShouldSetPanResponder: () => true,
+      onPanResponderTerminationRequest: () => false,
+      onPanResponderMove: (_, { dx }) => present.current.drag(dx),
+      onPanResponderRelease: (_, { dx }) => present.current.release(dx),
+    }),
+  )
+
+  const track = {
+    width: buttonWidth,
+    height: buttonHeight,
+    borderRadius,
+    borderWidth,
+    borderColor,
+    marginLeft: props.marginLeft,
+    left,
+    backgroundColor: isOn ? checkedColor : unCheckColor,
+  }
+  const knob = { width: 2 * borderRadius, height: 2 * borderRadius, borderRadius }
+  return (
+    <Animated.View
+      {...touches.panHandlers}
+      accessible
+      accessibilityRole="switch"
+      accessibilityState={{ checked: isOn, disabled: !isFree }}
+      aria-checked={isOn}
+      accessibilityActions={[{ name: 'activate' }]}
+      onAccessibilityAction={flip}
+      style={[styles.track, track]}
+    >
+      <Animated.View
+        style={[styles.thumb, knob, { borderColor: ThumbBorderColor, transform: [{ translateX: thumb }] }]}
+      >
+        <View style={styles.knob} />
+      </Animated.View>
+    </Animated.View>
+  )
 }
 
 const styles = StyleSheet.create({

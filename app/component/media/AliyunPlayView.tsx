@@ -1,7 +1,7 @@
-import { createRef } from 'react'
+import { useRef } from 'react'
 import { StatusBar } from 'react-native'
+import { useUnmount } from '../../core/hooks/lifetime'
 import { toSource } from '../../core/utils/mediaAddress'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { MultiStateView } from '../states/MultiStateView'
 import { type VideoPlayerHandle, VideoPlayerView } from './VideoPlayerView'
 
@@ -22,36 +22,40 @@ export interface VideoPageParams {
 }
 
 /** One video over the whole screen. */
-export default class AliyunPlayView extends BaseScreen<VideoPageParams> {
-  private player = createRef<VideoPlayerHandle>()
-
-  componentWillUnmount() {
-    this.params.callVideo?.()
-    this.player.current?.Stop()
-  }
-
-  renderContentView() {
-    const { url, videoPath, sourceConvert, sizeWidth, sizeHeight, downLoadVideo, seekToTime } = this.params
-    return (
-      <MultiStateView
-        renderContentView={() => (
-          <>
-            <StatusBar translucent backgroundColor="transparent" barStyle="light-content" />
-            <VideoPlayerView
-              ref={this.player}
-              source={toSource(url)}
-              showTitle
-              showTimeLine
-              seekTo={seekToTime}
-              videoPath={videoPath}
-              sourceConvert={sourceConvert}
-              sourceWidth={sizeWidth}
-              sourceHeight={sizeHeight}
-              downLoadVideo={downLoadVideo}
-            />
-          </>
-        )}
-      />
-    )
-  }
+export default function AliyunPlayView({
+  url,
+  videoPath,
+  sourceConvert,
+  sizeWidth,
+  sizeHeight,
+  downLoadVideo,
+  seekToTime,
+  callVideo,
+}: VideoPageParams) {
+  const player = useRef<VideoPlayerHandle>(null)
+  useUnmount(() => {
+    callVideo?.()
+    player.current?.Stop()
+  })
+  return (
+    <MultiStateView
+      renderContentView={() => (
+        <>
+          <StatusBar translucent backgroundColor="transparent" barStyle="light-content" />
+          <VideoPlayerView
+            ref={player}
+            source={toSource(url)}
+            showTitle
+            showTimeLine
+            seekTo={seekToTime}
+            videoPath={videoPath}
+            sourceConvert={sourceConvert}
+            sourceWidth={sizeWidth}
+            sourceHeight={sizeHeight}
+            downLoadVideo={downLoadVideo}
+          />
+        </>
+      )}
+    />
+  )
 }

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { BaseScreen } from '../../shell/BaseScreen'
+import { exit } from '../../core/routing/open'
+import { BackButton } from '../bars/BackButton'
 import { NavBar } from '../bars/NavBar'
 import { colors } from '../theme'
 import { FramedCamera } from './FramedCamera'
@@ -9,26 +10,25 @@ export interface CardCameraParams {
   onPress?: (path: string) => void
 }
 
-/** A screen that takes a photo of a card. */
-export abstract class CardCamera<P extends CardCameraParams = CardCameraParams> extends BaseScreen<P> {
-  protected abstract words: { title: string; hint: string; warning: string }
+interface Props extends CardCameraParams {
+  title: string
+  hint: string
+  warning: string
+}
 
-  private take = (path: string) => {
-    const { onPress } = this.params
+/** The page of a screen that takes a photo of a card. */
+export function CardCamera({ title, hint, warning, onPress }: Props) {
+  const take = (path: string) => {
     if (!onPress) return
     onPress(path)
-    this.exitView()
+    exit()
   }
-
-  renderContentView() {
-    const { title, hint, warning } = this.words
-    return (
-      <View style={styles.page}>
-        <NavBar leftView={this.getBackView()} titleView={title} />
-        <FramedCamera hint={hint} warning={warning} onPress={this.take} />
-      </View>
-    )
-  }
+  return (
+    <View style={styles.page}>
+      <NavBar leftView={<BackButton />} titleView={title} />
+      <FramedCamera hint={hint} warning={warning} onPress={take} />
+    </View>
+  )
 }
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.surface } })

@@ -1,7 +1,9 @@
 import ArrowLeft from 'lucide-react-native/icons/chevron-left'
+import { useState } from 'react'
 import { StatusBar, StyleSheet, View } from 'react-native'
+import { useUnmount } from '../../core/hooks/lifetime'
+import { useScreen } from '../../core/hooks/useScreen'
 import { statusBarHeight } from '../../core/native/insets'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { w1 } from '../screenScale'
 import { GlassButton } from './GlassButton'
 import { ImageZoomPager } from './ImageZoomPager'
@@ -22,47 +24,42 @@ export interface MediaPageParams {
 }
 
 /** Pictures over the whole screen, to look at, save and delete. */
-export default class MediaPageView extends BaseScreen<MediaPageParams, { list: string[]; index: number }> {
-  state = { list: this.params.list ?? [], index: this.params.index ?? 0 }
+export default function MediaPageView({
+  list: start = [],
+  index = 0,
+  showDelete,
+  onSaves,
+  callback,
+  gpsdata,
+}: MediaPageParams) {
+  const { exitView } = useScreen()
+  const [list, setList] = useState(start)
+  useUnmount(() => callback?.())
 
-  componentWillUnmount() {
-    this.params.callback?.()
+  const deleteAt = (place: number) => {
+    const remaining = list.filter((_, i) => i !== place)
+    onSaves?.(DELETED_IN_PAGER, remaining)
+    if (!remaining.length) return exitView()
+    setList(remaining)
   }
 
-  delete = (index: number) => {
-    const list = this.state.list.filter((_, i) => i !== index)
-    this.params.onSaves?.(DELETED_IN_PAGER, list)
-    if (!list.length) return this.exitView()
-    this.setState({ list })
-  }
-
-  renderContentView() {
-    const { list, index } = this.state
-    const { showDelete, gpsdata } = this.params
-    return (
-      <View style={styles.screen}>
-        <View style={StyleSheet.absoluteFill}>
-          <ImageZoomPager
-            list={list}
-            index={index}
-            showDelete={showDelete}
-            onDelete={this.delete}
-            watermark
-          />
-        </View>
-        <StatusBar translucent backgroundColor="transparent" barStyle="light-content" />
-        <GlassButton
-          icon={ArrowLeft}
-          label="返回"
-          size={w1(32)}
-          iconSize={w1(26)}
-          onPress={this.exitView}
-          style={styles.back}
-        />
-        <PlaceButton place={gpsdata} top={showDelete ? statusBarHeight() + 70 : undefined} />
+  return (
+    <View style={styles.screen}>
+      <View style={StyleSheet.absoluteFill}>
+        <ImageZoomPager list={list} index={index} showDelete={showDelete} onDelete={deleteAt} watermark />
       </View>
-    )
-  }
+      <StatusBar translucent backgroundColor="transparent" barStyle="light-content" />
+      <GlassButton
+        icon={ArrowLeft}
+        label="返回"
+        size={w1(32)}
+        iconSize={w1(26)}
+        onPress={exitView}
+        style={styles.back}
+      />
+      <PlaceButton place={gpsdata} top={showDelete ? statusBarHeight() + 70 : undefined} />
+    </View>
+  )
 }
 
 const styles = StyleSheet.create({

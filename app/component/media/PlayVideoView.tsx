@@ -1,6 +1,6 @@
 import { StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { useScreen } from '../../core/hooks/useScreen'
 import { toUrl } from '../../core/utils/mediaAddress'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { PageVideoPlayer } from './PageVideoPlayer'
 import { type MediaPlace, PlaceButton } from './PlaceButton'
 
@@ -10,7 +10,9 @@ export interface VideoFile {
   gpsdata?: MediaPlace | null
 }
 
-function WholePage({ source, onLeave }: { source: VideoFile; onLeave: () => void }) {
+/** A video of an enterprise's files, with the place where it was taken. */
+export default function PlayVideoView({ source = { uri: '' } }: { source: VideoFile }) {
+  const { exitView } = useScreen()
   const { width, height } = useWindowDimensions()
   return (
     <View style={styles.page}>
@@ -20,18 +22,11 @@ function WholePage({ source, onLeave }: { source: VideoFile; onLeave: () => void
         width={width}
         height={height}
         titleStr={source.titleStr}
-        exitViewOnPress={onLeave}
+        exitViewOnPress={exitView}
       />
       <PlaceButton place={source.gpsdata} />
     </View>
   )
-}
-
-/** A video of an enterprise's files, with the place where it was taken. */
-export default class PlayVideoView extends BaseScreen<{ source: VideoFile }> {
-  renderContentView() {
-    return <WholePage source={this.params.source ?? { uri: '' }} onLeave={this.exitView} />
-  }
 }
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: '#000000' } })

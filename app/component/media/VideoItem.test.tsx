@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native'
 import { createRef } from 'react'
-import { VideoItem } from './VideoItem'
+import { VideoItem, type VideoItemHandle } from './VideoItem'
 
 /** The latest properties with which the picture and the video were drawn. */
 const drawn: Record<string, any> = {}
@@ -69,7 +69,7 @@ test('a video that is not there says so', async () => {
 })
 
 test('a covered video shows once it may play, and not before', async () => {
-  const item = createRef<VideoItem>()
+  const item = createRef<VideoItemHandle>()
   await start({ showPoster: true, paused: true, autoPlay: true, ref: item })
   act(() => drawn.cover.onLoad())
   await later(100)

@@ -1,22 +1,25 @@
-import { createRef } from 'react'
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { mediaCalls } from '../../core/calls/media'
-import { screenSize } from '../../core/native/screenSize'
-import { service } from '../../core/service'
-import { processed } from '../../core/utils/mediaAddress'
+import { useUnmount } from '../../core/hooks/lifetime'
+import { useModel } from '../../core/hooks/Model'
 import { MultiStateView } from '../states/MultiStateView'
-import { PageStatus } from '../states/multiStateConfig'
 import { ImageSurface } from './ImageSurface'
 import { PlayMark } from './PlayMark'
 import { Unplayable } from './Unplayable'
-import { FIRST_STAGE, VideoBase, type VideoBaseProps } from './VideoBase'
+import { VideoLoader } from './VideoLoader'
 import { VideoSurface } from './VideoSurface'
 import type { VideoHandle } from './videoSurfaceProps'
 
-const { converInfo } = service(mediaCalls)
-const CONVERTED = 1
+export interface VideoItemHandle {
+  /** Stops it, or lets it play if it may by itself; either way from its start. */
+  paused(flag: boolean): void
+}
 
-interface Props extends VideoBaseProps {
+interface Props {
+  ref?: Ref<VideoItemHandle>
+  source?: { uri?: string | null } | null
+  /** Its place in a list: a view that is given to another place loads anew. */
+  positionKey?: number
   width?: number
   height?: number
   borderRadius?: number
@@ -34,108 +37,73 @@ interface Props extends VideoBaseProps {
 }
 
 /** A video in a list or a page: its cover first, then the video. */
-export class VideoItem extends VideoBase<Props, { paused: boolean; muted: boolean }> {
-  state = { ...FIRST_STAGE, paused: this.props.paused ?? true, muted: this.props.muted ?? false }
-  private surface = createRef<VideoHandle>()
+export function VideoItem({ ref, source, positionKey, autoPlay, ...props }: Props) {
+  const { width = 100, height = 100, borderRadius = 0, showPoster = false } = props
+  const [{ status, cover, video }, loader] = useModel(() => new VideoLoader())
+  const [isPaused, setPaused] = useState(props.paused ?? true)
+  const [isMuted, setMuted] = useState(props.muted ?? false)
+  const surface = useRef<VideoHandle>(null)
+  const address = source?.uri ?? ''
 
-  /** Stops it, or lets it play if it may by itself; either way from its start. */
-  paused(flag: boolean): void {
-    const paused = flag || !this.props.autoPlay
-    this.surface.current?.seek(0)
-    this.setState({ paused, muted: paused })
-  }
+  useEffect(() => loader.start(address), [loader, address, positionKey])
+  useUnmount(loader.stop)
+  useImperativeHandle(ref, () => ({
+    paused(flag) {
+      const stops = flag || !autoPlay
+      surface.current?.seek(0)
+      setPaused(stops)
+      setMuted(stops)
+    },
+  }))
 
-  uriCache(address: string): string {
-    if (this.cacheKey === 'video') return address
-    return processed(address, `video/snapshot,t_1000,f_jpg,w_${Math.round(screenSize().width)},m_fast`)
-  }
-
-  onErrorNext(): boolean {
-    if (this.cacheKey === 'video') return false
-    this.cacheKey = 'video'
-    return true
-  }
-
-  onLoadImage = (): void => {
-    if (this.cacheKey === 'video') return
-    this.cacheKey = 'video'
-    this.loadNext(false, 100)
-  }
-
-  onErrorFormat(): boolean {
-    const address = this.props.source?.uri
-    if (!address) return false
-    this.show({ status: PageStatus.loading })
-    converInfo(address).then(({ success, data }) => {
-      if (this.unmount || address !== this.props.source?.uri) return
-      const converted = success && data?.status === CONVERTED && data.desUri
-      if (converted) this.realUri = converted
-      this.loadNext(true, converted ? 1000 : 10_000)
-    })
-    return true
-  }
-
-  private renderCover(size: { width: number; height: number }) {
-    return (
-      this.state.cache && (
-        <ImageSurface
-          {...size}
-          uri={this.state.cache.uri}
-          fit="contain"
-          ground="#000000"
-          eager
-          onLoad={this.onLoadImage}
-          onError={this.error}
-        />
-      )
+  const size = { width, height }
+  const renderCover = () =>
+    cover && (
+      <ImageSurface
+        {...size}
+        uri={cover}
+        fit="contain"
+        ground="#000000"
+        eager
+        onLoad={loader.coverLoaded}
+        onError={loader.failed}
+      />
     )
-  }
-
-  private renderVideo(size: { width: number; height: number }) {
-    const { video, paused, muted } = this.state
-    if (!video?.uri) return this.renderCover(size)
+  const renderContent = () => {
+    if (showPoster && isPaused)
+      return (
+        <View style={size}>
+          {renderCover()}
+          <View style={[styles.mark, !cover && styles.black]}>
+            <PlayMark size={32} />
+          </View>
+        </View>
+      )
+    if (!video) return renderCover()
     return (
       <VideoSurface
         {...size}
-        ref={this.surface}
-        uri={video.uri}
-        paused={paused}
-        muted={muted}
-        repeat={this.props.repeat}
-        onLoad={this.props.getDurationTime}
-        onProgress={this.props.onProgress}
-        onError={this.error}
+        ref={surface}
+        uri={video}
+        paused={isPaused}
+        muted={isMuted}
+        repeat={props.repeat}
+        onLoad={props.getDurationTime}
+        onProgress={props.onProgress}
+        onError={loader.failed}
       />
     )
   }
-
-  render() {
-    const { width = 100, height = 100, borderRadius = 0, showPoster = false } = this.props
-    const { status, paused, cache } = this.state
-    const size = { width, height }
-    const still = showPoster && paused
-    return (
-      <MultiStateView
-        {...size}
-        borderRadius={borderRadius}
-        status={status}
-        loadingHint=""
-        renderErrorView={() => <Unplayable {...size} />}
-        renderContentView={() =>
-          still ? (
-            <View style={size}>
-              {this.renderCover(size)}
-              <View style={[styles.mark, !cache && styles.black]}>
-                <PlayMark size={32} />
-              </View>
-            </View>
-          ) : (
-            this.renderVideo(size)
-          )
-        }
-      />
-    )
-  }
+  return (
+    <MultiStateView
+      {...size}
+      borderRadius={borderRadius}
+      status={status}
+      loadingHint=""
+      renderErrorView={() => <Unplayable {...size} />}
+      renderContentView={renderContent}
+    />
+  )
 }
 
 const styles = StyleSheet.create({

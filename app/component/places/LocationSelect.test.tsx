@@ -1,4 +1,5 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { renderScreen } from '../../core/hooks/renderScreen'
 import * as mapKit from '../../core/mapKit'
 import type { PlaceResult } from '../../core/types/places'
 import LocationSelect from './LocationSelect'
@@ -22,7 +23,7 @@ test('the places of a text that was taken back never show', async () => {
   jest.mocked(mapKit.location).mockRejectedValue(new Error('refused'))
   let answer!: (found: any) => void
   jest.mocked(mapKit.addr).mockReturnValue(new Promise(done => (answer = done)))
-  render(<LocationSelect route={{ key: 'page', name: 'LocationSelect', params: {} }} />)
+  renderScreen(<LocationSelect />)
   await act(async () => undefined)
 
   const field = screen.getByPlaceholderText('搜索地点')

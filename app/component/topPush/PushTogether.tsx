@@ -1,7 +1,9 @@
 import CircleX from 'lucide-react-native/icons/circle-x'
+import { useState } from 'react'
 import { Animated, Easing, ScrollView, StyleSheet, View } from 'react-native'
+import { useListen, useMount } from '../../core/hooks/lifetime'
+import { useScreen } from '../../core/hooks/useScreen'
 import { useNativeDriver } from '../../core/native/animation'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { StatusBarView } from '../bars/StatusBarView'
 import { Press } from '../buttons/Press'
 import { w1 } from '../screenScale'
@@ -15,10 +17,6 @@ export interface PushTogetherParams {
   data?: BannerItem[]
 }
 
-interface State {
-  rows: BannerItem[]
-}
-
 /** Puts a conversation in the place of its row, or at the end. */
 const checkIm = (rows: BannerItem[], record: BannerItem) =>
   rows.some(row => row.userId === record.userId)
@@ -26,54 +24,47 @@ const checkIm = (rows: BannerItem[], record: BannerItem) =>
     : [...rows, record]
 
 /** The conversations that got messages while the user was away. */
-export default class PushTogether extends BaseScreen<PushTogetherParams, State> {
-  state: State = { rows: this.params.data ?? [] }
-  private presence = new Animated.Value(0)
-  private translateY = this.presence.interpolate({ inputRange: [0, 1], outputRange: [-500, 0] })
+export default function PushTogether({ data = [] }: PushTogetherParams) {
+  const { exitView } = useScreen()
+  const [rows, setRows] = useState(data)
+  const [presence] = useState(() => new Animated.Value(0))
 
-  componentDidMount() {
-    this.listen('IMPushEvent', list => {
-      const records = newConversations(list)
-      this.setState(({ rows }) => ({ rows: records.reduce(checkIm, rows) }))
-    })
-    this.slide(1, 400, Easing.out(Easing.cubic))
-  }
+  useListen('IMPushEvent', list => {
+    const records = newConversations(list)
+    setRows(now => records.reduce(checkIm, now))
+  })
 
-  private slide(toValue: number, duration: number, easing: (share: number) => number, done?: () => void) {
-    Animated.timing(this.presence, { toValue, duration, easing, useNativeDriver }).start(done)
-  }
+  const slide = (toValue: number, duration: number, easing: (share: number) => number, done?: () => void) =>
+    Animated.timing(presence, { toValue, duration, easing, useNativeDriver }).start(done)
+  useMount(() => slide(1, 400, Easing.out(Easing.cubic)))
+  const close = () => slide(0, 200, Easing.in(Easing.cubic), exitView)
 
-  private close = () => this.slide(0, 200, Easing.in(Easing.cubic), this.exitView)
-
-  private openChat = (item: BannerItem) => {
-    const rows = this.state.rows.filter(row => row.userId !== item.userId)
-    this.setState({ rows })
-    if (!rows.length) this.exitView()
+  const openChat = (item: BannerItem) => {
+    const others = rows.filter(row => row.userId !== item.userId)
+    setRows(others)
+    if (!others.length) exitView()
     dealRoute(item)
   }
 
-  renderContentView() {
-    return (
-      <View style={styles.screen}>
-        <StatusBarView />
-        <Animated.View
-          style={[styles.sliding, { opacity: this.presence, transform: [{ translateY: this.translateY }] }]}
-        >
-          <AppText style={styles.title}>消息</AppText>
-          <ScrollView contentContainerStyle={styles.rows}>
-            {this.state.rows.map(item => (
-              <PushTogetherItem key={item.userId} item={item} onPress={this.openChat} />
-            ))}
-          </ScrollView>
-        </Animated.View>
-        <View style={styles.foot}>
-          <Press accessibilityLabel="关闭" hitSlop={12} onPress={this.close}>
-            <CircleX size={w1(40)} color={colors.onMain} strokeWidth={1.2} />
-          </Press>
-        </View>
+  const translateY = presence.interpolate({ inputRange: [0, 1], outputRange: [-500, 0] })
+  return (
+    <View style={styles.screen}>
+      <StatusBarView />
+      <Animated.View style={[styles.sliding, { opacity: presence, transform: [{ translateY }] }]}>
+        <AppText style={styles.title}>消息</AppText>
+        <ScrollView contentContainerStyle={styles.rows}>
+          {rows.map(item => (
+            <PushTogetherItem key={item.userId} item={item} onPress={openChat} />
+          ))}
+        </ScrollView>
+      </Animated.View>
+      <View style={styles.foot}>
+        <Press accessibilityLabel="关闭" hitSlop={12} onPress={close}>
+          <CircleX size={w1(40)} color={colors.onMain} strokeWidth={1.2} />
+        </Press>
       </View>
-    )
-  }
+    </View>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -1,5 +1,6 @@
-import { act, render } from '@testing-library/react-native'
+import { act } from '@testing-library/react-native'
 import { listen } from '../../core/events'
+import { renderScreen } from '../../core/hooks/renderScreen'
 import { payOrders } from '../../core/payOrders'
 import { d } from '../../core/state'
 import type { Scene } from '../../core/types/navigation'
@@ -9,8 +10,9 @@ jest.mock('../../core/native/webPage', () => ({ WebPage: () => null }))
 jest.mock('../../core/payOrders', () => ({ payOrders: { biz_user_settlement_info: jest.fn() } }))
 
 const asked = payOrders.biz_user_settlement_info as unknown as jest.Mock
+const answers: ((answer: object) => void)[] = []
 const answer = (call: number, status: number) =>
-  act(() => asked.mock.calls[call][1](200, 'success', '', { orderNo: 'A1', status, amount: 100 }))
+  act(async () => answers[call]({ success: true, data: { orderNo: 'A1', status, amount: 100 } }))
 
 const scene = (key: string): Scene => ({
   key,
@@ -21,7 +23,7 @@ const scene = (key: string): Scene => ({
 const open = (orderNum?: string) => {
   const callback = jest.fn()
   const params = { content: { url: 'https://pay.example.com/', orderNum }, callback }
-  const page = render(<HtmlContent route={{ key: 'page', name: 'HtmlContent', params }} />)
+  const page = renderScreen(<HtmlContent {...params} />)
   return { ...page, callback }
 }
 
@@ -31,6 +33,8 @@ let stop: () => void
 beforeEach(() => {
   jest.useFakeTimers()
   jest.clearAllMocks()
+  answers.length = 0
+  asked.mockImplementation(() => new Promise(resolve => answers.push(resolve)))
   d.scenes = [scene('page')]
   stop = listen('NavView', closings)
 })
@@ -39,14 +43,14 @@ afterEach(() => {
   jest.useRealTimers()
 })
 
-test('a pay page closes once, on the first answer that ends its order', () => {
+test('a pay page closes once, on the first answer that ends its order', async () => {
   const { unmount, callback } = open('A1')
   act(() => jest.advanceTimersByTime(1500))
   expect(asked).toHaveBeenCalledTimes(3)
-  answer(0, 1)
+  await answer(0, 1)
   expect(closings).not.toHaveBeenCalled()
-  answer(1, 4)
-  answer(2, 4)
+  await answer(1, 4)
+  await answer(2, 4)
   act(() => jest.advanceTimersByTime(2000))
   expect(closings.mock.calls).toEqual([[{ func: 'pop' }]])
   expect(asked).toHaveBeenCalledTimes(3)
@@ -54,17 +58,17 @@ test('a pay page closes once, on the first answer that ends its order', () => {
   expect(callback).toHaveBeenCalledTimes(1)
 })
 
-test('while another page of the same route covers it, it asks nothing and closes nothing', () => {
+test('while another page of the same route covers it, it asks nothing and closes nothing', async () => {
   open('A1')
   act(() => jest.advanceTimersByTime(500))
   d.scenes = [scene('page'), scene('other')]
   act(() => jest.advanceTimersByTime(2000))
   expect(asked).toHaveBeenCalledTimes(1)
-  answer(0, 4)
+  await answer(0, 4)
   expect(closings).not.toHaveBeenCalled()
   d.scenes = [scene('page')]
   act(() => jest.advanceTimersByTime(500))
-  answer(1, 4)
+  await answer(1, 4)
   expect(closings).toHaveBeenCalledTimes(1)
 })
 

@@ -1,6 +1,9 @@
+import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useEvery, useUnmount } from '../../core/hooks/lifetime'
+import { useScreen } from '../../core/hooks/useScreen'
 import { payOrders } from '../../core/payOrders'
-import { BaseScreen } from '../../shell/BaseScreen'
+import { BackButton } from '../bars/BackButton'
 import { NavBar } from '../bars/NavBar'
 import { type MediaPlace, PlaceButton } from '../media/PlaceButton'
 import { colors } from '../theme'
@@ -27,47 +30,35 @@ const PAID = 4
 const FAILED = 5
 
 /** Shows web content; a pay page closes by itself. */
-export default class HtmlContent extends BaseScreen<HtmlContentParams> {
-  private stopWatch?: () => void
+export default function HtmlContent({ content, callback, onMessageFunc }: HtmlContentParams) {
+  const { title = '', html, url, orderNum, gpsdata } = content ?? {}
+  const screen = useScreen()
+  const isOver = useRef(false)
+  useUnmount(() => callback?.())
 
-  componentDidMount() {
-    if (this.params.content?.orderNum) this.stopWatch = this.every(WATCH, this.watch)
-  }
+  // Closing takes away the screen on top, so an answer that comes under another screen waits for the next.
+  useEvery(orderNum ? WATCH : null, async () => {
+    if (isOver.current || !screen.isOnTop) return
+    const { data: order } = await payOrders.biz_user_settlement_info(orderNum!)
+    if (isOver.current || !screen.isOnTop || (order?.status !== PAID && order?.status !== FAILED)) return
+    isOver.current = true
+    screen.exitView()
+  })
 
-  componentWillUnmount() {
-    this.stopWatch = undefined
-    this.params.callback?.()
-  }
-
-  /** Closing takes away the screen on top, so an answer that comes under another screen waits for the next. */
-  private watch = () => {
-    if (!this.isOnTop) return
-    payOrders.biz_user_settlement_info(this.params.content!.orderNum!, (_status, _code, _message, order) => {
-      if (!this.stopWatch || !this.isOnTop || (order?.status !== PAID && order?.status !== FAILED)) return
-      this.stopWatch()
-      this.stopWatch = undefined
-      this.exitView()
-    })
-  }
-
-  renderContentView() {
-    const { content, onMessageFunc } = this.params
-    const { title = '', html, url, orderNum, gpsdata } = content ?? {}
-    return (
-      <View style={styles.screen}>
-        <NavBar leftView={this.getBackView()} titleView={title} bShowBottomLine />
-        <View style={styles.page}>
-          <WebFrame
-            html={html}
-            url={url}
-            paying={Boolean(orderNum)}
-            onMessage={data => onMessageFunc?.({ nativeEvent: { data } })}
-          />
-          <PlaceButton place={gpsdata} />
-        </View>
+  return (
+    <View style={styles.screen}>
+      <NavBar leftView={<BackButton />} titleView={title} bShowBottomLine />
+      <View style={styles.page}>
+        <WebFrame
+          html={html}
+          url={url}
+          paying={Boolean(orderNum)}
+          onMessage={data => onMessageFunc?.({ nativeEvent: { data } })}
+        />
+        <PlaceButton place={gpsdata} />
       </View>
-    )
-  }
+    </View>
+  )
 }
 
 const styles = StyleSheet.create({

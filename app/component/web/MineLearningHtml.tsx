@@ -1,17 +1,18 @@
 import Headset from 'lucide-react-native/icons/headset'
 import Share2 from 'lucide-react-native/icons/share-2'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { onBackKey } from '../../core/native/backKey'
+import { useBackKey, useMount, useUnmount } from '../../core/hooks/lifetime'
+import { useScreen } from '../../core/hooks/useScreen'
 import { getCustomerMessage } from '../../core/routing/customerService'
 import {
   firstShare,
   getResImageInLearning,
   isShareable,
   type LearningItem,
-  type LearningShare,
   shareOfMessage,
 } from '../../core/utils/learningShare'
-import { BaseScreen } from '../../shell/BaseScreen'
+import { BackButton } from '../bars/BackButton'
 import { NavBar } from '../bars/NavBar'
 import { Press } from '../buttons/Press'
 import { type MediaPlace, PlaceButton } from '../media/PlaceButton'
@@ -38,126 +39,94 @@ export interface MineLearningHtmlParams {
   callback?: () => void
 }
 
-interface State {
-  liveLoding: boolean
-  shareLearning: boolean
-  shareData: LearningShare
-  /** Number of the web view; a new one loads the first article again. */
-  key: number
-  share: boolean
-}
-
 const LONGEST_LOADING = 4000
 const CHANNELS = ['朋友圈', '链接']
 
 /** An article of the learning garden. Its page tells which item it shows. */
-export default class MineLearningHtml extends BaseScreen<MineLearningHtmlParams, State> {
-  private content = this.params.content ?? {}
-  private first = firstShare(this.content.data, this.content.title, this.content.url)
+export default function MineLearningHtml({ content, callback }: MineLearningHtmlParams) {
+  const { html, url, title, data, levelPage, gpsdata } = content ?? {}
+  const { after, exitView } = useScreen()
+  const [first] = useState(() => firstShare(data, title, url))
+  const [isLoading, setLoading] = useState(true)
+  const [isSharing, setSharing] = useState(false)
+  const [article, setArticle] = useState(first)
+  const [canShare, setCanShare] = useState(() => isShareable(url))
+  /** A web view with another number loads the first article again. */
+  const [frame, setFrame] = useState(100)
 
-  state: State = {
-    liveLoding: true,
-    shareLearning: false,
-    shareData: this.first,
-    key: 100,
-    share: isShareable(this.content.url),
-  }
+  useMount(() => after(LONGEST_LOADING, () => setLoading(false)))
+  useUnmount(() => callback?.())
 
-  componentDidMount() {
-    this.after(LONGEST_LOADING, this.loaded)
-    this.hold(onBackKey(() => this.isOnTop && this.backToFirst()))
-  }
-
-  componentWillUnmount() {
-    this.params.callback?.()
-  }
-
-  private loaded = () => this.setState({ liveLoding: false })
-
-  private hear = (message: string) => {
-    const shareData = shareOfMessage(message, this.first)
-    this.loaded()
-    if (shareData) this.setState({ shareData, share: isShareable(shareData.url) })
+  const hear = (message: string) => {
+    const next = shareOfMessage(message, first)
+    setLoading(false)
+    if (!next) return
+    setArticle(next)
+    setCanShare(isShareable(next.url))
   }
 
   /** Answers whether there was a further article to leave. */
-  private backToFirst = (): boolean => {
-    const { data, levelPage } = this.content
-    if (!this.state.shareData.canGoBack || !data || !levelPage) return false
-    this.setState(({ key }) => ({ shareData: this.first, key: key + 1, share: false }))
+  const backToFirst = (): boolean => {
+    if (!article.canGoBack || !data || !levelPage) return false
+    setArticle(first)
+    setFrame(frame + 1)
+    setCanShare(false)
     return true
   }
+  useBackKey(backToFirst)
 
-  private back = () => {
-    if (!this.backToFirst()) this.exitView()
+  const goBack = () => {
+    if (!backToFirst()) exitView()
   }
 
-  private closeShare = () => this.setState({ shareLearning: false })
-
-  private buttons() {
-    return (
-      <View style={styles.buttons}>
-        <Press
-          onPress={() => getCustomerMessage(this.state.shareData)}
-          accessibilityLabel="客服"
-          style={styles.button}
-        >
-          <Headset size={w1(20)} color={colors.text} />
+  const buttons = (
+    <View style={styles.buttons}>
+      <Press onPress={() => getCustomerMessage(article)} accessibilityLabel="客服" style={styles.button}>
+        <Headset size={w1(20)} color={colors.text} />
+      </Press>
+      {canShare && (
+        <Press guard={2000} onPress={() => setSharing(true)} accessibilityLabel="分享" style={styles.button}>
+          <Share2 size={w1(18)} color={colors.text} />
         </Press>
-        {this.state.share && (
-          <Press
-            guard={2000}
-            onPress={() => this.setState({ shareLearning: true })}
-            accessibilityLabel="分享"
-            style={styles.button}
-          >
-            <Share2 size={w1(18)} color={colors.text} />
-          </Press>
+      )}
+    </View>
+  )
+  return (
+    <View style={styles.screen}>
+      <NavBar leftView={<BackButton onPress={goBack} />} rightView={buttons} bShowBottomLine />
+      <EnterpriseBanner enterprise={article} />
+      <View style={styles.page}>
+        <WebFrame
+          key={`id_webview${frame}`}
+          html={html}
+          url={url}
+          script={learningBridge}
+          onMessage={hear}
+          onLoadEnd={() => setLoading(false)}
+        />
+        <PlaceButton place={gpsdata} />
+        {isLoading && (
+          <LoadingStateView
+            borderRadius={5}
+            indicatorColor="#fff"
+            containerBgColor="#fff"
+            backColor="#525758aa"
+          />
         )}
       </View>
-    )
-  }
-
-  renderContentView() {
-    const { html, url, gpsdata } = this.content
-    const { liveLoding, shareLearning, shareData, key } = this.state
-    return (
-      <View style={styles.screen}>
-        <NavBar leftView={this.getBackView(this.back)} rightView={this.buttons()} bShowBottomLine />
-        <EnterpriseBanner enterprise={shareData} />
-        <View style={styles.page}>
-          <WebFrame
-            key={`id_webview${key}`}
-            html={html}
-            url={url}
-            script={learningBridge}
-            onMessage={this.hear}
-            onLoadEnd={this.loaded}
-          />
-          <PlaceButton place={gpsdata} />
-          {liveLoding && (
-            <LoadingStateView
-              borderRadius={5}
-              indicatorColor="#fff"
-              containerBgColor="#fff"
-              backColor="#525758aa"
-            />
-          )}
-        </View>
-        <SharePanel
-          isShow={shareLearning}
-          type="learning_voice"
-          titleString="学习园地"
-          descriptionString={shareData.title}
-          imgUrl={this.first.icon && getResImageInLearning(shareData.icon)}
-          data={{ title: shareData.title, id: shareData.id, data: shareData }}
-          bottomArray={shareData.shareWxMin ? ['微信', ...CHANNELS] : CHANNELS}
-          tempHiddenGround
-          cancle={this.closeShare}
-        />
-      </View>
-    )
-  }
+      <SharePanel
+        isShow={isSharing}
+        type="learning_voice"
+        titleString="学习园地"
+        descriptionString={article.title}
+        imgUrl={first.icon && getResImageInLearning(article.icon)}
+        data={{ title: article.title, id: article.id, data: article }}
+        bottomArray={article.shareWxMin ? ['微信', ...CHANNELS] : CHANNELS}
+        tempHiddenGround
+        cancle={() => setSharing(false)}
+      />
+    </View>
+  )
 }
 
 const styles = StyleSheet.create({

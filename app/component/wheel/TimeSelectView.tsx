@@ -1,6 +1,8 @@
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useScreen } from '../../core/hooks/useScreen'
 import { format } from '../../core/utils/dates'
-import { BaseScreen } from '../../shell/BaseScreen'
+import { BackButton } from '../bars/BackButton'
 import { NavBar } from '../bars/NavBar'
 import { BigButton } from '../buttons/BigButton'
 import { Press } from '../buttons/Press'
@@ -17,78 +19,68 @@ export interface TimeSelectViewParams {
   endTime?: Date
 }
 
-interface State {
-  days: [Date, Date]
-  /** Which of the two the wheels turn. */
-  turning: 0 | 1
-}
-
 const FORMAT = 'YYYY-MM-DD'
+const COLUMNS = dateColumns(FORMAT)
 const ROW = w1(40)
 const names = ['起始日期', '结束日期']
 
 /** Chooses a range of days. */
-export default class TimeSelectView extends BaseScreen<TimeSelectViewParams, State> {
-  state: State = {
-    days: [this.params.startTime ?? new Date(), this.params.endTime ?? new Date()],
-    turning: 0,
-  }
-  private columns = dateColumns(FORMAT)
+export default function TimeSelectView({ callback, startTime, endTime }: TimeSelectViewParams) {
+  const { exitView } = useScreen()
+  const [days, setDays] = useState(() => [startTime ?? new Date(), endTime ?? new Date()])
+  /** Which of the two the wheels turn. */
+  const [turning, setTurning] = useState(0)
+  const texts = dateTexts(days[turning], FORMAT)
 
-  private turn = (column: number, index: number) =>
-    this.setState(({ days, turning }) => {
-      const texts = dateTexts(days[turning], FORMAT)
-      texts[column] = this.columns[column][index]
-      const day = dateOf(capDay(texts))
-      return { days: turning === 0 ? [day, days[1]] : [days[0], day] }
+  const turn = (column: number, index: number) =>
+    setDays(now => {
+      const changed = dateTexts(now[turning], FORMAT)
+      changed[column] = COLUMNS[column][index]
+      return now.map((day, i) => (i === turning ? dateOf(capDay(changed)) : day))
     })
 
-  private confirm = () => {
-    const [start, end] = [...this.state.days].sort((one, other) => Number(one) - Number(other))
-    this.params.callback?.(start, end)
-    this.exitView()
+  const confirm = () => {
+    const [start, end] = [...days].sort((one, other) => Number(one) - Number(other))
+    callback?.(start, end)
+    exitView()
   }
 
-  renderContentView() {
-    const { days, turning } = this.state
-    const texts = dateTexts(days[turning], FORMAT)
-    return (
-      <View style={styles.screen}>
-        <NavBar leftView={this.getBackView()} titleView="选择日期" />
-        <View style={styles.card}>
-          <View style={styles.days}>
-            {days.map((day, i) => (
-              <Press
-                key={names[i]}
-                guard={0}
-                accessibilityLabel={names[i]}
-                aria-selected={i === turning}
-                onPress={() => this.setState({ turning: i as 0 | 1 })}
-                style={[styles.day, i === turning && styles.turning]}
-              >
-                <AppText style={styles.name}>{names[i]}</AppText>
-                <AppText style={[type.title, i === turning && styles.chosen]}>{format(day, FORMAT)}</AppText>
-              </Press>
-            ))}
-          </View>
-          <View style={styles.wheels}>
-            <View style={styles.band} />
-            {this.columns.map((entries, column) => (
-              <Wheel
-                key={`${turning}-${column}`}
-                entries={entries}
-                chosen={entries.indexOf(texts[column])}
-                onChoose={index => this.turn(column, index)}
-                rowHeight={ROW}
-                loops={column > 0}
-              />
-            ))}
-          </View>
+  return (
+    <View style={styles.screen}>
+      <NavBar leftView={<BackButton />} titleView="选择日期" />
+      <View style={styles.card}>
+        <View style={styles.days}>
+          {days.map((day, i) => (
+            <Press
+              key={names[i]}
+              guard={0}
+              accessibilityLabel={names[i]}
+              aria-selected={i === turning}
+              onPress={() => setTurning(i)}
+              style={[styles.day, i === turning && styles.turning]}
+            >
+              <AppText style={styles.name}>{names[i]}</AppText>
+              <AppText style={[type.title, i === turning && styles.chosen]}>{format(day, FORMAT)}</AppText>
+            </Press>
+          ))}
         </View>
-        <BigButton label="确定" onPress={this.confirm} />
+        <View style={styles.wheels}>
+          <View style={styles.band} />
+          {COLUMNS.map((entries, column) => (
+            <Wheel
+              key={`${turning}-${column}`}
+              entries={entries}
+              chosen={entries.indexOf(texts[column])}
+              onChoose={index => turn(column, index)}
+              rowHeight={ROW}
+              loops={column > 0}
+            />
+          ))}
+        </View>
       </View>
-    )
-  }
+      <BigButton label="确定" onPress={confirm} />
+    </View>
+  )
 }
 
 const styles = StyleSheet.create({

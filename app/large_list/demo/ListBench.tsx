@@ -1,11 +1,11 @@
-import type { ReactElement } from 'react'
+import { type ReactElement, useState } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
+import { BackButton } from '../../component/bars/BackButton'
 import { NavBar } from '../../component/bars/NavBar'
 import { Press } from '../../component/buttons/Press'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors } from '../../component/theme'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { CYList } from '../CYList'
 import { type BenchGoods, benchCards, benchRows } from './benchGoods'
 import { GoodsCard, GoodsRow } from './DemoGoods'
@@ -47,27 +47,23 @@ const lists: Record<string, () => ReactElement> = {
 }
 
 /** Where the speed of the lists is measured, by hand or by `npm run bench`. */
-export default class ListBench extends BaseScreen<object, { shown: string }> {
-  state = { shown: 'CYList' }
-
-  renderContentView() {
-    const { shown } = this.state
-    return (
-      <View style={styles.screen}>
-        <NavBar titleView="长列表" leftView={this.getBackView()} />
-        <View style={styles.tabs}>
-          {Object.keys(lists).map(name => (
-            <Press key={name} guard={0} onPress={() => this.setState({ shown: name })} style={styles.tab}>
-              <AppText style={name === shown && styles.current}>{name}</AppText>
-            </Press>
-          ))}
-        </View>
-        <View key={shown} testID="bench-list" style={styles.list}>
-          {lists[shown]()}
-        </View>
+export default function ListBench() {
+  const [shown, setShown] = useState('CYList')
+  return (
+    <View style={styles.screen}>
+      <NavBar titleView="长列表" leftView={<BackButton />} />
+      <View style={styles.tabs}>
+        {Object.keys(lists).map(name => (
+          <Press key={name} guard={0} onPress={() => setShown(name)} style={styles.tab}>
+            <AppText style={name === shown && styles.current}>{name}</AppText>
+          </Press>
+        ))}
       </View>
-    )
-  }
+      <View key={shown} testID="bench-list" style={styles.list}>
+        {lists[shown]()}
+      </View>
+    </View>
+  )
 }
 
 const styles = StyleSheet.create({

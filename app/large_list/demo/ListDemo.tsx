@@ -1,8 +1,8 @@
 import type { ComponentType } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { BackButton } from '../../component/bars/BackButton'
 import { NavBar } from '../../component/bars/NavBar'
 import { colors } from '../../component/theme'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { FilteredRows, RowsUnderTitle, Skeletons, TabbedWaterfall } from './PagedByItself'
 import { LargeListViewDemo, ListFooterDemo, PagedFlatListDemo } from './PagedByScreen'
 
@@ -17,17 +17,14 @@ const demos: Record<string, ComponentType> = {
 }
 
 /** One kind of list, fed page by page by the platform. */
-export default class ListDemo extends BaseScreen<{ name: string }> {
-  renderContentView() {
-    const { name = 'CYList' } = this.params
-    const Demo = demos[name]
-    return (
-      <View style={styles.screen}>
-        <NavBar titleView={name} leftView={this.getBackView()} />
-        <Demo />
-      </View>
-    )
-  }
+export default function ListDemo({ name = 'CYList' }: { name?: string }) {
+  const Demo = demos[name]
+  return (
+    <View style={styles.screen}>
+      <NavBar titleView={name} leftView={<BackButton />} />
+      <Demo />
+    </View>
+  )
 }
 
 const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.page } })

@@ -1,9 +1,12 @@
-import { CardCamera } from '../../component/media/CardCamera'
+import { CardCamera, type CardCameraParams } from '../../component/media/CardCamera'
 
-export default class BankCardCamera extends CardCamera {
-  protected words = {
-    title: '银行卡识别',
-    hint: '请将银行卡卡号面放到此区域拍照',
-    warning: '(识别成功后请核对卡号是否正确)',
-  }
+export default function BankCardCamera({ onPress }: CardCameraParams) {
+  return (
+    <CardCamera
+      title="银行卡识别"
+      hint="请将银行卡卡号面放到此区域拍照"
+      warning="(识别成功后请核对卡号是否正确)"
+      onPress={onPress}
+    />
+  )
 }

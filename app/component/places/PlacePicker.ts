@@ -1,0 +1,146 @@
+import { Keyboard } from 'react-native'
+import type { PlaceTag } from '../../core/calls/places'
+import { Model } from '../../core/hooks/Model'
+import { d } from '../../core/state'
+import type { City, LocationRecord, PlaceResult } from '../../core/types/places'
+import { isSamePoint, nearbyKeyword, roundPoint, withPinned } from '../../core/utils/placePicker'
+import { addr, geocode, location, poi, START } from './LocationMapView'
+import type { MapPoint } from './PlaceMap'
+import { startOf } from './pickerStart'
+
+interface Region {
+  province: string
+  city: string
+}
+
+interface State extends Region {
+  center: MapPoint
+  text: string
+  /** Null before the first answer. */
+  nearby: PlaceResult[] | null
+  /** What the search by keyword found; null while that is hidden. */
+  found: PlaceResult[] | null
+  tag: PlaceTag | null
+}
+
+/** The searches of the place picker: around the centre of its map, and by keyword in a city. */
+export class PlacePicker extends Model<State> {
+  /** The last centre that started a search. */
+  private searched: MapPoint = { longitude: 0, latitude: 0 }
+  /** The running search, of either kind; answers to earlier ones are dropped. */
+  private turn = 0
+  private isSearching = false
+  private chosenCity?: City
+  private pinned: PlaceResult | null = null
+
+  constructor(given?: Partial<LocationRecord>) {
+    super({ ...startOf(given), text: '', nearby: null, found: null, tag: null })
+  }
+
+  start = (): void => {
+    if (!isSamePoint(this.state.center, START)) return
+    location().then(({ data }) => this.set({ center: data }), this.startInDefaultCity)
+  }
+
+  /** Answers that are still on their way are dropped. */
+  stop = (): void => {
+    this.turn++
+  }
+
+  private startInDefaultCity = () => {
+    const city = d.cityDefault
+    if (!city?.lng) return this.set({ nearby: [] })
+    const center = { longitude: city.lng, latitude: city.lat }
+    this.set({ center, province: city.province ?? '', city: city.name })
+  }
+
+  /** A map that was given no centre reports its own start. */
+  mapMoved = ({ target }: { target: MapPoint }): void => {
+    if (!isSamePoint(roundPoint(target), START)) this.changeCenter(target)
+  }
+
+  changeCenter = async (reported: MapPoint): Promise<void> => {
+    const point = roundPoint(reported)
+    if (point.longitude <= 0 || point.latitude <= 0 || isSamePoint(point, this.searched)) return
+    this.searched = point
+    if (this.isSearching) {
+      this.isSearching = false
+      return
+    }
+    const turn = ++this.turn
+    const areas = await geocode(point.longitude, point.latitude).then(
+      ({ result, data }) => (result ? data : null),
+      () => null,
+    )
+    if (turn !== this.turn) return
+    const { province, city, text } = this.state
+    this.searchNearby(point, { province: areas?.province || province, city: areas?.city || city }, text)
+  }
+
+  private async searchNearby(point: MapPoint, region: Region, text: string) {
+    const turn = ++this.turn
+    const tag = this.state.tag?.name ?? ''
+    const places = await poi(point.longitude, point.latitude, nearbyKeyword(region.city, text), tag).then(
+      ({ result, data }) => (result ? data : []),
+      () => [],
+    )
+    if (turn !== this.turn) return
+    this.set({ ...region, text, center: point, found: null, nearby: withPinned(places, this.pinned, point) })
+  }
+
+  private searchAgain(text: string) {
+    const { center, province, city } = this.state
+    this.searchNearby(this.searched.longitude ? this.searched : center, { province, city }, text)
+  }
+
+  type = async (text: string): Promise<void> => {
+    this.set({ text })
+    if (!text.trim()) return this.dropSearch()
+    const turn = ++this.turn
+    this.isSearching = true
+    const { province, city } = this.state
+    const { lng, lat } = this.chosenCity ?? {}
+    const found = await addr(province + city, text, lng, lat).then(
+      ({ data }) => data,
+      () => [],
+    )
+    if (turn !== this.turn) return
+    this.isSearching = false
+    this.set({ found })
+  }
+
+  /** The places of a text that is gone are no longer wanted. */
+  private dropSearch() {
+    if (!this.isSearching) return
+    this.isSearching = false
+    this.turn++
+    if (!this.state.nearby) this.searchAgain('')
+  }
+
+  cancelSearch = (): void => {
+    Keyboard.dismiss()
+    this.isSearching = false
+    this.set({ text: '', found: null })
+    this.searchAgain('')
+  }
+
+  /** Moves the map to a place that was found, which then leads the list. */
+  pin = (place: PlaceResult): void => {
+    const { lng, lat } = place.location
+    this.pinned = place
+    this.isSearching = false
+    this.searched = roundPoint({ longitude: lng, latitude: lat })
+    this.searchNearby(this.searched, place, '')
+  }
+
+  filter = (tag: PlaceTag | null): void => {
+    this.set({ tag })
+    this.searchAgain(this.state.text)
+  }
+
+  changeCity = (city: City): void => {
+    this.chosenCity = city
+    const center = { longitude: city.lng, latitude: city.lat }
+    this.set({ province: city.province ?? '', city: city.name, center })
+  }
+}

@@ -1,0 +1,71 @@
+import { Model } from '../../core/hooks/Model'
+import { d } from '../../core/state'
+import { bannerOf } from './commands'
+import { newConversations } from './conversations'
+import type { SlidingBanner } from './SlidingBanner'
+import { type BannerItem, type BannerQueue, dealRoute, dynamicDealData, openOrReplace } from './topPushData'
+
+/** A banner goes with the first tick after this time. */
+const LEAST_STAY = 5000
+
+interface State {
+  showing: { typeKey: string; showData: BannerItem[]; beginTime: number; isLeaving: boolean } | null
+}
+
+/** The banners that wait for their turn, and the one on show. */
+export class Banners extends Model<State> {
+  private queue: BannerQueue = new Map()
+  /** Fetched with the first item, so that it does not delay the start. */
+  View?: typeof SlidingBanner
+
+  constructor() {
+    super({ showing: null })
+  }
+
+  private async loadView() {
+    this.View ??= (await import('./SlidingBanner').catch(() => undefined))?.SlidingBanner
+  }
+
+  private add(item?: BannerItem | null) {
+    if (!item || !d.user || d.bannersOff) return
+    dynamicDealData(this.queue, item)
+    this.loadView()
+  }
+
+  /** Takes a banner that the host's socket has brought. */
+  addCommand = (command: string): void => this.add(bannerOf(command))
+
+  addMessages = (list: BannerItem[]): void => {
+    if (d.scenes.some(({ routeName }) => routeName === 'PushTogether')) return
+    const data = newConversations(list)
+    this.add(data.length > 1 ? { mqType: 'im_multiple', data } : data[0])
+  }
+
+  clear = (): void => this.queue.clear()
+
+  tick = (): void => {
+    const { showing } = this.state
+    if (!d.user) this.queue.clear()
+    else if (!showing) this.showNext()
+    else if (Date.now() - showing.beginTime > LEAST_STAY)
+      this.set({ showing: { ...showing, isLeaving: true } })
+  }
+
+  private showNext() {
+    const [entry] = this.queue
+    if (!entry) return
+    if (!this.View) return void this.loadView()
+    const [typeKey, showData] = entry
+    this.queue.delete(typeKey)
+    this.set({ showing: { typeKey, showData, beginTime: Date.now(), isLeaving: false } })
+  }
+
+  close = (): void => this.set({ showing: null })
+
+  open = (item: BannerItem): void => {
+    if (!this.state.showing) return
+    this.close()
+    if (item.mqType !== 'im_multiple') dealRoute(item)
+    else if (d.user) openOrReplace(['PushTogether', { data: item.data }])
+  }
+}
