@@ -15,6 +15,7 @@ interface State {
 /** The banners that wait for their turn, and the one on show. */
 export class Banners extends Model<State> {
   private queue: BannerQueue = new Map()
+  private timer?: ReturnType<typeof setInterval>
   /** Fetched with the first item, so that it does not delay the start. */
   View?: typeof SlidingBanner
 
@@ -43,7 +44,15 @@ export class Banners extends Model<State> {
 
   clear = (): void => this.queue.clear()
 
-  tick = (): void => {
+  /** Looks at the queue again and again. */
+  startTimer = (period: number): void => {
+    this.stopTimer()
+    this.timer = setInterval(this.tick, period)
+  }
+
+  stopTimer = (): void => clearInterval(this.timer)
+
+  private tick = () => {
     const { showing } = this.state
     if (!d.user) this.queue.clear()
     else if (!showing) this.showNext()

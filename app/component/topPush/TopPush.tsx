@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react'
+import { useEffect } from 'react'
 import { AppState } from 'react-native'
-import { useListen, useListenToHost, useMount } from '../../core/hooks/lifetime'
+import { useListen, useListenToHost, useMount, useUnmount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { updateMsgSetting } from '../../core/im'
 import { load } from '../../core/state'
@@ -14,13 +14,13 @@ const LATER_TICK = 2000
 /** Announces pushes and chat messages over all screens, one banner at a time. */
 export function TopPush() {
   const [{ showing }, banners] = useModel(() => new Banners())
-  /** Another object starts the timer anew. */
-  const [timer, setTimer] = useState({ period: FIRST_TICK })
 
   useMount(() => {
     initIMData()
     load('bannersOff')
+    banners.startTimer(FIRST_TICK)
   })
+  useUnmount(banners.stopTimer)
   useListenToHost('MessageEvent', event => event?.data && banners.addCommand(event.data))
   useListen('IMPushEvent', banners.addMessages)
   useListen('logoutClean', banners.clear)
@@ -31,16 +31,12 @@ export function TopPush() {
   })
 
   useEffect(() => {
-    const ticking = setInterval(banners.tick, timer.period)
-    return () => clearInterval(ticking)
-  }, [banners, timer])
-  useEffect(() => {
     const appState = AppState.addEventListener(
       'change',
-      state => state === 'active' && setTimer({ period: LATER_TICK }),
+      state => state === 'active' && banners.startTimer(LATER_TICK),
     )
     return () => appState.remove()
-  }, [])
+  }, [banners])
 
   const Banner = banners.View
   if (!Banner || !showing) return null
