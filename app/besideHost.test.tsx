@@ -78,6 +78,15 @@ test('a message is sent and taken back', async () => {
   await phone.closeAll()
 })
 
+test('a conversation opens from the list, although the host writes its kind as a text', async () => {
+  await phone.open('IMSessionList')
+  await press('杭州青禾鲜果贸易有限公司')
+  await until(() => phone.isOpen('IMSingleChatPage'), 'the chat is open')
+  await phone.settle()
+  expect(called('createConversation').at(-1)).toEqual(['createConversation', OWNER, 0])
+  await phone.closeAll()
+})
+
 test('an order is paid with WeChat', async () => {
   const demo = demoWorld(phone.platform.world)
   const order = demoOrder(demo, orderStatus.unpaid)

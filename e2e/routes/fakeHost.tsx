@@ -154,6 +154,8 @@ const emit = (event: string, payload: unknown): void => {
   DeviceEventEmitter.emit(event, crossed(payload))
 }
 
+const messenger = () => require('../../app/core/messenger/standIn').standIn
+
 const done: Act = (...args) => args.at(-1)()
 
 /** What the host does when it is called; a test may put its own in place. */
@@ -162,9 +164,22 @@ const acts: Record<string, Act> = {
   ...Object.fromEntries(
     Object.keys(SIGNATURES.OpenNativeModule).map(method => [
       method,
-      (...args: unknown[]) => require('../../app/core/messenger/standIn').standIn[method](...args),
+      (...args: unknown[]) => messenger()[method](...args),
     ]),
   ),
+  getAllConversations: (success, failure) =>
+    messenger().getAllConversations(
+      (all: Record<string, unknown>[]) =>
+        success(
+          all.map(({ type, count, timestamp, ...rest }) => ({
+            ...rest,
+            type: String(type),
+            count: String(count),
+            timestamp: String(timestamp),
+          })),
+        ),
+      failure,
+    ),
   jsToJava(command: string, params: object, callback: () => void) {
     if (!LIVE_COMMANDS[command]) refuse(`the live module knows no ${command}`)
     checkFields(command, params, LIVE_COMMANDS[command])
