@@ -133,6 +133,7 @@ export default class OrderMerchantManagePage extends BaseScreen<
           loadApiFunc={this.load}
           renderItem={this.card}
           pageLimit={settings?.service === 'delegated' ? 20 : 8}
+          isBrief={settings?.service === 'delegated'}
           ListHeaderComponent={this.props.header}
         />
         <SellerActions ref={this.actions} onBusy={this.busy} />

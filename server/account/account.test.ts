@@ -4,6 +4,7 @@ import { captchaCalls } from '../../app/core/calls/captchas'
 import { loginCalls } from '../../app/core/calls/logins'
 import { passwordCalls } from '../../app/core/calls/passwords'
 import { pinCalls } from '../../app/core/calls/pins'
+import { sessionCalls } from '../../app/core/calls/session'
 import { wechatStandInCalls } from '../../app/core/calls/wechat'
 import { rsaEncrypt } from '../../app/core/cipher'
 import { MINUTE } from '../../app/core/utils/dates'
@@ -123,6 +124,21 @@ test('a login password is changed only by who knows the old one', async () => {
   await expect(change('guess1')).rejects.toThrow('原登录密码错误')
   await change('123456')
   expect(people(world).get('1001')!.password).toBe('new-one')
+})
+
+test('a login password that was guessed too often is locked until it is set anew', async () => {
+  const { ask, code } = start()
+  const phone = '13800000008'
+  const key = sealed('0123456789abcdef')
+  const login = (password: string, of = phone) =>
+    ask(sessionCalls, 'login', { phone: of, password: sealed(password), key })
+  for (const of of [phone, PHONE]) {
+    for (let i = 0; i < 5; i++) await expect(login('guess1', of)).rejects.toThrow('手机号或密码错误')
+    await expect(login('123456', of)).rejects.toThrow('错误次数过多')
+  }
+  await ask(passwordCalls, 'resetPasswordCaptcha', { phone })
+  await ask(passwordCalls, 'resetPassword', { phone, captcha: code(), password: sealed('new-one') })
+  expect(await login('new-one')).toHaveProperty('id', '1008')
 })
 
 test('a pay password that was tried too often is locked until it is chosen anew', async () => {

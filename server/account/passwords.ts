@@ -3,10 +3,35 @@ import { answers } from '../core/answers'
 import { unseal } from '../core/keys'
 import { refuse } from '../core/refusal'
 import { endSessions } from '../core/sessions'
-import type { World } from '../core/world'
+import { Tries } from '../core/Tries'
+import { piece, type World } from '../core/world'
 import { type Person, personByPhone } from '../people/people'
 import { sendCaptcha, takeCaptcha } from './captchas'
 import { choosePin } from './pins'
+
+const tries = piece(() => new Tries())
+
+/**
+ * Tells whether a login password is right. Wrong ones are counted by phone number, for numbers without an account
+ * too, so that a lock does not tell which have one.
+ */
+export const isRightPassword = (
+  world: World,
+  phone: string,
+  person: Person | undefined,
+  sealed?: string,
+): boolean => {
+  const isRight = () => Boolean(person?.password) && unseal(sealed) === person?.password
+  return tries(world).judge(world, phone, isRight, [
+    '密码错误次数过多，请3小时后再试，或用短信验证码重置密码',
+    'password.locked',
+  ])
+}
+
+const choosePassword = (world: World, person: Person, password: string) => {
+  person.password = password
+  tries(world).forget(person.phone)
+}
 
 /** A password that somebody chooses. */
 export const newPassword = (sealed?: string): string => {
@@ -19,8 +44,9 @@ const holderOf = (world: World, phone?: string): Person =>
 
 export const passwordEndpoints = answers(passwordCalls, {
   changePassword({ oldPassword, newPassword: chosen }, { world, user, session }) {
-    if (unseal(oldPassword) !== user.password) return refuse('原登录密码错误', 'password.wrong')
-    user.password = newPassword(chosen)
+    if (!isRightPassword(world, user.phone || user.id, user, oldPassword))
+      return refuse('原登录密码错误', 'password.wrong')
+    choosePassword(world, user, newPassword(chosen))
     endSessions(world, user, session)
     return null
   },
@@ -35,7 +61,7 @@ export const passwordEndpoints = answers(passwordCalls, {
     const person = holderOf(world, phone)
     const chosen = newPassword(password)
     takeCaptcha(world, 'password', phone, captcha)
-    person.password = chosen
+    choosePassword(world, person, chosen)
     endSessions(world, person, session)
     return null
   },

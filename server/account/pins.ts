@@ -10,14 +10,11 @@ import type { Person } from '../people/people'
 const tries = piece(() => new Tries())
 
 /** Tells whether a pay password is right; wrong ones are counted, and too many lock it for a while. */
-export const isRightPin = (world: World, person: Person, sealedPin?: string): boolean => {
-  if (tries(world).isLocked(world, person.id))
-    refuse('支付密码错误次数过多，请3小时后再试，或点“忘记密码”重设', 'pin.locked')
-  const right = Boolean(person.pin) && unseal(sealedPin) === person.pin
-  if (right) tries(world).forget(person.id)
-  else tries(world).countWrong(world, person.id)
-  return right
-}
+export const isRightPin = (world: World, person: Person, sealedPin?: string): boolean =>
+  tries(world).judge(world, person.id, () => Boolean(person.pin) && unseal(sealedPin) === person.pin, [
+    '支付密码错误次数过多，请3小时后再试，或点“忘记密码”重设',
+    'pin.locked',
+  ])
 
 /** Sets a pay password; the wrong tries of the former one do not count against it. */
 export const choosePin = (world: World, person: Person, pin: string): void => {

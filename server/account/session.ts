@@ -1,6 +1,6 @@
 import { sessionCalls } from '../../app/core/calls/session'
 import { answers } from '../core/answers'
-import { serverKey, unseal } from '../core/keys'
+import { serverKey } from '../core/keys'
 import { refuse } from '../core/refusal'
 import { openSession, sessions } from '../core/sessions'
 import type { World } from '../core/world'
@@ -9,6 +9,7 @@ import { showUser } from '../people/userRecord'
 import { cities } from '../places/cities'
 import { promoterFields } from '../promoters/store'
 import { grantsOf } from '../workbench/grants'
+import { isRightPassword } from './passwords'
 
 const find = (world: World, userId?: string): Person =>
   people(world).get(userId ?? '') ?? refuse('用户不存在')
@@ -22,11 +23,11 @@ export const sessionEndpoints = answers(sessionCalls, {
 
   rsa: () => serverKey,
 
-  login({ phone, password, key }, { world }) {
+  login({ phone = '', password, key }, { world }) {
     const person = personByPhone(world, phone)
-    if (!person?.password || unseal(password) !== person.password)
-      return refuse('手机号或密码错误', 'login.password.error')
-    return openSession(world, person, key)
+    return isRightPassword(world, phone, person, password) && person
+      ? openSession(world, person, key)
+      : refuse('手机号或密码错误', 'login.password.error')
   },
 
   logout(_, { world, session }) {

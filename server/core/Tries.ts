@@ -1,4 +1,5 @@
 import { HOUR } from '../../app/core/utils/dates'
+import { refuse } from './refusal'
 import type { World } from './world'
 
 const MOST = 5
@@ -28,6 +29,15 @@ export class Tries {
   countWrong(world: World, who: string, text = ''): void {
     const { count = 0, text: last = '' } = this.of(world, who) ?? {}
     if (!text || text !== last) this.wrong.set(who, { count: count + 1, text, time: world.now() })
+  }
+
+  /** Whether a guess is right. Whoever is locked out is refused without an answer. */
+  judge(world: World, who: string, isRight: () => boolean, [message, code]: [string, string]): boolean {
+    if (this.isLocked(world, who)) return refuse(message, code)
+    const right = isRight()
+    if (right) this.forget(who)
+    else this.countWrong(world, who)
+    return right
   }
 
   /** After the right password, or for a new one. */

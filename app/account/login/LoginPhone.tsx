@@ -6,7 +6,7 @@ import { EntryPage } from '../../component/form/EntryPage'
 import { Field } from '../../component/form/Field'
 import { colors } from '../../component/theme'
 import { login } from '../../core/account/register'
-import { toast } from '../../core/toast'
+import { LONG, toast } from '../../core/toast'
 import { isRealPhone, phoneString } from '../../core/utils/texts'
 import { BaseScreen } from '../../shell/BaseScreen'
 import type { AgreementHandle } from './Agreement'
@@ -57,7 +57,7 @@ export default class LoginPhone extends BaseScreen<LoginOptions, State> {
       },
       (_status, _code, message) => {
         this.end()
-        toast(message)
+        toast(message, LONG)
       },
     )
   }

@@ -1,7 +1,7 @@
-import { setStringAsync } from 'expo-clipboard'
 import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { wxMinId } from '../../core/appConstants'
+import { copyText } from '../../core/copyText'
 import { capture } from '../../core/native/capture'
 import { open } from '../../core/routing/open'
 import { referrerCode } from '../../core/share/creditedCode'
@@ -64,10 +64,7 @@ export function ProductSharePanel(props: Props) {
   const page = async (code: string, copies: boolean): Promise<WechatMessage | null> => {
     const webpageUrl = await goodsWebAddress(goods, code)
     if (!webpageUrl) return null
-    if (copies) {
-      await setStringAsync(webpageUrl)
-      toast('已复制分享链接')
-    }
+    if (copies) await copyText(webpageUrl, '已复制分享链接')
     const thumbImage = resizeImg(imgUrl, 150, 150, 'fill')
     return { type: 'news', title: titleString, description: descriptionString, webpageUrl, thumbImage }
   }

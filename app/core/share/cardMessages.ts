@@ -1,10 +1,10 @@
 /** What goes out when a business card is shared. Each function answers null when it cannot be had. */
-import { setStringAsync } from 'expo-clipboard'
+
 import { APP_NAME, wxAppId, wxMinId } from '../appConstants'
 import { shareCalls } from '../calls/share'
+import { copyText } from '../copyText'
 import { encode } from '../httpClient'
 import { service } from '../service'
-import { toast } from '../toast'
 import type { ShareParamsRecord } from '../types/share'
 import type { WechatMessage } from '../types/wechat'
 import { resizeImg } from '../utils/mediaAddress'
@@ -119,10 +119,7 @@ export const cardLinkMessage = async (card: SharedCard, copies: boolean): Promis
   const query = { cardId: id, shearId: extendId, higherLevelCode, ...credit }
   const link = await h5Link({ sharePath: 'cardsIndex', record, query })
   if (link === null) return null
-  if (link && copies) {
-    await setStringAsync(link)
-    toast('已复制分享链接')
-  }
+  if (copies) await copyText(link, '已复制分享链接')
   const { success, data: batchId } = await getBatchId(record)
   if (!success || !(batchId || link)) return null
   return {

@@ -6,7 +6,7 @@ import { openApp } from '../native/openApp'
 import { wechat } from '../native/wechat'
 import { shareContentToWx } from './shareContentToWx'
 
-jest.mock('expo-clipboard', () => ({ setStringAsync: jest.fn() }))
+jest.mock('expo-clipboard', () => ({ setStringAsync: jest.fn(async () => true) }))
 jest.mock('../native/openApp', () => ({ openApp: jest.fn(async () => true) }))
 jest.mock('../native/wechat', () => ({
   wechat: {

@@ -1,5 +1,5 @@
-import { setStringAsync } from 'expo-clipboard'
 import { shareCalls } from '../calls/share'
+import { copyText } from '../copyText'
 import { openApp } from '../native/openApp'
 import { service } from '../service'
 import { toast } from '../toast'
@@ -61,8 +61,7 @@ const toPYQ = (request: ShareRequest) => {
 }
 
 const urlToFriend = async (request: ShareRequest) => {
-  await setStringAsync(request.webpageUrl ?? '')
-  toast('已复制分享链接')
+  await copyText(request.webpageUrl, '已复制分享链接')
   return { answer: sendToWechat('session', link(request)) }
 }
 

@@ -51,7 +51,8 @@ export default class AgencyApplyManage extends BaseScreen<{ agentCode?: string }
   }
 
   private get isAllSelected() {
-    return this.codes.every(code => this.state.selected.includes(code))
+    const { codes } = this
+    return codes.length > 0 && codes.every(code => this.state.selected.includes(code))
   }
 
   private toggleEdit = () => this.setState(({ bIsEdit }) => ({ bIsEdit: !bIsEdit, selected: [] }))

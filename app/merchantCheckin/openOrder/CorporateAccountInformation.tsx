@@ -1,4 +1,3 @@
-import { setStringAsync } from 'expo-clipboard'
 import { StyleSheet, View } from 'react-native'
 import { BigButton } from '../../component/buttons/BigButton'
 import { FormPage } from '../../component/form/FormPage'
@@ -8,6 +7,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { catalogueCalls } from '../../core/calls/catalogue'
 import { enterpriseCalls } from '../../core/calls/enterprise'
+import { copyText } from '../../core/copyText'
 import { emit } from '../../core/events'
 import { merchantPayApi } from '../../core/merchantPayApi'
 import { service } from '../../core/service'
@@ -32,10 +32,7 @@ export default class CorporateAccountInformation extends GatedScreen<object, Sta
   state: State = { status: 'loading', order: null, bankLines: [], checkCode: '' }
 
   protected async start() {
-    getVariableconfig({ variable: 'biz.user.merchant.checkin.bank.info' }).then(({ success, data }) => {
-      const lines = success && jsonParse(data)
-      if (Array.isArray(lines)) this.setState({ bankLines: lines.map(String) })
-    })
+    this.loadBank()
     merchantInfoAuditEvent().then(
       ({ success, data }) => success && data && this.setState({ checkCode: String(data.id) }),
     )
@@ -43,9 +40,19 @@ export default class CorporateAccountInformation extends GatedScreen<object, Sta
     this.setState({ status: 'content', order: answer.success ? answer.data : null })
   }
 
+  private async loadBank(): Promise<string[]> {
+    const { success, data } = await getVariableconfig({ variable: 'biz.user.merchant.checkin.bank.info' })
+    const lines = success && jsonParse(data)
+    const bankLines = Array.isArray(lines) ? lines.map(String) : []
+    if (bankLines.length) this.setState({ bankLines })
+    return bankLines
+  }
+
   private copy = async () => {
-    const isCopied = await setStringAsync(this.state.bankLines.join('\n')).catch(() => false)
-    toast(isCopied ? '已复制！' : '复制失败')
+    const { bankLines } = this.state
+    const lines = bankLines.length ? bankLines : await this.loadBank()
+    if (lines.length) copyText(lines.join('\n'), '已复制！')
+    else toast('账号信息加载失败，请稍后再试')
   }
 
   private cancel = async () => {

@@ -50,7 +50,7 @@ export function OrderDetailFrame({
         leftView={<BackButton white onPress={onBack} />}
         titleView="订单详情"
         rightView={
-          <BarButton onPress={() => getCustomerMessage()}>
+          <BarButton label="客服" onPress={() => getCustomerMessage()}>
             <Headset size={w1(20)} color={colors.onMain} />
           </BarButton>
         }

@@ -127,6 +127,7 @@ export class CustomerOrderList extends BaseScreen<object, State, Props> {
               loadApiFunc={this.props.loadApiFunc ?? this.load}
               ListHeaderComponent={this.props.ListHeaderComponent}
               pageLimit={this.props.pageLimit}
+              isBrief={Boolean(this.props.loadApiFunc)}
               onOrders={this.follow}
               renderItem={order => this.card(order)}
             />

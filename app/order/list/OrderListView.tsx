@@ -33,6 +33,8 @@ export interface OrderListProps {
   onOrders?: (orders: readonly BatchOrder[]) => void
   /** Orders of a page. */
   pageLimit: number
+  /** When a further page fails, the platform's reason stays out of the message. */
+  isBrief?: boolean
 }
 
 interface State {
@@ -95,7 +97,7 @@ export class OrderListView extends BaseScreen<object, State, OrderListProps> {
   }
 
   private load = (pageIndex: number) => {
-    const { loadApiFunc, pageLimit } = this.props
+    const { loadApiFunc, pageLimit, isBrief } = this.props
     const { pages } = this
     return new Promise<Loaded<BatchOrder> | null>(done => {
       loadApiFunc({
@@ -104,7 +106,7 @@ export class OrderListView extends BaseScreen<object, State, OrderListProps> {
         loadSuccess: (_status, _code, _message, data) =>
           done({ rows: data?.list ?? [], last: !data || data.index >= data.page, pages }),
         loadError: (_status, _code, message) => {
-          toast(`获取订单列表失败！${message ?? ''}`)
+          toast(`获取订单列表失败！${isBrief && pageIndex > 1 ? '' : (message ?? '')}`)
           done(null)
         },
       })

@@ -1,14 +1,23 @@
 import type { Answer } from '../../core/call'
 import { emit } from '../../core/events'
 import { toast } from '../../core/toast'
+import { type BatchOrder, orderStatus } from '../../core/types/order'
 import { hasMoved } from '../../order/commands/orderCommands'
+import { memberOrderApi } from '../../order/services/memberOrderApi'
 import { orderApi } from '../../order/services/orderApi'
 import type { NewOrderParams } from '../orderParams'
+
+/** An order can be cancelled although the answer to that was lost. */
+const isCancelled = async (code: string): Promise<boolean> => {
+  const { success, data } = await memberOrderApi.getUserOrderDetail({ orderCodes: code })
+  return success && (data as BatchOrder | null)?.status === orderStatus.cancelled
+}
 
 /** The unpaid order that a page has made. The same request pays it again; for another choice it makes room. */
 export class PlacedOrder {
   code: string | null = null
   private request = ''
+  private releasing: Promise<boolean> | null = null
 
   /** `onMoved` hears that the order was paid or cancelled elsewhere. */
   constructor(private onMoved: (code: string) => void) {}
@@ -29,6 +38,7 @@ export class PlacedOrder {
     onRefused: () => void,
   ): Promise<boolean> {
     const request = JSON.stringify(params)
+    await this.releasing
     if (this.stands(request)) return true
     if (!(await this.release())) return false
     const { success, resultCode, message, data } = await send(params)
@@ -43,13 +53,22 @@ export class PlacedOrder {
     return success
   }
 
-  /** Gives back the stock, coupons and balance that the order holds. False when it has moved. */
-  release = async (): Promise<boolean> => {
+  /** Gives back the stock, coupons and balance that the order holds. False while it stands, and when it has moved. */
+  release = (): Promise<boolean> => {
+    this.releasing ??= this.cancel().finally(() => {
+      this.releasing = null
+    })
+    return this.releasing
+  }
+
+  private async cancel(): Promise<boolean> {
     const { code } = this
     if (!code) return true
-    this.code = null
-    const isGone = hasMoved(await orderApi.customer_order_cancel(code))
-    if (isGone) this.onMoved(code)
-    return !isGone
+    const answer = await orderApi.customer_order_cancel(code)
+    const isGone = answer.success || (hasMoved(answer) && (await isCancelled(code)))
+    if (isGone || hasMoved(answer)) this.code = null
+    else toast(answer.message)
+    if (!isGone && hasMoved(answer)) this.onMoved(code)
+    return isGone
   }
 }

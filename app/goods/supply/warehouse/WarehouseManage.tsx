@@ -94,7 +94,8 @@ export default class WarehouseManage extends WarehouseList<State> {
   }
 
   private get isAllSelected() {
-    return this.codes.every(code => this.state.selected.includes(code))
+    const { codes } = this
+    return codes.length > 0 && codes.every(code => this.state.selected.includes(code))
   }
 
   private setOpenMenu = (openMenu: string | null) => {

@@ -71,7 +71,8 @@ export default class IMGroupApply extends BaseScreen<{ merchantCode?: string }, 
   }
 
   private get isAllChosen() {
-    return this.state.chosen.length === this.state.pending.items.length
+    const { chosen, pending } = this.state
+    return chosen.length > 0 && chosen.length === pending.items.length
   }
 
   private toggle = (id: string) => {

@@ -80,7 +80,8 @@ export abstract class MemberPicker<P = object, S = object> extends BaseScreen<
   }
 
   protected get isAllChosen(): boolean {
-    return this.state.entries.every(entry => this.state.chosen.has(entry.id) || !this.canChoose(entry))
+    const choosable = this.state.entries.filter(entry => this.canChoose(entry))
+    return choosable.length > 0 && choosable.every(({ id }) => this.state.chosen.has(id))
   }
 
   protected markOf(entry: Candidate): Mark {
