@@ -10,7 +10,7 @@ import { promptForPublicTraffic } from '../core/enterpriseSettings'
 import { d } from '../core/state'
 import { BaseScreen } from '../shell/BaseScreen'
 import { DotMenuButton } from '../switch/quick/DotMenuButton'
-import { QuickFunctionPopup } from '../switch/quick/QuickFunctionPopup'
+import { QuickFunctionPopup, type QuickFunctionPopupHandle } from '../switch/quick/QuickFunctionPopup'
 import PageAgentGoods from './agent/PageAgentGoods'
 import PageSelfGoods from './self/PageSelfGoods'
 
@@ -19,7 +19,7 @@ const TABS = tabsOf(NAMES)
 
 /** The goods that the user's enterprise sells: its own, and those of the brands whose agent it is. */
 export default class GroupGoodsManagement extends BaseScreen<{ jumpTabName?: string }> {
-  private quick = createRef<QuickFunctionPopup>()
+  private quick = createRef<QuickFunctionPopupHandle>()
 
   componentDidMount() {
     if (d.user) promptForPublicTraffic('original')

@@ -1,7 +1,9 @@
-import type { ComponentType } from 'react'
+import { type ComponentType, useState } from 'react'
 import { AppState } from 'react-native'
 import { profile } from '../core/account/profile'
-import { type EventName, emit } from '../core/events'
+import { type AppEvents, type EventName, emit, listen } from '../core/events'
+import { useMount } from '../core/hooks/lifetime'
+import { type Screen, useScreen } from '../core/hooks/useScreen'
 import { imLogin } from '../core/im'
 import { messagePushListenerInit, messagePushListenerRelease } from '../core/messageCenter/msgTipsCenter'
 import { sharedCode } from '../core/native/sharedCode'
@@ -11,7 +13,6 @@ import { d, load, save } from '../core/state'
 import type { SharedPage } from '../core/types/navigation'
 import { HOUR } from '../core/utils/dates'
 import { AppLoader } from './AppLoader'
-import { BaseScreen } from './BaseScreen'
 import { serveConsole } from './console'
 import { EsignReminder } from './esignReminder'
 import { startHostListeners } from './hostListeners'
@@ -27,8 +28,14 @@ import { countTasks, TASK_EVENTS } from './tasks'
 import { refreshData } from './userData'
 import { makeVersionCheck } from './versionCheck'
 
-/** Pushes after which the user's place in the promoter programme has changed. */
-const PROMOTER_ROLE_EVENTS = [
+/** Events after which the user's record has changed. */
+const PROFILE_EVENTS = [
+  'merchantUpgrade',
+  'pastDuePay',
+  'merchantCheckIn',
+  'merchantDisagree',
+  'MerchantManageEdit',
+  'clerkApplyAgree',
   'promoterAgree',
   'promoterAgreeOpen',
   'promoterDisagree',
@@ -38,80 +45,66 @@ const PROMOTER_ROLE_EVENTS = [
   'partnerCancel',
 ] as const
 
-interface State {
-  /** Drawn over the content at the first start. */
-  Guide: ComponentType<{ onEnd: () => void }> | null
-}
-
-/**
- * Works behind the screens as long as the client runs: the start-up, session failures, pushes, notices and
- * version checks. It draws only the guide of the first start.
- */
-export class AppContainer extends BaseScreen<object, State> {
-  state: State = { Guide: null }
+/** What works behind the screens as long as the client runs: session failures, pushes, notices, version checks. */
+class Background {
   private version = makeVersionCheck()
   private reminder = new EsignReminder()
-  private started = false
+  private isStarted = false
   /** A shared page that was asked for before the start-up had finished. */
   private waitingPage: SharedPage | null = null
 
-  private init = () => {
+  constructor(private screen: Screen) {}
+
+  private listen<K extends EventName>(event: K, handler: (payload: AppEvents[K]) => void) {
+    this.screen.hold(listen(event, handler))
+  }
+
+  private every(milliseconds: number, work: () => void) {
+    const timer = setInterval(work, milliseconds)
+    this.screen.hold(() => clearInterval(timer))
+  }
+
+  /** Before the start-up. */
+  init = (): void => {
+    const { hold } = this.screen
     this.listen('http', handleFailure)
     this.listen('loginOther', announceLoginElsewhere)
     this.listen('loginChooseClientCompleteEvent', () => this.reminder.run())
-    this.hold(() => this.reminder.stop())
+    hold(() => this.reminder.stop())
     this.listen('updateProductPrice', () => save('updateProductPriceNotRead', true))
     this.listen('updateProductPrice', askAboutChangedSources)
     this.listen('updateProductPriceOpen', askAboutChangedSources)
     this.listen('365StoreEnter', tellSmallShopOpened)
     this.listen('SharePageJump', this.openPage)
     this.listen('orderNotification', noticeOrder)
-    this.listen('merchantUpgrade', () => profile())
-    this.listen('pastDuePay', () => profile())
-    this.listen('merchantCheckIn', () => profile())
-    this.listen('merchantDisagree', () => profile())
-    for (const event of PROMOTER_ROLE_EVENTS) this.listen(event, () => profile())
+    for (const event of PROFILE_EVENTS) this.listen(event, () => profile())
     this.listen('messageRefresh', messageCheck)
     for (const event of TASK_EVENTS) this.listen(event, countTasks)
-    this.hold(watchMissedOrders())
-    this.listen('MerchantManageEdit', () => profile())
+    hold(watchMissedOrders())
     this.listen('onLoginSuccess', refreshData)
-    this.listen('clerkApplyAgree', () => profile())
     this.listen('PageJump', this.openPage)
     this.listen('PageJumpWxMin', this.openPage)
     for (const [event, openIt] of Object.entries(PUSH_OPENINGS)) this.listen(event as EventName, openIt)
-    this.hold(startHostListeners())
+    hold(startHostListeners())
     this.every(3000, expireNotice)
     const active = AppState.addEventListener(
       'change',
       state => state === 'active' && this.version.foreground(),
     )
-    this.hold(() => active.remove())
-    this.hold(messagePushListenerRelease)
+    hold(() => active.remove())
+    hold(messagePushListenerRelease)
     this.version.start()
     serveConsole()
-    this.showGuideOnce()
   }
 
   private openPage = (page: SharedPage) => {
-    if (this.started) openSharedPage(page)
+    if (this.isStarted) openSharedPage(page)
     else this.waitingPage = page
   }
 
-  private showGuideOnce = async () => {
-    if (await load('guideEnded')) return
-    await sharedCode()
-    const { GuidePages } = await import('./GuidePages')
-    this.setState({ Guide: GuidePages })
-  }
-
-  private endGuide = () => {
-    this.setState({ Guide: null })
-    save('guideEnded', true)
-  }
-
-  private finish = () => {
-    this.started = true
+  /** After the start-up, whether or not the platform was reached. */
+  finish = (): void => {
+    this.isStarted = true
     openSharedPage(this.waitingPage)
     refreshData()
     if (d.user) imLogin()
@@ -126,15 +119,30 @@ export class AppContainer extends BaseScreen<object, State> {
       emit('tableTaskReload')
     })
   }
+}
 
-  renderContentView() {
-    const { Guide } = this.state
-    return (
-      <AppLoader
-        init={this.init}
-        finish={this.finish}
-        renderContentView={() => Guide && <Guide onEnd={this.endGuide} />}
-      />
-    )
+/** Runs the start-up and what works behind the screens. It draws only the guide of the first start. */
+export function AppContainer() {
+  const screen = useScreen()
+  const [background] = useState(() => new Background(screen))
+  const [Guide, setGuide] = useState<ComponentType<{ onEnd: () => void }> | null>(null)
+
+  useMount(async () => {
+    if (await load('guideEnded')) return
+    await sharedCode()
+    const { GuidePages } = await import('./GuidePages')
+    setGuide(() => GuidePages)
+  })
+
+  const endGuide = () => {
+    setGuide(null)
+    save('guideEnded', true)
   }
+  return (
+    <AppLoader
+      init={background.init}
+      finish={background.finish}
+      renderContentView={() => Guide && <Guide onEnd={endGuide} />}
+    />
+  )
 }

@@ -1,7 +1,7 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useState } from 'react'
 import { MultiStateView } from '../component/states/MultiStateView'
 import type { PageState } from '../component/states/multiStateConfig'
-import { BaseScreen } from './BaseScreen'
+import { useMount } from '../core/hooks/lifetime'
 import { boot } from './boot'
 
 interface Props {
@@ -15,31 +15,27 @@ interface Props {
 }
 
 /** Runs the start-up behind its content, or visibly, with a way to try again. */
-export class AppLoader extends BaseScreen<object, { status: PageState }, Props> {
-  state: { status: PageState } = { status: 'loading' }
+export function AppLoader({ init, finish, showLoading, renderContentView }: Props) {
+  const [status, setStatus] = useState<PageState>('loading')
 
-  async componentDidMount() {
-    this.props.init?.()
-    await this.load()
-    this.props.finish?.()
+  const load = async () => {
+    setStatus('loading')
+    setStatus((await boot()) ? 'content' : 'error')
   }
+  useMount(async () => {
+    init?.()
+    await load()
+    finish?.()
+  })
 
-  private load = async () => {
-    this.setState({ status: 'loading' })
-    this.setState({ status: (await boot()) ? 'content' : 'error' })
-  }
-
-  render() {
-    const { showLoading, renderContentView } = this.props
-    if (!showLoading) return renderContentView()
-    return (
-      <MultiStateView
-        status={this.state.status}
-        renderContentView={renderContentView}
-        renderErrorWithContent
-        errorText="网络状态异常"
-        onErrorPress={this.load}
-      />
-    )
-  }
+  if (!showLoading) return renderContentView()
+  return (
+    <MultiStateView
+      status={status}
+      renderContentView={renderContentView}
+      renderErrorWithContent
+      errorText="网络状态异常"
+      onErrorPress={load}
+    />
+  )
 }

@@ -1,5 +1,6 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right'
 import { StyleSheet, View } from 'react-native'
+import { BackButton } from '../component/bars/BackButton'
 import { NavBar } from '../component/bars/NavBar'
 import { Press } from '../component/buttons/Press'
 import { w1 } from '../component/screenScale'
@@ -7,9 +8,10 @@ import { AppText } from '../component/text/AppText'
 import { colors, radius, shadow, type } from '../component/theme'
 import { BUSINESS, SHOPPING } from '../core/config'
 import { emit } from '../core/events'
+import { useUnmount } from '../core/hooks/lifetime'
+import { useScreen } from '../core/hooks/useScreen'
 import { d } from '../core/state'
 import { ModePicture } from '../switch/ModePicture'
-import { BaseScreen } from './BaseScreen'
 
 interface RoleProps {
   mode: string
@@ -32,27 +34,24 @@ function Role({ mode, title, text, onPress }: RoleProps) {
 }
 
 /** Asks a user with an enterprise, once after signing in, as whom he wants to use the client. */
-export default class ChooseClient extends BaseScreen {
-  componentWillUnmount() {
-    emit('loginChooseClientCompleteEvent')
-  }
+export default function ChooseClient() {
+  const { exitView } = useScreen()
+  useUnmount(() => emit('loginChooseClientCompleteEvent'))
 
-  private choose = (modeName: string) => {
-    if (modeName === d.switchMode) this.exitView()
+  const choose = (modeName: string) => {
+    if (modeName === d.switchMode) exitView()
     else emit('switchModeEvent', { modeName })
   }
 
-  renderContentView() {
-    return (
-      <View style={styles.page}>
-        <NavBar leftView={this.getBackView()} titleView="选择身份" />
-        <View style={styles.roles}>
-          <Role mode={SHOPPING} title="购物环境" text="逛企业、买商品、看直播" onPress={this.choose} />
-          <Role mode={BUSINESS} title="经营环境" text="管理名片、商品、订单和团队" onPress={this.choose} />
-        </View>
+  return (
+    <View style={styles.page}>
+      <NavBar leftView={<BackButton />} titleView="选择身份" />
+      <View style={styles.roles}>
+        <Role mode={SHOPPING} title="购物环境" text="逛企业、买商品、看直播" onPress={choose} />
+        <Role mode={BUSINESS} title="经营环境" text="管理名片、商品、订单和团队" onPress={choose} />
       </View>
-    )
-  }
+    </View>
+  )
 }
 
 const styles = StyleSheet.create({

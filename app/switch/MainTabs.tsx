@@ -3,9 +3,10 @@ import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { BUSINESS, SHOPPING } from '../core/config'
+import { useListen, useMount } from '../core/hooks/lifetime'
+import { useScreen } from '../core/hooks/useScreen'
 import { d, save } from '../core/state'
 import { configureStore, type State, switchModeAction } from '../core/store'
-import { BaseScreen } from '../shell/BaseScreen'
 import { LazyScreen } from '../shell/LazyScreen'
 import { selectTab } from '../shell/navigator'
 import { jumpToTab } from './jumpToTab'
@@ -49,23 +50,21 @@ function PresentTabs() {
 }
 
 /** The main tabs of the current mode with their bar. */
-export class MainTabs extends BaseScreen {
-  componentDidMount() {
-    this.listen('TabJump', jumpToTab)
-    this.after(SETTLE_AFTER, () => {
+export function MainTabs() {
+  const { after } = useScreen()
+  useListen('TabJump', jumpToTab)
+  useMount(() =>
+    after(SETTLE_AFTER, () => {
       const mode = d.switchMode === BUSINESS ? BUSINESS : SHOPPING
       configureStore().dispatch(switchModeAction(mode))
       save('switchMode', mode)
-    })
-  }
-
-  renderContentView() {
-    return (
-      <View style={styles.fill}>
-        <PresentTabs />
-      </View>
-    )
-  }
+    }),
+  )
+  return (
+    <View style={styles.fill}>
+      <PresentTabs />
+    </View>
+  )
 }
 
 const styles = StyleSheet.create({ fill: { flex: 1 } })

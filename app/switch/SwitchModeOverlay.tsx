@@ -1,3 +1,4 @@
+import { useLayoutEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
@@ -5,10 +6,11 @@ import { colors } from '../component/theme'
 import { BUSINESS, SHOPPING } from '../core/config'
 import { ask } from '../core/dialog'
 import { emit } from '../core/events'
+import { useListen, useMount } from '../core/hooks/lifetime'
+import { useScreen } from '../core/hooks/useScreen'
 import { switchMode } from '../core/messageCenter/msgTipsCenter'
 import { d, save } from '../core/state'
 import { configureStore, switchModeAction } from '../core/store'
-import { BaseScreen } from '../shell/BaseScreen'
 import { ModePicture } from './ModePicture'
 
 export const switchModeTexts = {
@@ -19,42 +21,35 @@ export const switchModeTexts = {
 /** How long the cover stays: the tabs of the new mode are drawn behind it. */
 const COVERED = 2000
 
-interface State {
-  /** The mode being entered; empty while nothing changes. */
-  loadMode: string
-}
-
 /** Covers the screen while the client changes its mode, and carries the change out. */
-export class SwitchModeOverlay extends BaseScreen<object, State> {
-  state: State = { loadMode: '' }
-  private noticeOpen = false
+export function SwitchModeOverlay() {
+  const { after } = useScreen()
+  /** The mode being entered; empty while nothing changes. */
+  const [entering, setEntering] = useState('')
+  const isNoticeOpen = useRef(false)
 
-  componentDidMount() {
-    this.listen('switchModeEvent', ({ modeName }) => this.change(modeName))
-    this.listen('user', this.leaveLostBusiness)
-    this.after(3000, this.leaveLostBusiness)
-  }
-
-  private change(modeName: string) {
-    if (this.state.loadMode || !modeName) return
-    this.setState({ loadMode: modeName }, () => {
-      configureStore().dispatch(switchModeAction(modeName))
-      emit('NavView', { func: 'popToTop' })
-      d.switchMode = modeName
-      save('switchMode', modeName)
-      switchMode()
-      this.after(COVERED, () => {
-        this.setState({ loadMode: '' })
-        emit('switchModeCompleteEvent', { modeName })
-      })
+  // Once the cover stands, the tabs change behind it.
+  useLayoutEffect(() => {
+    if (!entering) return
+    configureStore().dispatch(switchModeAction(entering))
+    emit('NavView', { func: 'popToTop' })
+    d.switchMode = entering
+    save('switchMode', entering)
+    switchMode()
+    after(COVERED, () => {
+      setEntering('')
+      emit('switchModeCompleteEvent', { modeName: entering })
     })
-  }
+  }, [entering, after])
+
+  const change = (mode: string) => setEntering(now => now || mode)
+  useListen('switchModeEvent', ({ modeName }) => change(modeName))
 
   /** Whoever belongs to no enterprise any more goes back to shopping. */
-  private leaveLostBusiness = () => {
+  const leaveLostBusiness = () => {
     const isLost = d.switchMode === BUSINESS && d.user && !d.user.merchants?.length
-    if (!isLost || this.noticeOpen) return
-    this.noticeOpen = true
+    if (!isLost || isNoticeOpen.current) return
+    isNoticeOpen.current = true
     ask({
       title: '切换到购物环境',
       description: '您已不是企业或合伙人身份， 点击确认切换到购物环境',
@@ -62,32 +57,31 @@ export class SwitchModeOverlay extends BaseScreen<object, State> {
         {
           label: '确认',
           onPress: () => {
-            this.noticeOpen = false
-            this.change(SHOPPING)
+            isNoticeOpen.current = false
+            change(SHOPPING)
           },
         },
       ],
     })
   }
+  useListen('user', leaveLostBusiness)
+  useMount(() => after(3000, leaveLostBusiness))
 
-  renderContentView() {
-    const { loadMode } = this.state
-    if (!loadMode) return null
-    const { ENTER_BUSINESS_TEXT, ENTER_SHOPPING_TEXT } = switchModeTexts
-    return (
-      <View style={styles.cover}>
-        <View style={styles.above} />
-        <ModePicture isBusiness={loadMode === BUSINESS} />
-        <AppText trim={false} fontSize={30} style={styles.title}>
-          {'汀岚无限  精彩人生'}
-        </AppText>
-        <AppText fontSize={16} style={styles.text}>
-          {loadMode === BUSINESS ? ENTER_BUSINESS_TEXT : ENTER_SHOPPING_TEXT}
-        </AppText>
-        <View style={styles.below} />
-      </View>
-    )
-  }
+  if (!entering) return null
+  const { ENTER_BUSINESS_TEXT, ENTER_SHOPPING_TEXT } = switchModeTexts
+  return (
+    <View style={styles.cover}>
+      <View style={styles.above} />
+      <ModePicture isBusiness={entering === BUSINESS} />
+      <AppText trim={false} fontSize={30} style={styles.title}>
+        {'汀岚无限  精彩人生'}
+      </AppText>
+      <AppText fontSize={16} style={styles.text}>
+        {entering === BUSINESS ? ENTER_BUSINESS_TEXT : ENTER_SHOPPING_TEXT}
+      </AppText>
+      <View style={styles.below} />
+    </View>
+  )
 }
 
 const styles = StyleSheet.create({

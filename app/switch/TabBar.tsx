@@ -1,13 +1,16 @@
+import { useLayoutEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../component/buttons/Press'
 import { w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
 import { colors } from '../component/theme'
 import { BUSINESS, SHOPPING } from '../core/config'
-import { emit } from '../core/events'
+import { emit, listen } from '../core/events'
+import { useListen } from '../core/hooks/lifetime'
+import { useScreen } from '../core/hooks/useScreen'
+import { exit, open } from '../core/routing/open'
 import { d, save } from '../core/state'
 import { configureStore, switchModeAction } from '../core/store'
-import { BaseScreen } from '../shell/BaseScreen'
 import { selectTab } from '../shell/navigator'
 import { TabIcon } from './TabIcon'
 import { TAB_BADGES, type TabRow, tabsOf } from './tabs'
@@ -16,15 +19,9 @@ interface Props {
   mode: string
 }
 
-interface State {
-  /** The highlighted tab of each mode. */
-  selected: Record<string, string>
-  counts: number[]
-}
-
 const HOME = 'MainHome'
 const LOGINS = ['Login', 'LoginPhone', 'Register']
-const firstTabs = () => ({ [SHOPPING]: HOME, [BUSINESS]: 'MyBusinessCardList' })
+const firstTabs = (): Record<string, string> => ({ [SHOPPING]: HOME, [BUSINESS]: 'MyBusinessCardList' })
 
 interface ItemProps {
   row: TabRow
@@ -53,86 +50,80 @@ function Item({ row, place, count, isSelected, onPress }: ItemProps) {
 }
 
 /** The floating bar over the main tabs. */
-export class TabBar extends BaseScreen<object, State, Props> {
-  state: State = {
-    selected: firstTabs(),
-    counts: TAB_BADGES.map(({ event }) => d[event] ?? 0),
-  }
-  private preRouteName = ''
+export function TabBar({ mode }: Props) {
+  const { after } = useScreen()
+  /** The highlighted tab of each mode. */
+  const [selected, setSelected] = useState(firstTabs)
+  const [counts, setCounts] = useState(() => TAB_BADGES.map(({ event }) => d[event] ?? 0))
+  const lastPressed = useRef('')
 
-  componentDidMount() {
-    this.listen('Logout', this.returnToShopping)
-    this.listen('TabJump', ({ tabName }) => this.highlight(tabName))
-    this.listen('ChooseClient', options => this.chooseClient(options?.notSwitchClient))
-    TAB_BADGES.forEach(({ event }, place) => {
-      this.listen(event, count =>
-        this.setState(({ counts }) => ({
-          counts: counts.map((old, i) => (i === place ? Number(count) : old)),
-        })),
-      )
-    })
-  }
+  const shownMode = useRef(mode)
+  useLayoutEffect(() => {
+    if (shownMode.current !== mode) setSelected(firstTabs())
+    shownMode.current = mode
+  }, [mode])
 
-  componentDidUpdate(before: Props) {
-    if (before.mode !== this.props.mode) this.setState({ selected: firstTabs() })
-  }
+  useLayoutEffect(() => {
+    const stops = TAB_BADGES.map(({ event }, place) =>
+      listen(event, count => setCounts(now => now.map((old, i) => (i === place ? Number(count) : old)))),
+    )
+    return () => {
+      for (const stop of stops) stop()
+    }
+  }, [])
 
-  private highlight(tabName: string) {
-    const known = tabsOf(this.props.mode).some(({ name }) => name === tabName)
-    const name = known ? tabName : tabsOf(this.props.mode)[0].name
-    this.setState(({ selected }) => ({ selected: { ...selected, [this.props.mode]: name } }))
+  const highlight = (tabName: string) => {
+    const isKnown = tabsOf(mode).some(({ name }) => name === tabName)
+    const name = isKnown ? tabName : tabsOf(mode)[0].name
+    setSelected(now => ({ ...now, [mode]: name }))
   }
+  useListen('TabJump', ({ tabName }) => highlight(tabName))
 
-  private press(name: string) {
+  const press = (name: string) => {
     if (!d.user && name !== HOME) {
       selectTab(HOME)
-      return this.openView('Login')
+      return open('Login')
     }
     selectTab(name)
-    if (name === HOME && this.preRouteName === HOME) emit('MainHomeToTop')
-    this.preRouteName = name
-    this.highlight(name)
+    if (name === HOME && lastPressed.current === HOME) emit('MainHomeToTop')
+    lastPressed.current = name
+    highlight(name)
   }
 
-  /** At once: the login opens right after, and nothing that comes later may close it again. */
-  private returnToShopping = () => {
+  // Back to shopping, at once: the login opens right after, and nothing that comes later may close it again.
+  useListen('Logout', () => {
     emit('NavView', { func: 'popToTop' })
-    if (this.props.mode === BUSINESS) {
+    if (mode === BUSINESS) {
       configureStore().dispatch(switchModeAction(SHOPPING))
       save('switchMode', SHOPPING)
       d.switchMode = SHOPPING
     }
     selectTab(HOME)
-    this.setState({ selected: firstTabs() })
-  }
+    setSelected(firstTabs())
+  })
 
-  /** Closes the login screens and lets the user choose a role, once a start. */
-  private chooseClient(notSwitchClient?: boolean) {
+  // Closes the login screens and lets the user choose a role, once a start.
+  useListen('ChooseClient', options => {
     if (d.showChoose) return
-    while (d.scenes.length > 1 && LOGINS.includes(d.scenes.at(-1)!.routeName)) {
-      emit('NavView', { func: 'pop' })
-    }
+    while (d.scenes.length > 1 && LOGINS.includes(d.scenes.at(-1)!.routeName)) exit()
     d.showChoose = true
-    if (!notSwitchClient) this.after(100, () => this.openView('ChooseClient'))
-  }
+    if (!options?.notSwitchClient) after(100, () => open('ChooseClient'))
+  })
 
-  renderContentView() {
-    const { mode } = this.props
-    return (
-      <View style={styles.bar} role="tablist">
-        {tabsOf(mode).map((row, place) => (
-          <Item
-            key={row.name}
-            row={row}
-            place={place}
-            count={this.state.counts[place]}
-            isSelected={this.state.selected[mode] === row.name}
-            onPress={() => this.press(row.name)}
-          />
-        ))}
-      </View>
-    )
-  }
+  return (
+    <View style={styles.bar} role="tablist">
+      {tabsOf(mode).map((row, place) => (
+        <Item
+          key={row.name}
+          row={row}
+          place={place}
+          count={counts[place]}
+          isSelected={selected[mode] === row.name}
+          onPress={() => press(row.name)}
+        />
+      ))}
+    </View>
+  )
 }
 
 const styles = StyleSheet.create({

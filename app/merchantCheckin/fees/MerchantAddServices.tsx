@@ -8,8 +8,11 @@ import { emit } from '../../core/events'
 import { toast } from '../../core/toast'
 import type { FeeKind, MerchantServiceItem } from '../../core/types/fees'
 import { AlertDialogNotice } from '../../core/utils/alerts'
-import { EnterpriseCancellation } from '../../switch/business/EnterpriseCancellation'
-import { QuickFunctionPopup } from '../../switch/quick/QuickFunctionPopup'
+import {
+  EnterpriseCancellation,
+  type EnterpriseCancellationHandle,
+} from '../../switch/business/EnterpriseCancellation'
+import { QuickFunctionPopup, type QuickFunctionPopupHandle } from '../../switch/quick/QuickFunctionPopup'
 import { quickFunctionKeys } from '../../switch/quick/quickFunctionNav'
 import { agreementNotice, contractLinks, TOOLKIT_AGREEMENT } from '../parts/agreements'
 import { FeeScreen, initialFeeState } from './FeeScreen'
@@ -31,8 +34,8 @@ export default class MerchantAddServices extends FeeScreen<AddServicesParams> {
   protected kind: FeeKind =
     this.params.type === 'checkin' || this.params.type === 'renew' ? this.params.type : 'service'
   state = initialFeeState({ merchantType: this.params.merchantType })
-  private quick = createRef<QuickFunctionPopup>()
-  private cancellation = createRef<EnterpriseCancellation>()
+  private quick = createRef<QuickFunctionPopupHandle>()
+  private cancellation = createRef<EnterpriseCancellationHandle>()
 
   private get agreements() {
     return [TOOLKIT_AGREEMENT, ...contractLinks(this.state.fee)]

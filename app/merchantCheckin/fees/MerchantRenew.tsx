@@ -15,7 +15,7 @@ import { getMerchantInfoHeadimg } from '../../core/utils/enterpriseLabels'
 import { distance } from '../../core/utils/places'
 import { numChangeAuto } from '../../core/utils/texts'
 import { DotMenuButton } from '../../switch/quick/DotMenuButton'
-import { QuickFunctionPopup } from '../../switch/quick/QuickFunctionPopup'
+import { QuickFunctionPopup, type QuickFunctionPopupHandle } from '../../switch/quick/QuickFunctionPopup'
 import { quickFunctionKeys } from '../../switch/quick/quickFunctionNav'
 import { agreementNotice, TOOLKIT_AGREEMENT } from '../parts/agreements'
 import { AddedServicesList } from './AddedServicesList'
@@ -60,7 +60,7 @@ function EnterpriseCard({ enterprise, badge }: { enterprise: Enterprise; badge: 
 export default class MerchantRenew extends FeeScreen<CouponParams> {
   protected kind = 'renew' as const
   state = initialFeeState({ ticketCode: this.params.ticketCode ?? '', services: couponPackages(this.params) })
-  private quick = createRef<QuickFunctionPopup>()
+  private quick = createRef<QuickFunctionPopupHandle>()
 
   protected async start() {
     const [services] = await Promise.all([

@@ -4,7 +4,7 @@ import { merchantPayApi } from '../../core/merchantPayApi'
 import { getMerchantTypeName } from '../../core/merchantTypeNames'
 import { toast } from '../../core/toast'
 import type { MerchantFeeInfo, MerchantServiceItem } from '../../core/types/fees'
-import { QuickFunctionPopup } from '../../switch/quick/QuickFunctionPopup'
+import { QuickFunctionPopup, type QuickFunctionPopupHandle } from '../../switch/quick/QuickFunctionPopup'
 import { quickFunctionKeys } from '../../switch/quick/quickFunctionNav'
 import { agreementNotice, contractLinks, TOOLKIT_AGREEMENT } from '../parts/agreements'
 import { PictureButton } from '../parts/artwork'
@@ -25,7 +25,7 @@ export interface UpgradeRenewParams {
 export default class MerchantUpgradeRenew extends FeeScreen<UpgradeRenewParams> {
   protected kind = 'renew' as const
   state = initialFeeState({ ticketCode: this.params.ticketCode ?? '' })
-  private quick = createRef<QuickFunctionPopup>()
+  private quick = createRef<QuickFunctionPopupHandle>()
   /** Each type keeps its own ticks. */
   private merchantTypeServicesMap = new Map<string | undefined, MerchantServiceItem[]>()
   private typesWithGiftsShown = new Set<string>()

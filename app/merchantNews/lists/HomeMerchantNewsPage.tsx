@@ -4,14 +4,14 @@ import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import { colors } from '../../component/theme'
 import { DotMenuButton } from '../../switch/quick/DotMenuButton'
-import { QuickFunctionPopup } from '../../switch/quick/QuickFunctionPopup'
+import { QuickFunctionPopup, type QuickFunctionPopupHandle } from '../../switch/quick/QuickFunctionPopup'
 import { AllTagsButton } from './AllTagsButton'
 import { NewsFeedScreen } from './NewsFeedScreen'
 
 /** The same posts with the platform's articles among them; as "企业招聘" one of the quick functions. */
 export default class HomeMerchantNewsPage extends NewsFeedScreen {
   protected moreQuery = { scope: 'home', includePlatform: true }
-  private quick = createRef<QuickFunctionPopup>()
+  private quick = createRef<QuickFunctionPopupHandle>()
 
   renderContentView() {
     const { tagCodes, selectTagIndex } = this.state

@@ -6,7 +6,8 @@ import type { User } from '../../core/types/user'
 import type { Workplace } from '../../core/types/workbench'
 import { getTimeByCurrentDay } from '../../core/utils/dates'
 import { BaseScreen } from '../../shell/BaseScreen'
-import { BusinessAutoRouter, isBusinessRoute } from '../../switch/business/BusinessAutoRouter'
+import { BusinessAutoRouter } from '../../switch/business/BusinessAutoRouter'
+import { type BusinessRouter, isBusinessRoute } from '../../switch/business/BusinessRouter'
 import { MinePage } from './MinePage'
 import { mainMineApi } from './mainMineApi'
 import { getMineMerchant } from './merchantGroups'
@@ -27,7 +28,7 @@ const CACHE = '工作台'
 export default class MainMine extends BaseScreen<object, MineState> {
   state = nothingLoaded()
   private owner = d.user?.id
-  private router = createRef<BusinessAutoRouter>()
+  private router = createRef<BusinessRouter>()
 
   componentDidMount() {
     this.listenner()

@@ -1,7 +1,7 @@
 import type { LucideIcon } from 'lucide-react-native'
 import type { ReactNode } from 'react'
 import type { RouteName } from '../../core/types/navigation'
-import type { BusinessRoute } from '../../switch/business/BusinessAutoRouter'
+import type { BusinessRoute } from '../../switch/business/BusinessRouter'
 
 /** The tints of the icons. */
 export const BLUE = '#2E6DFF'

@@ -13,7 +13,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { toast } from '../../core/toast'
 import type { GardenBlocks } from '../../core/types/learning'
-import { QuickFunctionPopup } from '../../switch/quick/QuickFunctionPopup'
+import { QuickFunctionPopup, type QuickFunctionPopupHandle } from '../../switch/quick/QuickFunctionPopup'
 import { quickFunctionKeys } from '../../switch/quick/quickFunctionNav'
 import { LearningListScreen, type LearningListState, LIST_START } from './LearningListScreen'
 import { learningApi, openItem, openType } from './learningItems'
@@ -33,7 +33,7 @@ interface State extends LearningListState {
 /** The platform's learning material: banners, types, and a list that tags filter. */
 export default class MineLearningGarden extends LearningListScreen<State> {
   state: State = { ...LIST_START, blocks: null, failed: false, tag: ALL, chooserTop: null, areaHeight: 0 }
-  private quick = createRef<QuickFunctionPopup>()
+  private quick = createRef<QuickFunctionPopupHandle>()
   private topHeight = 0
   private scrollY = 0
 

@@ -1,4 +1,4 @@
-import { createRef } from 'react'
+import { type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { Animated, Easing, Pressable, StyleSheet, View } from 'react-native'
 import { StatusBarView } from '../../component/bars/StatusBarView'
 import { Press } from '../../component/buttons/Press'
@@ -8,85 +8,82 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { BUSINESS } from '../../core/config'
 import { emit } from '../../core/events'
+import { open } from '../../core/routing/open'
 import { d } from '../../core/state'
-import { BaseScreen } from '../../shell/BaseScreen'
-import { BusinessAutoRouter, isBusinessRoute } from '../business/BusinessAutoRouter'
+import { BusinessAutoRouter } from '../business/BusinessAutoRouter'
+import { type BusinessRouter, isBusinessRoute } from '../business/BusinessRouter'
 import { QuickTile } from './QuickTile'
 import { type QuickFunction, type QuickKey, quickFunctionNav } from './quickFunctionNav'
 
+export interface QuickFunctionPopupHandle {
+  showQuick(): void
+  closeQuick(): void
+}
+
 interface Props {
+  ref?: Ref<QuickFunctionPopupHandle>
   routerType?: QuickKey
 }
 
 /** The dark panel "功能直达" that slides down with shortcuts. Its screen calls `showQuick`. */
-export class QuickFunctionPopup extends BaseScreen<object, { visible: boolean }, Props> {
-  state = { visible: false }
-  private slide = new Animated.Value(0)
+export function QuickFunctionPopup({ ref, routerType }: Props) {
+  const [isOpen, setOpen] = useState(false)
+  const [slide] = useState(() => new Animated.Value(0))
   /** Outside the panel: its dialogs stay when the panel has gone. */
-  private router = createRef<BusinessAutoRouter>()
+  const router = useRef<BusinessRouter>(null)
 
-  showQuick = () => {
-    this.setState({ visible: true })
-    Animated.timing(this.slide, {
-      toValue: 1,
-      duration: 300,
-      easing: Easing.out(Easing.cubic),
-      useNativeDriver: true,
-    }).start()
+  const closeQuick = () => {
+    setOpen(false)
+    slide.setValue(0)
   }
+  useImperativeHandle(ref, () => ({
+    showQuick() {
+      setOpen(true)
+      const easing = Easing.out(Easing.cubic)
+      Animated.timing(slide, { toValue: 1, duration: 300, easing, useNativeDriver: true }).start()
+    },
+    closeQuick,
+  }))
 
-  closeQuick = () => {
-    this.setState({ visible: false })
-    this.slide.setValue(0)
-  }
-
-  private go({ name, params }: QuickFunction) {
-    this.closeQuick()
+  const go = ({ name, params }: QuickFunction) => {
+    closeQuick()
     if (name === 'Main') {
       emit('NavView', { func: 'popToTop' })
       emit('TabJump', { tabName: d.switchMode === BUSINESS ? 'MyBusinessCardList' : 'MainHome' })
     } else if (isBusinessRoute(name)) {
-      this.router.current?.nav(name)
+      router.current?.nav(name)
     } else {
-      this.openView(name, params ?? {})
+      open(name, params ?? {})
     }
   }
 
-  private renderPanel() {
-    const translateY = this.slide.interpolate({ inputRange: [0, 1], outputRange: [-500, 0] })
-    return (
-      <Animated.View style={[styles.panel, { opacity: this.slide, transform: [{ translateY }] }]}>
-        <StatusBarView isWhite />
-        <View style={styles.head}>
-          <AppText fontSize={12} style={styles.title}>
-            功能直达
-          </AppText>
-          <Press onPress={this.closeQuick} accessibilityLabel="关闭" style={styles.close}>
-            <CrossIcon width={w1(12)} height={w1(12)} strokeWidth={1.5} stroke="#FFFFFF" />
-          </Press>
-        </View>
-        <View style={styles.tiles}>
-          {quickFunctionNav.getRouterArray(this.props.routerType).map(row => (
-            <QuickTile key={row.text} row={row} onPress={() => this.go(row)} />
-          ))}
-        </View>
-      </Animated.View>
-    )
-  }
-
-  renderContentView() {
-    return (
-      <>
-        <BusinessAutoRouter ref={this.router} />
-        <ModalPopup visible={this.state.visible} backgroundColor="transparent" onClose={this.closeQuick}>
-          {/* Keeps taps on the panel from reaching the backdrop. */}
-          <Pressable accessible={false} style={styles.top}>
-            {this.renderPanel()}
-          </Pressable>
-        </ModalPopup>
-      </>
-    )
-  }
+  const translateY = slide.interpolate({ inputRange: [0, 1], outputRange: [-500, 0] })
+  return (
+    <>
+      <BusinessAutoRouter ref={router} />
+      <ModalPopup visible={isOpen} backgroundColor="transparent" onClose={closeQuick}>
+        {/* Keeps taps on the panel from reaching the backdrop. */}
+        <Pressable accessible={false} style={styles.top}>
+          <Animated.View style={[styles.panel, { opacity: slide, transform: [{ translateY }] }]}>
+            <StatusBarView isWhite />
+            <View style={styles.head}>
+              <AppText fontSize={12} style={styles.title}>
+                功能直达
+              </AppText>
+              <Press onPress={closeQuick} accessibilityLabel="关闭" style={styles.close}>
+                <CrossIcon width={w1(12)} height={w1(12)} strokeWidth={1.5} stroke="#FFFFFF" />
+              </Press>
+            </View>
+            <View style={styles.tiles}>
+              {quickFunctionNav.getRouterArray(routerType).map(row => (
+                <QuickTile key={row.text} row={row} onPress={() => go(row)} />
+              ))}
+            </View>
+          </Animated.View>
+        </Pressable>
+      </ModalPopup>
+    </>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -10,7 +10,7 @@ import { toast } from '../../../core/toast'
 import type { SourceRecord } from '../../../core/types/source'
 import { BaseScreen } from '../../../shell/BaseScreen'
 import { DotMenuButton } from '../../../switch/quick/DotMenuButton'
-import { QuickFunctionPopup } from '../../../switch/quick/QuickFunctionPopup'
+import { QuickFunctionPopup, type QuickFunctionPopupHandle } from '../../../switch/quick/QuickFunctionPopup'
 import { quickFunctionKeys } from '../../../switch/quick/quickFunctionNav'
 import { SourceCell, sourceCellHeight } from '../../browse/SourceCell'
 import { PagedRows, pagerOf } from '../../list/PagedRows'
@@ -48,7 +48,7 @@ function AgencyProductItem({
 /** The sources that brands offer to agents. */
 export default class GroupCommanderSourcePlaza extends BaseScreen<PlazaParams, State> {
   state: State = { tagCodes: [], tagCode: this.params.tagCode || ALL.code, sortType: 'time', search: '' }
-  private quick = createRef<QuickFunctionPopup>()
+  private quick = createRef<QuickFunctionPopupHandle>()
   /** That of the first page: typing does not change what later pages ask for. */
   private keyword = ''
   private pager = pagerOf(

@@ -12,7 +12,7 @@ import { toast } from '../../../core/toast'
 import { CYList } from '../../../large_list/CYList'
 import { BaseScreen } from '../../../shell/BaseScreen'
 import { DotMenuButton } from '../../../switch/quick/DotMenuButton'
-import { QuickFunctionPopup } from '../../../switch/quick/QuickFunctionPopup'
+import { QuickFunctionPopup, type QuickFunctionPopupHandle } from '../../../switch/quick/QuickFunctionPopup'
 import { FileTile, tileHeight } from './FileTile'
 import { fileTarget } from './fileFacts'
 import { LibraryHeader } from './LibraryHeader'
@@ -44,7 +44,7 @@ interface State {
 /** The file library of an enterprise; without `code`, of the user's own. */
 export default class FolderIndex extends BaseScreen<{ code?: string }, State> {
   state: State = { tab: 0, keyword: '', searches: 0, isMenuShown: false }
-  private quickFunctions = createRef<QuickFunctionPopup>()
+  private quickFunctions = createRef<QuickFunctionPopupHandle>()
 
   private loadPage = async (index: number) => {
     const merchantCode = this.params.code || d.user?.merchantCode

@@ -25,7 +25,10 @@ import type { StepInfo } from '../../../../core/types/user'
 import { DAY, getTimeByCurrentDay } from '../../../../core/utils/dates'
 import { storeOrderApi } from '../../../../order/services/storeOrderApi'
 import { BaseScreen } from '../../../../shell/BaseScreen'
-import { EnterpriseCancellation } from '../../../../switch/business/EnterpriseCancellation'
+import {
+  EnterpriseCancellation,
+  type EnterpriseCancellationHandle,
+} from '../../../../switch/business/EnterpriseCancellation'
 import { waitingAgencies } from '../../applications/AgencyRequestList'
 import { pickBackground } from '../pictures/pickBackground'
 import { saveItem } from '../settings/saveItem'
@@ -90,7 +93,7 @@ export default class MineMerchantManage extends BaseScreen<object, State> {
     isRefreshing: false,
     isUploading: false,
   }
-  private cancellation = createRef<EnterpriseCancellation>()
+  private cancellation = createRef<EnterpriseCancellationHandle>()
   private tapWindows = new Map<string, () => boolean>()
 
   async componentDidMount() {

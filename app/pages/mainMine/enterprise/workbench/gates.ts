@@ -14,7 +14,7 @@ import {
 } from '../../../../core/merchantTypes'
 import type { AuditedEnterprise } from '../../../../core/types/enterprise'
 import type { StepInfo } from '../../../../core/types/user'
-import { NO_LIVE } from '../../../../switch/business/BusinessAutoRouter'
+import { NO_LIVE } from '../../../../switch/business/BusinessRouter'
 
 /** The enterprise as the workbench holds it. */
 export type HeldRecord = AuditedEnterprise | 'loading' | 'failed'

@@ -10,7 +10,7 @@ import { AppText } from '../../../../component/text/AppText'
 import { colors, type } from '../../../../component/theme'
 import { BaseScreen } from '../../../../shell/BaseScreen'
 import { DotMenuButton } from '../../../../switch/quick/DotMenuButton'
-import { QuickFunctionPopup } from '../../../../switch/quick/QuickFunctionPopup'
+import { QuickFunctionPopup, type QuickFunctionPopupHandle } from '../../../../switch/quick/QuickFunctionPopup'
 import { quickFunctionKeys } from '../../../../switch/quick/quickFunctionNav'
 import { ColouredHeader } from '../../ColouredHeader'
 import { MerchantList } from '../../MerchantList'
@@ -26,7 +26,7 @@ const ORDERS = { distance: '距离最近', time: '最新入驻' }
 /** Enterprises and public affairs of the whole country, found by name. */
 export default class MerchantRecommendSearch extends BaseScreen<object, { query: NationwideQuery }> {
   state = { query: NEAREST_ENTERPRISES }
-  private quick = createRef<QuickFunctionPopup>()
+  private quick = createRef<QuickFunctionPopupHandle>()
   private typed = ''
 
   private change = (part: Partial<NationwideQuery> = {}) =>

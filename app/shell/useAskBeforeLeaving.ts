@@ -1,0 +1,28 @@
+import { useBackKey } from '../core/hooks/lifetime'
+import { useScreen } from '../core/hooks/useScreen'
+import { AlertDialog, AlertDialogSave } from '../core/utils/alerts'
+
+interface Work {
+  isEdited: boolean
+  question?: string
+  /** Lets the question offer to save. */
+  save?: () => void
+}
+
+/** Makes the back key ask about unsaved work. Returns the same way out, for `back` of the `Page`. */
+export const useAskBeforeLeaving = ({
+  isEdited,
+  question = '内容还没有保存，确定离开吗？',
+  save,
+}: Work): (() => void) => {
+  const { exitView } = useScreen()
+  const ask = () =>
+    save
+      ? AlertDialogSave('提示', question, save, exitView)
+      : AlertDialog('提示', question, exitView, null, '离开')
+  useBackKey(() => {
+    if (isEdited) ask()
+    return isEdited
+  })
+  return () => (isEdited ? ask() : exitView())
+}
