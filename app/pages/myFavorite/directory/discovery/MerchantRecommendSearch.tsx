@@ -10,7 +10,10 @@ import { AppText } from '../../../../component/text/AppText'
 import { colors, type } from '../../../../component/theme'
 import { BaseScreen } from '../../../../shell/BaseScreen'
 import { DotMenuButton } from '../../../../switch/quick/DotMenuButton'
-import { QuickFunctionPopup, type QuickFunctionPopupHandle } from '../../../../switch/quick/QuickFunctionPopup'
+import {
+  QuickFunctionPopup,
+  type QuickFunctionPopupHandle,
+} from '../../../../switch/quick/QuickFunctionPopup'
 import { quickFunctionKeys } from '../../../../switch/quick/quickFunctionNav'
 import { ColouredHeader } from '../../ColouredHeader'
 import { MerchantList } from '../../MerchantList'

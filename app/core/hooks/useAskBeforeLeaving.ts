@@ -1,6 +1,6 @@
-import { useBackKey } from '../core/hooks/lifetime'
-import { useScreen } from '../core/hooks/useScreen'
-import { AlertDialog, AlertDialogSave } from '../core/utils/alerts'
+import { AlertDialog, AlertDialogSave } from '../utils/alerts'
+import { useBackKey } from './lifetime'
+import { useScreen } from './useScreen'
 
 interface Work {
   isEdited: boolean
