@@ -2,6 +2,9 @@ import { StyleSheet, View } from 'react-native'
 import { SERIES_COLORS } from '../component/charts/BarChart'
 import { w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
+import { useFields } from '../core/hooks/useFields'
+import { useScreen } from '../core/hooks/useScreen'
+import { open } from '../core/routing/open'
 import { d } from '../core/state'
 import { toast } from '../core/toast'
 import type { RadarData } from '../pages/mainMine/calls'
@@ -10,7 +13,7 @@ import { FirstEntries } from './cards/EntryCard'
 import { FigureGrid } from './cards/FigureGrid'
 import { customerRadarApi as api } from './customerRadarApi'
 import { look } from './frame/look'
-import { RadarScreen } from './frame/RadarScreen'
+import { RadarBoard } from './frame/RadarBoard'
 import { Section } from './frame/Section'
 import { isPartner, listQuery, plainYuan, rowsOf, seriesOf } from './rules'
 import type { CustomerEntry, IdentifierModel, OrderChart } from './types'
@@ -56,84 +59,74 @@ const chartsOf = ({ order, attract, firstAndRepeatStatus }: OrderChart = {}) => 
 }
 
 /** How many came, ordered and paid, and the two best customers. */
-export default class CustomerData extends RadarScreen<CustomerDataParams, State> {
-  protected title = '客户数据'
+export default function CustomerData({ merchantCode, currentMerchant }: CustomerDataParams) {
+  const { latest } = useScreen()
+  const [{ figures, chart, customers }, show] = useFields<Partial<State>>({})
 
-  protected getData() {
-    const { merchantCode } = this.params
-    if (!merchantCode) return
-    this.loadFigures(merchantCode)
-    if (!d.user) return
-    this.loadChart(merchantCode)
-    this.loadCustomers(merchantCode)
-  }
-
-  private async loadFigures(merchantCode: string) {
-    const answer = await this.latest(api.getCustomerData({ merchantCode }), 'figures')
-    if (answer?.success) this.show({ figures: answer.data ?? undefined })
+  const loadFigures = async () => {
+    const answer = await latest(api.getCustomerData({ merchantCode }), 'figures')
+    if (answer?.success) show({ figures: answer.data ?? undefined })
     else if (answer) toast(answer.message)
   }
-
-  private async loadChart(merchantCode: string) {
-    const answer = await this.latest(api.getOrderChartLine({ merchantCode, type: 'merchant' }), 'chart')
-    if (answer?.success) this.show({ chart: answer.data })
+  const loadChart = async () => {
+    const answer = await latest(api.getOrderChartLine({ merchantCode, type: 'merchant' }), 'chart')
+    if (answer?.success) show({ chart: answer.data })
   }
-
-  private async loadCustomers(merchantCode: string) {
-    const answer = await this.latest(api.getMerchantCustomerList(listQuery(merchantCode, 5)), 'customers')
-    if (answer && rowsOf(answer).length) this.show({ customers: rowsOf(answer) })
+  const loadCustomers = async () => {
+    const answer = await latest(api.getMerchantCustomerList(listQuery(merchantCode, 5)), 'customers')
+    if (answer && rowsOf(answer).length) show({ customers: rowsOf(answer) })
+  }
+  const load = () => {
+    if (!merchantCode) return
+    loadFigures()
+    if (!d.user) return
+    loadChart()
+    loadCustomers()
   }
 
   /** Where the opener names none, whoever does not own the enterprise looks as its partner. */
-  private get role() {
-    const { merchantCode, currentMerchant } = this.params
-    return currentMerchant?.role ?? (merchantCode === d.user?.merchantCode ? '2' : '0')
-  }
+  const role = currentMerchant?.role ?? (merchantCode === d.user?.merchantCode ? '2' : '0')
 
-  private viewMorePage = () => {
-    const { merchantCode, currentMerchant } = this.params
-    const identifierModel = { merchantCode, userId: currentMerchant?.userId, role: this.role }
-    this.openView('ViewMoreMember', {
+  const openCustomers = () => {
+    const identifierModel = { merchantCode, userId: currentMerchant?.userId, role }
+    open('ViewMoreMember', {
       viewMoreDATA: { title: '客户概况', customertype: '2', identifierModel },
       pageFrom: 2,
     })
   }
 
-  renderContentView() {
-    const { figures, chart, customers } = this.state
-    return (
-      <>
-        <ChartCard charts={chartsOf(chart)} legend={<Legend />}>
-          <FigureGrid
-            strong
-            rows={[
-              [
-                ['总客户量', figures?.sum_customerCount, '人'],
-                ['近月客户量', figures?.customerCount_30, '人'],
-              ],
-            ]}
-          />
-          <FigureGrid
-            rows={[
-              [
-                ['近七日新增客户', figures?.customerCount_7, '人'],
-                ['今日新增客户总数', figures?.customerNum_today, '人'],
-              ],
-              [
-                ['今日新增收益', plainYuan(figures?.todayIncome), '元'],
-                ['累计访问量', figures && (figures.views ?? ''), '人'],
-              ],
-            ]}
-          />
-        </ChartCard>
-        {customers && (
-          <Section title="客户概况" onMore={this.viewMorePage}>
-            <FirstEntries entries={customers} pageFrom={isPartner(this.role) ? 1 : 2} />
-          </Section>
-        )}
-      </>
-    )
-  }
+  return (
+    <RadarBoard title="客户数据" load={load}>
+      <ChartCard charts={chartsOf(chart)} legend={<Legend />}>
+        <FigureGrid
+          strong
+          rows={[
+            [
+              ['总客户量', figures?.sum_customerCount, '人'],
+              ['近月客户量', figures?.customerCount_30, '人'],
+            ],
+          ]}
+        />
+        <FigureGrid
+          rows={[
+            [
+              ['近七日新增客户', figures?.customerCount_7, '人'],
+              ['今日新增客户总数', figures?.customerNum_today, '人'],
+            ],
+            [
+              ['今日新增收益', plainYuan(figures?.todayIncome), '元'],
+              ['累计访问量', figures && (figures.views ?? ''), '人'],
+            ],
+          ]}
+        />
+      </ChartCard>
+      {customers && (
+        <Section title="客户概况" onMore={openCustomers}>
+          <FirstEntries entries={customers} pageFrom={isPartner(role) ? 1 : 2} />
+        </Section>
+      )}
+    </RadarBoard>
+  )
 }
 
 const styles = StyleSheet.create({ swatch: { width: w1(10), height: w1(3) } })

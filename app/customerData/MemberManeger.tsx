@@ -1,11 +1,14 @@
 import { View } from 'react-native'
 import { EmptyView } from '../component/states/EmptyView'
 import type { Answer, Page } from '../core/call'
+import { useFields } from '../core/hooks/useFields'
+import { useScreen } from '../core/hooks/useScreen'
+import { open } from '../core/routing/open'
 import { d } from '../core/state'
 import { FirstEntries } from './cards/EntryCard'
 import { customerRadarApi as api } from './customerRadarApi'
 import { look } from './frame/look'
-import { RadarScreen } from './frame/RadarScreen'
+import { RadarBoard } from './frame/RadarBoard'
 import { Section } from './frame/Section'
 import { listQuery, roleClass, rowsOf } from './rules'
 import type { Entry, IdentifierModel } from './types'
@@ -15,53 +18,54 @@ const LINKS = { 合伙人概况: '查看全部合伙人 >', 代理商概况: '�
 type Title = keyof typeof LINKS
 
 /** The best partners, agents and customers, as far as the viewer's role lets him see them. */
-export default class MemberManeger extends RadarScreen<IdentifierModel, Record<Title, Entry[]>> {
-  protected title = '人员管理'
-  private role = roleClass(this.params.role)
-  private pageFrom = this.role === 'owner' ? (2 as const) : (1 as const)
+export default function MemberManeger(viewer: IdentifierModel) {
+  const { merchantCode } = viewer
+  const role = roleClass(viewer.role)
+  const pageFrom = role === 'owner' ? 2 : 1
+  const { latest } = useScreen()
+  const [lists, show] = useFields<Partial<Record<Title, Entry[]>>>({})
 
-  protected getData() {
-    this.show({ 合伙人概况: [], 代理商概况: [], 客户概况: [] })
-    const { merchantCode } = this.params
+  const fill = async (title: Title, request: Promise<Answer<Page<Entry> | null>>) => {
+    const answer = await latest(request, title)
+    if (answer) show({ [title]: rowsOf(answer) })
+  }
+
+  const load = () => {
+    show({ 合伙人概况: [], 代理商概况: [], 客户概况: [] })
     const userId = d.user?.id
     if (!merchantCode || !userId) return
-    if (this.role !== 'shared') {
-      const parentUserId = this.role === 'business' ? userId : undefined
-      this.fill('合伙人概况', api.getClerkList({ ...listQuery(merchantCode, 10), role: 'all', parentUserId }))
+    if (role !== 'shared') {
+      const parentUserId = role === 'business' ? userId : undefined
+      fill('合伙人概况', api.getClerkList({ ...listQuery(merchantCode, 10), role: 'all', parentUserId }))
     }
-    if (this.role === 'owner') {
-      this.fill('代理商概况', api.getAgentList(listQuery(merchantCode, 10)))
-      this.fill('客户概况', api.getMerchantCustomerList(listQuery(merchantCode, 5)))
-    } else this.fill('客户概况', api.getClerkCustomerList({ ...listQuery(merchantCode, 20, 'time'), userId }))
+    if (role === 'owner') {
+      fill('代理商概况', api.getAgentList(listQuery(merchantCode, 10)))
+      fill('客户概况', api.getMerchantCustomerList(listQuery(merchantCode, 5)))
+    } else fill('客户概况', api.getClerkCustomerList({ ...listQuery(merchantCode, 20, 'time'), userId }))
   }
 
-  private async fill(title: Title, request: Promise<Answer<Page<Entry> | null>>) {
-    const answer = await this.latest(request, title)
-    if (answer) this.show({ [title]: rowsOf(answer) })
-  }
-
-  private viewMorePage(title: Title) {
-    const viewMoreDATA = { title, identifierModel: this.params }
-    if (title !== '客户概况') return this.openView('ViewMoreMember', { viewMoreDATA })
-    const { pageFrom } = this
-    this.openView('ViewMoreMember', {
+  const openList = (title: Title) => {
+    const viewMoreDATA = { title, identifierModel: viewer }
+    if (title !== '客户概况') return open('ViewMoreMember', { viewMoreDATA })
+    open('ViewMoreMember', {
       viewMoreDATA: { ...viewMoreDATA, customertype: pageFrom, userId: d.user?.id },
       pageFrom,
     })
   }
 
-  renderContentView() {
-    const titles = (Object.keys(LINKS) as Title[]).filter(title => this.state[title]?.length)
-    if (!titles.length)
-      return (
+  const titles = (Object.keys(LINKS) as Title[]).filter(title => lists[title]?.length)
+  return (
+    <RadarBoard title="人员管理" load={load}>
+      {titles.length === 0 && (
         <View style={look.card}>
           <EmptyView />
         </View>
-      )
-    return titles.map(title => (
-      <Section key={title} title={title} link={LINKS[title]} onMore={() => this.viewMorePage(title)}>
-        <FirstEntries entries={this.state[title] ?? []} viewer={this.params} pageFrom={this.pageFrom} />
-      </Section>
-    ))
-  }
+      )}
+      {titles.map(title => (
+        <Section key={title} title={title} link={LINKS[title]} onMore={() => openList(title)}>
+          <FirstEntries entries={lists[title] ?? []} viewer={viewer} pageFrom={pageFrom} />
+        </Section>
+      ))}
+    </RadarBoard>
+  )
 }

@@ -1,4 +1,5 @@
 import { act, render, screen, within } from '@testing-library/react-native'
+import { renderScreen } from '../core/hooks/renderScreen'
 import { EntryCard } from './cards/EntryCard'
 import { memberRequest } from './lists/memberRequest'
 import ViewMoreMember from './lists/ViewMoreMember'
@@ -64,7 +65,7 @@ test.each([
 ])('the visitor of a message for the %s is asked for as such', async (userType, ofDetail, ofRecords) => {
   mockFailure.mockClear()
   const params = { customerId: 'c', userId: 'c', merchantCode: 'M1', userType }
-  render(<Statistics route={{ key: 'statistics', name: '', params }} />)
+  renderScreen(<Statistics {...params} />)
   await act(async () => {})
   expect(mockFailure.mock.calls).toMatchObject([[{ userType: ofDetail }], [{ userType: ofRecords }]])
 })
@@ -79,11 +80,7 @@ test('day records become labels and plain yuan', () => {
 })
 
 test('of 1,000 customers at most 30 cards are mounted', async () => {
-  render(
-    <ViewMoreMember
-      route={{ key: '', name: '', params: { viewMoreDATA: { title: '客户概况' }, pageFrom: 2 } }}
-    />,
-  )
+  renderScreen(<ViewMoreMember viewMoreDATA={{ title: '客户概况' }} pageFrom={2} />)
   expect((await screen.findAllByTestId('person-card', {}, { timeout: 20_000 })).length).toBeLessThanOrEqual(
     30,
   )

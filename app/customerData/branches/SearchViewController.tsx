@@ -1,6 +1,7 @@
 import CircleX from 'lucide-react-native/icons/circle-x'
-import { createRef } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native'
+import { BarButton } from '../../component/bars/BarButton'
 import { Press } from '../../component/buttons/Press'
 import type { AppTextInputHandle } from '../../component/inputs/AppTextInput'
 import { Page } from '../../component/layout/Page'
@@ -9,12 +10,15 @@ import { SearchField } from '../../component/search/SearchField'
 import { EmptyView } from '../../component/states/EmptyView'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
+import { useMount } from '../../core/hooks/lifetime'
+import { useScreen } from '../../core/hooks/useScreen'
 import { readWords, withWordFirst, writeWords } from '../../core/searchWords'
 import { AlertDialogNotice } from '../../core/utils/alerts'
 import { ownStoreCode } from '../../team/lists'
 import { renderBranch } from '../cards/EntryCard'
 import { customerRadarApi as api } from '../customerRadarApi'
-import { RadarListScreen } from '../frame/RadarListScreen'
+import { RadarRows } from '../frame/RadarRows'
+import { useRadarList } from '../frame/useRadarList'
 import { listQuery } from '../rules'
 import type { BranchEntry, IdentifierModel } from '../types'
 
@@ -24,117 +28,111 @@ export interface SearchParams {
   identifierModel?: IdentifierModel
 }
 
-interface State {
-  inputValue: string
-  history: string[]
-  /** The keyboard is down. A browser has no keyboard events: there it is up from the focus until a search. */
-  showsResults: boolean
-}
-
 const HISTORY = 'historySearchArr'
 const LONGEST = 10
 
 const notice = (text: string) => AlertDialogNotice('温馨提示', `\n${text}`)
 
 /** Finds the branches of a main store by a keyword. */
-export default class SearchViewController extends RadarListScreen<SearchParams, BranchEntry, State> {
-  private field = createRef<AppTextInputHandle>()
-  private searchValue = ''
+export default function SearchViewController({ action, identifierModel }: SearchParams) {
+  const screen = useScreen()
+  const field = useRef<AppTextInputHandle>(null)
+  const [text, setText] = useState('')
+  const [history, setHistory] = useState<string[]>([])
+  /** The keyboard is down. A browser has no keyboard events: there it is up from the focus until a search. */
+  const [showsResults, setShowsResults] = useState(false)
+  const searched = useRef('')
 
-  async componentDidMount() {
-    const hidden = Keyboard.addListener('keyboardDidHide', this.keyboardHidden)
-    const shown = Keyboard.addListener('keyboardDidShow', this.keyboardShown)
-    this.hold(() => hidden.remove())
-    this.hold(() => shown.remove())
-    this.setState({ history: await readWords(HISTORY) })
-  }
+  const list = useRadarList<BranchEntry>(
+    page => {
+      const query = listQuery(identifierModel?.merchantCode ?? ownStoreCode(), 20, 'amount', page)
+      const searchValue = searched.current
+      return searchValue ? api.getBranchesList({ ...query, searchValue }) : null
+    },
+    { autoLoad: false },
+  )
 
-  protected getList(page: number) {
-    const { searchValue } = this
-    const query = listQuery(this.params.identifierModel?.merchantCode ?? ownStoreCode(), 20, 'amount', page)
-    return searchValue ? api.getBranchesList({ ...query, searchValue }) : null
-  }
-
-  private keyboardShown = () => this.setState({ showsResults: false })
-
-  /** The keyboard that a search has lowered starts no second one. */
-  private keyboardHidden = () => {
-    if (this.state.showsResults || !this.isOnTop) return
-    this.setState({ showsResults: true })
-    this.searchAction()
-  }
-
-  private changeText = (text: string) => {
-    if (text.length > LONGEST) notice('搜索关键字长度不能超过十个字哦')
-    this.setState({ inputValue: text.slice(0, LONGEST) })
-  }
-
-  private searchAction = (word = this.state.inputValue) => {
+  const search = (word = text) => {
     if (!word) return notice('请输入关键字')
-    const history = withWordFirst(this.state.history ?? [], word)
-    writeWords(HISTORY, history)
-    this.setState({ inputValue: word, history, showsResults: true }, () => this.field.current?.setBlur())
-    this.searchValue = word
-    this.pager.refresh()
-    this.params.action?.(word)
+    const words = withWordFirst(history, word)
+    writeWords(HISTORY, words)
+    setHistory(words)
+    setText(word)
+    setShowsResults(true)
+    field.current?.setBlur()
+    searched.current = word
+    list.pager.refresh()
+    action?.(word)
   }
 
-  private renderHistory() {
-    return (
-      <ScrollView keyboardShouldPersistTaps="always" contentContainerStyle={styles.history}>
-        <AppText style={styles.label}>历史记录</AppText>
-        {this.state.history?.map(word => (
-          <Press key={word} onPress={() => this.searchAction(word)} style={styles.chip}>
-            <AppText style={type.body}>{word}</AppText>
-          </Press>
-        ))}
-      </ScrollView>
-    )
+  const keyboardShown = () => setShowsResults(false)
+  /** The keyboard that a search has lowered starts no second one. */
+  const keyboardHidden = useEffectEvent(() => {
+    if (showsResults || !screen.isOnTop) return
+    setShowsResults(true)
+    search()
+  })
+  useEffect(() => {
+    const hidden = Keyboard.addListener('keyboardDidHide', () => keyboardHidden())
+    const shown = Keyboard.addListener('keyboardDidShow', () => setShowsResults(false))
+    return () => {
+      hidden.remove()
+      shown.remove()
+    }
+  }, [])
+  useMount(async () => setHistory(await readWords(HISTORY)))
+
+  const changeText = (typed: string) => {
+    if (typed.length > LONGEST) notice('搜索关键字长度不能超过十个字哦')
+    setText(typed.slice(0, LONGEST))
   }
 
-  render() {
-    const { inputValue = '', showsResults } = this.state
-    const clear = (
-      <Press
-        guard={0}
-        hitSlop={8}
-        accessibilityLabel="清除"
-        onPress={() => this.setState({ inputValue: '' })}
-      >
-        <CircleX size={15} color={colors.hint} />
-      </Press>
-    )
-    const field = (
-      <View style={styles.field}>
-        <SearchField
-          ref={this.field}
-          autoFocus
-          placeholder="关键字输入"
-          backgroundColor={colors.page}
-          value={inputValue}
-          onFocus={this.keyboardShown}
-          onChangeText={this.changeText}
-          onSearch={this.searchAction}
-          end={!showsResults && clear}
+  const clear = (
+    <Press guard={0} hitSlop={8} accessibilityLabel="清除" onPress={() => setText('')}>
+      <CircleX size={15} color={colors.hint} />
+    </Press>
+  )
+  return (
+    <Page
+      back
+      title={
+        <View style={styles.field}>
+          <SearchField
+            ref={field}
+            autoFocus
+            placeholder="关键字输入"
+            backgroundColor={colors.page}
+            value={text}
+            onFocus={keyboardShown}
+            onChangeText={changeText}
+            onSearch={search}
+            end={!showsResults && clear}
+          />
+        </View>
+      }
+      right={<BarButton onPress={() => search()}>搜索</BarButton>}
+      backgroundColor={showsResults ? colors.page : colors.surface}
+      scroll={false}
+      contentStyle={styles.content}
+    >
+      {showsResults ? (
+        <RadarRows
+          {...list}
+          renderItem={renderBranch}
+          skeleton={searched.current ? undefined : () => <EmptyView />}
         />
-      </View>
-    )
-    const waiting = this.searchValue ? undefined : () => <EmptyView />
-    return (
-      <Page
-        title={field}
-        back={this.getBackView()}
-        right={this.getPressView('搜索', () => this.searchAction())}
-        backgroundColor={showsResults ? colors.page : colors.surface}
-        scroll={false}
-        contentStyle={styles.content}
-      >
-        {showsResults
-          ? this.renderList({ renderItem: renderBranch, skeleton: waiting })
-          : this.renderHistory()}
-      </Page>
-    )
-  }
+      ) : (
+        <ScrollView keyboardShouldPersistTaps="always" contentContainerStyle={styles.history}>
+          <AppText style={styles.label}>历史记录</AppText>
+          {history.map(word => (
+            <Press key={word} onPress={() => search(word)} style={styles.chip}>
+              <AppText style={type.body}>{word}</AppText>
+            </Press>
+          ))}
+        </ScrollView>
+      )}
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import Svg, { Circle } from 'react-native-svg'
+import { BackButton } from '../../component/bars/BackButton'
 import { GradientGround } from '../../component/layout/GradientGround'
 import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
@@ -11,15 +12,7 @@ import { look } from './look'
 const BAR = { backgroundColor: 'transparent', titleColor: colors.onMain, statusBarIsWhite: true }
 
 /** A transparent title bar on the radar's picture, and the content over both. */
-export function RadarFrame({
-  title,
-  back,
-  children,
-}: {
-  title: string
-  back: ReactNode
-  children: ReactNode
-}) {
+export function RadarFrame({ title, children }: { title: string; children: ReactNode }) {
   return (
     <View style={styles.screen}>
       <View style={styles.picture}>
@@ -32,7 +25,7 @@ export function RadarFrame({
       </View>
       <Page
         title={title}
-        back={back}
+        back={<BackButton white />}
         barProps={BAR}
         backgroundColor="transparent"
         scroll={false}

@@ -3,7 +3,8 @@ import { GoodsRow, GoodsTitles } from '../cards/tables'
 import { customerRadarApi as api } from '../customerRadarApi'
 import { look } from '../frame/look'
 import { RadarFrame } from '../frame/RadarFrame'
-import { RadarListScreen } from '../frame/RadarListScreen'
+import { RadarRows } from '../frame/RadarRows'
+import { useRadarList } from '../frame/useRadarList'
 import { AGENT_GOODS, listQuery } from '../rules'
 import type { GoodsEntry, IdentifierModel, MemberEntry, PageFrom } from '../types'
 
@@ -15,32 +16,29 @@ export interface AgentGoodsParams {
 }
 
 /** All goods of the enterprise that one agent sells. */
-export default class ViewMoreAgentProduceList extends RadarListScreen<AgentGoodsParams, GoodsEntry> {
-  protected getList(page: number) {
-    const store = this.params.customerInfo?.slaveMerchant
-    return store
-      ? api.getEventListForAgent({ ...listQuery(store, 20, 'amount', page), ...AGENT_GOODS })
-      : null
-  }
-
-  render() {
-    const { items, load } = this.state.paging
-    const end = <View style={look.bottom} />
-    const renderItem = (goods: GoodsEntry, place: number) => (
-      <>
-        <GoodsRow {...goods} />
-        {place === items.length - 1 && end}
-      </>
-    )
-    // The table stands from the start; only a reload that brings nothing shows the empty view.
-    const table =
-      items.length || load <= 1
-        ? { header: <GoodsTitles />, skeleton: () => end, renderEmpty: () => end }
-        : {}
-    return (
-      <RadarFrame title="记录详情" back={this.getBackView('bgWhite')}>
-        {this.renderList({ ...table, renderItem })}
-      </RadarFrame>
-    )
-  }
+export default function ViewMoreAgentProduceList({ customerInfo }: AgentGoodsParams) {
+  const store = customerInfo?.slaveMerchant
+  const { pager, paging } = useRadarList<GoodsEntry>(page =>
+    store ? api.getEventListForAgent({ ...listQuery(store, 20, 'amount', page), ...AGENT_GOODS }) : null,
+  )
+  const { items, load } = paging
+  const end = <View style={look.bottom} />
+  // The table stands from the start; only a reload that brings nothing shows the empty view.
+  const table =
+    items.length || load <= 1 ? { header: <GoodsTitles />, skeleton: () => end, renderEmpty: () => end } : {}
+  return (
+    <RadarFrame title="记录详情">
+      <RadarRows
+        pager={pager}
+        paging={paging}
+        {...table}
+        renderItem={(goods, place) => (
+          <>
+            <GoodsRow {...goods} />
+            {place === items.length - 1 && end}
+          </>
+        )}
+      />
+    </RadarFrame>
+  )
 }

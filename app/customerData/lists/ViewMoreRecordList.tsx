@@ -4,36 +4,37 @@ import { RecordRow, RecordTitles } from '../cards/tables'
 import { customerRadarApi as api } from '../customerRadarApi'
 import { look } from '../frame/look'
 import { RadarFrame } from '../frame/RadarFrame'
-import { RadarListScreen } from '../frame/RadarListScreen'
+import { RadarRows } from '../frame/RadarRows'
 import { SectionHeader } from '../frame/Section'
+import { useRadarList } from '../frame/useRadarList'
 import { recordsQuery } from '../rules'
 import type { CustomerParams, VisitRecord } from '../types'
 
 /** All that one customer has looked at. */
-export default class ViewMoreRecordList extends RadarListScreen<CustomerParams, VisitRecord> {
-  protected getList(page: number) {
-    const query = recordsQuery(this.params, 30, page)
+export default function ViewMoreRecordList(customer: CustomerParams) {
+  const list = useRadarList<VisitRecord>(page => {
+    const query = recordsQuery(customer, 30, page)
     return d.user && query.merchantCode ? api.getCustomerOtpList(query) : null
-  }
-
-  render() {
-    const { length } = this.state.paging.items
-    const header = (
-      <>
-        <SectionHeader title="记录" />
-        <RecordTitles />
-      </>
-    )
-    const renderItem = (record: VisitRecord, place: number) => (
-      <>
-        <RecordRow {...record} />
-        {place === length - 1 && <View style={look.bottom} />}
-      </>
-    )
-    return (
-      <RadarFrame title="记录详情" back={this.getBackView('bgWhite')}>
-        {this.renderList({ header: length ? header : undefined, renderItem })}
-      </RadarFrame>
-    )
-  }
+  })
+  const { length } = list.paging.items
+  const header = (
+    <>
+      <SectionHeader title="记录" />
+      <RecordTitles />
+    </>
+  )
+  return (
+    <RadarFrame title="记录详情">
+      <RadarRows
+        {...list}
+        header={length ? header : undefined}
+        renderItem={(record, place) => (
+          <>
+            <RecordRow {...record} />
+            {place === length - 1 && <View style={look.bottom} />}
+          </>
+        )}
+      />
+    </RadarFrame>
+  )
 }

@@ -1,6 +1,9 @@
 import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../component/screenScale'
 import type { Answer, Page } from '../../core/call'
+import { useFields } from '../../core/hooks/useFields'
+import { useScreen } from '../../core/hooks/useScreen'
+import { open } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import { RoleBadge } from '../cards/Badge'
@@ -9,7 +12,7 @@ import { FirstEntries } from '../cards/EntryCard'
 import { type Figure, FigureGrid } from '../cards/FigureGrid'
 import { customerRadarApi as api } from '../customerRadarApi'
 import { look } from '../frame/look'
-import { RadarScreen } from '../frame/RadarScreen'
+import { RadarBoard } from '../frame/RadarBoard'
 import { Section } from '../frame/Section'
 import {
   listQuery,
@@ -67,90 +70,77 @@ function Totals({ detail, leads }: { detail: PartnerDetail; leads: boolean }) {
 }
 
 /** One partner's figures. A business partner's people are his shared partners, everybody else's are customers. */
-export default class PartnerOverview extends RadarScreen<PartnerParams, State> {
-  protected title = '合伙人概况'
-  private partner: Partial<MemberEntry> = this.params.partnerDetailsData ?? {}
-  private leads = roleClass(this.partner.role) === 'business'
+export default function PartnerOverview(params: PartnerParams) {
+  const { identifierModel, merchantUserId: namesViewer } = params
+  const partner: Partial<MemberEntry> = params.partnerDetailsData ?? {}
+  const { merchantCode = '', userId, role } = partner
+  const leads = roleClass(role) === 'business'
+  const { latest } = useScreen()
+  const [{ detail, partners, customers }, show] = useFields<State>({
+    detail: {},
+    partners: [],
+    customers: [],
+  })
 
-  protected getData() {
-    this.show({ partners: [], customers: [] })
-    if (!d.user || !this.partner.userId) return
-    this.loadDetail()
-    if (this.leads) this.loadLists()
+  const loadDetail = async () => {
+    const merchantUserId = namesViewer && (leads || role === '0') ? identifierModel?.userId : undefined
+    const ask = leads ? api.getClerkManagerDetail : api.getClerkShareDetail
+    const answer = await latest(ask({ merchantCode, userId: userId!, merchantUserId }), 'detail')
+    if (answer?.success) show({ detail: answer.data })
   }
-
-  private async loadDetail() {
-    const { merchantCode = '', userId, role } = this.partner
-    const { merchantUserId: namesViewer, identifierModel } = this.params
-    const merchantUserId = namesViewer && (this.leads || role === '0') ? identifierModel?.userId : undefined
-    const ask = this.leads ? api.getClerkManagerDetail : api.getClerkShareDetail
-    const answer = await this.latest(ask({ merchantCode, userId, merchantUserId }), 'detail')
-    if (answer?.success) this.show({ detail: answer.data })
-  }
-
-  private async loadLists() {
-    const { merchantCode, userId } = this.partner
-    const partners = await this.latest(
+  const loadLists = async () => {
+    const ofPartners = await latest(
       api.getClerkList({ ...listQuery(merchantCode, 10), role: '0', parentUserId: userId }),
     )
-    if (!partners) return
-    this.show({ partners: rowsOrToast(partners, '暂无旗下合伙人') })
-    const customers = await this.latest(
+    if (!ofPartners) return
+    show({ partners: rowsOrToast(ofPartners, '暂无旗下合伙人') })
+    const ofCustomers = await latest(
       api.getClerkCustomerList({ ...listQuery(merchantCode, 20, 'time'), userId }),
     )
-    if (customers) this.show({ customers: rowsOrToast(customers, '暂无客户列表') })
+    if (ofCustomers) show({ customers: rowsOrToast(ofCustomers, '暂无客户列表') })
+  }
+  const load = () => {
+    show({ partners: [], customers: [] })
+    if (!d.user || !userId) return
+    loadDetail()
+    if (leads) loadLists()
   }
 
-  private renderSection(title: string, entries: Entry[] = [], link?: string) {
-    const { identifierModel } = this.params
-    const viewMoreDATA = {
-      title,
-      customertype: 1,
-      identifierModel,
-      userId: this.partner.userId,
-      thePartner: this.partner,
-    }
+  const renderSection = (title: string, entries: Entry[], link?: string) => {
+    const viewMoreDATA = { title, customertype: 1, identifierModel, userId, thePartner: partner }
     if (!entries.length) return null
     return (
-      <Section
-        title={title}
-        link={link}
-        onMore={() => this.openView('ViewMoreMember', { viewMoreDATA, pageFrom: 1 })}
-      >
+      <Section title={title} link={link} onMore={() => open('ViewMoreMember', { viewMoreDATA, pageFrom: 1 })}>
         <FirstEntries entries={entries} pageFrom={1} />
       </Section>
     )
   }
 
-  renderContentView() {
-    const { partner, leads } = this
-    const { detail = {}, partners, customers } = this.state
-    const added = leads
-      ? seriesOf(detail.addShare_list_7, 'data', ['', day => day.num])
-      : seriesOf(detail.customer_count_list_7, 'dayTime', ['', day => day.count])
-    const income = seriesOf(detail.incomeList, 'dayTime', ['', day => plainYuan(day.income)])
-    return (
-      <>
-        <OverviewHeader
-          picture={detail.headImg ?? partner.headImg}
-          name={memberName(partner)}
-          phone={partner.phone}
-          address={memberAddress(partner, detail)}
-          badge={<RoleBadge role={partner.role} />}
-          loginTime={detail.loginTime}
-        />
-        <Totals detail={detail} leads={leads} />
-        <ChartCard
-          charts={[
-            { title: '本月新增', unit: '人数', ...added },
-            { title: '创造收益', unit: '元', ...income },
-          ]}
-        />
-        {this.renderSection('旗下合伙人概况', partners, '查看全部合伙人 >')}
-        {this.renderSection('客户概况', customers)}
-      </>
-    )
-  }
+  const added = leads
+    ? seriesOf(detail.addShare_list_7, 'data', ['', day => day.num])
+    : seriesOf(detail.customer_count_list_7, 'dayTime', ['', day => day.count])
+  const income = seriesOf(detail.incomeList, 'dayTime', ['', day => plainYuan(day.income)])
+  return (
+    <RadarBoard title="合伙人概况" load={load}>
+      <OverviewHeader
+        picture={detail.headImg ?? partner.headImg}
+        name={memberName(partner)}
+        phone={partner.phone}
+        address={memberAddress(partner, detail)}
+        badge={<RoleBadge role={role} />}
+        loginTime={detail.loginTime}
+      />
+      <Totals detail={detail} leads={leads} />
+      <ChartCard
+        charts={[
+          { title: '本月新增', unit: '人数', ...added },
+          { title: '创造收益', unit: '元', ...income },
+        ]}
+      />
+      {renderSection('旗下合伙人概况', partners, '查看全部合伙人 >')}
+      {renderSection('客户概况', customers)}
+    </RadarBoard>
+  )
 }
 
 const styles = StyleSheet.create({ totals: { paddingVertical: w1(8) } })

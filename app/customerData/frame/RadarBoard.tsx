@@ -1,0 +1,42 @@
+import { type ReactNode, useState } from 'react'
+import { ScrollView } from 'react-native'
+import { useMount } from '../../core/hooks/lifetime'
+import { useScreen } from '../../core/hooks/useScreen'
+import { PullArea } from '../../large_list/PullArea'
+import { RadarFrame, RadarPullHeader } from './RadarFrame'
+
+/** Milliseconds between a pull and its load. */
+export const PULL_PAUSE = 1000
+
+interface Props {
+  title: string
+  /** Runs when the screen opens, and a moment after a pull. */
+  load: () => void
+  children: ReactNode
+}
+
+/** The page of a board or an overview. */
+export function RadarBoard({ title, load, children }: Props) {
+  const { after } = useScreen()
+  const [isRefreshing, setRefreshing] = useState(false)
+  useMount(load)
+
+  const refresh = () => {
+    setRefreshing(true)
+    after(PULL_PAUSE, () => {
+      setRefreshing(false)
+      load()
+    })
+  }
+  return (
+    <RadarFrame title={title}>
+      <PullArea refreshing={isRefreshing} onRefresh={refresh} Header={RadarPullHeader}>
+        {control => (
+          <ScrollView refreshControl={control} showsVerticalScrollIndicator={false}>
+            {children}
+          </ScrollView>
+        )}
+      </PullArea>
+    </RadarFrame>
+  )
+}
