@@ -42,7 +42,7 @@ beforeEach(() => {
   global.WebSocket = Line as any
   Line.all = []
   heard.length = 0
-  d.user = { id: '1' } as any
+  Object.assign(d, { user: { id: '1' }, uniqueId: 'phone' })
   jest.isolateModules(() => {
     jest.doMock('../state', () => ({ d }))
     socket = require('./longPushSocket').longPushSocket
@@ -58,7 +58,7 @@ test('a message sent while connecting leaves after the bind answer, in order', (
   socket.sendmsg('a')
   line().open()
   socket.sendmsg('b')
-  expect(line().sent).toEqual([`3 {"userid":"1","device":""}`])
+  expect(line().sent).toEqual([`3 {"userid":"1","device":"phone"}`])
   line().receive(bindAnswer)
   socket.sendmsg('c')
   expect(line().sent.slice(1)).toEqual(['2 a', '2 b', '2 c'])
