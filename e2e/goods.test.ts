@@ -3,10 +3,12 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { freightCalls, shelfCalls } from '../app/goods/calls'
 import { openAgenciesOf } from '../server/agency/store'
+import { findEnterprise } from '../server/enterprises/enterprises'
 import { findTemplate } from '../server/freight/templates'
 import { sourcesFor } from '../server/goods/sourceQuery'
 import { findGoods, goodsStore } from '../server/goods/store'
 import { callService } from './callService'
+import { choosePathway } from './goodsSteps'
 import {
   control,
   onScreen,
@@ -112,6 +114,23 @@ test('a delegate publishes a draft, without the badges of his own', async () => 
   await row(page, '哈密瓜').getByRole('button', { name: '删除记录' }).click()
   await button(page, '确定').click()
   await top(page).getByText('努力加载完成，但列表空空如也').waitFor()
+})
+
+test('a delegate copies goods for the entrusted enterprise, whose address the form knows', async () => {
+  const page = await signedIn('1006', { business: true })
+  await openView(page, 'PageSelfGoods', { showTitle: true, permissionCode: 'M1001' })
+  await fromMenu(page, ORANGES, '复制发布')
+  await button(page, /^原价商品/).click()
+  await choosePathway(page, '到店商品')
+  await top(page).getByText(findEnterprise(world(), 'M1001')!.addr).waitFor()
+  await choosePathway(page, '物流商品')
+  await button(page, '发布商品').click()
+  await onScreen(page, 'PageSelfGoods')
+  const copies = [...goodsStore(world()).events.values()].filter(one => one.title.startsWith(ORANGES))
+  assert.deepEqual(
+    copies.map(one => one.storeCode),
+    ['M1001', 'M1001'],
+  )
 })
 
 test('a copy leads back to the list that it was made from, and its deadline can be chosen', async () => {

@@ -16,7 +16,7 @@ import { toast } from '../../core/toast'
 import type { Enterprise } from '../../core/types/enterprise'
 import type { GoodsEvent, PlayType } from '../../core/types/goods'
 import { BaseScreen } from '../../shell/BaseScreen'
-import { type ActingParams, actingCode, followEnterprise, isReadyToSell } from '../acting'
+import { type ActingParams, actingCode, actingRecord, followEnterprise, isReadyToSell } from '../acting'
 import { maySellOwnGoods } from '../goodsCommands'
 import { BottomButtons } from '../list/BottomButtons'
 import { type KindChoice, KindSheet } from '../list/KindSheet'
@@ -135,7 +135,7 @@ export default class PageSelfGoods extends BaseScreen<ActingParams, { isChoosing
     <SelfGoodsItem
       data={goods}
       isDraft={tab.draft === 1}
-      permissionData={this.params.permissionData}
+      permissionData={actingRecord(this.params)}
       {...host}
       reload={this.reload}
     />
