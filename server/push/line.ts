@@ -5,6 +5,9 @@ import type { PushItem } from '../../app/core/native/pushClient'
 import { jsonParse } from '../../app/core/utils/json'
 import { textIn } from '../core/received'
 
+/** Bytes. Phones only say who they are, and a larger frame could hold up the platform while it is read. */
+const LONGEST_FRAME = 64 * 1024
+
 /** How the line misbehaves, to try the client: orders of the control door. */
 export interface Weather {
   /** Nothing is answered any more. */
@@ -50,7 +53,7 @@ export class PushLine {
     this.isSignedIn = isSignedIn
     const listen = (port: number) =>
       new Promise<number>((done, fail) => {
-        const server = new WebSocketServer({ port, host })
+        const server = new WebSocketServer({ port, host, maxPayload: LONGEST_FRAME })
         server.once('error', fail).once('listening', () => {
           this.server = server.on('connection', (line, { socket }) =>
             this.welcome(line, socket.remoteAddress),
