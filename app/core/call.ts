@@ -88,6 +88,10 @@ export interface Page<T> {
   count: number
 }
 
+/** The rows of a payload that the platform may answer as a page or as their bare list. */
+export const rowsIn = <T>(payload: Pick<Page<T>, 'list'> | T[]): T[] =>
+  Array.isArray(payload) ? payload : payload.list
+
 /** The four values of every answer, as one record. */
 export type Answer<Out> =
   | { success: true; status: number; resultCode: string; message: string; data: Out }

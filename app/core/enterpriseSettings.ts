@@ -54,9 +54,9 @@ export const promptForPublicTraffic = async (
     return
   }
   const code = feature && FEATURES[feature]
-  const { checkProducts = [], products } = answer.data ?? {}
+  const { checkProducts, products } = answer.data ?? {}
   const isBought = products?.some((product: { code: string }) => product.code === code)
-  const tip = checkProducts.find((product: { code: string }) => product.code === code)?.checkTips
+  const tip = checkProducts?.find((product: { code: string }) => product.code === code)?.checkTips
   const isRefused = Boolean(tip) && !isBought
   if (isRefused) toast(tip, 5000)
   callback?.(!isRefused)

@@ -5,6 +5,7 @@ import {
   areGiftsComplete,
   computeTimeDiff,
   currentWay,
+  orderKey,
   servicesText,
   stepState,
   ticked,
@@ -29,6 +30,12 @@ test.each([
   ['', 'c', 'c'],
 ])('with "%s" ticked, a tap on %s leaves "%s"', (before, code, after) => {
   expect(ticked(togglePackage(packages(before), code)).map(one => one.code)).toEqual([...after])
+})
+
+test('what is ordered does not depend on the order of the services', () => {
+  const keyOf = (list: ReturnType<typeof packages>) => orderKey({ services: servicesText(list) })
+  expect(keyOf(packages('ab').reverse())).toBe(keyOf(packages('ab')))
+  expect(keyOf(packages('a'))).not.toBe(keyOf(packages('ab')))
 })
 
 test('only ticked services are sent, and only tickets that hold a code', () => {

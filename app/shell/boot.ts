@@ -43,7 +43,7 @@ const fetchInitialData = async (): Promise<boolean> => {
     await saves([
       ['rsa', rsa],
       ['cityDefault', cityDefault],
-      ['wxAppId', wechatParams.appId],
+      ['wxAppId', wechatParams?.appId || wxAppId],
     ])
     return true
   }

@@ -1,9 +1,20 @@
-/** Opens every route in the browser: in each kind of trouble, and then with the demo data. */
+/** Opens every route in the browser: in each kind of trouble, then with the demo data in each form it may have. */
 import assert from 'node:assert/strict'
 import type { Page } from 'playwright-core'
 import { demoWorld } from '../../server/core/testing'
 import { takeCrashes } from '../crashes'
-import { openView, person, picture, routesOf, signedIn, timeLimit, until, userOf, world } from '../person'
+import {
+  control,
+  openView,
+  person,
+  picture,
+  routesOf,
+  signedIn,
+  timeLimit,
+  until,
+  userOf,
+  world,
+} from '../person'
 import type { Visitor } from './samples'
 import { assertAtRest, assertNoMissingValue, leave, settle } from './screenChecks'
 import { beginTrouble, endTrouble, TROUBLES } from './troubles'
@@ -63,6 +74,18 @@ const open = (page: Page, name: string, options?: object) =>
     { name, options, CALLBACK },
   )
 
+/** Lets the platform word its answers differently meanwhile. */
+const inOtherForms = async (show: () => Promise<void>) => {
+  await control('otherForms')
+  try {
+    await show()
+  } catch (error) {
+    throw new Error(`with answers in other forms: ${(error as Error).message}`)
+  } finally {
+    await control('otherForms', { on: false })
+  }
+}
+
 const checkRoute = async (page: Page, visit: Visit) => {
   const { name, leadsTo = name } = visit
   const options = await paramsOf(visit, demoWorld(world()), new URL(page.url()).origin, CALLBACK)
@@ -82,13 +105,17 @@ const checkRoute = async (page: Page, visit: Visit) => {
   }
   assert.ok(!visit.user || (await userOf(page)), 'the trouble has signed the user out')
 
-  await open(page, name, options)
-  await until(async () => (await routesOf(page)).includes(leadsTo), `${leadsTo} on the stack`)
-  await settle(page)
-  await picture(page, `route-${name}`)
-  await assertNoMissingValue(page)
-  await openView(page, 'Main')
-  await until(async () => (await routesOf(page)).length === 1, 'the main tabs')
+  const showSample = async (form: string) => {
+    await open(page, name, options)
+    await until(async () => (await routesOf(page)).includes(leadsTo), `${leadsTo} on the stack`)
+    await settle(page)
+    await picture(page, `route-${name}${form}`)
+    await assertNoMissingValue(page)
+    await openView(page, 'Main')
+    await until(async () => (await routesOf(page)).length === 1, 'the main tabs')
+  }
+  await showSample('')
+  await inOtherForms(() => showSample('-other-forms'))
 }
 
 /** Checks routes of one visitor with one start of the client, and fails by the names of the faulty ones. */

@@ -12,8 +12,15 @@ export type Answers<T extends CallTable> = { [Name in keyof T]: Handler<InOf<T[N
 export interface Endpoint {
   verb: Verb
   path: string
+  /** Whether the client takes a missing payload for an answer. */
+  mayBeNull: boolean
   handle: Handler
 }
 
 export const answers = <T extends CallTable>(calls: T, handlers: Answers<T>): Endpoint[] =>
-  Object.entries(calls).map(([name, { verb, path }]) => ({ verb, path, handle: handlers[name] }))
+  Object.entries(calls).map(([name, { verb, path, answer }]) => ({
+    verb,
+    path,
+    mayBeNull: answer(null, {}) !== undefined,
+    handle: handlers[name],
+  }))

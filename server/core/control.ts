@@ -44,9 +44,12 @@ const withoutSecrets = (params: Received['params']) =>
 /** What the control door has ordered, and what has been received. Outlives a reset of the world. */
 export class Steering {
   received: Received[] = []
+  /** Answers come as another platform might word them. */
+  usesOtherForms = false
   private troubles: Trouble[] = []
 
   clear(): void {
+    this.usesOtherForms = false
     this.received = []
     this.troubles = []
   }

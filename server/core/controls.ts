@@ -12,6 +12,10 @@ export const platformControls: Record<string, Control> = {
   },
   /** {path, delay?, status?, resultCode?, message?, data?, times?} */
   next: (order, _world, steering) => steering.order(order),
+  /** {on?} */
+  otherForms({ on = true }, _world, steering) {
+    steering.usesOtherForms = on
+  },
   received: (_, _world, steering) => steering.received,
   /** {milliseconds} */
   clock({ milliseconds }, world) {

@@ -8,6 +8,7 @@ import { controls, endpoints, pages } from './features'
 import { fileServer } from './files'
 import { metroProxy } from './metro'
 import { withOrigin } from './origin'
+import { inOtherForm } from './otherForms'
 import { addressIn, recordIn } from './received'
 import { Refusal } from './refusal'
 import { authenticate, isSignedInOn } from './sessions'
@@ -84,7 +85,8 @@ export const startPlatform = async (options: Options) => {
     }
     const context = new Context(world, request, authenticate(world, request, body))
     const data = (await endpoint.handle(params, context)) ?? null
-    return { resultCode: context.resultCode, message: context.message, data }
+    const answer = { resultCode: context.resultCode, message: context.message, data }
+    return steering.usesOtherForms ? inOtherForm(world, endpoint, answer) : answer
   }
 
   const handle = async (request: IncomingMessage, response: ServerResponse) => {

@@ -15,7 +15,7 @@ export interface LoginAnswer {
 export interface InitialData {
   rsa: PublicKey
   cityDefault: City
-  wechatParams: { appId: string }
+  wechatParams?: { appId: string }
 }
 
 export const LOGOUT = `${REMOTE_URL}/logout`

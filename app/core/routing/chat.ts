@@ -1,10 +1,14 @@
 import { groupCalls } from '../calls/groups'
+import { merchantCalls } from '../calls/merchants'
 import { service } from '../service'
 import { d } from '../state'
 import { toast } from '../toast'
 import { open } from './open'
 
-const { HuanXinImUserInfo } = service({ HuanXinImUserInfo: groupCalls.HuanXinImUserInfo })
+const { HuanXinImUserInfo, merchantInfo } = service({
+  HuanXinImUserInfo: groupCalls.HuanXinImUserInfo,
+  merchantInfo: merchantCalls.merchantInfo,
+})
 
 const openWith = async (userId: string | undefined, options: object): Promise<void> => {
   if (!userId) return toast('暂无联系方式')
@@ -18,7 +22,14 @@ const openWith = async (userId: string | undefined, options: object): Promise<vo
 export const openChat = (userId?: string, AnalyticsTypeIMStr?: string): Promise<void> =>
   openWith(userId, { AnalyticsTypeIMStr })
 
-/** The same, under another name than the person's own; `done` runs when the opening is over. */
+/** Opens the chat with an enterprise's owner, who is looked up where the record at hand does not name him. */
+export const openChatWithOwner = async (merchantCode: string, userId?: string | null): Promise<void> => {
+  if (userId) return openChat(userId)
+  const { success, message, data } = await merchantInfo(merchantCode)
+  return success ? openChat(data.userId) : toast(message)
+}
+
+/** Opens the chat with a person under another name than the person's own; `done` runs when the opening is over. */
 export const sendMessege = async (userId?: string, done?: () => void, titleName?: string): Promise<void> => {
   await openWith(userId, { titleName })
   done?.()

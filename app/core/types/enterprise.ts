@@ -118,5 +118,5 @@ export interface AuditedEnterprise extends Enterprise, AuditResults {
   /** Services that the enterprise has bought. */
   products: { code: string }[]
   /** Functions that need a purchase, with what to tell those who have not made it. */
-  checkProducts: { code: string; checkTips: string }[]
+  checkProducts?: { code: string; checkTips: string }[]
 }

@@ -1,3 +1,4 @@
+import { rowsIn } from '../../core/call'
 import { merchantPayApi } from '../../core/merchantPayApi'
 import { isCurrent, sessionNumber } from '../../core/session'
 import { d } from '../../core/state'
@@ -8,7 +9,8 @@ export const reloadAgreementList = async (): Promise<boolean> => {
   if (!d.user) return false
   const session = sessionNumber()
   const answer = await merchantPayApi.getAgreementList({ userId: d.user.id })
-  if (answer.success && isCurrent(session)) configureStore().dispatch(agreementListAction(answer.data))
+  if (answer.success && isCurrent(session))
+    configureStore().dispatch(agreementListAction(rowsIn(answer.data)))
   return answer.success
 }
 

@@ -31,6 +31,7 @@ import {
   allTicked,
   currentWay,
   isTransfer,
+  orderKey,
   priceOf,
   servicesText,
   ticked,
@@ -122,15 +123,19 @@ export abstract class FeeScreen<P extends object> extends GatedScreen<P, FeeStat
     if (!answer) return
     this.update({ status: 'content', isFeeFailed: !answer.success })
     if (!answer.success) return toast(answer.message)
-    this.pricedQuery = JSON.stringify(query)
+    this.pricedQuery = orderKey(query)
     this.update({ fee: answer.data }, () => this.onFee(answer.data))
   }
 
   protected onFee(_fee: MerchantFeeInfo) {}
 
+  protected get isPriced(): boolean {
+    return this.pricedQuery === orderKey(this.feeQuery())
+  }
+
   /** The fee of exactly what is ordered now. Without one the user is told. */
   protected payableFee(): MerchantFeeInfo | null {
-    if (this.pricedQuery === JSON.stringify(this.feeQuery())) return this.state.fee
+    if (this.isPriced) return this.state.fee
     toast(this.noFeeText)
     return null
   }

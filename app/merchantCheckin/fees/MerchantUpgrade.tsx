@@ -58,9 +58,9 @@ export default class MerchantUpgrade extends FeeScreen<UpgradeParams> {
     const { services } = this.state
     if (!offered || !services.length) return
     const isTicked = (code: string) => ticked(services).some(one => one.code === code)
-    this.update({
-      services: withTickets(offered, services).map(one => ({ ...one, isSelect: isTicked(one.code) })),
-    })
+    const listed = withTickets(offered, services).map(one => ({ ...one, isSelect: isTicked(one.code) }))
+    // A ticked package that is no longer offered has changed what is ordered.
+    this.update({ services: listed }, () => this.isPriced || this.loadFee())
   }
 
   private selectTarget = (merchantType: string) => {

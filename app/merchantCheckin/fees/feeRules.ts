@@ -1,4 +1,5 @@
 import type {
+  FeeQuery,
   FeeStep,
   MerchantFeeInfo,
   MerchantServiceItem,
@@ -19,6 +20,16 @@ export const servicesText = (services: Service[]): string | undefined => {
   const sent = ticked(services).map(({ code, ticketCode }) => ({ code, ticketCode: ticketCode || undefined }))
   return sent.length ? JSON.stringify(sent) : undefined
 }
+
+/** Tells what is ordered, whatever the order in which the services stand. */
+export const orderKey = ({ services, ...codes }: FeeQuery): string =>
+  JSON.stringify([
+    codes,
+    services &&
+      JSON.parse(services)
+        .map((one: object) => JSON.stringify(one))
+        .sort(),
+  ])
 
 /** Gives each service the ticket that the same service has in `holders`. */
 export const withTickets = (services: Service[], holders: Service[]): Service[] =>

@@ -1,7 +1,7 @@
 import { Component } from 'react'
 import { emit } from '../../core/events'
 import { orders } from '../../core/orders'
-import { openChat } from '../../core/routing/chat'
+import { openChat, openChatWithOwner } from '../../core/routing/chat'
 import { open } from '../../core/routing/open'
 import { LONG, toast } from '../../core/toast'
 import { type AnyOrder, afterSaleOf } from '../../core/utils/orderLines'
@@ -59,7 +59,7 @@ export class SellerActions extends Component<Props, State> {
       case 'contactBuyer':
         return void openChat(order.user?.id)
       case 'contactSupplier':
-        return void openChat(order.store?.userId)
+        return void openChatWithOwner(order.storeCode, order.store?.userId)
       case 'contactAgent':
         return void openChat(order.onshelfStore?.userId)
     }

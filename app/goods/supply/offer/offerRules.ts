@@ -32,7 +32,11 @@ export const verifyEmpty = (
       source.typeCode !== 'deposit',
       () =>
         checkDeadline(values.endTime) ??
-        fault('endTime', values.endTime.getTime() > source.endTime && '截止时间必须小于货源时间'),
+        fault(
+          'endTime',
+          values.endTime.getTime() > (source.endTime ?? Number.POSITIVE_INFINITY) &&
+            '截止时间必须小于货源时间',
+        ),
     )
   )
 }

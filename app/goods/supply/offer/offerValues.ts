@@ -47,7 +47,9 @@ export const sourceKindOf = (source?: SourceRecord): 'self_sell' | 'agent' =>
 
 export const workingSkus = (params: OfferParams): WorkingSku[] => {
   const { productData, onshelf, originalEventProducts, inRewardEventProduct, rebateEventProduct } = params
-  const copiedTerms = originalEventProducts ?? inRewardEventProduct ?? rebateEventProduct
+  const copiedTerms = [originalEventProducts, inRewardEventProduct, rebateEventProduct].find(
+    list => list?.length,
+  )
   return (productData?.skus ?? []).map((stored, i) => {
     const sku = { ...stored, weight: stored.weight ? g2kg(stored.weight) : '' }
     if (sourceKindOf(productData) === 'agent' && sku.suggestedPrice)

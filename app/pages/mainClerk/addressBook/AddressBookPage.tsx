@@ -10,6 +10,7 @@ import { w1 } from '../../../component/screenScale'
 import { EmptyView } from '../../../component/states/EmptyView'
 import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
+import { rowsIn } from '../../../core/call'
 import { msgCenterClerkCount } from '../../../core/messageCenter/msgCenterClerkCount'
 import { IndexedDB } from '../../../core/pagedCache'
 import { open } from '../../../core/routing/open'
@@ -18,7 +19,7 @@ import { toast } from '../../../core/toast'
 import { DefaultSkeleton } from '../../../large_list/DefaultSkeleton'
 import type { ListHandle } from '../../../large_list/listProps'
 import { Pager } from '../../../large_list/Pager'
-import { loadedOf, PagerList } from '../../../large_list/PagerList'
+import { PagerList } from '../../../large_list/PagerList'
 import type { Paging } from '../../../large_list/paging'
 import { BaseScreen } from '../../../shell/BaseScreen'
 import { api, ofThisUser, PAGE_SIZE } from '../api'
@@ -114,7 +115,7 @@ export class AddressBookPage extends BaseScreen<object, State> {
     if (!items.some(entry => entry.status === exchangeState.applied)) return
     const answer = await this.latest(this.getClerkBook(1, items.length), 'exchanges')
     if (!answer?.success || !answer.data) return
-    const states = new Map(answer.data.list.map(entry => [entry.clerkId, entry.status]))
+    const states = new Map(rowsIn(answer.data).map(entry => [entry.clerkId, entry.status]))
     this.pager.setItems(
       this.pager.paging.items.map(entry => ({ ...entry, status: states.get(entry.clerkId) ?? entry.status })),
     )
@@ -122,9 +123,13 @@ export class AddressBookPage extends BaseScreen<object, State> {
 
   private async getClerkList(index: number) {
     const answer = await this.getClerkBook(index, PAGE_SIZE)
-    if (!answer?.success || answer.data) return answer && loadedOf(answer)
-    toast('数据请求错误')
-    return null
+    if (!answer) return null
+    if (!answer.success || !answer.data) {
+      toast(answer.success ? '数据请求错误' : answer.message)
+      return null
+    }
+    const rows = rowsIn(answer.data)
+    return { rows, last: rows.length < PAGE_SIZE }
   }
 
   private restart = () => {
