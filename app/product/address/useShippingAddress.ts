@@ -1,21 +1,9 @@
 import { useEffect, useRef, useState } from 'react'
-import type { Answer } from '../../core/call'
-import { addressCalls } from '../../core/calls/addresses'
 import { listen } from '../../core/events'
 import { open } from '../../core/routing/open'
-import { service } from '../../core/service'
 import { d } from '../../core/state'
 import type { ShippingAddressRecord } from '../../core/types/address'
-
-const { customer_address_default, addressList } = service(addressCalls)
-
-/** The default address; for whoever has chosen none, the only one. */
-const usualAddress = async (): Promise<Answer<ShippingAddressRecord | null>> => {
-  const chosen = await customer_address_default()
-  if (!chosen.success || chosen.data) return chosen
-  const all = await addressList()
-  return all.success && all.data.length === 1 ? { ...chosen, data: all.data[0] } : chosen
-}
+import { usualAddress } from './usualAddress'
 
 export const ADDRESS_FAILED = '地址加载失败，点击重试'
 
