@@ -1,10 +1,11 @@
-import { Component, useId } from 'react'
+import { useEffect, useId, useRef, useState } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
 import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg'
 import { w1 } from '../component/screenScale'
 import { type Tab, TopTabBar, tabsOf } from '../component/tabs/TopTabBar'
 import { AppText } from '../component/text/AppText'
 import { colors } from '../component/theme'
+import { useLatest } from '../core/hooks/useLatest'
 import { useNativeDriver } from '../core/native/animation'
 import { displayFontSizeLock } from '../core/utils/fontSize'
 
@@ -45,30 +46,30 @@ function Underline() {
 }
 
 /** The feeds of the home in one row. */
-export class FeedTabBar extends Component<Props, { curTabIndex: number }> {
-  state = { curTabIndex: this.props.present ?? 0 }
-  private drawing = 0
+export function FeedTabBar({ tabArr = [], onPressChangeTab, height, present }: Props) {
+  const [selected, setSelected] = useState(present ?? 0)
+  /** Underlines that are being drawn. Until they stand, the bar does not follow `present`. */
+  const drawings = useRef(0)
+  const changed = useLatest(onPressChangeTab)
 
-  componentDidUpdate({ present }: Props) {
-    const now = this.props.present
-    if (now !== undefined && now !== present && !this.drawing) this.setState({ curTabIndex: now })
-  }
+  useEffect(() => {
+    if (present !== undefined && !drawings.current) setSelected(present)
+  }, [present])
 
-  changeTab = (position: number): void => {
-    const { tabArr = [], onPressChangeTab } = this.props
-    if (position === this.state.curTabIndex || !onPressChangeTab) return
-    this.setState({ curTabIndex: position })
+  const changeTab = (position: number) => {
+    if (position === selected || !onPressChangeTab) return
+    setSelected(position)
     const { animateOffset } = tabArr[position]
     animateOffset.setValue(0)
-    this.drawing++
+    drawings.current++
     Animated.timing(animateOffset, { toValue: 1, duration: 400, useNativeDriver }).start(() => {
-      this.drawing--
-      onPressChangeTab(position)
+      drawings.current--
+      changed.current?.(position)
     })
   }
 
-  private renderLabel = ({ key, name }: Tab<number>, isSelected: boolean) => {
-    const translateX = Animated.multiply(this.props.tabArr![key].animateOffset, w1(LINE.width))
+  const renderLabel = ({ key, name }: Tab<number>, isSelected: boolean) => {
+    const translateX = Animated.multiply(tabArr[key].animateOffset, w1(LINE.width))
     return (
       <>
         {isSelected && (
@@ -84,20 +85,17 @@ export class FeedTabBar extends Component<Props, { curTabIndex: number }> {
     )
   }
 
-  render() {
-    const { tabArr = [], height } = this.props
-    return (
-      <TopTabBar
-        tabs={tabsOf(tabArr.map(({ name }) => name))}
-        selected={this.state.curTabIndex}
-        onSelect={this.changeTab}
-        align="start"
-        renderLabel={this.renderLabel}
-        style={[styles.row, { height }]}
-        tabStyle={styles.tab}
-      />
-    )
-  }
+  return (
+    <TopTabBar
+      tabs={tabsOf(tabArr.map(({ name }) => name))}
+      selected={selected}
+      onSelect={changeTab}
+      align="start"
+      renderLabel={renderLabel}
+      style={[styles.row, { height }]}
+      tabStyle={styles.tab}
+    />
+  )
 }
 
 const styles = StyleSheet.create({

@@ -1,13 +1,21 @@
 import { act, render } from '@testing-library/react-native'
 import { exampleGoods } from '../core/examples/exampleGoods'
 import { ProductItemCard } from './ProductItemCard'
-import { VideoGifPreview } from './VideoGifPreview'
 
 /** What the card has drawn of its pictures. */
 let mockDrawn: string[] = []
 jest.mock('../component/media/NetImage', () => ({
   NetImage: ({ source }: any) => {
     mockDrawn.push(source.uri)
+    return null
+  },
+}))
+
+/** Whether the preview has moved, at each of its renders. */
+const mockPlays: boolean[] = []
+jest.mock('./VideoGifPreview', () => ({
+  VideoGifPreview: ({ bPlay }: { bPlay: boolean }) => {
+    mockPlays.push(bPlay)
     return null
   },
 }))
@@ -36,12 +44,11 @@ test.each([
 })
 
 test('the play flag reaches the preview without drawing the card again', async () => {
-  const play = jest.spyOn(VideoGifPreview.prototype, 'playVideo')
   const { rerender } = render(<ProductItemCard data={film} />)
   await later(800)
   mockDrawn = []
   rerender(<ProductItemCard data={film} bPlayAniGif />)
-  expect(play).toHaveBeenCalledWith(true)
+  expect(mockPlays.at(-1)).toBe(true)
   expect(mockDrawn).not.toContain('logo.png')
   rerender(<ProductItemCard data={{ ...film }} bPlayAniGif />)
   expect(mockDrawn).toContain('logo.png')

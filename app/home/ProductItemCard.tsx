@@ -1,4 +1,4 @@
-import { Component, createRef } from 'react'
+import { createContext, memo, useContext, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../component/buttons/Press'
 import { NetImage } from '../component/media/NetImage'
@@ -7,6 +7,7 @@ import { w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
 import { PriceText } from '../component/text/PriceText'
 import { colors, radius } from '../component/theme'
+import { useLatest } from '../core/hooks/useLatest'
 import type { GoodsEvent } from '../core/types/goods'
 import { getMerchantInfoHeadimg } from '../core/utils/enterpriseLabels'
 import { EstateGround } from './EstateGround'
@@ -35,121 +36,121 @@ interface Props {
   productMerchantCode?: string
 }
 
-/** The card of one goods in the lists of the shopping side. */
-export class ProductItemCard extends Component<Props, { bSImage: boolean }> {
-  /** Pictures come after the texts, and not all at once. */
-  state = { bSImage: false }
-  private preview = createRef<VideoGifPreview>()
-  private timer?: ReturnType<typeof setTimeout>
+/** A scrolling list changes this often: it reaches the preview without drawing the card again. */
+const IsPlaying = createContext(false)
 
-  componentDidMount() {
-    const { index = 0 } = this.props
-    this.timer = setTimeout(() => this.setState({ bSImage: true }), index % 2 ? 1300 : 800)
-  }
+function Preview({ url, side }: { url: string; side: number }) {
+  return <VideoGifPreview url={url} width={side} height={side} bPlay={useContext(IsPlaying)} />
+}
 
-  /** A scrolling list changes the play flag often: it goes to the preview alone. */
-  shouldComponentUpdate({ data, bPlayAniGif = false }: Props, { bSImage }: { bSImage: boolean }) {
-    if (bPlayAniGif !== (this.props.bPlayAniGif ?? false)) this.playVideo(bPlayAniGif)
-    return data !== this.props.data || bSImage !== this.state.bSImage
-  }
-
-  componentWillUnmount() {
-    clearTimeout(this.timer)
-  }
-
-  playVideo(flag: boolean): void {
-    this.preview.current?.playVideo(flag)
-  }
-
-  private open = () => {
-    const { data, openDetail, listData, index, checkVideo, productListType, productMerchantCode } = this.props
-    if (openDetail) return openDetail(data!)
-    openGoods(data!, {
-      productMerchantCode,
-      listData: listData as GoodsEvent[] | undefined,
-      index,
-      checkVideo,
-      productListType,
-    })
-  }
-
-  private renderMedia(side: number) {
-    const { cover, video } = goodsCardFacts(this.props.data!)
-    if (!this.state.bSImage) return null
-    return (
-      <>
-        {cover && <NetImage source={{ uri: cover }} width={side} height={side} thumbnailRatio={0.9} />}
-        {!cover && video && (
-          <VideoGifPreview
-            ref={this.preview}
-            url={video}
-            width={side}
-            height={side}
-            bPlay={this.props.bPlayAniGif}
-          />
-        )}
-        {cover && video && (
-          <View style={styles.mark}>
-            <PlayMark size={w1(16)} />
-          </View>
-        )}
-      </>
-    )
-  }
-
-  render() {
-    const { data, width = 168, isWaterfallList = false, marginLeft = 0, marginTop = 0 } = this.props
-    if (!data) return null
-    const { title, merchant, product } = data
-    const { price, tags } = goodsCardFacts(data)
-    const lines = titleLines(title, isWaterfallList)
-    const side = w1(width)
-    const size = { width: side, height: w1(getDragonListItemHeight(data, isWaterfallList, width)) }
-    return (
-      <Press
-        onPress={this.open}
-        activeOpacity={0.9}
-        accessibilityLabel={title}
-        style={[styles.card, size, { marginLeft, marginTop }]}
-      >
-        {product?.typeCode === 'estate' && <EstateGround />}
-        <View style={[styles.media, { width: side, height: side }]}>{this.renderMedia(side)}</View>
-        <View style={styles.facts}>
-          {lines > 0 && (
-            <AppText
-              numberOfLines={lines}
-              style={[styles.title, { height: w1(goodsCardRows.titleLine) * lines }]}
-            >
-              {title}
-            </AppText>
-          )}
-          <View style={styles.price}>
-            <PriceText yuan={price} color={RED} />
-          </View>
-          <View style={styles.tags}>
-            {tags.map(tag => (
-              <GoodsTagPill key={tag.text} {...tag} />
-            ))}
-          </View>
-          <View style={styles.enterprise}>
-            <View style={styles.logo}>
-              {this.state.bSImage && merchant && (
-                <NetImage
-                  source={{ uri: getMerchantInfoHeadimg(merchant) }}
-                  width={w1(18)}
-                  height={w1(18)}
-                  borderRadius={w1(9)}
-                />
-              )}
-            </View>
-            <AppText numberOfLines={1} style={styles.name}>
-              {merchant?.name}
-            </AppText>
-          </View>
+function Media({ data, side }: { data: GoodsEvent; side: number }) {
+  const { cover, video } = goodsCardFacts(data)
+  return (
+    <>
+      {cover && <NetImage source={{ uri: cover }} width={side} height={side} thumbnailRatio={0.9} />}
+      {!cover && video && <Preview url={video} side={side} />}
+      {cover && video && (
+        <View style={styles.mark}>
+          <PlayMark size={w1(16)} />
         </View>
-      </Press>
-    )
-  }
+      )}
+    </>
+  )
+}
+
+interface CardProps extends Pick<Props, 'width' | 'isWaterfallList' | 'index' | 'marginLeft' | 'marginTop'> {
+  data: GoodsEvent
+  onPress: () => void
+}
+
+function CardView({
+  data,
+  width = 168,
+  isWaterfallList = false,
+  index = 0,
+  marginLeft = 0,
+  marginTop = 0,
+  onPress,
+}: CardProps) {
+  /** Pictures come after the texts, and not all at once. */
+  const [hasPictures, setHasPictures] = useState(false)
+  useEffect(() => {
+    const timer = setTimeout(() => setHasPictures(true), index % 2 ? 1300 : 800)
+    return () => clearTimeout(timer)
+  }, [])
+
+  const { title, merchant, product } = data
+  const { price, tags } = goodsCardFacts(data)
+  const lines = titleLines(title, isWaterfallList)
+  const side = w1(width)
+  const size = { width: side, height: w1(getDragonListItemHeight(data, isWaterfallList, width)) }
+  return (
+    <Press
+      onPress={onPress}
+      activeOpacity={0.9}
+      accessibilityLabel={title}
+      style={[styles.card, size, { marginLeft, marginTop }]}
+    >
+      {product?.typeCode === 'estate' && <EstateGround />}
+      <View style={[styles.media, { width: side, height: side }]}>
+        {hasPictures && <Media data={data} side={side} />}
+      </View>
+      <View style={styles.facts}>
+        {lines > 0 && (
+          <AppText
+            numberOfLines={lines}
+            style={[styles.title, { height: w1(goodsCardRows.titleLine) * lines }]}
+          >
+            {title}
+          </AppText>
+        )}
+        <View style={styles.price}>
+          <PriceText yuan={price} color={RED} />
+        </View>
+        <View style={styles.tags}>
+          {tags.map(tag => (
+            <GoodsTagPill key={tag.text} {...tag} />
+          ))}
+        </View>
+        <View style={styles.enterprise}>
+          <View style={styles.logo}>
+            {hasPictures && merchant && (
+              <NetImage
+                source={{ uri: getMerchantInfoHeadimg(merchant) }}
+                width={w1(18)}
+                height={w1(18)}
+                borderRadius={w1(9)}
+              />
+            )}
+          </View>
+          <AppText numberOfLines={1} style={styles.name}>
+            {merchant?.name}
+          </AppText>
+        </View>
+      </View>
+    </Press>
+  )
+}
+
+/** Drawn again for other goods only. */
+const Card = memo(CardView, (before, now) => before.data === now.data)
+
+/** The card of one goods in the lists of the shopping side. */
+export function ProductItemCard({ bPlayAniGif = false, ...props }: Props) {
+  const latest = useLatest(props)
+  const [openCard] = useState(() => () => {
+    const { openDetail, productMerchantCode, index, checkVideo, productListType, ...card } = latest.current
+    const listData = card.listData as GoodsEvent[] | undefined
+    if (openDetail) openDetail(card.data!)
+    else openGoods(card.data!, { productMerchantCode, listData, index, checkVideo, productListType })
+  })
+  const { data, width, isWaterfallList, index, marginLeft, marginTop } = props
+  if (!data) return null
+  return (
+    <IsPlaying value={bPlayAniGif}>
+      <Card {...{ data, width, isWaterfallList, index, marginLeft, marginTop }} onPress={openCard} />
+    </IsPlaying>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -1,21 +1,15 @@
-import { Component, createContext, type ReactNode } from 'react'
+import { createContext, type ReactNode, type Ref, useImperativeHandle, useState } from 'react'
 import { isSamePlay, type PlayMap } from './playRule'
 
 /** Which goods of the list play: a change reaches them without drawing the list again. */
 export const VideoViewItems = createContext<PlayMap>({})
 
-export class VideoPlays extends Component<{ children: ReactNode }, { videoViewItemMap: PlayMap }> {
-  state = { videoViewItemMap: {} as PlayMap }
+export interface VideoPlaysHandle {
+  play(map: PlayMap): void
+}
 
-  play(map: PlayMap): void {
-    if (!isSamePlay(map, this.state.videoViewItemMap)) this.setState({ videoViewItemMap: map })
-  }
-
-  render() {
-    return (
-      <VideoViewItems.Provider value={this.state.videoViewItemMap}>
-        {this.props.children}
-      </VideoViewItems.Provider>
-    )
-  }
+export function VideoPlays({ ref, children }: { ref: Ref<VideoPlaysHandle>; children: ReactNode }) {
+  const [plays, setPlays] = useState<PlayMap>({})
+  useImperativeHandle(ref, () => ({ play: map => setPlays(now => (isSamePlay(map, now) ? now : map)) }), [])
+  return <VideoViewItems value={plays}>{children}</VideoViewItems>
 }

@@ -1,4 +1,5 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
+import { useLatest } from '../core/hooks/useLatest'
 import { type LoadPage, Pager } from './Pager'
 import { begin, type Paging } from './paging'
 
@@ -12,10 +13,7 @@ export const usePager = <T>(
   load: LoadPage<T>,
   { autoLoad = true }: Options = {},
 ): { paging: Paging<T>; pager: Pager<T> } => {
-  const present = useRef(load)
-  useLayoutEffect(() => {
-    present.current = load
-  })
+  const present = useLatest(load)
   const [paging, setPaging] = useState(begin<T>())
   const [pager] = useState(() => new Pager<T>((page, isFirst) => present.current(page, isFirst), setPaging))
   useEffect(() => {

@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Animated, PanResponder, StyleSheet, View } from 'react-native'
+import { useLatest } from '../../core/hooks/useLatest'
 import { useNativeDriver } from '../../core/native/animation'
 import { w1 } from '../screenScale'
 import { colors, radius, shadow } from '../theme'
@@ -86,10 +87,7 @@ export function SwitchButton(props: Props) {
     if (Math.abs(dx) <= TAP) return flip()
     if (isFree) turn(at.current - marginLeft >= travel / 2 + borderWidth)
   }
-  const present = useRef({ drag, release })
-  useLayoutEffect(() => {
-    present.current = { drag, release }
-  })
+  const present = useLatest({ drag, release })
   const [touches] = useState(() =>
     PanResponder.create({
       onStartShouldSetPanResponder: () => true,

@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Animated, Easing, PanResponder, StyleSheet, View } from 'react-native'
 import { useMount, useUnmount } from '../../core/hooks/lifetime'
+import { useLatest } from '../../core/hooks/useLatest'
 import { useNativeDriver } from '../../core/native/animation'
 import { w1 } from '../screenScale'
 import { type BannerViewProps, typeView } from './bannerViews'
@@ -52,10 +53,7 @@ export function SlidingBanner({ typeKey, data, isLeaving, callBack, close }: Pro
     else if (meaning === 'return') offset.setValue(0)
     else leave(offset, distance < 0 ? -1000 : 1000, 500, EASE_OUT)
   }
-  const present = useRef(release)
-  useLayoutEffect(() => {
-    present.current = release
-  })
+  const present = useLatest(release)
   const [touches] = useState(() =>
     PanResponder.create({
       onStartShouldSetPanResponderCapture: () => {

@@ -1,5 +1,4 @@
-import type { ComponentProps, ReactNode } from 'react'
-import { Component, createRef } from 'react'
+import { type ComponentProps, type ReactNode, type Ref, useImperativeHandle, useRef } from 'react'
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native'
 import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../component/screenScale'
@@ -17,6 +16,7 @@ import type { SortBarHandle } from './GoodsSortBar'
 import { GoodsSortBar } from './GoodsSortBar'
 
 interface Props extends Pick<ComponentProps<typeof GoodsWaterfall>, 'fetchPage' | 'kept'> {
+  ref?: Ref<MallListHandle>
   title?: string
   /** Between the adverts and the goods. */
   children: ReactNode
@@ -34,65 +34,65 @@ export const MallHeading = ({ children }: { children: string }) => (
   <AppText style={styles.heading}>{children}</AppText>
 )
 
-/** The frame of a mall: search and scan in the colour of the advert in view, then blocks and goods. */
-export class MallList extends Component<Props> {
-  private top = createRef<HomeTopHandle>()
-  private grid = createRef<GoodsWaterfall>()
-  private filterBar = createRef<SortBarHandle>()
-  private headerHeight = Number.POSITIVE_INFINITY
-  private offset = 0
-
+export interface MallListHandle {
   /** Asks anew and stays where the user is. */
-  reload = (): void => this.grid.current?.reload(Math.min(this.offset, this.headerHeight))
+  reload(): void
+  scrollToTop(): void
+}
 
-  scrollToTop = (): void => this.grid.current?.scrollTo(0)
+const reloadBlocks = () => {
+  emit('merchantHomeReload')
+  emit('mainProductReload')
+}
 
-  private changeColor = (color: string) => this.top.current?.paint(color)
+/** The frame of a mall: search and scan in the colour of the advert in view, then blocks and goods. */
+export function MallList({ ref, title, fetchPage, kept, children }: Props) {
+  const top = useRef<HomeTopHandle>(null)
+  const grid = useRef<GoodsWaterfall>(null)
+  const sortBar = useRef<SortBarHandle>(null)
+  const headerHeight = useRef(Number.POSITIVE_INFINITY)
+  const offset = useRef(0)
+  useImperativeHandle(ref, () => ({
+    reload: () => grid.current?.reload(Math.min(offset.current, headerHeight.current)),
+    scrollToTop: () => grid.current?.scrollTo(0),
+  }))
 
-  private scrolled = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    this.offset = nativeEvent.contentOffset.y
-    this.top.current?.follow(this.offset)
-    this.filterBar.current?.show(this.offset > this.headerHeight)
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    offset.current = nativeEvent.contentOffset.y
+    top.current?.follow(offset.current)
+    sortBar.current?.show(offset.current > headerHeight.current)
   }
 
-  private reloadBlocks = () => {
-    emit('merchantHomeReload')
-    emit('mainProductReload')
-  }
-
-  private topView = () => (
+  const renderHeader = () => (
     <View
       onLayout={({ nativeEvent }) => {
-        this.headerHeight = nativeEvent.layout.height
+        headerHeight.current = nativeEvent.layout.height
       }}
     >
-      <ProductAdvertSwiper color={colors.main} changeColor={this.changeColor} />
-      {this.props.children}
+      <ProductAdvertSwiper color={colors.main} changeColor={color => top.current?.paint(color)} />
+      {children}
     </View>
   )
 
-  render() {
-    const { title, fetchPage, kept } = this.props
-    return (
+  return (
+    <View style={styles.fill}>
+      <HomeTop ref={top} title={title} searchPage="product" />
       <View style={styles.fill}>
-        <HomeTop ref={this.top} title={title} searchPage="product" />
-        <View style={styles.fill}>
-          <GoodsWaterfall
-            ref={this.grid}
-            fetchPage={fetchPage}
-            kept={kept}
-            renderHeader={this.topView}
-            onScroll={this.scrolled}
-            onRefreshCallBackFunction={this.reloadBlocks}
-            footer="button"
-            shares
-            attends
-          />
-          <GoodsSortBar ref={this.filterBar} />
-        </View>
+        <GoodsWaterfall
+          ref={grid}
+          fetchPage={fetchPage}
+          kept={kept}
+          renderHeader={renderHeader}
+          onScroll={onScroll}
+          onRefreshCallBackFunction={reloadBlocks}
+          footer="button"
+          shares
+          attends
+        />
+        <GoodsSortBar ref={sortBar} />
       </View>
-    )
-  }
+    </View>
+  )
 }
 
 const styles = StyleSheet.create({

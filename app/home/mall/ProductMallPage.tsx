@@ -1,19 +1,19 @@
-import { useEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { ScrollView } from 'react-native'
 import { w1 } from '../../component/screenScale'
-import { emit, listen } from '../../core/events'
+import { emit } from '../../core/events'
+import { useListen, useMount } from '../../core/hooks/lifetime'
 import { dragWithMouse } from '../../core/native/mouseDrag'
 import { orientation } from '../../core/native/orientation'
 import { openRoom } from '../../core/routing/liveRoom'
 import { d, save } from '../../core/state'
 import type { LiveRoomEntry } from '../../core/types/live'
 import { usePager } from '../../large_list/usePager'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { loadLiveRooms } from '../feeds/loaders'
 import { MerchantListItem } from '../feeds/MerchantListItem'
 import { IndustryShortcuts } from '../IndustryShortcuts'
 import { GuessGoodsBlock } from './GuessGoodsBlock'
-import { MallHeading, MallList, mallPage } from './MallList'
+import { MallHeading, MallList, type MallListHandle, mallPage } from './MallList'
 
 /** The live rooms of the moment, in a row that scrolls. */
 function LiveStrip() {
@@ -21,7 +21,7 @@ function LiveStrip() {
     rows: (await loadLiveRooms(1)) ?? [],
     last: true,
   }))
-  useEffect(() => listen('merchantHomeReload', () => pager.refresh()), [pager])
+  useListen('merchantHomeReload', () => pager.refresh())
   if (!paging.items.length) return null
   return (
     <>
@@ -40,35 +40,29 @@ function LiveStrip() {
   )
 }
 
-/** Its first page is kept, and shows at the next opening until the answer comes. */
-function DirectGoodsList() {
-  const list = useRef<MallList>(null)
+const loadGoods = async (pageIndex: number) => {
+  const answer = await mallPage(pageIndex)
+  if (answer.success && answer.data.index <= 1 && answer.data.list.length)
+    save('productHomeList', answer.data.list)
+  return answer
+}
+
+/**
+ * Goods of all enterprises under adverts, live rooms and what the platform recommends. The first page is kept, and
+ * shows at the next opening until the answer comes.
+ */
+export default function ProductMallPage() {
+  const list = useRef<MallListHandle>(null)
   const [kept] = useState(d.productHomeList ?? undefined)
-  useEffect(() => listen('MainHomeMerchantListToTop', () => list.current?.scrollToTop()), [])
-  const loadEventsApi = async (pageIndex: number) => {
-    const answer = await mallPage(pageIndex)
-    if (answer.success && answer.data.index <= 1 && answer.data.list.length)
-      save('productHomeList', answer.data.list)
-    return answer
-  }
+  useMount(() => orientation.portrait())
+  useListen('MainHomeToTop', () => emit('MainHomeMerchantListToTop'))
+  useListen('MainHomeMerchantListToTop', () => list.current?.scrollToTop())
   return (
-    <MallList ref={list} fetchPage={loadEventsApi} kept={kept}>
+    <MallList ref={list} fetchPage={loadGoods} kept={kept}>
       <IndustryShortcuts />
       <LiveStrip />
       <GuessGoodsBlock />
       <MallHeading>商品直选</MallHeading>
     </MallList>
   )
-}
-
-/** Goods of all enterprises under adverts, live rooms and what the platform recommends. */
-export default class ProductMallPage extends BaseScreen {
-  componentDidMount() {
-    orientation.portrait()
-    this.listen('MainHomeToTop', () => emit('MainHomeMerchantListToTop'))
-  }
-
-  renderContentView() {
-    return <DirectGoodsList />
-  }
 }

@@ -1,12 +1,11 @@
-import { createRef } from 'react'
+import { useRef, useState } from 'react'
 import { CategoryChipBar } from '../../component/tabs/CategoryChipBar'
 import type { CategoryCode } from '../../core/types/category'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { PlazaAdvertSwiper } from '../adverts/PlazaAdvertSwiper'
 import { CartBadgeButton } from '../cart/CartBadgeButton'
 import type { HandOver } from '../feeds/goodsQuery'
 import { IndustryShortcuts } from '../IndustryShortcuts'
-import { MallHeading, MallList, mallPage } from './MallList'
+import { MallHeading, MallList, type MallListHandle, mallPage } from './MallList'
 
 const KINDS = [
   { code: null, name: '全部商品' },
@@ -15,32 +14,27 @@ const KINDS = [
 ]
 
 /** Goods of all enterprises under adverts and industries, by how they are handed over. */
-export default class SelectedGoodsPage extends BaseScreen<object, { productTypeCode?: HandOver }> {
-  state: { productTypeCode?: HandOver } = {}
-  private list = createRef<MallList>()
+export default function SelectedGoodsPage() {
+  const list = useRef<MallListHandle>(null)
+  const [kind, setKind] = useState<HandOver>()
+  const latestKind = useRef(kind)
+  const [load] = useState(() => (pageIndex: number) => mallPage(pageIndex, latestKind.current))
 
-  dwSortType = (kind: CategoryCode) =>
-    this.setState({ productTypeCode: (kind as HandOver | null) ?? undefined }, () =>
-      this.list.current?.reload(),
-    )
-
-  private load = (pageIndex: number) => mallPage(pageIndex, this.state.productTypeCode)
-
-  renderContentView() {
-    return (
-      <>
-        <MallList ref={this.list} title="甄选商品" fetchPage={this.load}>
-          <IndustryShortcuts />
-          <PlazaAdvertSwiper />
-          <MallHeading>精选好货</MallHeading>
-          <CategoryChipBar
-            data={KINDS}
-            categoryCode={this.state.productTypeCode ?? null}
-            changeEventType={this.dwSortType}
-          />
-        </MallList>
-        <CartBadgeButton />
-      </>
-    )
+  const changeKind = (chosen: CategoryCode) => {
+    latestKind.current = (chosen as HandOver | null) ?? undefined
+    setKind(latestKind.current)
+    list.current?.reload()
   }
+
+  return (
+    <>
+      <MallList ref={list} title="甄选商品" fetchPage={load}>
+        <IndustryShortcuts />
+        <PlazaAdvertSwiper />
+        <MallHeading>精选好货</MallHeading>
+        <CategoryChipBar data={KINDS} categoryCode={kind ?? null} changeEventType={changeKind} />
+      </MallList>
+      <CartBadgeButton />
+    </>
+  )
 }

@@ -1,5 +1,6 @@
 import ChevronDown from 'lucide-react-native/icons/chevron-down'
 import Trash from 'lucide-react-native/icons/trash-2'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { Page } from '../../component/layout/Page'
@@ -8,10 +9,11 @@ import { SearchBar } from '../../component/search/SearchBar'
 import { AppText } from '../../component/text/AppText'
 import { colors } from '../../component/theme'
 import { searchCalls } from '../../core/calls/search'
+import { useMount } from '../../core/hooks/lifetime'
+import { useFocus } from '../../core/hooks/useFocus'
+import { open, openAuto } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d, save } from '../../core/state'
-import type { City } from '../../core/types/places'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { SearchWords } from './SearchWords'
 import { keepSearch, searchRecords } from './searchRecords'
 
@@ -23,82 +25,73 @@ export interface SearchHistoryParams {
   selectedTab?: string
 }
 
-interface State {
-  records: string[]
-  hot: { keyword: string }[]
-  city: City | null
-}
-
 /** Where a search begins: by typing, by a recent text, or by what others search for. */
-export default class SearchHistory extends BaseScreen<SearchHistoryParams, State> {
-  state: State = { records: searchRecords(), hot: d.searchHotList ?? [], city: d.city }
+export default function SearchHistory({
+  searchPage,
+  selectedTab = 'SearchContentPageAllTab',
+}: SearchHistoryParams) {
+  const [records, setRecords] = useState(searchRecords)
+  const [hot, setHot] = useState(d.searchHotList ?? [])
+  const [city, setCity] = useState(d.city)
 
-  async componentDidMount() {
-    // The results can add to the history.
-    const stop = this.props.navigation?.addListener('focus', () =>
-      this.setState({ records: searchRecords() }),
-    )
-    if (stop) this.hold(stop)
+  // The results can add to the history.
+  useFocus(() => setRecords(searchRecords()))
+  useMount(async () => {
     const { success, data } = await searchHotHistory('store')
     if (!success || !data) return
     await save('searchHotList', data)
-    this.setState({ hot: data })
-  }
+    setHot(data)
+  })
 
-  search = async (typed: string) => {
+  const search = async (typed: string) => {
     const text = typed.trim()
     if (!text) return
     await keepSearch(text)
-    this.setState({ records: searchRecords() })
+    setRecords(searchRecords())
     d.search = text
-    d.searchCity = this.state.city
-    const { searchPage, selectedTab = 'SearchContentPageAllTab' } = this.params
+    d.searchCity = city
     if (searchPage)
-      this.openViewAuto('MerchantDragonList', { search: text, typeCode: ['original', 'universalRebate'] })
-    else this.openViewAuto('SearchAllContentPage', { selectedTab, city: this.state.city })
+      openAuto('MerchantDragonList', { search: text, typeCode: ['original', 'universalRebate'] })
+    else openAuto('SearchAllContentPage', { selectedTab, city })
   }
 
-  private clear = async () => {
+  const clear = async () => {
     await save('searchRecords', [])
-    this.setState({ records: [] })
+    setRecords([])
   }
 
-  private chooseCity = () =>
-    this.openView('CitySelect', { onSelect: city => city && this.setState({ city }) })
+  const chooseCity = () => open('CitySelect', { onSelect: chosen => chosen && setCity(chosen) })
 
-  renderContentView() {
-    const { records, hot, city } = this.state
-    return (
-      <Page
-        title={
-          <View style={styles.bar}>
-            <Press onPress={this.chooseCity} accessibilityLabel="选择城市" style={styles.city}>
-              <AppText numberOfLines={1} style={styles.cityName}>
-                {city?.name ?? '选择'}
-              </AppText>
-              <ChevronDown size={w1(14)} color={colors.text} />
-            </Press>
-            <SearchBar search={this.search} bShowRightView />
-          </View>
+  return (
+    <Page
+      title={
+        <View style={styles.bar}>
+          <Press onPress={chooseCity} accessibilityLabel="选择城市" style={styles.city}>
+            <AppText numberOfLines={1} style={styles.cityName}>
+              {city?.name ?? '选择'}
+            </AppText>
+            <ChevronDown size={w1(14)} color={colors.text} />
+          </Press>
+          <SearchBar search={search} bShowRightView />
+        </View>
+      }
+      backgroundColor={colors.surface}
+      contentStyle={styles.content}
+    >
+      <SearchWords
+        title="历史记录"
+        words={records}
+        onPress={search}
+        right={
+          <Press onPress={clear} accessibilityLabel="清空" style={styles.clear}>
+            <Trash size={w1(14)} color={colors.hint} />
+            <AppText style={styles.clearText}>清空</AppText>
+          </Press>
         }
-        backgroundColor={colors.surface}
-        contentStyle={styles.content}
-      >
-        <SearchWords
-          title="历史记录"
-          words={records}
-          onPress={this.search}
-          right={
-            <Press onPress={this.clear} accessibilityLabel="清空" style={styles.clear}>
-              <Trash size={w1(14)} color={colors.hint} />
-              <AppText style={styles.clearText}>清空</AppText>
-            </Press>
-          }
-        />
-        <SearchWords title="热门搜索" words={hot.map(({ keyword }) => keyword)} onPress={this.search} />
-      </Page>
-    )
-  }
+      />
+      <SearchWords title="热门搜索" words={hot.map(({ keyword }) => keyword)} onPress={search} />
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({

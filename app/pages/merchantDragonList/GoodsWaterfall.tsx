@@ -11,7 +11,7 @@ import type { GoodsEvent } from '../../core/types/goods'
 import { GoodsSkeleton } from '../../home/feeds/FeedSkeletons'
 import { measuredGoods } from '../../home/feeds/loaders'
 import { playingGoods } from '../../home/playRule'
-import { VideoPlays } from '../../home/VideoPlays'
+import { VideoPlays, type VideoPlaysHandle } from '../../home/VideoPlays'
 import { CYList, type CYListHandle } from '../../large_list/CYList'
 import type { CYListProps } from '../../large_list/CYListProps'
 import { PagingFooter } from '../../merchantNews/newItem/PagingFooter'
@@ -49,7 +49,7 @@ export const renderNoRows = () => (
 export class GoodsWaterfall extends Component<Props, { shared: GoodsEvent | null }> {
   state = { shared: null as GoodsEvent | null }
   private list = createRef<CYListHandle<GoodsEvent>>()
-  private plays = createRef<VideoPlays>()
+  private plays = createRef<VideoPlaysHandle>()
 
   componentDidMount() {
     this.showKept()
