@@ -5,6 +5,7 @@ import { esignCalls } from '../app/core/calls/esign'
 import { merchantPayCalls } from '../app/core/calls/merchantPay'
 import { cards } from '../server/cards/cards'
 import { enterpriseOwnedBy } from '../server/enterprises/enterprises'
+import { callService } from './callService'
 import {
   captchaOf,
   control,
@@ -159,6 +160,14 @@ test('a page that covers the steps stays when their order ends', async () => {
 
 test('an enterprise is upgraded, and buys the smart card beside its type', async () => {
   const page = await signedIn('2003', { business: true })
+  // The first fee no longer lists one of the packages that are ticked.
+  const feeCall = merchantPayCalls.merchantUpgradeFeeInfo
+  const { data: fee } = await callService(page, feeCall, { merchantType: 'channel' })
+  const { data: packages } = await callService(page, merchantPayCalls.merchantPayServiceList, {
+    type: 'merchant',
+  })
+  const services = fee.services.filter((one: { code: string }) => one.code !== packages[0].code)
+  await control('next', { path: feeCall.path, status: 200, data: { ...fee, services } })
   await openView(page, 'MerchantUpgrade', { checkinType: 'channel' })
   await toastShown(page, '费用已刷新')
   await agree(page)
