@@ -1,25 +1,30 @@
-import { createRef } from 'react'
+import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { BackButton } from '../../component/bars/BackButton'
 import { Press } from '../../component/buttons/Press'
 import { GradientGround } from '../../component/layout/GradientGround'
 import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
+import type { Chip } from '../../component/tabs/TagChips'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { ROOT_TAG } from '../../core/appConstants'
 import { goodsCalls } from '../../core/calls/goods'
+import { useMount } from '../../core/hooks/lifetime'
+import { open } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { save } from '../../core/state'
-import type { CategoryCode } from '../../core/types/category'
+import { CategoryChips } from '../../pages/merchantDragonList/CategoryChips'
 import type { DragonListParams } from '../../pages/merchantDragonList/dragonQuery'
 import { dragonQuery, isRecommendation, titleOf } from '../../pages/merchantDragonList/dragonQuery'
-import { GoodsListScreen, type GoodsListState } from '../../pages/merchantDragonList/GoodsListScreen'
 import { GoodsWaterfall } from '../../pages/merchantDragonList/GoodsWaterfall'
 import {
   fetchRecommendedCode,
   storeCategoryQuery,
   storeGoodsQuery,
 } from '../../pages/merchantDragonList/recommendedStore'
+import { SearchBox } from '../../pages/merchantDragonList/SearchBox'
+import { useGoodsFilter } from '../../pages/merchantDragonList/useGoodsFilter'
 import { AdvertBlock } from '../adverts/AdvertBlock'
 import { fetchIndustries, knownIndustries } from '../industryTree'
 import { KindFilter } from '../KindFilter'
@@ -28,10 +33,7 @@ import { BoutiqueHeader, boutiqueHeaderHeight } from './BoutiqueHeader'
 
 const calls = service(goodsCalls)
 const BANNER = w1(164)
-
-interface State extends GoodsListState {
-  sortType?: 'time' | 'distance'
-}
+const NO_SORTING = { sortType: undefined, sortOrder: undefined }
 
 const boutiqueTitle = (params: DragonListParams) => {
   if (params.typeName) return params.typeName
@@ -39,142 +41,115 @@ const boutiqueTitle = (params: DragonListParams) => {
   return params.typeCode === 'universalRebate' || isRecommendation(params) ? titleOf(params) : '精品购物'
 }
 
+const renderBanner = () => (
+  <View style={{ paddingTop: boutiqueHeaderHeight() }}>
+    <GradientGround from={colors.main} to={colors.surface} />
+    <AdvertBlock height={BANNER} />
+  </View>
+)
+
+const placeOf = (chips: Chip[], wanted?: Chip['code']) => chips.findIndex(({ code }) => code === wanted)
+
 /** A small mall: goods of all enterprises by industry, or those of the recommended one by its categories. */
-export default class BoutiqueShopping extends GoodsListScreen<DragonListParams, State> {
-  state: State = {
-    chips: [],
-    selected: 0,
-    search: this.params.search ?? '',
-    keyword: this.params.search ?? '',
-  }
-  private header = createRef<BoutiqueHeaderHandle>()
-  private isRecommended = isRecommendation(this.params)
-  private currentMerchantCode = ''
+export default function BoutiqueShopping(params: DragonListParams) {
+  const { chips, setChips, filter, select, toggleKind, toggleNewest, searchBox } = useGoodsFilter(() => ({
+    search: params.search,
+  }))
+  const { selected, kind, keyword, isNewestFirst = false } = filter
+  const header = useRef<BoutiqueHeaderHandle>(null)
+  const isRecommended = isRecommendation(params)
+  /** Of the recommended enterprise. */
+  const merchantCode = useRef('')
   /** The chips could not be loaded: the next first page asks for them again. */
-  private lacksTags = false
+  const lacksChips = useRef(false)
 
-  componentDidMount() {
-    this.initTagList()
+  const fetchMerchantCode = async () => {
+    merchantCode.current ||= await fetchRecommendedCode()
+    return merchantCode.current
   }
 
-  private async initTagList() {
-    const known = knownIndustries()
-    const list = this.isRecommended
-      ? await this.loadCategories()
-      : known.length
-        ? known
-        : await fetchIndustries()
-    this.lacksTags = !list
-    if (!list) return
-    const chips = [{ code: ROOT_TAG, name: '全部' }, ...list]
-    const selected = Math.max(
-      0,
-      chips.findIndex(({ code }) => code === this.params.tagCode),
-    )
-    this.setState({ chips, selected }, selected ? this.reload : undefined)
-  }
-
-  private async apiGetMerchantCode() {
-    this.currentMerchantCode ||= await fetchRecommendedCode()
-    return this.currentMerchantCode
-  }
-
-  private async loadCategories() {
-    if (!(await this.apiGetMerchantCode())) return null
-    const { success, data } = await calls.eventType_eventTypeListget(
-      storeCategoryQuery(this.currentMerchantCode, 0),
-    )
+  const fetchCategories = async (): Promise<Chip[] | null> => {
+    const code = await fetchMerchantCode()
+    if (!code) return null
+    const { success, data } = await calls.eventType_eventTypeListget(storeCategoryQuery(code, 0))
     return success ? data.typeList.filter(({ code }) => code !== 'official') : null
   }
 
-  private load = async (pageIndex: number) => {
-    if (pageIndex === 1 && this.lacksTags) this.initTagList()
-    const { chips, selected, kind, keyword, sortType } = this.state
+  const loadChips = async () => {
+    const known = knownIndustries()
+    const fetchChips = isRecommended ? fetchCategories : fetchIndustries
+    const list = !isRecommended && known.length ? known : await fetchChips()
+    lacksChips.current = !list
+    if (!list) return
+    const loaded = [{ code: ROOT_TAG, name: '全部' }, ...list]
+    setChips(loaded)
+    const wanted = placeOf(loaded, params.tagCode)
+    if (wanted > 0) select(wanted)
+  }
+  useMount(loadChips)
+
+  const fetchPage = async (pageIndex: number) => {
+    if (pageIndex === 1 && lacksChips.current) loadChips()
     const tagCode = chips[selected]?.code
-    const sorting = {
-      sortType,
-      sortOrder: sortType && ({ time: 'desc', distance: 'asc' } as const)[sortType],
-    }
-    if (this.isRecommended) {
-      const storeCode = await this.apiGetMerchantCode()
+    const sorting = isNewestFirst ? ({ sortType: 'time', sortOrder: 'desc' } as const) : NO_SORTING
+    if (isRecommended) {
+      const storeCode = await fetchMerchantCode()
       if (!storeCode) return null
       const choice = { categoryCode: selected ? tagCode : undefined, kind, keyword }
       return calls.eventFastHomePage({ ...storeGoodsQuery(storeCode, pageIndex, choice), ...sorting })
     }
     const answer = await calls.eventFastPage({
-      ...dragonQuery(pageIndex, this.params, { tagCode, kind, keyword }),
+      ...dragonQuery(pageIndex, params, { tagCode, kind, keyword }),
       ...sorting,
       pageLimit: 20,
     })
-    const isUnfiltered = !this.params.typeCode && !selected && !kind && !keyword
+    const isUnfiltered = !params.typeCode && !selected && !kind && !keyword
     if (answer.success && pageIndex === 1 && isUnfiltered) save('productList', answer.data.list)
     return answer
   }
 
-  private toggleNewest = () =>
-    this.setState(({ sortType }) => ({ sortType: sortType ? undefined : 'time' }), this.reload)
-
-  private changeEventType = (code: CategoryCode) =>
-    this.btnSortTag(
-      Math.max(
-        0,
-        this.state.chips.findIndex(chip => chip.code === code),
-      ),
-    )
-
-  private openAllTypes = () =>
-    this.openView('MerchantCardCategorySelectPage', {
-      merchantCode: this.currentMerchantCode,
-      eventTypeParams: storeCategoryQuery(this.currentMerchantCode, 1),
+  const openCategories = () =>
+    open('MerchantCardCategorySelectPage', {
+      merchantCode: merchantCode.current,
+      eventTypeParams: storeCategoryQuery(merchantCode.current, 1),
       bShowAllCategory: true,
-      onPressItemFunc: this.changeEventType,
+      onPressItemFunc: code => select(Math.max(0, placeOf(chips, code))),
     })
 
-  private BannerView = () => (
-    <View style={{ paddingTop: boutiqueHeaderHeight() }}>
-      <GradientGround from={colors.main} to={colors.surface} />
-      <AdvertBlock height={BANNER} />
+  const renderFilter = () => (
+    <View style={styles.block}>
+      <CategoryChips
+        chips={chips}
+        selected={selected}
+        onSelect={select}
+        onShowAll={isRecommended ? openCategories : undefined}
+      />
+      <View style={styles.choices}>
+        <Press guard={0} onPress={toggleNewest} aria-selected={isNewestFirst} hitSlop={w1(8)}>
+          <AppText style={isNewestFirst ? styles.chosen : styles.choice}>时间最新</AppText>
+        </Press>
+        <KindFilter chosen={kind} onPress={toggleKind} />
+      </View>
     </View>
   )
 
-  private cataryView = () => {
-    const { kind, sortType } = this.state
-    return (
-      <View style={styles.block}>
-        {this.renderChips(this.isRecommended ? this.openAllTypes : undefined)}
-        <View style={styles.choices}>
-          <Press guard={0} onPress={this.toggleNewest} aria-selected={sortType === 'time'} hitSlop={w1(8)}>
-            <AppText style={sortType === 'time' ? styles.chosen : styles.choice}>时间最新</AppText>
-          </Press>
-          <KindFilter chosen={kind} onPress={this.dwSortType} />
-        </View>
-      </View>
-    )
-  }
-
-  renderContentView() {
-    return (
-      <Page scroll={false}>
-        <GoodsWaterfall
-          ref={this.list}
-          fetchPage={this.load}
-          renderHeader={this.BannerView}
-          stickyContent={this.cataryView}
-          shrinkHeight={BANNER}
-          onScroll={({ nativeEvent }) => this.header.current?.follow(nativeEvent.contentOffset.y)}
-          footer="text"
-          evenRows
-        />
-        <BoutiqueHeader
-          ref={this.header}
-          back={this.getBackView('bgWhite')}
-          title={boutiqueTitle(this.params)}
-        >
-          {this.renderSearch()}
-        </BoutiqueHeader>
-      </Page>
-    )
-  }
+  return (
+    <Page scroll={false}>
+      <GoodsWaterfall
+        fetchPage={fetchPage}
+        query={filter}
+        renderHeader={renderBanner}
+        stickyContent={renderFilter}
+        shrinkHeight={BANNER}
+        onScroll={({ nativeEvent }) => header.current?.follow(nativeEvent.contentOffset.y)}
+        footer="text"
+        evenRows
+      />
+      <BoutiqueHeader ref={header} back={<BackButton white />} title={boutiqueTitle(params)}>
+        <SearchBox {...searchBox} />
+      </BoutiqueHeader>
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({

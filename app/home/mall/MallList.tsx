@@ -5,7 +5,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { emit } from '../../core/events'
-import { GoodsWaterfall } from '../../pages/merchantDragonList/GoodsWaterfall'
+import { GoodsWaterfall, type GoodsWaterfallHandle } from '../../pages/merchantDragonList/GoodsWaterfall'
 import { ProductAdvertSwiper } from '../adverts/ProductAdvertSwiper'
 import type { HandOver } from '../feeds/goodsQuery'
 import { homeGoodsQuery } from '../feeds/goodsQuery'
@@ -48,7 +48,7 @@ const reloadBlocks = () => {
 /** The frame of a mall: search and scan in the colour of the advert in view, then blocks and goods. */
 export function MallList({ ref, title, fetchPage, kept, children }: Props) {
   const top = useRef<HomeTopHandle>(null)
-  const grid = useRef<GoodsWaterfall>(null)
+  const grid = useRef<GoodsWaterfallHandle>(null)
   const sortBar = useRef<SortBarHandle>(null)
   const headerHeight = useRef(Number.POSITIVE_INFINITY)
   const offset = useRef(0)

@@ -1,5 +1,5 @@
-import type { ComponentProps } from 'react'
-import { Component, createRef } from 'react'
+import type { ComponentProps, Ref } from 'react'
+import { useEffectEvent, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react'
 import { w1 } from '../../component/screenScale'
 import { GoodsSharePanel } from '../../component/shareModule/GoodsSharePanel'
 import { EmptyView } from '../../component/states/EmptyView'
@@ -21,13 +21,22 @@ export const GRID_CARD = 168
 /** Free space beside the two columns. */
 export const GRID_SIDES = w1(10)
 
+export interface GoodsWaterfallHandle {
+  /** Loads the first page again, and scrolls to an offset. */
+  reload(offset?: number): void
+  scrollTo(offset: number): void
+}
+
 interface Props
   extends Pick<
     CYListProps<GoodsEvent>,
     'renderHeader' | 'stickyContent' | 'shrinkHeight' | 'onScroll' | 'onRefreshCallBackFunction'
   > {
+  ref?: Ref<GoodsWaterfallHandle>
   /** Pages count from 1. Null while the query is not known. */
   fetchPage: (pageIndex: number) => Promise<Answer<Page<GoodsEvent>> | null>
+  /** What `fetchPage` asks for. Another value starts the list over, so keep it in the state. */
+  query?: unknown
   /** Shown until the first page arrives. */
   kept?: GoodsEvent[]
   /** Titles take one line, so that the cards of a row are equally high. */
@@ -46,83 +55,82 @@ export const renderNoRows = () => (
 )
 
 /** Goods in two columns, page by page. The newest query wins, and a failed page is asked for again. */
-export class GoodsWaterfall extends Component<Props, { shared: GoodsEvent | null }> {
-  state = { shared: null as GoodsEvent | null }
-  private list = createRef<CYListHandle<GoodsEvent>>()
-  private plays = createRef<VideoPlaysHandle>()
+export function GoodsWaterfall({
+  ref,
+  fetchPage,
+  query,
+  kept,
+  evenRows = false,
+  shares = false,
+  attends = false,
+  footer,
+  ...list
+}: Props) {
+  const [shared, setShared] = useState<GoodsEvent | null>(null)
+  const rows = useRef<CYListHandle<GoodsEvent>>(null)
+  const plays = useRef<VideoPlaysHandle>(null)
 
-  componentDidMount() {
-    this.showKept()
+  const scrollTo = (offset: number) => rows.current?.scrollTo(0, offset)
+  const reload = (offset = 0) => {
+    rows.current?.initRequestNetworkData(true)
+    scrollTo(offset)
   }
+  useImperativeHandle(ref, () => ({ reload, scrollTo }))
 
-  componentDidUpdate({ kept }: Props) {
-    if (kept !== this.props.kept) this.showKept()
-  }
+  const startOver = useEffectEvent(() => reload())
+  const loadedQuery = useRef(query)
+  useLayoutEffect(() => {
+    if (query === loadedQuery.current) return
+    loadedQuery.current = query
+    startOver()
+  }, [query])
 
-  private showKept() {
-    if (this.props.kept) this.list.current?.setData(this.measured(this.props.kept))
-  }
+  const measure = (goods: GoodsEvent[]) => measuredGoods(goods, GRID_CARD, !evenRows)
+  const showKept = useEffectEvent((goods: GoodsEvent[]) => rows.current?.setData(measure(goods)))
+  useLayoutEffect(() => {
+    if (kept) showKept(kept)
+  }, [kept])
 
-  /** Starts over with the present query, at an offset. */
-  reload(offset = 0): void {
-    this.list.current?.initRequestNetworkData(true)
-    this.scrollTo(offset)
-  }
-
-  scrollTo(offset: number): void {
-    this.list.current?.scrollTo(0, offset)
-  }
-
-  private measured = (list: GoodsEvent[]) => measuredGoods(list, GRID_CARD, !this.props.evenRows)
-
-  private loadPage = async (pageIndex: number) => {
-    const answer = await this.props.fetchPage(pageIndex)
+  const loadPage = async (pageIndex: number) => {
+    const answer = await fetchPage(pageIndex)
     if (!answer?.success) return null
-    const { list, index, page } = answer.data
-    return { rows: this.measured(list ?? []), last: index >= page }
+    const { list: goods, index, page } = answer.data
+    return { rows: measure(goods ?? []), last: index >= page }
   }
 
-  private share = (shared: GoodsEvent | null) => this.setState({ shared })
-
-  private renderCell = (data: GoodsEvent, index: number) => (
+  const renderCell = (data: GoodsEvent, index: number) => (
     <GoodsCell
       data={data}
       index={index}
       width={GRID_CARD}
-      isWaterfallList={!this.props.evenRows}
-      onShare={this.props.shares ? this.share : undefined}
+      isWaterfallList={!evenRows}
+      onShare={shares ? setShared : undefined}
     />
   )
 
-  render() {
-    const { fetchPage, kept, evenRows, shares, attends, footer, ...list } = this.props
-    const { shared } = this.state
-    return (
-      <VideoPlays ref={this.plays}>
-        <CYList<GoodsEvent>
-          {...list}
-          ref={this.list}
-          type="waterfallList"
-          loadPage={this.loadPage}
-          renderItem={list.renderItem ?? this.renderCell}
-          itemOfferLeft={GRID_SIDES}
-          skeletons={[GoodsSkeleton]}
-          waterfallListRenderEmpty={renderNoRows}
-          renderEmptyHeight={list.renderHeader && screenSize().height * 0.8}
-          renderPagingFooter={
-            footer && ((paging, onMore) => <PagingFooter paging={paging} look={footer} onMore={onMore} />)
-          }
-          onViewableItemsChanged={({ viewableItems }) =>
-            this.plays.current?.play(playingGoods(viewableItems))
-          }
-          isShowOffset
-        />
-        <GoodsSharePanel
-          goods={shared}
-          onPressShareSuccess={() => attends && shared && eventAttend(shared)}
-          onClose={() => this.share(null)}
-        />
-      </VideoPlays>
-    )
-  }
+  return (
+    <VideoPlays ref={plays}>
+      <CYList<GoodsEvent>
+        {...list}
+        ref={rows}
+        type="waterfallList"
+        loadPage={loadPage}
+        renderItem={list.renderItem ?? renderCell}
+        itemOfferLeft={GRID_SIDES}
+        skeletons={[GoodsSkeleton]}
+        waterfallListRenderEmpty={renderNoRows}
+        renderEmptyHeight={list.renderHeader && screenSize().height * 0.8}
+        renderPagingFooter={
+          footer && ((paging, onMore) => <PagingFooter paging={paging} look={footer} onMore={onMore} />)
+        }
+        onViewableItemsChanged={({ viewableItems }) => plays.current?.play(playingGoods(viewableItems))}
+        isShowOffset
+      />
+      <GoodsSharePanel
+        goods={shared}
+        onPressShareSuccess={() => attends && shared && eventAttend(shared)}
+        onClose={() => setShared(null)}
+      />
+    </VideoPlays>
+  )
 }

@@ -1,9 +1,12 @@
+import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { BackButton } from '../../component/bars/BackButton'
 import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import { type Chip, TagChips } from '../../component/tabs/TagChips'
 import { ROOT_TAG } from '../../core/appConstants'
 import { goodsCalls } from '../../core/calls/goods'
+import { useMount } from '../../core/hooks/lifetime'
 import { service } from '../../core/service'
 import { load, save } from '../../core/state'
 import { toast } from '../../core/toast'
@@ -12,95 +15,86 @@ import { fetchIndustries, knownIndustries } from '../../home/industryTree'
 import { KindFilter } from '../../home/KindFilter'
 import { keepSearch } from '../../home/search/searchRecords'
 import { type DragonListParams, dragonQuery, isRecommendation, titleOf } from './dragonQuery'
-import { GoodsListScreen, type GoodsListState } from './GoodsListScreen'
 import { GoodsWaterfall } from './GoodsWaterfall'
 import { ListHeader } from './ListHeader'
+import { SearchBox } from './SearchBox'
+import { useGoodsFilter } from './useGoodsFilter'
 
 const { eventFastPage, recommend_event_page } = service({
   eventFastPage: goodsCalls.eventFastPage,
   recommend_event_page: goodsCalls.recommend_event_page,
 })
 
-interface State extends GoodsListState {
-  /** Shown until the first page arrives. */
-  kept?: GoodsEvent[]
+/** With the place of the industry that is chosen first. */
+const chipsOf = (industries: Chip[], tagCode?: string) => {
+  if (!industries.length) return { chips: [], selected: 0 }
+  const chips = [{ code: ROOT_TAG, name: '全部' }, ...industries]
+  const wanted = chips.findIndex(({ code }) => code === tagCode)
+  return { chips, selected: Math.max(0, wanted) }
 }
 
 /** Goods of all enterprises, by industry, kind and text, or those that the platform recommends. */
-export default class MerchantDragonList extends GoodsListScreen<DragonListParams, State> {
-  state: State = {
-    ...this.chipsOf(knownIndustries()),
-    search: this.params.search ?? '',
-    keyword: this.params.search ?? '',
-  }
-  private answered = false
-
-  componentDidMount() {
-    if (!this.state.chips.length) this.loadTagList()
-    if (this.isUnfiltered()) this.showKept()
-  }
-
-  private chipsOf(industries: Chip[]): Pick<State, 'chips' | 'selected'> {
-    if (!industries.length) return { chips: [], selected: 0 }
-    const chips = [{ code: ROOT_TAG, name: '全部' }, ...industries]
-    const selected = chips.findIndex(({ code }) => code === this.params.tagCode)
-    return { chips, selected: Math.max(0, selected) }
-  }
+export default function MerchantDragonList(params: DragonListParams) {
+  const { search, tagCode, typeCode } = params
+  const { chips, setChips, filter, select, toggleKind, searchBox } = useGoodsFilter(() => ({
+    ...chipsOf(knownIndustries(), tagCode),
+    search,
+  }))
+  const { selected, kind, keyword } = filter
+  /** Shown until the first page arrives. */
+  const [kept, setKept] = useState<GoodsEvent[]>()
+  const isAnswered = useRef(false)
+  /** Only the list of everything is kept: goods of one search must not show under the next. */
+  const isUnfiltered = !typeCode && !selected && !kind && !keyword
 
   /** The first page was asked for before the wanted industry was known. */
-  private async loadTagList() {
+  const loadIndustries = async () => {
     const industries = await fetchIndustries()
     if (!industries) return toast('获取分类列表失败！')
-    const chips = this.chipsOf(industries)
-    this.setState(chips, chips.selected ? this.reload : undefined)
+    const loaded = chipsOf(industries, tagCode)
+    setChips(loaded.chips)
+    if (loaded.selected) select(loaded.selected)
   }
-
-  /** Only the list of everything is kept: goods of one search must not show under the next. */
-  private isUnfiltered() {
-    const { selected, kind, keyword } = this.state
-    return !this.params.typeCode && !selected && !kind && !keyword
-  }
-
-  private async showKept() {
+  const showKept = async () => {
     const list = await load('productList')
-    if (Array.isArray(list) && !this.answered) this.setState({ kept: list })
+    if (Array.isArray(list) && !isAnswered.current) setKept(list)
   }
+  useMount(() => {
+    if (!chips.length) loadIndustries()
+    if (isUnfiltered) showKept()
+  })
 
-  private load = async (pageIndex: number) => {
-    const { chips, selected, kind, keyword } = this.state
-    const ask = isRecommendation(this.params) ? recommend_event_page : eventFastPage
-    const unfiltered = this.isUnfiltered()
-    const query = dragonQuery(pageIndex, this.params, { tagCode: chips[selected]?.code, kind, keyword })
-    const answer = await ask(query)
-    this.answered = true
-    if (answer.success && pageIndex === 1 && unfiltered) save('productList', answer.data.list ?? [])
+  const fetchPage = async (pageIndex: number) => {
+    const ask = isRecommendation(params) ? recommend_event_page : eventFastPage
+    const answer = await ask(
+      dragonQuery(pageIndex, params, { tagCode: chips[selected]?.code, kind, keyword }),
+    )
+    isAnswered.current = true
+    if (answer.success && pageIndex === 1 && isUnfiltered) save('productList', answer.data.list ?? [])
     return answer
   }
 
-  protected search() {
-    const keyword = this.state.search.trim()
-    if (keyword) keepSearch(keyword)
-    super.search()
+  const submit = () => {
+    const word = searchBox.text.trim()
+    if (word) keepSearch(word)
+    searchBox.onSearch()
   }
 
-  renderContentView() {
-    const { chips, selected, kind, kept } = this.state
-    return (
-      <Page scroll={false}>
-        <ListHeader
-          back={this.getBackView('bgWhite')}
-          title={titleOf(this.params)}
-          search={this.renderSearch()}
-        >
-          <TagChips chips={chips} selected={selected} onSelect={this.btnSortTag} light />
-        </ListHeader>
-        <View style={styles.kinds}>
-          <KindFilter chosen={kind} onPress={this.dwSortType} />
-        </View>
-        <GoodsWaterfall ref={this.list} fetchPage={this.load} kept={kept} evenRows />
-      </Page>
-    )
-  }
+  return (
+    <Page scroll={false}>
+      <ListHeader
+        back={<BackButton white />}
+        title={titleOf(params)}
+        search={<SearchBox {...searchBox} onSearch={submit} />}
+      >
+        <TagChips chips={chips} selected={selected} onSelect={select} light />
+      </ListHeader>
+      <View style={styles.kinds}>
+        <KindFilter chosen={kind} onPress={toggleKind} />
+      </View>
+      <GoodsWaterfall fetchPage={fetchPage} query={filter} kept={kept} evenRows />
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -2,7 +2,6 @@ import { View } from 'react-native'
 import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import { homeEventApi } from '../../home/homeEventApi'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { GoodsWaterfall } from './GoodsWaterfall'
 
 const eventFastSpecialPage = (pageIndex: number) =>
@@ -11,12 +10,10 @@ const eventFastSpecialPage = (pageIndex: number) =>
 const renderGap = () => <View style={{ height: w1(14) }} />
 
 /** The special offers of all enterprises. */
-export default class SpecialOfferEventPage extends BaseScreen {
-  renderContentView() {
-    return (
-      <Page title="特价商品" back={this.getBackView()} scroll={false}>
-        <GoodsWaterfall fetchPage={eventFastSpecialPage} renderHeader={renderGap} footer="button" evenRows />
-      </Page>
-    )
-  }
+export default function SpecialOfferEventPage() {
+  return (
+    <Page title="特价商品" back scroll={false}>
+      <GoodsWaterfall fetchPage={eventFastSpecialPage} renderHeader={renderGap} footer="button" evenRows />
+    </Page>
+  )
 }

@@ -13,7 +13,7 @@ import { toast } from '../../core/toast'
 import type { Tag } from '../../core/types/basics'
 import { AlertDialog } from '../../core/utils/alerts'
 import { BaseScreen } from '../../shell/BaseScreen'
-import { GoodsWaterfall } from '../merchantDragonList/GoodsWaterfall'
+import { GoodsWaterfall, type GoodsWaterfallHandle } from '../merchantDragonList/GoodsWaterfall'
 
 const { getBrowseRecordLists, getFavoritesList, clearBrowRecord } = service(historyCalls)
 const { taskTagList } = service(catalogueCalls)
@@ -34,7 +34,7 @@ export default class MyBrowseRecordLists extends BaseScreen<
   { tabs: Tag[]; selected: number }
 > {
   state = { tabs: [] as Tag[], selected: 0 }
-  private grid = createRef<GoodsWaterfall>()
+  private grid = createRef<GoodsWaterfallHandle>()
   /** The tab whose goods showed last: a tab that fails to load gives way to it. */
   private answeredTab = 0
   private hasGoods = false

@@ -9,7 +9,7 @@ import { d } from '../../../core/state'
 import type { GoodsEvent } from '../../../core/types/goods'
 import { keepSearch } from '../../../home/search/searchRecords'
 import { BaseScreen } from '../../../shell/BaseScreen'
-import { GoodsWaterfall } from '../../merchantDragonList/GoodsWaterfall'
+import { GoodsWaterfall, type GoodsWaterfallHandle } from '../../merchantDragonList/GoodsWaterfall'
 import { SearchResultItem } from './SearchResultItem'
 
 const { eventFastPage } = service(goodsCalls)
@@ -25,7 +25,7 @@ export interface SearchProductParams {
 /** All goods that the present search finds. */
 export default class SearchProduct extends BaseScreen<SearchProductParams, { selectedIndex: number }> {
   state = { selectedIndex: 0 }
-  private grid = createRef<GoodsWaterfall>()
+  private grid = createRef<GoodsWaterfallHandle>()
   private keyword = d.search
 
   private fetchPage = (page: number) =>

@@ -1,0 +1,46 @@
+import { useState } from 'react'
+import type { Chip } from '../../component/tabs/TagChips'
+import { useFields } from '../../core/hooks/useFields'
+import { type HandOver, toggled } from '../../home/feeds/goodsQuery'
+
+export interface GoodsFilter {
+  /** The place of the chosen chip. */
+  selected: number
+  kind?: HandOver
+  isNewestFirst?: boolean
+  /** The text that was searched for. */
+  keyword: string
+}
+
+interface Start {
+  chips?: Chip[]
+  selected?: number
+  search?: string
+}
+
+/**
+ * What a list of goods is narrowed by: a row of chips, a kind and a search field. Give `filter` to the
+ * `GoodsWaterfall` as its `query`: each choice makes a new one.
+ */
+export function useGoodsFilter(getStart: () => Start = () => ({})) {
+  const [{ chips: known = [], selected = 0, search = '' }] = useState(getStart)
+  const [chips, setChips] = useState(known)
+  const [filter, change] = useFields<GoodsFilter>({ selected, keyword: search })
+  const [text, setText] = useState(search)
+
+  const changeText = (typed: string) => {
+    setText(typed)
+    if (!typed && filter.keyword) change({ keyword: '' })
+  }
+
+  return {
+    chips,
+    setChips,
+    filter,
+    select: (place: number) => change({ selected: place }),
+    toggleKind: (kind: HandOver) => change({ kind: toggled(filter.kind, kind) }),
+    toggleNewest: () => change({ isNewestFirst: !filter.isNewestFirst }),
+    /** The props of the `SearchBox`. */
+    searchBox: { text, onChange: changeText, onSearch: () => change({ keyword: text.trim() }) },
+  }
+}
