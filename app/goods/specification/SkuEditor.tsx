@@ -1,5 +1,6 @@
-import { createRef, type ReactElement, type ReactNode } from 'react'
+import { type ReactElement, type ReactNode, useCallback, useLayoutEffect, useRef } from 'react'
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
+import { BarButton } from '../../component/bars/BarButton'
 import { BigButton } from '../../component/buttons/BigButton'
 import { TextButton } from '../../component/buttons/TextButton'
 import { Card } from '../../component/form/FormPage'
@@ -8,15 +9,13 @@ import { Page, PageFoot } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
-import { toast } from '../../core/toast'
+import { useModel } from '../../core/hooks/Model'
 import { LongList } from '../../large_list/LongList'
 import type { ListHandle } from '../../large_list/listProps'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { AmountLine } from '../publish/form/numberInputs'
-import { firstFailure, type SkuFailure } from '../publish/rules/skuChecks'
+import type { SkuFailure } from '../publish/rules/skuChecks'
 import type { TypedSku } from '../publish/rules/typedSku'
-import { applyBatch, type Batch } from './columns'
-import type { EditorSetup } from './editorSetup'
+import type { SkuEdit } from './SkuEdit'
 import { BatchPanel } from './view/BatchPanel'
 import { SkuCard, skuCardHeight } from './view/SkuCard'
 
@@ -28,191 +27,119 @@ export interface SkuEditorParams {
   failure?: SkuFailure | null
 }
 
-export interface SkuEditorState {
-  status: 'content' | 'loading'
-  skuArr: TypedSku[]
-  /** The 全民赚佣 commission of all SKUs. */
-  commission: string
-  failure: SkuFailure | null
-  batch: Batch
-  bShowBatchInput: boolean
+interface Props {
+  edit: SkuEdit
+  status?: 'content' | 'loading'
+  /** Stands above the cards. */
+  dimensions?: ReactNode
+  /** Stands under the last card. */
+  footer?: ReactElement
+  /** The save stands in the title bar and not in the foot. */
+  savesInBar?: boolean
+  onSave: () => void
 }
 
-/** What all SKU editors share: the cards, the batch panel and the checks before a save. */
-export abstract class SkuEditor<P extends object, S extends SkuEditorState> extends BaseScreen<
-  P & SkuEditorParams,
-  S
-> {
-  protected abstract setup: EditorSetup
-  /** The save stands in the title bar and not in the foot. */
-  protected savesInBar = false
-  /** False where `handBack` leaves by itself, once the platform has answered. */
-  protected leavesOnSave = true
-  private list = createRef<ListHandle>()
-  private commissionInput = createRef<AppTextInputHandle>()
-  private headerHeight = 0
+/** The screen of all SKU editors: a card for each SKU, and the batch panel. */
+export function SkuEditor({ edit, status, dimensions, footer, savesInBar, onSave }: Props) {
+  const [state, { setup }] = useModel(edit)
+  const { skuArr, commission, failure, batch, isBatchOpen } = state
+  const list = useRef<ListHandle>(null)
+  const commissionInput = useRef<AppTextInputHandle>(null)
+  const headerHeight = useRef(0)
+  const heightOf = useCallback(() => skuCardHeight(setup), [setup])
 
-  /** Hands the checked SKUs to the opener. */
-  protected abstract handBack(skus: TypedSku[]): void
-  protected abstract renderDimensions(): ReactNode
-
-  /** Stands under the last card. */
-  protected renderFooter(): ReactElement | null {
-    return null
-  }
-
-  protected initialState(skuArr: TypedSku[]): SkuEditorState {
-    return {
-      status: 'content',
-      skuArr,
-      commission: skuArr.findLast(sku => sku.universalRebate_bonus)?.universalRebate_bonus ?? '',
-      failure: this.params.failure ?? null,
-      batch: {},
-      bShowBatchInput: false,
-    }
-  }
-
-  protected update(change: Partial<SkuEditorState> | Partial<S>, done?: () => void): void {
-    this.setState(change as S, done)
-  }
-
-  private changeSku = (index: number, change: Partial<TypedSku>) =>
-    this.setState(({ skuArr, failure }) => ({
-      skuArr: skuArr.map((sku, i) => (i === index ? { ...sku, ...change } : sku)),
-      failure: this.setup.keepsMark ? failure : null,
-    }))
-
-  private showBatchInput = () => {
-    const { skuArr, batch, bShowBatchInput } = this.state
-    const { opensEmptyBatch, keptInBatch = [] } = this.setup
-    if (!skuArr.length && !opensEmptyBatch) return toast('请先添加规格')
-    const kept = Object.fromEntries(keptInBatch.map(field => [field, batch[field]]))
-    this.update({ bShowBatchInput: !bShowBatchInput, batch: kept })
-  }
-
-  private btnBatchSet = () => {
-    const { skuArr: before, batch } = this.state
-    const { skuArr, message } = this.setup.batch?.(before, batch) ?? { skuArr: applyBatch(before, batch) }
-    toast(message)
-    if (skuArr) this.update({ skuArr, failure: null }, this.showBatchInput)
-  }
-
-  protected btnSave(): void {
-    const { skuArr, commission } = this.state
-    const { hasSharerCommission, check, refusal } = this.setup
-    const skus = skuArr.map(sku =>
-      hasSharerCommission ? { ...sku, universalRebate_bonus: commission } : sku,
-    )
-    const failure = firstFailure(skus, check)
-    if (failure) this.update({ failure }, this.revealFailure)
-    const message = failure?.text ?? refusal?.(skus)
-    if (message) return toast(message)
-    this.handBack(skus)
-    if (this.leavesOnSave) this.exitView()
-  }
-
-  private save = () => this.btnSave()
-
-  private revealFailure = () => {
-    const { failure } = this.state
-    if (!failure) return
+  const revealFailure = () => {
+    if (!failure || !headerHeight.current) return
     const isCommission = failure.field === 'universalRebate_bonus'
-    const top = this.headerHeight + (isCommission ? 0 : failure.index * this.heightOf())
-    this.list.current?.scrollToOffset({ offset: Math.max(0, top - ABOVE_FAILURE), animated: false })
-    if (isCommission) this.commissionInput.current?.setFocus()
+    const top = headerHeight.current + (isCommission ? 0 : failure.index * heightOf())
+    list.current?.scrollToOffset({ offset: Math.max(0, top - ABOVE_FAILURE), animated: false })
+    if (isCommission) commissionInput.current?.setFocus()
   }
+  useLayoutEffect(revealFailure, [failure])
 
-  private measureHeader = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    if (!layout.height || layout.height === this.headerHeight) return
-    this.headerHeight = layout.height
-    this.revealFailure()
+  const measureHeader = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    if (!layout.height || layout.height === headerHeight.current) return
+    headerHeight.current = layout.height
+    revealFailure()
   }
-
-  private heightOf = () => skuCardHeight(this.setup)
 
   // The key keeps a recycled cell from handing its focus, or its running upload, to another SKU.
-  private renderCard = (sku: TypedSku, index: number) => (
+  const renderCard = (sku: TypedSku, index: number) => (
     <SkuCard
       key={index}
-      setup={this.setup}
+      setup={setup}
       sku={sku}
       index={index}
-      commission={this.state.commission}
-      failure={this.state.failure?.index === index ? this.state.failure : null}
-      onChange={this.changeSku}
+      commission={commission}
+      failure={failure?.index === index ? failure : null}
+      onChange={edit.changeSku}
     />
   )
 
-  private renderHeader() {
-    const { heading = '价格和库存', hint, hasSharerCommission } = this.setup
-    const { commission, failure } = this.state
-    return (
-      <View style={styles.header} onLayout={this.measureHeader}>
-        {this.renderDimensions()}
-        <View style={styles.priceRow}>
-          <View>
-            <AppText style={type.title}>{heading}</AppText>
-            {hint && <AppText style={styles.hint}>{hint}</AppText>}
-          </View>
-          <TextButton label="批量设置" labelStyle={styles.link} onPress={this.showBatchInput} />
+  const header = (
+    <View style={styles.header} onLayout={measureHeader}>
+      {dimensions}
+      <View style={styles.priceRow}>
+        <View>
+          <AppText style={type.title}>{setup.heading ?? '价格和库存'}</AppText>
+          {setup.hint && <AppText style={styles.hint}>{setup.hint}</AppText>}
         </View>
-        {hasSharerCommission && (
-          <Card>
-            <View style={styles.commission}>
-              <AmountLine
-                ref={this.commissionInput}
-                label="全民赚佣"
-                hint="他人购买后分享人获得的佣金值"
-                placeholder="佣金金额"
-                value={commission}
-                isWrong={failure?.field === 'universalRebate_bonus'}
-                onChangeText={text => this.update({ commission: text, failure: null })}
-              />
-            </View>
-          </Card>
-        )}
+        <TextButton label="批量设置" labelStyle={styles.link} onPress={edit.toggleBatch} />
       </View>
-    )
-  }
+      {setup.hasSharerCommission && (
+        <Card>
+          <View style={styles.commission}>
+            <AmountLine
+              ref={commissionInput}
+              label="全民赚佣"
+              hint="他人购买后分享人获得的佣金值"
+              placeholder="佣金金额"
+              value={commission}
+              isWrong={failure?.field === 'universalRebate_bonus'}
+              onChangeText={edit.changeCommission}
+            />
+          </View>
+        </Card>
+      )}
+    </View>
+  )
 
-  renderContentView() {
-    const { status, skuArr, batch, bShowBatchInput } = this.state
-    const foot = (
-      <PageFoot>
-        <BigButton label={this.setup.saveLabel ?? '确认修改'} onPress={this.save} />
-      </PageFoot>
-    )
-    return (
-      <>
-        <Page
-          title={this.setup.title}
-          back={this.getBackView()}
-          {...(this.savesInBar ? { right: this.getPressView('保存', this.save) } : { foot })}
-          status={status}
-          scroll={false}
-        >
-          <LongList
-            ref={this.list}
-            items={skuArr}
-            heightOf={this.heightOf}
-            drawItem={this.renderCard}
-            extraData={this.state}
-            header={this.renderHeader()}
-            footer={this.renderFooter()}
-            keyboardShouldPersistTaps="handled"
-          />
-        </Page>
-        <BatchPanel
-          visible={bShowBatchInput}
-          setup={this.setup}
-          batch={batch}
-          onChange={change => this.update({ batch: { ...this.state.batch, ...change } })}
-          onClose={this.showBatchInput}
-          onConfirm={this.btnBatchSet}
+  const foot = (
+    <PageFoot>
+      <BigButton label={setup.saveLabel ?? '确认修改'} onPress={onSave} />
+    </PageFoot>
+  )
+
+  return (
+    <>
+      <Page
+        title={setup.title}
+        back
+        {...(savesInBar ? { right: <BarButton onPress={onSave}>保存</BarButton> } : { foot })}
+        status={status}
+        scroll={false}
+      >
+        <LongList
+          ref={list}
+          items={skuArr}
+          heightOf={heightOf}
+          drawItem={renderCard}
+          extraData={state}
+          header={header}
+          footer={footer}
+          keyboardShouldPersistTaps="handled"
         />
-      </>
-    )
-  }
+      </Page>
+      <BatchPanel
+        visible={isBatchOpen}
+        setup={setup}
+        batch={batch}
+        onChange={edit.changeBatch}
+        onClose={edit.toggleBatch}
+        onConfirm={edit.confirmBatch}
+      />
+    </>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -1,5 +1,6 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, screen } from '@testing-library/react-native'
 import { listen } from '../../core/events'
+import { renderScreen } from '../../core/hooks/renderScreen'
 import type { TypedSku } from '../publish/rules/typedSku'
 import { applyBatch } from './columns'
 import type { EditorSetup } from './editorSetup'
@@ -126,7 +127,6 @@ test('locked commissions come back as they were, in place of typed ones', () => 
 })
 
 describe('on the screen', () => {
-  const route = <P,>(params: P) => ({ key: 'k', name: 'editor', params })
   const save = () => fireEvent.press(screen.getByText('确认修改'))
   const later = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds))
   beforeEach(() => jest.useFakeTimers())
@@ -135,7 +135,7 @@ describe('on the screen', () => {
   test('a keystroke renders one of 219 cards, and a save waits for the first 1,500 ms', () => {
     const onPress = jest.fn()
     const skuArr = Array.from({ length: 219 }, (_, i) => ({ name: `${i}`, price: 100, stock: 1 }))
-    render(<ProductEditSpecification route={route({ skuArr, onPress })} />)
+    renderScreen(<ProductEditSpecification skuArr={skuArr} onPress={onPress} />)
     save()
     expect(onPress).not.toHaveBeenCalled()
     later(1500)
@@ -157,7 +157,7 @@ describe('on the screen', () => {
       channelPrice: 100,
     }))
     const before = structuredClone(skuArrData)
-    render(<SkuDiscountPriceEditor route={route({ skuArrData, onPress: () => {} })} />)
+    renderScreen(<SkuDiscountPriceEditor skuArrData={skuArrData} onPress={() => {}} />)
     save()
     expect([toasts, skuArrData]).toEqual([['请填写折扣价格'], before])
     fireEvent.changeText(screen.getAllByLabelText('折后价')[1], '90')

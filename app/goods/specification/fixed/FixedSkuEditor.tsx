@@ -1,19 +1,19 @@
-import { memo } from 'react'
+import { useState } from 'react'
 import { Card } from '../../../component/form/FormPage'
 import { goodsCalls } from '../../../core/calls/goods'
+import { useMount } from '../../../core/hooks/lifetime'
+import { useScreen } from '../../../core/hooks/useScreen'
 import { service } from '../../../core/service'
 import { toast } from '../../../core/toast'
 import type { ProductSpecGroup } from '../../../core/types/sku'
 import type { TypedSku } from '../../publish/rules/typedSku'
 import { MAX_DIMENSIONS } from '../matrix'
-import { SkuEditor, type SkuEditorParams, type SkuEditorState } from '../SkuEditor'
+import type { SkuEdit } from '../SkuEdit'
+import { SkuEditor, type SkuEditorParams } from '../SkuEditor'
 import { DimensionSection } from '../view/DimensionSection'
+import { useSaveDelay } from './useSaveDelay'
 
 const { productSpecList } = service(goodsCalls)
-
-/** With more SKUs than this, some editors ignore a save for the first milliseconds. */
-const SHORT_LIST = 9
-const SAVE_DELAY = 1500
 
 export interface FixedParams<In, Out> extends SkuEditorParams {
   skuArr?: In[]
@@ -25,64 +25,53 @@ export interface FixedParams<In, Out> extends SkuEditorParams {
   onPress?: (result: { skuArr: Out[] }) => void
 }
 
-export interface FixedState extends SkuEditorState {
-  groups: ProductSpecGroup[]
+interface Props {
+  edit: SkuEdit
+  groups?: ProductSpecGroup[]
+  productCode?: string
+  /** Ignores a save of many SKUs for the first moment. */
+  delaysSave?: boolean
+  /** Hands the checked SKUs to the opener. Without it a save only leaves. */
+  onSave?: (skus: TypedSku[]) => void
 }
 
-const Dimensions = memo(function Dimensions({ groups }: { groups: ProductSpecGroup[] }) {
-  if (!groups.length) return null
-  return (
-    <Card>
-      {groups.slice(0, MAX_DIMENSIONS).map(({ name, productSpecs }) => (
-        <DimensionSection key={name} name={name} values={productSpecs.map(({ value }) => value)} />
-      ))}
-    </Card>
-  )
-})
-
 /** An editor of the figures of stored SKUs. Their specifications are only shown. */
-export abstract class FixedSkuEditor<P extends object> extends SkuEditor<
-  P & { productCode?: string; onPress?: unknown },
-  FixedState
-> {
-  protected delaysSave = true
-  /** Whether a save is checked although nobody waits for its result. */
-  protected checksWithoutCallback = false
-  private isDelaying = false
+export function FixedSkuEditor({ edit, groups: given = [], productCode, delaysSave = true, onSave }: Props) {
+  const { latest, exitView } = useScreen()
+  const [groups, setGroups] = useState(given)
+  const [isLoading, setLoading] = useState(Boolean(productCode && !given.length))
+  const isDelaying = useSaveDelay(delaysSave ? edit.state.skuArr.length : 0)
 
-  protected fixedState(skuArr: TypedSku[], groups: ProductSpecGroup[] = []): FixedState {
-    return { ...this.initialState(skuArr), groups }
-  }
-
-  protected get productCode(): string | undefined {
-    return this.params.productCode
-  }
-
-  componentDidMount() {
-    this.isDelaying = this.delaysSave && this.state.skuArr.length > SHORT_LIST
-    if (this.isDelaying)
-      this.after(SAVE_DELAY, () => {
-        this.isDelaying = false
-      })
-    this.info()
-  }
-
-  protected async info() {
-    if (!this.productCode || this.state.groups.length) return
-    this.update({ status: 'loading' })
-    const answer = await this.latest(productSpecList(this.productCode))
+  useMount(async () => {
+    if (!isLoading) return
+    const answer = await latest(productSpecList(productCode!))
     if (!answer) return
-    if (!answer.success) toast('获取规格清单失败')
-    this.update({ status: 'content', groups: answer.success ? answer.data : [] })
+    if (answer.success) setGroups(answer.data)
+    else toast('获取规格清单失败')
+    setLoading(false)
+  })
+
+  const save = () => {
+    if (isDelaying.current) return
+    const skus = onSave && edit.check()
+    if (skus) onSave(skus)
+    if (skus || !onSave) exitView()
   }
 
-  protected btnSave() {
-    if (this.isDelaying) return
-    if (this.params.onPress || this.checksWithoutCallback) super.btnSave()
-    else this.exitView()
-  }
-
-  protected renderDimensions() {
-    return <Dimensions groups={this.state.groups} />
-  }
+  return (
+    <SkuEditor
+      edit={edit}
+      status={isLoading ? 'loading' : 'content'}
+      dimensions={
+        groups.length > 0 && (
+          <Card>
+            {groups.slice(0, MAX_DIMENSIONS).map(({ name, productSpecs }) => (
+              <DimensionSection key={name} name={name} values={productSpecs.map(({ value }) => value)} />
+            ))}
+          </Card>
+        )
+      }
+      onSave={save}
+    />
+  )
 }

@@ -1,14 +1,19 @@
+import { useState } from 'react'
 import { has365 } from '../../publish/rules/productTypeUtils'
-import type { TypedSku } from '../../publish/rules/typedSku'
+import { SkuEdit } from '../SkuEdit'
 import { FixedSkuEditor } from './FixedSkuEditor'
 import { type OfferEditorParams, offerSetup, sentOfferSkus, typedOfferSkus } from './offerSkus'
 
 /** Sets the retail prices and commissions of goods that are published from a source. */
-export default class ProductActivityNewSpecification extends FixedSkuEditor<OfferEditorParams> {
-  protected setup = offerSetup(this.params, has365())
-  state = this.fixedState(typedOfferSkus(this.params), this.params.productSpecList)
-
-  protected handBack(skus: TypedSku[]) {
-    this.params.onPress?.({ skuArr: sentOfferSkus(skus, this.params) })
-  }
+export default function ProductActivityNewSpecification(params: OfferEditorParams) {
+  const { productCode, productSpecList, failure, onPress } = params
+  const [edit] = useState(() => new SkuEdit(offerSetup(params, has365()), typedOfferSkus(params), failure))
+  return (
+    <FixedSkuEditor
+      edit={edit}
+      groups={productSpecList}
+      productCode={productCode}
+      onSave={onPress && (skus => onPress({ skuArr: sentOfferSkus(skus, params) }))}
+    />
+  )
 }

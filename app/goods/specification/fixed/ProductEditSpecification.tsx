@@ -1,14 +1,18 @@
-import type { TypedSku } from '../../publish/rules/typedSku'
+import { useState } from 'react'
+import { SkuEdit } from '../SkuEdit'
 import { FixedSkuEditor } from './FixedSkuEditor'
 import { type SourceEditorParams, sentSourceSkus, sourceSetup, typedSourceSkus } from './sourceSkus'
 
 /** Edits the SKUs of a source. Its kind decides on weight and penalty, so it serves virtual sources too. */
-export default class ProductEditSpecification extends FixedSkuEditor<SourceEditorParams> {
-  protected setup = sourceSetup(this.params)
-  protected checksWithoutCallback = true
-  state = this.fixedState(typedSourceSkus(this.params), this.params.productSpecList)
-
-  protected handBack(skus: TypedSku[]) {
-    this.params.onPress?.({ skuArr: sentSourceSkus(skus, this.params) })
-  }
+export default function ProductEditSpecification(params: SourceEditorParams) {
+  const { productCode, productSpecList, failure, onPress } = params
+  const [edit] = useState(() => new SkuEdit(sourceSetup(params), typedSourceSkus(params), failure))
+  return (
+    <FixedSkuEditor
+      edit={edit}
+      groups={productSpecList}
+      productCode={productCode}
+      onSave={skus => onPress?.({ skuArr: sentSourceSkus(skus, params) })}
+    />
+  )
 }

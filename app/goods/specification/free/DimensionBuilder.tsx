@@ -1,5 +1,5 @@
 import Plus from 'lucide-react-native/icons/plus'
-import { memo, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { Press } from '../../../component/buttons/Press'
 import { BottomPopup } from '../../../component/dialogs/BottomPopup'
@@ -35,8 +35,7 @@ interface Props {
 }
 
 /** Lets the merchant choose specifications, and add, rename and delete their values. */
-export const DimensionBuilder = memo(function DimensionBuilder(props: Props) {
-  const { specList, dimensions, limitTest, canRename, onChange } = props
+export function DimensionBuilder({ specList, dimensions, limitTest, canRename, onChange }: Props) {
   const [bShowSelectPop, setShowSelectPop] = useState(false)
   const [target, setTarget] = useState<Target | null>(null)
   /** Counts the showings, so that each starts anew even while the last one still fades. */
@@ -125,7 +124,7 @@ export const DimensionBuilder = memo(function DimensionBuilder(props: Props) {
       </InputPopup>
     </>
   )
-})
+}
 
 const styles = StyleSheet.create({
   addBox: {

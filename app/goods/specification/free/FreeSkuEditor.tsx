@@ -1,62 +1,70 @@
+import { useState } from 'react'
+import { useMount } from '../../../core/hooks/lifetime'
+import { useScreen } from '../../../core/hooks/useScreen'
 import { service } from '../../../core/service'
 import { toast } from '../../../core/toast'
-import type { SpecCatalogueEntry, SpecDimension } from '../../../core/types/sku'
+import type { SpecDimension } from '../../../core/types/sku'
 import { deepCopy } from '../../../core/utils/json'
 import { publishCalls } from '../../publish/calls'
-import type { TypedSku } from '../../publish/rules/typedSku'
 import { type SpecificationData, setSpecificationDetail } from '../matrix'
-import { SkuEditor, type SkuEditorState } from '../SkuEditor'
+import type { SkuEdit } from '../SkuEdit'
+import { SkuEditor } from '../SkuEditor'
 import { DimensionBuilder, type LimitTest } from './DimensionBuilder'
 
-const { specList } = service(publishCalls)
+const api = service(publishCalls)
 
-interface State extends SkuEditorState {
-  specList: SpecCatalogueEntry[]
-  specificationArr: SpecDimension[]
+interface Props {
+  edit: SkuEdit
+  /** The result of the last save. */
+  given?: SpecificationData | null
+  limitTest: LimitTest
+  canRename?: boolean
+  savesInBar?: boolean
+  /** Hands the checked SKUs to the opener. */
+  onSave: (result: SpecificationData) => void
 }
 
 /** An editor in which the merchant builds the specifications, and so the SKUs. */
-export abstract class FreeSkuEditor<P extends object> extends SkuEditor<
-  P & { skuArrData?: SpecificationData | null },
-  State
-> {
-  protected abstract limitTest: LimitTest
-  protected canRename = true
+export function FreeSkuEditor({ edit, given, limitTest, canRename = true, savesInBar, onSave }: Props) {
+  const { latest, exitView } = useScreen()
+  const [specList, setSpecList] = useState(given?.specList ?? [])
+  const [specificationArr, setDimensions] = useState(given?.specificationArr ?? [])
 
-  state: State = {
-    ...this.initialState(this.params.skuArrData?.skuArr ?? []),
-    specList: this.params.skuArrData?.specList ?? [],
-    specificationArr: this.params.skuArrData?.specificationArr ?? [],
-  }
-
-  async componentDidMount() {
-    const answer = await this.latest(specList())
-    if (answer?.success) this.update({ specList: answer.data })
+  useMount(async () => {
+    const answer = await latest(api.specList())
+    if (answer?.success) setSpecList(answer.data)
     else if (answer) toast('获取规格清单失败')
-  }
+  })
 
-  protected specificationData(skuArr: TypedSku[]): SpecificationData {
-    const { specList, specificationArr } = this.state
-    const selectSpecificationArr = specificationArr.map(({ index }) => index)
-    return deepCopy({ specList, selectSpecificationArr, specificationArr, skuArr })
-  }
-
-  private changeDimensions = (specificationArr: SpecDimension[]) => {
-    const figures = Object.fromEntries(this.setup.columns.map(({ field }) => [field, '']))
+  const changeDimensions = (next: SpecDimension[]) => {
+    const figures = Object.fromEntries(edit.setup.columns.map(({ field }) => [field, '']))
     const blank = { ...figures, price: '', stock: '', url: '' }
-    const skuArr = setSpecificationDetail(specificationArr, this.state.skuArr, blank)
-    this.update({ specificationArr, skuArr, failure: null })
+    setDimensions(next)
+    edit.set({ skuArr: setSpecificationDetail(next, edit.state.skuArr, blank), failure: null })
   }
 
-  protected renderDimensions() {
-    return (
-      <DimensionBuilder
-        specList={this.state.specList}
-        dimensions={this.state.specificationArr}
-        limitTest={this.limitTest}
-        canRename={this.canRename}
-        onChange={this.changeDimensions}
-      />
-    )
+  const save = () => {
+    const skuArr = edit.check()
+    if (!skuArr) return
+    const selectSpecificationArr = specificationArr.map(({ index }) => index)
+    onSave(deepCopy({ specList, selectSpecificationArr, specificationArr, skuArr }))
+    exitView()
   }
+
+  return (
+    <SkuEditor
+      edit={edit}
+      savesInBar={savesInBar}
+      dimensions={
+        <DimensionBuilder
+          specList={specList}
+          dimensions={specificationArr}
+          limitTest={limitTest}
+          canRename={canRename}
+          onChange={changeDimensions}
+        />
+      }
+      onSave={save}
+    />
+  )
 }

@@ -1,17 +1,22 @@
+import { useState } from 'react'
 import { asksPartners } from '../../publish/rules/productTypeUtils'
-import { isByPiece, ONE_PIECE, type TypedSku } from '../../publish/rules/typedSku'
+import { isByPiece, ONE_PIECE } from '../../publish/rules/typedSku'
+import type { SpecificationData } from '../matrix'
+import { SkuEdit } from '../SkuEdit'
 import { FreeSkuEditor } from './FreeSkuEditor'
 import { type PhysicalEditorParams, physicalSetup } from './freeSetups'
 
 /** Builds the SKUs of new physical goods, or of a new physical source. */
-export default class ProductNewSpecification extends FreeSkuEditor<PhysicalEditorParams> {
-  protected setup = physicalSetup(this.params, asksPartners())
-  protected limitTest = 'opening' as const
-  protected savesInBar = true
+export default function ProductNewSpecification(params: PhysicalEditorParams) {
+  const { skuArrData, failure, productTypeCode, logisticstempleData, onPressSave } = params
+  const [edit] = useState(
+    () => new SkuEdit(physicalSetup(params, asksPartners()), skuArrData?.skuArr ?? [], failure),
+  )
 
-  protected handBack(skus: TypedSku[]) {
-    const { onPressSave, productTypeCode, logisticstempleData } = this.params
+  const save = (result: SpecificationData) => {
     const isCounted = productTypeCode === 'logistics' && isByPiece(logisticstempleData)
-    onPressSave?.(this.specificationData(isCounted ? skus.map(sku => ({ ...sku, weight: ONE_PIECE })) : skus))
+    const skuArr = result.skuArr.map(sku => (isCounted ? { ...sku, weight: ONE_PIECE } : sku))
+    onPressSave?.({ ...result, skuArr })
   }
+  return <FreeSkuEditor edit={edit} given={skuArrData} limitTest="opening" savesInBar onSave={save} />
 }

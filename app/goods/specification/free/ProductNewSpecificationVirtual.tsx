@@ -1,5 +1,8 @@
+import { useState } from 'react'
 import { asksPartners } from '../../publish/rules/productTypeUtils'
 import type { TypedSku } from '../../publish/rules/typedSku'
+import type { SpecificationData } from '../matrix'
+import { SkuEdit } from '../SkuEdit'
 import { FreeSkuEditor } from './FreeSkuEditor'
 import { type VirtualEditorParams, virtualSetup } from './freeSetups'
 
@@ -10,12 +13,13 @@ const withLockedPair = (sku: TypedSku): TypedSku => ({
 })
 
 /** Builds the SKUs of new goods, or of a new source, that ship no parcel. */
-export default class ProductNewSpecificationVirtual extends FreeSkuEditor<VirtualEditorParams> {
-  protected setup = virtualSetup(this.params, asksPartners())
-  protected limitTest = 'confirming' as const
+export default function ProductNewSpecificationVirtual(params: VirtualEditorParams) {
+  const { skuArrData, failure, isLockInrewardBonus, onPressSave } = params
+  const [edit] = useState(
+    () => new SkuEdit(virtualSetup(params, asksPartners()), skuArrData?.skuArr ?? [], failure),
+  )
 
-  protected handBack(skus: TypedSku[]) {
-    const { onPressSave, isLockInrewardBonus } = this.params
-    onPressSave?.(this.specificationData(isLockInrewardBonus ? skus.map(withLockedPair) : skus))
-  }
+  const save = (result: SpecificationData) =>
+    onPressSave?.(isLockInrewardBonus ? { ...result, skuArr: result.skuArr.map(withLockedPair) } : result)
+  return <FreeSkuEditor edit={edit} given={skuArrData} limitTest="confirming" onSave={save} />
 }

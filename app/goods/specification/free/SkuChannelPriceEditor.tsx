@@ -1,4 +1,6 @@
+import { useState } from 'react'
 import type { TypedSku } from '../../publish/rules/typedSku'
+import { SkuEdit } from '../SkuEdit'
 import { FreeSkuEditor } from './FreeSkuEditor'
 import { channelSetup } from './freeSetups'
 
@@ -8,12 +10,14 @@ export interface ChannelEditorParams {
 }
 
 /** Builds SKUs with a channel price, a stock and a suggested retail price. */
-export default class SkuChannelPriceEditor extends FreeSkuEditor<ChannelEditorParams> {
-  protected setup = channelSetup
-  protected limitTest = 'never' as const
-  protected canRename = false
-
-  protected handBack(skus: TypedSku[]) {
-    this.params.onPress?.(skus)
-  }
+export default function SkuChannelPriceEditor({ onPress }: ChannelEditorParams) {
+  const [edit] = useState(() => new SkuEdit(channelSetup, []))
+  return (
+    <FreeSkuEditor
+      edit={edit}
+      limitTest="never"
+      canRename={false}
+      onSave={({ skuArr }) => onPress?.(skuArr)}
+    />
+  )
 }

@@ -1,8 +1,13 @@
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Card } from '../../../component/form/FormPage'
 import { w1 } from '../../../component/screenScale'
 import { sourceCalls } from '../../../core/calls/sources'
 import { emit } from '../../../core/events'
+import { useMount } from '../../../core/hooks/lifetime'
+import { useFields } from '../../../core/hooks/useFields'
+import { useScreen } from '../../../core/hooks/useScreen'
+import { exitFrom } from '../../../core/routing/open'
 import { service } from '../../../core/service'
 import { toast } from '../../../core/toast'
 import type { Flag } from '../../../core/types/basics'
@@ -13,7 +18,9 @@ import { capFault, suggestedFault } from '../../publish/rules/skuChecks'
 import { fenOf, type TypedSku } from '../../publish/rules/typedSku'
 import { column } from '../../specification/columns'
 import type { EditorSetup } from '../../specification/editorSetup'
-import { FixedSkuEditor } from '../../specification/fixed/FixedSkuEditor'
+import { useSaveDelay } from '../../specification/fixed/useSaveDelay'
+import { SkuEdit } from '../../specification/SkuEdit'
+import { SkuEditor } from '../../specification/SkuEditor'
 import { supplyCalls } from '../calls'
 
 const { product_info, updateProductSelfToAgent } = service({ ...sourceCalls, ...supplyCalls })
@@ -54,66 +61,72 @@ const typedSkus = (skus: SkuEntry[] = []): TypedSku[] =>
   }))
 
 /** Offers a warehouse record to agents, with a suggested retail price for each SKU. */
-export default class ProductUpdateSellToAgent extends FixedSkuEditor<SellToAgentParams> {
-  protected setup = SETUP
-  protected checksWithoutCallback = true
-  protected leavesOnSave = false
-  state = this.fixedState(typedSkus(this.params.skuArr))
-  private switches: { autoAgent: Flag; returnAble: Flag } = { autoAgent: 0, returnAble: 0 }
+export default function ProductUpdateSellToAgent({
+  productCode,
+  skuArr = [],
+  go_back_key,
+}: SellToAgentParams) {
+  const screen = useScreen()
+  const [edit] = useState(() => new SkuEdit(SETUP, typedSkus(skuArr)))
+  const [status, setStatus] = useState<'loading' | 'content'>(productCode ? 'loading' : 'content')
+  const [{ autoAgent, returnAble }, changeSwitches] = useFields<{ autoAgent: Flag; returnAble: Flag }>({
+    autoAgent: 0,
+    returnAble: 0,
+  })
+  const isDelaying = useSaveDelay(skuArr.length)
 
-  /** Loads the source itself, in place of its specifications. */
-  protected async info() {
-    if (!this.productCode) return
-    this.update({ status: 'loading' })
-    const answer = await this.latest(product_info(this.productCode))
+  useMount(async () => {
+    if (!productCode) return
+    const answer = await screen.latest(product_info(productCode))
     if (!answer) return
-    this.update({ status: 'content' })
+    setStatus('content')
     if (!answer.success) {
-      this.exitView()
+      screen.exitView()
       return toast('获取货源详情失败')
     }
     if (!answer.data?.skus) return
-    const { skus, autoAgent, returnAble } = answer.data
-    this.switches = { autoAgent, returnAble }
-    this.update({ skuArr: typedSkus(skus) })
-  }
+    const { skus, ...source } = answer.data
+    changeSwitches({ autoAgent: source.autoAgent, returnAble: source.returnAble })
+    edit.set({ skuArr: typedSkus(skus) })
+  })
 
-  protected async handBack(skus: TypedSku[]) {
-    if (this.state.status === 'loading') return
-    this.update({ status: 'loading' })
+  const publish = async () => {
+    const skus = isDelaying.current || status === 'loading' ? null : edit.check()
+    if (!skus) return
+    setStatus('loading')
     const { success } = await updateProductSelfToAgent({
-      ...this.switches,
-      productCode: this.productCode ?? '',
+      autoAgent,
+      returnAble,
+      productCode: productCode ?? '',
       skus: JSON.stringify(
         skus.map(sku => ({ properties: sku.properties, suggestedPrice: fenOf(sku.suggestedPrice) })),
       ),
     })
-    this.update({ status: 'content' })
+    setStatus('content')
     if (!success) return toast('发布失败')
     emit('productUpdateAgent')
     toast('发布成功')
-    if (this.goBackKey && this.isOnTop) this.exitFrom(this.goBackKey)
-    else this.exitView()
+    if (go_back_key && screen.isOnTop) exitFrom(go_back_key)
+    else screen.exitView()
   }
 
-  private renderSwitch(name: string, field: 'autoAgent' | 'returnAble') {
-    const flip = (value: Flag) => {
-      this.switches[field] = value
-      this.forceUpdate()
-    }
-    return <CSwitch name={name} value={this.switches[field]} onChange={flip} />
-  }
-
-  protected renderFooter() {
-    return (
-      <View style={styles.switches}>
-        <Card>
-          {this.renderSwitch('是否允许企业一键代理', 'autoAgent')}
-          {this.renderSwitch('是否退货退款', 'returnAble')}
-        </Card>
-      </View>
-    )
-  }
+  const switches = (
+    <View style={styles.switches}>
+      <Card>
+        <CSwitch
+          name="是否允许企业一键代理"
+          value={autoAgent}
+          onChange={value => changeSwitches({ autoAgent: value })}
+        />
+        <CSwitch
+          name="是否退货退款"
+          value={returnAble}
+          onChange={value => changeSwitches({ returnAble: value })}
+        />
+      </Card>
+    </View>
+  )
+  return <SkuEditor edit={edit} status={status} footer={switches} onSave={publish} />
 }
 
 const styles = StyleSheet.create({ switches: { paddingHorizontal: w1(16), paddingBottom: w1(16) } })
