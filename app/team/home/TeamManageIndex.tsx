@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { GradientGround } from '../../component/layout/GradientGround'
 import { Page } from '../../component/layout/Page'
@@ -6,13 +7,15 @@ import { EmptyView } from '../../component/states/EmptyView'
 import { MultiStateView } from '../../component/states/MultiStateView'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
+import { useListen } from '../../core/hooks/lifetime'
+import { useAnswer } from '../../core/hooks/useAnswer'
 import { merchantName } from '../../core/merchantTypes'
 import { msgCenterBusinessCount } from '../../core/messageCenter/msgCenterBusinessCount'
+import { open } from '../../core/routing/open'
 import { d } from '../../core/state'
 import type { Enterprise } from '../../core/types/enterprise'
 import { resizeImg } from '../../core/utils/mediaAddress'
 import { fen2yuan } from '../../core/utils/money'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { teamManageApi } from '../api'
 import { Figures } from '../Figures'
 import { HelpButton } from '../HelpButton'
@@ -26,15 +29,6 @@ import type { PartnerRow } from '../types'
 import { openAdverts } from './openAdverts'
 import { TeamInviteShareCard } from './TeamInviteShareCard'
 
-interface State {
-  orderCount: number
-  orderAmount: number
-  isLoading: boolean
-  /** The five best, and how many there are in all. */
-  best?: { list: PartnerRow[]; count: number }
-  jobAdCount: number
-}
-
 const BEST = {
   orderBy: 'orderAmount',
   rank: 'desc',
@@ -44,95 +38,76 @@ const BEST = {
   pageLimit: 5,
 } as const
 
-/** What an enterprise's team has sold, its best partners, and the ways to find more. */
-export default class TeamManageIndex extends BaseScreen<{ merchantInfo?: Enterprise }, State> {
-  state: State = {
-    orderCount: 0,
-    orderAmount: 0,
-    isLoading: true,
-    jobAdCount: msgCenterBusinessCount.getJobAdCount(d.personalMsgTipsData),
-  }
+const openRanking = () => open('CopartnerListByMore')
 
-  componentDidMount() {
-    this.listen('updateTeamManage', this.load)
-    this.listen('msgCenter_jobAdCount', jobAdCount => this.setState({ jobAdCount }))
-    this.load()
-  }
-
-  private load = () => Promise.all([this.loadSales(), this.loadBest()])
-
-  private async loadSales() {
-    const answer = await this.latest(teamManageApi.getOrderSale({ storeCode: ownStoreCode() }), 'sales')
-    if (answer?.success) this.setState(answer.data)
-  }
-
-  private async loadBest() {
-    const answer = await this.latest(
-      teamManageApi.getClientsListByMerchantId({ ...BEST, storeCode: ownStoreCode() }),
-    )
-    if (answer) this.setState({ isLoading: false, best: answer.success ? answer.data : undefined })
-  }
-
-  private openRanking = () => this.openView('CopartnerListByMore')
-
-  private renderBest() {
-    const { best, isLoading } = this.state
-    if (isLoading)
-      return (
-        <View style={styles.waiting}>
-          <MultiStateView status="loading" />
-        </View>
-      )
-    return (
-      <View style={[look.card, styles.best]}>
-        <View style={look.row}>
-          <AppText style={[type.title, look.fill]}>旗下精英</AppText>
-          <AppText style={look.note}>{`${best?.count ?? ''}人`}</AppText>
-        </View>
-        {best?.list.map((row, index) => (
-          <PartnerBriefRow key={row.userCode} data={row} index={index} navRouter={openPartner} />
-        ))}
-        {best?.list.length === 0 && <EmptyView noticeString={EMPTY_LIST} height={w1(220)} />}
-        <MoreLine onPress={this.openRanking} />
+/** The five best partners, and how many there are in all. */
+function BestPartners({ list, count }: { list?: PartnerRow[]; count?: number }) {
+  return (
+    <View style={[look.card, styles.best]}>
+      <View style={look.row}>
+        <AppText style={[type.title, look.fill]}>旗下精英</AppText>
+        <AppText style={look.note}>{`${count ?? ''}人`}</AppText>
       </View>
-    )
-  }
+      {list?.map((row, index) => (
+        <PartnerBriefRow key={row.userCode} data={row} index={index} navRouter={openPartner} />
+      ))}
+      {list?.length === 0 && <EmptyView noticeString={EMPTY_LIST} height={w1(220)} />}
+      <MoreLine onPress={openRanking} />
+    </View>
+  )
+}
 
-  render() {
-    const { merchantInfo } = this.params
-    const { orderCount, orderAmount, jobAdCount } = this.state
-    const picture = merchantInfo?.bgUrls?.[0]
-    return (
-      <Page title="业务团队" back={this.getBackView()} right={<HelpButton />}>
-        <View>
-          <GradientGround from={colors.main} to="#6C8CFF" />
-          <View style={styles.header}>
-            <SearchEntryBar placeHolder="搜索合伙人姓名" navSearch={this.openRanking} />
-            <Figures
-              light
-              figures={[
-                ['累计销售(单)', orderCount],
-                ['累计销售额(元)', fen2yuan(orderAmount)],
-              ]}
-            />
+/** What an enterprise's team has sold, its best partners, and the ways to find more. */
+export default function TeamManageIndex({ merchantInfo }: { merchantInfo?: Enterprise }) {
+  const sales = useAnswer(() => teamManageApi.getOrderSale({ storeCode: ownStoreCode() }))
+  const best = useAnswer(() =>
+    teamManageApi.getClientsListByMerchantId({ ...BEST, storeCode: ownStoreCode() }),
+  )
+  const [jobAdCount, setJobAdCount] = useState(() =>
+    msgCenterBusinessCount.getJobAdCount(d.personalMsgTipsData),
+  )
+  useListen('updateTeamManage', () => {
+    sales.refresh()
+    best.refresh()
+  })
+  useListen('msgCenter_jobAdCount', setJobAdCount)
+  const picture = merchantInfo?.bgUrls?.[0]
+  return (
+    <Page title="业务团队" back right={<HelpButton />}>
+      <View>
+        <GradientGround from={colors.main} to="#6C8CFF" />
+        <View style={styles.header}>
+          <SearchEntryBar placeHolder="搜索合伙人姓名" navSearch={openRanking} />
+          <Figures
+            light
+            figures={[
+              ['累计销售(单)', sales.data?.orderCount ?? 0],
+              ['累计销售额(元)', fen2yuan(sales.data?.orderAmount ?? 0)],
+            ]}
+          />
+        </View>
+      </View>
+      <View style={[look.page, styles.cards]}>
+        <TeamInviteShareCard
+          id={ownStoreCode()}
+          imgUrl={picture && resizeImg(picture, 500, 400, 'fill')}
+          titleString={merchantInfo && `${merchantName(merchantInfo)}诚邀您的加入！`}
+        />
+        {best.status === 'init' ? (
+          <View style={styles.waiting}>
+            <MultiStateView status="loading" />
           </View>
-        </View>
-        <View style={[look.page, styles.cards]}>
-          <TeamInviteShareCard
-            id={ownStoreCode()}
-            imgUrl={picture && resizeImg(picture, 500, 400, 'fill')}
-            titleString={merchantInfo && `${merchantName(merchantInfo)}诚邀您的加入！`}
-          />
-          {this.renderBest()}
-          <PartnerBanner
-            label="立即发布"
-            smallLabel={jobAdCount > 0}
-            onPress={() => openAdverts(merchantInfo)}
-          />
-        </View>
-      </Page>
-    )
-  }
+        ) : (
+          <BestPartners {...best.data} />
+        )}
+        <PartnerBanner
+          label="立即发布"
+          smallLabel={jobAdCount > 0}
+          onPress={() => openAdverts(merchantInfo)}
+        />
+      </View>
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({

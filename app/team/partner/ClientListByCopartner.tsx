@@ -1,9 +1,8 @@
+import { useRef } from 'react'
 import { Page } from '../../component/layout/Page'
-import { Pager } from '../../large_list/Pager'
 import { PagerList } from '../../large_list/PagerList'
 import { RULED_FOOTER } from '../../large_list/PagingFooter'
-import { begin, type Paging } from '../../large_list/paging'
-import { BaseScreen } from '../../shell/BaseScreen'
+import { usePager } from '../../large_list/usePager'
 import { teamManageApi } from '../api'
 import { EMPTY_LIST, NO_DAYS, ownStoreCode, quietPage } from '../lists'
 import type { PartnerCustomer } from '../types'
@@ -19,62 +18,52 @@ export interface ClientListParams {
   storeCode?: string
 }
 
+const FIRST = { ...NO_DAYS, searchKey: null as string | null, pageLimit: 10 }
 const RELOADED_PAGE = 8
 
 /** The customers of one partner, and whether they are bound to him. */
-export default class ClientListByCopartner extends BaseScreen<
-  ClientListParams,
-  { paging: Paging<PartnerCustomer> }
-> {
-  state = { paging: begin<PartnerCustomer>() }
-  private partner = { storeCode: this.params.storeCode ?? ownStoreCode(), userCode: this.params.code ?? '' }
-  private query = { ...NO_DAYS, searchKey: null as string | null, pageLimit: 10 }
-  private isChanging = false
-  private pager = new Pager<PartnerCustomer>(
-    async pageIndex =>
-      quietPage(await teamManageApi.getClientsByPartner({ ...this.partner, ...this.query, pageIndex })),
-    paging => this.setState({ paging }),
+export default function ClientListByCopartner({
+  code: userCode,
+  isShowButton,
+  storeCode = ownStoreCode(),
+}: ClientListParams) {
+  const query = useRef(FIRST)
+  const isChanging = useRef(false)
+  const { pager, paging } = usePager(async pageIndex =>
+    quietPage(await teamManageApi.getClientsByPartner({ storeCode, userCode, ...query.current, pageIndex })),
   )
 
-  componentDidMount() {
-    this.pager.refresh()
+  const reload = (change: Partial<typeof FIRST> = {}, clear = true) => {
+    query.current = { ...query.current, pageLimit: RELOADED_PAGE, ...change }
+    return pager.refresh(clear)
   }
 
-  private reload(change: Partial<typeof this.query> = {}, clear = true) {
-    this.query = { ...this.query, pageLimit: RELOADED_PAGE, ...change }
-    return this.pager.refresh(clear)
-  }
-
-  private toggle = async ({ code: customerCode, isBind }: PartnerCustomer) => {
-    if (this.isChanging) return
-    const { storeCode, userCode: partnerCode } = this.partner
-    this.isChanging = true
+  const toggle = async ({ code: customerCode, isBind }: PartnerCustomer) => {
+    if (isChanging.current) return
+    isChanging.current = true
     const { success } = await (isBind === 0
-      ? teamManageApi.UpdateBindCustomerRelation({ storeCode, partnerCode, customerCode })
+      ? teamManageApi.UpdateBindCustomerRelation({ storeCode, partnerCode: userCode, customerCode })
       : teamManageApi.UpdateUnBindCustomerRelation({ storeCode, customerCode }))
-    this.isChanging = false
-    if (success) this.reload()
+    isChanging.current = false
+    if (success) reload()
   }
 
-  render() {
-    const onToggle = this.params.isShowButton ? this.toggle : undefined
-    return (
-      <Page title="客户关系" back={this.getBackView()} scroll={false}>
-        <ClientFilterHeader
-          placeholder="搜索客户关键字"
-          onSearch={searchKey => this.reload({ searchKey })}
-          onClear={() => this.reload({ searchKey: null, pageLimit: this.query.pageLimit })}
-          onDays={days => this.reload(days)}
-        />
-        <PagerList
-          pager={this.pager}
-          paging={this.state.paging}
-          emptyText={EMPTY_LIST}
-          footerTexts={RULED_FOOTER}
-          onRefresh={() => this.reload({}, false)}
-          renderItem={customer => <CustomerCard data={customer} onToggle={onToggle} />}
-        />
-      </Page>
-    )
-  }
+  return (
+    <Page title="客户关系" back scroll={false}>
+      <ClientFilterHeader
+        placeholder="搜索客户关键字"
+        onSearch={searchKey => reload({ searchKey })}
+        onClear={() => reload({ searchKey: null, pageLimit: query.current.pageLimit })}
+        onDays={reload}
+      />
+      <PagerList
+        pager={pager}
+        paging={paging}
+        emptyText={EMPTY_LIST}
+        footerTexts={RULED_FOOTER}
+        onRefresh={() => reload({}, false)}
+        renderItem={customer => <CustomerCard data={customer} onToggle={isShowButton ? toggle : undefined} />}
+      />
+    </Page>
+  )
 }

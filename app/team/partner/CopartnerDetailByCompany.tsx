@@ -1,11 +1,14 @@
+import { useState } from 'react'
 import { Page } from '../../component/layout/Page'
 import type { Answer } from '../../core/call'
 import { emit } from '../../core/events'
+import { useMount } from '../../core/hooks/lifetime'
+import { useScreen } from '../../core/hooks/useScreen'
+import { open } from '../../core/routing/open'
 import { toast } from '../../core/toast'
 import type { ClerkRole } from '../../core/types/card'
 import { BUSINESS_PARTNER, MANAGEMENT, SHARED_PARTNER } from '../../core/types/card'
 import { fen2yuan } from '../../core/utils/money'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { teamCountApi, teamManageApi } from '../api'
 import { ownStoreCode } from '../lists'
 import { look } from '../look'
@@ -17,45 +20,42 @@ import { PerformanceCards } from './PerformanceCards'
 import { ProfileCard } from './ProfileCard'
 import { ProfileOptionItem } from './ProfileOptionItem'
 
-interface State {
-  partner?: PartnerPerformance
-  isBusy: boolean
-}
-
 /** A partner as his enterprise sees him. It promotes, demotes and removes him here, without a question. */
-export default class CopartnerDetailByCompany extends BaseScreen<{ copartnerInfo: PartnerRow }, State> {
-  state: State = { isBusy: true }
-  private userCode = this.params.copartnerInfo?.userCode ?? ''
+export default function CopartnerDetailByCompany({ copartnerInfo: row }: { copartnerInfo: PartnerRow }) {
+  const { userCode } = row
+  const { latest, exitView } = useScreen()
+  const [partner, setPartner] = useState<PartnerPerformance>()
+  const [isBusy, setBusy] = useState(true)
 
-  async componentDidMount() {
-    const answer = await this.latest(
-      teamManageApi.getPartnerInfo({ storeCode: ownStoreCode(), userCode: this.userCode }),
-    )
+  useMount(async () => {
+    const answer = await latest(teamManageApi.getPartnerInfo({ storeCode: ownStoreCode(), userCode }))
     if (!answer) return
     if (!answer.success) toast(answer.message)
-    this.setState({ isBusy: false, partner: answer.success && answer.data?.userId ? answer.data : undefined })
-  }
+    else if (answer.data?.userId) setPartner(answer.data)
+    setBusy(false)
+  })
 
-  private async change(request: Promise<Answer<null>>, done: string, failed: (message: string) => string) {
-    this.setState({ isBusy: true })
+  const change = async (
+    request: Promise<Answer<null>>,
+    done: string,
+    failed: (message: string) => string,
+  ) => {
+    setBusy(true)
     const { success, message } = await request
-    this.setState({ isBusy: false })
+    setBusy(false)
     toast(success ? done : failed(message))
     if (!success) return
     emit('updateTeamManage')
-    this.exitView()
+    exitView()
   }
 
-  private remove = () => {
-    const request = teamCountApi.delectClerk({
-      id: this.state.partner?.clerkId ?? '',
-      merchantCode: ownStoreCode(),
-    })
-    this.change(request, '删除成功', () => '删除失败')
+  const remove = () => {
+    const request = teamCountApi.delectClerk({ id: partner?.clerkId ?? '', merchantCode: ownStoreCode() })
+    change(request, '删除成功', () => '删除失败')
   }
 
-  private setRole(role: ClerkRole) {
-    const { userId: hisUserId = '', clerkId = '' } = this.state.partner ?? {}
+  const setRole = (role: ClerkRole) => {
+    const { userId: hisUserId = '', clerkId = '' } = partner ?? {}
     const word = role === BUSINESS_PARTNER ? '晋级' : '降级'
     const request = teamManageApi.UpdateUpClerkRole({
       merchantCode: ownStoreCode(),
@@ -63,55 +63,57 @@ export default class CopartnerDetailByCompany extends BaseScreen<{ copartnerInfo
       clerkId,
       role,
     })
-    this.change(request, `${word}成功`, message => `${word}失败，${message}`)
+    change(request, `${word}成功`, message => `${word}失败，${message}`)
   }
 
-  private navBottomRouter = (name: string) => {
-    if (name === '升为事业合伙人') this.setRole(BUSINESS_PARTNER)
-    if (name === 'TA的客户关系')
-      this.openView('ClientListByCopartner', { code: this.userCode, isShowButton: true })
-  }
-
-  private get options(): [string, () => void][] {
-    const { role = SHARED_PARTNER } = this.state.partner ?? {}
+  const getOptions = (): [string, () => void][] => {
+    const { role = SHARED_PARTNER } = partner ?? {}
     if (role === MANAGEMENT) return []
-    const remove: [string, () => void] = ['删除合伙人', this.remove]
+    const removal: [string, () => void] = ['删除合伙人', remove]
     return role === SHARED_PARTNER
-      ? [remove]
-      : [['降级为共享合伙人', () => this.setRole(SHARED_PARTNER)], remove]
+      ? [removal]
+      : [['降级为共享合伙人', () => setRole(SHARED_PARTNER)], removal]
   }
 
-  private renderEntries({ role, subNum }: PartnerPerformance) {
-    const standing =
-      role === BUSINESS_PARTNER ? ['旗下精英', `旗下精英：${subNum}人`] : ['升为事业合伙人', '可发展旗下精英']
-    return [standing, ['TA的客户关系', '绑定或解除绑定']].map(([name, value]) => (
-      <ProfileOptionItem key={name} name={name} value={value} navBottomRouter={this.navBottomRouter} />
-    ))
-  }
+  const renderEntries = ({ role, subNum }: PartnerPerformance) => (
+    <>
+      {role === BUSINESS_PARTNER ? (
+        <ProfileOptionItem name="旗下精英" value={`旗下精英：${subNum}人`} />
+      ) : (
+        <ProfileOptionItem
+          name="升为事业合伙人"
+          value="可发展旗下精英"
+          onPress={() => setRole(BUSINESS_PARTNER)}
+        />
+      )}
+      <ProfileOptionItem
+        name="TA的客户关系"
+        value="绑定或解除绑定"
+        onPress={() => open('ClientListByCopartner', { code: userCode, isShowButton: true })}
+      />
+    </>
+  )
 
-  render() {
-    const { partner, isBusy } = this.state
-    const { copartnerInfo: row } = this.params
-    const navMore = (currentIndex: number) =>
-      this.openView('SellListByCopartner', { copartnerInfo: row ?? {}, currentIndex })
-    return (
-      <Page
-        title="合伙人详情"
-        back={this.getBackView()}
-        right={<OptionSheet options={this.options} />}
-        status={isBusy ? 'loading' : 'content'}
-        contentStyle={look.page}
+  return (
+    <Page
+      title="合伙人详情"
+      back
+      right={<OptionSheet options={getOptions()} />}
+      status={isBusy ? 'loading' : 'content'}
+      contentStyle={look.page}
+    >
+      <ProfileCard
+        headimg={partner?.headImg ?? row.headimg}
+        name={partner?.name ?? row.name}
+        roleName={roleName(partner?.role ?? row.role, '商家')}
       >
-        <ProfileCard
-          headimg={partner?.headImg ?? row?.headimg}
-          name={partner?.name ?? row?.name}
-          roleName={roleName(partner?.role ?? row?.role, '商家')}
-        >
-          {partner && partner.role !== MANAGEMENT && this.renderEntries(partner)}
-        </ProfileCard>
-        <PerformanceCards partner={partner} whose="TA" money={fen2yuan} />
-        <SellList data={{ userCode: this.userCode }} navMore={navMore} />
-      </Page>
-    )
-  }
+        {partner && partner.role !== MANAGEMENT && renderEntries(partner)}
+      </ProfileCard>
+      <PerformanceCards partner={partner} whose="TA" money={fen2yuan} />
+      <SellList
+        data={{ userCode }}
+        navMore={currentIndex => open('SellListByCopartner', { copartnerInfo: row, currentIndex })}
+      />
+    </Page>
+  )
 }

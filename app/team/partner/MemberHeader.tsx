@@ -29,13 +29,7 @@ export function MemberHeader({ figures, isManager, isOwn }: Props) {
     else openPartners()
   }
   const entry = (name: string, value: string, onPress: () => void) => (
-    <ProfileOptionItem
-      routerKey="business"
-      role={BUSINESS_PARTNER}
-      name={name}
-      value={value}
-      navBottomRouter={onPress}
-    />
+    <ProfileOptionItem {...{ name, value, onPress }} routerKey="business" role={BUSINESS_PARTNER} />
   )
   return (
     <>

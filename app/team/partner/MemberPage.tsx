@@ -1,36 +1,26 @@
-import { createRef } from 'react'
+import { useState } from 'react'
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native'
+import { BarButton } from '../../component/bars/BarButton'
 import { BigButton } from '../../component/buttons/BigButton'
 import { Page, PageFoot } from '../../component/layout/Page'
-import { CardInvitation, type CardInvitationHandle } from '../../component/shareModule/CardInvitation'
-import { InviteCustomerButton } from '../../component/shareModule/InviteCustomerButton'
-import { PartnerInviteToggle } from '../../component/shareModule/PartnerInviteToggle'
-import { RecruitLayer } from '../../component/shareModule/RecruitLayer'
 import { emit } from '../../core/events'
+import { useMount } from '../../core/hooks/lifetime'
+import { useScreen } from '../../core/hooks/useScreen'
+import { replace } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import { BUSINESS_PARTNER, type ClerkCard, SHARED_PARTNER } from '../../core/types/card'
 import { AlertDialog } from '../../core/utils/alerts'
-import { Pager } from '../../large_list/Pager'
-import { begin, type Paging } from '../../large_list/paging'
-import { BaseScreen } from '../../shell/BaseScreen'
-import { merchantInfo, teamCountApi, teamManageApi, teamStatisticsApi } from '../api'
+import { usePager } from '../../large_list/usePager'
+import { teamCountApi, teamManageApi, teamStatisticsApi } from '../api'
 import { NO_BOUNDS, quietSlice, sliceAt } from '../lists'
 import { look } from '../look'
 import type { TeamCountRecord, TeamCountSaleRecord } from '../types'
+import { useBgUrls } from '../useBgUrls'
 import { MemberHeader } from './MemberHeader'
+import { MemberInvitations } from './MemberInvitations'
 import { SalesByGoods, SalesScore } from './MemberSales'
 import { scoreOf } from './memberFacts'
-
-interface State {
-  figures: TeamCountRecord
-  sales: Paging<TeamCountSaleRecord>
-  /** The enterprise's background pictures. */
-  bgUrls: string[]
-  isBusy: boolean
-  isPulled: boolean
-  isRecruiting: boolean
-}
 
 const keyOf = ({ userCode, userId: clerkUserId, merchantCode }: ClerkCard) => ({
   userCode,
@@ -39,155 +29,122 @@ const keyOf = ({ userCode, userId: clerkUserId, merchantCode }: ClerkCard) => ({
 })
 
 /** The page of one member of a team: of a business partner where `isManager` is set, else of anybody else. */
-export abstract class MemberPage extends BaseScreen<{ data: TeamCountRecord }, State> {
-  protected abstract isManager: boolean
-  private card = this.params.data?.clerk
-  state: State = {
-    figures: this.params.data ?? {},
-    sales: begin(),
-    bgUrls: this.card?.merchantBgUrls ?? [],
-    isBusy: Boolean(this.card),
-    isPulled: false,
-    isRecruiting: false,
-  }
-  private invitation = createRef<CardInvitationHandle>()
-  private pager = new Pager<TeamCountSaleRecord>(
-    page => this.loadSales(page),
-    sales => this.setState({ sales }),
+export function MemberPage({ data, isManager }: { data: TeamCountRecord; isManager: boolean }) {
+  const screen = useScreen()
+  const card = data.clerk
+  const [figures, setFigures] = useState(data)
+  const [isBusy, setBusy] = useState(Boolean(card))
+  const [isPulled, setPulled] = useState(false)
+  const bgUrls = useBgUrls(card?.merchantCode, card?.merchantBgUrls)
+  const { pager, paging: sales } = usePager<TeamCountSaleRecord>(
+    async page => {
+      if (!card) return null
+      const query = { ...keyOf(card), role: card.role, ...sliceAt(page) }
+      return quietSlice(await teamStatisticsApi.team_count_get_event_info(query))
+    },
+    { autoLoad: false },
   )
 
-  componentDidMount() {
-    this.load()
-    if (this.card && !this.state.bgUrls.length) this.loadPictures(this.card)
-  }
-
-  private async load() {
-    if (!this.card) return
-    const query = { ...keyOf(this.card), ...NO_BOUNDS, orderBy: 'count_desc' as const }
+  const load = async () => {
+    if (!card) return
+    const query = { ...keyOf(card), ...NO_BOUNDS, orderBy: 'count_desc' as const }
     const [answer] = await Promise.all([
-      this.latest(teamStatisticsApi.team_count_get_info(query)),
-      this.pager.refresh(),
+      screen.latest(teamStatisticsApi.team_count_get_info(query)),
+      pager.refresh(),
     ])
     if (!answer) return
-    if (answer.success) this.setState({ figures: answer.data })
+    if (answer.success) setFigures(answer.data)
     else toast(answer.message)
-    this.setState({ isBusy: false, isPulled: false })
+    setBusy(false)
+    setPulled(false)
+  }
+  useMount(load)
+
+  const pull = () => {
+    setPulled(Boolean(card))
+    load()
   }
 
-  private async loadSales(page: number) {
-    if (!this.card) return null
-    const query = { ...keyOf(this.card), role: this.card.role, ...sliceAt(page) }
-    return quietSlice(await teamStatisticsApi.team_count_get_event_info(query))
-  }
-
-  private async loadPictures({ merchantCode }: ClerkCard) {
-    const answer = await this.latest(merchantInfo(merchantCode), 'enterprise')
-    if (answer?.success) this.setState({ bgUrls: answer.data.bgUrls })
-  }
-
-  private onScroll = ({ nativeEvent: scroll }: NativeSyntheticEvent<NativeScrollEvent>) => {
+  const onScroll = ({ nativeEvent: scroll }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const rest = scroll.contentSize.height - scroll.contentOffset.y - scroll.layoutMeasurement.height
-    if (rest <= 20 && this.state.sales.items.length) this.pager.more()
+    if (rest <= 20 && sales.items.length) pager.more()
   }
 
-  private async flipRole(card: ClerkCard) {
-    const role = card.role === SHARED_PARTNER ? BUSINESS_PARTNER : SHARED_PARTNER
+  const flipRole = async (clerk: ClerkCard) => {
+    const role = clerk.role === SHARED_PARTNER ? BUSINESS_PARTNER : SHARED_PARTNER
     const word = role === BUSINESS_PARTNER ? '晋升' : '撤销'
-    const { merchantCode, userId: hisUserId, id: clerkId } = card
-    this.setState({ isBusy: true })
+    const { merchantCode, userId: hisUserId, id: clerkId } = clerk
+    setBusy(true)
     const { success, message } = await teamManageApi.UpdateUpClerkRole({
       merchantCode,
       hisUserId,
       clerkId,
       role,
     })
-    this.setState({ isBusy: false })
+    setBusy(false)
     toast(success ? `${word}成功` : `${word}失败，${message}`)
     if (!success) return
     // The list beneath holds this very card, and opens the page of the new role from now on.
-    card.role = role
+    clerk.role = role
     emit('updateClerkRole')
-    const data = { ...this.params.data, clerk: card }
-    if (this.isOnTop)
-      this.changeView(role === BUSINESS_PARTNER ? 'TeamManagerDetails' : 'TeamSalesmanDetails', { data })
+    if (screen.isOnTop)
+      replace(role === BUSINESS_PARTNER ? 'TeamManagerDetails' : 'TeamSalesmanDetails', {
+        data: { ...data, clerk },
+      })
   }
 
-  private async remove({ id, merchantCode }: ClerkCard) {
-    this.setState({ isBusy: true })
+  const remove = async ({ id, merchantCode }: ClerkCard) => {
+    setBusy(true)
     const { success } = await teamCountApi.delectClerk({ id, merchantCode })
-    this.setState({ isBusy: false })
+    setBusy(false)
     toast(success ? '删除成功' : '删除失败')
     if (!success) return
     emit('updateClerkRole')
-    this.exitView()
+    screen.exitView()
   }
 
-  private renderAction(card: ClerkCard, isOwn: boolean) {
-    return this.isManager && !isOwn
-      ? this.getPressView('撤销合伙人', () =>
-          AlertDialog('提示', `撤销后${card.name}将成为共享合伙人，确定撤销吗？`, () => this.flipRole(card)),
-        )
-      : this.getPressView('删除合伙人', () =>
-          AlertDialog('提示', `确定删除合伙人${card.name}吗？`, () => this.remove(card)),
-        )
-  }
-
-  private renderInvitations(card: ClerkCard) {
-    const { bgUrls, isRecruiting } = this.state
-    const inviteCustomer = () => this.invitation.current?.handleShareClerk()
-    return (
-      <>
-        {this.isManager ? (
-          <PartnerInviteToggle
-            inviteCustomer={inviteCustomer}
-            inviteSaver={() => this.setState({ isRecruiting: true })}
-          />
-        ) : (
-          <InviteCustomerButton onPress={inviteCustomer} />
-        )}
-        <CardInvitation ref={this.invitation} card={{ ...card, merchantBgUrls: bgUrls }} />
-        <RecruitLayer
-          visible={isRecruiting}
-          onClose={() => this.setState({ isRecruiting: false })}
-          merchantCode={card.merchantCode}
-          picture={bgUrls[0]}
-          role={1}
-        />
-      </>
+  const renderAction = (clerk: ClerkCard) =>
+    isManager && !isOwn ? (
+      <BarButton
+        onPress={() =>
+          AlertDialog('提示', `撤销后${clerk.name}将成为共享合伙人，确定撤销吗？`, () => flipRole(clerk))
+        }
+      >
+        撤销合伙人
+      </BarButton>
+    ) : (
+      <BarButton onPress={() => AlertDialog('提示', `确定删除合伙人${clerk.name}吗？`, () => remove(clerk))}>
+        删除合伙人
+      </BarButton>
     )
-  }
 
-  render() {
-    const { card, isManager } = this
-    const { figures, sales, isBusy, isPulled } = this.state
-    const kind = isManager ? '事业合伙人' : '共享合伙人'
-    const isOwn = card?.userId === d.user?.id
-    const mayPromote = card?.role === SHARED_PARTNER && card.merchantUserId === d.user?.id
-    return (
-      <>
-        <Page
-          title={`${kind}详情`}
-          back={this.getBackView()}
-          right={card && this.renderAction(card, isOwn)}
-          status={isBusy ? 'loading' : 'content'}
-          refreshing={isPulled}
-          onRefresh={() => this.setState({ isPulled: Boolean(card) }, () => this.load())}
-          scrollProps={isManager ? { onScroll: this.onScroll, scrollEventThrottle: 50 } : undefined}
-          contentStyle={isOwn ? look.pageWithButton : look.page}
-          foot={
-            mayPromote && (
-              <PageFoot>
-                <BigButton label="升为事业合伙人" onPress={() => this.flipRole(card)} />
-              </PageFoot>
-            )
-          }
-        >
-          <MemberHeader figures={figures} isManager={isManager} isOwn={isOwn || !card?.userId || !d.user} />
-          <SalesScore percent={scoreOf(figures)} peers={kind} />
-          <SalesByGoods records={sales.items} />
-        </Page>
-        {card && isOwn && this.renderInvitations(card)}
-      </>
-    )
-  }
+  const kind = isManager ? '事业合伙人' : '共享合伙人'
+  const isOwn = card?.userId === d.user?.id
+  const mayPromote = card?.role === SHARED_PARTNER && card.merchantUserId === d.user?.id
+  return (
+    <>
+      <Page
+        title={`${kind}详情`}
+        back
+        right={card && renderAction(card)}
+        status={isBusy ? 'loading' : 'content'}
+        refreshing={isPulled}
+        onRefresh={pull}
+        scrollProps={isManager ? { onScroll, scrollEventThrottle: 50 } : undefined}
+        contentStyle={isOwn ? look.pageWithButton : look.page}
+        foot={
+          mayPromote && (
+            <PageFoot>
+              <BigButton label="升为事业合伙人" onPress={() => flipRole(card)} />
+            </PageFoot>
+          )
+        }
+      >
+        <MemberHeader figures={figures} isManager={isManager} isOwn={isOwn || !card?.userId || !d.user} />
+        <SalesScore percent={scoreOf(figures)} peers={kind} />
+        <SalesByGoods records={sales.items} />
+      </Page>
+      {card && isOwn && <MemberInvitations card={card} isManager={isManager} bgUrls={bgUrls} />}
+    </>
+  )
 }

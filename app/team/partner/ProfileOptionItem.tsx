@@ -17,7 +17,7 @@ interface Props {
   /** "business" makes a business partner's entries stand side by side. */
   routerKey?: string
   role?: number
-  navBottomRouter: (name: string) => void
+  onPress?: () => void
 }
 
 /** An entry under a partner's name. */
@@ -27,10 +27,9 @@ export function ProfileOptionItem({
   fontColor: color = colors.text,
   routerKey,
   role,
-  navBottomRouter,
+  onPress,
 }: Props) {
   const isElite = name === '旗下精英'
-  const onPress = () => navBottomRouter(name)
   if (routerKey === 'business' && role === BUSINESS_PARTNER) {
     const Icon = isElite || name === '旗下共享合伙人' ? UsersRound : Store
     return (

@@ -1,5 +1,6 @@
+import type { TeamCountRecord } from '../types'
 import { MemberPage } from './MemberPage'
 
-export default class TeamManagerDetails extends MemberPage {
-  protected isManager = true
+export default function TeamManagerDetails({ data }: { data: TeamCountRecord }) {
+  return <MemberPage data={data} isManager />
 }

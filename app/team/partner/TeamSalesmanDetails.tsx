@@ -1,5 +1,6 @@
+import type { TeamCountRecord } from '../types'
 import { MemberPage } from './MemberPage'
 
-export default class TeamSalesmanDetails extends MemberPage {
-  protected isManager = false
+export default function TeamSalesmanDetails({ data }: { data: TeamCountRecord }) {
+  return <MemberPage data={data} isManager={false} />
 }

@@ -4,7 +4,6 @@ import { BUSINESS_PARTNER } from '../../core/types/card'
 import { PagerList } from '../../large_list/PagerList'
 import { buttonFooter } from '../../large_list/PagingFooter'
 import { useQueryPager } from '../../large_list/useQueryPager'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { teamStatisticsApi } from '../api'
 import { HelpButton } from '../HelpButton'
 import { EMPTY_LIST, quietSlice, sliceAt } from '../lists'
@@ -38,25 +37,17 @@ const renderMember = (record: TeamCountRecord) => {
   )
 }
 
-function Members() {
+/** The user's own cards and those under them, with this month's figures. */
+export default function BusinessTeamList() {
   const list = useQueryPager(null, loadPage, 'updateClerkRole')
   return (
-    <PagerList
-      {...list}
-      emptyText={EMPTY_LIST}
-      footerTexts={buttonFooter('查看更多')}
-      renderItem={renderMember}
-    />
+    <Page title="业务团队管理" back right={<HelpButton />} scroll={false}>
+      <PagerList
+        {...list}
+        emptyText={EMPTY_LIST}
+        footerTexts={buttonFooter('查看更多')}
+        renderItem={renderMember}
+      />
+    </Page>
   )
-}
-
-/** The user's own cards and those under them, with this month's figures. */
-export default class BusinessTeamList extends BaseScreen {
-  render() {
-    return (
-      <Page title="业务团队管理" back={this.getBackView()} right={<HelpButton />} scroll={false}>
-        <Members />
-      </Page>
-    )
-  }
 }

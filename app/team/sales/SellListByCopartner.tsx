@@ -6,7 +6,6 @@ import { TopTabs } from '../../component/tabs/TopTabs'
 import { PagerList } from '../../large_list/PagerList'
 import { RULED_FOOTER } from '../../large_list/PagingFooter'
 import { useQueryPager } from '../../large_list/useQueryPager'
-import { BaseScreen } from '../../shell/BaseScreen'
 import type { PartnerKey } from '../calls'
 import { EMPTY_LIST, ownStoreCode } from '../lists'
 import { look } from '../look'
@@ -56,24 +55,21 @@ function Orders({ partner }: { partner: PartnerKey }) {
 }
 
 /** All goods and orders of a partner. */
-export default class SellListByCopartner extends BaseScreen<SellListParams> {
-  render() {
-    const { copartnerInfo, currentIndex } = this.params
-    const partner = {
-      storeCode: copartnerInfo?.companyCode || ownStoreCode(),
-      userCode: copartnerInfo?.userCode ?? '',
-    }
-    return (
-      <Page title="销售列表" back={this.getBackView()} scroll={false}>
-        <TopTabs
-          tabs={SALES_TABS}
-          first={currentIndex}
-          lazy={false}
-          renderPage={key => (key ? <Orders partner={partner} /> : <Goods partner={partner} />)}
-        />
-      </Page>
-    )
+export default function SellListByCopartner({ copartnerInfo, currentIndex }: SellListParams) {
+  const partner = {
+    storeCode: copartnerInfo.companyCode || ownStoreCode(),
+    userCode: copartnerInfo.userCode ?? '',
   }
+  return (
+    <Page title="销售列表" back scroll={false}>
+      <TopTabs
+        tabs={SALES_TABS}
+        first={currentIndex}
+        lazy={false}
+        renderPage={key => (key ? <Orders partner={partner} /> : <Goods partner={partner} />)}
+      />
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({

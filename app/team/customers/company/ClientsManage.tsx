@@ -10,7 +10,6 @@ import { colors, type } from '../../../component/theme'
 import { open } from '../../../core/routing/open'
 import { timeChangeDateNoTicket } from '../../../core/utils/dates'
 import { fen2yuan } from '../../../core/utils/money'
-import { BaseScreen } from '../../../shell/BaseScreen'
 import { ownStoreCode } from '../../lists'
 import { look } from '../../look'
 import { companyCustomerApi } from '../api'
@@ -48,19 +47,17 @@ const renderCustomer = (item: CompanyClient) => (
   </Press>
 )
 
-export default class ClientsManage extends BaseScreen {
-  render() {
-    return (
-      <Page title="企业客户管理" back={this.getBackView()} scroll={false}>
-        <CustomerList
-          placeholder="搜索客户关键字"
-          hasPeriod
-          load={(query, pageIndex) =>
-            companyCustomerApi.getCustomers({ ...query, storeCode: ownStoreCode(), pageIndex, pageLimit: 10 })
-          }
-          renderItem={renderCustomer}
-        />
-      </Page>
-    )
-  }
+export default function ClientsManage() {
+  return (
+    <Page title="企业客户管理" back scroll={false}>
+      <CustomerList
+        placeholder="搜索客户关键字"
+        hasPeriod
+        load={(query, pageIndex) =>
+          companyCustomerApi.getCustomers({ ...query, storeCode: ownStoreCode(), pageIndex, pageLimit: 10 })
+        }
+        renderItem={renderCustomer}
+      />
+    </Page>
+  )
 }

@@ -1,11 +1,11 @@
 import { View } from 'react-native'
 import { Page } from '../../../component/layout/Page'
+import { useMount } from '../../../core/hooks/lifetime'
 import { fen2yuan } from '../../../core/utils/money'
-import { Pager } from '../../../large_list/Pager'
 import { PagerList } from '../../../large_list/PagerList'
 import { RULED_FOOTER } from '../../../large_list/PagingFooter'
-import type { Paging } from '../../../large_list/paging'
-import { BaseScreen } from '../../../shell/BaseScreen'
+import type { Loaded } from '../../../large_list/paging'
+import { usePager } from '../../../large_list/usePager'
 import { EMPTY_LIST, ownStoreCode } from '../../lists'
 import { companyCustomerApi } from '../api'
 import { GoodsLine } from '../GoodsLine'
@@ -15,59 +15,53 @@ import { toggleBinding } from './binding'
 import { CopartnerBindRow } from './CopartnerBindRow'
 
 /** All partners who are linked to a customer through one of the goods that he bought. */
-export default class GoodsByClient extends BaseScreen<
-  LinkedGoods & { customerCode: string },
-  { paging: Paging<LinkedPartner> }
-> {
-  private customerCode = this.params.customerCode ?? ''
-  private pager: Pager<LinkedPartner> = new Pager(
-    () => this.loadAll(),
-    paging => this.setState({ paging }),
-    { items: this.params.partners },
-  )
-  state = { paging: this.pager.paging }
-
-  componentDidMount() {
-    this.pager.refresh()
-  }
-
-  /** An empty answer leaves the partners that were handed in. */
-  private async loadAll() {
-    const answer = await companyCustomerApi.getProductByCustomerMore({
-      ...{ storeCode: ownStoreCode(), customerCode: this.customerCode, eventCode: this.params.code ?? '' },
-      ...{ pageIndex: 1, pageLimit: 1000 },
-    })
+export default function GoodsByClient({
+  customerCode,
+  partners,
+  code: eventCode,
+  ...goods
+}: LinkedGoods & { customerCode: string }) {
+  /** An empty answer leaves the partners that show. */
+  const loadAll = async (): Promise<Loaded<LinkedPartner> | null> => {
+    const query = { storeCode: ownStoreCode(), customerCode, eventCode, pageIndex: 1, pageLimit: 1000 }
+    const answer = await companyCustomerApi.getProductByCustomerMore(query)
     if (!answer.success) return null
-    return { rows: answer.data?.list.length ? answer.data.list : this.pager.paging.items, last: true }
+    return { rows: answer.data?.list.length ? answer.data.list : pager.paging.items, last: true }
   }
+  const { pager, paging } = usePager(loadAll, { autoLoad: false })
+  useMount(() => {
+    pager.setItems(partners)
+    pager.refresh()
+  })
 
-  private renderPartner = (partner: LinkedPartner) => (
+  const renderPartner = (partner: LinkedPartner) => (
     <View style={listLook.line}>
       <CopartnerBindRow
         underGoods
         partner={partner}
-        onToggle={() => toggleBinding(this.pager, this.customerCode, partner)}
+        onToggle={() => toggleBinding(pager, customerCode, partner)}
       />
     </View>
   )
-
-  render() {
-    const { url, title, orderCount, orderAmount } = this.params
-    return (
-      <Page title="关联商品" back={this.getBackView()} scroll={false}>
-        <View style={listLook.card}>
-          <GoodsLine media={url} title={title} orders={orderCount} amount={`¥${fen2yuan(orderAmount)}`} />
-        </View>
-        <View style={listLook.panel}>
-          <PagerList
-            pager={this.pager}
-            paging={this.state.paging}
-            emptyText={EMPTY_LIST}
-            footerTexts={RULED_FOOTER}
-            renderItem={this.renderPartner}
-          />
-        </View>
-      </Page>
-    )
-  }
+  return (
+    <Page title="关联商品" back scroll={false}>
+      <View style={listLook.card}>
+        <GoodsLine
+          media={goods.url}
+          title={goods.title}
+          orders={goods.orderCount}
+          amount={`¥${fen2yuan(goods.orderAmount)}`}
+        />
+      </View>
+      <View style={listLook.panel}>
+        <PagerList
+          pager={pager}
+          paging={paging}
+          emptyText={EMPTY_LIST}
+          footerTexts={RULED_FOOTER}
+          renderItem={renderPartner}
+        />
+      </View>
+    </Page>
+  )
 }

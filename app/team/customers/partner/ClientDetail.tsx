@@ -10,7 +10,6 @@ import { fen2yuan } from '../../../core/utils/money'
 import { PagerList } from '../../../large_list/PagerList'
 import { RULED_FOOTER } from '../../../large_list/PagingFooter'
 import { useQueryPager } from '../../../large_list/useQueryPager'
-import { BaseScreen } from '../../../shell/BaseScreen'
 import { EMPTY_LIST, NO_DAYS, quietPage } from '../../lists'
 import { look } from '../../look'
 import { GoodsPicture } from '../../sales/GoodsPicture'
@@ -74,16 +73,14 @@ function BoughtGoods({
 }
 
 /** What one customer has bought through the user. */
-export default class ClientDetail extends BaseScreen<ClientDetailParams> {
-  render() {
-    const { headimg, nickname, createdTime } = this.params
-    return (
-      <Page title="客户详情" back={this.getBackView()} scroll={false}>
-        <ProfileInfo headimg={headimg} nickname={nickname} note={createdTime ? format(createdTime) : ''} />
-        <BoughtGoods {...this.params} />
-      </Page>
-    )
-  }
+export default function ClientDetail(client: ClientDetailParams) {
+  const { headimg, nickname, createdTime } = client
+  return (
+    <Page title="客户详情" back scroll={false}>
+      <ProfileInfo headimg={headimg} nickname={nickname} note={createdTime ? format(createdTime) : ''} />
+      <BoughtGoods {...client} />
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -1,10 +1,12 @@
+import { useRef, useState } from 'react'
 import { Page } from '../../../component/layout/Page'
+import { useListen } from '../../../core/hooks/lifetime'
+import { useScreen } from '../../../core/hooks/useScreen'
+import { open } from '../../../core/routing/open'
 import { d } from '../../../core/state'
-import { Pager } from '../../../large_list/Pager'
 import { PagerList } from '../../../large_list/PagerList'
 import { RULED_FOOTER } from '../../../large_list/PagingFooter'
-import { begin, type Paging } from '../../../large_list/paging'
-import { BaseScreen } from '../../../shell/BaseScreen'
+import { usePager } from '../../../large_list/usePager'
 import { EMPTY_LIST, quietPage } from '../../lists'
 import { ClientFilterHeader } from '../../partner/ClientFilterHeader'
 import { personalTeamApi } from '../api'
@@ -13,73 +15,58 @@ import { EnterpriseTagBar } from './EnterpriseTagBar'
 import { InviteCustomerEmptyView } from './InviteCustomerEmptyView'
 import { RelatedEnterpriseCard } from './RelatedEnterpriseCard'
 
-interface State {
-  paging: Paging<RelatedEnterprise>
-  hasNoCustomers: boolean
-}
-
 const ALL = { tagCode: null as string | null, searchKey: null as string | null }
 
+const renderEnterprise = (row: RelatedEnterprise) => (
+  <RelatedEnterpriseCard
+    groundData={row}
+    status="客户管理"
+    navPage={enterprise => open('Clients', { ...enterprise, status: '客户管理' })}
+  />
+)
+
 /** The enterprises in which the user is a partner. */
-export default class RelateEnterpriseList extends BaseScreen<{ showLeftView?: boolean }, State> {
-  state: State = { paging: begin(), hasNoCustomers: false }
-  private query = ALL
-  private pager = new Pager<RelatedEnterprise>(
-    (page, isFirst) => this.loadPage(page, isFirst),
-    paging => this.setState({ paging }),
-  )
-
-  componentDidMount() {
-    this.listen('onLoginSuccess', () => this.pager.refresh())
-    this.pager.refresh()
-  }
-
-  private async loadPage(pageIndex: number, isFirst: boolean) {
-    const query = { ...this.query, userCode: d.user?.code ?? '', pageIndex, pageLimit: 10 }
-    const answer = await this.latest(personalTeamApi.getRelatedCompany(query))
+export default function RelateEnterpriseList({ showLeftView }: { showLeftView?: boolean }) {
+  const { latest } = useScreen()
+  const query = useRef(ALL)
+  const [hasNoCustomers, setHasNoCustomers] = useState(false)
+  const { pager, paging } = usePager(async (pageIndex, isFirst) => {
+    const asked = { ...query.current, userCode: d.user?.code ?? '', pageIndex, pageLimit: 10 }
+    const answer = await latest(personalTeamApi.getRelatedCompany(asked))
     if (!answer) return null
     const page = quietPage(answer)
     if (isFirst) {
-      const hasNoCustomers = !page || !(page.rows.length || query.tagCode || query.searchKey)
+      const isEmpty = !page || !(page.rows.length || asked.tagCode || asked.searchKey)
       // The field and the tags go with the list, and come back empty.
-      if (hasNoCustomers) this.query = ALL
-      this.setState({ hasNoCustomers })
+      if (isEmpty) query.current = ALL
+      setHasNoCustomers(isEmpty)
     }
     return page
+  })
+  useListen('onLoginSuccess', () => pager.refresh())
+
+  const change = (part: Partial<typeof ALL>) => {
+    query.current = { ...query.current, ...part }
+    pager.refresh(true)
   }
 
-  private change(part: Partial<typeof ALL>) {
-    this.query = { ...this.query, ...part }
-    this.pager.refresh(true)
-  }
-
-  private navClients = (enterprise: RelatedEnterprise) =>
-    this.openView('Clients', { ...enterprise, status: '客户管理' })
-
-  render() {
-    return (
-      <Page title="个人客户管理" back={this.params.showLeftView ? this.getBackView() : null} scroll={false}>
-        {this.state.hasNoCustomers ? (
-          <InviteCustomerEmptyView navMerchantClerkSearch={() => this.openView('MerchantClerkSearch')} />
-        ) : (
-          <>
-            <ClientFilterHeader
-              placeholder="搜索企业关键字"
-              onSearch={searchKey => this.change({ searchKey })}
-            />
-            <EnterpriseTagBar switchTap={({ tagCode }) => this.change({ tagCode })} />
-            <PagerList
-              pager={this.pager}
-              paging={this.state.paging}
-              emptyText={EMPTY_LIST}
-              footerTexts={RULED_FOOTER}
-              renderItem={row => (
-                <RelatedEnterpriseCard groundData={row} status="客户管理" navPage={this.navClients} />
-              )}
-            />
-          </>
-        )}
-      </Page>
-    )
-  }
+  return (
+    <Page title="个人客户管理" back={showLeftView} scroll={false}>
+      {hasNoCustomers ? (
+        <InviteCustomerEmptyView navMerchantClerkSearch={() => open('MerchantClerkSearch')} />
+      ) : (
+        <>
+          <ClientFilterHeader placeholder="搜索企业关键字" onSearch={searchKey => change({ searchKey })} />
+          <EnterpriseTagBar switchTap={({ tagCode }) => change({ tagCode })} />
+          <PagerList
+            pager={pager}
+            paging={paging}
+            emptyText={EMPTY_LIST}
+            footerTexts={RULED_FOOTER}
+            renderItem={renderEnterprise}
+          />
+        </>
+      )}
+    </Page>
+  )
 }

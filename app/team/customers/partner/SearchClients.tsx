@@ -1,5 +1,4 @@
 import { Page } from '../../../component/layout/Page'
-import { BaseScreen } from '../../../shell/BaseScreen'
 import { PartnerClients } from './PartnerClients'
 
 export interface SearchClientsParams {
@@ -9,12 +8,10 @@ export interface SearchClientsParams {
   searchType?: string
 }
 
-export default class SearchClients extends BaseScreen<SearchClientsParams> {
-  render() {
-    return (
-      <Page title="搜索客户" back={this.getBackView()} scroll={false}>
-        <PartnerClients storeCode={this.params.storeCode} placeholder={this.params.plachholderString} />
-      </Page>
-    )
-  }
+export default function SearchClients({ storeCode, plachholderString }: SearchClientsParams) {
+  return (
+    <Page title="搜索客户" back scroll={false}>
+      <PartnerClients storeCode={storeCode} placeholder={plachholderString} />
+    </Page>
+  )
 }

@@ -9,7 +9,6 @@ import { AppText } from '../../../component/text/AppText'
 import { Tag } from '../../../component/text/Tag'
 import { colors, type } from '../../../component/theme'
 import { format } from '../../../core/utils/dates'
-import { BaseScreen } from '../../../shell/BaseScreen'
 import { look } from '../../look'
 import { yuanOrZero } from '../../ranking/partnerRows'
 import { GoodsPicture } from '../../sales/GoodsPicture'
@@ -91,24 +90,21 @@ function TeamUserAgentCuBuy({ userCode = '' }) {
 }
 
 /** What was bought through one partner, by store and by goods. */
-export default class TeamUserAgentBank extends BaseScreen<{ data: TeamCountRecord }> {
-  render() {
-    const clerk = this.params.data?.clerk
-    return (
-      <Page title="客户排行" back={this.getBackView()} scroll={false}>
-        <TopTabs
-          tabs={TABS}
-          renderPage={tab =>
-            tab === 0 ? (
-              <TeamUserAgentStoreRank shareUserId={clerk?.userId} />
-            ) : (
-              <TeamUserAgentCuBuy userCode={clerk?.userCode} />
-            )
-          }
-        />
-      </Page>
-    )
-  }
+export default function TeamUserAgentBank({ data: { clerk } }: { data: TeamCountRecord }) {
+  return (
+    <Page title="客户排行" back scroll={false}>
+      <TopTabs
+        tabs={TABS}
+        renderPage={tab =>
+          tab === 0 ? (
+            <TeamUserAgentStoreRank shareUserId={clerk?.userId} />
+          ) : (
+            <TeamUserAgentCuBuy userCode={clerk?.userCode} />
+          )
+        }
+      />
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -13,45 +13,41 @@ import type { FoundCustomer } from '../types'
 import { datePart, partnersOf, updateShareRelation } from './shareRelation'
 import { TeamUserSearch } from './TeamUserSearch'
 
-/** Finds customers of the enterprise, to bind them to one of their partners. */
-export default class TeamUserRelationSearch extends TeamUserSearch<object, FoundCustomer> {
-  protected ask(searchKey: string, pageIndex: number) {
-    return teamUserApi.rebate_search_customer({
-      pageIndex,
-      pageLimit: 20,
-      storeCode: ownStoreCode(),
-      searchKey,
-    })
-  }
+const findCustomers = (searchKey: string, pageIndex: number) =>
+  teamUserApi.rebate_search_customer({ pageIndex, pageLimit: 20, storeCode: ownStoreCode(), searchKey })
 
-  protected renderRow(customer: FoundCustomer) {
-    const { userCode, headimg, nickname, name, role } = customer
-    return (
-      <View style={listLook.line}>
-        <View style={look.row}>
-          <Portrait address={headimg} size={48} />
-          <View style={listLook.texts}>
-            <AppText numberOfLines={1} style={type.strong}>
-              {nickname || name}
-            </AppText>
-            {(role === 0 || role === 1) && <AppText style={look.note}>{partnerKind(role)}</AppText>}
-          </View>
+const renderCustomer = (customer: FoundCustomer, reload: () => void) => {
+  const { userCode, headimg, nickname, name, role } = customer
+  return (
+    <View style={listLook.line}>
+      <View style={look.row}>
+        <Portrait address={headimg} size={48} />
+        <View style={listLook.texts}>
+          <AppText numberOfLines={1} style={type.strong}>
+            {nickname || name}
+          </AppText>
+          {(role === 0 || role === 1) && <AppText style={look.note}>{partnerKind(role)}</AppText>}
         </View>
-        {partnersOf(customer).map(partner => (
-          <View key={partner.userCode} style={styles.partner}>
-            <PartnerLine
-              code={partner.userCode}
-              headimg={partner.headimg}
-              name={partner.nickname || partner.name}
-              note={datePart(partner.createdTime)}
-              isBound={partner.isBound === 1}
-              onBind={() => updateShareRelation(userCode, partner.userCode, () => this.pager.refresh())}
-            />
-          </View>
-        ))}
       </View>
-    )
-  }
+      {partnersOf(customer).map(partner => (
+        <View key={partner.userCode} style={styles.partner}>
+          <PartnerLine
+            code={partner.userCode}
+            headimg={partner.headimg}
+            name={partner.nickname || partner.name}
+            note={datePart(partner.createdTime)}
+            isBound={partner.isBound === 1}
+            onBind={() => updateShareRelation(userCode, partner.userCode, reload)}
+          />
+        </View>
+      ))}
+    </View>
+  )
+}
+
+/** Finds customers of the enterprise, to bind them to one of their partners. */
+export default function TeamUserRelationSearch() {
+  return <TeamUserSearch ask={findCustomers} renderRow={renderCustomer} />
 }
 
 const styles = StyleSheet.create({ partner: { marginLeft: w1(56) } })

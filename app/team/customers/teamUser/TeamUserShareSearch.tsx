@@ -8,24 +8,21 @@ import { listLook } from '../listLook'
 import type { ShareTarget } from '../types'
 import { TeamUserSearch } from './TeamUserSearch'
 
-/** Finds the people whom the user's shares have led to a store. */
-export default class TeamUserShareSearch extends TeamUserSearch<{ code: string }, ShareTarget> {
-  protected ask(searchKey: string, page: number) {
-    return teamUserApi.user_share_list_by_user({
-      page: page - 1,
-      storeCode: this.params.code ?? '',
-      searchKey,
-    })
-  }
+const renderPerson = ({ shareTargetHeadImg, shareTargetName }: ShareTarget) => (
+  <View style={[look.row, listLook.line]}>
+    <Portrait address={shareTargetHeadImg} size={48} />
+    <AppText numberOfLines={1} style={[type.body, look.fill]}>
+      {shareTargetName}
+    </AppText>
+  </View>
+)
 
-  protected renderRow({ shareTargetHeadImg, shareTargetName }: ShareTarget) {
-    return (
-      <View style={[look.row, listLook.line]}>
-        <Portrait address={shareTargetHeadImg} size={48} />
-        <AppText numberOfLines={1} style={[type.body, look.fill]}>
-          {shareTargetName}
-        </AppText>
-      </View>
-    )
-  }
+/** Finds the people whom the user's shares have led to a store. */
+export default function TeamUserShareSearch({ code: storeCode }: { code: string }) {
+  return (
+    <TeamUserSearch
+      ask={(searchKey, page) => teamUserApi.user_share_list_by_user({ page: page - 1, storeCode, searchKey })}
+      renderRow={renderPerson}
+    />
+  )
 }

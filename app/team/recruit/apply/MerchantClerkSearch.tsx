@@ -8,7 +8,6 @@ import { open } from '../../../core/routing/open'
 import type { Enterprise } from '../../../core/types/enterprise'
 import { loadedOf, PagerList } from '../../../large_list/PagerList'
 import { useQueryPager } from '../../../large_list/useQueryPager'
-import { BaseScreen } from '../../../shell/BaseScreen'
 import { look } from '../../look'
 import { SearchEntryBar } from '../../ranking/SearchEntryBar'
 import { applyApi } from '../api'
@@ -25,11 +24,12 @@ const renderEnterprise = (data: Enterprise) => (
   </View>
 )
 
-function Enterprises() {
+/** Finds the enterprise to which the user applies for a card. */
+export default function MerchantClerkSearch() {
   const [filter, setFilter] = useState('')
   const list = useQueryPager(filter, loadPage)
   return (
-    <>
+    <Page title="选择企业" back scroll={false}>
       <View style={look.band}>
         <SearchEntryBar
           isInput
@@ -40,19 +40,8 @@ function Enterprises() {
         />
       </View>
       <PagerList {...list} emptyText="没有找到相关企业" renderItem={renderEnterprise} />
-    </>
+    </Page>
   )
-}
-
-/** Finds the enterprise to which the user applies for a card. */
-export default class MerchantClerkSearch extends BaseScreen {
-  render() {
-    return (
-      <Page title="选择企业" back={this.getBackView()} scroll={false}>
-        <Enterprises />
-      </Page>
-    )
-  }
 }
 
 const styles = StyleSheet.create({

@@ -1,6 +1,7 @@
 import Share2 from 'lucide-react-native/icons/share-2'
 import ShoppingBag from 'lucide-react-native/icons/shopping-bag'
 import Store from 'lucide-react-native/icons/store'
+import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../../component/buttons/Press'
 import { ScreenLayer } from '../../../component/dialogs/ScreenLayer'
@@ -9,10 +10,9 @@ import { AutoSizeImage } from '../../../component/media/AutoSizeImage'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
+import { open } from '../../../core/routing/open'
 import type { GoodsEvent } from '../../../core/types/goods'
-import { Pager } from '../../../large_list/Pager'
-import { begin, type Paging } from '../../../large_list/paging'
-import { BaseScreen } from '../../../shell/BaseScreen'
+import { usePager } from '../../../large_list/usePager'
 import { quietPage } from '../../lists'
 import { look } from '../../look'
 import { advertPictures } from '../advertPictures'
@@ -22,42 +22,51 @@ import { applyTo } from './applyTo'
 import { CommissionGoodsStrip } from './CommissionGoodsStrip'
 import { RecruitAdSharePanel } from './RecruitAdSharePanel'
 
-interface State {
-  goods: Paging<GoodsEvent>
-  showsGoods: boolean
-  isSharing: boolean
-}
-
-export default class TeamRecruitDynamicDetail extends BaseScreen<{ data: StaffingAd }, State> {
-  state: State = { goods: begin(), showsGoods: false, isSharing: false }
-  private storeCode = this.params.data?.merchant?.code
-  private pageLimit = 20
-  private pager = new Pager<GoodsEvent>(
-    page => this.loadGoods(page),
-    goods => this.setState({ goods }),
+/** One advert for partners, with the goods that earn them commission. */
+export default function TeamRecruitDynamicDetail({ data }: { data: StaffingAd }) {
+  const storeCode = data.merchant?.code
+  const [showsGoods, setShowsGoods] = useState(false)
+  const [isSharing, setSharing] = useState(false)
+  const pageLimit = useRef(20)
+  const { pager, paging: goods } = usePager<GoodsEvent>(
+    async pageIndex => {
+      const answer = await internalRewardEventPage({ storeCode, pageIndex, pageLimit: pageLimit.current })
+      if (answer.success) pageLimit.current = answer.data.limit
+      return quietPage(answer) ?? { rows: [], last: true }
+    },
+    { autoLoad: Boolean(storeCode) },
   )
-
-  componentDidMount() {
-    if (this.storeCode) this.pager.refresh()
-  }
-
-  private async loadGoods(pageIndex: number) {
-    const answer = await internalRewardEventPage({
-      storeCode: this.storeCode,
-      pageIndex,
-      pageLimit: this.pageLimit,
-    })
-    if (answer.success) this.pageLimit = answer.data.limit
-    return quietPage(answer) ?? { rows: [], last: true }
-  }
-
-  private renderBar() {
-    const actions = [
-      { label: '企业', Icon: Store, run: () => this.openView('GuideRealEstate', { code: this.storeCode }) },
-      { label: '商品', Icon: ShoppingBag, run: () => this.setState({ showsGoods: !this.state.showsGoods }) },
-      { label: '分享', Icon: Share2, run: () => this.setState({ isSharing: true }) },
-    ]
-    return (
+  const actions = [
+    { label: '企业', Icon: Store, run: () => open('GuideRealEstate', { code: storeCode }) },
+    { label: '商品', Icon: ShoppingBag, run: () => setShowsGoods(!showsGoods) },
+    { label: '分享', Icon: Share2, run: () => setSharing(true) },
+  ]
+  const pictures = advertPictures(data)
+  const stopSharing = () => setSharing(false)
+  return (
+    <>
+      <View style={look.fill}>
+        <Page title="招聘详情" back backgroundColor={colors.surface} contentStyle={styles.content}>
+          {pictures.map((picture, index) => (
+            <AutoSizeImage
+              key={index}
+              source={picture}
+              width={w1(345)}
+              isMediaView
+              index={index}
+              sources={pictures}
+            />
+          ))}
+          <AppText style={type.label}>{data.description}</AppText>
+        </Page>
+        {showsGoods && (
+          <CommissionGoodsStrip
+            goods={goods.items}
+            onEndNear={() => pager.more()}
+            onClose={() => setShowsGoods(false)}
+          />
+        )}
+      </View>
       <View style={styles.bar}>
         {actions.map(({ label, Icon, run }) => (
           <Press key={label} guard={0} onPress={run} style={styles.action}>
@@ -65,56 +74,17 @@ export default class TeamRecruitDynamicDetail extends BaseScreen<{ data: Staffin
             <AppText style={type.tiny}>{label}</AppText>
           </Press>
         ))}
-        <Press onPressLogin onPress={() => applyTo(this.params.data)} style={styles.apply}>
+        <Press onPressLogin onPress={() => applyTo(data)} style={styles.apply}>
           <AppText style={styles.applyText}>立即成为事业合伙人</AppText>
         </Press>
       </View>
-    )
-  }
-
-  render() {
-    const { data } = this.params
-    const { goods, showsGoods, isSharing } = this.state
-    const pictures = advertPictures(data)
-    const stopSharing = () => this.setState({ isSharing: false })
-    return (
-      <>
-        <View style={look.fill}>
-          <Page
-            title="招聘详情"
-            back={this.getBackView()}
-            backgroundColor={colors.surface}
-            contentStyle={styles.content}
-          >
-            {pictures.map((picture, index) => (
-              <AutoSizeImage
-                key={index}
-                source={picture}
-                width={w1(345)}
-                isMediaView
-                index={index}
-                sources={pictures}
-              />
-            ))}
-            <AppText style={type.label}>{data?.description}</AppText>
-          </Page>
-          {showsGoods && (
-            <CommissionGoodsStrip
-              goods={goods.items}
-              onEndNear={() => this.pager.more()}
-              onClose={() => this.setState({ showsGoods: false })}
-            />
-          )}
-        </View>
-        {this.renderBar()}
-        {isSharing && pictures.length > 0 && (
-          <ScreenLayer onClose={stopSharing}>
-            <RecruitAdSharePanel data={data} imgUrl={pictures[0]} onPress={stopSharing} />
-          </ScreenLayer>
-        )}
-      </>
-    )
-  }
+      {isSharing && pictures.length > 0 && (
+        <ScreenLayer onClose={stopSharing}>
+          <RecruitAdSharePanel data={data} imgUrl={pictures[0]} onPress={stopSharing} />
+        </ScreenLayer>
+      )}
+    </>
+  )
 }
 
 const styles = StyleSheet.create({

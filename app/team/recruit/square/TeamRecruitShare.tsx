@@ -1,4 +1,4 @@
-import { createRef } from 'react'
+import { useRef, useState } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 import { StatusBarView } from '../../../component/bars/StatusBarView'
 import { GradientGround } from '../../../component/layout/GradientGround'
@@ -8,11 +8,12 @@ import { ShareSheetView } from '../../../component/shareModule/ShareSheetView'
 import { friend, moments, type ShareTarget, save } from '../../../component/shareModule/shareTargets'
 import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
+import { useMount } from '../../../core/hooks/lifetime'
+import { useScreen } from '../../../core/hooks/useScreen'
 import { saveView, sendView } from '../../../core/share/viewPictures'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import { resizeImg, toSource } from '../../../core/utils/mediaAddress'
-import { BaseScreen } from '../../../shell/BaseScreen'
 import { look } from '../../look'
 import { advertPictures } from '../advertPictures'
 import { advertApi } from '../api'
@@ -24,75 +25,66 @@ const TARGETS: ShareTarget<string>[] = [friend, moments, save]
 const HEIGHT = w1(610)
 
 /** The poster of an advert, with the code that opens it. */
-export default class TeamRecruitShare extends BaseScreen<
-  { data: StaffingAd },
-  { code: string; scale: number }
-> {
-  state = { code: '', scale: 0.8 }
-  private poster = createRef<View>()
+export default function TeamRecruitShare({ data }: { data: StaffingAd }) {
+  const { latest, exitView } = useScreen()
+  const poster = useRef<View>(null)
+  const [code, setCode] = useState('')
+  const [scale, setScale] = useState(0.8)
 
-  async componentDidMount() {
-    const { id, merchant } = this.params.data ?? {}
-    if (!id || !merchant?.code || !d.user?.code) return
+  useMount(async () => {
+    const { id, merchant } = data
+    if (!merchant?.code || !d.user?.code) return
     const scene = `${d.user.code}$${id}`
-    const answer = await this.latest(
+    const answer = await latest(
       advertApi.wxmlQrcodeMapOther(d.user.id, merchant.code, 256, scene, ADVERT_PAGE),
     )
-    if (answer?.success) this.setState({ code: answer.data ?? '' })
+    if (answer?.success) setCode(answer.data ?? '')
     else if (answer) toast('获取二维码失败！')
-  }
+  })
 
-  private share = (channel: string) =>
-    channel === 'save'
-      ? saveView(this.poster)
-      : sendView(channel === 'PYQ' ? 'timeline' : 'session', this.poster)
+  const share = (channel: string) =>
+    channel === 'save' ? saveView(poster) : sendView(channel === 'PYQ' ? 'timeline' : 'session', poster)
 
-  render() {
-    const { data } = this.params
-    const { code, scale } = this.state
-    const [picture] = advertPictures(data)
-    return (
-      <View
-        style={look.fill}
-        onLayout={({ nativeEvent }) =>
-          this.setState({ scale: Math.min(1, nativeEvent.layout.height / w1(840)) })
+  const [picture] = advertPictures(data)
+  return (
+    <View
+      style={look.fill}
+      onLayout={({ nativeEvent }) => setScale(Math.min(1, nativeEvent.layout.height / w1(840)))}
+    >
+      <Page
+        header={<StatusBarView />}
+        contentStyle={styles.stage}
+        foot={
+          <ShareSheetView
+            header={<AppText style={look.note}>分享海报</AppText>}
+            targets={TARGETS}
+            onChannel={share}
+            onCancel={exitView}
+          />
         }
       >
-        <Page
-          header={<StatusBarView />}
-          contentStyle={styles.stage}
-          foot={
-            <ShareSheetView
-              header={<AppText style={look.note}>分享海报</AppText>}
-              targets={TARGETS}
-              onChannel={this.share}
-              onCancel={this.exitView}
-            />
-          }
-        >
-          <View style={{ transform: [{ scale }], marginVertical: (HEIGHT * (scale - 1)) / 2 }}>
-            <View ref={this.poster} collapsable={false} style={styles.poster}>
-              <GradientGround from="#7C8CFF" to="#1F4FD6" />
-              <View style={styles.frame}>
-                {Boolean(picture) && (
-                  <Image
-                    source={toSource(resizeImg(picture, Math.round(w1(556)), Math.round(w1(800)), 'fill'))}
-                    style={styles.picture}
-                  />
-                )}
-              </View>
-              <AppText numberOfLines={5} style={styles.text}>
-                {data?.description}
-              </AppText>
-              <View style={styles.code}>
-                {Boolean(code) && <Image testID="advert-code" source={toSource(code)} style={look.fill} />}
-              </View>
+        <View style={{ transform: [{ scale }], marginVertical: (HEIGHT * (scale - 1)) / 2 }}>
+          <View ref={poster} collapsable={false} style={styles.poster}>
+            <GradientGround from="#7C8CFF" to="#1F4FD6" />
+            <View style={styles.frame}>
+              {Boolean(picture) && (
+                <Image
+                  source={toSource(resizeImg(picture, Math.round(w1(556)), Math.round(w1(800)), 'fill'))}
+                  style={styles.picture}
+                />
+              )}
+            </View>
+            <AppText numberOfLines={5} style={styles.text}>
+              {data.description}
+            </AppText>
+            <View style={styles.code}>
+              {Boolean(code) && <Image testID="advert-code" source={toSource(code)} style={look.fill} />}
             </View>
           </View>
-        </Page>
-      </View>
-    )
-  }
+        </View>
+      </Page>
+    </View>
+  )
 }
 
 const styles = StyleSheet.create({

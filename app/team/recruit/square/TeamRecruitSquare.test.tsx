@@ -1,31 +1,39 @@
-import { act, render } from '@testing-library/react-native'
-import { createRef } from 'react'
+import { act, screen } from '@testing-library/react-native'
+import type { ReactNode } from 'react'
 import { emit } from '../../../core/events'
+import { renderScreen } from '../../../core/hooks/renderScreen'
 import { advertApi } from '../api'
 import TeamRecruitSquare from './TeamRecruitSquare'
 
 jest.mock('../../../core/service', () => {
-  const list = jest.fn(async () => ({ success: true, data: [{ id: '1' }, { id: '2' }] }))
-  const taskTagList = async () => ({
-    success: true,
-    data: { subs: [{ code: 'official' }, { code: 'food' }] },
-  })
+  const adverts = [
+    { id: '1', merchantName: '茶铺' },
+    { id: '2', merchantName: '面馆' },
+  ]
+  const list = jest.fn(async () => ({ success: true, data: adverts }))
+  const subs = [
+    { code: 'official', name: '官方' },
+    { code: 'food', name: '美食' },
+  ]
+  const taskTagList = async () => ({ success: true, data: { subs } })
   return { service: () => ({ biz_merchant_staffing_page_list: list, taskTagList }) }
 })
-jest.mock('../../../component/layout/Page', () => ({ Page: () => null }))
+jest.mock('../../../component/layout/Page', () => ({
+  Page: ({ children }: { children: ReactNode }) => children,
+}))
 
 test('the square follows searches and news, and offers no official category', async () => {
-  const square = createRef<TeamRecruitSquare>()
   const asked = jest.mocked(advertApi.biz_merchant_staffing_page_list)
   const query = { skip: 0, limit: 20, filter: '', orderByType: 'desc' }
-  render(<TeamRecruitSquare ref={square} />)
+  renderScreen(<TeamRecruitSquare />)
   await act(async () => emit('merchantNewReLoad'))
   await act(async () => emit('search'))
   expect(asked.mock.calls.slice(1)).toEqual([
     [{ ...query, orderby: 'count_desc' }],
     [{ ...query, orderBy: 'count_desc' }],
   ])
+  screen.getByText('茶铺')
   await act(async () => emit('merchantNewDel', '1'))
-  expect(square.current!.state.paging.items).toEqual([{ id: '2' }])
-  expect(square.current!.state.categories.map(({ code }) => code)).toEqual(['all', 'food'])
+  const shown = ['茶铺', '面馆', '全部', '美食', '官方'].filter(text => screen.queryByText(text))
+  expect(shown).toEqual(['面馆', '全部', '美食'])
 })

@@ -7,6 +7,7 @@ import Search from 'lucide-react-native/icons/search'
 import Share2 from 'lucide-react-native/icons/share-2'
 import UsersRound from 'lucide-react-native/icons/users-round'
 import { Image, StyleSheet, View } from 'react-native'
+import { BackButton } from '../../../component/bars/BackButton'
 import { StatusBarView } from '../../../component/bars/StatusBarView'
 import { BigButton } from '../../../component/buttons/BigButton'
 import { GradientGround } from '../../../component/layout/GradientGround'
@@ -14,8 +15,8 @@ import { Page } from '../../../component/layout/Page'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
+import { open } from '../../../core/routing/open'
 import partners from '../../../img/partners.webp'
-import { BaseScreen } from '../../../shell/BaseScreen'
 import { look } from '../../look'
 
 const SECTIONS: [title: string, points: [LucideIcon, string, string][]][] = [
@@ -39,44 +40,44 @@ const SECTIONS: [title: string, points: [LucideIcon, string, string][]][] = [
 ]
 
 /** Explains the partner programme and leads to the square. */
-export default class TeamRecruitSquareExample extends BaseScreen<{ go_back_key?: string }> {
-  render() {
-    return (
-      <>
-        <Page>
-          <View style={styles.hero}>
-            <GradientGround from="#CFDDFF" to={colors.page} />
-            <AppText style={type.display}>事业合伙人招募</AppText>
-            <AppText style={styles.lead}>分享身边好货，多一份收入</AppText>
-            <Image source={partners} style={styles.picture} />
-          </View>
-          <View style={look.page}>
-            {SECTIONS.map(([title, points]) => (
-              <View key={title} style={[look.card, styles.card]}>
-                <AppText style={type.heading}>{title}</AppText>
-                {points.map(([Icon, name, text]) => (
-                  <View key={name} style={[look.row, styles.point]}>
-                    <View style={styles.icon}>
-                      <Icon size={w1(24)} color={colors.main} />
-                    </View>
-                    <View>
-                      <AppText style={type.title}>{name}</AppText>
-                      <AppText style={look.note}>{text}</AppText>
-                    </View>
-                  </View>
-                ))}
-              </View>
-            ))}
-          </View>
-          <BigButton label="前往招聘广场" onPress={() => this.openView('TeamRecruitSquare')} />
-        </Page>
-        <View style={styles.back}>
-          <StatusBarView />
-          <View style={styles.bar}>{this.getBackView()}</View>
+export default function TeamRecruitSquareExample() {
+  return (
+    <>
+      <Page>
+        <View style={styles.hero}>
+          <GradientGround from="#CFDDFF" to={colors.page} />
+          <AppText style={type.display}>事业合伙人招募</AppText>
+          <AppText style={styles.lead}>分享身边好货，多一份收入</AppText>
+          <Image source={partners} style={styles.picture} />
         </View>
-      </>
-    )
-  }
+        <View style={look.page}>
+          {SECTIONS.map(([title, points]) => (
+            <View key={title} style={[look.card, styles.card]}>
+              <AppText style={type.heading}>{title}</AppText>
+              {points.map(([Icon, name, text]) => (
+                <View key={name} style={[look.row, styles.point]}>
+                  <View style={styles.icon}>
+                    <Icon size={w1(24)} color={colors.main} />
+                  </View>
+                  <View>
+                    <AppText style={type.title}>{name}</AppText>
+                    <AppText style={look.note}>{text}</AppText>
+                  </View>
+                </View>
+              ))}
+            </View>
+          ))}
+        </View>
+        <BigButton label="前往招聘广场" onPress={() => open('TeamRecruitSquare')} />
+      </Page>
+      <View style={styles.back}>
+        <StatusBarView />
+        <View style={styles.bar}>
+          <BackButton />
+        </View>
+      </View>
+    </>
+  )
 }
 
 const styles = StyleSheet.create({
