@@ -1,11 +1,12 @@
-import { StyleSheet, View } from 'react-native'
-import { NavBar } from '../component/bars/NavBar'
-import { MultiStateView } from '../component/states/MultiStateView'
+import { useState } from 'react'
+import { Page } from '../component/layout/Page'
+import { useMount } from '../core/hooks/lifetime'
+import { useLatest } from '../core/hooks/useLatest'
+import { useScreen } from '../core/hooks/useScreen'
 import { d } from '../core/state'
 import { toast } from '../core/toast'
 import type { CouponRecord } from '../core/types/coupon'
-import { BaseScreen } from '../shell/BaseScreen'
-import type { SkuChoice, SkuCouponPrice } from './calls'
+import type { SkuChoice } from './calls'
 import { CouponChoice } from './coupon/CouponChoice'
 import { couponRefusal } from './couponRules'
 import { vipApi } from './vipApi'
@@ -21,38 +22,27 @@ export interface MerchantProductCouponSelectParams
   couponSelectOnPress?: (codes: string[], storeCode?: string) => void
 }
 
-interface State {
-  status: 'loading' | 'content'
-  isRefreshing: boolean
-  list: CouponRecord[]
-  /** In the order in which they were chosen. */
-  selectCouponList: CouponRecord[]
-  couponSelectData: SkuCouponPrice | null
-}
-
 const codesOf = (coupons: CouponRecord[]) => coupons.map(({ code }) => code)
 
 /** The choice among the member coupons for one SKU that is bought at once. */
-export default class MerchantProductCouponSelect extends BaseScreen<
-  MerchantProductCouponSelectParams,
-  State
-> {
-  state: State = {
-    status: 'loading',
-    isRefreshing: false,
-    list: [],
-    selectCouponList: [],
-    couponSelectData: null,
-  }
-  private isSetDefCoupon = false
+export default function MerchantProductCouponSelect({
+  defSelectCouponCodeList,
+  couponIds,
+  priceYuan,
+  couponSelectOnPress,
+  ...sku
+}: MerchantProductCouponSelectParams) {
+  const { latest, exitView } = useScreen()
+  const [status, setStatus] = useState<'loading' | 'content'>('loading')
+  const [isRefreshing, setRefreshing] = useState(false)
+  const [coupons, setCoupons] = useState<CouponRecord[]>([])
+  /** In the order in which they were chosen. Null until the coupons are known. */
+  const [selected, setSelected] = useState<CouponRecord[] | null>(null)
+  const latestSelected = useLatest(selected)
+  const [savingYuan, setSavingYuan] = useState('0')
 
-  componentDidMount() {
-    this.loadApi()
-  }
-
-  private choice(codes?: string[]): SkuChoice {
-    const { storeCode, eventCode, onshelfCode, productCode, properties, number, couponIds } = this
-      .params as MerchantProductCouponSelectParams
+  const choiceOf = (codes?: string[]): SkuChoice => {
+    const { storeCode, eventCode, onshelfCode, productCode, properties, number } = sku
     return {
       ...{ storeCode, eventCode, onshelfCode, productCode, properties, number },
       userCode: d.user?.code,
@@ -61,83 +51,58 @@ export default class MerchantProductCouponSelect extends BaseScreen<
     }
   }
 
-  private loadApi = async () => {
-    if (!d.user) return this.setState({ status: 'content' })
-    this.setState({ isRefreshing: true })
-    const codes = this.isSetDefCoupon
-      ? codesOf(this.state.selectCouponList)
-      : this.params.defSelectCouponCodeList
-    const { provinceCode } = this.params
-    const answer = await vipApi.checkSkuReturnCouponList({ ...this.choice(codes), provinceCode })
-    if (answer.success && answer.data) this.loadSuccess(answer.data)
-    else toast(answer.message)
-    this.setState({ status: 'content', isRefreshing: false })
-  }
-
-  private loadSuccess(list: CouponRecord[]) {
-    const { defSelectCouponCodeList } = this.params
-    const codes =
-      defSelectCouponCodeList && !this.isSetDefCoupon
-        ? defSelectCouponCodeList
-        : codesOf(this.state.selectCouponList)
-    this.isSetDefCoupon = true
-    const selectCouponList = codes.flatMap(code => list.find(one => one.code === code) ?? [])
-    this.setState({ list, selectCouponList }, this.loadCouponPrice)
-  }
-
   /** Only the answer for the present selection counts. */
-  private loadCouponPrice = async () => {
+  const select = async (next: CouponRecord[]) => {
+    setSelected(next)
     if (!d.user) return
-    const codes = codesOf(this.state.selectCouponList)
-    const answer = await this.latest(vipApi.checkSkuReturnCouponPrice(this.choice(codes)))
+    const answer = await latest(vipApi.checkSkuReturnCouponPrice(choiceOf(codesOf(next))), 'price')
     if (!answer) return
-    if (answer.success) this.setState({ couponSelectData: answer.data })
+    if (answer.success) setSavingYuan(answer.data.couponPriceYuan)
     else toast(answer.message)
   }
 
-  /** Whether a coupon may join the selection; says why not. */
-  checkItemCanSelect = (coupon?: CouponRecord | null): boolean => {
-    if (!coupon) return false
-    const refusal = couponRefusal(coupon, this.state.selectCouponList, this.params.priceYuan)
-    toast(refusal)
-    return !refusal
+  const load = async () => {
+    if (!d.user) return setStatus('content')
+    setRefreshing(true)
+    const codes = selected ? codesOf(selected) : defSelectCouponCodeList
+    const choice = { ...choiceOf(codes), provinceCode: sku.provinceCode }
+    const answer = await latest(vipApi.checkSkuReturnCouponList(choice))
+    if (!answer) return
+    setStatus('content')
+    setRefreshing(false)
+    const list = answer.success && answer.data
+    if (!list) return toast(answer.message)
+    setCoupons(list)
+    const wanted = latestSelected.current ? codesOf(latestSelected.current) : (defSelectCouponCodeList ?? [])
+    select(wanted.flatMap(code => list.find(one => one.code === code) ?? []))
+  }
+  useMount(load)
+
+  const press = (coupon: CouponRecord) => {
+    const present = selected ?? []
+    const others = present.filter(({ id }) => id !== coupon.id)
+    if (others.length < present.length) return select(others)
+    const refusal = couponRefusal(coupon, present, priceYuan)
+    if (refusal) toast(refusal)
+    else select([...present, coupon])
   }
 
-  private press = (coupon: CouponRecord) => {
-    const { selectCouponList: selected } = this.state
-    const others = selected.filter(({ id }) => id !== coupon.id)
-    if (others.length === selected.length && !this.checkItemCanSelect(coupon)) return
-    const selectCouponList = others.length === selected.length ? [...selected, coupon] : others
-    this.setState({ selectCouponList }, this.loadCouponPrice)
+  const sure = () => {
+    couponSelectOnPress?.(codesOf(selected ?? []), sku.storeCode)
+    exitView()
   }
 
-  private sure = () => {
-    this.params.couponSelectOnPress?.(codesOf(this.state.selectCouponList), this.params.storeCode)
-    this.exitView()
-  }
-
-  renderContentView() {
-    const { status, isRefreshing, list, selectCouponList, couponSelectData } = this.state
-    return (
-      <View style={styles.screen}>
-        <NavBar leftView={this.getBackView()} titleView="我的券" />
-        <MultiStateView
-          status={status}
-          renderContentView={() => (
-            <CouponChoice
-              coupons={list}
-              selected={selectCouponList}
-              savingYuan={couponSelectData?.couponPriceYuan ?? '0'}
-              refreshing={isRefreshing}
-              onRefresh={this.loadApi}
-              onPress={this.press}
-              onSure={this.sure}
-            />
-          )}
-        />
-      </View>
-    )
-  }
+  return (
+    <Page back title="我的券" status={status} scroll={false} backgroundColor="#f6f6f6">
+      <CouponChoice
+        coupons={coupons}
+        selected={selected ?? []}
+        savingYuan={savingYuan}
+        refreshing={isRefreshing}
+        onRefresh={load}
+        onPress={press}
+        onSure={sure}
+      />
+    </Page>
+  )
 }
-
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: '#f6f6f6' } })

@@ -1,10 +1,10 @@
-import { StyleSheet, View } from 'react-native'
-import { NavBar } from '../component/bars/NavBar'
+import { useState } from 'react'
+import { Page } from '../component/layout/Page'
+import { useScreen } from '../core/hooks/useScreen'
 import { d } from '../core/state'
 import { toast } from '../core/toast'
 import type { Calculations, CouponRecord, StoreCarts } from '../core/types/coupon'
 import { fen2yuan } from '../core/utils/money'
-import { BaseScreen } from '../shell/BaseScreen'
 import { calculationParam } from './calculationParam'
 import { CouponChoice } from './coupon/CouponChoice'
 import { vipApi } from './vipApi'
@@ -22,46 +22,29 @@ export interface ShoppingCartCouponSelectParams {
   couponSelectOnPress?: (codes: string[], storeCode: string) => void
 }
 
-interface State {
-  storeCouponSelectMap: Calculations
-  selected: CouponRecord | null
-}
+const codesOf = (coupon?: CouponRecord) => (coupon ? [coupon.code] : [])
 
 /** The choice of one coupon for an enterprise's part of a cart. */
-export default class ShoppingCartCouponSelect extends BaseScreen<ShoppingCartCouponSelectParams, State> {
-  state: State = {
-    storeCouponSelectMap: this.params.storeCouponSelectMap ?? {},
-    selected: this.inUse(),
-  }
-
-  private get storeCode(): string {
-    return this.params.storeCode ?? ''
-  }
-
-  private inUse(): CouponRecord | null {
-    const store = this.params.storeCouponSelectMap?.[this.storeCode]
-    return store?.couponList.find(({ code }) => store.currentUseVipCouponCodes.includes(code)) ?? null
-  }
-
-  private get codes(): string[] {
-    const { selected } = this.state
-    return selected ? [selected.code] : []
-  }
-
-  private selectCouponOnPress = (coupon: CouponRecord) => {
-    const selected = this.state.selected?.id === coupon.id ? null : coupon
-    this.setState({ selected }, this.loadCouponPrice)
-  }
+export default function ShoppingCartCouponSelect({
+  storeCode,
+  couponCalculationMap: { [storeCode]: carts },
+  noLogisticsIdMap = {},
+  storeCouponSelectMap,
+  provinceCode,
+  couponSelectOnPress,
+}: ShoppingCartCouponSelectParams) {
+  const { latest, exitView } = useScreen()
+  const [store, setStore] = useState(storeCouponSelectMap[storeCode])
+  const [selected, setSelected] = useState(() =>
+    store?.couponList.find(({ code }) => store.currentUseVipCouponCodes.includes(code)),
+  )
 
   /** Only the answer for the present selection counts. */
-  private loadCouponPrice = async () => {
+  const loadPrice = async (coupon?: CouponRecord) => {
     if (!d.user) return
-    const { couponCalculationMap = {}, noLogisticsIdMap = {}, provinceCode } = this.params
-    const { [this.storeCode]: carts } = couponCalculationMap
-    const param = calculationParam(carts ? { [this.storeCode]: carts } : {}, noLogisticsIdMap, {
-      [this.storeCode]: this.codes,
-    })
-    const answer = await this.latest(
+    const stores: Record<string, StoreCarts> = carts ? { [storeCode]: carts } : {}
+    const param = calculationParam(stores, noLogisticsIdMap, { [storeCode]: codesOf(coupon) })
+    const answer = await latest(
       vipApi.shoppingCartCouponCalculation({
         userCode: d.user.code,
         operate: 1,
@@ -71,31 +54,29 @@ export default class ShoppingCartCouponSelect extends BaseScreen<ShoppingCartCou
     )
     if (!answer) return
     if (!answer.success) return toast(answer.message)
-    const stores = (answer.data ?? []).map(store => [store.storeCode, store])
-    this.setState({ storeCouponSelectMap: Object.fromEntries(stores) })
+    setStore(answer.data?.find(one => one.storeCode === storeCode))
   }
 
-  private sure = () => {
-    this.params.couponSelectOnPress?.(this.codes, this.storeCode)
-    this.exitView()
+  const press = (coupon: CouponRecord) => {
+    const next = selected?.id === coupon.id ? undefined : coupon
+    setSelected(next)
+    loadPrice(next)
   }
 
-  renderContentView() {
-    const { storeCouponSelectMap, selected } = this.state
-    const store = storeCouponSelectMap[this.storeCode]
-    return (
-      <View style={styles.screen}>
-        <NavBar leftView={this.getBackView()} titleView="我的券" />
-        <CouponChoice
-          coupons={store?.couponList ?? []}
-          selected={selected ? [selected] : []}
-          savingYuan={store ? fen2yuan(store.couponPrice) : '0'}
-          onPress={this.selectCouponOnPress}
-          onSure={this.sure}
-        />
-      </View>
-    )
+  const sure = () => {
+    couponSelectOnPress?.(codesOf(selected), storeCode)
+    exitView()
   }
+
+  return (
+    <Page back title="我的券" scroll={false} backgroundColor="#f6f6f6">
+      <CouponChoice
+        coupons={store?.couponList ?? []}
+        selected={selected ? [selected] : []}
+        savingYuan={store ? fen2yuan(store.couponPrice) : '0'}
+        onPress={press}
+        onSure={sure}
+      />
+    </Page>
+  )
 }
-
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: '#f6f6f6' } })

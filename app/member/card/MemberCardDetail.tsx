@@ -1,30 +1,28 @@
 import Store from 'lucide-react-native/icons/store'
 import Ticket from 'lucide-react-native/icons/ticket'
 import Wallet from 'lucide-react-native/icons/wallet'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { BackButton } from '../../component/bars/BackButton'
 import { Press } from '../../component/buttons/Press'
 import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
+import { useListen, useMount } from '../../core/hooks/lifetime'
+import { useScreen } from '../../core/hooks/useScreen'
 import { hasPersisionMemberRecharge } from '../../core/merchantTypes'
 import { open } from '../../core/routing/open'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { MemberCardRecord } from '../../core/types/member'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { vipApi } from '../vipApi'
 import { MemberCardFace } from './MemberCardFace'
 import { enterpriseRefusal, themeOf } from './memberCardRules'
 
 export interface MemberCardDetailParams {
   data: MemberCardRecord
-}
-
-interface State {
-  card?: MemberCardRecord
-  isRefreshing: boolean
 }
 
 const actionsOf = ({ storeCode, merchantType }: MemberCardRecord) => [
@@ -42,58 +40,53 @@ const actionsOf = ({ storeCode, merchantType }: MemberCardRecord) => [
 ]
 
 /** One member card, and what it leads to. */
-export default class MemberCardDetail extends BaseScreen<MemberCardDetailParams, State> {
-  state: State = { card: this.params.data, isRefreshing: false }
+export default function MemberCardDetail({ data }: MemberCardDetailParams) {
+  const { latest } = useScreen()
+  const [card, setCard] = useState(data)
+  const [isRefreshing, setRefreshing] = useState(false)
 
-  componentDidMount() {
-    this.listen('memberPayRechargeSuccess', this.load)
-    this.load()
-  }
-
-  private load = async () => {
-    const { card } = this.state
-    if (!d.user || !card) return
-    this.setState({ isRefreshing: true })
-    const answer = await this.latest(
+  const load = async () => {
+    if (!d.user) return
+    setRefreshing(true)
+    const answer = await latest(
       vipApi.vip_store_card_user_info({ userCode: d.user.code, vipStoreCode: card.vipStoreCode }),
     )
-    if (answer) this.setState({ isRefreshing: false, card: (answer.success && answer.data) || card })
+    if (!answer) return
+    setRefreshing(false)
+    if (answer.success && answer.data) setCard(answer.data)
   }
+  useMount(load)
+  useListen('memberPayRechargeSuccess', load)
 
-  private act(run: () => void) {
-    const { card } = this.state
-    if (!card?.storeCode) return
+  const act = (run: () => void) => {
+    if (!card.storeCode) return
     const refusal = enterpriseRefusal(card)
     if (refusal) toast(refusal)
     else run()
   }
 
-  renderContentView() {
-    const { card, isRefreshing } = this.state
-    if (!card) return <Page back={this.getBackView()} title="会员卡" />
-    const { titleBarColor, ground } = themeOf(card)
-    const isLight = titleBarColor === '#fff'
-    return (
-      <Page
-        back={this.getBackView(isLight ? 'bgWhite' : undefined)}
-        title="会员卡"
-        barProps={{ backgroundColor: ground[1], titleColor: titleBarColor, statusBarIsWhite: isLight }}
-        refreshing={isRefreshing}
-        onRefresh={this.load}
-      >
-        <View style={[styles.band, { backgroundColor: ground[1] }]} />
-        <MemberCardFace card={card} />
-        <View style={styles.actions}>
-          {actionsOf(card).map(({ label, Icon, run }) => (
-            <Press key={label} onPress={() => this.act(run)} style={styles.action}>
-              <Icon size={w1(26)} color={colors.text} strokeWidth={1.5} />
-              <AppText style={type.body}>{label}</AppText>
-            </Press>
-          ))}
-        </View>
-      </Page>
-    )
-  }
+  const { titleBarColor, ground } = themeOf(card)
+  const isLight = titleBarColor === '#fff'
+  return (
+    <Page
+      back={<BackButton white={isLight} />}
+      title="会员卡"
+      barProps={{ backgroundColor: ground[1], titleColor: titleBarColor, statusBarIsWhite: isLight }}
+      refreshing={isRefreshing}
+      onRefresh={load}
+    >
+      <View style={[styles.band, { backgroundColor: ground[1] }]} />
+      <MemberCardFace card={card} />
+      <View style={styles.actions}>
+        {actionsOf(card).map(({ label, Icon, run }) => (
+          <Press key={label} onPress={() => act(run)} style={styles.action}>
+            <Icon size={w1(26)} color={colors.text} strokeWidth={1.5} />
+            <AppText style={type.body}>{label}</AppText>
+          </Press>
+        ))}
+      </View>
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({

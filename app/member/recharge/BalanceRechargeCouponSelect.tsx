@@ -1,9 +1,11 @@
+import { useState } from 'react'
 import { Page } from '../../component/layout/Page'
+import { useMount } from '../../core/hooks/lifetime'
+import { useScreen } from '../../core/hooks/useScreen'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { CouponRecord } from '../../core/types/coupon'
 import { UNKNOWN } from '../../core/utils/money'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { CouponChoice } from '../coupon/CouponChoice'
 import { vipApi } from '../vipApi'
 
@@ -14,67 +16,56 @@ export interface BalanceRechargeCouponSelectParams {
   couponSelectOnPress?: (coupon?: CouponRecord) => void
 }
 
-interface State {
-  status: 'loading' | 'content' | 'error'
-  coupons: CouponRecord[]
-  code?: string
-  /** What the chosen coupon adds; null until the platform has said so. */
-  bonusYuan: string | null
-}
-
 /** The choice of the one coupon that adds to a charge. */
-export default class BalanceRechargeCouponSelect extends BaseScreen<
-  BalanceRechargeCouponSelectParams,
-  State
-> {
-  state: State = { status: 'loading', coupons: [], code: this.params.defSelectCouponCode, bonusYuan: null }
+export default function BalanceRechargeCouponSelect({
+  storeCode,
+  priceYuan,
+  defSelectCouponCode,
+  couponSelectOnPress,
+}: BalanceRechargeCouponSelectParams) {
+  const { latest, exitView } = useScreen()
+  const [status, setStatus] = useState<'loading' | 'content' | 'error'>('loading')
+  const [coupons, setCoupons] = useState<CouponRecord[]>([])
+  const [chosen, setChosen] = useState<CouponRecord>()
+  /** What the chosen coupon adds; null until the platform has said so. */
+  const [bonusYuan, setBonusYuan] = useState<string | null>(null)
+  const charge = { userCode: d.user?.code, storeCode, price: priceYuan }
 
-  componentDidMount() {
-    this.load()
-  }
-
-  private get charge() {
-    const { storeCode, priceYuan: price = 0 } = this.params
-    return { userCode: d.user?.code, storeCode, price }
-  }
-
-  private load = async () => {
-    const query = { ...this.charge, index: 1, limit: 100 }
-    const answer = await this.latest(vipApi.checkPreChangeReturnCouponList(query))
-    if (!answer) return
-    const coupons = (answer.success && answer.data) || []
-    const code = coupons.find(one => one.code === this.state.code)?.code
-    this.setState({ status: answer.success ? 'content' : 'error', coupons })
-    this.choose(code)
-  }
-
-  private choose = async (code?: string) => {
-    this.setState({ code, bonusYuan: code ? null : '0.00' })
-    const couponCodes = JSON.stringify([code])
-    const asked = code ? vipApi.checkPreChangeReturnCouponPrice({ ...this.charge, couponCodes }) : null
-    const answer = await this.latest(Promise.resolve(asked), 'price')
-    if (answer?.success) this.setState({ bonusYuan: answer.data.couponPriceYuan })
+  const choose = async (coupon?: CouponRecord) => {
+    setChosen(coupon)
+    setBonusYuan(coupon ? null : '0.00')
+    const couponCodes = JSON.stringify([coupon?.code])
+    const asked = coupon ? vipApi.checkPreChangeReturnCouponPrice({ ...charge, couponCodes }) : null
+    const answer = await latest(Promise.resolve(asked), 'price')
+    if (answer?.success) setBonusYuan(answer.data.couponPriceYuan)
     else toast(answer?.message)
   }
 
-  renderContentView() {
-    const { status, coupons, code, bonusYuan } = this.state
-    const chosen = coupons.find(one => one.code === code)
-    const sure = () => {
-      this.params.couponSelectOnPress?.(chosen)
-      this.exitView()
-    }
-    return (
-      <Page back={this.getBackView()} title="我的券" status={status} onRetry={this.load} scroll={false}>
-        <CouponChoice
-          coupons={coupons}
-          selected={chosen ? [chosen] : []}
-          savingLabel="加赠"
-          savingYuan={bonusYuan ?? UNKNOWN}
-          onPress={coupon => this.choose(coupon.code === code ? undefined : coupon.code)}
-          onSure={sure}
-        />
-      </Page>
-    )
+  const load = async () => {
+    const answer = await latest(vipApi.checkPreChangeReturnCouponList({ ...charge, index: 1, limit: 100 }))
+    if (!answer) return
+    const found = (answer.success && answer.data) || []
+    setStatus(answer.success ? 'content' : 'error')
+    setCoupons(found)
+    choose(found.find(({ code }) => code === defSelectCouponCode))
   }
+  useMount(load)
+
+  const sure = () => {
+    couponSelectOnPress?.(chosen)
+    exitView()
+  }
+
+  return (
+    <Page back title="我的券" status={status} onRetry={load} scroll={false}>
+      <CouponChoice
+        coupons={coupons}
+        selected={chosen ? [chosen] : []}
+        savingLabel="加赠"
+        savingYuan={bonusYuan ?? UNKNOWN}
+        onPress={coupon => choose(coupon.code === chosen?.code ? undefined : coupon)}
+        onSure={sure}
+      />
+    </Page>
+  )
 }

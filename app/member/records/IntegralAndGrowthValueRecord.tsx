@@ -1,6 +1,6 @@
 import { Page } from '../../component/layout/Page'
+import { open } from '../../core/routing/open'
 import { d } from '../../core/state'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { vipApi } from '../vipApi'
 import { RecordList } from './RecordList'
 import { historyFacts } from './recordRows'
@@ -14,26 +14,26 @@ export interface IntegralAndGrowthValueRecordParams {
 const historySourceTypes = { integral: ['完成订单', '每日签到'], growth: ['完成订单'] }
 
 /** How a member came to his points, or to his growth. */
-export default class IntegralAndGrowthValueRecord extends BaseScreen<IntegralAndGrowthValueRecordParams> {
-  renderContentView() {
-    const { storeCode, type = 'integral' } = this.params
-    return (
-      <Page back={this.getBackView()} title={type === 'integral' ? '积分记录' : '成长值记录'} scroll={false}>
-        <RecordList
-          load={(paging, sourceType) =>
-            vipApi.vip_system_getOneVipUserHistory({
-              userCode: d.user?.code,
-              storeCode,
-              type,
-              sourceType,
-              ...paging,
-            })
-          }
-          filters={historySourceTypes[type].map(name => ({ name, key: name }))}
-          factsOf={historyFacts}
-          onPress={data => this.openView('IntegralAndGrowthValueDetail', { type, data })}
-        />
-      </Page>
-    )
-  }
+export default function IntegralAndGrowthValueRecord({
+  storeCode,
+  type,
+}: IntegralAndGrowthValueRecordParams) {
+  return (
+    <Page back title={type === 'integral' ? '积分记录' : '成长值记录'} scroll={false}>
+      <RecordList
+        load={(paging, sourceType) =>
+          vipApi.vip_system_getOneVipUserHistory({
+            userCode: d.user?.code,
+            storeCode,
+            type,
+            sourceType,
+            ...paging,
+          })
+        }
+        filters={historySourceTypes[type].map(name => ({ name, key: name }))}
+        factsOf={historyFacts}
+        onPress={data => open('IntegralAndGrowthValueDetail', { type, data })}
+      />
+    </Page>
+  )
 }

@@ -1,0 +1,80 @@
+import { Model } from '../../core/hooks/Model'
+import type { Screen } from '../../core/hooks/useScreen'
+import { d } from '../../core/state'
+import { toast } from '../../core/toast'
+import type { CouponRecord } from '../../core/types/coupon'
+import { yuan2fen } from '../../core/utils/money'
+import { vipApi } from '../vipApi'
+import { amountRefusal, OWN_AMOUNT, rechargePresets, typingRefusal } from './rechargeRules'
+
+interface State {
+  /** The index of a preset, or `OWN_AMOUNT`. */
+  selected: number
+  ownAmount: string
+  coupon: CouponRecord | null
+  /** The amount in fen for which the coupon was chosen. */
+  couponAmount: number
+}
+
+/** Fen. */
+export const amountOf = ({ selected, ownAmount }: State): number =>
+  rechargePresets[selected] ?? yuan2fen(ownAmount)
+
+/** A coupon counts only for the amount for which it was chosen. */
+export const couponOf = (state: State): CouponRecord | null =>
+  amountOf(state) === state.couponAmount ? state.coupon : null
+
+/** How much a member charges, and the coupon that adds to it. */
+export class Recharge extends Model<State> {
+  constructor(
+    private screen: Screen,
+    private storeCode?: string,
+  ) {
+    super({ selected: 0, ownAmount: '', coupon: null, couponAmount: 0 })
+  }
+
+  /** Whether the amount can be charged; says why not. */
+  checkAmount = (): boolean => {
+    const { selected, ownAmount } = this.state
+    if (selected !== OWN_AMOUNT) return true
+    const refusal = amountRefusal(ownAmount)
+    if (refusal) toast(refusal)
+    return Boolean(ownAmount) && !refusal
+  }
+
+  recommendCoupon = async (): Promise<void> => {
+    const { storeCode } = this
+    if (!d.user || !storeCode || !this.checkAmount()) return
+    const amount = amountOf(this.state)
+    const query = { index: 1, limit: 1, storeCode, price: amount / 100, userCode: d.user.code }
+    const answer = await this.screen.latest(vipApi.checkPreChangeReturnCouponList(query))
+    if (!answer || amount !== amountOf(this.state)) return
+    if (!answer.success) return toast(answer.message)
+    const coupons = answer.data ?? []
+    if (!coupons.length && amount === this.state.couponAmount) return
+    this.chooseCoupon(
+      coupons.find(one => one.recommendUse === 1),
+      amount,
+    )
+  }
+
+  chooseCoupon = (coupon: CouponRecord | undefined, couponAmount: number): void =>
+    this.set({ coupon: coupon ?? null, couponAmount })
+
+  /** A keyboard of another screen, or an unchanged amount, leaves the member's choice of a coupon alone. */
+  finishTyping = (): void => {
+    if (this.screen.isOnTop && amountOf(this.state) !== this.state.couponAmount) this.recommendCoupon()
+  }
+
+  select = (selected: number): void => {
+    if (selected === this.state.selected) return
+    this.set({ selected })
+    if (selected !== OWN_AMOUNT) this.recommendCoupon()
+  }
+
+  type = (ownAmount: string): void => {
+    const refusal = typingRefusal(ownAmount)
+    if (refusal) toast(refusal)
+    else this.set({ ownAmount })
+  }
+}
