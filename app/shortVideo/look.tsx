@@ -24,13 +24,6 @@ export const onFilm = {
 
 const BAR = { backgroundColor: dark.ground, titleColor: dark.text, statusBarIsWhite: true }
 
-export function DarkPage({ onBack, ...page }: ComponentProps<typeof Page> & { onBack: () => void }) {
-  return (
-    <Page
-      {...page}
-      back={<BackButton white onPress={onBack} />}
-      barProps={BAR}
-      backgroundColor={dark.ground}
-    />
-  )
-}
+export const DarkPage = (props: ComponentProps<typeof Page>) => (
+  <Page {...props} back={<BackButton white />} barProps={BAR} backgroundColor={dark.ground} />
+)

@@ -1,7 +1,7 @@
-import { FeedScreen } from './FeedScreen'
 import type { ProductFeedParams } from './feedSource'
+import { VideoFeed } from './VideoFeed'
 
 /** The feed that the home and an enterprise's own list open. */
-export default class ShortVideoDetailList extends FeedScreen<ProductFeedParams> {
-  protected listType = 'first' as const
+export default function ShortVideoDetailList(params: ProductFeedParams) {
+  return <VideoFeed listType="first" params={params} />
 }

@@ -1,10 +1,15 @@
+import { useState } from 'react'
 import { goodsCalls } from '../../core/calls/goods'
+import { useMount } from '../../core/hooks/lifetime'
+import { useFields } from '../../core/hooks/useFields'
+import { useScreen } from '../../core/hooks/useScreen'
 import { getDataFormJson } from '../../core/mediaContentUtils'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
+import type { GoodsEvent } from '../../core/types/goods'
 import type { FeedVideo } from '../feed/feedVideo'
 import { shortVideoApi } from '../shortVideoApi'
-import { VideoFormScreen, type VideoFormState } from './VideoFormScreen'
+import { type VideoFields, VideoForm } from './VideoForm'
 
 const { getEventProductInfo } = service(goodsCalls)
 
@@ -21,27 +26,32 @@ const valuesOf = (record?: FeedVideo) => {
 }
 
 /** Reworks a draft or a refused video. */
-export default class ShortVideoEdit extends VideoFormScreen<ShortVideoEditParams> {
-  state: VideoFormState = { status: 'content', ...valuesOf(this.params.data) }
+export default function ShortVideoEdit({ merchantCode, data, id }: ShortVideoEditParams) {
+  const { latest } = useScreen()
+  const [fields, change] = useFields<VideoFields>(() => valuesOf(data))
+  /** The record's own goods. They show until the user chooses others. */
+  const [linked, setLinked] = useState<GoodsEvent>()
 
-  protected post = shortVideoApi.shortVideoEdit
-
-  async componentDidMount() {
-    const code = (this.params.data ?? (await this.loadRecord()))?.orderEvent?.code
-    const answer = code ? await this.latest(getEventProductInfo(code)) : null
-    // Goods that the user has chosen meanwhile stay.
-    if (answer?.success) this.setState(({ event }) => ({ event: event ?? answer.data }))
-  }
-
-  private async loadRecord() {
-    const { id } = this.params
-    const answer = id ? await this.latest(shortVideoApi.getVideoInfoByIdAsync({ id })) : null
+  const loadRecord = async () => {
+    const answer = id ? await latest(shortVideoApi.getVideoInfoByIdAsync({ id })) : null
     if (!answer?.success) return void toast(answer?.message)
-    this.setState(valuesOf(answer.data))
+    change(valuesOf(answer.data))
     return answer.data
   }
 
-  protected hasVideo() {
-    return Boolean(this.state.record)
-  }
+  useMount(async () => {
+    const code = (data ?? (await loadRecord()))?.orderEvent?.code
+    const answer = code ? await latest(getEventProductInfo(code)) : null
+    if (answer?.success) setLinked(answer.data)
+  })
+
+  return (
+    <VideoForm
+      merchantCode={merchantCode}
+      fields={{ ...fields, event: fields.event ?? linked }}
+      onChange={change}
+      hasVideo={() => Boolean(fields.record)}
+      post={shortVideoApi.shortVideoEdit}
+    />
+  )
 }

@@ -4,12 +4,12 @@ import { w1 } from '../../component/screenScale'
 import { EmptyView } from '../../component/states/EmptyView'
 import { colors } from '../../component/theme'
 import { goodsCalls } from '../../core/calls/goods'
-import { opener } from '../../core/routing/open'
+import { useScreen } from '../../core/hooks/useScreen'
+import { openAuto } from '../../core/routing/open'
 import { service } from '../../core/service'
 import type { GoodsEvent } from '../../core/types/goods'
 import { CYList } from '../../large_list/CYList'
 import { loadedOf } from '../../large_list/PagerList'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { DarkPage, dark } from '../look'
 import { ownMerchantCode } from '../shortVideoApi'
 import { TickMark } from '../TickMark'
@@ -48,10 +48,7 @@ function ProductRow({ data, selectCode, onPressSelect }: RowProps) {
       >
         <TickMark isTicked={isTicked} />
       </Press>
-      <Press
-        onPress={() => opener('navigateAuto')('MerchantProduct', { eventCode: data.code })}
-        style={styles.goods}
-      >
+      <Press onPress={() => openAuto('MerchantProduct', { eventCode: data.code })} style={styles.goods}>
         <GoodsSummaryView data={data} />
       </Press>
     </View>
@@ -59,27 +56,25 @@ function ProductRow({ data, selectCode, onPressSelect }: RowProps) {
 }
 
 /** Chooses the goods of a video among those that the user's enterprise has on sale. */
-export default class ShortVideoEventSelectPage extends BaseScreen<EventSelectParams> {
-  private choose = (event: GoodsEvent) => {
-    this.params.onPressSure?.(event)
-    this.exitView()
+export default function ShortVideoEventSelectPage({ eventCode, onPressSure }: EventSelectParams) {
+  const { exitView } = useScreen()
+  const choose = (event: GoodsEvent) => {
+    onPressSure?.(event)
+    exitView()
   }
-
-  renderContentView() {
-    return (
-      <DarkPage title="选择商品" onBack={this.exitView} scroll={false}>
-        <CYList<GoodsEvent>
-          loadPage={loadPage}
-          noMorerenderTextColor={colors.hint}
-          wrapStyles={styles.list}
-          waterfallListRenderEmpty={() => <EmptyView noticeString="暂无在售商品" fontColor={colors.hint} />}
-          renderIndexPath={({ item }) => (
-            <ProductRow data={item} selectCode={this.params.eventCode} onPressSelect={this.choose} />
-          )}
-        />
-      </DarkPage>
-    )
-  }
+  return (
+    <DarkPage title="选择商品" scroll={false}>
+      <CYList<GoodsEvent>
+        loadPage={loadPage}
+        noMorerenderTextColor={colors.hint}
+        wrapStyles={styles.list}
+        waterfallListRenderEmpty={() => <EmptyView noticeString="暂无在售商品" fontColor={colors.hint} />}
+        renderIndexPath={({ item }) => (
+          <ProductRow data={item} selectCode={eventCode} onPressSelect={choose} />
+        )}
+      />
+    </DarkPage>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -1,13 +1,14 @@
+import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { BigButton } from '../../component/buttons/BigButton'
 import { Press } from '../../component/buttons/Press'
 import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
 import { radius } from '../../component/theme'
+import { useScreen } from '../../core/hooks/useScreen'
 import { dragWithMouse } from '../../core/native/mouseDrag'
 import { pressWindow } from '../../core/pressGuard'
 import { videoShotImg } from '../../core/utils/mediaAddress'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { DarkPage, dark } from '../look'
 
 const FRAMES = 10
@@ -20,56 +21,50 @@ export interface ImageSelectParams {
 }
 
 /** Chooses the cover among the frames of a video's first ten seconds. */
-export default class ShortVideoImageSelect extends BaseScreen<ImageSelectParams, { cover: string }> {
-  state = { cover: this.params.videoImage || videoShotImg(this.params.videoUrl, 0) }
-  private mayChoose = pressWindow(2000)
+export default function ShortVideoImageSelect({ videoUrl, videoImage, onPressSure }: ImageSelectParams) {
+  const { exitView } = useScreen()
+  const [cover, setCover] = useState(videoImage || videoShotImg(videoUrl, 0))
+  const [mayChoose] = useState(() => pressWindow(2000))
 
-  private choose = (cover: string) => {
-    if (this.mayChoose()) this.setState({ cover })
+  const choose = (frame: string) => {
+    if (mayChoose()) setCover(frame)
+  }
+  const save = () => {
+    onPressSure?.(cover)
+    exitView()
   }
 
-  private save = () => {
-    this.params.onPressSure?.(this.state.cover)
-    this.exitView()
-  }
-
-  renderContentView() {
-    const { videoUrl } = this.params
-    const { cover } = this.state
-    const frames = Array.from({ length: videoUrl ? FRAMES : 0 }, (_, second) =>
-      videoShotImg(videoUrl, second),
-    )
-    const foot = <BigButton label="保存" backgroundColor={dark.accent} onPress={this.save} />
-    return (
-      <DarkPage title="更换封面" onBack={this.exitView} scroll={false} foot={foot}>
-        <View style={styles.stage}>
-          {Boolean(cover) && (
-            <NetImage source={cover} width={w1(351)} height={w1(250)} borderRadius={radius.card} />
-          )}
-        </View>
-        <View style={styles.panel}>
-          <ScrollView
-            ref={dragWithMouse}
-            horizontal
-            showsHorizontalScrollIndicator={false}
-            contentContainerStyle={styles.strip}
-          >
-            {frames.map((frame, second) => (
-              <Press
-                key={frame}
-                data={frame}
-                onPress={this.choose}
-                accessibilityLabel={`第${second}秒`}
-                style={[styles.frame, frame === cover && styles.chosen]}
-              >
-                <NetImage source={frame} width={w1(41)} height={w1(31)} />
-              </Press>
-            ))}
-          </ScrollView>
-        </View>
-      </DarkPage>
-    )
-  }
+  const frames = Array.from({ length: videoUrl ? FRAMES : 0 }, (_, second) => videoShotImg(videoUrl, second))
+  const foot = <BigButton label="保存" backgroundColor={dark.accent} onPress={save} />
+  return (
+    <DarkPage title="更换封面" scroll={false} foot={foot}>
+      <View style={styles.stage}>
+        {Boolean(cover) && (
+          <NetImage source={cover} width={w1(351)} height={w1(250)} borderRadius={radius.card} />
+        )}
+      </View>
+      <View style={styles.panel}>
+        <ScrollView
+          ref={dragWithMouse}
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          contentContainerStyle={styles.strip}
+        >
+          {frames.map((frame, second) => (
+            <Press
+              key={frame}
+              data={frame}
+              onPress={choose}
+              accessibilityLabel={`第${second}秒`}
+              style={[styles.frame, frame === cover && styles.chosen]}
+            >
+              <NetImage source={frame} width={w1(41)} height={w1(31)} />
+            </Press>
+          ))}
+        </ScrollView>
+      </View>
+    </DarkPage>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -1,9 +1,10 @@
+import { useFields } from '../../core/hooks/useFields'
 import { toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
 import type { ShortVideoPublishRequest } from '../../core/types/shortVideo'
 import { videoShotImg } from '../../core/utils/mediaAddress'
 import { shortVideoApi } from '../shortVideoApi'
-import { VideoFormScreen, type VideoFormState } from './VideoFormScreen'
+import { type VideoFields, VideoForm } from './VideoForm'
 
 export interface ShortVideoPublishParams {
   merchantCode?: string
@@ -14,23 +15,25 @@ export interface ShortVideoPublishParams {
   onSent?: () => void
 }
 
-export default class ShortVideoPublish extends VideoFormScreen<ShortVideoPublishParams> {
-  state: VideoFormState = {
-    status: 'content',
+export default function ShortVideoPublish(params: ShortVideoPublishParams) {
+  const { merchantCode, event, videoUrl = '', onSent } = params
+  const [fields, change] = useFields<VideoFields>({
     title: '',
-    videoUrl: this.params.videoUrl ?? '',
-    cover: videoShotImg(this.params.videoUrl),
-    event: this.params.event,
+    videoUrl,
+    cover: videoShotImg(params.videoUrl),
+    event,
+  })
+
+  const hasVideo = () => {
+    if (!videoUrl) toast('未选择视频')
+    return Boolean(videoUrl)
   }
 
-  protected async post(request: ShortVideoPublishRequest) {
+  const post = async (request: ShortVideoPublishRequest) => {
     const answer = await shortVideoApi.shortVideoPublish(request)
-    if (answer.success) this.params.onSent?.()
+    if (answer.success) onSent?.()
     return answer
   }
 
-  protected hasVideo() {
-    if (!this.state.videoUrl) toast('未选择视频')
-    return Boolean(this.state.videoUrl)
-  }
+  return <VideoForm {...{ merchantCode, fields, hasVideo, post }} onChange={change} />
 }

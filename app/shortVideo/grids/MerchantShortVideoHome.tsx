@@ -1,4 +1,6 @@
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { BackButton } from '../../component/bars/BackButton'
 import { NavBar } from '../../component/bars/NavBar'
 import { Press } from '../../component/buttons/Press'
 import { GradientGround } from '../../component/layout/GradientGround'
@@ -8,12 +10,14 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { merchantCalls } from '../../core/calls/merchants'
+import { useMount } from '../../core/hooks/lifetime'
+import { useScreen } from '../../core/hooks/useScreen'
+import { open } from '../../core/routing/open'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { service } from '../../core/service'
 import type { Enterprise } from '../../core/types/enterprise'
 import type { ShortVideoRecord } from '../../core/types/shortVideo'
 import { getMerchantInfoHeadimg } from '../../core/utils/enterpriseLabels'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { dark } from '../look'
 import { shortVideoApi } from '../shortVideoApi'
 import { GRID_PAGE, VideoGrid } from './VideoGrid'
@@ -47,51 +51,41 @@ function EnterpriseRow({ enterprise }: { enterprise: Enterprise }) {
 }
 
 /** The wall of an enterprise's published videos. */
-export default class MerchantShortVideoHome extends BaseScreen<
-  { merchantCode?: string },
-  { enterprise: Enterprise | null }
-> {
-  state = { enterprise: null as Enterprise | null }
+export default function MerchantShortVideoHome({ merchantCode }: { merchantCode?: string }) {
+  const { latest } = useScreen()
+  const [enterprise, setEnterprise] = useState<Enterprise | null>(null)
 
-  async componentDidMount() {
-    const { merchantCode } = this.params
-    const answer = merchantCode ? await this.latest(merchantInfo(merchantCode)) : null
-    if (answer?.success) this.setState({ enterprise: answer.data })
+  useMount(async () => {
+    const answer = merchantCode ? await latest(merchantInfo(merchantCode)) : null
+    if (answer?.success) setEnterprise(answer.data)
+  })
+
+  const request = (pageIndex: number) =>
+    merchantCode ? shortVideoApi.getVideoList({ pageIndex, pageLimit: GRID_PAGE, merchantCode }) : null
+
+  const play = (data: ShortVideoRecord[], index: number) => {
+    if (enterprise?.code)
+      open('ShortVideoDetailListSecond', { merchantCode: enterprise.code, data, index, uiType: 'C' })
   }
 
-  private request = (pageIndex: number) => {
-    const { merchantCode } = this.params
-    return merchantCode ? shortVideoApi.getVideoList({ pageIndex, pageLimit: GRID_PAGE, merchantCode }) : null
-  }
-
-  private play(data: ShortVideoRecord[], index: number) {
-    const merchantCode = this.state.enterprise?.code
-    if (merchantCode) this.openView('ShortVideoDetailListSecond', { merchantCode, data, index, uiType: 'C' })
-  }
-
-  renderContentView() {
-    const { enterprise } = this.state
-    const header = (
-      <View style={styles.header}>
-        <GradientGround from={dark.ground} to={colors.main} />
-        <NavBar backgroundColor="transparent" statusBarIsWhite leftView={this.getBackView('bgWhite')} />
-        {enterprise && <EnterpriseRow enterprise={enterprise} />}
-      </View>
-    )
-    return (
-      <Page header={header} scroll={false}>
-        <VideoGrid
-          request={this.request}
-          reloadOn={RELOAD_ON}
-          ground={colors.surface}
-          emptyText="暂无视频"
-          renderTile={(data, index, loaded) => (
-            <VideoTile data={data} onPress={() => this.play(loaded(), index)} />
-          )}
-        />
-      </Page>
-    )
-  }
+  const header = (
+    <View style={styles.header}>
+      <GradientGround from={dark.ground} to={colors.main} />
+      <NavBar backgroundColor="transparent" statusBarIsWhite leftView={<BackButton white />} />
+      {enterprise && <EnterpriseRow enterprise={enterprise} />}
+    </View>
+  )
+  return (
+    <Page header={header} scroll={false}>
+      <VideoGrid
+        request={request}
+        reloadOn={RELOAD_ON}
+        ground={colors.surface}
+        emptyText="暂无视频"
+        renderTile={(data, index, loaded) => <VideoTile data={data} onPress={() => play(loaded(), index)} />}
+      />
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -1,5 +1,5 @@
+import { open } from '../../core/routing/open'
 import type { ShortVideoRecord } from '../../core/types/shortVideo'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { DarkPage, dark } from '../look'
 import { ownMerchantCode, shortVideoApi } from '../shortVideoApi'
 import { GRID_PAGE, VideoGrid } from './VideoGrid'
@@ -15,26 +15,28 @@ const request = (pageIndex: number) =>
     isDraft: 0,
   })
 
-/** The videos that the user's enterprise has submitted, each with the state of its review. */
-export default class ShortVideoPage extends BaseScreen {
-  private play(data: ShortVideoRecord[], index: number) {
-    const merchantCode = ownMerchantCode()
-    this.openView('ShortVideoDetailList', { data, index, merchantCode, pageLimit: GRID_PAGE, uiType: 'B' })
-  }
+const play = (data: ShortVideoRecord[], index: number) =>
+  open('ShortVideoDetailList', {
+    data,
+    index,
+    merchantCode: ownMerchantCode(),
+    pageLimit: GRID_PAGE,
+    uiType: 'B',
+  })
 
-  renderContentView() {
-    return (
-      <DarkPage title="作品" onBack={this.exitView} scroll={false}>
-        <VideoGrid
-          request={request}
-          reloadOn={RELOAD_ON}
-          ground={dark.ground}
-          emptyText="还没有发布过视频"
-          renderTile={(data, index, loaded) => (
-            <VideoTile data={data} index={index} onPress={(_, place) => this.play(loaded(), place)} />
-          )}
-        />
-      </DarkPage>
-    )
-  }
+/** The videos that the user's enterprise has submitted, each with the state of its review. */
+export default function ShortVideoPage() {
+  return (
+    <DarkPage title="作品" scroll={false}>
+      <VideoGrid
+        request={request}
+        reloadOn={RELOAD_ON}
+        ground={dark.ground}
+        emptyText="还没有发布过视频"
+        renderTile={(data, index, loaded) => (
+          <VideoTile data={data} index={index} onPress={(_, place) => play(loaded(), place)} />
+        )}
+      />
+    </DarkPage>
+  )
 }

@@ -11,7 +11,7 @@ import { GradientGround } from '../../component/layout/GradientGround'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, shadow, type } from '../../component/theme'
-import { BaseScreen } from '../../shell/BaseScreen'
+import { exit, open } from '../../core/routing/open'
 
 const STEPS = [
   { Icon: Search, title: '挑选货源', text: '在货源广场按行业浏览，比较供货价、佣金和发货方式。' },
@@ -21,40 +21,38 @@ const STEPS = [
 ]
 
 /** Shows how selling the goods of the supply plaza works, and leads to the learning garden. */
-export default class GroupSourcePlazaExample extends BaseScreen {
-  renderContentView() {
-    return (
-      <View style={styles.screen}>
-        <ScrollView>
-          <View style={styles.poster}>
-            <View style={StyleSheet.absoluteFill}>
-              <GradientGround from="#CFE0FF" to={colors.page} />
-            </View>
-            <AppText style={type.display}>不囤货，也能开好店</AppText>
-            <AppText style={styles.text}>四步，把货源广场的好货变成你的生意</AppText>
-            <View style={styles.steps}>
-              {STEPS.map(({ Icon, title, text }, place) => (
-                <View key={title} style={styles.step}>
-                  <Icon size={w1(56)} color={colors.main} strokeWidth={1.4} />
-                  <View style={styles.words}>
-                    <AppText style={type.heading}>{`${place + 1}. ${title}`}</AppText>
-                    <AppText style={styles.text}>{text}</AppText>
-                  </View>
-                </View>
-              ))}
-            </View>
-            <BigButton label="去学习园地了解更多" onPress={() => this.openView('MineLearningGarden')} />
+export default function GroupSourcePlazaExample() {
+  return (
+    <View style={styles.screen}>
+      <ScrollView>
+        <View style={styles.poster}>
+          <View style={StyleSheet.absoluteFill}>
+            <GradientGround from="#CFE0FF" to={colors.page} />
           </View>
-        </ScrollView>
-        <View style={styles.corner}>
-          <StatusBarView />
-          <Press onPress={this.exitView} accessibilityLabel="返回" style={styles.back}>
-            <ArrowIcon width={w1(9)} height={w1(15)} stroke={colors.onMain} />
-          </Press>
+          <AppText style={type.display}>不囤货，也能开好店</AppText>
+          <AppText style={styles.text}>四步，把货源广场的好货变成你的生意</AppText>
+          <View style={styles.steps}>
+            {STEPS.map(({ Icon, title, text }, place) => (
+              <View key={title} style={styles.step}>
+                <Icon size={w1(56)} color={colors.main} strokeWidth={1.4} />
+                <View style={styles.words}>
+                  <AppText style={type.heading}>{`${place + 1}. ${title}`}</AppText>
+                  <AppText style={styles.text}>{text}</AppText>
+                </View>
+              </View>
+            ))}
+          </View>
+          <BigButton label="去学习园地了解更多" onPress={() => open('MineLearningGarden')} />
         </View>
+      </ScrollView>
+      <View style={styles.corner}>
+        <StatusBarView />
+        <Press onPress={exit} accessibilityLabel="返回" style={styles.back}>
+          <ArrowIcon width={w1(9)} height={w1(15)} stroke={colors.onMain} />
+        </Press>
       </View>
-    )
-  }
+    </View>
+  )
 }
 
 const styles = StyleSheet.create({

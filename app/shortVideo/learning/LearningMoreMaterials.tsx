@@ -7,45 +7,37 @@ import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
+import { useUnmount } from '../../core/hooks/lifetime'
+import { open } from '../../core/routing/open'
 import { d } from '../../core/state'
 import type { LearningType } from '../../core/types/learning'
 import { toSource } from '../../core/utils/mediaAddress'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { openType } from './learningItems'
 
 /** All learning types, five to a row. */
-export default class LearningMoreMaterials extends BaseScreen<{ data?: LearningType[] }> {
-  componentWillUnmount() {
+export default function LearningMoreMaterials({ data }: { data: LearningType[] }) {
+  useUnmount(() => {
     d.LearningTypeData = null
-  }
-
-  renderContentView() {
-    const help = (
-      <BarButton label="客服" onPress={() => this.openView('ServiceIndex')}>
-        <Headset size={w1(20)} color={colors.text} />
-      </BarButton>
-    )
-    return (
-      <Page
-        title="更多资料"
-        back={this.getBackView()}
-        right={help}
-        backgroundColor={colors.surface}
-        contentStyle={styles.grid}
-      >
-        {this.params.data?.map(one => (
-          <Press key={one.id} data={one} onPress={openType} style={styles.cell}>
-            <View style={styles.icon}>
-              <NetImage source={toSource(one.icon)} width={w1(30)} height={w1(30)} />
-            </View>
-            <AppText numberOfLines={1} style={type.note}>
-              {one.name}
-            </AppText>
-          </Press>
-        ))}
-      </Page>
-    )
-  }
+  })
+  const help = (
+    <BarButton label="客服" onPress={() => open('ServiceIndex')}>
+      <Headset size={w1(20)} color={colors.text} />
+    </BarButton>
+  )
+  return (
+    <Page back title="更多资料" right={help} backgroundColor={colors.surface} contentStyle={styles.grid}>
+      {data.map(one => (
+        <Press key={one.id} data={one} onPress={openType} style={styles.cell}>
+          <View style={styles.icon}>
+            <NetImage source={toSource(one.icon)} width={w1(30)} height={w1(30)} />
+          </View>
+          <AppText numberOfLines={1} style={type.note}>
+            {one.name}
+          </AppText>
+        </Press>
+      ))}
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -1,36 +1,22 @@
-import { Page } from '../../component/layout/Page'
+import { useState } from 'react'
 import { w1 } from '../../component/screenScale'
+import { useMount } from '../../core/hooks/lifetime'
 import { d } from '../../core/state'
-import { LearningListScreen, type LearningListState, LIST_START } from './LearningListScreen'
+import { LearningPage } from './LearningPage'
+import { useLearningList } from './useLearningList'
 
 /** The learning items of one type. */
-export default class MineLearningGardenManager extends LearningListScreen<LearningListState> {
-  state = LIST_START
-  private type = d.LearningTypeData
-
-  componentDidMount() {
-    this.reload()
-  }
-
-  protected filter() {
-    return { cateId: this.type?.id }
-  }
-
-  renderContentView() {
-    return (
-      <>
-        <Page
-          title={this.type?.name ?? '学习园地'}
-          back={this.getBackView()}
-          status={this.listStatus}
-          onRefresh={this.pull}
-          refreshing={this.state.refreshing}
-          contentStyle={{ paddingTop: w1(12) }}
-        >
-          {this.renderItems()}
-        </Page>
-        {this.renderSharePanel()}
-      </>
-    )
-  }
+export default function MineLearningGardenManager() {
+  const [type] = useState(d.LearningTypeData)
+  const list = useLearningList()
+  const load = () => list.load({ cateId: type?.id })
+  useMount(load)
+  return (
+    <LearningPage
+      title={type?.name ?? '学习园地'}
+      list={list}
+      reload={load}
+      contentStyle={{ paddingTop: w1(12) }}
+    />
+  )
 }

@@ -1,11 +1,11 @@
 import type { LearningType } from '../../core/types/learning'
 import { route } from '../../shell/route'
-import type { LessonParams } from './lessons/MineLearningWordPlayerPage'
+import type { LessonParams } from './lessons/Lessons'
 
 export const learningRoutes = {
   MineLearningGarden: route(() => import('./MineLearningGarden')),
   MineLearningGardenManager: route(() => import('./MineLearningGardenManager')),
-  LearningMoreMaterials: route<{ data?: LearningType[] }>(() => import('./LearningMoreMaterials')),
+  LearningMoreMaterials: route<{ data: LearningType[] }>(() => import('./LearningMoreMaterials')),
   GroupSourcePlazaExample: route(() => import('./GroupSourcePlazaExample')),
   MineLearningWordPlayerPage: route<LessonParams>(() => import('./lessons/MineLearningWordPlayerPage')),
 }

@@ -1,26 +1,21 @@
+import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { radius, type } from '../../component/theme'
+import { useListen, useMount } from '../../core/hooks/lifetime'
+import { useScreen } from '../../core/hooks/useScreen'
 import { uploadFile } from '../../core/objectStorage/upload'
 import { openLiveRoom } from '../../core/routing/liveRoom'
+import { open, openAuto } from '../../core/routing/open'
 import { toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { dark } from '../look'
 import { ownMerchantCode, shortVideoApi } from '../shortVideoApi'
-import { type HostState, ShortVideoRecorder } from './ShortVideoRecorder'
-
-interface State extends HostState {
-  isRecording: boolean
-  /** The local file that the preview plays. */
-  videoPath: string | null
-  draftCount: number
-  /** Counts the videos sent from here; each one leaves a fresh recorder. */
-  take: number
-}
+import { ShortVideoRecorder } from './ShortVideoRecorder'
+import type { HostState } from './VideoRecorder'
 
 const Entry = ({ label, onPress }: { label: string; onPress: () => void }) => (
   <Press onPress={onPress} style={styles.entry}>
@@ -29,100 +24,100 @@ const Entry = ({ label, onPress }: { label: string; onPress: () => void }) => (
 )
 
 /** Hosts the recorder, and leads to the enterprise's videos, its drafts and its live room. */
-export default class ShortVideoManager extends BaseScreen<object, State> {
-  state: State = {
-    status: 'content',
-    loadingHint: '',
-    isRecording: false,
-    videoPath: null,
-    draftCount: 0,
-    take: 0,
-  }
-  private event?: GoodsEvent
+export default function ShortVideoManager() {
+  const { latest } = useScreen()
+  const [hostState, setHostState] = useState<HostState>({ status: 'content', loadingHint: '' })
+  const [isRecording, setRecording] = useState(false)
+  /** The local file that the preview plays. */
+  const [videoPath, setVideoPath] = useState<string | null>(null)
+  const [draftCount, setDraftCount] = useState(0)
+  /** Counts the videos sent from here; each one leaves a fresh recorder. */
+  const [take, setTake] = useState(0)
+  const event = useRef<GoodsEvent>(undefined)
   /** Where the previewed video lies once it has been uploaded. */
-  private videoUrl?: string
+  const videoUrl = useRef<string>(undefined)
 
-  componentDidMount() {
-    this.countDrafts()
-    this.listen('shortVideoPublish', this.countDrafts)
-    this.listen('shortVideoListRefresh', this.countDrafts)
-    this.listen('uploadProgress', ({ path, currentSize, totalSize }) => {
-      if (path !== this.state.videoPath || !totalSize) return
-      this.setState({ loadingHint: `上传中 ${Math.floor((currentSize / totalSize) * 100)}%` })
-    })
-  }
-
-  private countDrafts = async () => {
+  const countDrafts = async () => {
     const request = shortVideoApi.getMerchantDraftVideoInfo({ merchantCode: ownMerchantCode(), isDraft: 0 })
-    const answer = await this.latest(request, 'drafts')
-    if (answer?.success) this.setState({ draftCount: answer.data.count })
+    const answer = await latest(request, 'drafts')
+    if (answer?.success) setDraftCount(answer.data.count)
   }
+  useMount(countDrafts)
+  useListen('shortVideoPublish', countDrafts)
+  useListen('shortVideoListRefresh', countDrafts)
+  useListen('uploadProgress', ({ path, currentSize, totalSize }) => {
+    if (path !== videoPath || !totalSize) return
+    const loadingHint = `上传中 ${Math.floor((currentSize / totalSize) * 100)}%`
+    setHostState(now => ({ ...now, loadingHint }))
+  })
 
-  private chooseGoods = () =>
-    this.openView('ShortVideoEventSelectPage', {
-      eventCode: this.event?.code ?? null,
-      onPressSure: event => {
-        this.event = event
-        toast(`已选择：${event.title}`)
+  const chooseGoods = () =>
+    open('ShortVideoEventSelectPage', {
+      eventCode: event.current?.code ?? null,
+      onPressSure: chosen => {
+        event.current = chosen
+        toast(`已选择：${chosen.title}`)
       },
     })
 
-  private async upload(path: string) {
-    this.setState({ status: 'loading', loadingHint: '上传中 0%' })
-    const answer = await this.latest(uploadFile(path, 'shortVideo'))
-    this.setState({ status: 'content', loadingHint: '' })
+  const upload = async (path: string) => {
+    setHostState({ status: 'loading', loadingHint: '上传中 0%' })
+    const answer = await latest(uploadFile(path, 'shortVideo'))
+    setHostState({ status: 'content', loadingHint: '' })
     if (answer?.success) return answer.data.url
     toast(answer?.message)
   }
 
-  private next = async (path: string) => {
-    this.videoUrl ??= await this.upload(path)
-    const { videoUrl, event } = this
-    if (videoUrl)
-      this.openViewAuto('ShortVideoPublish', {
+  /** Back to the camera, so that the same video cannot be published twice. */
+  const startOver = () => {
+    event.current = undefined
+    videoUrl.current = undefined
+    setVideoPath(null)
+    setTake(now => now + 1)
+  }
+
+  const next = async (path: string) => {
+    videoUrl.current ??= await upload(path)
+    if (videoUrl.current)
+      openAuto('ShortVideoPublish', {
         merchantCode: ownMerchantCode(),
-        event,
-        videoUrl,
-        onSent: this.startOver,
+        event: event.current,
+        videoUrl: videoUrl.current,
+        onSent: startOver,
       })
   }
 
-  /** Back to the camera, so that the same video cannot be published twice. */
-  private startOver = () => {
-    this.event = undefined
-    this.videoUrl = undefined
-    this.setState(({ take }) => ({ videoPath: null, take: take + 1 }))
-  }
-
-  renderContentView() {
-    const { status, loadingHint, isRecording, videoPath, draftCount, take } = this.state
-    return (
-      <Page status={status} stateProps={{ loadingHint }} scroll={false} backgroundColor={dark.film}>
-        <ShortVideoRecorder
-          key={take}
-          getVideo={path => this.setState({ videoPath: path })}
-          setState={state => this.setState(state)}
-          eventSelect={this.chooseGoods}
-          onRecording={isOn => this.setState({ isRecording: isOn })}
-        />
-        {videoPath && (
-          <Press data={videoPath} onPress={this.next} style={styles.next}>
-            <AppText style={styles.label}>下一步</AppText>
-          </Press>
-        )}
-        {!isRecording && (
-          <View style={styles.foot}>
-            <Entry label="作品" onPress={() => this.openView('ShortVideoPage')} />
-            <Entry
-              label={draftCount ? `草稿箱(${draftCount})` : '草稿箱'}
-              onPress={() => this.openView('ShortVideoDraftPage')}
-            />
-            <Entry label="直播" onPress={openLiveRoom} />
-          </View>
-        )}
-      </Page>
-    )
-  }
+  return (
+    <Page
+      status={hostState.status}
+      stateProps={{ loadingHint: hostState.loadingHint }}
+      scroll={false}
+      backgroundColor={dark.film}
+    >
+      <ShortVideoRecorder
+        key={take}
+        getVideo={setVideoPath}
+        setState={setHostState}
+        eventSelect={chooseGoods}
+        onRecording={setRecording}
+      />
+      {videoPath && (
+        <Press data={videoPath} onPress={next} style={styles.next}>
+          <AppText style={styles.label}>下一步</AppText>
+        </Press>
+      )}
+      {!isRecording && (
+        <View style={styles.foot}>
+          <Entry label="作品" onPress={() => open('ShortVideoPage')} />
+          <Entry
+            label={draftCount ? `草稿箱(${draftCount})` : '草稿箱'}
+            onPress={() => open('ShortVideoDraftPage')}
+          />
+          <Entry label="直播" onPress={openLiveRoom} />
+        </View>
+      )}
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native'
-import { createRef } from 'react'
-import { LearningListScreen, type LearningListState, LIST_START } from './LearningListScreen'
+import { LearningPage } from './LearningPage'
+import { useLearningList } from './useLearningList'
 
 const mockPage = jest.fn()
 jest.mock('./learningItems', () => ({
@@ -9,14 +9,12 @@ jest.mock('./learningItems', () => ({
 }))
 jest.mock('../../component/shareModule/SharePanel', () => ({ SharePanel: () => null }))
 
-class List extends LearningListScreen<LearningListState> {
-  state = LIST_START
-  filter = () => ({})
-  load = () => this.reload()
+let load = async () => {}
 
-  renderContentView() {
-    return this.renderItems()
-  }
+function List() {
+  const list = useLearningList()
+  load = () => list.load({})
+  return <LearningPage list={list} reload={load} />
 }
 
 test.each([
@@ -24,11 +22,10 @@ test.each([
   ['without a list leaves the items', {}, 1],
   ['with an empty list takes the items away', { list: [] }, 0],
 ])('a first page %s', async (_, data, shown) => {
-  const list = createRef<List>()
-  render(<List ref={list} />)
+  render(<List />)
   for (const page of [{ list: [{ id: 1, title: '开店', media: 'editor' }] }, data]) {
     mockPage.mockResolvedValueOnce({ success: true, data: page })
-    await act(() => list.current!.load())
+    await act(load)
   }
   expect(screen.queryAllByTestId('learning-item')).toHaveLength(shown)
 })

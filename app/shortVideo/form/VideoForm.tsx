@@ -1,0 +1,86 @@
+import { useState } from 'react'
+import type { Answer } from '../../core/call'
+import { emit } from '../../core/events'
+import { useScreen } from '../../core/hooks/useScreen'
+import { pressWindow } from '../../core/pressGuard'
+import { open } from '../../core/routing/open'
+import { LONG, toast } from '../../core/toast'
+import type { GoodsEvent } from '../../core/types/goods'
+import type { ShortVideoPublishRequest } from '../../core/types/shortVideo'
+import type { FeedVideo } from '../feed/feedVideo'
+import { DarkPage } from '../look'
+import { publishRequest } from './formRules'
+import { VideoFormFoot, VideoFormView } from './VideoFormView'
+
+export interface VideoFields {
+  title: string
+  videoUrl: string
+  cover: string
+  event?: GoodsEvent
+  /** The video that is edited. */
+  record?: FeedVideo
+}
+
+interface Props {
+  merchantCode?: string
+  fields: VideoFields
+  onChange: (change: Partial<VideoFields>) => void
+  /** Whether there is a video to send. */
+  hasVideo: () => boolean
+  post: (request: ShortVideoPublishRequest) => Promise<Answer<null>>
+}
+
+/** Title, cover and goods of a video, and its way to the review or among the drafts. */
+export function VideoForm({ merchantCode, fields, onChange, hasVideo, post }: Props) {
+  const { exitView } = useScreen()
+  const [status, setStatus] = useState<'content' | 'loading'>('content')
+  const [maySubmit] = useState(() => pressWindow(2000))
+  const [mayKeep] = useState(() => pressWindow(2000))
+  const { title, videoUrl, cover, event, record } = fields
+  // Until the record's goods have loaded, or where they cannot, the link to them stays.
+  const eventCode = event?.code ?? record?.orderEvent?.code
+
+  const send = async (isDraft: 0 | 1) => {
+    if (status === 'loading' || !hasVideo()) return
+    if (!isDraft && !event) return toast('请选择商品')
+    const draft = { merchantCode, id: record?.id, title, videoUrl, cover, eventCode }
+    setStatus('loading')
+    const { success, message } = await post(publishRequest(draft, isDraft))
+    setStatus('content')
+    toast(message, LONG)
+    if (!success) return
+    emit('shortVideoPublish')
+    exitView()
+  }
+
+  const chooseCover = () =>
+    open('ShortVideoImageSelect', {
+      videoUrl,
+      videoImage: cover,
+      onPressSure: chosen => onChange({ cover: chosen }),
+    })
+
+  const chooseGoods = () =>
+    open('ShortVideoEventSelectPage', {
+      eventCode: eventCode ?? null,
+      onPressSure: chosen => onChange({ event: chosen }),
+    })
+
+  const foot = (
+    <VideoFormFoot
+      onDraft={() => void (mayKeep() && send(1))}
+      onSubmit={() => void (maySubmit() && send(0))}
+    />
+  )
+  return (
+    <DarkPage title="发布" status={status} foot={foot}>
+      <VideoFormView
+        {...{ title, cover, event }}
+        refusal={record?.status === -1 ? (record.reason ?? '') : null}
+        onTitle={typed => onChange({ title: typed })}
+        onCover={chooseCover}
+        onGoods={chooseGoods}
+      />
+    </DarkPage>
+  )
+}

@@ -1,0 +1,82 @@
+import { documentCalls, type LessonRecord } from '../../../core/calls/documents'
+import { Model } from '../../../core/hooks/Model'
+import type { Screen } from '../../../core/hooks/useScreen'
+import { service } from '../../../core/service'
+import { d } from '../../../core/state'
+import { isVideo } from '../../../core/utils/mediaAddress'
+import { Pager } from '../../../large_list/Pager'
+import { loadedOf } from '../../../large_list/PagerList'
+import { begin, type Paging } from '../../../large_list/paging'
+
+const { promoter_biz_doc_page_filter } = service(documentCalls)
+
+type Kind = 'audio' | 'video'
+
+const loadLessons = (page: number, limit: number, kind: Kind) =>
+  promoter_biz_doc_page_filter(d.user?.promoter === 1 ? 'promoter' : 'all', page, limit, kind)
+
+export interface LessonParams {
+  source?: { uri: string }
+  icon?: string
+  titleStr?: string
+}
+
+interface State {
+  lesson: LessonParams
+  /** How many lessons were chosen; each gets a fresh player. */
+  choices: number
+  refreshing: boolean
+  related: Paging<LessonRecord>
+  recommended: LessonRecord[]
+}
+
+/** The lesson that plays, more of its kind, and some of the other kind. */
+export class Lessons extends Model<State> {
+  pager = new Pager<LessonRecord>(
+    async page => {
+      const answer = await loadLessons(page, 10, this.kind)
+      const loaded = loadedOf(answer)
+      // Pages 0 and 1 are both the first, so the next page follows the number that was answered.
+      return loaded && { ...loaded, pages: answer.data.index + 1 - page }
+    },
+    related => this.set({ related }),
+    { first: 0 },
+  )
+
+  constructor(
+    private screen: Screen,
+    lesson: LessonParams,
+  ) {
+    super({ lesson, choices: 0, refreshing: false, related: begin(0), recommended: [] })
+  }
+
+  get kind(): Kind {
+    return isVideo(this.state.lesson.source?.uri) ? 'video' : 'audio'
+  }
+
+  get otherKind(): Kind {
+    return this.kind === 'video' ? 'audio' : 'video'
+  }
+
+  load = async (clear = false): Promise<void> => {
+    if (clear) this.set({ recommended: [] })
+    const [answer] = await Promise.all([
+      this.screen.latest(loadLessons(0, 8, this.otherKind)),
+      this.pager.refresh(clear),
+    ])
+    if (answer?.success) this.set({ recommended: answer.data.list })
+  }
+
+  pull = async (): Promise<void> => {
+    if (this.state.refreshing) return
+    this.set({ refreshing: true })
+    await this.load()
+    this.set({ refreshing: false })
+  }
+
+  choose = ({ url, icon, title }: LessonRecord): void => {
+    const { kind } = this
+    this.set({ lesson: { source: { uri: url }, icon, titleStr: title }, choices: this.state.choices + 1 })
+    if (kind !== this.kind) this.load(true)
+  }
+}
