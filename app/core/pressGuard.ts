@@ -25,27 +25,3 @@ export const press = (handler: Handler, data?: unknown, login = false): void => 
     console.error(`onPress ${error}`)
   }
 }
-
-const guarded = (
-  handler: Handler | null | undefined,
-  data: unknown,
-  milliseconds: number,
-  login: boolean,
-) => {
-  if (!handler) return null
-  const free = pressWindow(milliseconds)
-  return () => {
-    if (free()) press(handler, data, login)
-  }
-}
-
-/**
- * Guards handlers that live longer than one drawing. A control that is drawn takes the kit's `Press`,
- * whose window outlives the redrawing that its own tap causes.
- */
-export const pressGuard = {
-  onPress: (handler?: Handler | null, data?: unknown) => guarded(handler, data, 2000, false),
-  onLogin: (handler?: Handler | null, data?: unknown) => guarded(handler, data, 1000, true),
-  onPressProps: (props: Record<string, any>, handler = 'onPress', data = 'data') =>
-    guarded(props[handler], props[data], 1000, Boolean(props[`${handler}Login`])),
-}
