@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { renderScreen } from '../../core/hooks/renderScreen'
 import IMAddAdministrator from './admins/IMAddAdministrator'
 import { FaceGrid } from './settings/FaceGrid'
 
@@ -46,8 +47,7 @@ test('of 3,000 faces fewer than 200 are mounted', async () => {
 })
 
 test('of 3,000 rows fewer than 200 are mounted, and ticking one draws only that row', async () => {
-  const params = { groupData: { groupId: '1', name: '群' }, groupMembersList: members }
-  render(<IMAddAdministrator route={{ key: 'picker', name: 'IMAddAdministrator', params }} />)
+  renderScreen(<IMAddAdministrator groupData={{ groupId: '1', name: '群' }} groupMembersList={members} />)
   await act(async () => {})
   await scrollTo(20_000, 300_000)
   const rows = screen.getAllByText(/^[安包蔡丁]\d+$/)

@@ -19,6 +19,10 @@ export interface MemberScreenParams {
   returnCallback?: (change: GroupMemberChange) => void
 }
 
+/** The group that exists already; none while one is to be founded. */
+export const groupOf = ({ pageType, groupData }: MemberScreenParams): ImGroup | undefined =>
+  pageType === 'create' ? undefined : groupData
+
 export type InGroup<P = object> = MemberScreenParams & P & { groupData: ImGroup }
 
 export interface SettingsParams {
@@ -34,7 +38,12 @@ export interface SettingsParams {
   refreshMemberList?: (change?: GroupChange) => void
 }
 
+export interface EnterpriseChoice {
+  merchantCode: string
+  merchantName: string
+}
+
 export interface EnterpriseChoiceParams {
   type?: 'group'
-  selectDoctorCallBack?: (cards: { merchantCode: string; merchantName: string }[]) => void
+  selectDoctorCallBack?: (enterprises: EnterpriseChoice[]) => void
 }

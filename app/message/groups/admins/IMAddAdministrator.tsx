@@ -1,11 +1,16 @@
+import { useCallback } from 'react'
+import { BarButton } from '../../../component/bars/BarButton'
+import { useScreen } from '../../../core/hooks/useScreen'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import type { GroupMember } from '../../../core/types/groups'
 import { groupPayApi } from '../api'
+import type { InGroup } from '../params'
 import type { Candidate } from '../picker/candidates'
 import { GroupMemberCheckRow } from '../picker/GroupMemberCheckRow'
 import { LetterSectionList } from '../picker/LetterSectionList'
-import { MemberPicker } from '../picker/MemberPicker'
+import { PickerPage } from '../picker/PickerPage'
+import { useCandidates } from '../picker/useCandidates'
 
 export interface AddAdministratorParams {
   adminList?: { userId: string }[]
@@ -13,42 +18,54 @@ export interface AddAdministratorParams {
 }
 
 /** Makes one member an administrator. */
-export default class IMAddAdministrator extends MemberPicker<AddAdministratorParams> {
-  private isAdmin({ userId }: Candidate) {
-    return Boolean(this.params.adminList?.some(admin => admin.userId === userId))
-  }
+export default function IMAddAdministrator({
+  groupData,
+  groupMembersList = [],
+  adminList,
+  addCallback,
+}: InGroup<AddAdministratorParams>) {
+  const { exitView } = useScreen()
+  const people = useCandidates(async () => groupMembersList)
+  const { entries, chosen, choose, markOf } = people
 
-  private choose = (entry: Candidate) => {
-    if (this.isAdmin(entry)) toast('该成员已是管理员')
-    else if (entry.userId !== d.user?.id) this.update({ chosen: new Set([entry.id]) })
-  }
-
-  private appoint = async () => {
-    const [member] = this.chosenEntries
-    if (!member || !this.group) return toast('请选择一个群成员')
-    const { success, message } = await groupPayApi.im_group_addGroupAdmin(this.group.groupId, member.userId)
-    toast(success ? '添加成功' : message)
-    if (!success) return
-    this.params.addCallback?.(member)
-    this.exitView()
-  }
-
-  private renderRow = (entry: Candidate) => (
-    <GroupMemberCheckRow
-      single
-      entry={entry}
-      mark={this.markOf(entry)}
-      isAdmin={this.isAdmin(entry)}
-      isOwner={entry.userId === this.group?.owner}
-      onPress={this.choose}
-    />
+  const isAdmin = useCallback(
+    ({ userId }: Candidate) => adminList?.some(admin => admin.userId === userId) ?? false,
+    [adminList],
   )
 
-  renderContentView() {
-    return this.renderPage({
-      title: '添加管理员',
-      right: this.getPressView('添加', this.appoint),
-      children: <LetterSectionList entries={this.state.entries} renderRow={this.renderRow} />,
-    })
+  const press = useCallback(
+    (entry: Candidate) => {
+      if (isAdmin(entry)) toast('该成员已是管理员')
+      else if (entry.userId !== d.user?.id) choose([entry])
+    },
+    [isAdmin, choose],
+  )
+
+  const appoint = async () => {
+    const [member] = chosen
+    if (!member) return toast('请选择一个群成员')
+    const { success, message } = await groupPayApi.im_group_addGroupAdmin(groupData.groupId, member.userId)
+    toast(success ? '添加成功' : message)
+    if (!success) return
+    addCallback?.(member)
+    exitView()
   }
+
+  return (
+    <PickerPage people={people} title="添加管理员" right={<BarButton onPress={appoint}>添加</BarButton>}>
+      <LetterSectionList
+        entries={entries}
+        renderRow={entry => (
+          <GroupMemberCheckRow
+            single
+            entry={entry}
+            mark={markOf(entry)}
+            isAdmin={isAdmin(entry)}
+            isOwner={entry.userId === groupData.owner}
+            onPress={press}
+          />
+        )}
+      />
+    </PickerPage>
+  )
 }

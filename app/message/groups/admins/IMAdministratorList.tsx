@@ -1,11 +1,14 @@
 import ShieldUser from 'lucide-react-native/icons/shield-user'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Page } from '../../../component/layout/Page'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
+import { useMount } from '../../../core/hooks/lifetime'
+import { useScreen } from '../../../core/hooks/useScreen'
+import { open } from '../../../core/routing/open'
 import type { GroupMember } from '../../../core/types/groups'
-import { BaseScreen } from '../../../shell/BaseScreen'
 import { loadAdmins } from '../api'
 import type { InGroup } from '../params'
 import { FaceGrid } from '../settings/FaceGrid'
@@ -37,70 +40,63 @@ function Rights() {
   )
 }
 
-interface State {
-  /** Null until they are known. */
-  admins: string[] | null
-  members: GroupMember[]
-  hasFailed: boolean
-}
-
 /** The administrators of an enterprise group, for its owner. */
-export default class IMAdministratorList extends BaseScreen<AdministratorListParams, State> {
-  state: State = { admins: null, members: this.params.groupMembersList ?? [], hasFailed: false }
-  private group = this.params.groupData!
+export default function IMAdministratorList({
+  groupData,
+  groupMembersList,
+  administratorChangeCallback,
+}: AdministratorListParams) {
+  const { latest } = useScreen()
+  /** Null until they are known. */
+  const [admins, setAdmins] = useState<string[] | null>(null)
+  const [members, setMembers] = useState<GroupMember[]>(groupMembersList ?? [])
+  const [hasFailed, setFailed] = useState(false)
 
-  componentDidMount() {
-    this.load()
-  }
-
-  private load = async () => {
-    const held = this.state.members
-    const answers = await this.latest(
-      Promise.all([loadAdmins(this.group.groupId), held.length ? held : loadMembers(this.group)]),
+  const load = async () => {
+    const answers = await latest(
+      Promise.all([loadAdmins(groupData.groupId), members.length ? members : loadMembers(groupData)]),
     )
     if (!answers) return
-    const [admins, members] = answers
-    this.setState({ admins, members: members ?? [], hasFailed: !admins || !members })
+    setAdmins(answers[0])
+    setMembers(answers[1] ?? [])
+    setFailed(!answers[0] || !answers[1])
+  }
+  useMount(load)
+
+  const changed = () => {
+    load()
+    administratorChangeCallback?.()
   }
 
-  private changed = () => {
-    this.load()
-    this.params.administratorChangeCallback?.()
-  }
+  const params = { groupData, groupMembersList: members }
+  const add = (ids: string[]) =>
+    open('IMAddAdministrator', {
+      ...params,
+      adminList: ids.map(userId => ({ userId })),
+      addCallback: changed,
+    })
+  const remove = (groupUserArr: string[]) =>
+    open('IMDeleteAdministratorList', { ...params, groupUserArr, deleteCallback: changed })
 
-  renderContentView() {
-    const { admins, members: groupMembersList, hasFailed } = this.state
-    const params = { groupData: this.group, groupMembersList }
-    const add = (ids: string[]) =>
-      this.openView('IMAddAdministrator', {
-        ...params,
-        adminList: ids.map(userId => ({ userId })),
-        addCallback: this.changed,
-      })
-    const remove = (groupUserArr: string[]) =>
-      this.openView('IMDeleteAdministratorList', { ...params, groupUserArr, deleteCallback: this.changed })
-    return (
-      <Page
-        title="管理员"
-        back={this.getBackView()}
-        scroll={false}
-        backgroundColor={colors.surface}
-        status={hasFailed ? 'error' : 'content'}
-        onRetry={this.load}
-      >
-        <FaceGrid
-          header={<Rights />}
-          members={(admins ?? []).map(
-            userId => groupMembersList.find(one => one.userId === userId) ?? { userId },
-          )}
-          onMember={member => openMemberCard(this.group, member)}
-          onAdd={admins !== null && (() => add(admins))}
-          onRemove={admins !== null && (() => remove(admins))}
-          footer={admins ? undefined : <AppText style={styles.none}>暂无管理员</AppText>}
-        />
-      </Page>
-    )
-  }
+  return (
+    <Page
+      back
+      title="管理员"
+      scroll={false}
+      backgroundColor={colors.surface}
+      status={hasFailed ? 'error' : 'content'}
+      onRetry={load}
+    >
+      <FaceGrid
+        header={<Rights />}
+        members={(admins ?? []).map(userId => members.find(one => one.userId === userId) ?? { userId })}
+        onMember={member => openMemberCard(groupData, member)}
+        onAdd={admins !== null && (() => add(admins))}
+        onRemove={admins !== null && (() => remove(admins))}
+        footer={admins ? undefined : <AppText style={styles.none}>暂无管理员</AppText>}
+      />
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -1,12 +1,14 @@
+import { BarButton } from '../../../component/bars/BarButton'
 import { EmptyView } from '../../../component/states/EmptyView'
 import { getGroupMemberInfoList } from '../../../core/messenger/groupMembers'
 import { toast } from '../../../core/toast'
 import type { GroupMember } from '../../../core/types/groups'
 import { LongList } from '../../../large_list/LongList'
 import { groupPayApi } from '../api'
-import type { Candidate } from '../picker/candidates'
+import type { InGroup } from '../params'
 import { GroupMemberCheckRow, rowHeight } from '../picker/GroupMemberCheckRow'
-import { MemberPicker } from '../picker/MemberPicker'
+import { PickerPage } from '../picker/PickerPage'
+import { useCandidates } from '../picker/useCandidates'
 import { loadMembers } from '../settings/members'
 
 export interface DeleteAdministratorParams {
@@ -14,39 +16,43 @@ export interface DeleteAdministratorParams {
 }
 
 /** Takes the office from administrators, one at a time. `groupUserArr` holds their ids. */
-export default class IMDeleteAdministratorList extends MemberPicker<DeleteAdministratorParams> {
-  protected async fetch() {
-    const members = this.params.groupMembersList ?? (await loadMembers(this.group!))
-    return members && getGroupMemberInfoList(members, this.params.groupUserArr ?? [])
-  }
+export default function IMDeleteAdministratorList({
+  groupData,
+  groupMembersList,
+  groupUserArr = [],
+  deleteCallback,
+}: InGroup<DeleteAdministratorParams>) {
+  const people = useCandidates(async () => {
+    const members = groupMembersList ?? (await loadMembers(groupData))
+    return members && getGroupMemberInfoList(members, groupUserArr)
+  })
+  const { entries, chosen, choose, drop, markOf } = people
 
-  private choose = ({ id }: Candidate) => this.update({ chosen: new Set([id]) })
-
-  private dismiss = async () => {
-    const [admin] = this.chosenEntries
-    if (!admin || !this.group) return toast('请选择一个管理员')
-    const { success, message } = await groupPayApi.im_group_deletGroupAdmin(this.group.groupId, admin.userId)
+  const dismiss = async () => {
+    const [admin] = chosen
+    if (!admin) return toast('请选择一个管理员')
+    const { success, message } = await groupPayApi.im_group_deletGroupAdmin(groupData.groupId, admin.userId)
     toast(success ? '移除成功' : message)
     if (!success) return
-    this.update({ entries: this.state.entries.filter(entry => entry !== admin), chosen: new Set() })
-    this.params.deleteCallback?.(admin)
+    drop(admin)
+    deleteCallback?.(admin)
   }
 
-  renderContentView() {
-    return this.renderPage({
-      title: '管理员',
-      right: this.getPressView('移除', this.dismiss),
-      children: (
-        <LongList
-          items={this.state.entries}
-          heightOf={rowHeight}
-          extraData={this.state.chosen}
-          drawItem={entry => (
-            <GroupMemberCheckRow single entry={entry} mark={this.markOf(entry)} onPress={this.choose} />
-          )}
-          empty={<EmptyView noticeString="暂无管理员" />}
-        />
-      ),
-    })
-  }
+  return (
+    <PickerPage people={people} title="管理员" right={<BarButton onPress={dismiss}>移除</BarButton>}>
+      <LongList
+        items={entries}
+        heightOf={rowHeight}
+        drawItem={entry => (
+          <GroupMemberCheckRow
+            single
+            entry={entry}
+            mark={markOf(entry)}
+            onPress={person => choose([person])}
+          />
+        )}
+        empty={<EmptyView noticeString="暂无管理员" />}
+      />
+    </PickerPage>
+  )
 }

@@ -1,4 +1,4 @@
-import { createRef } from 'react'
+import { useRef, useState } from 'react'
 import { InputDialog } from '../../../component/dialogs/InputDialog'
 import {
   NoticePromptDialog,
@@ -13,9 +13,7 @@ import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import type { GroupJoinApplication, ImGroup } from '../../../core/types/groups'
 import { toggledIn } from '../../../core/utils/lists'
-import { Pager } from '../../../large_list/Pager'
-import type { Paging } from '../../../large_list/paging'
-import { BaseScreen } from '../../../shell/BaseScreen'
+import { usePager } from '../../../large_list/usePager'
 import { groupPayApi } from '../api'
 import { MemberPickerFooter } from '../picker/MemberPickerFooter'
 import { applicationPages, GroupApplyList, PENDING, PROCESSED } from './GroupApplyList'
@@ -26,141 +24,104 @@ const TABS = [
   { key: PROCESSED, name: '已处理' },
 ]
 
-interface State {
-  pending: Paging<GroupJoinApplication>
-  processed: Paging<GroupJoinApplication>
-  /** The ids of the ticked applications. */
-  chosen: string[]
-  /** The groups to choose from, while that question is open. */
-  groups: ImGroup[]
-  isNaming: boolean
-}
-
 /** The owner agrees to applications to join his enterprise's group, or refuses them. */
-export default class IMGroupApply extends BaseScreen<{ merchantCode?: string }, State> {
-  private prompt = createRef<NoticePromptDialogHandle>()
+export default function IMGroupApply({ merchantCode = '' }: { merchantCode?: string }) {
+  /** The ids of the ticked applications. */
+  const [chosen, setChosen] = useState<string[]>([])
+  /** The groups to choose from, while that question is open. */
+  const [groups, setGroups] = useState<ImGroup[]>([])
+  const [isNaming, setNaming] = useState(false)
+  const prompt = useRef<NoticePromptDialogHandle>(null)
   /** A group that was founded here, while the applicants could not be admitted yet. */
-  private foundedId: string | null = null
-  private merchantCode = this.params.merchantCode ?? ''
+  const foundedId = useRef<string | null>(null)
 
-  private pending: Pager<GroupJoinApplication> = new Pager(
-    async (page, isFirst) => {
-      const loaded = await applicationPages(this.merchantCode, PENDING)(page, isFirst)
-      if (loaded && isFirst) this.setState({ chosen: [] })
-      return loaded
-    },
-    pending => this.setState({ pending }),
-  )
+  const pending = usePager<GroupJoinApplication>(async (page, isFirst) => {
+    const loaded = await applicationPages(merchantCode, PENDING)(page, isFirst)
+    if (loaded && isFirst) setChosen([])
+    return loaded
+  })
+  const processed = usePager(applicationPages(merchantCode, PROCESSED))
+  const ids = pending.paging.items.map(({ id }) => id)
+  const isAllChosen = chosen.length > 0 && chosen.length === ids.length
 
-  private processed: Pager<GroupJoinApplication> = new Pager(
-    applicationPages(this.merchantCode, PROCESSED),
-    processed => this.setState({ processed }),
-  )
-
-  state: State = {
-    pending: this.pending.paging,
-    processed: this.processed.paging,
-    chosen: [],
-    groups: [],
-    isNaming: false,
-  }
-
-  componentDidMount() {
-    this.pending.refresh()
-    this.processed.refresh()
-  }
-
-  private get isAllChosen() {
-    const { chosen, pending } = this.state
-    return chosen.length > 0 && chosen.length === pending.items.length
-  }
-
-  private toggle = (id: string) => {
-    const { chosen } = this.state
-    this.setState({ chosen: toggledIn(chosen, id) })
-  }
-
-  private toggleAll = () =>
-    this.setState({ chosen: this.isAllChosen ? [] : this.state.pending.items.map(({ id }) => id) })
-
-  private hasChosen() {
-    if (!this.state.chosen.length) toast('请选择至少一个成员')
-    return this.state.chosen.length > 0
+  const hasChosen = () => {
+    if (!chosen.length) toast('请选择至少一个成员')
+    return chosen.length > 0
   }
 
   /** Agrees into the group, or without one refuses. */
-  private async audit(done: string, groupId?: string) {
-    const { pending, chosen } = this.state
-    const ids = JSON.stringify(pending.items.map(({ id }) => id).filter(id => chosen.includes(id)))
-    const request = { ids, userId: d.user?.id, groupId, status: groupId ? 1 : 2 } as const
-    const { success, message } = await groupPayApi.postMultipleGroupsMerchantGroupApplyAudit(request)
+  const audit = async (done: string, groupId?: string) => {
+    const { success, message } = await groupPayApi.postMultipleGroupsMerchantGroupApplyAudit({
+      ids: JSON.stringify(ids.filter(id => chosen.includes(id))),
+      userId: d.user?.id,
+      groupId,
+      status: groupId ? 1 : 2,
+    })
     if (!success) return toast(message)
-    this.setState({ isNaming: false, groups: [] })
-    this.pending.refresh()
+    setNaming(false)
+    setGroups([])
+    pending.pager.refresh()
     messageReq()
     toast(done)
   }
 
-  private refuse = () => this.hasChosen() && this.audit('已拒绝')
+  const refuse = () => hasChosen() && audit('已拒绝')
 
-  private agree = async () => {
-    if (!this.hasChosen()) return
+  const agree = async () => {
+    if (!hasChosen()) return
     const { success, message, data } = await groupPayApi.getMultipleGroupsMerchantGroupList({
       owner: d.user?.id ?? '',
     })
     if (!success) toast(message)
-    else if (data?.length) this.setState({ groups: data })
-    else this.prompt.current?.openAlert({ title: '暂无企业群', content: '是否创建企业群' })
+    else if (data?.length) setGroups(data)
+    else prompt.current?.openAlert({ title: '暂无企业群', content: '是否创建企业群' })
   }
 
-  private foundAndAgree = async (name: string) => {
+  const foundAndAgree = async (name: string) => {
     if (!name || !d.user?.merchantCode) return
-    this.foundedId ??= await createGroupMerchants(name, d.user.merchantCode)
-    if (this.foundedId) this.audit('创建成功，已同意入群申请', this.foundedId)
+    foundedId.current ??= await createGroupMerchants(name, d.user.merchantCode)
+    if (foundedId.current) audit('创建成功，已同意入群申请', foundedId.current)
     else toast('创建群失败')
   }
 
-  private renderTab = (key: string) => {
-    const { pending, processed, chosen } = this.state
-    if (key === PROCESSED) return <GroupApplyList pager={this.processed} paging={processed} />
-    return (
+  const renderTab = (key: string) =>
+    key === PROCESSED ? (
+      <GroupApplyList {...processed} />
+    ) : (
       <>
-        <GroupApplyList pager={this.pending} paging={pending} chosen={chosen} onToggle={this.toggle} />
-        {pending.items.length > 0 && (
+        <GroupApplyList {...pending} chosen={chosen} onToggle={id => setChosen(toggledIn(chosen, id))} />
+        {ids.length > 0 && (
           <MemberPickerFooter
             itemSlected
             title="同意"
-            second={{ title: '拒绝', onPress: this.refuse }}
-            slectedAll={this.isAllChosen}
+            second={{ title: '拒绝', onPress: refuse }}
+            slectedAll={isAllChosen}
             peopleNumber={chosen.length}
-            openSelectAll={this.toggleAll}
-            createGroup={this.agree}
+            openSelectAll={() => setChosen(isAllChosen ? [] : ids)}
+            createGroup={agree}
           />
         )}
       </>
     )
-  }
 
-  renderContentView() {
-    return (
-      <>
-        <Page title="加群申请" back={this.getBackView()} scroll={false}>
-          <TopTabs tabs={TABS} renderPage={this.renderTab} renderBar={bar => <AttachmentTabBar {...bar} />} />
-        </Page>
-        <GroupSelectPopover
-          groups={this.state.groups}
-          onSure={groupId => this.audit('已同意入群申请', groupId)}
-          onClose={() => this.setState({ groups: [] })}
-        />
-        <NoticePromptDialog ref={this.prompt} onPressSure={() => this.setState({ isNaming: true })} />
-        <InputDialog
-          showoPopup={this.state.isNaming}
-          title="请输入群名称"
-          maxLength={16}
-          confirmButton={this.foundAndAgree}
-          cancelButton={() => this.setState({ isNaming: false })}
-        />
-      </>
-    )
-  }
+  return (
+    <>
+      <Page back title="加群申请" scroll={false}>
+        <TopTabs tabs={TABS} renderPage={renderTab} renderBar={bar => <AttachmentTabBar {...bar} />} />
+      </Page>
+      <GroupSelectPopover
+        groups={groups}
+        onSure={groupId => audit('已同意入群申请', groupId)}
+        onClose={() => setGroups([])}
+      />
+      <NoticePromptDialog ref={prompt} onPressSure={() => setNaming(true)} />
+      <InputDialog
+        showoPopup={isNaming}
+        title="请输入群名称"
+        maxLength={16}
+        confirmButton={foundAndAgree}
+        cancelButton={() => setNaming(false)}
+      />
+    </>
+  )
 }

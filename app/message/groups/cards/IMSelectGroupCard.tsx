@@ -1,4 +1,5 @@
 import ScanLine from 'lucide-react-native/icons/scan-line'
+import { useState } from 'react'
 import { Press } from '../../../component/buttons/Press'
 import { Page } from '../../../component/layout/Page'
 import { w1 } from '../../../component/screenScale'
@@ -7,7 +8,10 @@ import type { PageState } from '../../../component/states/multiStateConfig'
 import { TopTabBar } from '../../../component/tabs/TopTabBar'
 import { colors } from '../../../component/theme'
 import { myCardCalls } from '../../../core/calls/myCards'
+import { useListen, useMount } from '../../../core/hooks/lifetime'
+import { useScreen } from '../../../core/hooks/useScreen'
 import { isCheckedIn } from '../../../core/merchantTypes'
+import { open } from '../../../core/routing/open'
 import { service } from '../../../core/service'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
@@ -16,7 +20,6 @@ import type { ImGroup } from '../../../core/types/groups'
 import { AlertDialog } from '../../../core/utils/alerts'
 import { searchByName } from '../../../core/utils/searchByName'
 import { LongList } from '../../../large_list/LongList'
-import { BaseScreen } from '../../../shell/BaseScreen'
 import { groupPayApi } from '../api'
 import { orderCards } from '../nameRules'
 import { SearchBand } from '../picker/SearchBand'
@@ -27,96 +30,87 @@ export interface SelectGroupCardParams {
   onChosen?: () => void
 }
 
-interface State {
+interface Loaded {
   status: PageState
-  allList: ClerkCard[]
-  /** Empty for all. */
-  tagCode: string
-  searchClerk: string
+  cards: ClerkCard[]
 }
 
 const { getClerkMineListByFilter } = service(myCardCalls)
 
 /** Chooses the card whose name and portrait the user has in a group. */
-export default class IMSelectGroupCard extends BaseScreen<SelectGroupCardParams, State> {
-  state: State = { status: 'init', allList: [], tagCode: '', searchClerk: '' }
+export default function IMSelectGroupCard({ groupData, onChosen }: SelectGroupCardParams) {
+  const { latest, exitView } = useScreen()
+  const [{ status, cards }, setLoaded] = useState<Loaded>({ status: 'init', cards: [] })
+  /** Of an industry; empty for all. */
+  const [tagCode, setTagCode] = useState('')
+  const [text, setText] = useState('')
 
-  componentDidMount() {
-    this.listen('MerchantClerkEdit', this.load)
-    this.listen('MerchantClerkDel', this.load)
-    this.listen('EnterPriseClerkDelete', this.load)
-    this.listen('onLoginSuccess', this.load)
-    this.load()
-  }
-
-  private load = async () => {
-    const answer = await this.latest(getClerkMineListByFilter({ filter: null }))
+  const load = async () => {
+    const answer = await latest(getClerkMineListByFilter({ filter: null }))
     if (!answer) return
-    if (!answer.success) return this.setState({ status: 'error' })
-    const allList = orderCards(answer.data ?? [], isCheckedIn() ? d.user?.merchantCode : null)
-    this.setState({ status: allList.length ? 'content' : 'empty', allList, tagCode: '' })
+    if (!answer.success) return setLoaded(now => ({ ...now, status: 'error' }))
+    const cards = orderCards(answer.data ?? [], isCheckedIn() ? d.user?.merchantCode : null)
+    setLoaded({ status: cards.length ? 'content' : 'empty', cards })
+    setTagCode('')
   }
+  useMount(load)
+  useListen('MerchantClerkEdit', load)
+  useListen('MerchantClerkDel', load)
+  useListen('EnterPriseClerkDelete', load)
+  useListen('onLoginSuccess', load)
 
-  private async take({ name: nickname, headimg }: ClerkCard) {
-    const identity = { groupId: this.params.groupData?.groupId, userId: d.user?.id, nickname, headimg }
+  const take = async ({ name: nickname, headimg }: ClerkCard) => {
+    const identity = { groupId: groupData.groupId, userId: d.user?.id, nickname, headimg }
     const { success, message } = await groupPayApi.imGroupChangeNickName(JSON.stringify(identity))
     toast(success ? '设置成功' : message)
     if (!success) return
-    this.params.onChosen?.()
-    this.exitView()
+    onChosen?.()
+    exitView()
   }
 
-  private choose = (card: ClerkCard) =>
-    AlertDialog('提示', '确定以此名片信息作为你在本群的头像与昵称吗？', () => this.take(card))
+  const ask = (card: ClerkCard) =>
+    AlertDialog('提示', '确定以此名片信息作为你在本群的头像与昵称吗？', () => take(card))
 
-  renderContentView() {
-    const { status, allList, tagCode, searchClerk } = this.state
-    const tags = new Map([
-      ['', '全部'],
-      ...allList.filter(card => card.tagCode).map(card => [card.tagCode, card.tagName] as const),
-    ])
-    const list = searchClerk
-      ? searchByName(allList, searchClerk, card => card.merchantName, { prefixesFirst: true })
-      : allList.filter(card => !tagCode || card.tagCode === tagCode)
-    const scan = (
-      <Press
-        accessibilityLabel="扫一扫"
-        onPress={() => this.openView('Scan', { inputType: 1 })}
-        style={{ padding: w1(11) }}
-      >
-        <ScanLine size={w1(22)} color={colors.title} />
-      </Press>
-    )
-    return (
-      <Page
-        title="我在本群的名片"
-        back={this.getBackView()}
-        right={scan}
-        status={status}
-        onRetry={this.load}
-        emptyText="你还没有名片"
-        scroll={false}
-      >
-        <SearchBand
-          value={searchClerk}
-          placeholder="搜索企业名称"
-          onChangeText={text => this.setState({ searchClerk: text })}
+  const tags = new Map([
+    ['', '全部'],
+    ...cards.filter(card => card.tagCode).map(card => [card.tagCode, card.tagName] as const),
+  ])
+  const shown = text
+    ? searchByName(cards, text, card => card.merchantName, { prefixesFirst: true })
+    : cards.filter(card => !tagCode || card.tagCode === tagCode)
+  return (
+    <Page
+      back
+      title="我在本群的名片"
+      right={
+        <Press
+          accessibilityLabel="扫一扫"
+          onPress={() => open('Scan', { inputType: 1 })}
+          style={{ padding: w1(11) }}
+        >
+          <ScanLine size={w1(22)} color={colors.title} />
+        </Press>
+      }
+      status={status}
+      onRetry={load}
+      emptyText="你还没有名片"
+      scroll={false}
+    >
+      <SearchBand value={text} placeholder="搜索企业名称" onChangeText={setText} />
+      {!text && (
+        <TopTabBar
+          align="start"
+          tabs={[...tags].map(([key, name]) => ({ key, name }))}
+          selected={tagCode}
+          onSelect={setTagCode}
         />
-        {!searchClerk && (
-          <TopTabBar
-            align="start"
-            tabs={[...tags].map(([key, name]) => ({ key, name }))}
-            selected={tagCode}
-            onSelect={code => this.setState({ tagCode: code })}
-          />
-        )}
-        <LongList
-          items={list}
-          drawItem={card => <EnterpriseCardRow data={card} onPress={this.choose} />}
-          keyExtractor={({ id }) => id}
-          empty={<EmptyView noticeString="抱歉，没有找到哦～" />}
-        />
-      </Page>
-    )
-  }
+      )}
+      <LongList
+        items={shown}
+        drawItem={card => <EnterpriseCardRow data={card} onPress={ask} />}
+        keyExtractor={({ id }) => id}
+        empty={<EmptyView noticeString="抱歉，没有找到哦～" />}
+      />
+    </Page>
+  )
 }

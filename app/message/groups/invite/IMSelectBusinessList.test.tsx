@@ -1,4 +1,5 @@
-import { fireEvent, render, screen } from '@testing-library/react-native'
+import { fireEvent, screen } from '@testing-library/react-native'
+import { renderScreen } from '../../../core/hooks/renderScreen'
 import { d } from '../../../core/state'
 import IMSelectBusinessList from './IMSelectBusinessList'
 
@@ -19,7 +20,7 @@ jest.mock('../api', () => ({
 test('two cards of one enterprise choose it once', async () => {
   d.user = { id: 'me' } as never
   const selectDoctorCallBack = jest.fn()
-  render(<IMSelectBusinessList route={{ key: 'list', name: '', params: { selectDoctorCallBack } }} />)
+  renderScreen(<IMSelectBusinessList selectDoctorCallBack={selectDoctorCallBack} />)
   fireEvent.press((await screen.findAllByText('青禾'))[0])
   fireEvent.press(screen.getByText('云间'))
   expect(screen.getAllByRole('checkbox', { checked: true })).toHaveLength(3)

@@ -1,41 +1,52 @@
+import { useState } from 'react'
 import { branchCalls } from '../../../core/calls/branches'
 import { service } from '../../../core/service'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import type { ImGroup } from '../../../core/types/groups'
 import { groupPayApi } from '../api'
+import type { MemberScreenParams } from '../params'
 import { dataOrToast } from '../picker/candidates'
-import type { Invitation } from '../picker/MemberPicker'
-import CreatingAgentGroup from './CreatingAgentGroup'
+import type { Invitation } from '../picker/useMembership'
+import { type AgentPage, AgentPicker, memberIdsOf } from './AgentPicker'
 
 const { branchList } = service(branchCalls)
 
+const INVITATION: Invitation = {
+  form: 'ids',
+  welcome: true,
+  nobodyChosen: '请选择需要邀请的分店',
+  invited: '邀请成功',
+}
+
 /** Invites the owners of a head store's branches into its enterprise group. */
-export default class IMinvitationBranch extends CreatingAgentGroup {
-  protected title = '邀请分店加入'
-  private ownGroup?: ImGroup
+export default function IMinvitationBranch({ returnCallback }: MemberScreenParams) {
+  const [group, setGroup] = useState<ImGroup>()
 
-  protected get group() {
-    return this.ownGroup
-  }
-
-  protected async loadMembers() {
+  const load = async (): Promise<AgentPage | null> => {
     const { success, message, data } = await groupPayApi.getMultipleGroupsMerchantGroupList({
       owner: d.user?.id ?? '',
     })
-    this.ownGroup = success ? data?.[0] : undefined
-    if (this.ownGroup) return super.loadMembers()
-    toast(success ? '暂无企业群' : message)
-    return success
-  }
-
-  protected async fetchPage() {
+    const own = success ? data?.[0] : undefined
+    setGroup(own)
+    if (!own) {
+      toast(success ? '暂无企业群' : message)
+      return success ? { rows: [], last: true, members: [] } : null
+    }
+    const members = await memberIdsOf(own)
+    if (!members) return null
     const merchantCode = d.user?.merchantCode
-    const branches = merchantCode && this.ownGroup ? dataOrToast(await branchList({ merchantCode })) : []
-    return branches && { rows: branches.map(agent => ({ code: agent.code, agent })), last: true }
+    const branches = merchantCode ? dataOrToast(await branchList({ merchantCode })) : []
+    return branches && { rows: branches.map(agent => ({ code: agent.code, agent })), last: true, members }
   }
 
-  protected get invitation(): Invitation {
-    return { form: 'ids', welcome: true, nobodyChosen: '请选择需要邀请的分店', invited: '邀请成功' }
-  }
+  return (
+    <AgentPicker
+      title="邀请分店加入"
+      group={group}
+      invitation={INVITATION}
+      load={load}
+      returnCallback={returnCallback}
+    />
+  )
 }

@@ -1,4 +1,5 @@
 import Plus from 'lucide-react-native/icons/plus'
+import { useRef, useState } from 'react'
 import { View } from 'react-native'
 import { BigButton } from '../../../component/buttons/BigButton'
 import { Press } from '../../../component/buttons/Press'
@@ -12,12 +13,14 @@ import { colors } from '../../../component/theme'
 import { defaultGroupImage } from '../../../core/appConstants'
 import { enterpriseGroupOf, foundGroup } from '../../../core/groups/founding'
 import { ImGroupType } from '../../../core/groups/groupRights'
-import { d, load } from '../../../core/state'
+import { useListen, useMount } from '../../../core/hooks/lifetime'
+import { useScreen } from '../../../core/hooks/useScreen'
+import { open } from '../../../core/routing/open'
+import { d, load as loadKept } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import type { ImGroup } from '../../../core/types/groups'
 import { pinyin } from '../../../core/utils/pinyin'
 import { LongList } from '../../../large_list/LongList'
-import { BaseScreen } from '../../../shell/BaseScreen'
 import { GroupBadge } from '../../GroupBadge'
 import { groupPayApi } from '../api'
 import { dataOrToast } from '../picker/candidates'
@@ -26,83 +29,14 @@ import { SearchBand } from '../picker/SearchBand'
 import { CreateMenuPopup } from './CreateMenuPopup'
 import { type Founder, loadFounder } from './createMenu'
 
-interface State {
-  status: PageState
-  groupsListData: ImGroup[]
-  founder: Founder
-  text: string
-  showAdd: boolean
-  isRefreshing: boolean
-}
-
 const rowHeight = () => PLAIN_ROW_HEIGHT
 
 const isNamed = ({ name }: ImGroup, text: string) =>
   name.includes(text) || pinyin(name).join('').includes(text.toLowerCase())
 
-/** The groups that the user is in, and the way to found one. */
-export default class IMMyGroupList extends BaseScreen<object, State> {
-  state: State = {
-    status: 'init',
-    groupsListData: [],
-    founder: { entries: [] },
-    text: '',
-    showAdd: false,
-    isRefreshing: false,
-  }
-
-  componentDidMount() {
-    this.listen('GroupCreatedSuccessfully', this.loadGroups)
-    this.listen('groupNameChange', this.loadGroups)
-    this.load()
-  }
-
-  private loadGroups = async () => {
-    const answer = await this.latest(groupPayApi.huanXinImGroupJoinedgroups(d.user?.id ?? ''))
-    if (answer?.success) this.setState({ status: 'content', groupsListData: answer.data })
-    else if (answer && this.state.status === 'content') toast(answer.message)
-    else if (answer) this.setState({ status: 'error' })
-  }
-
-  private load = () =>
-    Promise.all([this.loadGroups(), loadFounder().then(founder => this.setState({ founder }))])
-
-  private refresh = async () => {
-    this.setState({ isRefreshing: true })
-    await this.load()
-    this.setState({ isRefreshing: false })
-  }
-
-  private async openGroup(data: ImGroup) {
-    const merchantData = dataOrToast(await groupPayApi.HuanXinImUserInfo(data.owner ?? ''))
-    if (!merchantData) return
-    this.openView('IMGroupChatPage', {
-      data,
-      merchantData,
-      checkListArr: await load(`groupId${data.groupId}`),
-      selectDoctorCallBack: this.loadGroups,
-      inGroupCallBack: this.loadGroups,
-    })
-  }
-
-  private foundOwnGroup = async () => {
-    const { enterprise } = this.state.founder
-    const joined = dataOrToast(await groupPayApi.huanXinImGroupJoinedgroups(d.user?.id ?? ''))
-    if (!joined || !enterprise) return
-    if (enterpriseGroupOf(joined, d.user?.id)) return toast('已有企业群，暂且只能创建一个')
-    const { name, bgUrls } = enterprise
-    const groupId = await foundGroup({ name, type: ImGroupType.enterprise, headimg: bgUrls?.[0] })
-    if (!groupId) return
-    toast('创建群成功')
-    this.openView('IMGroupChatPage', {
-      data: { groupId, name },
-      MerchantData: enterprise,
-      selectDoctorCallBack: this.loadGroups,
-    })
-  }
-
-  private renderRow = (group: ImGroup) => (
-    <Press onPress={() => this.openGroup(group)} style={plainRow.row}>
+function GroupRow({ group, onPress }: { group: ImGroup; onPress: () => void }) {
+  return (
+    <Press onPress={onPress} style={plainRow.row}>
       <Portrait address={group.headimg || defaultGroupImage} size={48} />
       <AppText numberOfLines={2} style={plainRow.name}>
         {group.name}
@@ -110,62 +44,101 @@ export default class IMMyGroupList extends BaseScreen<object, State> {
       <GroupBadge groupType={group.type ?? -1} isOwn={group.owner === d.user?.id} />
     </Press>
   )
+}
 
-  private renderEmpty() {
-    const { groupsListData, founder } = this.state
-    return (
-      <View>
-        <EmptyView noticeString="抱歉，没有找到哦～" height={w1(300)} />
-        {!groupsListData.length && founder.enterprise && (
-          <BigButton label="一键创建企业群" onPress={this.foundOwnGroup} />
-        )}
-      </View>
-    )
+/** The groups that the user is in, and the way to found one. */
+export default function IMMyGroupList() {
+  const { latest } = useScreen()
+  const [status, setStatus] = useState<PageState>('init')
+  const [groups, setGroups] = useState<ImGroup[]>([])
+  const [founder, setFounder] = useState<Founder>({ entries: [] })
+  const [text, setText] = useState('')
+  const [isMenuOpen, setMenuOpen] = useState(false)
+  const [isRefreshing, setRefreshing] = useState(false)
+  const hasGroups = useRef(false)
+
+  const loadGroups = async () => {
+    const answer = await latest(groupPayApi.huanXinImGroupJoinedgroups(d.user?.id ?? ''))
+    if (!answer) return
+    if (answer.success) {
+      hasGroups.current = true
+      setStatus('content')
+      setGroups(answer.data)
+    } else if (hasGroups.current) toast(answer.message)
+    else setStatus('error')
   }
 
-  renderContentView() {
-    const { status, groupsListData, founder, text, showAdd, isRefreshing } = this.state
-    const add = (
-      <Press
-        accessibilityLabel="创建群聊"
-        onPress={() => this.setState({ showAdd: true })}
-        style={{ padding: w1(11) }}
+  const load = () => Promise.all([loadGroups(), loadFounder().then(setFounder)])
+  useMount(load)
+  useListen('GroupCreatedSuccessfully', loadGroups)
+  useListen('groupNameChange', loadGroups)
+
+  const refresh = async () => {
+    setRefreshing(true)
+    await load()
+    setRefreshing(false)
+  }
+
+  const openGroup = async (data: ImGroup) => {
+    const merchantData = dataOrToast(await groupPayApi.HuanXinImUserInfo(data.owner ?? ''))
+    if (!merchantData) return
+    open('IMGroupChatPage', {
+      data,
+      merchantData,
+      checkListArr: await loadKept(`groupId${data.groupId}`),
+      selectDoctorCallBack: loadGroups,
+      inGroupCallBack: loadGroups,
+    })
+  }
+
+  const foundOwnGroup = async () => {
+    const { enterprise } = founder
+    const joined = dataOrToast(await groupPayApi.huanXinImGroupJoinedgroups(d.user?.id ?? ''))
+    if (!joined || !enterprise) return
+    if (enterpriseGroupOf(joined, d.user?.id)) return toast('已有企业群，暂且只能创建一个')
+    const { name, bgUrls } = enterprise
+    const groupId = await foundGroup({ name, type: ImGroupType.enterprise, headimg: bgUrls?.[0] })
+    if (!groupId) return
+    toast('创建群成功')
+    open('IMGroupChatPage', {
+      data: { groupId, name },
+      MerchantData: enterprise,
+      selectDoctorCallBack: loadGroups,
+    })
+  }
+
+  return (
+    <>
+      <Page
+        back
+        title="我的群聊"
+        right={
+          <Press accessibilityLabel="创建群聊" onPress={() => setMenuOpen(true)} style={{ padding: w1(11) }}>
+            <Plus size={w1(22)} color={colors.title} />
+          </Press>
+        }
+        header={<SearchBand value={text} placeholder="搜索群名称" onChangeText={setText} />}
+        status={status}
+        onRetry={load}
+        scroll={false}
       >
-        <Plus size={w1(22)} color={colors.title} />
-      </Press>
-    )
-    return (
-      <>
-        <Page
-          title="我的群聊"
-          back={this.getBackView()}
-          right={add}
-          header={
-            <SearchBand
-              value={text}
-              placeholder="搜索群名称"
-              onChangeText={text => this.setState({ text })}
-            />
+        <LongList
+          items={groups.filter(group => isNamed(group, text.trim()))}
+          heightOf={rowHeight}
+          drawItem={group => <GroupRow group={group} onPress={() => openGroup(group)} />}
+          empty={
+            <View>
+              <EmptyView noticeString="抱歉，没有找到哦～" height={w1(300)} />
+              {!groups.length && founder.enterprise && (
+                <BigButton label="一键创建企业群" onPress={foundOwnGroup} />
+              )}
+            </View>
           }
-          status={status}
-          onRetry={this.load}
-          scroll={false}
-        >
-          <LongList
-            items={groupsListData.filter(group => isNamed(group, text.trim()))}
-            heightOf={rowHeight}
-            drawItem={this.renderRow}
-            empty={this.renderEmpty()}
-            refreshing={isRefreshing}
-            onRefresh={this.refresh}
-          />
-        </Page>
-        <CreateMenuPopup
-          visible={showAdd}
-          entries={founder.entries}
-          onClose={() => this.setState({ showAdd: false })}
+          refreshing={isRefreshing}
+          onRefresh={refresh}
         />
-      </>
-    )
-  }
+      </Page>
+      <CreateMenuPopup visible={isMenuOpen} entries={founder.entries} onClose={() => setMenuOpen(false)} />
+    </>
+  )
 }

@@ -8,14 +8,20 @@ const { im_clerk_list } = service(cardCalls)
 
 export const WHOLE_LIST = 10_000
 
+/** A record that a picker lists. */
+export interface Choosable extends GroupMember {
+  /** It is shown, but cannot be chosen. */
+  isBlocked?: boolean
+}
+
 /** Somebody whom a picker offers. `id` keys the choice: one person may be listed with several cards. */
-export interface Candidate extends GroupMember {
+export interface Candidate extends Choosable {
   id: string
   position?: string
   role?: number
 }
 
-export const asCandidates = (records: readonly GroupMember[]): Candidate[] =>
+export const asCandidates = (records: readonly Choosable[]): Candidate[] =>
   records.map(record => ({ ...record, id: record.id || record.userId, name: record.name || record.nickname }))
 
 export const without = <T extends GroupMember>(records: readonly T[], ids: readonly string[] = []): T[] => {

@@ -1,71 +1,80 @@
+import { useState } from 'react'
 import { View } from 'react-native'
+import { BarButton } from '../../../component/bars/BarButton'
 import { Page } from '../../../component/layout/Page'
 import { colors } from '../../../component/theme'
 import { removalQuestion } from '../../../core/groups/groupTexts'
 import { removeMembers } from '../../../core/groups/membership'
+import { useListen, useMount } from '../../../core/hooks/lifetime'
+import { useModel } from '../../../core/hooks/Model'
+import { useScreen } from '../../../core/hooks/useScreen'
+import { open } from '../../../core/routing/open'
 import type { GroupMember } from '../../../core/types/groups'
 import { AlertDialog } from '../../../core/utils/alerts'
+import type { SettingsParams } from '../params'
+import { BlockSwitch, LeaveRow, MemberRows } from './CommonSettings'
 import { FaceGrid } from './FaceGrid'
+import { GroupSettings, rightsIn } from './GroupSettings'
 import { openAdding } from './members'
 import { LinkRow, Section } from './SettingRows'
-import { SettingsScreen } from './SettingsScreen'
 
 /** The settings of a brand's group of agents. */
-export default class AgentGroupChatSettings extends SettingsScreen {
-  componentDidMount() {
-    super.componentDidMount()
-    this.listen('groupNameChange', () => this.loadGroup())
-  }
+export default function AgentGroupChatSettings(params: SettingsParams) {
+  const screen = useScreen()
+  const [state, settings] = useModel(() => new GroupSettings(screen, params, false))
+  const { group, members } = state
+  /** The faces carry their crosses. */
+  const [isRemoving, setRemoving] = useState(false)
+  useMount(settings.load)
+  useListen('groupNameChange', settings.loadGroup)
 
-  private rename = () => {
-    const { groupInfoData } = this.state
-    this.openView('MineNickName', {
-      nickname: groupInfoData.name,
+  const openRenaming = () =>
+    open('MineNickName', {
+      nickname: group.name,
       type: 'group',
-      groupData: groupInfoData,
-      modifyTheImages: groupInfoData.headimg,
-      selectIndex: groupInfoData.verify,
+      groupData: group,
+      modifyTheImages: group.headimg,
+      selectIndex: group.verify,
     })
-  }
 
-  private remove = (member: GroupMember) =>
+  const askToRemove = (member: GroupMember) =>
     AlertDialog('提示', removalQuestion([{ name: member.merchantName || member.name }]), async () => {
-      const change = await removeMembers(this.groupId, [member])
-      if (change) this.membersChanged(change)
+      const change = await removeMembers(group.groupId, [member])
+      if (change) settings.membersChanged(change)
     })
 
-  renderContentView() {
-    const { groupInfoData, members, isRemoving } = this.state
-    const { invite, remove, rename, canRemove } = this.rights
-    const right =
-      remove &&
-      members.length > 0 &&
-      this.getPressView(isRemoving ? '完成' : '移除', () => this.setState({ isRemoving: !isRemoving }))
-    return (
-      <Page
-        title={`群聊设置（${members.length}人）`}
-        back={this.getBackView()}
-        right={right}
-        scroll={false}
-        backgroundColor={colors.surface}
-      >
-        <FaceGrid
-          ofAgents
-          members={members}
-          onAdd={invite && (() => openAdding(this.memberParams))}
-          deleterOf={({ userId }) => (isRemoving && canRemove(userId) ? this.remove : undefined)}
-          footer={
-            <View>
-              <Section>
-                {rename && <LinkRow title="群聊名称" value={groupInfoData.name} onPress={this.rename} />}
-              </Section>
-              {this.renderMemberRows()}
-              <Section>{this.renderBlockSwitch()}</Section>
-              {this.renderLeaveButton()}
-            </View>
-          }
-        />
-      </Page>
-    )
-  }
+  const { invite, remove, rename, canRemove } = rightsIn(state)
+  return (
+    <Page
+      back
+      title={`群聊设置（${members.length}人）`}
+      right={
+        remove &&
+        members.length > 0 && (
+          <BarButton onPress={() => setRemoving(!isRemoving)}>{isRemoving ? '完成' : '移除'}</BarButton>
+        )
+      }
+      scroll={false}
+      backgroundColor={colors.surface}
+    >
+      <FaceGrid
+        ofAgents
+        members={members}
+        onAdd={invite && (() => openAdding(settings.memberParams))}
+        deleterOf={({ userId }) => (isRemoving && canRemove(userId) ? askToRemove : undefined)}
+        footer={
+          <View>
+            <Section>
+              {rename && <LinkRow title="群聊名称" value={group.name} onPress={openRenaming} />}
+            </Section>
+            <MemberRows settings={settings} />
+            <Section>
+              <BlockSwitch settings={settings} />
+            </Section>
+            <LeaveRow settings={settings} />
+          </View>
+        }
+      />
+    </Page>
+  )
 }

@@ -1,56 +1,51 @@
+import { useState } from 'react'
 import { Page } from '../../../component/layout/Page'
 import { colors } from '../../../component/theme'
 import { groupRights } from '../../../core/groups/groupRights'
+import { useMount } from '../../../core/hooks/lifetime'
+import { useScreen } from '../../../core/hooks/useScreen'
 import { d } from '../../../core/state'
-import type { GroupMember, GroupMemberChange } from '../../../core/types/groups'
-import { BaseScreen } from '../../../shell/BaseScreen'
+import type { GroupMemberChange } from '../../../core/types/groups'
 import { loadAdmins } from '../api'
 import type { InGroup } from '../params'
 import { FaceGrid } from './FaceGrid'
 import { loadMembers, openAdding, openMemberCard, openMemberScreen } from './members'
 
 /** The faces of all members. */
-export default class IMCheckMoreGroupMember extends BaseScreen<
-  InGroup,
-  { members: GroupMember[]; admins: string[] }
-> {
-  state = { members: this.params.groupMembersList ?? [], admins: [] as string[] }
-  private group = this.params.groupData!
+export default function IMCheckMoreGroupMember({
+  groupData,
+  groupMembersList = [],
+  returnCallback,
+}: InGroup) {
+  const { latest } = useScreen()
+  const [members, setMembers] = useState(groupMembersList)
+  const [admins, setAdmins] = useState<string[]>([])
 
-  async componentDidMount() {
-    if (!this.state.members.length) this.reload()
-    this.setState({ admins: (await loadAdmins(this.group.groupId)) ?? [] })
+  const reload = async () => {
+    const answer = await latest(loadMembers(groupData))
+    if (answer) setMembers(answer)
+  }
+  useMount(async () => {
+    if (!members.length) reload()
+    setAdmins((await loadAdmins(groupData.groupId)) ?? [])
+  })
+
+  const membersChanged = async (change: GroupMemberChange) => {
+    await reload()
+    returnCallback?.(change)
   }
 
-  private async reload() {
-    const members = await this.latest(loadMembers(this.group))
-    if (members) this.setState({ members })
-  }
-
-  private returnCallback = async (change: GroupMemberChange) => {
-    await this.reload()
-    this.params.returnCallback?.(change)
-  }
-
-  renderContentView() {
-    const { members, admins } = this.state
-    const { invite, remove } = groupRights(this.group, admins, d.user?.id)
-    const params = { groupData: this.group, groupMembersList: members, returnCallback: this.returnCallback }
-    return (
-      <Page
-        title={`全部群成员(${members.length}人)`}
-        back={this.getBackView()}
-        scroll={false}
-        backgroundColor={colors.surface}
-      >
-        <FaceGrid
-          namesFirst
-          members={members}
-          onMember={member => openMemberCard(this.group, member)}
-          onAdd={invite && (() => openAdding(params))}
-          onRemove={remove && (() => openMemberScreen('IMDeleteGroupMembers', params))}
-        />
-      </Page>
-    )
-  }
+  const { invite, remove } = groupRights(groupData, admins, d.user?.id)
+  const params = { groupData, groupMembersList: members, returnCallback: membersChanged }
+  return (
+    <Page back title={`全部群成员(${members.length}人)`} scroll={false} backgroundColor={colors.surface}>
+      <FaceGrid
+        namesFirst
+        members={members}
+        onMember={member => openMemberCard(groupData, member)}
+        onAdd={invite && (() => openAdding(params))}
+        onRemove={remove && (() => openMemberScreen('IMDeleteGroupMembers', params))}
+      />
+    </Page>
+  )
 }

@@ -1,4 +1,6 @@
+import { useState } from 'react'
 import { StyleSheet } from 'react-native'
+import { BarButton } from '../../../component/bars/BarButton'
 import { w1 } from '../../../component/screenScale'
 import { EmptyView } from '../../../component/states/EmptyView'
 import { AppText } from '../../../component/text/AppText'
@@ -8,53 +10,57 @@ import { toast } from '../../../core/toast'
 import { AlertDialog } from '../../../core/utils/alerts'
 import { searchByName } from '../../../core/utils/searchByName'
 import { LongList } from '../../../large_list/LongList'
-import type { Candidate } from '../picker/candidates'
+import type { InGroup } from '../params'
 import { GroupMemberCheckRow, rowHeight } from '../picker/GroupMemberCheckRow'
-import { pickerState } from '../picker/MemberPicker'
+import { PickerPage } from '../picker/PickerPage'
 import { SearchBand } from '../picker/SearchBand'
-import { RemovalPicker } from './RemovalPicker'
+import { useCandidates } from '../picker/useCandidates'
+import { useMembership } from '../picker/useMembership'
+import { useRemovalRights } from './useRemovalRights'
 
 /** Removes the chosen members, after a question. */
-export default class IMDeleteGroupMembers extends RemovalPicker<{ text: string }> {
-  state = { ...pickerState, text: '' }
+export default function IMDeleteGroupMembers({
+  groupData: group,
+  groupMembersList = [],
+  returnCallback,
+}: InGroup) {
+  const [text, setText] = useState('')
+  const { withRights, officeOf } = useRemovalRights(group)
+  const people = useCandidates(() =>
+    withRights(groupMembersList.map(one => ({ ...one, name: one.nickname || one.name }))),
+  )
+  const { entries, chosen, toggle, markOf } = people
+  const membership = useMembership({ group, chosen, returnCallback })
 
-  protected async fetch() {
-    const members = this.params.groupMembersList ?? []
-    return (await this.loadRights()) ? members.map(one => ({ ...one, name: one.nickname || one.name })) : null
-  }
-
-  private confirm = () => {
-    if (this.chosenEntries.length) AlertDialog('', removalQuestion(this.chosenEntries), this.remove)
+  const confirm = () => {
+    if (chosen.length) AlertDialog('', removalQuestion(chosen), membership.remove)
     else toast('请选择要移除的成员')
   }
 
-  private renderRow = (entry: Candidate) => (
-    <GroupMemberCheckRow
-      entry={entry}
-      mark={this.markOf(entry)}
-      {...this.officeOf(entry)}
-      onPress={this.toggle}
-    />
+  return (
+    <PickerPage
+      people={people}
+      membership={membership}
+      title="删除成员"
+      barProps={{
+        rightView: (
+          <BarButton onPress={confirm}>
+            <AppText style={styles.pill}>{`完成(${chosen.length})`}</AppText>
+          </BarButton>
+        ),
+      }}
+      header={<SearchBand value={text} placeholder="搜索" onChangeText={setText} />}
+    >
+      <LongList
+        items={text ? searchByName(entries, text, ({ name }) => name) : entries}
+        heightOf={rowHeight}
+        drawItem={entry => (
+          <GroupMemberCheckRow entry={entry} mark={markOf(entry)} {...officeOf(entry)} onPress={toggle} />
+        )}
+        empty={<EmptyView noticeString="没有可选成员" />}
+      />
+    </PickerPage>
   )
-
-  renderContentView() {
-    const { entries, chosen, text } = this.state
-    const button = <AppText style={styles.pill}>{`完成(${this.chosenEntries.length})`}</AppText>
-    return this.renderPage({
-      title: '删除成员',
-      barProps: { rightView: this.getPressView(button, this.confirm) },
-      header: <SearchBand value={text} placeholder="搜索" onChangeText={text => this.setState({ text })} />,
-      children: (
-        <LongList
-          items={text ? searchByName(entries, text, ({ name }) => name) : entries}
-          heightOf={rowHeight}
-          drawItem={this.renderRow}
-          extraData={chosen}
-          empty={<EmptyView noticeString="没有可选成员" />}
-        />
-      ),
-    })
-  }
 }
 
 const styles = StyleSheet.create({

@@ -3,15 +3,17 @@ import { SwitchRow } from '../../../component/form/SwitchRow'
 import { Page } from '../../../component/layout/Page'
 import { w1 } from '../../../component/screenScale'
 import { colors } from '../../../component/theme'
-import { ImGroupJoinMode, MUTE_ALL_TIME } from '../../../core/groups/groupRights'
-import { toast } from '../../../core/toast'
-import type { GroupMemberChange } from '../../../core/types/groups'
-import { groupPayApi, loadAdmins } from '../api'
-import { dataOrToast } from '../picker/candidates'
+import { ImGroupJoinMode } from '../../../core/groups/groupRights'
+import { useMount } from '../../../core/hooks/lifetime'
+import { useModel } from '../../../core/hooks/Model'
+import { useScreen } from '../../../core/hooks/useScreen'
+import { open } from '../../../core/routing/open'
+import type { SettingsParams } from '../params'
+import { BlockSwitch, LeaveRow, MemberRows } from './CommonSettings'
 import { FaceGrid } from './FaceGrid'
+import { GroupSettings, rightsIn } from './GroupSettings'
 import { openAdding, openMemberCard, openMemberScreen } from './members'
 import { ChoiceRow, LinkRow, MoreMembersRow, Section } from './SettingRows'
-import { SettingsScreen } from './SettingsScreen'
 
 const JOIN_MODES = [
   { verify: ImGroupJoinMode.automatic, title: '通过名片申请后自动加入' },
@@ -19,141 +21,66 @@ const JOIN_MODES = [
 ]
 
 /** The settings of enterprise and partner groups. */
-export default class IMGroupChatSettings extends SettingsScreen {
-  componentDidMount() {
-    super.componentDidMount()
-    this.loadRights()
-  }
+export default function IMGroupChatSettings(params: SettingsParams) {
+  const screen = useScreen()
+  const [state, settings] = useModel(() => new GroupSettings(screen, params, true))
+  const { group, members, admins, isMuted } = state
+  useMount(settings.load)
 
-  private loadRights = async () => {
-    const both = Promise.all([loadAdmins(this.groupId), groupPayApi.HuanXinImGroupMuteList(this.groupId)])
-    const answers = await this.latest(both, 'rights')
-    if (!answers) return
-    const isAdminiList = answers[0] ?? this.state.isAdminiList
-    const isBan = answers[1].success ? answers[1].data.length > 0 : this.state.isBan
-    this.setState({ isAdminiList, isBan }, () => {
-      if (isBan && isAdminiList.length && this.rights.mute)
-        groupPayApi.HuanXinImGroupMuteRemove(this.groupId, JSON.stringify(isAdminiList))
+  const openAdmins = () =>
+    open('IMAdministratorList', {
+      groupData: group,
+      groupMembersList: members,
+      administratorChangeCallback: settings.loadOffices,
     })
-  }
 
-  /** A removed member may have been an administrator. */
-  protected async reportMembers(change: GroupMemberChange) {
-    this.loadRights()
-    await super.reportMembers(change)
-  }
+  const { invite, remove, rename, appoint, setJoinMode, mute, dissolve: isOwner } = rightsIn(state)
+  const faces = isOwner ? 18 : 20
+  const rows = (
+    <View>
+      {members.length >= faces ? (
+        <MoreMembersRow onPress={() => openMemberScreen('IMCheckMoreGroupMember', settings.memberParams)} />
+      ) : (
+        <View style={{ height: w1(12) }} />
+      )}
+      <Section>
+        {rename && <LinkRow title="群聊名称" value={group.name} onPress={settings.rename} />}
+        {appoint && <LinkRow title="管理员" value={`${admins.length}人`} onPress={openAdmins} />}
+      </Section>
+      <MemberRows settings={settings} />
+      <Section>
+        {setJoinMode &&
+          JOIN_MODES.map(({ verify, title }) => (
+            <ChoiceRow
+              key={verify}
+              title={title}
+              selected={group.verify === verify}
+              onPress={() => settings.setJoinMode(verify)}
+            />
+          ))}
+      </Section>
+      <Section>
+        {mute && <SwitchRow title="禁止成员聊天" state={isMuted ? 1 : 0} onChange={settings.mute} />}
+        <BlockSwitch settings={settings} />
+      </Section>
+      <LeaveRow settings={settings} />
+    </View>
+  )
 
-  /** Answers whether it was done. */
-  private async setMute(isOn: boolean) {
-    const { groupId } = this
-    const listed = dataOrToast(
-      await (isOn ? groupPayApi.HuanXinImGroupMembers(groupId) : groupPayApi.HuanXinImGroupMuteList(groupId)),
-    )
-    const ids = isOn ? listed?.filter(this.rights.canBeMuted) : listed
-    if (!ids) return false
-    if (!ids.length) {
-      if (isOn) toast('无可禁言成员')
-      return !isOn
-    }
-    const { success, message } = await (isOn
-      ? groupPayApi.HuanXinImGroupMuteAdd(groupId, JSON.stringify(ids), MUTE_ALL_TIME)
-      : groupPayApi.HuanXinImGroupMuteRemove(groupId, JSON.stringify(ids)))
-    if (!success) toast(message)
-    return success
-  }
-
-  /** Quick taps on the switch reach the platform in their order. */
-  private muting: Promise<unknown> = Promise.resolve()
-
-  private mute = (flag: number) => {
-    const isBan = flag === 1
-    this.setState({ isBan })
-    this.muting = this.muting.then(
-      async () => (await this.setMute(isBan)) || this.setState({ isBan: !isBan }),
-    )
-  }
-
-  private rename = () => {
-    const { groupInfoData } = this.state
-    this.openView('MineNickName', {
-      nickname: groupInfoData.name,
-      type: 'group',
-      groupData: groupInfoData,
-      selectIndex: groupInfoData.verify,
-      modifyTheSccess: change => {
-        this.setState({ groupInfoData: { ...this.state.groupInfoData, name: change.name } })
-        this.params.refreshMemberList?.(change)
-      },
-    })
-  }
-
-  private async setJoinMode(verify: 0 | 1) {
-    const { groupId, headimg, maxusers, name, description } = this.state.groupInfoData
-    const change = { groupId, tags: '未设置', headimg, maxusers, name, description, pbl: true, verify }
-    const { success, message } = await groupPayApi.HuanXinImGroupUpdate(change)
-    if (success) this.setState({ groupInfoData: { ...this.state.groupInfoData, verify } })
-    else toast(message)
-  }
-
-  private openAdmins = () => {
-    const { groupInfoData: groupData, members: groupMembersList } = this.state
-    this.openView('IMAdministratorList', {
-      groupData,
-      groupMembersList,
-      administratorChangeCallback: this.loadRights,
-    })
-  }
-
-  private renderRows(hasMore: boolean) {
-    const { groupInfoData, isAdminiList, isBan } = this.state
-    const { rename, appoint, setJoinMode, mute } = this.rights
-    return (
-      <View>
-        {hasMore ? (
-          <MoreMembersRow onPress={() => openMemberScreen('IMCheckMoreGroupMember', this.memberParams)} />
-        ) : (
-          <View style={{ height: w1(12) }} />
-        )}
-        <Section>
-          {rename && <LinkRow title="群聊名称" value={groupInfoData.name} onPress={this.rename} />}
-          {appoint && <LinkRow title="管理员" value={`${isAdminiList.length}人`} onPress={this.openAdmins} />}
-        </Section>
-        {this.renderMemberRows()}
-        <Section>
-          {setJoinMode &&
-            JOIN_MODES.map(({ verify, title }) => (
-              <ChoiceRow
-                key={verify}
-                title={title}
-                selected={groupInfoData.verify === verify}
-                onPress={() => this.setJoinMode(verify)}
-              />
-            ))}
-        </Section>
-        <Section>
-          {mute && <SwitchRow title="禁止成员聊天" state={isBan ? 1 : 0} onChange={this.mute} />}
-          {this.renderBlockSwitch()}
-        </Section>
-        {this.renderLeaveButton()}
-      </View>
-    )
-  }
-
-  renderContentView() {
-    const { groupInfoData, members } = this.state
-    const { invite, remove, dissolve: isOwner } = this.rights
-    const faces = isOwner ? 18 : 20
-    const title = this.params.peopleNumber === undefined ? '群聊信息' : `群聊信息(${members.length}人)`
-    return (
-      <Page title={title} back={this.getBackView()} scroll={false} backgroundColor={colors.surface}>
-        <FaceGrid
-          members={members.slice(0, faces)}
-          onMember={member => openMemberCard(groupInfoData, member)}
-          onAdd={invite && (() => openAdding(this.memberParams))}
-          onRemove={remove && (() => openMemberScreen('IMDeleteGroupMembers', this.memberParams))}
-          footer={this.renderRows(members.length >= faces)}
-        />
-      </Page>
-    )
-  }
+  return (
+    <Page
+      back
+      title={params.peopleNumber === undefined ? '群聊信息' : `群聊信息(${members.length}人)`}
+      scroll={false}
+      backgroundColor={colors.surface}
+    >
+      <FaceGrid
+        members={members.slice(0, faces)}
+        onMember={member => openMemberCard(group, member)}
+        onAdd={invite && (() => openAdding(settings.memberParams))}
+        onRemove={remove && (() => openMemberScreen('IMDeleteGroupMembers', settings.memberParams))}
+        footer={rows}
+      />
+    </Page>
+  )
 }

@@ -1,88 +1,91 @@
 import { StyleSheet, View } from 'react-native'
+import { BarButton } from '../../../component/bars/BarButton'
 import { colors } from '../../../component/theme'
 import { ImGroupType } from '../../../core/groups/groupRights'
 import { getGroupMemberInfoList } from '../../../core/messenger/groupMembers'
+import type { GroupMember } from '../../../core/types/groups'
 import { enterpriseOfGroup, groupPayApi } from '../api'
+import type { InGroup } from '../params'
 import { type Candidate, dataOrToast, loadClerks, without } from '../picker/candidates'
 import { GroupMemberCheckRow } from '../picker/GroupMemberCheckRow'
 import { LetterSectionList } from '../picker/LetterSectionList'
 import { MemberPickerFooter, SelectAll } from '../picker/MemberPickerFooter'
+import { PickerPage } from '../picker/PickerPage'
+import { useCandidates } from '../picker/useCandidates'
+import { useMembership } from '../picker/useMembership'
 import { loadMembers, openMemberCard } from './members'
-import { RemovalPicker } from './RemovalPicker'
+import { useRemovalRights } from './useRemovalRights'
+
+const membersOf = ({ groupData, checkListArr, groupUserArr }: InGroup) =>
+  checkListArr?.length && groupUserArr
+    ? getGroupMemberInfoList(checkListArr, groupUserArr)
+    : loadMembers(groupData)
+
+const candidatesFor = async ({
+  groupData,
+  checkListArr,
+  groupUserArr,
+}: InGroup): Promise<GroupMember[] | null> => {
+  if (checkListArr?.length && groupUserArr?.length) return without(checkListArr, groupUserArr)
+  const [candidates, ids] = await Promise.all([
+    groupData.type === ImGroupType.enterprise
+      ? enterpriseOfGroup(groupData).then(loadClerks)
+      : (checkListArr ?? []),
+    groupPayApi.HuanXinImGroupMembers(groupData.groupId).then(dataOrToast),
+  ])
+  return candidates && without(candidates, ids ?? [])
+}
 
 /** By letters: the members of a group (`check`), or the people who can be added to it (`join`). */
-export default class IMGroupMembersManager extends RemovalPicker {
-  private isJoining = this.params.type === 'join'
+export default function IMGroupMembersManager(params: InGroup) {
+  const { groupData: group, type, returnCallback } = params
+  const isJoining = type === 'join'
+  const { withRights, canRemove, officeOf } = useRemovalRights(group)
+  const people = useCandidates(() => (isJoining ? candidatesFor(params) : withRights(membersOf(params))))
+  const { entries, status, chosen, isAllChosen, toggle, toggleAll, markOf } = people
+  const membership = useMembership({ group, chosen, isLoading: status === 'loading', returnCallback })
+  const showsMarks = isJoining || canRemove
 
-  protected fetch() {
-    return this.isJoining ? this.fetchCandidates() : this.fetchMembers()
-  }
-
-  private async fetchMembers() {
-    const { checkListArr, groupUserArr } = this.params
-    const held =
-      checkListArr?.length && groupUserArr ? getGroupMemberInfoList(checkListArr, groupUserArr) : null
-    const [members, hasRights] = await Promise.all([held ?? loadMembers(this.group!), this.loadRights()])
-    return hasRights ? members : null
-  }
-
-  private async fetchCandidates() {
-    const group = this.group!
-    const { checkListArr, groupUserArr } = this.params
-    if (checkListArr?.length && groupUserArr?.length) return without(checkListArr, groupUserArr)
-    const [candidates, ids] = await Promise.all([
-      group.type === ImGroupType.enterprise
-        ? enterpriseOfGroup(group).then(loadClerks)
-        : (checkListArr ?? []),
-      groupPayApi.HuanXinImGroupMembers(group.groupId).then(dataOrToast),
-    ])
-    return candidates && without(candidates, ids ?? [])
-  }
-
-  protected canChoose(entry: Candidate) {
-    return this.isJoining || super.canChoose(entry)
-  }
-
-  private get showsMarks() {
-    return this.isJoining || this.rights.remove
-  }
-
-  private press = (entry: Candidate) =>
-    this.showsMarks ? this.toggle(entry) : openMemberCard(this.group!, entry)
-
-  private renderRow = (entry: Candidate) => (
+  const renderRow = (entry: Candidate) => (
     <GroupMemberCheckRow
       entry={entry}
-      mark={this.showsMarks ? this.markOf(entry) : undefined}
-      {...this.officeOf(entry)}
-      onPress={this.press}
+      mark={showsMarks ? markOf(entry) : undefined}
+      {...officeOf(entry)}
+      onPress={showsMarks ? toggle : member => openMemberCard(group, member)}
     />
   )
 
-  renderContentView() {
-    const { isJoining } = this
-    const { entries } = this.state
-    return this.renderPage({
-      title: isJoining ? '选择好友' : '群成员',
-      right: isJoining && this.getPressView('添加', this.invite),
-      header: isJoining && entries.length > 0 && (
-        <View style={styles.bar}>
-          <SelectAll selected={this.isAllChosen} onPress={this.toggleAll} />
-        </View>
-      ),
-      foot: !isJoining && this.rights.remove && (
-        <MemberPickerFooter
-          itemSlected
-          title="移除成员"
-          slectedAll={this.isAllChosen}
-          peopleNumber={this.chosenEntries.length}
-          openSelectAll={this.toggleAll}
-          createGroup={this.remove}
-        />
-      ),
-      children: <LetterSectionList entries={entries} renderRow={this.renderRow} />,
-    })
-  }
+  return (
+    <PickerPage
+      people={people}
+      membership={membership}
+      title={isJoining ? '选择好友' : '群成员'}
+      right={isJoining && <BarButton onPress={membership.invite}>添加</BarButton>}
+      header={
+        isJoining &&
+        entries.length > 0 && (
+          <View style={styles.bar}>
+            <SelectAll selected={isAllChosen} onPress={toggleAll} />
+          </View>
+        )
+      }
+      foot={
+        !isJoining &&
+        canRemove && (
+          <MemberPickerFooter
+            itemSlected
+            title="移除成员"
+            slectedAll={isAllChosen}
+            peopleNumber={chosen.length}
+            openSelectAll={toggleAll}
+            createGroup={membership.remove}
+          />
+        )
+      }
+    >
+      <LetterSectionList entries={entries} renderRow={renderRow} />
+    </PickerPage>
+  )
 }
 
 const styles = StyleSheet.create({ bar: { backgroundColor: colors.surface } })

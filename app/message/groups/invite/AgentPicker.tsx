@@ -1,0 +1,93 @@
+import { useState } from 'react'
+import { toast } from '../../../core/toast'
+import type { GroupMemberChange, ImGroup } from '../../../core/types/groups'
+import { PagerList } from '../../../large_list/PagerList'
+import { MORE_BUTTON } from '../../../large_list/PagingFooter'
+import type { Loaded } from '../../../large_list/paging'
+import { usePager } from '../../../large_list/usePager'
+import { groupPayApi } from '../api'
+import { type Candidate, dataOrToast } from '../picker/candidates'
+import { MemberPickerFooter } from '../picker/MemberPickerFooter'
+import { PickerPage } from '../picker/PickerPage'
+import { useChoice } from '../picker/useChoice'
+import { type Invitation, useMembership } from '../picker/useMembership'
+import { type AgentRelationRecord, AgentRelationRow } from './AgentRelationRow'
+
+/** The ids of a group's members; nobody where the group is yet to be founded. */
+export const memberIdsOf = async (group?: ImGroup): Promise<string[] | null> =>
+  group ? dataOrToast(await groupPayApi.HuanXinImGroupMembers(group.groupId)) : []
+
+export interface AgentPage extends Loaded<AgentRelationRecord> {
+  /** On the first page: the ids of those who are in the group already. */
+  members?: string[]
+}
+
+interface Props {
+  title?: string
+  /** Without it a new group is founded. */
+  group?: ImGroup
+  invitation: Invitation
+  load: (page: number, isFirst: boolean) => Promise<AgentPage | null>
+  returnCallback?: (change: GroupMemberChange) => void
+}
+
+/** Founds a group with the owners of enterprises, or invites them into it. */
+export function AgentPicker({ title = '选择代理企业', group, invitation, load, returnCallback }: Props) {
+  const [members, setMembers] = useState<string[]>([])
+  const { pager, paging } = usePager<AgentRelationRecord>(async (page, isFirst) => {
+    const loaded = await load(page, isFirst)
+    if (loaded?.members) {
+      setMembers(loaded.members)
+      choose([])
+    }
+    return loaded
+  })
+
+  const candidateOf = ({ code, agent }: AgentRelationRecord): Candidate => ({
+    id: code,
+    userId: agent.userId,
+    merchantCode: agent.code,
+    name: agent.name,
+    isBlocked: members.includes(agent.userId),
+  })
+  const entries = paging.items.map(candidateOf)
+  const { chosen, isAllChosen, choose, toggle, toggleAll, markOf } = useChoice(entries)
+  const { invite, ...membership } = useMembership({ group, chosen, invitation, returnCallback })
+
+  const renderRow = (record: AgentRelationRecord) => {
+    const entry = candidateOf(record)
+    return (
+      <AgentRelationRow
+        record={record}
+        mark={markOf(entry)}
+        onPress={() => (entry.isBlocked ? toast('群内已有该成员，无法选择') : toggle(entry))}
+      />
+    )
+  }
+
+  return (
+    <PickerPage
+      people={{ entries }}
+      membership={membership}
+      title={title}
+      foot={
+        <MemberPickerFooter
+          itemSlected
+          slectedAll={isAllChosen}
+          peopleNumber={null}
+          title={group ? '邀请成员' : '创建群聊'}
+          openSelectAll={toggleAll}
+          createGroup={invite}
+        />
+      }
+    >
+      <PagerList
+        footerTexts={MORE_BUTTON}
+        pager={pager}
+        paging={paging}
+        renderItem={renderRow}
+        emptyText="努力加载完成，但列表空空如也"
+      />
+    </PickerPage>
+  )
+}

@@ -1,0 +1,141 @@
+import ChevronDown from 'lucide-react-native/icons/chevron-down'
+import ChevronUp from 'lucide-react-native/icons/chevron-up'
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { BarButton } from '../../../component/bars/BarButton'
+import { Press } from '../../../component/buttons/Press'
+import { FilterOptionsPopup } from '../../../component/chat/FilterOptionsPopup'
+import { w1 } from '../../../component/screenScale'
+import { AppText } from '../../../component/text/AppText'
+import { colors, type } from '../../../component/theme'
+import { ImGroupType } from '../../../core/groups/groupRights'
+import { d } from '../../../core/state'
+import type { ClerkCondition, GroupMember, ImGroup } from '../../../core/types/groups'
+import { groupPayApi } from '../api'
+import { groupOf, type MemberScreenParams } from '../params'
+import { dataOrToast, loadClerks, WHOLE_LIST, without } from '../picker/candidates'
+import { GroupMemberCheckRow } from '../picker/GroupMemberCheckRow'
+import { LetterSectionList } from '../picker/LetterSectionList'
+import { MemberPickerFooter } from '../picker/MemberPickerFooter'
+import { PickerPage } from '../picker/PickerPage'
+import { useCandidates } from '../picker/useCandidates'
+import { INVITATION, useMembership } from '../picker/useMembership'
+
+type Filter = { key: ClerkCondition; title: string }
+
+const FILTERS: Filter[] = [
+  { key: 'all', title: '全部' },
+  { key: 'never', title: '从未进入任意企业群' },
+  { key: 'current', title: '未进当前群' },
+]
+
+const clerksFor = async (
+  merchantCode: string,
+  { groupId, owner: userId }: ImGroup,
+  condition: ClerkCondition,
+): Promise<GroupMember[] | null> => {
+  const query = { limit: WHOLE_LIST, merchantCode, groupId, userId, condition }
+  const clerks: GroupMember[] = []
+  // The platform may answer smaller pages than were asked for.
+  for (let index = 1, pages = 1; index <= pages; index++) {
+    const page = dataOrToast(await groupPayApi.getMultipleGroupsClerkPage({ ...query, index }))
+    if (!page) return null
+    clerks.push(...page.list)
+    pages = page.page
+  }
+  return clerks
+}
+
+interface Props {
+  params: MemberScreenParams
+  /** The code of the enterprise whose card holders are offered. */
+  loadMerchantCode: () => Promise<string>
+  /** The ids of people who are left out. */
+  excluded?: string[]
+}
+
+/** Brings card holders into their enterprise's group, which it founds first where there is none. */
+export function ClerkPicker({ params, loadMerchantCode, excluded }: Props) {
+  const group = groupOf(params)
+  const [filter, setFilter] = useState(FILTERS[0])
+  const [isFilterOpen, setFilterOpen] = useState(false)
+  const people = useCandidates(async () => {
+    const merchantCode = await loadMerchantCode()
+    if (!merchantCode) return []
+    const clerks = await (group ? clerksFor(merchantCode, group, filter.key) : loadClerks(merchantCode))
+    return clerks && without(clerks, excluded)
+  }, [filter])
+  const { entries, status, chosen, isAllChosen, toggle, toggleAll, markOf } = people
+  const { invite, ...membership } = useMembership({
+    group,
+    chosen,
+    isLoading: status === 'loading',
+    invitation: {
+      ...INVITATION,
+      form: 'clerks',
+      group: { type: ImGroupType.enterprise, merchantCode: d.user?.merchantCode ?? undefined },
+    },
+    returnCallback: params.returnCallback,
+  })
+
+  // A filter that has emptied the list stays, so that another can be chosen. Founding has nothing to filter by.
+  const hasFilter = group && (entries.length > 0 || filter.key !== 'all')
+  const Arrow = isFilterOpen ? ChevronUp : ChevronDown
+  return (
+    <PickerPage
+      people={people}
+      membership={membership}
+      title="选择人员"
+      right={params.type === 'join' && <BarButton onPress={invite}>添加</BarButton>}
+      header={
+        hasFilter && (
+          <Press guard={0} onPress={() => setFilterOpen(!isFilterOpen)} style={styles.filter}>
+            <AppText style={type.body}>{`${filter.title}(${entries.length})`}</AppText>
+            <Arrow size={w1(16)} color={colors.muted} />
+          </Press>
+        )
+      }
+      foot={
+        <MemberPickerFooter
+          slectedAll={isAllChosen}
+          itemSlected={chosen.length > 0}
+          peopleNumber={chosen.length}
+          openSelectAll={toggleAll}
+          createGroup={invite}
+        />
+      }
+    >
+      <View style={styles.fill}>
+        <LetterSectionList
+          entries={entries}
+          headerHeight={24}
+          renderRow={entry => <GroupMemberCheckRow entry={entry} mark={markOf(entry)} onPress={toggle} />}
+        />
+        {isFilterOpen && (
+          <FilterOptionsPopup
+            arr={FILTERS}
+            closePop={() => setFilterOpen(false)}
+            selectedBtn={option => {
+              setFilterOpen(false)
+              // A new object loads again, also for the same filter.
+              setFilter({ ...option })
+            }}
+          />
+        )}
+      </View>
+    </PickerPage>
+  )
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  filter: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: w1(4),
+    height: w1(40),
+    paddingHorizontal: w1(16),
+    backgroundColor: colors.surface,
+  },
+})

@@ -1,0 +1,85 @@
+import { useState } from 'react'
+import { BarButton } from '../../../component/bars/BarButton'
+import { Press } from '../../../component/buttons/Press'
+import { Page } from '../../../component/layout/Page'
+import { Portrait } from '../../../component/media/Portrait'
+import { AppText } from '../../../component/text/AppText'
+import { useListen } from '../../../core/hooks/lifetime'
+import { useScreen } from '../../../core/hooks/useScreen'
+import { d } from '../../../core/state'
+import { toast } from '../../../core/toast'
+import type { ClerkCard } from '../../../core/types/card'
+import { toggledIn } from '../../../core/utils/lists'
+import { PagerList } from '../../../large_list/PagerList'
+import { usePager } from '../../../large_list/usePager'
+import { groupPayApi } from '../api'
+import type { EnterpriseChoiceParams } from '../params'
+import { checkboxProps, type Mark, PickMark } from '../picker/PickMark'
+import { plainRow } from '../picker/rowStyles'
+import { partnerEnterprises } from './partnerEnterprises'
+
+const fetchCards = async (offset: number, limit: number) => {
+  const { success, data } = await groupPayApi.getClerkMineListByFilter(offset, limit)
+  if (!success) toast('获取不到数据')
+  return success ? (data ?? []) : null
+}
+
+function EnterpriseChoiceRow({ card, mark, onPress }: { card: ClerkCard; mark?: Mark; onPress: () => void }) {
+  return (
+    <Press guard={mark ? 0 : 1000} {...checkboxProps(mark)} onPress={onPress} style={plainRow.row}>
+      {mark && <PickMark mark={mark} />}
+      <Portrait address={card.merchantHeadimg} size={48} />
+      <AppText numberOfLines={2} style={plainRow.name}>
+        {card.merchantName}
+      </AppText>
+    </Press>
+  )
+}
+
+interface Props extends EnterpriseChoiceParams {
+  /** Rows are ticked, in place of closing the screen with the first tap. */
+  several?: boolean
+}
+
+/** The enterprises whose card holders can form a partner group. Who has two cards in one chooses it with either. */
+export function EnterprisePicker({ several = false, selectDoctorCallBack }: Props) {
+  const { exitView } = useScreen()
+  const { pager, paging } = usePager(partnerEnterprises(fetchCards, d.user?.id))
+  const [chosen, setChosen] = useState<string[]>([])
+  useListen('search', () => pager.refresh())
+
+  const handBack = (cards: ClerkCard[]) => {
+    if (!selectDoctorCallBack) return
+    selectDoctorCallBack(cards)
+    exitView()
+  }
+
+  const confirm = () => {
+    const cards = chosen.flatMap(code => paging.items.find(({ merchantCode }) => merchantCode === code) ?? [])
+    if (cards.length) handBack(cards)
+    else toast('请选择企业')
+  }
+
+  const renderRow = (card: ClerkCard) => {
+    const { merchantCode } = card
+    if (!several) return <EnterpriseChoiceRow card={card} onPress={() => handBack([card])} />
+    return (
+      <EnterpriseChoiceRow
+        card={card}
+        mark={chosen.includes(merchantCode) ? 'on' : 'off'}
+        onPress={() => setChosen(toggledIn(chosen, merchantCode))}
+      />
+    )
+  }
+
+  return (
+    <Page
+      back
+      title="选择企业"
+      right={several && paging.items.length > 0 && <BarButton onPress={confirm}>确定</BarButton>}
+      scroll={false}
+    >
+      <PagerList pager={pager} paging={paging} emptyText="无相关企业" renderItem={renderRow} />
+    </Page>
+  )
+}

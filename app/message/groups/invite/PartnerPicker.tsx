@@ -1,0 +1,110 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { ListCell } from '../../../component/lists/ListCell'
+import { w1 } from '../../../component/screenScale'
+import { colors } from '../../../component/theme'
+import { ImGroupType } from '../../../core/groups/groupRights'
+import { open } from '../../../core/routing/open'
+import { d } from '../../../core/state'
+import type { ImGroup } from '../../../core/types/groups'
+import { enterpriseOfGroup, groupPayApi } from '../api'
+import { type EnterpriseChoice, groupOf, type MemberScreenParams } from '../params'
+import { type Choosable, dataOrToast, without } from '../picker/candidates'
+import { GroupMemberCheckRow } from '../picker/GroupMemberCheckRow'
+import { LetterSectionList } from '../picker/LetterSectionList'
+import { MemberPickerFooter } from '../picker/MemberPickerFooter'
+import { PickerPage } from '../picker/PickerPage'
+import { useCandidates } from '../picker/useCandidates'
+import { useMembership } from '../picker/useMembership'
+
+/** The card holders of the enterprises, or of the group's own, who are not in the group yet. */
+const loadPartners = async (
+  enterprises: EnterpriseChoice[],
+  group?: ImGroup,
+): Promise<Choosable[] | null> => {
+  const chosen = enterprises.map(({ merchantCode }) => merchantCode)
+  const codes = chosen.length || !group ? chosen : [await enterpriseOfGroup(group)].filter(Boolean)
+  if (!codes.length) return []
+  const [cards, members] = await Promise.all([
+    groupPayApi.clerk_apply_check_listByRoleSmall(JSON.stringify(codes)).then(dataOrToast),
+    group ? groupPayApi.HuanXinImGroupMembers(group.groupId).then(dataOrToast) : [],
+  ])
+  if (!cards || !members) return null
+  return without(cards, members).map(card => ({ ...card, isBlocked: card.userId === d.user?.id }))
+}
+
+interface Props {
+  params: MemberScreenParams
+  /** The people may come from several enterprises, also where the group exists already. */
+  several?: boolean
+}
+
+/** Founds a partner group with the card holders of chosen enterprises, or invites them into a group. */
+export function PartnerPicker({ params, several = false }: Props) {
+  const group = groupOf(params)
+  const [enterprises, setEnterprises] = useState<EnterpriseChoice[]>([])
+  const people = useCandidates(() => loadPartners(enterprises, group), [enterprises])
+  const { entries, status, chosen, isAllChosen, toggle, toggleAll, markOf } = people
+  const [first] = enterprises
+  const { invite, ...membership } = useMembership({
+    group,
+    chosen,
+    isLoading: status === 'loading',
+    invitation: {
+      form: 'partners',
+      nobodyChosen: '请选择成员',
+      invited: '邀请成功',
+      group: { type: ImGroupType.partners, merchantCode: several ? undefined : first?.merchantCode },
+      longestName: several ? 30 : undefined,
+    },
+    returnCallback: params.returnCallback,
+  })
+
+  const chooseEnterprises = () =>
+    open(several ? 'IMSelectBusinessList' : 'IMSelectedPartner', {
+      type: 'group',
+      selectDoctorCallBack: setEnterprises,
+    })
+
+  const label = several && first ? `已选${enterprises.length}家企业` : first?.merchantName
+  return (
+    <PickerPage
+      people={people}
+      membership={membership}
+      title={group ? '邀请成员' : '创建群组'}
+      header={
+        (several || !group) && (
+          <View style={styles.enterprise}>
+            <ListCell
+              title="自选企业"
+              arrowLabel={label ?? '请选择'}
+              padding={w1(16)}
+              fontSize={16}
+              onPress={chooseEnterprises}
+            />
+          </View>
+        )
+      }
+      foot={
+        <MemberPickerFooter
+          slectedAll={isAllChosen}
+          itemSlected={several || chosen.length > 0}
+          peopleNumber={several ? null : chosen.length}
+          title={group ? '邀请加入' : '创建群聊'}
+          openSelectAll={toggleAll}
+          createGroup={invite}
+        />
+      }
+    >
+      <LetterSectionList
+        entries={entries}
+        emptyText="旗下无可选人员"
+        renderRow={entry => (
+          <GroupMemberCheckRow detailed entry={entry} mark={markOf(entry)} onPress={toggle} />
+        )}
+      />
+    </PickerPage>
+  )
+}
+
+const styles = StyleSheet.create({ enterprise: { backgroundColor: colors.surface } })

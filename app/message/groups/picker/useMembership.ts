@@ -1,0 +1,94 @@
+import { useRef, useState } from 'react'
+import { foundGroup, type NewGroup } from '../../../core/groups/founding'
+import { type Adding, addMembers, removeMembers, sendable } from '../../../core/groups/membership'
+import { useScreen } from '../../../core/hooks/useScreen'
+import { toast } from '../../../core/toast'
+import type { GroupMember, GroupMemberChange, ImGroup } from '../../../core/types/groups'
+
+/** How the chosen people come into a group, and how that group is founded where there is none. */
+export interface Invitation extends Adding {
+  nobodyChosen: string
+  invited: string
+  group?: Omit<NewGroup, 'name'>
+  longestName?: number
+}
+
+export const INVITATION: Invitation = {
+  form: 'ids',
+  welcome: true,
+  nobodyChosen: '请选择邀请的成员',
+  invited: '邀请成员成功',
+}
+
+interface Options {
+  /** Without it a new group is founded. */
+  group?: ImGroup
+  chosen: readonly GroupMember[]
+  /** The list is loading, so nobody can be invited yet. */
+  isLoading?: boolean
+  invitation?: Invitation
+  returnCallback?: (change: GroupMemberChange) => void
+}
+
+/** Brings the chosen people of a picker into a group or out of it, and then closes the screen. */
+export function useMembership(options: Options) {
+  const { group, chosen, isLoading = false, invitation = INVITATION, returnCallback } = options
+  const { exitView } = useScreen()
+  const [isBusy, setBusy] = useState(false)
+  const [isNaming, setNaming] = useState(false)
+  /** A group that was founded here, while its members could not be added yet. */
+  const foundedId = useRef<string | null>(null)
+  const isWaiting = isLoading || isBusy
+
+  const carryOut = async (work: Promise<GroupMemberChange | null>, done?: string) => {
+    setBusy(true)
+    const change = await work
+    setBusy(false)
+    if (!change) return
+    if (done) toast(done)
+    returnCallback?.(change)
+    exitView()
+  }
+
+  const add = (groupId: string) =>
+    carryOut(addMembers(groupId, chosen, invitation), foundedId.current ? '创建成功' : invitation.invited)
+
+  const invite = () => {
+    if (isWaiting) return toast('加载中，请守候')
+    if (!sendable(chosen, invitation).length) return toast(invitation.nobodyChosen)
+    const groupId = group?.groupId ?? foundedId.current
+    if (groupId) add(groupId)
+    else setNaming(true)
+  }
+
+  const found = async (name: string) => {
+    const { group: founding, form } = invitation
+    if (!founding || isWaiting || (form === 'clerks' && !name)) return
+    if (name.length > 30) return toast('群昵称不能超过30个字符')
+    setNaming(false)
+    setBusy(true)
+    foundedId.current = await foundGroup({ ...founding, name })
+    if (foundedId.current) return add(foundedId.current)
+    setBusy(false)
+    if (form === 'clerks') toast('创建群失败')
+  }
+
+  const remove = () => {
+    if (!group || isWaiting) return
+    if (!chosen.length) return toast('请选择要移除的成员')
+    carryOut(removeMembers(group.groupId, chosen))
+  }
+
+  return {
+    isBusy,
+    invite,
+    remove,
+    /** For the dialog that asks for the name of a new group. */
+    naming: {
+      showoPopup: isNaming,
+      maxLength: invitation.longestName ?? 16,
+      confirmButton: found,
+      cancelButton: () => setNaming(false),
+    },
+  }
+}

@@ -1,0 +1,51 @@
+import { SwitchRow } from '../../../component/form/SwitchRow'
+import { useModel } from '../../../core/hooks/Model'
+import { open } from '../../../core/routing/open'
+import { d } from '../../../core/state'
+import { AlertDialog } from '../../../core/utils/alerts'
+import { type GroupSettings, rightsIn } from './GroupSettings'
+import { openMemberScreen } from './members'
+import { LeaveButton, LinkRow, Section } from './SettingRows'
+
+// What the settings of all kinds of groups have.
+
+interface Props {
+  settings: GroupSettings
+}
+
+export function MemberRows({ settings }: Props) {
+  const [{ group, members }] = useModel(settings)
+  const own = members.find(({ userId }) => userId === d.user?.id)
+  return (
+    <Section>
+      <LinkRow
+        title="群成员"
+        value={`${members.length}人`}
+        onPress={() => openMemberScreen('IMGroupMembersManager', settings.memberParams)}
+      />
+      <LinkRow
+        title="我在本群的名片"
+        value={own?.name}
+        onPress={() => open('IMSelectGroupCard', { groupData: group, onChosen: settings.loadMembers })}
+      />
+    </Section>
+  )
+}
+
+export function BlockSwitch({ settings }: Props) {
+  const [{ isBlocked }] = useModel(settings)
+  return <SwitchRow title="屏蔽群消息" state={isBlocked ? 1 : 0} onChange={settings.block} />
+}
+
+/** The owner dissolves the group, everybody else leaves it. */
+export function LeaveRow({ settings }: Props) {
+  const [state] = useModel(settings)
+  const [title, question, leave] = rightsIn(state).dissolve
+    ? (['解散群聊', '解散后所有成员都将退出，确定解散该群聊吗？', settings.dissolve] as const)
+    : (['退出群聊', '退出后将不再收到该群的消息，确定退出吗？', settings.quit] as const)
+  return (
+    <Section>
+      <LeaveButton title={title} onPress={() => AlertDialog('提示', question, leave)} />
+    </Section>
+  )
+}

@@ -1,0 +1,184 @@
+import { emit } from '../../../core/events'
+import { groupRights, MUTE_ALL_TIME } from '../../../core/groups/groupRights'
+import { Model } from '../../../core/hooks/Model'
+import type { Screen } from '../../../core/hooks/useScreen'
+import { forgetGroupLists, leaveGroup } from '../../../core/im'
+import { blockGroup, isGroupBlocked } from '../../../core/messenger/messages'
+import { exitFrom, goBackKeyOf, open } from '../../../core/routing/open'
+import { d } from '../../../core/state'
+import { toast } from '../../../core/toast'
+import type { GroupMember, GroupMemberChange, ImGroup } from '../../../core/types/groups'
+import { groupPayApi, loadAdmins } from '../api'
+import type { InGroup, SettingsParams } from '../params'
+import { dataOrToast } from '../picker/candidates'
+import { loadMembers } from './members'
+
+interface State {
+  group: ImGroup
+  members: GroupMember[]
+  /** The administrators' user ids. Agent groups have none. */
+  admins: string[]
+  /** Everybody is muted. */
+  isMuted: boolean
+  /** The group's messages are blocked on this phone. */
+  isBlocked: boolean
+}
+
+export const rightsIn = ({ group, admins }: State) => groupRights(group, admins, d.user?.id)
+
+/** What the settings of a group show and change: its record, members, administrators, muting, blocking, leaving. */
+export class GroupSettings extends Model<State> {
+  /** Quick taps on the switch reach the platform in their order. */
+  private muting: Promise<unknown> = Promise.resolve()
+
+  constructor(
+    private screen: Screen,
+    private params: SettingsParams,
+    /** The group has administrators, and its members can be muted. */
+    private hasOffices: boolean,
+  ) {
+    super({
+      group: params.groupData,
+      members: params.groupMembersList ?? params.groupHeadList ?? [],
+      admins: [],
+      isMuted: false,
+      isBlocked: false,
+    })
+  }
+
+  private get groupId() {
+    return this.state.group.groupId
+  }
+
+  /** For the screens that show, add or remove members. */
+  get memberParams(): InGroup {
+    const { group: groupData, members: groupMembersList } = this.state
+    return {
+      groupData,
+      groupMembersList,
+      MerchantData: this.params.MerchantData,
+      returnCallback: this.membersChanged,
+    }
+  }
+
+  load = async () => {
+    this.loadGroup()
+    this.loadMembers()
+    if (this.hasOffices) this.loadOffices()
+    this.set({ isBlocked: await isGroupBlocked(this.groupId) })
+  }
+
+  loadGroup = async () => {
+    const answer = await this.screen.latest(groupPayApi.HuanXinImGroupInfo(this.groupId), 'group')
+    if (answer?.success) this.set({ group: answer.data })
+  }
+
+  loadMembers = async () => {
+    const members = await this.screen.latest(loadMembers(this.state.group), 'members')
+    if (members) this.set({ members })
+    return members
+  }
+
+  loadOffices = async () => {
+    const { groupId } = this
+    const both = Promise.all([loadAdmins(groupId), groupPayApi.HuanXinImGroupMuteList(groupId)])
+    const answers = await this.screen.latest(both, 'offices')
+    if (!answers) return
+    const admins = answers[0] ?? this.state.admins
+    const isMuted = answers[1].success ? answers[1].data.length > 0 : this.state.isMuted
+    this.set({ admins, isMuted })
+    if (isMuted && admins.length && rightsIn(this.state).mute)
+      groupPayApi.HuanXinImGroupMuteRemove(groupId, JSON.stringify(admins))
+  }
+
+  membersChanged = async ({ type, jsonName, peopleNumber }: GroupMemberChange) => {
+    // A removed member may have been an administrator.
+    if (this.hasOffices) this.loadOffices()
+    const counted = this.state.members.length + (type === 'add' ? peopleNumber : -peopleNumber)
+    const checkList = (await this.loadMembers()) ?? undefined
+    this.params.refreshMemberList?.({
+      checkList,
+      jsonStr: jsonName,
+      peopleNumber: checkList?.length ?? counted,
+    })
+  }
+
+  rename = () => {
+    const { group } = this.state
+    open('MineNickName', {
+      nickname: group.name,
+      type: 'group',
+      groupData: group,
+      selectIndex: group.verify,
+      modifyTheSccess: change => {
+        this.set({ group: { ...this.state.group, name: change.name } })
+        this.params.refreshMemberList?.(change)
+      },
+    })
+  }
+
+  setJoinMode = async (verify: 0 | 1) => {
+    const { groupId, headimg, maxusers, name, description } = this.state.group
+    const change = { groupId, tags: '未设置', headimg, maxusers, name, description, pbl: true, verify }
+    const { success, message } = await groupPayApi.HuanXinImGroupUpdate(change)
+    if (success) this.set({ group: { ...this.state.group, verify } })
+    else toast(message)
+  }
+
+  mute = (flag: number) => {
+    const isMuted = flag === 1
+    this.set({ isMuted })
+    this.muting = this.muting.then(
+      async () => (await this.sendMute(isMuted)) || this.set({ isMuted: !isMuted }),
+    )
+  }
+
+  /** Answers whether it was done. */
+  private async sendMute(isOn: boolean) {
+    const { groupId } = this
+    const listed = dataOrToast(
+      await (isOn ? groupPayApi.HuanXinImGroupMembers(groupId) : groupPayApi.HuanXinImGroupMuteList(groupId)),
+    )
+    const ids = isOn ? listed?.filter(rightsIn(this.state).canBeMuted) : listed
+    if (!ids) return false
+    if (!ids.length) {
+      if (isOn) toast('无可禁言成员')
+      return !isOn
+    }
+    const { success, message } = await (isOn
+      ? groupPayApi.HuanXinImGroupMuteAdd(groupId, JSON.stringify(ids), MUTE_ALL_TIME)
+      : groupPayApi.HuanXinImGroupMuteRemove(groupId, JSON.stringify(ids)))
+    if (!success) toast(message)
+    return success
+  }
+
+  block = async (flag: number) => {
+    const isBlocked = flag === 1
+    this.set({ isBlocked })
+    if (await blockGroup(this.groupId, isBlocked)) return
+    this.set({ isBlocked: !isBlocked })
+    toast('设置失败，请稍后重试')
+  }
+
+  private closeWithChat() {
+    const chat = goBackKeyOf(this.params)
+    if (chat) exitFrom(chat)
+    else this.screen.exitView()
+  }
+
+  dissolve = async () => {
+    const { success, message } = await groupPayApi.ImGroupDelete(this.groupId)
+    if (!success) return toast(message)
+    await forgetGroupLists()
+    emit('GroupCreatedSuccessfully')
+    emit('MessageCallbackRefresh')
+    toast('群聊已解散')
+    this.closeWithChat()
+  }
+
+  quit = async () => {
+    if (!(await leaveGroup(this.groupId))) return toast('退出群聊失败，请稍后重试')
+    toast('已退出群聊')
+    this.closeWithChat()
+  }
+}

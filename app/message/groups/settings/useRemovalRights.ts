@@ -1,0 +1,32 @@
+import { useState } from 'react'
+import { groupRights } from '../../../core/groups/groupRights'
+import { d } from '../../../core/state'
+import type { GroupMember, ImGroup } from '../../../core/types/groups'
+import { loadAdmins } from '../api'
+import type { Choosable } from '../picker/candidates'
+
+/** Whom of a group's members the user may remove. */
+export function useRemovalRights(group: ImGroup) {
+  const [admins, setAdmins] = useState<string[]>([])
+
+  /** Blocks the members whom the user may not remove; null when the administrators cannot be had. */
+  const withRights = async (
+    loading: GroupMember[] | null | Promise<GroupMember[] | null>,
+  ): Promise<Choosable[] | null> => {
+    const [members, found] = await Promise.all([loading, loadAdmins(group.groupId)])
+    setAdmins(found ?? [])
+    if (!members || !found) return null
+    const { canRemove } = groupRights(group, found, d.user?.id)
+    return members.map(member => ({ ...member, isBlocked: !canRemove(member.userId) }))
+  }
+
+  return {
+    withRights,
+    canRemove: groupRights(group, admins, d.user?.id).remove,
+    /** For the tags of a row. */
+    officeOf: ({ userId }: GroupMember) => ({
+      isOwner: userId === group.owner,
+      isAdmin: admins.includes(userId),
+    }),
+  }
+}
