@@ -1,14 +1,18 @@
 const { withAndroidManifest } = require('expo/config-plugins')
 
 /** Schemes of the apps whose presence the client asks for; Android hides all others. */
-const SCHEMES = ['androidamap', 'baidumap', 'qqmap', 'tel']
+const SCHEMES = ['androidamap', 'baidumap', 'qqmap']
 
 const view = { action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }] }
-const intent = SCHEMES.map(scheme => ({ ...view, data: [{ $: { 'android:scheme': scheme } }] }))
+const intents = SCHEMES.map(scheme => ({ ...view, data: [{ $: { 'android:scheme': scheme } }] }))
+
+const isOurs = ({ data }) => SCHEMES.includes(data?.[0].$['android:scheme'])
 
 module.exports = config =>
   withAndroidManifest(config, file => {
-    const { manifest } = file.modResults
-    manifest.queries = [...(manifest.queries ?? []), { intent }]
+    const [queries = {}, ...rest] = file.modResults.manifest.queries ?? []
+    // A project that was written before has them already.
+    const others = (queries.intent ?? []).filter(intent => !isOurs(intent))
+    file.modResults.manifest.queries = [{ ...queries, intent: [...others, ...intents] }, ...rest]
     return file
   })
