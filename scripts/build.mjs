@@ -1,5 +1,5 @@
 // npm run build: the browser build and the Android bundle, each only when its sources changed.
-import { renameSync, rmSync } from 'node:fs'
+import { mkdirSync, renameSync, rmSync } from 'node:fs'
 import { join } from 'node:path'
 import { bin, digest, install, root, runQuietly, step, unlessDone } from './run.mjs'
 import { splitSharedCode } from './splitSharedCode.mjs'
@@ -25,9 +25,28 @@ if (payments === 'test' && server !== 'test') {
   process.exit(1)
 }
 
+const exportTo = folder => ['export', '--output-dir', folder]
+
+/** Laid out like the folder `src/main` of an Android application. */
+const embedIn = folder => {
+  mkdirSync(join(folder, 'assets'), { recursive: true })
+  return [
+    'export:embed',
+    ...['--entry-file', 'index.ts', '--dev', 'false', '--bytecode'],
+    ...['--bundle-output', join(folder, 'assets/index.android.bundle')],
+    ...['--assets-dest', join(folder, 'res')],
+  ]
+}
+
 const TARGETS = {
   web: { title: 'Building the browser client', platform: 'web', flags: SMALLER },
   android: { title: 'Building the Android bundle', platform: 'android', flags: SMALLER },
+  host: {
+    title: 'Building the bundle for a host application',
+    platform: 'android',
+    flags: SMALLER,
+    command: embedIn,
+  },
   // Tree shaking defeats Metro's cache. Without it only the changed files are compiled, for which two
   // workers are enough.
   quick: { title: 'Building the quick browser client', platform: 'web', args: ['--max-workers', '2'] },
@@ -39,7 +58,7 @@ const settings = JSON.stringify(
 
 /** Builds a target unless it is up to date, and answers its folder. */
 export const build = async target => {
-  const { title, platform, flags, args = [] } = TARGETS[target]
+  const { title, platform, flags, command = exportTo, args = [] } = TARGETS[target]
   const path = server === 'test' ? `dist/${target}` : `dist/release-${target}`
   const folder = join(root, path)
   await unlessDone(`${path}/.built`, digest(SOURCES, settings), () =>
@@ -47,8 +66,11 @@ export const build = async target => {
       // Built aside and then moved, so that two builds in one checkout do not write into each other.
       const draft = `${folder}-${process.pid}`
       process.on('exit', () => rmSync(draft, { recursive: true, force: true }))
-      const command = ['export', '--platform', platform, '--output-dir', draft, ...args]
-      const { code } = await runQuietly(bin('expo'), command, flags)
+      const { code } = await runQuietly(
+        bin('expo'),
+        [...command(draft), '--platform', platform, ...args],
+        flags,
+      )
       if (code) process.exit(code)
       if (platform === 'web') splitSharedCode(draft)
       rmSync(folder, { recursive: true, force: true })

@@ -1,5 +1,5 @@
-// EXPO_PUBLIC_HOST=https://… npm run release: both builds for users, in dist/release-web and
-// dist/release-android. "npm run release -- web" makes one of them.
+// EXPO_PUBLIC_HOST=https://… npm run release: the builds for users, in dist/release-web,
+// dist/release-android and dist/release-host. "npm run release -- web" makes the first, "-- android" the others.
 import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 
@@ -17,17 +17,41 @@ if (!process.env.EXPO_PUBLIC_HOST?.startsWith('https://'))
   fail('A release needs the https address of its platform: EXPO_PUBLIC_HOST=https://… npm run release')
 
 // Imported late, because they read the settings when they load.
-const { install } = await import('./run.mjs')
+const { install, root } = await import('./run.mjs')
 const { build } = await import('./build.mjs')
+
+const filesIn = (folder, kind) =>
+  readdirSync(folder, { recursive: true })
+    .filter(name => kind.test(name))
+    .map(name => join(folder, name))
+
+const refuseTestCode = folder => {
+  for (const file of filesIn(folder, /\.(js|hbc|bundle)$/)) {
+    const code = readFileSync(file)
+    const found = TEST_ONLY.find(text => code.includes(text))
+    if (found) fail(`${file} holds "${found}", which belongs in test builds only.`)
+  }
+}
+
+/** Android keeps pictures and sounds under names of its own, so their content is compared. */
+const demandResources = folder => {
+  const resources = filesIn(join(folder, 'res'), /\.\w+$/).map(file => readFileSync(file))
+  for (const file of [
+    ...filesIn(join(root, 'app/img'), /\.\w+$/),
+    ...filesIn(join(root, 'assets'), /\.mp3$/),
+  ]) {
+    const content = readFileSync(file)
+    if (!resources.some(one => one.equals(content))) fail(`${folder} lacks ${file}.`)
+  }
+}
+
+const BUILDS = { web: ['web'], android: ['android', 'host'] }
 
 await install()
 const targets = process.argv.slice(2)
-for (const target of targets.length ? targets : ['web', 'android']) {
+for (const target of (targets.length ? targets : ['web', 'android']).flatMap(name => BUILDS[name])) {
   const folder = await build(target)
-  for (const file of readdirSync(folder, { recursive: true }).filter(name => /\.(js|hbc)$/.test(name))) {
-    const code = readFileSync(join(folder, file))
-    const found = TEST_ONLY.find(text => code.includes(text))
-    if (found) fail(`${join(folder, file)} holds "${found}", which belongs in test builds only.`)
-  }
+  refuseTestCode(folder)
+  if (target === 'host') demandResources(folder)
   console.log(folder)
 }
