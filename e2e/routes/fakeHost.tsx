@@ -15,7 +15,7 @@ const PROMISING = ['WechatNativeModule', 'UnionPayModule']
 const outcome: Kind[] = ['callback', 'callback']
 const message: Kind[] = [{}]
 
-const SIGNATURES: Record<string, Record<string, Kind[]>> = {
+export const SIGNATURES: Record<string, Record<string, Kind[]>> = {
   HZPushManager: { addListener: ['text'], removeListeners: ['number'] },
   OpenNativeModule: {
     imLogin: ['text', 'text', ...outcome],

@@ -1,0 +1,43 @@
+import { readFileSync } from 'node:fs'
+import { OPEN_EVENT_TYPES, ORDER_TYPES, PLAIN_TYPES } from '../app/core/types/pushes'
+import { SIGNATURES } from '../e2e/routes/fakeHost'
+
+const page = readFileSync('docs/embedding.md', 'utf8')
+
+const KINDS: Record<string, string> = {
+  String: 'text',
+  Double: 'number',
+  Boolean: 'boolean',
+  ReadableMap: 'record',
+  ReadableArray: 'record',
+}
+
+const argumentsOf = (list: string) =>
+  list ? list.split(', ').map(one => KINDS[one.split(': ')[1]] ?? 'callback') : []
+
+test('the page for hosts has the methods that a host is called with, and their arguments', () => {
+  const modules = page.slice(page.indexOf('\n## Modules'), page.indexOf('\n## Views'))
+  const described = [...modules.matchAll(/`(\w+)\(([^)]*)\)`/g)]
+    .filter(([, name]) => !['success', 'failure', 'callback'].includes(name))
+    .map(([, name, list]) => [name, argumentsOf(list)])
+  const called = Object.values(SIGNATURES).flatMap(methods =>
+    Object.entries(methods).map(([name, kinds]) => [
+      name,
+      kinds.map(kind => (typeof kind === 'object' ? 'record' : kind)),
+    ]),
+  )
+  expect(Object.fromEntries(described)).toEqual({
+    ...Object.fromEntries(called),
+    changeStatusBarTextColor: ['text'],
+  })
+  for (const name of Object.keys(SIGNATURES)) expect(modules).toContain(`\`${name}\``)
+})
+
+test('the page for hosts has all pushes that the client acts on', () => {
+  const pushes = page.slice(page.indexOf('\n### Pushes'), page.indexOf('\n### Commands'))
+  const missing = [...OPEN_EVENT_TYPES, ...ORDER_TYPES, ...PLAIN_TYPES].filter(
+    type => !pushes.includes(`\`${type}\``),
+  )
+  // These two have no listener.
+  expect(missing).toEqual(['gift', 'productAgentAcceptedAll'])
+})
