@@ -1,19 +1,21 @@
-import { createRef } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { BarButton } from '../../component/bars/BarButton'
 import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
-import { LoginGate } from '../../component/states/LoginGate'
+import { gated } from '../../component/states/LoginGate'
 import { TagChips } from '../../component/tabs/TagChips'
 import { colors } from '../../component/theme'
 import { catalogueCalls } from '../../core/calls/catalogue'
 import { historyCalls } from '../../core/calls/history'
+import { useListen, useMount } from '../../core/hooks/lifetime'
+import { useScreen } from '../../core/hooks/useScreen'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { Tag } from '../../core/types/basics'
 import { AlertDialog } from '../../core/utils/alerts'
-import { BaseScreen } from '../../shell/BaseScreen'
-import { GoodsWaterfall, type GoodsWaterfallHandle } from '../merchantDragonList/GoodsWaterfall'
+import { GoodsWaterfall } from '../merchantDragonList/GoodsWaterfall'
 
 const { getBrowseRecordLists, getFavoritesList, clearBrowRecord } = service(historyCalls)
 const { taskTagList } = service(catalogueCalls)
@@ -29,87 +31,79 @@ const ALL: Tag = { code: 'all', name: '全部' }
 const NO_ENTRIES = { list: [], index: 1, limit: 0, page: 0, count: 0 }
 
 /** The goods that the user has looked at, by category. */
-export default class MyBrowseRecordLists extends BaseScreen<
-  BrowseRecordParams,
-  { tabs: Tag[]; selected: number }
-> {
-  state = { tabs: [] as Tag[], selected: 0 }
-  private grid = createRef<GoodsWaterfallHandle>()
+export default gated(function MyBrowseRecordLists({ typeTxt, tagCode }: BrowseRecordParams) {
+  const { latest } = useScreen()
+  const [tabs, setTabs] = useState<Tag[]>([])
+  const [query, setQuery] = useState({ tab: 0 })
   /** The tab whose goods showed last: a tab that fails to load gives way to it. */
-  private answeredTab = 0
-  private hasGoods = false
+  const answeredTab = useRef(0)
+  const hasGoods = useRef(false)
+  const isCollection = typeTxt === 'collection'
 
-  async componentDidMount() {
-    this.listen('cancelCollection', this.reload)
-    const answer = await this.latest(
+  const select = (tab: number) => setQuery({ tab })
+  const reload = () => setQuery(now => ({ ...now }))
+  useListen('cancelCollection', reload)
+
+  useMount(async () => {
+    const answer = await latest(
       taskTagList({ rootCode: 'productBrowsingHistory', userId: d.user?.id }),
       'tabs',
     )
     if (!answer) return
     if (!answer.success) return toast('获取分类列表失败！')
-    const tabs = [ALL, ...(answer.data.subs ?? []).filter(({ code }) => code !== 'official')]
-    const wanted = tabs.findIndex(({ code }) => code === this.params.tagCode)
-    this.setState({ tabs }, () => wanted > 0 && this.select(wanted))
-  }
+    const loaded = [ALL, ...(answer.data.subs ?? []).filter(({ code }) => code !== 'official')]
+    setTabs(loaded)
+    const wanted = loaded.findIndex(({ code }) => code === tagCode)
+    if (wanted > 0) select(wanted)
+  })
 
-  private reload = () => this.grid.current?.reload()
-  private select = (selected: number) => this.setState({ selected }, this.reload)
-
-  private fetchPage = async (index: number) => {
-    const { tabs, selected } = this.state
-    const query = { catalog: (tabs[selected] ?? ALL).code, index }
-    const answer = await this.latest(
-      this.params.typeTxt === 'browse'
-        ? getBrowseRecordLists({ ...query, userId: d.user?.id, recordType: 1 })
-        : getFavoritesList(query),
+  const fetchPage = async (index: number) => {
+    const { tab } = query
+    const wanted = { catalog: (tabs[tab] ?? ALL).code, index }
+    const answer = await latest(
+      typeTxt === 'browse'
+        ? getBrowseRecordLists({ ...wanted, userId: d.user?.id, recordType: 1 })
+        : getFavoritesList(wanted),
     )
     if (!answer) return null
     if (!answer.success) {
       toast('获取列表失败')
-      if (selected !== this.answeredTab) this.select(this.answeredTab)
+      if (tab !== answeredTab.current) select(answeredTab.current)
       return answer
     }
     const data = answer.data ?? NO_ENTRIES
     const list = (data.list ?? []).map(({ orderEvent }) => orderEvent)
-    this.answeredTab = selected
-    if (index === 1) this.hasGoods = list.length > 0
+    answeredTab.current = tab
+    if (index === 1) hasGoods.current = list.length > 0
     return { ...answer, data: { ...data, list } }
   }
 
-  private askToClear = () => {
-    if (!this.hasGoods) return toast('没有可清空的活动哦！')
-    AlertDialog('提示', '确定清空所有足迹吗？', this.clear, null, '删除')
-  }
-
-  private clear = async () => {
+  const clear = async () => {
     const { success } = await clearBrowRecord({ userId: d.user?.id, recordType: 0 })
     if (!success) return
     toast('清空完成')
-    this.reload()
+    reload()
   }
 
-  private renderPage = () => {
-    const { tabs, selected } = this.state
-    const isCollection = this.params.typeTxt === 'collection'
-    return (
-      <Page
-        title={isCollection ? '我的收藏' : '浏览记录'}
-        back={this.getBackView()}
-        right={!isCollection && this.getPressView('一键清空', this.askToClear)}
-        scroll={false}
-      >
-        <View style={styles.tabs}>
-          <TagChips chips={tabs} selected={selected} onSelect={this.select} />
-        </View>
-        <GoodsWaterfall ref={this.grid} fetchPage={this.fetchPage} evenRows shares footer="text" />
-      </Page>
-    )
+  const askToClear = () => {
+    if (!hasGoods.current) return toast('没有可清空的活动哦！')
+    AlertDialog('提示', '确定清空所有足迹吗？', clear, null, '删除')
   }
 
-  renderContentView() {
-    return <LoginGate view={this.renderPage} />
-  }
-}
+  return (
+    <Page
+      back
+      title={isCollection ? '我的收藏' : '浏览记录'}
+      right={!isCollection && <BarButton onPress={askToClear}>一键清空</BarButton>}
+      scroll={false}
+    >
+      <View style={styles.tabs}>
+        <TagChips chips={tabs} selected={query.tab} onSelect={select} />
+      </View>
+      <GoodsWaterfall fetchPage={fetchPage} query={query} evenRows shares footer="text" />
+    </Page>
+  )
+})
 
 const styles = StyleSheet.create({
   tabs: { marginBottom: w1(8), paddingHorizontal: w1(4), backgroundColor: colors.surface },

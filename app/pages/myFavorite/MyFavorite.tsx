@@ -1,42 +1,39 @@
 import Search from 'lucide-react-native/icons/search'
+import { useState } from 'react'
+import { BackButton } from '../../component/bars/BackButton'
 import { BarButton } from '../../component/bars/BarButton'
 import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
-import { LoginGate } from '../../component/states/LoginGate'
+import { gated } from '../../component/states/LoginGate'
 import { colors } from '../../component/theme'
-import { BaseScreen } from '../../shell/BaseScreen'
+import { open } from '../../core/routing/open'
 import { ColouredHeader } from './ColouredHeader'
 import { FavoriteLinks } from './FavoriteLinks'
-import { FavoriteList, type FavoriteTab } from './FavoriteList'
+import { FavoriteList, type FavoriteQuery } from './FavoriteList'
 import { FavoriteTabBar } from './FavoriteTabBar'
 
 /** All that the user has collected, by kind. */
-export default class MyFavorite extends BaseScreen<object, { tab: FavoriteTab }> {
-  state = { tab: 'all' as FavoriteTab }
-
-  private renderPage = () => (
+export default gated(function MyFavorite() {
+  const [query, setQuery] = useState<FavoriteQuery>({ tab: 'all' })
+  return (
     <Page
       scroll={false}
       header={
         <ColouredHeader
           title="我的收藏"
-          back={this.getBackView('bgWhite')}
+          back={<BackButton white />}
           right={
-            <BarButton label="搜索收藏" onPress={() => this.openView('SearchMyFavorite')}>
+            <BarButton label="搜索收藏" onPress={() => open('SearchMyFavorite')}>
               <Search size={w1(20)} color={colors.onMain} />
             </BarButton>
           }
         >
           <FavoriteLinks />
-          <FavoriteTabBar selected={this.state.tab} switchTab={tab => this.setState({ tab })} />
+          <FavoriteTabBar selected={query.tab} switchTab={tab => tab !== query.tab && setQuery({ tab })} />
         </ColouredHeader>
       }
     >
-      <FavoriteList currentTab={this.state.tab} />
+      <FavoriteList query={query} />
     </Page>
   )
-
-  renderContentView() {
-    return <LoginGate view={this.renderPage} />
-  }
-}
+})

@@ -1,12 +1,13 @@
+import { useState } from 'react'
 import { View } from 'react-native'
 import { Page } from '../../component/layout/Page'
-import { LoginGate } from '../../component/states/LoginGate'
+import { gated } from '../../component/states/LoginGate'
 import { type FollowQuery, historyCalls } from '../../core/calls/history'
+import { open } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import type { MerchantListRecord } from '../../core/types/directory'
 import type { LoadPage } from '../../large_list/Pager'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { MerchantList } from './MerchantList'
 import { filterBar, SortChips } from './SortChips'
 
@@ -32,30 +33,18 @@ const pagesOf = ({ orderBy }: Query): LoadPage<MerchantListRecord> => {
   }
 }
 
+const openFollowed = ({ userId, code }: MerchantListRecord) =>
+  open('GuideRealEstate', { userId, code, allowUnfollow: true })
+
 /** The enterprises that the user follows. */
-export default class MyFocusStoreList extends BaseScreen<object, { query: Query }> {
-  state = { query: { orderBy: 'distanceNearest' } as Query }
-
-  private open = ({ userId, code }: MerchantListRecord) =>
-    this.openView('GuideRealEstate', { userId, code, allowUnfollow: true })
-
-  private renderPage = () => {
-    const { query } = this.state
-    return (
-      <Page title="我的关注" back={this.getBackView()} scroll={false} barProps={{ bShowBottomLine: true }}>
-        <View style={filterBar}>
-          <SortChips
-            orders={ORDERS}
-            selected={query.orderBy}
-            onSelect={orderBy => this.setState({ query: { orderBy } })}
-          />
-        </View>
-        <MerchantList query={query} pagesOf={pagesOf} reloadOn="cancelFocus" onOpen={this.open} />
-      </Page>
-    )
-  }
-
-  renderContentView() {
-    return <LoginGate view={this.renderPage} />
-  }
-}
+export default gated(function MyFocusStoreList() {
+  const [query, setQuery] = useState<Query>({ orderBy: 'distanceNearest' })
+  return (
+    <Page back title="我的关注" scroll={false} barProps={{ bShowBottomLine: true }}>
+      <View style={filterBar}>
+        <SortChips orders={ORDERS} selected={query.orderBy} onSelect={orderBy => setQuery({ orderBy })} />
+      </View>
+      <MerchantList query={query} pagesOf={pagesOf} reloadOn="cancelFocus" onOpen={openFollowed} />
+    </Page>
+  )
+})

@@ -1,43 +1,35 @@
-import { createRef } from 'react'
+import { useState } from 'react'
 import { Page } from '../../component/layout/Page'
 import { SearchHeader } from '../../component/search/SearchHeader'
-import { LoginGate } from '../../component/states/LoginGate'
-import { BaseScreen } from '../../shell/BaseScreen'
-import { FavoriteList } from './FavoriteList'
+import { gated } from '../../component/states/LoginGate'
+import { FavoriteList, type FavoriteQuery } from './FavoriteList'
 import { FavoriteSearchHistory } from './FavoriteSearchHistory'
 
 /** Finds favourites of every kind by a word. */
-export default class SearchMyFavorite extends BaseScreen<object, { text: string; showsHistory: boolean }> {
-  state = { text: '', showsHistory: true }
-  private list = createRef<FavoriteList>()
+export default gated(function SearchMyFavorite() {
+  const [text, setText] = useState('')
+  /** Null while the history shows. */
+  const [query, setQuery] = useState<FavoriteQuery | null>(null)
 
-  private change = (text: string) => this.setState({ text, showsHistory: this.state.showsHistory || !text })
-
-  private search = (text: string) => {
-    if (text) this.setState({ text, showsHistory: false }, () => this.list.current?.getListByWork(text))
+  const change = (typed: string) => {
+    setText(typed)
+    if (!typed) setQuery(null)
   }
 
-  private renderPage = () => (
+  const search = (word: string) => {
+    if (!word) return
+    setText(word)
+    setQuery({ tab: 'all', keyword: word })
+  }
+
+  return (
     <Page
       scroll={false}
       header={
-        <SearchHeader
-          inputText={this.state.text}
-          onChangedContent={this.change}
-          search={this.search}
-          clear={() => this.change('')}
-        />
+        <SearchHeader inputText={text} onChangedContent={change} search={search} clear={() => change('')} />
       }
     >
-      {this.state.showsHistory ? (
-        <FavoriteSearchHistory getHistoryValue={this.search} />
-      ) : (
-        <FavoriteList ref={this.list} isNoInit />
-      )}
+      {query ? <FavoriteList query={query} /> : <FavoriteSearchHistory getHistoryValue={search} />}
     </Page>
   )
-
-  renderContentView() {
-    return <LoginGate view={this.renderPage} />
-  }
-}
+})

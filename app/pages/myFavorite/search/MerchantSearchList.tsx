@@ -1,6 +1,6 @@
+import { useState } from 'react'
 import { Page } from '../../../component/layout/Page'
 import { d } from '../../../core/state'
-import { BaseScreen } from '../../../shell/BaseScreen'
 import { MerchantList } from '../MerchantList'
 import { merchantPages } from '../merchantPages'
 import { findMerchants } from './searchApi'
@@ -9,14 +9,11 @@ const pagesOf = (text: string | null) =>
   merchantPages(({ skip, limit }) => findMerchants(text, skip, limit), { limit: 20 })
 
 /** All enterprises that the present search finds. */
-export default class MerchantSearchList extends BaseScreen {
-  private text = d.search
-
-  renderContentView() {
-    return (
-      <Page title="相关企业" back={this.getBackView()} scroll={false}>
-        <MerchantList query={this.text} pagesOf={pagesOf} emptyText="努力搜索完成，但列表空空如也" />
-      </Page>
-    )
-  }
+export default function MerchantSearchList() {
+  const [text] = useState(d.search)
+  return (
+    <Page title="相关企业" back scroll={false}>
+      <MerchantList query={text} pagesOf={pagesOf} emptyText="努力搜索完成，但列表空空如也" />
+    </Page>
+  )
 }

@@ -1,15 +1,16 @@
-import { createRef } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { BarButton } from '../../../component/bars/BarButton'
 import { Page } from '../../../component/layout/Page'
 import { w1 } from '../../../component/screenScale'
 import { SearchBar } from '../../../component/search/SearchBar'
 import { goodsCalls } from '../../../core/calls/goods'
+import { useScreen } from '../../../core/hooks/useScreen'
 import { service } from '../../../core/service'
 import { d } from '../../../core/state'
 import type { GoodsEvent } from '../../../core/types/goods'
 import { keepSearch } from '../../../home/search/searchRecords'
-import { BaseScreen } from '../../../shell/BaseScreen'
-import { GoodsWaterfall, type GoodsWaterfallHandle } from '../../merchantDragonList/GoodsWaterfall'
+import { GoodsWaterfall } from '../../merchantDragonList/GoodsWaterfall'
 import { SearchResultItem } from './SearchResultItem'
 
 const { eventFastPage } = service(goodsCalls)
@@ -23,68 +24,61 @@ export interface SearchProductParams {
 }
 
 /** All goods that the present search finds. */
-export default class SearchProduct extends BaseScreen<SearchProductParams, { selectedIndex: number }> {
-  state = { selectedIndex: 0 }
-  private grid = createRef<GoodsWaterfallHandle>()
-  private keyword = d.search
+export default function SearchProduct({ code, selectDoctorCallBack }: SearchProductParams) {
+  const { exitView } = useScreen()
+  const [query, setQuery] = useState({ keyword: d.search })
+  const [selectedIndex, setSelectedIndex] = useState(0)
 
-  private fetchPage = (page: number) =>
-    eventFastPage({
-      pageIndex: page === 1 ? 0 : page,
-      pageLimit: 10,
-      keyword: this.keyword,
-      storeCode: this.params.code,
-    })
+  const fetchPage = (page: number) =>
+    eventFastPage({ pageIndex: page === 1 ? 0 : page, pageLimit: 10, ...query, storeCode: code })
 
-  private search = (typed: string) => {
+  const search = (typed: string) => {
     const text = typed.trim()
     if (!text) return
     keepSearch(text)
-    this.keyword = d.search = text
+    d.search = text
     d.searchCity = null
-    this.setState({ selectedIndex: 0 })
-    this.grid.current?.reload()
+    setSelectedIndex(0)
+    setQuery({ keyword: text })
   }
 
-  private send = (goods: GoodsEvent) => {
-    this.params.selectDoctorCallBack?.(goods)
-    this.exitView()
+  const send = (goods: GoodsEvent) => {
+    selectDoctorCallBack?.(goods)
+    exitView()
   }
 
-  private renderChoice = (goods: GoodsEvent, index: number) => (
+  const renderChoice = (goods: GoodsEvent, index: number) => (
     <SearchResultItem
       data={goods}
       index={index}
-      selectedIndex={this.state.selectedIndex}
-      onPress={selectedIndex => this.setState({ selectedIndex })}
-      sendOnPress={this.send}
+      selectedIndex={selectedIndex}
+      onPress={setSelectedIndex}
+      sendOnPress={send}
     />
   )
 
-  renderContentView() {
-    return (
-      <Page
-        back={this.getBackView()}
-        title={
-          <View style={styles.field}>
-            <SearchBar search={this.search} autoFocus={false} />
-          </View>
-        }
-        right={this.getPressView('取消', this.exitView)}
-        scroll={false}
-        contentStyle={styles.content}
-      >
-        <GoodsWaterfall
-          ref={this.grid}
-          fetchPage={this.fetchPage}
-          renderItem={this.params.selectDoctorCallBack && this.renderChoice}
-          evenRows
-          shares
-          footer="more"
-        />
-      </Page>
-    )
-  }
+  return (
+    <Page
+      back
+      title={
+        <View style={styles.field}>
+          <SearchBar search={search} autoFocus={false} />
+        </View>
+      }
+      right={<BarButton onPress={exitView}>取消</BarButton>}
+      scroll={false}
+      contentStyle={styles.content}
+    >
+      <GoodsWaterfall
+        fetchPage={fetchPage}
+        query={query}
+        renderItem={selectDoctorCallBack && renderChoice}
+        evenRows
+        shares
+        footer="more"
+      />
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -1,15 +1,18 @@
+import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useSelector } from 'react-redux'
 import { Page } from '../../../../component/layout/Page'
 import { w1 } from '../../../../component/screenScale'
 import { SearchField } from '../../../../component/search/SearchField'
 import { AppText } from '../../../../component/text/AppText'
 import { type } from '../../../../component/theme'
 import { appTasks } from '../../../../core/appTasks'
+import { useAnswer } from '../../../../core/hooks/useAnswer'
+import { useFields } from '../../../../core/hooks/useFields'
+import { open } from '../../../../core/routing/open'
 import { d } from '../../../../core/state'
-import { configureStore } from '../../../../core/store'
-import type { Tag } from '../../../../core/types/basics'
+import type { State } from '../../../../core/store'
 import type { MerchantOrder } from '../../../../core/types/directory'
-import { BaseScreen } from '../../../../shell/BaseScreen'
 import { MerchantList } from '../../MerchantList'
 import { merchantPages } from '../../merchantPages'
 import { directoryApi, taskTagList } from '../directoryApi'
@@ -25,15 +28,6 @@ interface Query {
   tagCode?: string
 }
 
-interface State {
-  query: Query
-  tags: Tag[]
-  /** The programme is not offered to public affairs. */
-  isOfficial: boolean
-}
-
-const ownIsOfficial = () => configureStore().getState().MerchantInfoReducer?.official === 1
-
 const pagesOf = ({ region, ...filters }: Query) =>
   merchantPages(
     ({ skip, limit }) =>
@@ -48,73 +42,62 @@ const pagesOf = ({ region, ...filters }: Query) =>
   )
 
 /** The enterprises that the platform shows as examples. */
-export default class RecommendMerchant extends BaseScreen<object, State> {
-  state: State = {
-    query: { region: WHOLE_COUNTRY, orderBy: 'distance', filter: '' },
-    tags: [],
-    isOfficial: ownIsOfficial(),
-  }
-  private typed = ''
+export default function RecommendMerchant() {
+  const [query, setQuery] = useFields<Query>({ region: WHOLE_COUNTRY, orderBy: 'distance', filter: '' })
+  const tree = useAnswer(() => taskTagList({ rootCode: 'benchmarkingMerchant' }))
+  const isOfficial = useSelector((state: State) => state.MerchantInfoReducer?.official === 1)
+  const typed = useRef('')
 
-  async componentDidMount() {
-    this.hold(configureStore().subscribe(() => this.setState({ isOfficial: ownIsOfficial() })))
-    const answer = await this.latest(taskTagList({ rootCode: 'benchmarkingMerchant' }))
-    if (answer?.success) this.setState({ tags: answer.data.subs ?? [] })
-  }
+  const change = (part: Partial<Query> = {}) => setQuery({ ...part, filter: typed.current })
 
-  private change = (part: Partial<Query> = {}) =>
-    this.setState({ query: { ...this.state.query, ...part, filter: this.typed } })
-
-  private type = (text: string) => {
-    this.typed = text
-    if (!text) this.change()
+  const changeText = (text: string) => {
+    typed.current = text
+    if (!text) change()
   }
 
-  private submit = () => {
-    if (this.typed === this.typed.trim()) this.change()
+  const submit = () => {
+    if (typed.current === typed.current.trim()) change()
   }
 
-  private sort = (orderBy: MerchantOrder) => {
-    if (orderBy === 'time' && !(d.lng && d.lat)) appTasks.location(() => this.change({ orderBy }))
-    else this.change({ orderBy })
+  const sort = (orderBy: MerchantOrder) => {
+    if (orderBy === 'time' && !(d.lng && d.lat)) appTasks.location(() => change({ orderBy }))
+    else change({ orderBy })
   }
 
-  renderContentView() {
-    const { query, tags, isOfficial } = this.state
-    const banner = !isOfficial && (
-      <BenchmarkBanner
-        title="成为标杆商家"
-        text="让全国的客户先看到你"
-        onPress={() => this.openView('RecommendMerchantExample')}
+  // The programme is not offered to public affairs.
+  const banner = !isOfficial && (
+    <BenchmarkBanner
+      title="成为标杆商家"
+      text="让全国的客户先看到你"
+      onPress={() => open('RecommendMerchantExample')}
+    />
+  )
+  return (
+    <Page
+      back
+      title={
+        <View style={styles.bar}>
+          <AppText style={type.title}>标杆商家展示</AppText>
+          <SearchField placeholder="搜索标杆商家" onChangeText={changeText} onSearch={submit} />
+        </View>
+      }
+      scroll={false}
+    >
+      <SubTagBar
+        tags={tree.data?.subs ?? []}
+        selectedCode={query.tagCode}
+        tagOnPress={tagCode => change({ tagCode })}
       />
-    )
-    return (
-      <Page
-        back={this.getBackView()}
-        title={
-          <View style={styles.bar}>
-            <AppText style={type.title}>标杆商家展示</AppText>
-            <SearchField placeholder="搜索标杆商家" onChangeText={this.type} onSearch={this.submit} />
-          </View>
-        }
-        scroll={false}
+      <RegionFilter
+        region={query.region}
+        orderBy={query.orderBy}
+        onRegion={region => change({ region })}
+        onOrder={sort}
       >
-        <SubTagBar
-          tags={tags}
-          selectedCode={query.tagCode}
-          tagOnPress={tagCode => this.change({ tagCode })}
-        />
-        <RegionFilter
-          region={query.region}
-          orderBy={query.orderBy}
-          onRegion={region => this.change({ region })}
-          onOrder={this.sort}
-        >
-          <MerchantList query={query} pagesOf={pagesOf} banner={banner} />
-        </RegionFilter>
-      </Page>
-    )
-  }
+        <MerchantList query={query} pagesOf={pagesOf} banner={banner} />
+      </RegionFilter>
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({

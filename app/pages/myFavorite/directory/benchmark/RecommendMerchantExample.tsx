@@ -3,13 +3,14 @@ import Eye from 'lucide-react-native/icons/eye'
 import MapPinned from 'lucide-react-native/icons/map-pinned'
 import Store from 'lucide-react-native/icons/store'
 import { StyleSheet, View } from 'react-native'
+import { BackButton } from '../../../../component/bars/BackButton'
 import { Press } from '../../../../component/buttons/Press'
 import { Page } from '../../../../component/layout/Page'
 import { w1 } from '../../../../component/screenScale'
 import { AppText } from '../../../../component/text/AppText'
 import { colors, radius, type } from '../../../../component/theme'
 import { BENCHMARK_OFFER } from '../../../../core/appConstants'
-import { BaseScreen } from '../../../../shell/BaseScreen'
+import { open } from '../../../../core/routing/open'
 import { programmeColors } from './BenchmarkBanner'
 import { enterProgramme, entryLabel } from './programmeEntry'
 
@@ -28,32 +29,30 @@ const goldButton = (label: string, onPress: () => void) => (
 )
 
 /** Presents the benchmark programme, and leads to the user's own membership or to the offer. */
-export default class RecommendMerchantExample extends BaseScreen {
-  renderContentView() {
-    return (
-      <Page
-        back={this.getBackView('bgWhite')}
-        barProps={{ backgroundColor: night, statusBarIsWhite: true }}
-        backgroundColor={night}
-        contentStyle={styles.content}
-      >
-        <Award size={w1(88)} color={gold} strokeWidth={1.25} />
-        <AppText style={styles.title}>标杆商家计划</AppText>
-        <AppText style={styles.text}>做同行的榜样，让好企业被更多人看见</AppText>
-        {goldButton(entryLabel(), enterProgramme)}
-        {BENEFITS.map(({ Icon, title, text }) => (
-          <View key={title} style={styles.benefit}>
-            <Icon size={w1(28)} color={gold} strokeWidth={1.5} />
-            <View>
-              <AppText style={styles.benefitTitle}>{title}</AppText>
-              <AppText style={styles.text}>{text}</AppText>
-            </View>
+export default function RecommendMerchantExample() {
+  return (
+    <Page
+      back={<BackButton white />}
+      barProps={{ backgroundColor: night, statusBarIsWhite: true }}
+      backgroundColor={night}
+      contentStyle={styles.content}
+    >
+      <Award size={w1(88)} color={gold} strokeWidth={1.25} />
+      <AppText style={styles.title}>标杆商家计划</AppText>
+      <AppText style={styles.text}>做同行的榜样，让好企业被更多人看见</AppText>
+      {goldButton(entryLabel(), enterProgramme)}
+      {BENEFITS.map(({ Icon, title, text }) => (
+        <View key={title} style={styles.benefit}>
+          <Icon size={w1(28)} color={gold} strokeWidth={1.5} />
+          <View>
+            <AppText style={styles.benefitTitle}>{title}</AppText>
+            <AppText style={styles.text}>{text}</AppText>
           </View>
-        ))}
-        {goldButton('去购买', () => this.openView('MerchantProduct', { eventCode: BENCHMARK_OFFER }))}
-      </Page>
-    )
-  }
+        </View>
+      ))}
+      {goldButton('去购买', () => open('MerchantProduct', { eventCode: BENCHMARK_OFFER }))}
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -5,8 +5,9 @@ import { Page } from '../../../../component/layout/Page'
 import { w1 } from '../../../../component/screenScale'
 import { AppText } from '../../../../component/text/AppText'
 import { colors, type } from '../../../../component/theme'
+import { useFields } from '../../../../core/hooks/useFields'
+import { open } from '../../../../core/routing/open'
 import type { Tag } from '../../../../core/types/basics'
-import { BaseScreen } from '../../../../shell/BaseScreen'
 import { MerchantList } from '../../MerchantList'
 import { filterBar, SortChips } from '../../SortChips'
 import { BenchmarkBanner } from '../benchmark/BenchmarkBanner'
@@ -16,45 +17,37 @@ import { PreciseCategoryBlock } from './PreciseCategoryBlock'
 
 const ORDERS = { distance: '距离最近', time: '最新上架' }
 
+const openDirectory = (tag: Tag) => open('MerChantBankTagList', tag.id ? { tag } : {})
+
 /** The ways to find enterprises: by heat, by industry, the benchmarks, and those nearby. */
-export default class MerchantDiscoveryPage extends BaseScreen<object, { query: NationwideQuery }> {
-  state = { query: NEAREST_ENTERPRISES }
-
-  private openDirectory = (tag: Tag) => this.openView('MerChantBankTagList', tag.id ? { tag } : {})
-
-  renderContentView() {
-    const { query } = this.state
-    const header = (
-      <View style={styles.header}>
-        <MerchantRankingBlock />
-        <PreciseCategoryBlock onPress={this.openDirectory} />
-        <View style={styles.banner}>
-          <BenchmarkBanner
-            title="标杆商家"
-            text="看看各行各业的好店"
-            height={w1(80)}
-            onPress={() => this.openView('RecommendMerchant')}
-          />
-        </View>
-        <View style={filterBar}>
-          <Press onPress={() => this.openView('RecommendMerchantList')} style={styles.title}>
-            <AppText style={type.title}>推荐企业</AppText>
-            <ChevronRight size={w1(16)} color={colors.hint} />
-          </Press>
-          <SortChips
-            orders={ORDERS}
-            selected={query.orderBy}
-            onSelect={orderBy => this.setState({ query: { ...query, orderBy } })}
-          />
-        </View>
+export default function MerchantDiscoveryPage() {
+  const [query, change] = useFields<NationwideQuery>(NEAREST_ENTERPRISES)
+  const header = (
+    <View style={styles.header}>
+      <MerchantRankingBlock />
+      <PreciseCategoryBlock onPress={openDirectory} />
+      <View style={styles.banner}>
+        <BenchmarkBanner
+          title="标杆商家"
+          text="看看各行各业的好店"
+          height={w1(80)}
+          onPress={() => open('RecommendMerchant')}
+        />
       </View>
-    )
-    return (
-      <Page title="发现企业" back={this.getBackView()} scroll={false}>
-        <MerchantList query={query} pagesOf={nationwidePages} header={header} />
-      </Page>
-    )
-  }
+      <View style={filterBar}>
+        <Press onPress={() => open('RecommendMerchantList')} style={styles.title}>
+          <AppText style={type.title}>推荐企业</AppText>
+          <ChevronRight size={w1(16)} color={colors.hint} />
+        </Press>
+        <SortChips orders={ORDERS} selected={query.orderBy} onSelect={orderBy => change({ orderBy })} />
+      </View>
+    </View>
+  )
+  return (
+    <Page back title="发现企业" scroll={false}>
+      <MerchantList query={query} pagesOf={nationwidePages} header={header} />
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({

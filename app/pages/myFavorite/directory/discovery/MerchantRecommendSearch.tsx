@@ -1,6 +1,7 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right'
-import { createRef } from 'react'
+import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { BackButton } from '../../../../component/bars/BackButton'
 import { Press } from '../../../../component/buttons/Press'
 import { Page } from '../../../../component/layout/Page'
 import { w1 } from '../../../../component/screenScale'
@@ -8,7 +9,8 @@ import { SearchField } from '../../../../component/search/SearchField'
 import { TopTabBar } from '../../../../component/tabs/TopTabBar'
 import { AppText } from '../../../../component/text/AppText'
 import { colors, type } from '../../../../component/theme'
-import { BaseScreen } from '../../../../shell/BaseScreen'
+import { useFields } from '../../../../core/hooks/useFields'
+import { open } from '../../../../core/routing/open'
 import { DotMenuButton } from '../../../../switch/quick/DotMenuButton'
 import {
   QuickFunctionPopup,
@@ -27,48 +29,45 @@ const TABS = [
 const ORDERS = { distance: '距离最近', time: '最新入驻' }
 
 /** Enterprises and public affairs of the whole country, found by name. */
-export default class MerchantRecommendSearch extends BaseScreen<object, { query: NationwideQuery }> {
-  state = { query: NEAREST_ENTERPRISES }
-  private quick = createRef<QuickFunctionPopupHandle>()
-  private typed = ''
+export default function MerchantRecommendSearch() {
+  const [query, setQuery] = useFields<NationwideQuery>(NEAREST_ENTERPRISES)
+  const quick = useRef<QuickFunctionPopupHandle>(null)
+  const typed = useRef('')
 
-  private change = (part: Partial<NationwideQuery> = {}) =>
-    this.setState({ query: { ...this.state.query, ...part, filter: this.typed } })
+  const change = (part: Partial<NationwideQuery> = {}) => setQuery({ ...part, filter: typed.current })
 
-  private type = (text: string) => {
-    this.typed = text
+  const submit = () => {
+    if (typed.current === typed.current.trim()) change()
   }
 
-  private submit = () => {
-    if (this.typed === this.typed.trim()) this.change()
-  }
-
-  private renderHeader = () => (
+  const header = (
     <ColouredHeader
-      back={this.getBackView('bgWhite')}
+      back={<BackButton white />}
       title={
         <View style={styles.field}>
           <SearchField
             placeholder="搜索企业"
             backgroundColor={colors.surface}
-            onChangeText={this.type}
-            onSearch={this.submit}
+            onChangeText={text => {
+              typed.current = text
+            }}
+            onSearch={submit}
           />
         </View>
       }
-      right={<DotMenuButton tintColor={colors.onMain} callBack={() => this.quick.current?.showQuick()} />}
+      right={<DotMenuButton tintColor={colors.onMain} callBack={() => quick.current?.showQuick()} />}
     >
       <View style={styles.tabLine}>
         <TopTabBar
           tabs={TABS}
-          selected={this.state.query.tagCodeType}
-          onSelect={tagCodeType => this.change({ tagCodeType })}
+          selected={query.tagCodeType}
+          onSelect={tagCodeType => change({ tagCodeType })}
           look="light"
           align="start"
           fontSize={16}
           style={styles.tabs}
         />
-        <Press onPress={() => this.openView('MerChantBankTagListSelect')} style={styles.link}>
+        <Press onPress={() => open('MerChantBankTagListSelect')} style={styles.link}>
           <AppText style={styles.linkText}>全行业搜索</AppText>
           <ChevronRight size={w1(14)} color={colors.onMain} />
         </Press>
@@ -76,24 +75,17 @@ export default class MerchantRecommendSearch extends BaseScreen<object, { query:
     </ColouredHeader>
   )
 
-  renderContentView() {
-    const { query } = this.state
-    return (
-      <>
-        <Page header={this.renderHeader()} scroll={false}>
-          <View style={filterBar}>
-            <SortChips
-              orders={ORDERS}
-              selected={query.orderBy}
-              onSelect={orderBy => this.change({ orderBy })}
-            />
-          </View>
-          <MerchantList query={query} pagesOf={nationwidePages} />
-        </Page>
-        <QuickFunctionPopup ref={this.quick} routerType={quickFunctionKeys.MERCHANT_SEARCH} />
-      </>
-    )
-  }
+  return (
+    <>
+      <Page header={header} scroll={false}>
+        <View style={filterBar}>
+          <SortChips orders={ORDERS} selected={query.orderBy} onSelect={orderBy => change({ orderBy })} />
+        </View>
+        <MerchantList query={query} pagesOf={nationwidePages} />
+      </Page>
+      <QuickFunctionPopup ref={quick} routerType={quickFunctionKeys.MERCHANT_SEARCH} />
+    </>
+  )
 }
 
 const styles = StyleSheet.create({

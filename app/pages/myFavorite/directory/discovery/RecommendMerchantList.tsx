@@ -1,9 +1,9 @@
+import { useRef, useState } from 'react'
 import { View } from 'react-native'
 import { Page } from '../../../../component/layout/Page'
 import { ROOT_TAG } from '../../../../core/appConstants'
 import { d } from '../../../../core/state'
 import type { MerchantOrder, Scope } from '../../../../core/types/directory'
-import { BaseScreen } from '../../../../shell/BaseScreen'
 import { MerchantList } from '../../MerchantList'
 import { merchantPages } from '../../merchantPages'
 import { filterBar, SortChips } from '../../SortChips'
@@ -16,15 +16,20 @@ interface Query {
 const ORDERS = { distance: '距离最近', time: '最新入驻' }
 
 /** The enterprises around the user: those of his city, then of his province, then of the country. */
-export default class RecommendMerchantList extends BaseScreen<object, { query: Query }> {
-  state = { query: { orderBy: 'distance' } as Query }
+export default function RecommendMerchantList() {
+  const [query, setQuery] = useState<Query>({ orderBy: 'distance' })
+  const latestQuery = useRef(query)
   /** It only widens: another order starts where the list has got to. */
-  private scope: Scope = 'local'
-  private position = { lng: d.lng, lat: d.lat }
+  const scopeInUse = useRef<Scope>('local')
+  const [{ lng, lat }] = useState(() => ({ lng: d.lng, lat: d.lat }))
 
-  private pagesOf = (query: Query) => {
-    const { orderBy } = query
-    const { lng, lat } = this.position
+  const sort = (orderBy: MerchantOrder) => {
+    latestQuery.current = { orderBy }
+    setQuery(latestQuery.current)
+  }
+
+  const pagesOf = (wanted: Query) => {
+    const { orderBy } = wanted
     return merchantPages(
       ({ scope, skip, limit, firstTime }) =>
         directoryApi.merchantLatLngList(
@@ -40,28 +45,21 @@ export default class RecommendMerchantList extends BaseScreen<object, { query: Q
         ),
       {
         limit: 20,
-        scope: this.scope,
+        scope: scopeInUse.current,
         widening: orderBy === 'distance' ? 'always' : 'never',
         onWiden: scope => {
-          if (query === this.state.query) this.scope = scope
+          if (wanted === latestQuery.current) scopeInUse.current = scope
         },
       },
     )
   }
 
-  renderContentView() {
-    const { query } = this.state
-    return (
-      <Page title="推荐企业" back={this.getBackView()} scroll={false}>
-        <View style={filterBar}>
-          <SortChips
-            orders={ORDERS}
-            selected={query.orderBy}
-            onSelect={orderBy => this.setState({ query: { orderBy } })}
-          />
-        </View>
-        <MerchantList query={query} pagesOf={this.pagesOf} keptAs="merchantRecommendList" />
-      </Page>
-    )
-  }
+  return (
+    <Page back title="推荐企业" scroll={false}>
+      <View style={filterBar}>
+        <SortChips orders={ORDERS} selected={query.orderBy} onSelect={sort} />
+      </View>
+      <MerchantList query={query} pagesOf={pagesOf} keptAs="merchantRecommendList" />
+    </Page>
+  )
 }

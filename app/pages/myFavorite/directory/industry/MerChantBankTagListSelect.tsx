@@ -1,10 +1,13 @@
+import { useState } from 'react'
 import { Page } from '../../../../component/layout/Page'
 import { w1 } from '../../../../component/screenScale'
 import { colors } from '../../../../component/theme'
 import { ROOT_TAG } from '../../../../core/appConstants'
+import { useMount } from '../../../../core/hooks/lifetime'
+import { useScreen } from '../../../../core/hooks/useScreen'
+import { open } from '../../../../core/routing/open'
 import { d } from '../../../../core/state'
 import type { Tag } from '../../../../core/types/basics'
-import { BaseScreen } from '../../../../shell/BaseScreen'
 import { fetchIndustryTree, taskTagList } from '../directoryApi'
 import { IndustryGrid } from './IndustryGrid'
 
@@ -15,40 +18,31 @@ export interface TagSelectParams {
   tagParams?: { rootCode: string; mainStoreCode?: string }
 }
 
+const fetchTags = async (tree: TagSelectParams['tagParams']) => {
+  if (tree?.rootCode === ROOT_TAG) return fetchIndustryTree()
+  const answer = await taskTagList(tree ?? {})
+  return answer.success ? answer.data.subs : null
+}
+
 /** The top categories of a tree: to pick one, or to list its enterprises. */
-export default class MerChantBankTagListSelect extends BaseScreen<TagSelectParams, { list: Tag[] }> {
-  state = { list: [] as Tag[] }
-
-  async componentDidMount() {
+export default function MerChantBankTagListSelect({ onPress, tagParams }: TagSelectParams) {
+  const { latest, exitView } = useScreen()
+  const [tags, setTags] = useState<Tag[]>([])
+  useMount(async () => {
     d.tagMerchantList = null
-    const list = await this.latest(this.fetchTags())
-    if (list) this.setState({ list })
-  }
+    const loaded = await latest(fetchTags(tagParams))
+    if (loaded) setTags(loaded)
+  })
 
-  private async fetchTags() {
-    const { tagParams } = this.params
-    if (tagParams?.rootCode === ROOT_TAG) return fetchIndustryTree()
-    const answer = await taskTagList(tagParams ?? {})
-    return answer.success ? answer.data.subs : null
-  }
-
-  private choose = (tag: Tag) => {
-    const { onPress } = this.params
-    if (!onPress) return this.openView('MerchantTagList', { tag })
+  const choose = (tag: Tag) => {
+    if (!onPress) return open('MerchantTagList', { tag })
     onPress(tag)
-    this.exitView()
+    exitView()
   }
 
-  renderContentView() {
-    return (
-      <Page
-        title="企业分类选择"
-        back={this.getBackView()}
-        backgroundColor={colors.surface}
-        contentStyle={{ paddingBottom: w1(50) }}
-      >
-        <IndustryGrid tags={this.state.list} onPress={this.choose} />
-      </Page>
-    )
-  }
+  return (
+    <Page back title="企业分类选择" backgroundColor={colors.surface} contentStyle={{ paddingBottom: w1(50) }}>
+      <IndustryGrid tags={tags} onPress={choose} />
+    </Page>
+  )
 }

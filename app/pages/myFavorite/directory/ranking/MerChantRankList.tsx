@@ -1,5 +1,7 @@
 import Trophy from 'lucide-react-native/icons/trophy'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { BackButton } from '../../../../component/bars/BackButton'
 import { Page } from '../../../../component/layout/Page'
 import { w1 } from '../../../../component/screenScale'
 import { AppText } from '../../../../component/text/AppText'
@@ -7,7 +9,6 @@ import { colors, type } from '../../../../component/theme'
 import { ROOT_TAG } from '../../../../core/appConstants'
 import { d } from '../../../../core/state'
 import type { Scope } from '../../../../core/types/directory'
-import { BaseScreen } from '../../../../shell/BaseScreen'
 import { ColouredHeader } from '../../ColouredHeader'
 import { MerchantList } from '../../MerchantList'
 import { merchantPages } from '../../merchantPages'
@@ -38,50 +39,43 @@ const pagesOf = (region: Region) =>
   )
 
 /** The ranking by heat of the country, a province or a city. */
-export default class MerChantRankList extends BaseScreen<
-  { type?: Scope },
-  { region: Region; bShowAnimated: boolean }
-> {
-  state = { region: ownRegion(this.params.type ?? 'local'), bShowAnimated: false }
-
-  renderContentView() {
-    const { region, bShowAnimated } = this.state
-    return (
-      <Page
-        scroll={false}
-        header={
-          <ColouredHeader back={this.getBackView('bgWhite')} title={null}>
-            <View style={styles.head}>
-              <View>
-                <AppText style={styles.title}>企业热度榜</AppText>
-                <UnfoldButton
-                  label={['按企业热度排序', region.name].filter(Boolean).join(' · ')}
-                  isOpen={bShowAnimated}
-                  textStyle={styles.line}
-                  onPress={() => this.setState({ bShowAnimated: !bShowAnimated })}
-                />
-              </View>
-              <Trophy size={w1(64)} color="#FFE08A" strokeWidth={1.5} />
-            </View>
-          </ColouredHeader>
-        }
-      >
-        <MerchantList
-          query={region}
-          pagesOf={pagesOf}
-          keptAs="merchantBankList"
-          ranked
-          rankType={region.type}
-        />
-        <RegionPicker
-          visible={bShowAnimated}
-          region={region}
-          onPick={picked => this.setState({ region: picked, bShowAnimated: false })}
-          onClose={() => this.setState({ bShowAnimated: false })}
-        />
-      </Page>
-    )
+export default function MerChantRankList({ type: scope = 'local' }: { type?: Scope }) {
+  const [region, setRegion] = useState(() => ownRegion(scope))
+  const [isPicking, setPicking] = useState(false)
+  const pick = (picked: Region) => {
+    setRegion(picked)
+    setPicking(false)
   }
+  return (
+    <Page
+      scroll={false}
+      header={
+        <ColouredHeader back={<BackButton white />} title={null}>
+          <View style={styles.head}>
+            <View>
+              <AppText style={styles.title}>企业热度榜</AppText>
+              <UnfoldButton
+                label={['按企业热度排序', region.name].filter(Boolean).join(' · ')}
+                isOpen={isPicking}
+                textStyle={styles.line}
+                onPress={() => setPicking(!isPicking)}
+              />
+            </View>
+            <Trophy size={w1(64)} color="#FFE08A" strokeWidth={1.5} />
+          </View>
+        </ColouredHeader>
+      }
+    >
+      <MerchantList
+        query={region}
+        pagesOf={pagesOf}
+        keptAs="merchantBankList"
+        ranked
+        rankType={region.type}
+      />
+      <RegionPicker visible={isPicking} region={region} onPick={pick} onClose={() => setPicking(false)} />
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({
