@@ -5,9 +5,9 @@ import type { PublishedEditorParams } from '../specification/fixed/publishedSkus
 import type { SourceEditorParams } from '../specification/fixed/sourceSkus'
 import type { PhysicalEditorParams, VirtualEditorParams } from '../specification/free/freeSetups'
 import type { ChannelEditorParams } from '../specification/free/SkuChannelPriceEditor'
-import type { PublishParams } from './create/PublishForm'
+import type { PublishParams } from './create/usePublishing'
 import type { ActivityEditParams } from './edit/ActivityEdit'
-import type { PlayChooserParams } from './play/EventType'
+import type { PlayChooserParams } from './play/playTypes'
 
 export const addGoodRoutes = {
   ActivityAndProductNew: route<PublishParams>(() => import('./create/ActivityAndProductNew')),

@@ -3,39 +3,35 @@ import { CategoryRow, DescriptionInput, IndustryRow, TitleInput } from '../form/
 import { CVideoAndImg } from '../form/CVideoAndImg'
 import { DEPOSIT_NOTE, DeadlineRow, RefundRow, ShareDiscountSection } from '../form/termsSections'
 import { VirtualKindRow } from '../form/VirtualKindRow'
-import { PublishForm } from './PublishForm'
+import { PublishForm, PublishPrices } from './PublishForm'
+import { type PublishParams, usePublishing } from './usePublishing'
 
 /** Publishes virtual goods, or a deposit. */
-export default class ActivityAndProductNewVirtual extends PublishForm {
-  state = this.initialState('virtual')
-  protected successText = '发布商品成功'
-
-  protected renderSections() {
-    const { section } = this
-    const { values, isWarnTime } = this.state
-    return (
-      <>
-        <Card>
-          <VirtualKindRow {...section} />
-          <IndustryRow {...section} />
-          <CategoryRow {...section} storeCode={this.merchantData?.code} />
-        </Card>
-        <Card>
-          <TitleInput {...section} />
-          <DescriptionInput {...section} />
-        </Card>
-        <CVideoAndImg {...section} />
-        {this.renderPrices()}
-        <Card>
-          <ShareDiscountSection {...section} />
-          <DeadlineRow
-            {...section}
-            isWarn={isWarnTime}
-            note={values.kind === 'deposit' ? DEPOSIT_NOTE : undefined}
-          />
-          <RefundRow {...section} />
-        </Card>
-      </>
-    )
-  }
+export default function ActivityAndProductNewVirtual(params: PublishParams) {
+  const publishing = usePublishing(params, { kind: 'virtual', successText: '发布商品成功' })
+  const { section, values, isWarnTime, merchantData } = publishing
+  return (
+    <PublishForm publishing={publishing}>
+      <Card>
+        <VirtualKindRow {...section} />
+        <IndustryRow {...section} />
+        <CategoryRow {...section} storeCode={merchantData?.code} />
+      </Card>
+      <Card>
+        <TitleInput {...section} />
+        <DescriptionInput {...section} />
+      </Card>
+      <CVideoAndImg {...section} />
+      <PublishPrices publishing={publishing} />
+      <Card>
+        <ShareDiscountSection {...section} />
+        <DeadlineRow
+          {...section}
+          isWarn={isWarnTime}
+          note={values.kind === 'deposit' ? DEPOSIT_NOTE : undefined}
+        />
+        <RefundRow {...section} />
+      </Card>
+    </PublishForm>
+  )
 }

@@ -1,10 +1,7 @@
-import { BaseScreen } from '../../../shell/BaseScreen'
 import { GoodsForm } from './GoodsForm'
-import type { PublishParams } from './PublishForm'
+import type { PublishParams } from './usePublishing'
 
 /** Publishes physical goods with every section of the `GoodsForm`. */
-export default class AddGood extends BaseScreen<PublishParams> {
-  renderContentView() {
-    return <GoodsForm route={this.props.route} navigation={this.props.navigation} />
-  }
+export default function AddGood(params: PublishParams) {
+  return <GoodsForm {...params} />
 }

@@ -1,11 +1,13 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
 import { Card } from '../../../component/form/FormPage'
+import { useMount } from '../../../core/hooks/lifetime'
+import { useScreen } from '../../../core/hooks/useScreen'
 import { service } from '../../../core/service'
 import { d } from '../../../core/state'
 import { getProductTypeCodeName } from '../../../core/utils/productLabels'
 import { type GoodsEventRequest, pickupCalls } from '../calls'
 import { CategoryRow, DescriptionInput, IndustryRow, TitleInput } from '../form/aboutSections'
 import { CVideoAndImg } from '../form/CVideoAndImg'
-import type { GoodsFormState } from '../form/GoodsFormScreen'
 import { PickupAddressSection } from '../form/PickupAddressSection'
 import {
   AutoVerifyDaysInput,
@@ -16,8 +18,9 @@ import {
   ShareDiscountSection,
 } from '../form/termsSections'
 import type { GoodsValues } from '../rules/goodsValues'
-import { PublishForm } from './PublishForm'
+import { PublishForm, PublishPrices } from './PublishForm'
 import { publishProduct } from './publishProduct'
+import { type PublishParams, usePublishing } from './usePublishing'
 
 const { merchant_address_select } = service(pickupCalls)
 
@@ -58,71 +61,70 @@ const REPORTS: [keyof GoodsValues, SectionKey, ((value: any) => unknown)?][] = [
 ]
 
 /** A form of physical goods with a pick-up address of their own, whose holder can watch and hide its sections. */
-export class GoodsForm extends PublishForm<FormSections> {
-  state = this.initialState('logistics')
-  protected privateBadge = '私域流量'
+export function GoodsForm(props: PublishParams & FormSections) {
+  const screen = useScreen()
+  const publishing = usePublishing(props, { kind: 'logistics', send })
+  const { section, values, isWarnTime, play, merchantData, form } = publishing
+  const reported = useRef(values)
 
-  async componentDidMount() {
-    super.componentDidMount()
-    const merchantCode = this.merchantData?.code || d.user?.merchantCode
+  useMount(async () => {
+    const merchantCode = merchantData?.code || d.user?.merchantCode
     if (!merchantCode) return
-    const answer = await this.latest(merchant_address_select(merchantCode), 'address')
-    if (answer?.success && !this.state.values.addressData) this.fill({ addressData: answer.data })
-  }
+    const answer = await screen.latest(merchant_address_select(merchantCode))
+    if (answer?.success && !form.state.values.addressData) form.fill({ addressData: answer.data })
+  })
 
-  componentDidUpdate(_: unknown, before: GoodsFormState) {
+  const report = useEffectEvent(() => {
     for (const [field, key, shape] of REPORTS) {
-      const value = this.state.values[field]
-      if (value !== before.values[field]) this.props[key]?.getValue?.(shape ? shape(value) : value)
+      const value = values[field]
+      if (value !== reported.current[field]) props[key]?.getValue?.(shape ? shape(value) : value)
     }
-  }
+    reported.current = values
+  })
+  useEffect(() => report(), [values])
 
-  protected send(request: GoodsEventRequest) {
-    const { single, skuArr, logisticstempleData, kind, addressData } = this.state.values
-    this.props.specifucation?.getValue?.({ ...single, customSkuArr: skuArr, logisticstempleData })
+  function send(request: GoodsEventRequest) {
+    const { single, skuArr, logisticstempleData, kind, addressData } = form.state.values
+    props.specifucation?.getValue?.({ ...single, customSkuArr: skuArr, logisticstempleData })
     return publishProduct({
       request,
-      play: this.play,
+      play,
       addressData: kind === 'service' ? addressData : null,
-      callBackFn: this.exitView,
+      callBackFn: screen.exitView,
     })
   }
 
-  protected renderSections() {
-    const { section, merchantData } = this
-    const { values, isWarnTime } = this.state
-    const shows = (key: SectionKey) => !this.props[key]?.hidden
-    const isInStore = values.kind === 'service'
-    return (
-      <>
-        <Card>
-          {shows('categoryByIndustry') && <IndustryRow {...section} />}
-          {shows('categoryByGood') && <CategoryRow {...section} storeCode={merchantData?.code} />}
-        </Card>
-        <Card>
-          {shows('titleComponet') && <TitleInput {...section} maxLength={40} />}
-          {shows('descriptionComponet') && <DescriptionInput {...section} maxLength={200} />}
-        </Card>
-        <CVideoAndImg {...section} />
-        {this.renderPrices()}
-        <Card>
-          {shows('discounts') && <ShareDiscountSection {...section} name="是否有分享优惠" />}
-          {shows('endTimeComponet') && <DeadlineRow {...section} isWarn={isWarnTime} />}
-          {shows('pathway') && <PathwayRow {...section} />}
-          {isInStore ? (
-            <AutoVerifyDaysInput {...section} />
-          ) : (
-            <FreightTemplateSection
-              name="选择运费模版"
-              template={values.logisticstempleData}
-              merchantData={merchantData}
-              onChoose={this.chooseTemplate}
-            />
-          )}
-        </Card>
-        {isInStore && <PickupAddressSection {...section} />}
-        <Card>{shows('returnMoney') && <RefundRow {...section} />}</Card>
-      </>
-    )
-  }
+  const shows = (key: SectionKey) => !props[key]?.hidden
+  const isInStore = values.kind === 'service'
+  return (
+    <PublishForm publishing={publishing} privateBadge="私域流量">
+      <Card>
+        {shows('categoryByIndustry') && <IndustryRow {...section} />}
+        {shows('categoryByGood') && <CategoryRow {...section} storeCode={merchantData?.code} />}
+      </Card>
+      <Card>
+        {shows('titleComponet') && <TitleInput {...section} maxLength={40} />}
+        {shows('descriptionComponet') && <DescriptionInput {...section} maxLength={200} />}
+      </Card>
+      <CVideoAndImg {...section} />
+      <PublishPrices publishing={publishing} />
+      <Card>
+        {shows('discounts') && <ShareDiscountSection {...section} name="是否有分享优惠" />}
+        {shows('endTimeComponet') && <DeadlineRow {...section} isWarn={isWarnTime} />}
+        {shows('pathway') && <PathwayRow {...section} />}
+        {isInStore ? (
+          <AutoVerifyDaysInput {...section} />
+        ) : (
+          <FreightTemplateSection
+            name="选择运费模版"
+            template={values.logisticstempleData}
+            merchantData={merchantData}
+            onChoose={form.chooseTemplate}
+          />
+        )}
+      </Card>
+      {isInStore && <PickupAddressSection {...section} />}
+      <Card>{shows('returnMoney') && <RefundRow {...section} />}</Card>
+    </PublishForm>
+  )
 }

@@ -7,16 +7,17 @@ import { type GoodsEventRequest, NO_PUBLIC_TRAFFIC, pickupCalls, publishCalls } 
 
 const calls = service({ ...publishCalls, ...pickupCalls })
 
-/** Answers the payload, or rejects after showing the server's message. */
+/** Rejects after showing the server's message. */
 const orReject =
-  (call: typeof calls.addOriginalSku, refusedCode?: string) => async (request: GoodsEventRequest) => {
+  (call: typeof calls.addOriginalSku, refusedCode?: string) =>
+  async (request: GoodsEventRequest): Promise<void> => {
     const { success, resultCode, message, data } = await call(request)
-    if (success && resultCode !== refusedCode) return data
+    if (success && resultCode !== refusedCode) return
     toast(message)
     throw data
   }
 
-export const productEventApi = {
+const productEventApi = {
   addOriginalSku: orReject(calls.addOriginalSku, NO_PUBLIC_TRAFFIC),
   addRebateSku: orReject(calls.addRebateSku),
   addInternalSku: orReject(calls.addInternalSku),
@@ -49,8 +50,7 @@ export const publishProduct = async ({
       addressStr: request.address,
     })
   try {
-    // Here only a payload says that the goods were published.
-    if (!(await BY_PLAY[play]!(request))) return
+    await BY_PLAY[play]!(request)
   } catch {
     return toast('请联系管理员')
   }

@@ -1,7 +1,7 @@
-import EventType from './EventType'
+import { PlayChooser } from './PlayChooser'
+import type { PlayChooserParams } from './playTypes'
 
 /** The choice of a play type that is open to every type of enterprise. */
-export default class ActivityTypeAndProductTypeSelect extends EventType {
-  protected hasGate = false
-  protected privateBadge = '私域流量3'
+export default function ActivityTypeAndProductTypeSelect(params: PlayChooserParams) {
+  return <PlayChooser {...params} privateBadge="私域流量3" />
 }

@@ -8,6 +8,13 @@ export type PublishedPlay = (typeof PUBLISHED_PLAYS)[number]
 /** Physical or virtual goods, as the openers of a chooser name them. */
 export type GoodsFamily = 'entityGood' | 'virtualGood'
 
+export interface PlayChooserParams {
+  type?: GoodsFamily
+  /** `routeKey` lets the form close this screen together with itself. */
+  onPress?: (play: PublishedPlay, kind: 'EntityProduct' | 'VirtualProduct', routeKey?: string) => void
+  merchantData?: unknown
+}
+
 export const BARRED_TEXT = '升级您的企业等级方可用。'
 
 export const playName = (play: PlayType): string =>

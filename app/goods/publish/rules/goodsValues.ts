@@ -90,7 +90,7 @@ export const asksPenalty = ({ kind, switchSalesReturn }: GoodsValues): boolean =
   kind === 'deposit' && switchSalesReturn === 1
 
 /** Weights belong to a template: another one, or none, starts them anew. */
-export const withTemplate = (values: GoodsValues, template: FreightTemplate | null): GoodsValues => {
+export const withTemplate = <V extends GoodsValues>(values: V, template: FreightTemplate | null): V => {
   const next = { ...values, logisticstempleData: template }
   if (template && template.code === values.logisticstempleData?.code) return next
   const reset = (sku: TypedSku) => ({ ...sku, weight: isByPiece(template) ? ONE_PIECE : '' })

@@ -1,8 +1,12 @@
+import { useState } from 'react'
 import { BigButton } from '../../../component/buttons/BigButton'
 import { PageFoot } from '../../../component/layout/Page'
 import { goodsCalls } from '../../../core/calls/goods'
 import { sourceCalls } from '../../../core/calls/sources'
 import { emit } from '../../../core/events'
+import { useMount } from '../../../core/hooks/lifetime'
+import { useScreen } from '../../../core/hooks/useScreen'
+import { open } from '../../../core/routing/open'
 import { service } from '../../../core/service'
 import { toast } from '../../../core/toast'
 import type { ProductSpecGroup } from '../../../core/types/sku'
@@ -10,13 +14,15 @@ import type { SourceRecord } from '../../../core/types/source'
 import { getProductTypeCodeName } from '../../../core/utils/productLabels'
 import { CarroSelect } from '../../publish/form/controls'
 import { SkuSection } from '../../publish/form/SkuSection'
+import { useGoodsForm } from '../../publish/form/useGoodsForm'
 import type { SkuFailure } from '../../publish/rules/skuChecks'
 import { sentSourceSkus, typedSourceSkus } from '../../specification/fixed/sourceSkus'
 import { supplyCalls } from '../calls'
-import { SourceForm, type SourceFormState } from './SourceForm'
+import { SourceForm } from './SourceForm'
+import { passesSourceChecks } from './sourceChecks'
 import { editRequests, skuTerms } from './sourceRequests'
 import { sourceSummary } from './sourceSummary'
-import { isVirtualKind, nounOf, sourceValues } from './sourceValues'
+import { isVirtualKind, nounOf, putSourceTemplate, type SourceValues, sourceValues } from './sourceValues'
 
 const calls = service({ ...goodsCalls, ...sourceCalls, ...supplyCalls })
 
@@ -26,97 +32,88 @@ export interface SourceEditParams {
   sourceType?: string
 }
 
+/** Sends the changes of a source, and answers the messages of the requests that have failed. */
+const send = async (values: SourceValues, source: SourceRecord): Promise<string[]> => {
+  const fresh = await calls.product_info(source.code)
+  if (!fresh.success || !fresh.data) return [fresh.message]
+  const { info, stock, price } = editRequests(values, source, fresh.data)
+  const answers = await Promise.all([
+    calls.updateProductInfo(info),
+    calls.updateProductStock(stock),
+    calls.updateProductPrice(price),
+  ])
+  return answers.filter(answer => !answer.success).map(answer => answer.message)
+}
+
 /** Edits a source. Its kind decides on the rows, so it serves virtual sources too. */
-export default class ProductEdit extends SourceForm<SourceEditParams> {
-  private source = this.params.productData!
-  private isVirtual = isVirtualKind(this.source.typeCode)
-  private productSpecList: ProductSpecGroup[] = []
-  state: SourceFormState = { status: 'loading', isWarnTime: false, values: sourceValues(this.source) }
+export default function ProductEdit({ productData: source }: SourceEditParams) {
+  const screen = useScreen()
+  const goods = useGoodsForm<SourceValues>(screen, () => ({
+    values: sourceValues(source),
+    status: 'loading',
+    putTemplate: putSourceTemplate,
+  }))
+  const { form, values } = goods
+  const [productSpecList, setProductSpecList] = useState<ProductSpecGroup[]>([])
+  const isVirtual = isVirtualKind(source.typeCode)
+  const noun = isVirtual ? nounOf(values) : '货源'
 
-  async componentDidMount() {
-    const answer = await this.latest(calls.productSpecList(this.source.code))
+  useMount(async () => {
+    const answer = await screen.latest(calls.productSpecList(source.code))
     if (!answer) return
-    if (answer.success) this.productSpecList = answer.data
+    if (answer.success) setProductSpecList(answer.data)
     else toast('获取规格清单失败')
-    this.setState({ status: 'content' })
-  }
+    form.set({ status: 'content' })
+  })
 
-  protected get owner() {
-    return { ...this.source.store, code: this.source.storeCode }
-  }
-
-  protected get noun() {
-    return this.isVirtual ? nounOf(this.state.values) : '货源'
-  }
-
-  protected get title() {
-    return `编辑${this.noun}`
-  }
-
-  protected openSkuEditor(failure?: SkuFailure) {
-    const { values } = this.state
+  const openSkuEditor = (failure?: SkuFailure) => {
     const terms = skuTerms(values)
-    this.openView(this.isVirtual ? 'ProductEditSpecificationVirtual' : 'ProductEditSpecification', {
+    open(isVirtual ? 'ProductEditSpecificationVirtual' : 'ProductEditSpecification', {
       ...terms,
       failure,
       skuArr: sentSourceSkus(values.skuArr, terms),
-      productCode: this.source.code,
-      productSpecList: this.productSpecList,
-      onPress: result => this.change({ skuArr: typedSourceSkus(result) }),
+      productCode: source.code,
+      productSpecList,
+      onPress: result => form.change({ skuArr: typedSourceSkus(result) }),
     })
   }
 
-  private save = async () => {
-    if (!this.passesChecks(this.state.values.skuArr)) return
-    this.setState({ status: 'loading' })
-    const failures = await this.send()
-    this.setState({ status: 'content' })
+  const save = async () => {
+    if (!passesSourceChecks(form, { skus: values.skuArr, noun, openSkuEditor })) return
+    form.set({ status: 'loading' })
+    const failures = await send(values, source)
+    form.set({ status: 'content' })
     for (const message of failures) toast(`保存失败，${message}`)
     if (failures.length) return
     emit('productUpdateAgent')
     toast('保存成功')
-    this.exitView()
+    screen.exitView()
   }
 
-  /** Answers the messages of the requests that have failed. */
-  private async send(): Promise<string[]> {
-    const fresh = await calls.product_info(this.source.code)
-    if (!fresh.success || !fresh.data) return [fresh.message]
-    const { info, stock, price } = editRequests(this.state.values, this.source, fresh.data)
-    const answers = await Promise.all([
-      calls.updateProductInfo(info),
-      calls.updateProductStock(stock),
-      calls.updateProductPrice(price),
-    ])
-    return answers.filter(answer => !answer.success).map(answer => answer.message)
-  }
-
-  protected renderPrices() {
-    const { values } = this.state
-    return (
-      <SkuSection
-        skuArr={values.skuArr}
-        link="修改价格和库存"
-        summaryOf={sku => sourceSummary(sku, values, true)}
-        onPress={this.selectSku}
-      />
-    )
-  }
-
-  protected renderKind() {
-    return (
-      <CarroSelect
-        name={this.isVirtual ? '商品属性' : '商品途径'}
-        value={getProductTypeCodeName(this.source.typeCode)}
-      />
-    )
-  }
-
-  protected renderFoot() {
-    return (
-      <PageFoot>
-        <BigButton label="保存" onPress={this.save} />
-      </PageFoot>
-    )
-  }
+  return (
+    <SourceForm
+      title={`编辑${noun}`}
+      goods={goods}
+      owner={{ ...source.store, code: source.storeCode }}
+      prices={
+        <SkuSection
+          skuArr={values.skuArr}
+          link="修改价格和库存"
+          summaryOf={sku => sourceSummary(sku, values, true)}
+          onPress={() => openSkuEditor()}
+        />
+      }
+      kindRows={
+        <CarroSelect
+          name={isVirtual ? '商品属性' : '商品途径'}
+          value={getProductTypeCodeName(source.typeCode)}
+        />
+      }
+      foot={
+        <PageFoot>
+          <BigButton label="保存" onPress={save} />
+        </PageFoot>
+      }
+    />
+  )
 }

@@ -1,21 +1,6 @@
-import { CarroSelect } from '../../publish/form/controls'
-import { VirtualKindRow } from '../../publish/form/VirtualKindRow'
-import ProductSourceNewPage from './ProductSourceNewPage'
+import { NewSourceForm, type NewSourceParams } from './NewSourceForm'
 
 /** Creates a source of virtual goods, or of a deposit. */
-export default class ProductSourceNewVirtualPage extends ProductSourceNewPage {
-  state = this.initialState('virtual')
-
-  protected renderKind() {
-    return (
-      <>
-        <VirtualKindRow {...this.section} />
-        <CarroSelect
-          name="地点"
-          value={this.state.values.location.addr || '请选择地点！'}
-          onPress={() => this.openView('LocationSelect', { selectEvent: 'locationSelect' })}
-        />
-      </>
-    )
-  }
+export default function ProductSourceNewVirtualPage(params: NewSourceParams) {
+  return <NewSourceForm {...params} kind="virtual" />
 }

@@ -1,6 +1,7 @@
 import { isVideo } from '../../../core/utils/mediaAddress'
 import { yuanRefusal } from '../../../core/utils/money'
 import { isEmojiCharacter } from '../../../core/utils/texts'
+import type { GoodsFormModel } from '../../publish/form/GoodsFormModel'
 import { activeTemplate, asksPenalty } from '../../publish/rules/goodsValues'
 import { ableFinitshTime, checkDeadline, type FormFault } from '../../publish/rules/productFormVerify'
 import {
@@ -9,9 +10,11 @@ import {
   checkWeight,
   type Fault,
   fault,
+  firstFailure,
   MAX_KILOGRAMS,
   penaltyFault,
   priceFault,
+  type SkuFailure,
   suggestedFault,
   when,
 } from '../../publish/rules/skuChecks'
@@ -61,4 +64,21 @@ export const sourceSkuFault = (sku: TypedSku, values: SourceValues): Fault | nul
       () => commissionFault(sku, 'sharePartnerBonus') ?? commissionFault(sku, 'causePartnerBonus'),
     )
   )
+}
+
+interface Checked {
+  skus: TypedSku[]
+  noun: string
+  openSkuEditor: (failure: SkuFailure) => void
+}
+
+/** Whether the form can be sent. Its first fault is shown. */
+export const passesSourceChecks = (
+  form: GoodsFormModel<SourceValues>,
+  { skus, noun, openSkuEditor }: Checked,
+): boolean => {
+  const { status, values } = form.state
+  if (status === 'loading' || form.refuses(sourceFault(values, noun))) return false
+  const failure = firstFailure(skus, sku => sourceSkuFault(sku, values))
+  return !(values.skuArr.length ? form.refusesSku(failure, openSkuEditor) : form.refuses(failure))
 }

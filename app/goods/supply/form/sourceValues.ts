@@ -1,7 +1,8 @@
 import type { Flag } from '../../../core/types/basics'
 import type { Enterprise } from '../../../core/types/enterprise'
+import type { FreightTemplate } from '../../../core/types/freight'
 import type { GoodsKind, SourceRecord } from '../../../core/types/source'
-import { emptyValues, type GoodsValues, mediaValues } from '../../publish/rules/goodsValues'
+import { emptyValues, type GoodsValues, mediaValues, withTemplate } from '../../publish/rules/goodsValues'
 import { typedSourceSkus } from '../../specification/fixed/sourceSkus'
 
 /** How long a new deposit lasts unless the merchant says otherwise: 60 days. */
@@ -56,3 +57,9 @@ export const sourceValues = (source: SourceRecord): SourceValues => ({
   isLockSku: source.isLockSku,
   isLockInrewardBonus: source.isLockInrewardBonus,
 })
+
+/** The first template leaves the weights as they are. */
+export const putSourceTemplate = (values: SourceValues, template: FreightTemplate | null): SourceValues =>
+  template && !values.logisticstempleData
+    ? { ...values, logisticstempleData: template }
+    : withTemplate(values, template)

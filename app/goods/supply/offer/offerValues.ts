@@ -1,10 +1,11 @@
 /** A source becomes the values of the form that publishes it. Its SKUs stay in fen; only weights are kilogram texts. */
 import type { Enterprise } from '../../../core/types/enterprise'
+import type { FreightTemplate } from '../../../core/types/freight'
 import type { GoodsEvent, PlaySku, PlayType } from '../../../core/types/goods'
 import type { GoodsKind, SourceRecord } from '../../../core/types/source'
 import { g2kg } from '../../../core/utils/money'
 import { emptyValues, enterpriseValues, type GoodsValues, mediaValues } from '../../publish/rules/goodsValues'
-import type { SentSku } from '../../publish/rules/typedSku'
+import { isByPiece, ONE_PIECE, type SentSku } from '../../publish/rules/typedSku'
 
 export const SELF_SELL = '自卖'
 
@@ -89,4 +90,13 @@ export const offerValues = (params: OfferParams): OfferValues => {
     switchSalesReturn: source?.returnAble ?? 1,
     autoFinishTime: String(source?.autoFinishTime || ''),
   }
+}
+
+/** The first template, and the same one again, leave the weights as they are. */
+export const putOfferTemplate = (values: OfferValues, template: FreightTemplate | null): OfferValues => {
+  const former = values.logisticstempleData
+  const keepsWeights = template && (!former || former.code === template.code)
+  const weight = isByPiece(template) ? ONE_PIECE : ''
+  const skus = keepsWeights ? values.skus : values.skus.map(sku => ({ ...sku, weight }))
+  return { ...values, skus, logisticstempleData: template }
 }

@@ -3,7 +3,7 @@ import Ticket from 'lucide-react-native/icons/ticket'
 import { colors } from '../../../component/theme'
 import { open } from '../../../core/routing/open'
 import { type KindChoice, KindSheet } from '../../list/KindSheet'
-import type { NewSourceParams } from '../form/ProductSourceNewPage'
+import type { NewSourceParams } from '../form/NewSourceForm'
 
 const FORMS: KindChoice<'ProductSourceNewPage' | 'ProductSourceNewVirtualPage'>[] = [
   { kind: 'ProductSourceNewPage', label: '实体货源', Icon: Package, color: colors.main },

@@ -7,12 +7,12 @@ import { emit } from '../../../core/events'
 import { useMount } from '../../../core/hooks/lifetime'
 import { useFields } from '../../../core/hooks/useFields'
 import { useScreen } from '../../../core/hooks/useScreen'
-import { exitFrom } from '../../../core/routing/open'
 import { service } from '../../../core/service'
 import { toast } from '../../../core/toast'
 import type { Flag } from '../../../core/types/basics'
 import type { SkuEntry } from '../../../core/types/sku'
 import { fen2yuan } from '../../../core/utils/money'
+import { closeWith } from '../../closeWith'
 import { CSwitch } from '../../publish/form/controls'
 import { capFault, suggestedFault } from '../../publish/rules/skuChecks'
 import { fenOf, type TypedSku } from '../../publish/rules/typedSku'
@@ -106,8 +106,7 @@ export default function ProductUpdateSellToAgent({
     if (!success) return toast('发布失败')
     emit('productUpdateAgent')
     toast('发布成功')
-    if (go_back_key && screen.isOnTop) exitFrom(go_back_key)
-    else screen.exitView()
+    closeWith(screen, go_back_key)
   }
 
   const switches = (

@@ -1,0 +1,8 @@
+import type { Screen } from '../core/hooks/useScreen'
+import { exitFrom } from '../core/routing/open'
+
+/** Closes a screen, and with it the one below that has led to it, if its key is given. */
+export const closeWith = (screen: Screen, goBackKey?: string): void => {
+  if (goBackKey && screen.isOnTop) exitFrom(goBackKey)
+  else screen.exitView()
+}

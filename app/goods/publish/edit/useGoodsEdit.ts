@@ -1,0 +1,125 @@
+import { useRef } from 'react'
+import { goodsCalls } from '../../../core/calls/goods'
+import { emit } from '../../../core/events'
+import { useListen } from '../../../core/hooks/lifetime'
+import { useScreen } from '../../../core/hooks/useScreen'
+import { open } from '../../../core/routing/open'
+import { service } from '../../../core/service'
+import { toast } from '../../../core/toast'
+import type { FreightTemplate } from '../../../core/types/freight'
+import type { EditeType } from '../../specification/fixed/publishedSkus'
+import { editCalls } from '../calls'
+import { useGoodsForm } from '../form/useGoodsForm'
+import { activeDiscount } from '../rules/goodsValues'
+import {
+  ableFinitshTime,
+  checkDeadline,
+  checkDiscountPrice,
+  comVerifyEmpty,
+  verifySku,
+} from '../rules/productFormVerify'
+import { has365 } from '../rules/productTypeUtils'
+import { firstFailure, type SkuFailure } from '../rules/skuChecks'
+import { isByWeight } from '../rules/typedSku'
+import { editedSentSkus, editRequest, filleterInfo, hasWriteOff, withSharerBonus } from './editValues'
+import type { LoadedGoods } from './loadGoodsEdit'
+
+const api = service({ ...goodsCalls, ...editCalls })
+
+export interface GoodsEditProps extends LoadedGoods {
+  editeType?: EditeType
+}
+
+/** The form of published goods: what can be changed, its checks, and its save. */
+export const useGoodsEdit = ({ record, productSpecList, template, editeType }: GoodsEditProps) => {
+  const { product, merchant, typeCode } = record
+  const screen = useScreen()
+  const goods = useGoodsForm(screen, () => ({
+    values: { ...filleterInfo(record), logisticstempleData: template },
+  }))
+  const { form, values } = goods
+  /** A template that only failed to load must not count as removed. */
+  const hasTouchedTemplate = useRef(false)
+  const bIsSelf_Sell = product.storeCode === merchant.code
+  const isAgent = editeType === '代理商品' || !bIsSelf_Sell
+  // Template and weights are changed here only where no agent depends on the source.
+  const ownsFreight = bIsSelf_Sell && product.sourceType === 'self_sell' && product.typeCode === 'logistics'
+  const isShowWeight = ownsFreight && isByWeight(values.logisticstempleData)
+
+  useListen('locationSelect', form.moveTo)
+
+  const selectTemplate = (chosen: FreightTemplate | null) => {
+    hasTouchedTemplate.current = true
+    form.chooseTemplate(chosen)
+  }
+
+  const openSkuEditor = (failure?: SkuFailure) =>
+    open('ActivityEditSpecification', {
+      failure,
+      onPress: ({ skuArr }) => form.change({ skuArr }),
+      skuArr: values.skuArr,
+      productData: { ...product, returnAble: values.switchSalesReturn },
+      productSpecList,
+      activityType: typeCode,
+      editeType: isAgent ? '代理商品' : '自卖商品',
+      bIsSelf_Sell,
+      isLockSku: product.isLockSku,
+      isLockInrewardBonus: product.isLockInrewardBonus,
+      isShowWeight,
+      discountPrice: activeDiscount(values),
+    })
+
+  const selectSku = () => {
+    if (!form.refuses(checkDiscountPrice(values))) openSkuEditor()
+  }
+
+  const passesChecks = (): boolean => {
+    const terms = { play: typeCode, asksPartners: !has365(), isAgent, asksWeight: isShowWeight }
+    const failure = () => firstFailure(values.skuArr, sku => verifySku(withSharerBonus(sku), values, terms))
+    return !(
+      form.refuses(comVerifyEmpty(values, merchant) ?? checkDeadline(values.endTime)) ||
+      form.refusesSku(failure(), openSkuEditor) ||
+      (hasWriteOff(record) && form.refuses(ableFinitshTime(values.autoFinishTime)))
+    )
+  }
+
+  /** Answers the last call that was made: the first that failed, or the save itself. */
+  const send = async () => {
+    const fresh = await api.getEventProductInfo(record.code)
+    if (!fresh.success) return fresh
+    const logistictempCode = values.logisticstempleData?.code ?? ''
+    const hasNewTemplate =
+      hasTouchedTemplate.current && logistictempCode !== (fresh.data.product.logistictempCode ?? '')
+    const sendsWeights = isShowWeight || hasNewTemplate
+    const skus = editedSentSkus(values, { loaded: record, fresh: fresh.data, sendsWeights })
+    if (hasNewTemplate) {
+      const sourceSkus = skus.map(({ stock, properties, weight, url, name }) => ({
+        stock,
+        properties,
+        weight,
+        url,
+        name,
+      }))
+      const answer = await api.updateLogisticTemp({
+        productCode: product.code,
+        logistictempCode,
+        skus: JSON.stringify(sourceSkus),
+      })
+      if (!answer.success) return answer
+    }
+    return api.updateProductInfo(editRequest(values, record, skus))
+  }
+
+  const save = async () => {
+    if (form.state.status === 'loading' || !passesChecks()) return
+    form.set({ status: 'loading' })
+    const { success, message } = await send()
+    form.set({ status: 'content' })
+    toast(success ? '保存成功' : message)
+    if (!success) return
+    emit('ActivityEditSuccess', null)
+    screen.exitView()
+  }
+
+  return { ...goods, bIsSelf_Sell, isAgent, ownsFreight, isShowWeight, selectTemplate, selectSku, save }
+}

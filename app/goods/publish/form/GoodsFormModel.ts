@@ -1,0 +1,99 @@
+import { createRef } from 'react'
+import type { AppTextInputHandle } from '../../../component/inputs/AppTextInput'
+import type { PageState } from '../../../component/states/multiStateConfig'
+import { goodsCalls } from '../../../core/calls/goods'
+import type { AppEvents } from '../../../core/events'
+import { Model } from '../../../core/hooks/Model'
+import type { Screen } from '../../../core/hooks/useScreen'
+import { service } from '../../../core/service'
+import { toast } from '../../../core/toast'
+import type { FreightTemplate } from '../../../core/types/freight'
+import { type GoodsValues, withTemplate } from '../rules/goodsValues'
+import type { FormFault } from '../rules/productFormVerify'
+import type { SkuFailure } from '../rules/skuChecks'
+
+const { logisics_detail_info } = service(goodsCalls)
+
+export interface GoodsFormState<V extends GoodsValues> {
+  status: PageState
+  values: V
+  /** The deadline was refused, and has not been picked anew. */
+  isWarnTime: boolean
+  isEdited: boolean
+}
+
+export interface GoodsFormStart<V extends GoodsValues> {
+  values: V
+  status?: PageState
+  /** What a template, or none, does to the weights. */
+  putTemplate?: (values: V, template: FreightTemplate | null) => V
+}
+
+/** What every form of goods does: it holds the values, takes a freight template and tells what is wrong. */
+export class GoodsFormModel<V extends GoodsValues> extends Model<GoodsFormState<V>> {
+  /** The first input of a weight. It gets the focus when a template has been chosen. */
+  weightInput = createRef<AppTextInputHandle>()
+  private putTemplate: (values: V, template: FreightTemplate | null) => V
+
+  constructor(
+    private screen: Screen,
+    { values, status = 'content', putTemplate = withTemplate }: GoodsFormStart<V>,
+  ) {
+    super({ status, values, isWarnTime: false, isEdited: false })
+    this.putTemplate = putTemplate
+  }
+
+  /** Takes what the user has entered. */
+  change = (change: Partial<V>): void => {
+    const { values, isWarnTime } = this.state
+    this.set({
+      values: { ...values, ...change },
+      isWarnTime: isWarnTime && !change.endTime,
+      isEdited: true,
+    })
+  }
+
+  /** Takes what was loaded for the form, which may be left without a question. */
+  fill(loaded: Partial<V>): void {
+    this.set({ values: { ...this.state.values, ...loaded } })
+  }
+
+  /** Takes a place picked on the map, which also moves the point of the pick-up address. */
+  moveTo = ({ addr, lng, lat }: AppEvents['locationSelect']): void => {
+    const { addressData } = this.state.values
+    const moved: Partial<GoodsValues> = {
+      location: { addr, lng, lat },
+      addressData: addressData && { ...addressData, lng, lat },
+    }
+    this.change(moved as Partial<V>)
+  }
+
+  /** Shows a fault, if there is one, and answers whether there was. */
+  refuses(found: FormFault | null): boolean {
+    toast(found?.text)
+    if (found?.field === 'endTime') this.set({ isWarnTime: true })
+    return Boolean(found)
+  }
+
+  /** The same for a SKU, at which the editor then opens. */
+  refusesSku(failure: SkuFailure | null, openSkuEditor: (failure: SkuFailure) => void): boolean {
+    if (failure && failure.field !== 'discountPrice') openSkuEditor(failure)
+    return this.refuses(failure)
+  }
+
+  /** Null removes the template. One that cannot be read is dropped again. */
+  chooseTemplate = async (template: FreightTemplate | null): Promise<void> => {
+    this.holdTemplate(template)
+    if (!template) return
+    const answer = await this.screen.latest(logisics_detail_info(template.code), 'template')
+    if (answer?.success !== false) return
+    toast('获取物流模板信息失败')
+    this.holdTemplate(null)
+  }
+
+  private holdTemplate(template: FreightTemplate | null) {
+    this.set({ values: this.putTemplate(this.state.values, template), isEdited: true })
+    const { after, whenOnTop } = this.screen
+    if (template) whenOnTop(() => after(0, () => this.weightInput.current?.setFocus()))
+  }
+}

@@ -1,0 +1,160 @@
+import { useRef, useState } from 'react'
+import { merchantCalls } from '../../../core/calls/merchants'
+import { emit } from '../../../core/events'
+import { useListen, useMount } from '../../../core/hooks/lifetime'
+import { useScreen } from '../../../core/hooks/useScreen'
+import { open, replace } from '../../../core/routing/open'
+import { service } from '../../../core/service'
+import { d } from '../../../core/state'
+import { toast } from '../../../core/toast'
+import type { Flag } from '../../../core/types/basics'
+import type { Enterprise } from '../../../core/types/enterprise'
+import { actingCode } from '../../acting'
+import { storedText } from '../../publish/calls'
+import { CarroSelect } from '../../publish/form/controls'
+import { PublishButtonsSection } from '../../publish/form/PublishButtonsSection'
+import { SinglePrices } from '../../publish/form/SinglePrices'
+import { SkuSection } from '../../publish/form/SkuSection'
+import { PathwayRow } from '../../publish/form/termsSections'
+import { useGoodsForm } from '../../publish/form/useGoodsForm'
+import { VirtualKindRow } from '../../publish/form/VirtualKindRow'
+import { activeTemplate, asksPenalty, enterpriseValues } from '../../publish/rules/goodsValues'
+import type { SkuFailure } from '../../publish/rules/skuChecks'
+import { isByWeight } from '../../publish/rules/typedSku'
+import { type Column, column, present } from '../../specification/columns'
+import type { SpecificationData } from '../../specification/matrix'
+import { supplyCalls } from '../calls'
+import { SourceForm } from './SourceForm'
+import { passesSourceChecks } from './sourceChecks'
+import { newSkus, newSourceRequest } from './sourceRequests'
+import { sourceSummary } from './sourceSummary'
+import { isVirtualKind, newSourceValues, nounOf, putSourceTemplate, type SourceValues } from './sourceValues'
+
+const { productNew, merchantInfo } = service({ ...supplyCalls, merchantInfo: merchantCalls.merchantInfo })
+
+export interface NewSourceParams {
+  merchantData?: Partial<Enterprise> | null
+  permissionCode?: string | null
+  /** A record for the own warehouse by default. */
+  sourceTypes?: SourceValues['sourceType']
+}
+
+interface Props extends NewSourceParams {
+  /** The merchant can change it to the other kind of the same family. */
+  kind: 'logistics' | 'virtual'
+}
+
+/** The form of a new source. */
+export function NewSourceForm({ kind, ...params }: Props) {
+  const { merchantData: given, sourceTypes = 'self_sell' } = params
+  const screen = useScreen()
+  const goods = useGoodsForm<SourceValues>(screen, () => ({
+    values: newSourceValues(kind, sourceTypes, given),
+    putTemplate: putSourceTemplate,
+  }))
+  const { form, values, section } = goods
+  const [merchantData, setMerchantData] = useState(given)
+  /** The result of the SKU editor's last save. */
+  const specification = useRef<SpecificationData>(null)
+  const owner = { ...merchantData, code: merchantData?.code || actingCode(params) }
+  const noun = nounOf(values)
+  const isVirtual = isVirtualKind(values.kind)
+
+  useListen('locationSelect', form.moveTo)
+  useMount(async () => {
+    if (given || !owner.code) return
+    const answer = await screen.latest(merchantInfo(owner.code))
+    if (!answer?.success) return
+    setMerchantData(answer.data)
+    form.fill(enterpriseValues(answer.data))
+  })
+
+  const saveSpecification = (result: SpecificationData) => {
+    specification.current = result
+    form.change({ skuArr: result.skuArr })
+  }
+
+  const openSkuEditor = (failure?: SkuFailure) => {
+    const { isLockInrewardBonus, switchSalesReturn } = values
+    const shared = {
+      failure,
+      onPressSave: saveSpecification,
+      // The held SKUs may have lost their weights since the editor's last save.
+      skuArrData: specification.current && { ...specification.current, skuArr: values.skuArr },
+      speType: `productSource_${values.sourceType}` as const,
+      productTypeCode: values.kind,
+    }
+    if (isVirtual)
+      open('ProductNewSpecificationVirtual', {
+        ...shared,
+        returnAble: switchSalesReturn,
+        isLockInrewardBonus,
+      })
+    else
+      open('ProductNewSpecification', {
+        ...shared,
+        logisticstempleData: activeTemplate(values),
+        relatePath: '货源',
+        isShowInrewardView: isLockInrewardBonus,
+      })
+  }
+
+  const submit = async (draft: Flag) => {
+    if (!d.user || !passesSourceChecks(form, { skus: newSkus(values), noun, openSkuEditor })) return
+    form.set({ status: 'loading' })
+    const answer = await productNew(newSourceRequest(values, owner.code, draft))
+    form.set({ status: 'content' })
+    if (!answer.success) return toast(answer.message)
+    emit('ProductSourceNew')
+    toast(storedText(answer, draft, `发布${noun}成功`))
+    const productCode = answer.data?.code
+    if (productCode && !draft && values.sourceType === 'self_sell' && screen.isOnTop)
+      replace('ProductSourceNewSuccess', { productCode })
+    else screen.exitView()
+  }
+
+  const prices = (
+    <SkuSection
+      startsExpanded
+      skuArr={values.skuArr}
+      summaryOf={sku => sourceSummary(sku, values, false)}
+      onPress={() => openSkuEditor()}
+    >
+      <SinglePrices
+        sku={values.single}
+        onChange={single => form.change({ single })}
+        weightRef={form.weightInput}
+        columns={present<Column>(
+          column('price', '出厂价', '输入出厂价'),
+          values.sourceType === 'agent' &&
+            column('suggestedPrice', '零售价', values.isLockSku ? '固定零售价' : '建议零售价'),
+          column('stock', '库存', '输入库存'),
+          isByWeight(activeTemplate(values)) && column('weight', '重量', '份/kg'),
+          asksPenalty(values) && column('damagePrice', '违约金', '输入违约金'),
+        )}
+      />
+    </SkuSection>
+  )
+
+  const virtualRows = (
+    <>
+      <VirtualKindRow {...section} />
+      <CarroSelect
+        name="地点"
+        value={values.location.addr || '请选择地点！'}
+        onPress={() => open('LocationSelect', { selectEvent: 'locationSelect' })}
+      />
+    </>
+  )
+
+  return (
+    <SourceForm
+      title={`新建${isVirtual ? '虚拟' : '实体'}${noun}`}
+      goods={goods}
+      owner={owner}
+      prices={prices}
+      kindRows={isVirtual ? virtualRows : <PathwayRow {...section} />}
+      foot={<PublishButtonsSection onPress={submit} />}
+    />
+  )
+}

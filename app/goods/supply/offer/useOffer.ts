@@ -1,0 +1,169 @@
+import { useRef, useState } from 'react'
+import { goodsCalls } from '../../../core/calls/goods'
+import { merchantCalls } from '../../../core/calls/merchants'
+import { sourceCalls } from '../../../core/calls/sources'
+import { emit } from '../../../core/events'
+import { useListen, useMount, useUnmount } from '../../../core/hooks/lifetime'
+import { useScreen } from '../../../core/hooks/useScreen'
+import { open } from '../../../core/routing/open'
+import { service } from '../../../core/service'
+import { d, save } from '../../../core/state'
+import { toast } from '../../../core/toast'
+import type { FreightTemplate } from '../../../core/types/freight'
+import type { PlayType } from '../../../core/types/goods'
+import type { ProductSpecGroup } from '../../../core/types/sku'
+import type { SourceRecord } from '../../../core/types/source'
+import { closeWith } from '../../closeWith'
+import { publishCalls, storedText } from '../../publish/calls'
+import { useGoodsForm } from '../../publish/form/useGoodsForm'
+import { goodsRequest } from '../../publish/rules/goodsRequest'
+import { activeDiscount, activeTemplate, enterpriseValues } from '../../publish/rules/goodsValues'
+import { isBranchStore } from '../../publish/rules/productTypeUtils'
+import { withFreshStocks } from '../freshStocks'
+import { discountFault, flitterSkuInfo, type OfferTerms, verifyEmpty, verifySku } from './offerRules'
+import {
+  isAgencyMode,
+  type OfferParams,
+  type OfferValues,
+  offerValues,
+  putOfferTemplate,
+  sourceKindOf,
+  withEditedSkus,
+} from './offerValues'
+
+const calls = service({
+  ...publishCalls,
+  ...goodsCalls,
+  ...sourceCalls,
+  merchantInfo: merchantCalls.merchantInfo,
+})
+
+/** For each play type the call of self-sell mode, and that of agency mode. */
+const PUBLISH: Partial<Record<PlayType, (typeof calls.newSkuOriginalEvent)[]>> = {
+  original: [calls.newSkuOriginalEvent, calls.newSkuAgentOriginalEvent],
+  universalRebate: [calls.newSkuRebateEvent, calls.newSkuAgentRebateEvent],
+  inreward: [calls.newSkuInternalRewardEvent, calls.newAgentSkuInternalRewardEvent],
+}
+
+/** The form that publishes a source as goods: what it loads, its checks, and its request. */
+export const useOffer = (params: OfferParams) => {
+  const { productData: source, activityType: play = 'original', merchantData: given, go_back_key } = params
+  const screen = useScreen()
+  const goods = useGoodsForm<OfferValues>(screen, () => ({
+    values: offerValues(params),
+    status: source ? 'loading' : 'content',
+    putTemplate: putOfferTemplate,
+  }))
+  const { form, values } = goods
+  const [merchantData, setMerchantData] = useState(given)
+  const [productSpecList, setProductSpecList] = useState<ProductSpecGroup[]>([])
+  const [ableEditeEndTime] = useState(d.ableEditeEndTime)
+  /** Only a template that the owner has chosen or removed here changes the source's. */
+  const hasRemovedTemplate = useRef(false)
+
+  const bIsSelf_Sell = source?.storeCode === (merchantData?.code || d.user?.merchantCode)
+  const actingType = merchantData?.merchantType
+  const isBranch = actingType ? actingType === 'branchStore' : isBranchStore()
+  const terms: OfferTerms = {
+    play,
+    isLockInrewardBonus: Boolean(source?.isLockInrewardBonus) && isBranch && play === 'inreward',
+  }
+
+  const loadEnterprise = async () => {
+    // Of an enterprise that is managed by delegation the opener may know the code alone.
+    const code = given?.code ?? d.user?.merchantCode
+    if (given?.merchantType || !code) return
+    const answer = await screen.latest(calls.merchantInfo(code), 'enterprise')
+    if (!answer?.success) return
+    setMerchantData(answer.data)
+    if (source?.typeCode !== 'service') form.fill({ location: enterpriseValues(answer.data).location })
+  }
+
+  const loadSpecifications = async ({ code }: SourceRecord) => {
+    const answer = await screen.latest(calls.productSpecList(code), 'specifications')
+    if (answer?.success) setProductSpecList(answer.data)
+    if (answer) form.set({ status: 'content' })
+  }
+
+  const loadTemplate = async ({ orderLogisticsTemple }: SourceRecord) => {
+    if (!orderLogisticsTemple) return
+    // A template that the user has chosen meanwhile stays.
+    const answer = await screen.latest(calls.logisics_detail_info(orderLogisticsTemple.code), 'template')
+    if (answer?.success) form.fill({ logisticstempleData: answer.data })
+    else if (answer) toast('获取物流模板失败')
+  }
+
+  useListen('locationSelect', form.moveTo)
+  useMount(() => {
+    loadEnterprise()
+    if (!source) return
+    loadSpecifications(source)
+    loadTemplate(source)
+  })
+  useUnmount(() => save('ableEditeEndTime', true))
+
+  const changeTemplate = (template: FreightTemplate | null) => {
+    hasRemovedTemplate.current = !template
+    form.chooseTemplate(template)
+  }
+
+  const openSkuEditor = () => {
+    if (!source || form.refuses(discountFault(values))) return
+    open('ProductActivityNewSpecification', {
+      onPress: ({ skuArr }) => form.change({ skus: withEditedSkus(form.state.values.skus, skuArr) }),
+      activityType: play,
+      skuArr: values.skus.map(({ weight, ...sku }) => sku),
+      sourceType: sourceKindOf(source),
+      productCode: source.code,
+      productSpecList,
+      bIsSelf_Sell,
+      isSelfSellCopy: Boolean(params.isSelfSellCopy),
+      isLockSku: source.isLockSku,
+      isLockInrewardBonus: terms.isLockInrewardBonus,
+      discountPrice: activeDiscount(values),
+    })
+  }
+
+  const send = async (offered: SourceRecord) => {
+    // The owner's request sets the stock, so it must not bring back what was sold meanwhile.
+    const fresh = bIsSelf_Sell ? await calls.product_info(offered.code) : null
+    if (fresh && !fresh.success) return fresh
+    const skus = withFreshStocks(flitterSkuInfo(values, terms), offered, fresh?.data ?? offered)
+    return PUBLISH[play]?.[isAgencyMode(params) ? 1 : 0]({
+      ...goodsRequest(values, { play, storeCode: merchantData?.code ?? '', draft: 0 }),
+      productCode: offered.code,
+      productTypeCode: offered.typeCode,
+      autoFinishTime: offered.autoFinishTime,
+      logistictempCode: activeTemplate(values)?.code ?? (hasRemovedTemplate.current ? '' : undefined),
+      skus: JSON.stringify(skus),
+    })
+  }
+
+  const publish = async () => {
+    if (form.state.status === 'loading') return
+    const skuFault = () => values.skus.map(sku => verifySku(sku, values, play)).find(Boolean) ?? null
+    const fault = verifyEmpty(values, source, merchantData) ?? discountFault(values) ?? skuFault()
+    if (form.refuses(fault)) return
+    form.set({ status: 'loading' })
+    const answer = await send(source!)
+    form.set({ status: 'content' })
+    if (!answer?.success) return toast(answer?.message)
+    emit('ActivityNewSuccess')
+    if (isAgencyMode(params)) emit('agentGoodEditeSuccess')
+    toast(storedText(answer, 0, '发布成功'))
+    closeWith(screen, go_back_key)
+  }
+
+  return {
+    ...goods,
+    play,
+    source,
+    merchantData,
+    bIsSelf_Sell,
+    ableEditeEndTime,
+    terms,
+    changeTemplate,
+    openSkuEditor,
+    publish,
+  }
+}
