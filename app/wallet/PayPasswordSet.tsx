@@ -1,4 +1,4 @@
-import { createRef } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { Press } from '../component/buttons/Press'
 import { Page } from '../component/layout/Page'
@@ -6,9 +6,11 @@ import { PasswordInput, type PasswordInputHandle } from '../component/pay/Passwo
 import { w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
 import { colors, type } from '../component/theme'
+import { useListen } from '../core/hooks/lifetime'
+import { useScreen } from '../core/hooks/useScreen'
 import { pins } from '../core/pins'
+import { open } from '../core/routing/open'
 import { toast } from '../core/toast'
-import { BaseScreen } from '../shell/BaseScreen'
 
 export interface PayPasswordSetParams {
   /** Changes the present pay password; without it a first one is set. */
@@ -18,11 +20,6 @@ export interface PayPasswordSetParams {
 }
 
 type Step = 'verify' | 'choose' | 'repeat'
-
-interface State {
-  status: 'content' | 'loading'
-  step: Step
-}
 
 const LENGTH = 6
 const HEADINGS: Record<Step, string> = {
@@ -39,101 +36,91 @@ const isWellFormed = (pin: string) => {
 }
 
 /** Sets the first pay password or changes the present one. What is typed lives as long as the page. */
-export default class PayPasswordSet extends BaseScreen<PayPasswordSetParams, State> {
-  state: State = { status: 'content', step: this.params.isChangePsw ? 'verify' : 'choose' }
-  private input = createRef<PasswordInputHandle>()
-  private present: string | null = null
-  private chosen = ''
+export default function PayPasswordSet({ isChangePsw, onPress }: PayPasswordSetParams) {
+  const { exitView } = useScreen()
+  const [status, setStatus] = useState<'content' | 'loading'>('content')
+  const [step, setStep] = useState<Step>(isChangePsw ? 'verify' : 'choose')
+  const input = useRef<PasswordInputHandle>(null)
+  const present = useRef<string | null>(null)
+  const chosen = useRef('')
+  useListen('resetPayPasswordSucc', exitView)
 
-  componentDidMount() {
-    this.listen('resetPayPasswordSucc', this.exitView)
+  const go = (next: Step) => {
+    input.current?.clearText()
+    setStep(next)
+    setStatus('content')
   }
 
-  private go(step: Step) {
-    this.input.current?.clearText()
-    this.setState({ step, status: 'content' })
-  }
-
-  private again(message: string) {
+  const repeatStep = (message: string) => {
     toast(message)
-    this.go(this.state.step)
+    go(step)
   }
 
-  private enter = (pin: string) => {
-    const { step } = this.state
-    if (step === 'verify') return this.verify(pin)
-    if (!isWellFormed(pin)) return
-    if (step === 'choose') {
-      this.chosen = pin
-      return this.go('repeat')
-    }
-    if (pin === this.chosen) this.store()
-    else this.again('两次密码输入不一致')
-  }
-
-  private verify(pin: string) {
-    this.setState({ status: 'loading' })
+  const verify = (pin: string) => {
+    setStatus('loading')
     pins.personalCheckPin(
       pin,
       (_status, _code, confirmed, message, match) => {
-        if (!match) return this.again(message)
-        this.setState({ status: 'content' })
+        if (!match) return repeatStep(message)
+        setStatus('content')
         if (!isWellFormed(confirmed)) return
-        this.present = confirmed
-        this.go('choose')
+        present.current = confirmed
+        go('choose')
       },
-      (_status, _code, message) => this.again(message),
-    )
-  }
-
-  private store() {
-    this.setState({ status: 'loading' })
-    pins.personalSetPin(
-      this.present,
-      this.chosen,
-      (_status, _code, message, stored) => {
-        if (!stored) return this.refused(message, 'verify')
-        this.setState({ status: 'content' })
-        toast(message)
-        this.params.onPress?.()
-        this.exitView()
-      },
-      (_status, _code, message) => this.refused(message, 'choose'),
+      (_status, _code, message) => repeatStep(message),
     )
   }
 
   /** A first pay password is repeated against the same choice; a changed one is chosen anew. */
-  private refused(message: string, back: Step) {
-    if (!this.params.isChangePsw) return this.again(message)
-    if (back === 'verify') this.present = null
-    this.chosen = ''
+  const refuse = (message: string, back: Step) => {
+    if (!isChangePsw) return repeatStep(message)
+    if (back === 'verify') present.current = null
+    chosen.current = ''
     toast(message)
-    this.go(back)
+    go(back)
   }
 
-  renderContentView() {
-    const { status, step } = this.state
-    return (
-      <Page
-        back={this.getBackView()}
-        title="支付设置"
-        status={status}
-        backgroundColor={colors.surface}
-        contentStyle={styles.page}
-      >
-        <AppText style={styles.heading}>{HEADINGS[step]}</AppText>
-        <AppText style={styles.hint}>
-          {step === 'verify' ? '请输入当前支付密码验证身份' : '请输入6位数字密码'}
-        </AppText>
-        <PasswordInput ref={this.input} maxLength={LENGTH} autoFocus onEnd={this.enter} />
-        {step === 'verify' && (
-          <Press onPress={() => this.openView('MineResetPayPassword')} style={styles.forgotten}>
-            <AppText style={styles.link}>忘记密码</AppText>
-          </Press>
-        )}
-      </Page>
+  const store = () => {
+    setStatus('loading')
+    pins.personalSetPin(
+      present.current,
+      chosen.current,
+      (_status, _code, message, isStored) => {
+        if (!isStored) return refuse(message, 'verify')
+        setStatus('content')
+        toast(message)
+        onPress?.()
+        exitView()
+      },
+      (_status, _code, message) => refuse(message, 'choose'),
     )
   }
+
+  const enter = (pin: string) => {
+    if (step === 'verify') return verify(pin)
+    if (!isWellFormed(pin)) return
+    if (step === 'choose') {
+      chosen.current = pin
+      return go('repeat')
+    }
+    if (pin === chosen.current) store()
+    else repeatStep('两次密码输入不一致')
+  }
+
+  return (
+    <Page back title="支付设置" status={status} backgroundColor={colors.surface} contentStyle={styles.page}>
+      <AppText style={styles.heading}>{HEADINGS[step]}</AppText>
+      <AppText style={styles.hint}>
+        {step === 'verify' ? '请输入当前支付密码验证身份' : '请输入6位数字密码'}
+      </AppText>
+      <PasswordInput ref={input} maxLength={LENGTH} autoFocus onEnd={enter} />
+      {step === 'verify' && (
+        <Press onPress={() => open('MineResetPayPassword')} style={styles.forgotten}>
+          <AppText style={styles.link}>忘记密码</AppText>
+        </Press>
+      )}
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({

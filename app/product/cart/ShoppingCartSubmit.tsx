@@ -5,7 +5,7 @@ import { emit } from '../../core/events'
 import { toast } from '../../core/toast'
 import { AlertDialog } from '../../core/utils/alerts'
 import { BaseScreen } from '../../shell/BaseScreen'
-import { BalancePassword } from '../../wallet/pay/BalancePassword'
+import { BalancePassword, type BalancePasswordHandle } from '../../wallet/pay/BalancePassword'
 import { balancePayment } from '../../wallet/pay/balancePayment'
 import { Cashier } from '../../wallet/pay/Cashier'
 import { PayTypeCashier } from '../../wallet/pay/PayTypeCashier'
@@ -49,7 +49,7 @@ export default class ShoppingCartSubmit extends BaseScreen<ShoppingCartSubmitPar
     errorCallback: (...answer) => this.checkOrderError(...answer),
     submitCallback: () => this.submitOrderSuccess(),
   })
-  private password = createRef<BalancePassword>()
+  private password = createRef<BalancePasswordHandle>()
   /** The orders stand: the same lines cannot be sent again. */
   private isOrdered = false
 

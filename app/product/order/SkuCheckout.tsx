@@ -5,7 +5,7 @@ import { open } from '../../core/routing/open'
 import { configureStore } from '../../core/store'
 import { toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
-import { BalancePassword } from '../../wallet/pay/BalancePassword'
+import { BalancePassword, type BalancePasswordHandle } from '../../wallet/pay/BalancePassword'
 import { balancePayment } from '../../wallet/pay/balancePayment'
 import { Cashier } from '../../wallet/pay/Cashier'
 import { PayTypeCashier } from '../../wallet/pay/PayTypeCashier'
@@ -32,7 +32,7 @@ interface CheckoutPage {
 export class SkuCheckout {
   readonly quotes: OrderQuotes
   readonly placed: PlacedOrder
-  private password = createRef<BalancePassword>()
+  private password = createRef<BalancePasswordHandle>()
   private cashier: Cashier
   private isPlacing = false
 

@@ -1,6 +1,5 @@
-import { LoginGate } from '../../component/states/LoginGate'
+import { gated } from '../../component/states/LoginGate'
 import { TopTabs } from '../../component/tabs/TopTabs'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { BankCardBindCompany } from './BankCardBindCompany'
 import { BankCardBindPersonal } from './BankCardBindPersonal'
 import { BankCardPage, type BankCardParams } from './BankCardPage'
@@ -11,9 +10,9 @@ const tabs = [
 ] as const
 
 /** Binds a card to the user's account: his own, or a company's. */
-export default class BankCardNew extends BaseScreen<BankCardParams> {
-  private renderPage = () => (
-    <BankCardPage {...this.params} routeName="BankCardNew" back={this.getBackView()} leave={this.exitView}>
+export default gated(function BankCardNew(params: BankCardParams) {
+  return (
+    <BankCardPage {...params}>
       {binding => (
         <TopTabs
           tabs={tabs}
@@ -29,8 +28,4 @@ export default class BankCardNew extends BaseScreen<BankCardParams> {
       )}
     </BankCardPage>
   )
-
-  renderContentView() {
-    return <LoginGate view={this.renderPage} />
-  }
-}
+})

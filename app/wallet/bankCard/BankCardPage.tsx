@@ -1,10 +1,12 @@
-import { type ReactNode, useRef, useState } from 'react'
+import { NavigationRouteContext } from '@react-navigation/native'
+import { type ReactNode, useContext, useRef, useState } from 'react'
 import { Page } from '../../component/layout/Page'
 import type { Answer } from '../../core/call'
 import { emit } from '../../core/events'
+import { useScreen } from '../../core/hooks/useScreen'
 import { toast } from '../../core/toast'
 import type { BankCardRecord } from '../../core/types/payment'
-import { BalancePassword } from '../pay/BalancePassword'
+import { BalancePassword, type BalancePasswordHandle } from '../pay/BalancePassword'
 import { PasswordQuestion } from './PasswordQuestion'
 
 export interface BankCardParams {
@@ -24,16 +26,15 @@ export interface Binding {
 }
 
 interface Props extends BankCardParams {
-  routeName: string
-  back: ReactNode
-  leave: () => void
   children: (binding: Binding) => ReactNode
 }
 
 /** The page around the forms for bank cards. */
-export function BankCardPage({ data, callback, routeName, back, leave, children }: Props) {
+export function BankCardPage({ data, callback, children }: Props) {
+  const { exitView } = useScreen()
+  const routeName = useContext(NavigationRouteContext)?.name ?? ''
   const [status, setStatus] = useState<'loading' | 'content'>('content')
-  const password = useRef<BalancePassword>(null)
+  const password = useRef<BalancePasswordHandle>(null)
   const confirmed = useRef(() => {})
 
   const during = async <Out,>(work: Promise<Out>) => {
@@ -50,14 +51,14 @@ export function BankCardPage({ data, callback, routeName, back, leave, children 
       if (!success) return
       emit('rechargeReload', 'success')
       if (data) callback?.({ ...data, ...fields })
-      leave()
+      exitView()
     }
     password.current?.ask()
   }
 
   return (
     <>
-      <Page back={back} title={data ? '修改银行卡' : '添加银行卡'} status={status} scroll={false}>
+      <Page back title={data ? '修改银行卡' : '添加银行卡'} status={status} scroll={false}>
         {children({ card: data, during, bind })}
       </Page>
       <BalancePassword

@@ -1,15 +1,17 @@
 import SquarePlus from 'lucide-react-native/icons/square-plus'
+import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
-import { LoginGate } from '../../component/states/LoginGate'
+import { gated } from '../../component/states/LoginGate'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, shadow, type } from '../../component/theme'
+import { useListen, useMount } from '../../core/hooks/lifetime'
+import { useScreen } from '../../core/hooks/useScreen'
 import { payOrders } from '../../core/payOrders'
-import { d } from '../../core/state'
+import { open } from '../../core/routing/open'
 import type { BankCardRecord } from '../../core/types/payment'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { BankCardTile } from './BankCardTile'
 
 export interface MineBankCardListParams {
@@ -17,52 +19,42 @@ export interface MineBankCardListParams {
   onPressItem?: (card: BankCardRecord) => void
 }
 
-interface State {
-  status: 'loading' | 'content'
-  cards: BankCardRecord[]
-}
-
 /** The user's bank cards. */
-export default class MineBankCardList extends BaseScreen<MineBankCardListParams, State> {
-  state: State = { status: 'content', cards: [] }
+export default gated(function MineBankCardList({ onPressItem }: MineBankCardListParams) {
+  const { latest, exitView } = useScreen()
+  const [status, setStatus] = useState<'loading' | 'content'>('content')
+  const [cards, setCards] = useState<BankCardRecord[]>([])
 
-  componentDidMount() {
-    for (const event of ['bankCardReload', 'rechargeReload', 'onLoginSuccess'] as const)
-      this.listen(event, this.load)
-    if (d.user) this.load()
+  const load = async () => {
+    setStatus('loading')
+    const answer = await latest(payOrders.bankerCard_list())
+    if (!answer) return
+    setStatus('content')
+    if (answer.success && answer.data) setCards(answer.data)
   }
+  useMount(load)
+  useListen('bankCardReload', load)
+  useListen('rechargeReload', load)
 
-  private load = async () => {
-    this.setState({ status: 'loading' })
-    const answer = await this.latest(payOrders.bankerCard_list())
-    if (answer)
-      this.setState({ status: 'content', cards: (answer.success && answer.data) || this.state.cards })
-  }
-
-  private choose = (data: BankCardRecord) => {
-    const { onPressItem } = this.params
-    if (!onPressItem) return this.openView('MineBankCardManager', { data })
+  const choose = (data: BankCardRecord) => {
+    if (!onPressItem) return open('MineBankCardManager', { data })
     onPressItem(data)
-    this.exitView()
+    exitView()
   }
 
-  private renderPage = () => (
-    <Page back={this.getBackView()} title="银行卡" status={this.state.status} contentStyle={styles.list}>
-      {this.state.cards.map(card => (
-        <BankCardTile key={card.id} data={card} onPress={this.choose} />
+  return (
+    <Page back title="银行卡" status={status} contentStyle={styles.list}>
+      {cards.map(card => (
+        <BankCardTile key={card.id} data={card} onPress={choose} />
       ))}
-      <Press guard={2000} onPress={() => this.openView('BankCardNew')} style={styles.add}>
+      <Press guard={2000} onPress={() => open('BankCardNew')} style={styles.add}>
         <SquarePlus size={w1(22)} color={colors.main} />
         <AppText style={styles.label}>添加银行卡</AppText>
         <AppText style={styles.note}>个人储蓄</AppText>
       </Press>
     </Page>
   )
-
-  renderContentView() {
-    return <LoginGate view={this.renderPage} />
-  }
-}
+})
 
 const styles = StyleSheet.create({
   list: { alignItems: 'center', gap: w1(12), paddingVertical: w1(16) },

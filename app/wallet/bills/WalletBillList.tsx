@@ -1,19 +1,20 @@
+import { useCallback, useState } from 'react'
 import { Page } from '../../component/layout/Page'
 import { ChipPanel } from '../../component/tabs/ChipPanel'
 import { TopTabBar, tabsOf } from '../../component/tabs/TopTabBar'
 import { colors } from '../../component/theme'
+import { useScreen } from '../../core/hooks/useScreen'
+import { open } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { settlementStatus, type UserSettlement } from '../../core/types/settlement'
 import { timeChangeDateWithHour } from '../../core/utils/dates'
-import { fen2yuan } from '../../core/utils/money'
 import { titlePayRecord } from '../../core/utils/payRecord'
-import { Pager } from '../../large_list/Pager'
 import { loadedOf, PagerList } from '../../large_list/PagerList'
-import type { Paging } from '../../large_list/paging'
-import { BaseScreen } from '../../shell/BaseScreen'
+import { useQueryPager } from '../../large_list/useQueryPager'
 import { type BillQuery, billCalls } from '../calls'
 import { BillIcon } from './BillIcon'
 import { type BillFilter, billKinds, billQuery, filterAt, totalsText } from './billFilters'
+import { signedAmount } from './billTexts'
 import { MoneyRow } from './MoneyRow'
 import { type Period, PeriodBar } from './PeriodBar'
 
@@ -24,94 +25,83 @@ export interface WalletBillListParams {
   typeName?: string
 }
 
-interface State {
-  paging: Paging<UserSettlement>
+interface Query {
+  /** Places in `billKinds` and in the kinds under it. */
   kind: number
   subKind: number
   period: Period
-  totals: string
 }
 
 const KIND_NAMES = billKinds.map(({ typeName }) => typeName)
 
-/** All bills of the user, by kind and period. */
-export default class WalletBillList extends BaseScreen<WalletBillListParams, State> {
-  private pager = new Pager<UserSettlement>(
-    page => this.load(page),
-    paging => this.setState({ paging }),
+function BillRow({ bill, typeName }: { bill: UserSettlement; typeName: string }) {
+  const hasFailed = bill.status === settlementStatus.failed
+  return (
+    <MoneyRow
+      icon={<BillIcon bill={bill} />}
+      title={bill.summary}
+      time={timeChangeDateWithHour(bill.tradingTime)}
+      amount={signedAmount(bill)}
+      amountColor={bill.type === 'type_pay' || hasFailed ? colors.title : colors.price}
+      state={hasFailed ? bill.result || bill.statusName : titlePayRecord(bill)}
+      stateColor={hasFailed ? colors.danger : undefined}
+      onPress={() => open('WalletSettlementCardHistory', { data: bill, typeName })}
+    />
   )
-  state: State = {
-    paging: this.pager.paging,
-    kind: Math.max(0, KIND_NAMES.indexOf(this.params.typeName ?? '')),
+}
+
+/** All bills of the user, by kind and period. */
+export default function WalletBillList({ typeName = '' }: WalletBillListParams) {
+  const { latest } = useScreen()
+  const [totals, setTotals] = useState('')
+  const [query, setQuery] = useState<Query>({
+    kind: Math.max(0, KIND_NAMES.indexOf(typeName)),
     subKind: 0,
     period: {},
-    totals: '',
+  })
+  const { kind, subKind } = query
+
+  const loadTotals = async (filter: BillFilter, asked: BillQuery) => {
+    const answer = await latest(fastSettlement_UserSettlementSum(asked))
+    if (answer) setTotals(answer.success ? totalsText(filter, answer.data) : '')
   }
 
-  componentDidMount() {
-    this.pager.refresh()
+  const pages = useQueryPager(query, async ({ period, ...places }, pageIndex) => {
+    const filter = filterAt(places.kind, places.subKind)
+    const asked = { ...billQuery(filter), ...period, pageIndex, pageLimit: 10 }
+    if (pageIndex === 1) loadTotals(filter, asked)
+    return loadedOf(await fastSettlement_UserSettlements(asked))
+  })
+
+  const filterBy = (change: Partial<Query>) => {
+    setQuery({ ...query, ...change })
+    setTotals('')
   }
 
-  private async load(pageIndex: number) {
-    const filter = filterAt(this.state.kind, this.state.subKind)
-    const query = { ...billQuery(filter), ...this.state.period, pageIndex, pageLimit: 10 }
-    if (pageIndex === 1) this.loadTotals(filter, query)
-    return loadedOf(await fastSettlement_UserSettlements(query))
-  }
+  const renderBill = useCallback(
+    (bill: UserSettlement) => <BillRow bill={bill} typeName={KIND_NAMES[kind]} />,
+    [kind],
+  )
 
-  private async loadTotals(filter: BillFilter, query: BillQuery) {
-    const answer = await this.latest(fastSettlement_UserSettlementSum(query))
-    if (answer) this.setState({ totals: answer.success ? totalsText(filter, answer.data) : '' })
-  }
-
-  private filterBy(change: Partial<State>) {
-    this.setState(
-      state => ({ ...state, ...change, totals: '' }),
-      () => this.pager.refresh(true),
-    )
-  }
-
-  private renderBill = (bill: UserSettlement) => {
-    const isExpense = bill.type === 'type_pay'
-    const hasFailed = bill.status === settlementStatus.failed
-    return (
-      <MoneyRow
-        icon={<BillIcon bill={bill} />}
-        title={bill.summary}
-        time={timeChangeDateWithHour(bill.tradingTime)}
-        amount={`${isExpense ? '-' : '+'}${fen2yuan(bill.amount)}`}
-        amountColor={isExpense || hasFailed ? colors.title : colors.price}
-        state={hasFailed ? bill.result || bill.statusName : titlePayRecord(bill)}
-        stateColor={hasFailed ? colors.danger : undefined}
-        onPress={() =>
-          this.openView('WalletSettlementCardHistory', { data: bill, typeName: KIND_NAMES[this.state.kind] })
-        }
-      />
-    )
-  }
-
-  renderContentView() {
-    const { paging, kind, subKind, totals } = this.state
-    const { kinds } = billKinds[kind]
-    return (
-      <Page back={this.getBackView()} title="账单" scroll={false}>
-        <ChipPanel
-          title="选择交易类型"
-          names={KIND_NAMES}
-          selected={kind}
-          onSelect={index => this.filterBy({ kind: index, subKind: 0 })}
-        >
-          {kinds && (
-            <TopTabBar
-              tabs={tabsOf(kinds.map(({ typeName }) => typeName))}
-              selected={subKind}
-              onSelect={index => this.filterBy({ subKind: index })}
-            />
-          )}
-          <PeriodBar totals={totals} onChange={period => this.filterBy({ period })} />
-          <PagerList pager={this.pager} paging={paging} renderItem={this.renderBill} />
-        </ChipPanel>
-      </Page>
-    )
-  }
+  const { kinds } = billKinds[kind]
+  return (
+    <Page back title="账单" scroll={false}>
+      <ChipPanel
+        title="选择交易类型"
+        names={KIND_NAMES}
+        selected={kind}
+        onSelect={index => filterBy({ kind: index, subKind: 0 })}
+      >
+        {kinds && (
+          <TopTabBar
+            tabs={tabsOf(kinds.map(kindOfTab => kindOfTab.typeName))}
+            selected={subKind}
+            onSelect={index => filterBy({ subKind: index })}
+          />
+        )}
+        <PeriodBar totals={totals} onChange={period => filterBy({ period })} />
+        <PagerList {...pages} renderItem={renderBill} />
+      </ChipPanel>
+    </Page>
+  )
 }

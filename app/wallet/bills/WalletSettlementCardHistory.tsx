@@ -1,12 +1,16 @@
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
+import type { Answer } from '../../core/call'
+import { useMount } from '../../core/hooks/lifetime'
+import { useScreen } from '../../core/hooks/useScreen'
+import { replace } from '../../core/routing/open'
 import { service } from '../../core/service'
 import type { MessageCenterRecord } from '../../core/types/messages'
 import type { BilloutRecord, UserSettlement } from '../../core/types/settlement'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { getBankIcon } from '../bankIcons'
 import { billCalls } from '../calls'
 import { BillIcon } from './BillIcon'
@@ -21,67 +25,59 @@ export interface WalletSettlementCardHistoryParams {
   typeName?: string
 }
 
+const found = <T,>(answer: Answer<T>) => (answer.success ? answer.data : undefined)
+
+const loadSubject = async ({ relationType, relationCode: code }: UserSettlement): Promise<BillSubject> => {
+  if (!code) return {}
+  if (relationType === 'relation_type_gift') return { tip: found(await giftHistory(code)) }
+  if (relationType === 'relation_type_customer_order')
+    return { order: found(await customer_order_fastorder_info(code)) }
+  if (relationType === 'relation_type_merchant_pay')
+    return { merchant: found(await merchant_by_pay_code({ payCode: code })) }
+  return {}
+}
+
 /** One bill, or one withdrawal. */
-export default class WalletSettlementCardHistory extends BaseScreen<
-  WalletSettlementCardHistoryParams,
-  BillSubject
-> {
-  state: BillSubject = {}
+export default function WalletSettlementCardHistory({
+  data,
+  typeName = '',
+}: WalletSettlementCardHistoryParams) {
+  const { whenOnTop } = useScreen()
+  const [subject, setSubject] = useState<BillSubject>({})
+  const bill = 'amount' in data ? data : undefined
+  const withdrawal = 'totalAmount' in data ? data : undefined
 
-  private get bill(): UserSettlement | undefined {
-    const { data } = this.params
-    return data && 'amount' in data ? data : undefined
-  }
-
-  private get withdrawal(): BilloutRecord | undefined {
-    const { data } = this.params
-    return data && 'totalAmount' in data ? data : undefined
-  }
-
-  componentDidMount() {
+  useMount(async () => {
+    if (bill) setSubject(await loadSubject(bill))
     // The message centre's tip notice hands over a message, which is no money record.
-    if (!this.bill && !this.withdrawal)
-      return this.whenOnTop(() => this.changeView('WalletBillList', { typeName: '打赏' }))
-    const { relationType, relationCode: code } = this.bill ?? {}
-    if (!code) return
-    if (relationType === 'relation_type_gift') giftHistory(code, (_s, _c, _m, tip) => this.setState({ tip }))
-    if (relationType === 'relation_type_customer_order') {
-      customer_order_fastorder_info(code, (_s, _c, _m, order) => this.setState({ order }))
-    }
-    if (relationType === 'relation_type_merchant_pay') {
-      merchant_by_pay_code({ payCode: code }, (_s, _c, _m, merchant) => this.setState({ merchant }))
-    }
-  }
+    else if (!withdrawal) whenOnTop(() => replace('WalletBillList', { typeName: '打赏' }))
+  })
 
-  renderContentView() {
-    const { bill, withdrawal } = this
-    const { typeName = '' } = this.params
-    const texts = bill ? billTexts(bill, this.state, typeName) : withdrawal && withdrawalTexts(withdrawal)
-    return (
-      <Page back={this.getBackView()} title={`${typeName}详情`}>
-        {texts && (
-          <>
-            <FactLines lines={[]}>
-              <View style={styles.head}>
-                {bill ? <BillIcon bill={bill} /> : getBankIcon(withdrawal?.bank, w1(40))}
-                <AppText numberOfLines={3} style={styles.headline}>
-                  {texts.headline}
+  const texts = bill ? billTexts(bill, subject, typeName) : withdrawal && withdrawalTexts(withdrawal)
+  return (
+    <Page back title={`${typeName}详情`}>
+      {texts && (
+        <>
+          <FactLines lines={[]}>
+            <View style={styles.head}>
+              {bill ? <BillIcon bill={bill} /> : getBankIcon(withdrawal?.bank, w1(40))}
+              <AppText numberOfLines={3} style={styles.headline}>
+                {texts.headline}
+              </AppText>
+              <AppText style={type.display}>{texts.amount}</AppText>
+              <AppText style={styles.kind}>{texts.kind}</AppText>
+              {Boolean(texts.result) && (
+                <AppText numberOfLines={3} style={styles.result}>
+                  {texts.result}
                 </AppText>
-                <AppText style={type.display}>{texts.amount}</AppText>
-                <AppText style={styles.kind}>{texts.kind}</AppText>
-                {Boolean(texts.result) && (
-                  <AppText numberOfLines={3} style={styles.result}>
-                    {texts.result}
-                  </AppText>
-                )}
-              </View>
-            </FactLines>
-            <FactLines lines={texts.lines} />
-          </>
-        )}
-      </Page>
-    )
-  }
+              )}
+            </View>
+          </FactLines>
+          <FactLines lines={texts.lines} />
+        </>
+      )}
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({

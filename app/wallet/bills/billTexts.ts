@@ -34,6 +34,13 @@ export const isOrderBill = ({ relationType }: UserSettlement): boolean =>
 export const billPicture = (bill: UserSettlement): string | undefined =>
   (isOrderBill(bill) ? jsonParse(bill.picture)?.illustration?.[0] : bill.picture) || undefined
 
+/** Yuan, with the sign of an expense or an income. Nothing has no sign. */
+export const signedAmount = ({ type, amount }: Pick<UserSettlement, 'type' | 'amount'>): string => {
+  const yuan = fen2yuan(amount)
+  if (!Number(yuan)) return yuan
+  return (type === 'type_pay' ? '-' : '+') + yuan
+}
+
 const timeText = (time?: number) => (time ? timeChangeDate(time) : '')
 
 const filled = (lines: [string, string | undefined][]) =>

@@ -1,6 +1,6 @@
 import type { UserSettlement } from '../../core/types/settlement'
 import { billQuery, filterAt, totalsText } from './billFilters'
-import { billTexts, withdrawalTexts } from './billTexts'
+import { billTexts, signedAmount, withdrawalTexts } from './billTexts'
 
 test.each([
   [0, 0, '收入¥1.00  支出¥2.00'],
@@ -40,6 +40,14 @@ test.each([
   const texts = billTexts({ ...bill, ...change } as UserSettlement, { order })
   expect(texts).toMatchObject({ headline, amount })
   expect(texts.lines).toContainEqual(['当前状态', state])
+})
+
+test.each([
+  ['type_pay', 100, '-1.00'],
+  ['type_income', 100, '+1.00'],
+  ['type_pay', 0, '0.00'],
+] as const)('in the list, a %s of %i reads "%s"', (type, amount, text) => {
+  expect(signedAmount({ type, amount })).toBe(text)
 })
 
 test('a refused withdrawal does not read as a success', () => {

@@ -1,74 +1,50 @@
+import { useState } from 'react'
 import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
-import { LoginGate } from '../../component/states/LoginGate'
+import { gated } from '../../component/states/LoginGate'
 import { CERT, certificationCalls } from '../../core/calls/certification'
 import { ask } from '../../core/dialog'
+import { useListen, useMount } from '../../core/hooks/lifetime'
+import { useScreen } from '../../core/hooks/useScreen'
 import { pins } from '../../core/pins'
+import { open, openAuto } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { getSettlementSum } from '../../core/settlement'
 import { d, save } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { CertRecord } from '../../core/types/certification'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { WalletMenu } from './WalletMenu'
 import { WalletSums } from './WalletSums'
 
 const { authcCertFind } = service(certificationCalls)
 
-interface State {
-  status: 'loading' | 'content'
-  isRefreshing: boolean
-  unreadBills: number
-  identity: CertRecord | null
-}
-
 /** The user's wallet: its sums, and the ways to bills, cards and withdrawals. */
-export default class MineWallet extends BaseScreen<object, State> {
-  state: State = {
-    status: 'loading',
-    isRefreshing: false,
-    unreadBills: Number(d.personalMsgTipsData?.orderRevenueBillCount ?? 0),
-    identity: null,
-  }
+export default gated(function MineWallet() {
+  const { latest } = useScreen()
+  const [status, setStatus] = useState<'loading' | 'content'>('loading')
+  const [isRefreshing, setRefreshing] = useState(false)
+  const [unreadBills, setUnreadBills] = useState(Number(d.personalMsgTipsData?.orderRevenueBillCount ?? 0))
+  const [identity, setIdentity] = useState<CertRecord | null>(null)
 
-  componentDidMount() {
-    this.listen('rechargeReload', change => {
-      if (change === 'success' || change === 'reload') this.loadSums()
-    })
-    this.listen('bankCardReload', this.loadSums)
-    this.listen('IdCardCertSuccess', this.loadIdentity)
-    this.listen('msgCenter_unread_walletBillCount', unreadBills => this.setState({ unreadBills }))
-    this.listen('onLoginSuccess', this.load)
-    if (d.user) this.load()
-  }
-
-  private load = () => {
-    this.loadSums()
-    this.loadIdentity()
-  }
-
-  private loadSums = async () => {
+  const loadSums = async () => {
     await getSettlementSum(null, (_status, _code, message) => toast(message))
-    this.setState({ status: 'content', isRefreshing: false })
+    setStatus('content')
+    setRefreshing(false)
   }
 
-  private refresh = () => {
-    if (!this.state.isRefreshing) this.setState({ isRefreshing: true }, this.loadSums)
-  }
-
-  private loadIdentity = async () => {
-    const answer = await this.latest(authcCertFind(null, 'idCard'))
-    const identity = answer?.success && answer.data
-    if (!identity) return
-    this.setState({ identity })
-    if (identity.status === CERT.refused) {
+  const loadIdentity = async () => {
+    const answer = await latest(authcCertFind(null, 'idCard'))
+    const record = answer?.success && answer.data
+    if (!record) return
+    setIdentity(record)
+    if (record.status === CERT.refused) {
       ask({
         title: '实名认证审核失败',
         description: '因上传的身份证信息不符合审核标准，审核未通过，请重新修改信息提交审核。',
-        buttons: [{ label: '重新提交', onPress: () => this.openView('AuthcIdentityCard') }],
+        buttons: [{ label: '重新提交', onPress: () => open('AuthcIdentityCard') }],
         onDismiss: () => {},
       })
-    } else if (identity.status === CERT.passed && d.bHaveShowMineWalletPop !== 1) {
+    } else if (record.status === CERT.passed && d.bHaveShowMineWalletPop !== 1) {
       ask({
         title: '推广收益通知',
         description: '因推广金提现流程改动，现在推广收益金额将调整至“推广管理-收益提现”。',
@@ -77,33 +53,39 @@ export default class MineWallet extends BaseScreen<object, State> {
     }
   }
 
-  private openPayPassword = async () => {
-    this.setState({ status: 'loading' })
+  useMount(loadSums)
+  useMount(loadIdentity)
+  useListen('rechargeReload', change => (change === 'success' || change === 'reload') && loadSums())
+  useListen('bankCardReload', loadSums)
+  useListen('IdCardCertSuccess', loadIdentity)
+  useListen('msgCenter_unread_walletBillCount', setUnreadBills)
+
+  const refresh = () => {
+    if (isRefreshing) return
+    setRefreshing(true)
+    loadSums()
+  }
+
+  const openPayPassword = async () => {
+    setStatus('loading')
     const { success, data } = await pins.personalHavePin()
-    this.setState({ status: 'content' })
+    setStatus('content')
     if (!success) toast('加载失败')
-    else if (data === 0) this.openViewAuto('PayPasswordSet')
-    else this.openView('PayPasswordSet', { isChangePsw: true })
+    else if (data === 0) openAuto('PayPasswordSet')
+    else open('PayPasswordSet', { isChangePsw: true })
   }
 
-  private renderPage = () => {
-    const { status, isRefreshing, unreadBills, identity } = this.state
-    return (
-      <Page
-        back={this.getBackView()}
-        title="我的钱包"
-        status={status}
-        refreshing={isRefreshing}
-        onRefresh={this.refresh}
-        contentStyle={{ gap: w1(12), paddingVertical: w1(12) }}
-      >
-        <WalletSums unreadBills={unreadBills} />
-        <WalletMenu identity={identity} onPayPassword={this.openPayPassword} />
-      </Page>
-    )
-  }
-
-  renderContentView() {
-    return <LoginGate view={this.renderPage} />
-  }
-}
+  return (
+    <Page
+      back
+      title="我的钱包"
+      status={status}
+      refreshing={isRefreshing}
+      onRefresh={refresh}
+      contentStyle={{ gap: w1(12), paddingVertical: w1(12) }}
+    >
+      <WalletSums unreadBills={unreadBills} />
+      <WalletMenu identity={identity} onPayPassword={openPayPassword} />
+    </Page>
+  )
+})

@@ -1,4 +1,4 @@
-import { Component, createRef, type ReactNode } from 'react'
+import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react'
 import {
   PayPasswordErrorDialog,
   type PayPasswordErrorDialogHandle,
@@ -7,6 +7,7 @@ import { PayPasswordSheet, type PayPasswordSheetHandle } from '../../component/p
 import { open } from '../../core/routing/open'
 
 interface Props {
+  ref?: Ref<BalancePasswordHandle>
   /** Route of the paying screen. */
   routeName: string
   setLoadStatus: (status: 'loading' | 'content') => void
@@ -18,41 +19,48 @@ interface Props {
   onPassword: (pin: string) => void
 }
 
-/** Asks for the pay password before money or its way is touched; after a wrong one again, or for a new one. */
-export class BalancePassword extends Component<Props> {
-  private sheet = createRef<PayPasswordSheetHandle>()
-  private failure = createRef<PayPasswordErrorDialogHandle>()
-
+export interface BalancePasswordHandle {
   /** The amount that the balance pays, in fen. */
-  ask = (amount?: number): void => this.sheet.current?.InputPassWordOnly(amount)
+  ask(amount?: number): void
+}
 
-  private toggleFailure = () => this.failure.current?.showPopup()
+/** Asks for the pay password before money or its way is touched; after a wrong one again, or for a new one. */
+export function BalancePassword({
+  ref,
+  routeName,
+  setLoadStatus,
+  middleView,
+  payType = '余额抵扣',
+  onPassword,
+}: Props) {
+  const sheet = useRef<PayPasswordSheetHandle>(null)
+  const failure = useRef<PayPasswordErrorDialogHandle>(null)
+  useImperativeHandle(ref, () => ({ ask: amount => sheet.current?.InputPassWordOnly(amount) }))
 
-  private reset = () => {
-    this.toggleFailure()
+  const toggleFailure = () => failure.current?.showPopup()
+
+  const reset = () => {
+    toggleFailure()
     open('MineResetPayPassword')
   }
 
-  private tryAgain = () => {
-    this.toggleFailure()
-    this.sheet.current?.touchOnPress()
+  const tryAgain = () => {
+    toggleFailure()
+    sheet.current?.touchOnPress()
   }
 
-  render() {
-    const { routeName, setLoadStatus, middleView, onPassword, payType = '余额抵扣' } = this.props
-    return (
-      <>
-        <PayPasswordSheet
-          ref={this.sheet}
-          payType={payType}
-          middleView={middleView}
-          scenesRouteName={routeName}
-          onPressSetState={setLoadStatus}
-          onPressCheckPinSuccess={onPassword}
-          onPressPswErr={this.toggleFailure}
-        />
-        <PayPasswordErrorDialog ref={this.failure} onPressAngain={this.tryAgain} onPressReset={this.reset} />
-      </>
-    )
-  }
+  return (
+    <>
+      <PayPasswordSheet
+        ref={sheet}
+        payType={payType}
+        middleView={middleView}
+        scenesRouteName={routeName}
+        onPressSetState={setLoadStatus}
+        onPressCheckPinSuccess={onPassword}
+        onPressPswErr={toggleFailure}
+      />
+      <PayPasswordErrorDialog ref={failure} onPressAngain={tryAgain} onPressReset={reset} />
+    </>
+  )
 }

@@ -7,7 +7,7 @@ import type { BankAnswer } from '../../core/calls/payOrders'
 import { listen } from '../../core/events'
 import { payOrders } from '../../core/payOrders'
 import type { BankQuickPayParams } from '../../core/types/payment'
-import { PayPasswordPopup } from './PayPasswordPopup'
+import { PayPasswordPopup, type PayPasswordPopupHandle } from './PayPasswordPopup'
 
 jest.mock('expo-clipboard', () => ({ getStringAsync: jest.fn() }))
 jest.mock('../../core/payOrders', () => ({ payOrders: { join_pay_unipay_bank_sign_pay: jest.fn() } }))
@@ -20,7 +20,7 @@ const accepted = jest.fn()
 const params = { orderCode: 'P1' } as BankQuickPayParams
 
 const open = (given: BankQuickPayParams | null = params) => {
-  const popup = createRef<PayPasswordPopup>()
+  const popup = createRef<PayPasswordPopupHandle>()
   render(<PayPasswordPopup ref={popup} submitBankSuccess={accepted} />)
   act(() => {
     if (given) popup.current?.setParams(given)

@@ -1,5 +1,5 @@
 import { getStringAsync } from 'expo-clipboard'
-import { Component } from 'react'
+import { type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { Dimensions, StyleSheet, View } from 'react-native'
 import { ModalPopup } from '../../component/dialogs/ModalPopup'
 import { SlideUpView } from '../../component/motion/SlideUpView'
@@ -11,6 +11,7 @@ import type { BankCardRecord, BankQuickPayParams } from '../../core/types/paymen
 import { SmsCodeCard } from './SmsCodeCard'
 
 interface Props {
+  ref?: Ref<PayPasswordPopupHandle>
   selectPay?: BankCardRecord | null
   /** Fen. */
   totalPrice?: number | null
@@ -21,52 +22,54 @@ interface Props {
   bottomHeight?: number
 }
 
-interface State {
-  shown: boolean
-  code: string
-  /** Why the bank refused the last code. */
-  error: string
+export interface PayPasswordPopupHandle {
+  setParams(params: BankQuickPayParams): void
+  show(): void
+  hide(): void
+  touchOnPress(): void
 }
 
 const ACCEPTED = 100
 
 /** Asks for the code that the card's bank has sent by SMS, and pays with it. */
-export class PayPasswordPopup extends Component<Props, State> {
-  state: State = { shown: false, code: '', error: '' }
-  private params: BankQuickPayParams | null = null
+export function PayPasswordPopup({
+  ref,
+  selectPay,
+  totalPrice,
+  submitBankSuccess,
+  onPressSetState,
+  bottomHeight = Dimensions.get('window').height,
+}: Props) {
+  const [isShown, setShown] = useState(false)
+  const [code, setCode] = useState('')
+  /** Why the bank refused the last code. */
+  const [error, setError] = useState('')
+  const params = useRef<BankQuickPayParams>(null)
+  const hide = () => setShown(false)
 
-  setParams = (params: BankQuickPayParams): void => {
-    this.params = params
-    this.setState({ code: '', error: '' })
+  useImperativeHandle(ref, () => ({
+    setParams(next) {
+      params.current = next
+      setCode('')
+      setError('')
+    },
+    show: () => setShown(true),
+    hide,
+    touchOnPress: () => setShown(now => !now),
+  }))
+
+  const type = (text: string) => {
+    if (/^\d*$/.test(text)) setCode(text)
   }
 
-  show = (): void => this.setState({ shown: true })
-  hide = (): void => this.setState({ shown: false })
-  touchOnPress = (): void => this.setState(({ shown }) => ({ shown: !shown }))
-
-  private type = (code: string) => {
-    if (/^\d*$/.test(code)) this.setState({ code })
-  }
-
-  private paste = async () => {
+  const paste = async () => {
     const text = await getStringAsync().catch(() => '')
     if (!text) toast('您还未复制验证码！')
     else if (!/^\d{6}$/.test(text)) toast('您复制的内容不符合6位数字验证码！')
-    else this.setState({ code: text })
+    else setCode(text)
   }
 
-  private submit = async () => {
-    const { code: smsCode } = this.state
-    if (!smsCode) return toast('请填写短信验证码！')
-    if (!/^\d{6}$/.test(smsCode)) return toast('请正确填写短信验证码！')
-    if (!this.params) return toast('支付参数错误！')
-    this.hide()
-    this.props.onPressSetState?.('loading')
-    this.hear(await payOrders.join_pay_unipay_bank_sign_pay({ ...this.params, smsCode }))
-  }
-
-  private hear({ success, message, data }: Answer<BankAnswer | null>) {
-    const { submitBankSuccess, onPressSetState } = this.props
+  const hear = ({ success, message, data }: Answer<BankAnswer | null>) => {
     const answer = success ? data?.params : null
     if (Number(answer?.ra_Status) === ACCEPTED) {
       if (submitBankSuccess) return submitBankSuccess()
@@ -75,32 +78,40 @@ export class PayPasswordPopup extends Component<Props, State> {
     }
     onPressSetState?.('content')
     toast(success ? '提交失败' : `提交失败,${message}`)
-    const error = success ? answer?.rb_Msg : message
-    if (error) this.setState({ code: '', error, shown: true })
+    const reason = success ? answer?.rb_Msg : message
+    if (!reason) return
+    setCode('')
+    setError(reason)
+    setShown(true)
   }
 
-  render() {
-    const { selectPay, totalPrice, bottomHeight = Dimensions.get('window').height } = this.props
-    const { shown, code, error } = this.state
-    return (
-      <ModalPopup visible={shown} backgroundColor="#40404030" onBack={this.hide}>
-        <View style={styles.place}>
-          <SlideUpView bottomHeight={bottomHeight + 200} timeCount={200}>
-            <SmsCodeCard
-              card={selectPay}
-              amount={totalPrice}
-              code={code}
-              error={error}
-              onChange={this.type}
-              onPaste={this.paste}
-              onSubmit={this.submit}
-              onClose={this.hide}
-            />
-          </SlideUpView>
-        </View>
-      </ModalPopup>
-    )
+  const submit = async () => {
+    if (!code) return toast('请填写短信验证码！')
+    if (!/^\d{6}$/.test(code)) return toast('请正确填写短信验证码！')
+    if (!params.current) return toast('支付参数错误！')
+    hide()
+    onPressSetState?.('loading')
+    hear(await payOrders.join_pay_unipay_bank_sign_pay({ ...params.current, smsCode: code }))
   }
+
+  return (
+    <ModalPopup visible={isShown} backgroundColor="#40404030" onBack={hide}>
+      <View style={styles.place}>
+        <SlideUpView bottomHeight={bottomHeight + 200} timeCount={200}>
+          <SmsCodeCard
+            card={selectPay}
+            amount={totalPrice}
+            code={code}
+            error={error}
+            onChange={type}
+            onPaste={paste}
+            onSubmit={submit}
+            onClose={hide}
+          />
+        </SlideUpView>
+      </View>
+    </ModalPopup>
+  )
 }
 
 // High enough for the keyboard under it.

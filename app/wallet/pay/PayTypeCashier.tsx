@@ -7,12 +7,12 @@ import { d } from '../../core/state'
 import type { Cashier } from './Cashier'
 import { ChannelRow, type ChannelRowLook } from './ChannelRow'
 import { ChannelSheet } from './ChannelSheet'
-import { PayPasswordPopup } from './PayPasswordPopup'
+import { PayPasswordPopup, type PayPasswordPopupHandle } from './PayPasswordPopup'
 
 /** The sheets of a cashier, above all screens: the choice of the channel, and the code of a bank. */
 export function CashierSheets({ cashier }: { cashier: Cashier }) {
   const [{ thirdPay, cardPay, selection, isSheetOpen, totalPrice, confirmation }] = useModel(cashier)
-  const popup = useRef<PayPasswordPopup>(null)
+  const popup = useRef<PayPasswordPopupHandle>(null)
   useMount(cashier.loadChannels)
   useUnmount(cashier.stop)
   useListen('rechargeReload', cashier.loadChannels)

@@ -1,21 +1,17 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, screen } from '@testing-library/react-native'
 import { succeeded } from '../../core/answer'
 import { CERT, certificationCalls } from '../../core/calls/certification'
 import { payOrderCalls } from '../../core/calls/payOrders'
 import { dialogs } from '../../core/dialog'
 import { listen } from '../../core/events'
+import { renderScreen } from '../../core/hooks/renderScreen'
 import { httpClient } from '../../core/httpClient'
 import { withdrawalCalls } from '../calls'
 import { BalancePassword } from '../pay/BalancePassword'
-import WalletCashWthdrawal from './WalletCashWthdrawal'
+import WalletCashWthdrawal, { type WalletCashWthdrawalParams } from './WalletCashWthdrawal'
 
 jest.mock('../../core/settlement')
-jest.mock('../pay/BalancePassword', () => ({
-  BalancePassword: class extends require('react').Component {
-    ask() {}
-    render = () => null
-  },
-}))
+jest.mock('../pay/BalancePassword', () => ({ BalancePassword: () => null }))
 
 const isCall = (url: string, name: keyof typeof withdrawalCalls) => url.endsWith(withdrawalCalls[name].path)
 
@@ -32,13 +28,13 @@ test.each([
     succeeded(isCall(url, 'billout_user_pay_all_sum') ? { packageAmount } : passedWithCard, '', '') as never
   const get = jest.spyOn(httpClient, 'get').mockImplementation(answer)
   const post = jest.spyOn(httpClient, 'post').mockImplementation(answer)
-  const params = {
+  const params: WalletCashWthdrawalParams = {
     allSum: { packageAmount: 20_000 },
     time: 'shown',
     mode: 'merchant',
     licenseData: { status: 2 },
   }
-  render(<WalletCashWthdrawal route={{ key: 'form', params } as never} />)
+  renderScreen(<WalletCashWthdrawal {...params} />, 'form')
   await screen.findByText('中国工商银行(3021)')
   fireEvent.press(screen.getByText('确认提现'))
   await act(() => screen.UNSAFE_getByType(BalancePassword).props.onPassword())
@@ -64,13 +60,13 @@ test('an enterprise chosen before its licence turns out to have lapsed is not pa
       '',
     ) as never
   })
-  const params = {
+  const params: WalletCashWthdrawalParams = {
     allSum: { packageAmount: 900 },
     time: 'shown',
     mode: 'merchant',
     licenseData: { status: 2 },
   }
-  render(<WalletCashWthdrawal route={{ key: 'form', params } as never} />)
+  renderScreen(<WalletCashWthdrawal {...params} />, 'form')
   fireEvent.press(await screen.findByText('企业账户'))
   await act(async () => dialogs()[0].buttons[1].onPress?.())
   await screen.findByText('中国工商银行(3021)')

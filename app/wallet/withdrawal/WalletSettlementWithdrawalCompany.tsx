@@ -1,12 +1,16 @@
-import { createRef } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { BarButton } from '../../component/bars/BarButton'
 import { Press } from '../../component/buttons/Press'
 import { Page, PageFoot } from '../../component/layout/Page'
 import { UpdateCountBanner } from '../../component/lists/UpdateCountBanner'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
+import { useListen, useMount } from '../../core/hooks/lifetime'
+import { useScreen } from '../../core/hooks/useScreen'
 import { msgCenterBusinessCount } from '../../core/messageCenter/msgCenterBusinessCount'
+import { open } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
@@ -14,10 +18,8 @@ import type { BilloutSum, UserSettlement, WithdrawMode } from '../../core/types/
 import { AlertDialog } from '../../core/utils/alerts'
 import { timeChangeDateNotZi } from '../../core/utils/dates'
 import { fen2yuan } from '../../core/utils/money'
-import { Pager } from '../../large_list/Pager'
 import { loadedOf, PagerList } from '../../large_list/PagerList'
-import type { Paging } from '../../large_list/paging'
-import { BaseScreen } from '../../shell/BaseScreen'
+import { usePager } from '../../large_list/usePager'
 import { billCalls, withdrawalCalls } from '../calls'
 import { SettlementIncomeRow } from './SettlementIncomeRow'
 import { type Licence, payeeOf, withdrawalObstacle } from './withdrawalRules'
@@ -30,57 +32,44 @@ export interface WalletSettlementWithdrawalCompanyParams {
   licenseData?: Licence
 }
 
-interface State {
-  paging: Paging<UserSettlement>
-  /** A sum is withdrawn under the time for which it was asked, so the two change together. */
-  counted?: { allSum: BilloutSum; time: string }
-}
-
 const UNREAD = { order: 'orderRevenueBillCount', merchant: 'promotionRevenueBillCount' } as const
 
-/** The incomes that can be withdrawn, and the way to their withdrawal. */
-export default class WalletSettlementWithdrawalCompany extends BaseScreen<
-  WalletSettlementWithdrawalCompanyParams,
-  State
-> {
-  private mode = this.params.mode ?? 'order'
-  private unread = Number(d.personalMsgTipsData?.[UNREAD[this.mode]] ?? 0)
-  private banner = createRef<UpdateCountBanner>()
-  private pager = new Pager<UserSettlement>(
-    page => this.load(page),
-    paging => this.setState({ paging }),
-  )
-  state: State = { paging: this.pager.paging }
+const renderIncome = (bill: UserSettlement) => <SettlementIncomeRow data={bill} />
 
-  componentDidMount() {
-    const reload = () => this.pager.refresh()
-    this.listen('bankCardReload', reload)
-    this.listen('rechargeReload', reload)
-    reload()
-    if (this.unread) msgCenterBusinessCount.setSettlementRead(this.mode)
+/** The incomes that can be withdrawn, and the way to their withdrawal. */
+export default function WalletSettlementWithdrawalCompany({
+  mode = 'order',
+  licenseData,
+}: WalletSettlementWithdrawalCompanyParams) {
+  const { latest } = useScreen()
+  /** A sum is withdrawn under the time for which it was asked, so the two change together. */
+  const [counted, setCounted] = useState<{ allSum: BilloutSum; time: string }>()
+  const banner = useRef<UpdateCountBanner>(null)
+  /** Told by the banner, once. */
+  const unread = useRef(Number(d.personalMsgTipsData?.[UNREAD[mode]] ?? 0))
+
+  const loadSum = async () => {
+    const time = timeChangeDateNotZi(Date.now())
+    const answer = await latest(billout_user_pay_all_sum(time, mode))
+    if (answer?.success && answer.data) setCounted({ allSum: answer.data, time })
   }
 
-  private async load(index: number) {
-    if (index === 1) this.loadSum()
-    const query = { waitingStatus: true, mode: this.mode, type: 'type_income', index, limit: 10 }
+  const { pager, paging } = usePager<UserSettlement>(async index => {
+    if (index === 1) loadSum()
+    const query = { waitingStatus: true, mode, type: 'type_income', index, limit: 10 }
     const loaded = loadedOf(await fastSettlement_UserSettlements(query), '获取列表失败！')
-    if (loaded && this.unread) {
-      this.banner.current?.setRefrshCount(this.unread)
-      this.unread = 0
+    if (loaded && unread.current) {
+      banner.current?.setRefrshCount(unread.current)
+      unread.current = 0
     }
     return loaded
-  }
+  })
+  useListen('bankCardReload', () => pager.refresh())
+  useListen('rechargeReload', () => pager.refresh())
+  useMount(() => unread.current && msgCenterBusinessCount.setSettlementRead(mode))
 
-  private async loadSum() {
-    const time = timeChangeDateNotZi(Date.now())
-    const answer = await this.latest(billout_user_pay_all_sum(time, this.mode))
-    if (answer?.success && answer.data) this.setState({ counted: { allSum: answer.data, time } })
-  }
-
-  private withdraw = () => {
-    const { counted } = this.state
-    const { licenseData } = this.params
-    switch (withdrawalObstacle(counted?.allSum, payeeOf(this.mode, licenseData))) {
+  const withdraw = () => {
+    switch (withdrawalObstacle(counted?.allSum, payeeOf(mode, licenseData))) {
       case 'nothing':
         return toast('没有可提现订单！')
       case 'tooLittle':
@@ -89,49 +78,46 @@ export default class WalletSettlementWithdrawalCompany extends BaseScreen<
         return AlertDialog(
           '提示',
           '身份认证未通过，当前提现金额需要认证身份证',
-          () => this.openView('AuthcIdentityCard'),
+          () => open('AuthcIdentityCard'),
           null,
           '前去认证',
         )
       default:
-        this.openView('WalletCashWthdrawal', { ...counted, mode: this.mode, licenseData })
+        open('WalletCashWthdrawal', { ...counted, mode, licenseData })
     }
   }
 
-  renderContentView() {
-    const { paging, counted } = this.state
-    const { totalAmount, packageAmount } = counted?.allSum ?? {}
-    const foot = (
-      <PageFoot style={styles.foot}>
-        <View style={styles.sums}>
-          <AppText style={type.strong}>总计:￥{fen2yuan(totalAmount)}</AppText>
-          <AppText style={type.note}>
-            本次可提现:<AppText style={styles.amount}>￥{fen2yuan(packageAmount)}</AppText>
-          </AppText>
-        </View>
-        <Press onPress={this.withdraw} style={styles.button}>
-          <AppText style={styles.label}>结算提现</AppText>
-        </Press>
-      </PageFoot>
-    )
-    return (
-      <Page
-        back={this.getBackView()}
-        title="结算提现"
-        right={this.getPressView('提现记录', () => this.openView('WalletWithdrawalCompanyHistory'))}
-        scroll={false}
-        foot={foot}
-      >
-        <UpdateCountBanner ref={this.banner} />
-        <PagerList
-          pager={this.pager}
-          paging={paging}
-          renderItem={bill => <SettlementIncomeRow data={bill} />}
-          emptyText="努力加载完成，但列表空空如也"
-        />
-      </Page>
-    )
-  }
+  const { totalAmount, packageAmount } = counted?.allSum ?? {}
+  const foot = (
+    <PageFoot style={styles.foot}>
+      <View style={styles.sums}>
+        <AppText style={type.strong}>总计:￥{fen2yuan(totalAmount)}</AppText>
+        <AppText style={type.note}>
+          本次可提现:<AppText style={styles.amount}>￥{fen2yuan(packageAmount)}</AppText>
+        </AppText>
+      </View>
+      <Press onPress={withdraw} style={styles.button}>
+        <AppText style={styles.label}>结算提现</AppText>
+      </Press>
+    </PageFoot>
+  )
+  return (
+    <Page
+      back
+      title="结算提现"
+      right={<BarButton onPress={() => open('WalletWithdrawalCompanyHistory')}>提现记录</BarButton>}
+      scroll={false}
+      foot={foot}
+    >
+      <UpdateCountBanner ref={banner} />
+      <PagerList
+        pager={pager}
+        paging={paging}
+        renderItem={renderIncome}
+        emptyText="努力加载完成，但列表空空如也"
+      />
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({

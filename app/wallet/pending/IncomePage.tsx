@@ -1,0 +1,40 @@
+import { useState } from 'react'
+import { Page } from '../../component/layout/Page'
+import { useMount } from '../../core/hooks/lifetime'
+import { service } from '../../core/service'
+import type { UserSettlement } from '../../core/types/settlement'
+import { billCalls } from '../calls'
+import { IncomeDetail } from './IncomeDetail'
+
+const { customer_order_info } = service(billCalls)
+
+export interface IncomeDetailParams {
+  data: UserSettlement
+}
+
+interface Props extends IncomeDetailParams {
+  title: string
+  /** Of the order whose price and freight are shown. */
+  orderCode?: string
+  tipper?: string
+}
+
+/** The page of one income that is still on its way. */
+export function IncomePage({ title, data, orderCode, tipper }: Props) {
+  const [status, setStatus] = useState<'loading' | 'content'>('content')
+  const [order, setOrder] = useState<{ totalPrice: number; carriage: number }>()
+
+  useMount(async () => {
+    if (!orderCode) return
+    setStatus('loading')
+    const answer = await customer_order_info(orderCode)
+    setStatus('content')
+    if (answer.success) setOrder(answer.data)
+  })
+
+  return (
+    <Page back title={title} status={status}>
+      <IncomeDetail bill={data} order={order} tipper={tipper} />
+    </Page>
+  )
+}

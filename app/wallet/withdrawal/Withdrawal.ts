@@ -1,0 +1,193 @@
+import { failed } from '../../core/answer'
+import { APP_NAME_STRING } from '../../core/appConstants'
+import { certificationCalls } from '../../core/calls/certification'
+import { emit } from '../../core/events'
+import { Model } from '../../core/hooks/Model'
+import type { Screen } from '../../core/hooks/useScreen'
+import { payOrders } from '../../core/payOrders'
+import { open, replace } from '../../core/routing/open'
+import { service } from '../../core/service'
+import { getSettlementSum } from '../../core/settlement'
+import { d } from '../../core/state'
+import { LONG, toast } from '../../core/toast'
+import type { BankCardRecord } from '../../core/types/payment'
+import type { BilloutSum, WithdrawMode } from '../../core/types/settlement'
+import { AlertDialog } from '../../core/utils/alerts'
+import { fen2yuan } from '../../core/utils/money'
+import { type WithdrawFeeRule, withdrawalCalls } from '../calls'
+import { promoterIncomeApi } from '../promoterIncomeApi'
+import type { MerchantBankCard } from '../promoterIncomeCalls'
+import type { WithdrawalTarget } from './WithdrawalForm'
+import { cardText, type Licence, netAmount, type PayeeKind, payeeOf } from './withdrawalRules'
+
+const calls = service(withdrawalCalls)
+const { authcCertFind } = service(certificationCalls)
+
+interface Request {
+  allSum?: BilloutSum
+  /** The time for which the sum was asked. */
+  time?: string
+  mode: WithdrawMode
+  licenseData?: Licence
+}
+
+interface State {
+  status: 'content' | 'loading'
+  payeeKind: PayeeKind
+  /** The enterprise can be paid too. */
+  hasChoice: boolean
+  cards: BankCardRecord[]
+  selected: number
+  merchantCard: MerchantBankCard | null
+  rule: WithdrawFeeRule
+  /** What the password sheet shows. Answers that arrive meanwhile do not change it. */
+  target: WithdrawalTarget | null
+}
+
+const CERTIFICATIONS: Record<string, 'AuthcIdentityCard' | 'AuthcPromoterIdentity' | undefined> = {
+  id_card_error: 'AuthcIdentityCard',
+  license_error: 'AuthcPromoterIdentity',
+}
+
+const SUM_CHANGED = failed(409, 'billout.stale', '可提现金额已变化，请返回刷新后重试')
+
+/** The card that a withdrawal is paid to. */
+export const cardOf = ({
+  payeeKind,
+  cards,
+  selected,
+  merchantCard,
+}: State): WithdrawalTarget['card'] | null => (payeeKind === 'user' ? cards[selected] : merchantCard)
+
+/** Pays the whole withdrawable sum to one bank card, of the user or of his enterprise. */
+export class Withdrawal extends Model<State> {
+  private hasPickedPayee = false
+
+  constructor(
+    private screen: Screen,
+    private request: Request,
+  ) {
+    const payeeKind = payeeOf(request.mode, request.licenseData)
+    super({
+      status: 'content',
+      payeeKind,
+      hasChoice: payeeKind === 'merchant',
+      cards: [],
+      selected: 0,
+      merchantCard: null,
+      rule: { serviceRatio: 0.01, servicePerAmount: 200 },
+      target: null,
+    })
+  }
+
+  load = async (): Promise<void> => {
+    this.loadCards()
+    const { success, data: rule } = await calls.billout_merchant_billout_service({})
+    if (success && rule?.serviceRatio && rule.servicePerAmount) this.set({ rule })
+  }
+
+  private loadCards = async () => {
+    const missing = '您还未绑定银行卡，请添加要提现的银行卡'
+    if (this.state.payeeKind === 'merchant') {
+      const answer = await this.screen.latest(promoterIncomeApi.merchantBankCard(), 'cards')
+      if (!answer?.success) return
+      this.set({ merchantCard: answer.data })
+      if (!answer.data && this.screen.isOnTop) this.askForCard(missing)
+      return
+    }
+    const answer = await this.screen.latest(payOrders.bankerCard_list(), 'cards')
+    if (!answer?.success) return
+    const cards = answer.data ?? []
+    const selected = Math.max(
+      0,
+      cards.findLastIndex(card => card.isDefaultEnum === 'YES'),
+    )
+    this.set({ cards, selected })
+    if (!cards.length && this.screen.isOnTop) this.askForCard(missing)
+  }
+
+  checkLicence = async (): Promise<void> => {
+    const answer = await this.screen.latest(authcCertFind(d.user?.id ?? null, 'license'), 'licence')
+    if (!answer?.success) return
+    const payeeKind = payeeOf(this.request.mode, answer.data)
+    this.set({ hasChoice: payeeKind === 'merchant' })
+    // Whoever was free to choose keeps his choice; an enterprise that may not be paid is none.
+    if (payeeKind !== this.state.payeeKind && (payeeKind === 'user' || !this.hasPickedPayee))
+      this.changePayee(payeeKind)
+  }
+
+  pickPayee = (payeeKind: PayeeKind): void => {
+    this.hasPickedPayee = true
+    this.changePayee(payeeKind)
+  }
+
+  private changePayee(payeeKind: PayeeKind) {
+    this.set({ payeeKind })
+    this.loadCards()
+  }
+
+  private askForCard(text: string) {
+    const name = this.state.payeeKind === 'user' ? 'BankCardNew' : 'AuthcPromoterIdentity'
+    AlertDialog('提示', text, () => open(name), null, '前去添加')
+  }
+
+  /** Settles what will be paid and to whom. False when something is missing; the user has been told. */
+  prepare = (): boolean => {
+    const { allSum, time } = this.request
+    const card = cardOf(this.state)
+    if (!allSum || !time) toast('提现订单为空')
+    else if (!card?.id) this.askForCard('提现银行卡为空，请添加并选择要提现的银行卡')
+    else if (netAmount(allSum) <= 0) toast('支付验证出错')
+    else {
+      this.set({ target: { payeeKind: this.state.payeeKind, card } })
+      return true
+    }
+    return false
+  }
+
+  /**
+   * The enterprise's request names no time and pays the sum that was asked for last. The list under this form
+   * may have asked for a newer one, so the form asks for its own again, and sends nothing if it has changed.
+   */
+  private async payEnterprise() {
+    const { allSum, time = '', mode } = this.request
+    const sum = await calls.billout_user_pay_all_sum(time, mode)
+    if (!sum.success) return sum
+    if (sum.data?.packageAmount !== allSum?.packageAmount) return SUM_CHANGED
+    return calls.billout_merchant_pay_all({ memo: `${APP_NAME_STRING}企业提现` })
+  }
+
+  private pay({ payeeKind, card }: WithdrawalTarget) {
+    if (payeeKind === 'merchant') return this.payEnterprise()
+    const { time = '', mode } = this.request
+    const isCompany = card.isCompanyAccount ? 1 : 0
+    const memo = APP_NAME_STRING + (isCompany ? '对公提现' : '个人提现')
+    return calls.billout_user_pay_all({ bankCardId: card.id, time, mode, isCompany, memo })
+  }
+
+  /** Pays what `prepare` has settled. */
+  send = async (): Promise<void> => {
+    const { target } = this.state
+    if (!target) return
+    this.set({ status: 'loading' })
+    const { success, resultCode, message } = await this.pay(target)
+    this.set({ status: 'content' })
+    if (!success) {
+      // The sums behind this form may have changed.
+      emit('rechargeReload', 'reload')
+      const name = CERTIFICATIONS[resultCode]
+      return name ? AlertDialog('提示', message, () => open(name), null, '前去认证') : toast(message, LONG)
+    }
+    toast('提现已受理', LONG)
+    emit('bankCardReload')
+    getSettlementSum(() => emit('SettlementSumReload'))
+    if (!this.screen.isOnTop) return
+    const { allSum } = this.request
+    replace('WalletCashWithDrawalFinish', {
+      total: fen2yuan(netAmount(allSum)),
+      charge: allSum?.serviceAmount ? fen2yuan(allSum.serviceAmount) : 0,
+      tax: allSum?.taxAmount ? fen2yuan(allSum.taxAmount) : 0,
+      cardNum: cardText(target.card),
+    })
+  }
+}
