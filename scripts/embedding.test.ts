@@ -1,4 +1,7 @@
-import { readFileSync } from 'node:fs'
+import { execFileSync } from 'node:child_process'
+import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { dirname, join } from 'node:path'
 import { OPEN_EVENT_TYPES, ORDER_TYPES, PLAIN_TYPES } from '../app/core/types/pushes'
 import { SIGNATURES } from '../e2e/routes/fakeHost'
 
@@ -40,4 +43,25 @@ test('the page for hosts has all pushes that the client acts on', () => {
   )
   // These two have no listener.
   expect(missing).toEqual(['gift', 'productAgentAcceptedAll'])
+})
+
+test("a build links the page's example of a host", () => {
+  const folder = mkdtempSync(join(tmpdir(), 'host-'))
+  try {
+    for (const [, path, content] of page.matchAll(/^`(modules\/.+)`\n\n```\w+\n([\s\S]+?)```$/gm)) {
+      mkdirSync(dirname(join(folder, path)), { recursive: true })
+      writeFileSync(join(folder, path), content)
+    }
+    const linked = execFileSync(
+      'node_modules/.bin/expo-modules-autolinking',
+      ['react-native-config', join(folder, 'modules'), '--platform', 'android', '--json'],
+      { encoding: 'utf8' },
+    )
+    expect(JSON.parse(linked).dependencies.host.platforms.android).toMatchObject({
+      packageImportPath: 'import com.example.host.HostPackage;',
+      packageInstance: 'new HostPackage()',
+    })
+  } finally {
+    rmSync(folder, { recursive: true })
+  }
 })
