@@ -1,3 +1,4 @@
+import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BigButton } from '../component/buttons/BigButton'
 import { FormPage } from '../component/form/FormPage'
@@ -7,17 +8,17 @@ import { MediaGridEditor } from '../component/media/MediaGridEditor'
 import { NetImage } from '../component/media/NetImage'
 import { w1 } from '../component/screenScale'
 import { LoginGate } from '../component/states/LoginGate'
-import type { PageState } from '../component/states/multiStateConfig'
 import { AppText } from '../component/text/AppText'
 import { radius, type } from '../component/theme'
 import { merchantCalls } from '../core/calls/merchants'
 import { complaintCalls } from '../core/calls/news'
+import { useAnswer } from '../core/hooks/useAnswer'
+import { useFields } from '../core/hooks/useFields'
+import { useScreen } from '../core/hooks/useScreen'
 import { service } from '../core/service'
 import { toast } from '../core/toast'
-import type { Enterprise } from '../core/types/enterprise'
 import { filter365Name, getMerchantInfoHeadimg } from '../core/utils/enterpriseLabels'
 import { toSource } from '../core/utils/mediaAddress'
-import { BaseScreen } from '../shell/BaseScreen'
 import { ChoiceChips } from './parts/ChoiceChips'
 import { FormSection, SECTION_INSETS } from './parts/FormSection'
 
@@ -36,38 +37,26 @@ export interface ComlpaintsParams {
   complaintType?: string
 }
 
-interface State {
-  status: PageState
-  merchant?: Enterprise
-  reason: string
-  content: string
-  attached: string[]
-}
-
 /** A complaint to the platform about an enterprise. */
-export default class Comlpaints extends BaseScreen<ComlpaintsParams, State> {
-  state: State = { status: 'loading', reason: '', content: '', attached: [] }
-  private isUploading = false
+export default function Comlpaints({ code = '', complaintType = '' }: ComlpaintsParams) {
+  const { exitView } = useScreen()
+  const merchant = useAnswer(() => merchantInfo(code), [code])
+  const [isSending, setSending] = useState(false)
+  const [{ reason, content, attached }, change] = useFields({
+    reason: '',
+    content: '',
+    attached: [] as string[],
+  })
+  const isUploading = useRef(false)
+  // The form shows under the loading box.
+  const status = isSending || merchant.status === 'init' ? 'loading' : merchant.status
 
-  componentDidMount() {
-    this.load()
-  }
-
-  private load = async () => {
-    this.setState({ status: 'loading' })
-    const answer = await this.latest(merchantInfo(this.params.code ?? ''))
-    if (answer)
-      this.setState(answer.success ? { status: 'content', merchant: answer.data } : { status: 'error' })
-  }
-
-  private submit = async () => {
-    const { code = '', complaintType = '' } = this.params
-    const { status, reason, content, attached } = this.state
+  const submit = async () => {
     if (status === 'loading') return
     if (!reason) return toast('请选择投诉原因')
     if (reason === OTHER && !content.trim()) return toast('请填写投诉说明')
-    if (this.isUploading) return toast('资料上传中，请耐心等待！')
-    this.setState({ status: 'loading' })
+    if (isUploading.current) return toast('资料上传中，请耐心等待！')
+    setSending(true)
     const { success, message } = await complaintAdd({
       code,
       complaintType,
@@ -76,67 +65,63 @@ export default class Comlpaints extends BaseScreen<ComlpaintsParams, State> {
       pictures: JSON.stringify(attached),
     })
     toast(success ? '投诉已提交，我们会尽快处理' : message)
-    if (success) this.exitView()
-    else this.setState({ status: 'content' })
+    if (success) exitView()
+    else setSending(false)
   }
 
-  private renderForm = () => {
-    const { status, merchant, reason, content, attached } = this.state
-    return (
-      <FormPage
-        title="投诉"
-        back={this.getBackView()}
-        status={status}
-        onRetry={this.load}
-        foot={
-          <PageFoot>
-            <BigButton label="提交" onPress={this.submit} />
-          </PageFoot>
-        }
-      >
-        <FormSection title="投诉对象">
-          <View style={styles.merchant}>
-            <NetImage
-              source={toSource(getMerchantInfoHeadimg(merchant))}
-              width={w1(36)}
-              height={w1(36)}
-              borderRadius={radius.control}
-            />
-            <AppText style={styles.name}>{filter365Name(merchant?.name)}</AppText>
-          </View>
-        </FormSection>
-        <FormSection title="投诉原因">
-          <ChoiceChips
-            names={REASONS}
-            selected={REASONS.indexOf(reason)}
-            onSelect={place => this.setState({ reason: REASONS[place] })}
+  const renderForm = () => (
+    <FormPage
+      back
+      title="投诉"
+      status={status}
+      onRetry={merchant.reload}
+      foot={
+        <PageFoot>
+          <BigButton label="提交" onPress={submit} />
+        </PageFoot>
+      }
+    >
+      <FormSection title="投诉对象">
+        <View style={styles.merchant}>
+          <NetImage
+            source={toSource(getMerchantInfoHeadimg(merchant.data))}
+            width={w1(36)}
+            height={w1(36)}
+            borderRadius={radius.control}
           />
-        </FormSection>
-        <FormSection title="投诉说明" note="最多3张图片">
-          <CountedTextInput
-            value={content}
-            maxLength={200}
-            placeholderString="请描述您遇到的问题"
-            onPressChangeText={typed => this.setState({ content: typed })}
-          />
-          <MediaGridEditor
-            data={attached}
-            size={3}
-            off={SECTION_INSETS}
-            mediaType="image"
-            uploadProgressBlock={phase => {
-              this.isUploading = phase === 'start'
-            }}
-            onSave={all => this.setState({ attached: all })}
-          />
-        </FormSection>
-      </FormPage>
-    )
-  }
+          <AppText style={styles.name}>{filter365Name(merchant.data?.name)}</AppText>
+        </View>
+      </FormSection>
+      <FormSection title="投诉原因">
+        <ChoiceChips
+          names={REASONS}
+          selected={REASONS.indexOf(reason)}
+          onSelect={place => change({ reason: REASONS[place] })}
+        />
+      </FormSection>
+      <FormSection title="投诉说明" note="最多3张图片">
+        <CountedTextInput
+          value={content}
+          maxLength={200}
+          placeholderString="请描述您遇到的问题"
+          onPressChangeText={typed => change({ content: typed })}
+        />
+        <MediaGridEditor
+          data={attached}
+          size={3}
+          off={SECTION_INSETS}
+          mediaType="image"
+          uploadProgressBlock={phase => {
+            isUploading.current = phase === 'start'
+          }}
+          onSave={all => change({ attached: all })}
+        />
+      </FormSection>
+    </FormPage>
+  )
 
-  renderContentView() {
-    return <LoginGate view={this.renderForm} />
-  }
+  // A login in between keeps what has been written.
+  return <LoginGate view={renderForm} />
 }
 
 const styles = StyleSheet.create({

@@ -1,4 +1,4 @@
-import { useEffectEvent, useLayoutEffect } from 'react'
+import { useEffectEvent, useLayoutEffect, useRef } from 'react'
 import { type AppEvents, type EventName, listen } from '../events'
 import { onBackKey } from '../native/backKey'
 import { type HostEventName, type HostEvents, listenToHost } from '../native/hostEvents'
@@ -53,4 +53,15 @@ export const useBackKey = (handler: () => boolean): void => {
   const screen = useScreen()
   const press = useEffectEvent(handler)
   useLayoutEffect(() => onBackKey(() => screen.isOnTop && press()), [screen])
+}
+
+/** Runs when a value has changed, but not at the mount. */
+export const useChange = (value: unknown, work: () => void): void => {
+  const run = useEffectEvent(work)
+  const before = useRef(value)
+  useLayoutEffect(() => {
+    if (value === before.current) return
+    before.current = value
+    run()
+  }, [value])
 }

@@ -5,9 +5,8 @@ import { PARTICIPANTS_PER_PAGE, participantCalls } from '../../core/calls/news'
 import { service } from '../../core/service'
 import type { Participation } from '../../core/types/news'
 import { LongList } from '../../large_list/LongList'
-import { Pager } from '../../large_list/Pager'
 import type { Paging } from '../../large_list/paging'
-import { BaseScreen } from '../../shell/BaseScreen'
+import { usePager } from '../../large_list/usePager'
 import { PagingFooter } from '../newItem/PagingFooter'
 import { ActivityAttendRow, ATTEND_ROW_HEIGHT } from './ActivityAttendRow'
 
@@ -20,61 +19,50 @@ export interface ActivityAttendListParams {
 const heightOf = () => ATTEND_ROW_HEIGHT
 const renderRow = (row: Participation) => <ActivityAttendRow data={row} />
 
-const statusOf = ({ failed, answered, running, items }: Paging<unknown>): PageState => {
+const statusOf = ({ failed, answered, items }: Paging<unknown>): PageState => {
   if (failed) return 'error'
-  if (!answered) return running ? 'loading' : 'content'
+  if (!answered) return 'loading'
   return items.length ? 'content' : 'empty'
 }
 
 /** Who has taken part in an offer. */
-export default class ActivityAttendList extends BaseScreen<
-  ActivityAttendListParams,
-  { paging: Paging<Participation> }
-> {
-  private pager: Pager<Participation> = new Pager(
+export default function ActivityAttendList({ eventCode }: ActivityAttendListParams) {
+  const { pager, paging } = usePager(
     async page => {
-      const { success, data } = await eventAttend_page(this.params.eventCode!, page)
+      // The platform counts the pages from 0.
+      const { success, data } = await eventAttend_page(eventCode!, page - 1)
       return success ? { rows: data.list, last: data.list.length < PARTICIPANTS_PER_PAGE } : null
     },
-    paging => this.setState({ paging }),
-    { first: 0 },
+    { autoLoad: Boolean(eventCode) },
   )
-  state = { paging: this.pager.paging }
 
-  componentDidMount() {
-    this.refresh()
-  }
-
-  private refresh = () => {
-    if (this.params.eventCode) this.pager.refresh()
+  const refresh = () => {
+    if (eventCode) pager.refresh()
   }
 
   /** Also asks for a failed page again. */
-  private more = () => {
-    if (this.params.eventCode) this.pager.more()
+  const more = () => {
+    if (eventCode) pager.more()
   }
 
-  renderContentView() {
-    const { paging } = this.state
-    return (
-      <Page
-        title="活动参与列表"
-        back={this.getBackView()}
-        status={statusOf(paging)}
-        onRetry={this.more}
-        backgroundColor={colors.surface}
-        scroll={false}
-      >
-        <LongList
-          items={paging.items}
-          heightOf={heightOf}
-          drawItem={renderRow}
-          footer={<PagingFooter paging={paging} onMore={this.more} />}
-          refreshing={paging.answered && paging.running === 'first'}
-          onRefresh={this.refresh}
-          onEndNear={paging.items.length ? this.more : undefined}
-        />
-      </Page>
-    )
-  }
+  return (
+    <Page
+      back
+      title="活动参与列表"
+      status={eventCode ? statusOf(paging) : 'content'}
+      onRetry={more}
+      backgroundColor={colors.surface}
+      scroll={false}
+    >
+      <LongList
+        items={paging.items}
+        heightOf={heightOf}
+        drawItem={renderRow}
+        footer={<PagingFooter paging={paging} onMore={more} />}
+        refreshing={paging.answered && paging.running === 'first'}
+        onRefresh={refresh}
+        onEndNear={paging.items.length ? more : undefined}
+      />
+    </Page>
+  )
 }

@@ -5,8 +5,9 @@ import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors } from '../../component/theme'
+import { useUnmount } from '../../core/hooks/lifetime'
+import { exitFrom, goBackKeyOf, open } from '../../core/routing/open'
 import type { GoodsEvent } from '../../core/types/goods'
-import { BaseScreen } from '../../shell/BaseScreen'
 
 export interface ActivityPublishDoneParams {
   data?: GoodsEvent
@@ -15,32 +16,26 @@ export interface ActivityPublishDoneParams {
 }
 
 /** Confirms that an offer is published. */
-export default class ActivityPublishDone extends BaseScreen<ActivityPublishDoneParams> {
-  componentWillUnmount() {
-    if (this.goBackKey) this.exitFrom(this.goBackKey)
+export default function ActivityPublishDone(params: ActivityPublishDoneParams) {
+  const { data, go_back_key } = params
+  useUnmount(() => {
+    const key = goBackKeyOf(params)
+    if (key) exitFrom(key)
+  })
+
+  const look = () => {
+    if (data?.code) open('MerchantProduct', { data, go_back_key })
   }
 
-  private look = () => {
-    const { data, go_back_key } = this.params
-    if (data?.code) this.openView('MerchantProduct', { data, go_back_key })
-  }
-
-  renderContentView() {
-    return (
-      <Page
-        title="发布完成"
-        back={this.getBackView()}
-        backgroundColor={colors.surface}
-        contentStyle={styles.content}
-      >
-        <SelectedMark size={70} />
-        <AppText fontSize={20} style={styles.done}>
-          活动发布完成
-        </AppText>
-        <BigButton label="查看活动" onPress={this.look} />
-      </Page>
-    )
-  }
+  return (
+    <Page back title="发布完成" backgroundColor={colors.surface} contentStyle={styles.content}>
+      <SelectedMark size={70} />
+      <AppText fontSize={20} style={styles.done}>
+        活动发布完成
+      </AppText>
+      <BigButton label="查看活动" onPress={look} />
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -1,13 +1,17 @@
-import { newsCalls, type PostBody } from '../../core/calls/news'
+import { newsCalls } from '../../core/calls/news'
 import { service } from '../../core/service'
-import { PostFormScreen } from './PostFormScreen'
+import type { PostFormKind, PostFormParams } from './PostForm'
+import { PostFormPage } from './PostFormPage'
 
 const { bizUserMerchantNewAdd } = service(newsCalls)
 
-export default class MerchantNewsAdd extends PostFormScreen {
-  protected labels = { title: '发布动态', submit: '发布', done: '发布成功' }
+const PUBLISHING: PostFormKind = {
+  title: '发布动态',
+  submit: '发布',
+  done: '发布成功',
+  send: body => bizUserMerchantNewAdd(body),
+}
 
-  protected send(body: PostBody) {
-    return bizUserMerchantNewAdd(body)
-  }
+export default function MerchantNewsAdd(params: PostFormParams) {
+  return <PostFormPage kind={PUBLISHING} params={params} />
 }

@@ -1,14 +1,17 @@
-import { newsCalls, type PostBody } from '../../core/calls/news'
+import { newsCalls } from '../../core/calls/news'
 import { service } from '../../core/service'
-import { PostFormScreen } from './PostFormScreen'
+import type { PostFormKind, PostFormParams } from './PostForm'
+import { PostFormPage } from './PostFormPage'
 
 const { bizUserMerchantNewEdit } = service(newsCalls)
 
-export default class MerchantNewsEdit extends PostFormScreen {
-  protected labels = { title: '编辑动态', submit: '保存', done: '保存成功' }
+const EDITING: PostFormKind = {
+  title: '编辑动态',
+  submit: '保存',
+  done: '保存成功',
+  send: (body, post) => (post ? bizUserMerchantNewEdit({ ...body, id: post.id, level: post.level }) : null),
+}
 
-  protected send(body: PostBody) {
-    const { data } = this.params
-    return data ? bizUserMerchantNewEdit({ ...body, id: data.id, level: data.level }) : null
-  }
+export default function MerchantNewsEdit(params: PostFormParams) {
+  return <PostFormPage kind={EDITING} params={params} />
 }

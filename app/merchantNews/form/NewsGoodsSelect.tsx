@@ -1,13 +1,15 @@
+import { useCallback, useState } from 'react'
+import { BarButton } from '../../component/bars/BarButton'
 import { GoodsChooser } from '../../component/goods/GoodsChooser'
 import { Page } from '../../component/layout/Page'
-import { LoginGate } from '../../component/states/LoginGate'
+import { gated } from '../../component/states/LoginGate'
 import { goodsCalls } from '../../core/calls/goods'
+import { useScreen } from '../../core/hooks/useScreen'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
 import { deepCopy } from '../../core/utils/json'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { choiceRefusal, goodsRefusal, MOST_GOODS } from './attachedGoods'
 
 const { eventStorePage } = service({ eventStorePage: goodsCalls.eventStorePage })
@@ -18,54 +20,49 @@ export interface NewsGoodsSelectParams {
   onPressSure?: (chosen: GoodsEvent[]) => void
 }
 
+const goodsPage = async (storeCode: string | undefined, page: number) => {
+  if (!storeCode) return []
+  const { success, data } = await eventStorePage({
+    pageIndex: page === 1 ? 0 : page,
+    pageLimit: 20,
+    statuses: '[1]',
+    productStatus: '[1]',
+    excludedTypeCodes: '["inreward"]',
+    storeCode,
+  })
+  return success ? data.list : null
+}
+
 /** Chooses the goods that go with a post. */
-export default class NewsGoodsSelect extends BaseScreen<
-  NewsGoodsSelectParams,
-  { selectEventList: GoodsEvent[] }
-> {
-  state = { selectEventList: deepCopy(this.params.selectEventList ?? []) }
+export default gated(function NewsGoodsSelect({
+  permissionCode,
+  selectEventList = [],
+  onPressSure,
+}: NewsGoodsSelectParams) {
+  const { exitView } = useScreen()
+  const [chosen, setChosen] = useState(() => deepCopy(selectEventList))
+  const load = useCallback(
+    (page: number) => goodsPage(permissionCode ?? d.user?.merchantCode, page),
+    [permissionCode],
+  )
 
-  private loadPage = async (page: number) => {
-    const storeCode = this.params.permissionCode ?? d.user?.merchantCode
-    if (!storeCode) return []
-    const { success, data } = await eventStorePage({
-      pageIndex: page === 1 ? 0 : page,
-      pageLimit: 20,
-      statuses: '[1]',
-      productStatus: '[1]',
-      excludedTypeCodes: '["inreward"]',
-      storeCode,
-    })
-    return success ? data.list : null
-  }
-
-  private confirm = () => {
-    const { selectEventList } = this.state
-    const refusal = choiceRefusal(selectEventList)
+  const confirm = () => {
+    const refusal = choiceRefusal(chosen)
     if (refusal) return toast(refusal)
-    this.params.onPressSure?.(deepCopy(selectEventList))
-    this.exitView()
+    onPressSure?.(deepCopy(chosen))
+    exitView()
   }
 
-  private renderChooser = () => (
-    <Page
-      title="选择附带商品"
-      back={this.getBackView()}
-      right={this.getPressView('确定', this.confirm)}
-      scroll={false}
-    >
+  return (
+    <Page back title="选择附带商品" right={<BarButton onPress={confirm}>确定</BarButton>} scroll={false}>
       <GoodsChooser
-        load={this.loadPage}
-        chosen={this.state.selectEventList}
-        onChange={selectEventList => this.setState({ selectEventList })}
+        load={load}
+        chosen={chosen}
+        onChange={setChosen}
         most={MOST_GOODS}
         tooManyText={`最多选择${MOST_GOODS}个商品`}
         refusalOf={goodsRefusal}
       />
     </Page>
   )
-
-  renderContentView() {
-    return <LoginGate view={this.renderChooser} />
-  }
-}
+})

@@ -1,47 +1,53 @@
-import { createRef } from 'react'
+import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
+import { SearchField } from '../../component/search/SearchField'
 import { colors } from '../../component/theme'
 import { DotMenuButton } from '../../switch/quick/DotMenuButton'
 import { QuickFunctionPopup, type QuickFunctionPopupHandle } from '../../switch/quick/QuickFunctionPopup'
+import { NewsList } from '../newItem/NewsList'
 import { AllTagsButton } from './AllTagsButton'
-import { NewsFeedScreen } from './NewsFeedScreen'
+import { FeedTags } from './FeedTags'
+import { type NewsFeedParams, useNewsFeed } from './useNewsFeed'
+
+const HOME_QUERY = { scope: 'home', includePlatform: true }
 
 /** The same posts with the platform's articles among them; as "企业招聘" one of the quick functions. */
-export default class HomeMerchantNewsPage extends NewsFeedScreen {
-  protected moreQuery = { scope: 'home', includePlatform: true }
-  private quick = createRef<QuickFunctionPopupHandle>()
-
-  renderContentView() {
-    const { tagCodes, selectTagIndex } = this.state
-    const header = (
-      <View style={styles.header}>
-        <View style={styles.searchRow}>{this.renderSearch(styles.search)}</View>
-        {this.renderTags(
-          <AllTagsButton
-            names={tagCodes.map(tag => tag.name)}
-            selected={selectTagIndex}
-            onSelect={this.selectTag}
-          />,
-        )}
+export default function HomeMerchantNewsPage(params: NewsFeedParams) {
+  const { title, search, tags, list } = useNewsFeed(params, HOME_QUERY)
+  const quick = useRef<QuickFunctionPopupHandle>(null)
+  const header = (
+    <View style={styles.header}>
+      <View style={styles.searchRow}>
+        <SearchField {...search} style={styles.search} />
       </View>
-    )
-    return (
-      <>
-        <Page
-          title={this.title}
-          back={this.getBackView()}
-          right={<DotMenuButton callBack={() => this.quick.current?.showQuick()} />}
-          header={header}
-          scroll={false}
-        >
-          {this.renderList('button')}
-        </Page>
-        <QuickFunctionPopup ref={this.quick} routerType="merchant_recruit" />
-      </>
-    )
-  }
+      <FeedTags
+        {...tags}
+        end={
+          <AllTagsButton
+            names={tags.chips.map(({ name }) => name)}
+            selected={tags.selected}
+            onSelect={tags.onSelect}
+          />
+        }
+      />
+    </View>
+  )
+  return (
+    <>
+      <Page
+        back
+        title={title}
+        right={<DotMenuButton callBack={() => quick.current?.showQuick()} />}
+        header={header}
+        scroll={false}
+      >
+        <NewsList {...list} footer="button" />
+      </Page>
+      <QuickFunctionPopup ref={quick} routerType="merchant_recruit" />
+    </>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -1,31 +1,34 @@
 import { StyleSheet, View } from 'react-native'
+import { BackButton } from '../../component/bars/BackButton'
 import { StatusBarView } from '../../component/bars/StatusBarView'
 import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
+import { SearchField } from '../../component/search/SearchField'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
-import { NewsFeedScreen } from './NewsFeedScreen'
+import { NewsList } from '../newItem/NewsList'
+import { FeedTags } from './FeedTags'
+import { type NewsFeedParams, useNewsFeed } from './useNewsFeed'
 
 /** The posts of all enterprises. */
-export default class MerchantDynamicPage extends NewsFeedScreen {
-  renderContentView() {
-    const header = (
-      <View style={styles.header}>
-        <StatusBarView />
-        <View style={styles.bar}>
-          {this.getBackView()}
-          <AppText style={type.title}>{this.title}</AppText>
-          {this.renderSearch(styles.search)}
-        </View>
-        {this.renderTags()}
+export default function MerchantDynamicPage(params: NewsFeedParams) {
+  const { title, search, tags, list } = useNewsFeed(params)
+  const header = (
+    <View style={styles.header}>
+      <StatusBarView />
+      <View style={styles.bar}>
+        <BackButton />
+        <AppText style={type.title}>{title}</AppText>
+        <SearchField {...search} style={styles.search} />
       </View>
-    )
-    return (
-      <Page header={header} scroll={false}>
-        {this.renderList('text')}
-      </Page>
-    )
-  }
+      <FeedTags {...tags} />
+    </View>
+  )
+  return (
+    <Page header={header} scroll={false}>
+      <NewsList {...list} footer="text" />
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({

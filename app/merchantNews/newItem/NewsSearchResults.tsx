@@ -1,25 +1,22 @@
-import { useEffect, useRef } from 'react'
+import { useState } from 'react'
 import { EmptyView } from '../../component/states/EmptyView'
 import { colors } from '../../component/theme'
 import { ROOT_TAG } from '../../core/appConstants'
-import { listen } from '../../core/events'
+import { useListen } from '../../core/hooks/lifetime'
 import { d } from '../../core/state'
 import { NewsList } from './NewsList'
 import { feedPage } from './newsPages'
-
-const fetchPage = (page: number) =>
-  feedPage(page === 1 ? 0 : page, { searchValue: d.search, tagCodeBig: ROOT_TAG })
 
 const renderEmpty = () => <EmptyView noticeString="搜索完成，但列表空空如也" fontColor={colors.hint} />
 
 /** The posts that match `d.search`. It follows the event `search` of the screen that hosts it. */
 export function NewsSearchResults() {
-  const list = useRef<NewsList>(null)
-  useEffect(() => listen('search', () => list.current?.reload()), [])
+  const [query, setQuery] = useState({ searchValue: d.search })
+  useListen('search', () => setQuery({ searchValue: d.search }))
   return (
     <NewsList
-      ref={list}
-      fetchPage={fetchPage}
+      filter={query}
+      fetchPage={page => feedPage(page === 1 ? 0 : page, { ...query, tagCodeBig: ROOT_TAG })}
       gap={12}
       top={12}
       footer="quiet"

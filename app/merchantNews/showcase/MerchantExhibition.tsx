@@ -1,13 +1,17 @@
+import { useState } from 'react'
+import { BarButton } from '../../component/bars/BarButton'
 import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import { TopTabBar } from '../../component/tabs/TopTabBar'
+import { useListen, useMount } from '../../core/hooks/lifetime'
+import { useUser } from '../../core/hooks/useData'
+import { useScreen } from '../../core/hooks/useScreen'
 import { MERCHANT_STATUS_PSAA } from '../../core/merchantTypes'
-import { d } from '../../core/state'
+import { open } from '../../core/routing/open'
 import type { PermissionData } from '../../core/types/news'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { NewsList } from '../newItem/NewsList'
 import { enterprisePage } from '../newItem/newsPages'
-import { ALL_TYPES, newsTypeApi, selectedTab, type TypeTab } from '../types/newsTypes'
+import { ALL_TYPES, newsTypeApi, selectedTab } from '../types/newsTypes'
 import { NoPosts } from './NoPosts'
 
 export interface ShowcaseParams {
@@ -20,71 +24,62 @@ export interface ShowcaseParams {
 }
 
 /** An enterprise's published posts by type, as everybody sees them. */
-export default class MerchantExhibition extends BaseScreen<
-  ShowcaseParams,
-  { newTypeArr: TypeTab[]; selectedType?: string }
-> {
-  state = { newTypeArr: [ALL_TYPES], selectedType: this.params.type }
+export default function MerchantExhibition({ code, permissionData, type }: ShowcaseParams) {
+  const { latest } = useScreen()
+  const user = useUser()
+  const [types, setTypes] = useState([ALL_TYPES])
+  const [selectedType, setSelectedType] = useState(type)
+  const selected = selectedTab(types, selectedType)!
+  const isOwn = user?.merchantTypeStatus === MERCHANT_STATUS_PSAA && user.merchantCode === code
+  const mayPublish = permissionData ? permissionData.status === 1 : isOwn
 
-  componentDidMount() {
-    this.listen('merchantNewReLoad', this.loadTypes)
-    this.listen('merchantNewsTypeReload', this.loadTypes)
-    this.loadTypes()
-  }
-
-  private loadTypes = async () => {
-    const merchantCode = this.params.code
-    if (!merchantCode) return
-    const answer = await this.latest(
-      newsTypeApi.bizUserMerchantNewPublishedTypeList({ merchantCode, hidden: 1 }),
+  const loadTypes = async () => {
+    if (!code) return
+    const answer = await latest(
+      newsTypeApi.bizUserMerchantNewPublishedTypeList({ merchantCode: code, hidden: 1 }),
     )
-    if (answer?.success) this.setState({ newTypeArr: [ALL_TYPES, ...answer.data] })
+    if (answer?.success) setTypes([ALL_TYPES, ...answer.data])
   }
+  useMount(loadTypes)
+  useListen('merchantNewReLoad', loadTypes)
+  useListen('merchantNewsTypeReload', loadTypes)
 
-  private publish = () =>
-    this.openView('MerchantNewsAdd', { permissionCode: this.params.permissionData?.code })
+  const publish = () => open('MerchantNewsAdd', { permissionCode: permissionData?.code })
 
-  renderContentView() {
-    const { code, permissionData } = this.params
-    const { newTypeArr, selectedType } = this.state
-    const selected = selectedTab(newTypeArr, selectedType)!
-    const isOwn = d.user?.merchantTypeStatus === MERCHANT_STATUS_PSAA && d.user.merchantCode === code
-    const mayPublish = permissionData ? permissionData.status === 1 : isOwn
-    const tabs = (
-      <TopTabBar
-        align="start"
-        tabs={newTypeArr.map(tab => ({ key: tab.type, name: tab.typeName }))}
-        selected={selected.type}
-        onSelect={key => this.setState({ selectedType: key })}
-      />
-    )
-    const renderEmpty = () => <NoPosts onPublish={isOwn ? this.publish : undefined} />
-    return (
-      <Page
-        title="企业展示"
-        back={this.getBackView()}
-        right={mayPublish && this.getPressView('发布动态', this.publish)}
-        header={tabs}
-        scroll={false}
-      >
-        {code ? (
-          <NewsList
-            filter={selected.type}
-            fetchPage={page =>
-              enterprisePage(page, {
-                merchantCode: code,
-                type: selected === ALL_TYPES ? null : selected.type,
-                hidden: 1,
-              })
-            }
-            permissionData={permissionData}
-            top={w1(20)}
-            renderEmpty={renderEmpty}
-          />
-        ) : (
-          <NoPosts />
-        )}
-      </Page>
-    )
-  }
+  const fetchPage = (page: number) =>
+    enterprisePage(page, {
+      merchantCode: code!,
+      type: selected === ALL_TYPES ? null : selected.type,
+      hidden: 1,
+    })
+
+  const tabs = (
+    <TopTabBar
+      align="start"
+      tabs={types.map(tab => ({ key: tab.type, name: tab.typeName }))}
+      selected={selected.type}
+      onSelect={setSelectedType}
+    />
+  )
+  return (
+    <Page
+      back
+      title="企业展示"
+      right={mayPublish && <BarButton onPress={publish}>发布动态</BarButton>}
+      header={tabs}
+      scroll={false}
+    >
+      {code ? (
+        <NewsList
+          filter={selected.type}
+          fetchPage={fetchPage}
+          permissionData={permissionData}
+          top={w1(20)}
+          renderEmpty={() => <NoPosts onPublish={isOwn ? publish : undefined} />}
+        />
+      ) : (
+        <NoPosts />
+      )}
+    </Page>
+  )
 }

@@ -1,4 +1,4 @@
-import { createRef } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BarButton } from '../../component/bars/BarButton'
 import { InputAlert, type InputAlertHandle } from '../../component/dialogs/InputAlert'
@@ -9,10 +9,11 @@ import { AppText } from '../../component/text/AppText'
 import { colors } from '../../component/theme'
 import type { Answer } from '../../core/call'
 import { emit } from '../../core/events'
+import { useMount } from '../../core/hooks/lifetime'
+import { useScreen } from '../../core/hooks/useScreen'
 import { toast } from '../../core/toast'
 import type { NewsTypeRecord } from '../../core/types/news'
 import { AlertDialog } from '../../core/utils/alerts'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { FormSection, SectionAction } from '../parts/FormSection'
 import { NewsTypeChip } from './NewsTypeChip'
 import { isCustomType, LONGEST_NAME, nameRefusal, newsTypeApi, sortOfNewType } from './newsTypes'
@@ -26,172 +27,163 @@ export interface MerchantNewsTypeManagerParams {
   selectTypeOnPress?: (picked: NewsTypeRecord) => void
 }
 
-interface State {
-  status: PageState
-  typeDataArr: NewsTypeRecord[]
-  bIsEdit: boolean
-  /** Ids of the custom types as they were dragged; not saved yet. */
-  order: string[]
+interface ChipsProps {
+  types: NewsTypeRecord[]
+  onPick: (picked: NewsTypeRecord) => void
 }
 
+const TypeChips = ({ types, onPick }: ChipsProps) => (
+  <View style={styles.chips}>
+    {types.map((one, index) => (
+      <NewsTypeChip
+        key={one.id}
+        index={index}
+        name={one.typeName}
+        bIsDefType={!isCustomType(one)}
+        selectOnPress={() => onPick(one)}
+      />
+    ))}
+  </View>
+)
+
 /** Adds, renames, orders and deletes an enterprise's own types of posts. */
-export default class MerchantNewsTypeManager extends BaseScreen<MerchantNewsTypeManagerParams, State> {
-  state: State = { status: 'loading', typeDataArr: this.params.typeDataArr ?? [], bIsEdit: false, order: [] }
-  private nameDialog = createRef<InputAlertHandle>()
-  private renamed: NewsTypeRecord | null = null
+export default function MerchantNewsTypeManager({
+  permissionCode,
+  typeDataArr = [],
+  tagCode,
+  selectTypeOnPress,
+}: MerchantNewsTypeManagerParams) {
+  const { latest, exitView } = useScreen()
+  const [status, setStatus] = useState<PageState>('loading')
+  const [types, setTypes] = useState(typeDataArr)
+  const [isEditing, setEditing] = useState(false)
+  /** Ids of the custom types as they were dragged; not saved yet. */
+  const [order, setOrder] = useState<string[]>([])
+  const nameDialog = useRef<InputAlertHandle>(null)
+  const renamed = useRef<NewsTypeRecord>(null)
+  const saved = types.filter(isCustomType)
+  const custom = [...saved].sort((a, b) => order.indexOf(a.id) - order.indexOf(b.id))
 
-  componentDidMount() {
-    this.load()
-  }
-
-  private get typeCusDataArr() {
-    const { typeDataArr, order } = this.state
-    return typeDataArr.filter(isCustomType).sort((a, b) => order.indexOf(a.id) - order.indexOf(b.id))
-  }
-
-  private load = async () => {
-    const { permissionCode, tagCode } = this.params
-    this.setState({ status: 'loading' })
-    const answer = await this.latest(
+  const load = async () => {
+    setStatus('loading')
+    const answer = await latest(
       newsTypeApi.bizUserMerchantNewTypeList({ merchantCode: permissionCode, tagCode }),
     )
     if (!answer) return
     if (!answer.success) {
       toast(answer.message)
-      return this.setState({ status: 'error' })
+      return setStatus('error')
     }
-    const typeDataArr = answer.data
-    this.setState(({ bIsEdit }) => ({
-      status: 'content',
-      typeDataArr,
-      bIsEdit: bIsEdit && typeDataArr.some(isCustomType),
-    }))
+    setTypes(answer.data)
+    setEditing(now => now && answer.data.some(isCustomType))
+    setStatus('content')
   }
+  useMount(load)
 
-  private async change(request: Promise<Answer<unknown>>, done?: () => void) {
-    this.setState({ status: 'loading' })
+  const change = async (request: Promise<Answer<unknown>>, done?: () => void) => {
+    setStatus('loading')
     const { success, message } = await request
     if (!success) {
       toast(message)
-      return this.setState({ status: 'content' })
+      return setStatus('content')
     }
     emit('merchantNewsTypeReload')
-    await this.load()
+    await load()
     done?.()
   }
 
-  private askName = (renamed: NewsTypeRecord | null) => {
-    this.renamed = renamed
-    this.nameDialog.current?.showInput(renamed?.typeName)
+  const askName = (type: NewsTypeRecord | null) => {
+    renamed.current = type
+    nameDialog.current?.showInput(type?.typeName)
   }
 
-  private saveName = (typeName: string) => {
-    const { renamed } = this
-    const { typeDataArr } = this.state
-    const { permissionCode } = this.params
-    const refusal = nameRefusal(typeName, typeDataArr, !renamed)
+  const saveName = (typeName: string) => {
+    const { current: type } = renamed
+    const refusal = nameRefusal(typeName, types, !type)
     if (refusal) return toast(refusal)
-    this.change(
-      renamed
-        ? newsTypeApi.bizUserMerchantNewTypeDefEdit(renamed.id, typeName, 0, permissionCode)
-        : newsTypeApi.bizUserMerchantNewTypeDefAdd(typeName, sortOfNewType(typeDataArr), permissionCode),
+    change(
+      type
+        ? newsTypeApi.bizUserMerchantNewTypeDefEdit(type.id, typeName, 0, permissionCode)
+        : newsTypeApi.bizUserMerchantNewTypeDefAdd(typeName, sortOfNewType(types), permissionCode),
     )
   }
 
-  private askDelete = (index: number) => {
-    const { id, typeName } = this.typeCusDataArr[index]
+  const askDelete = (index: number) => {
+    const { id, typeName } = custom[index]
     AlertDialog('删除动态分类', `删除“${typeName}”后，其中的动态将移入默认分类。`, () =>
-      this.change(newsTypeApi.bizUserMerchantNewTypeDefDel(id, this.params.permissionCode), () =>
+      change(newsTypeApi.bizUserMerchantNewTypeDefDel(id, permissionCode), () =>
         emit('merchantNewsTypeDel', id),
       ),
     )
   }
 
-  private toggleEdit = () => {
-    const { status, bIsEdit, typeDataArr } = this.state
-    const wanted = this.typeCusDataArr
+  const finishEditing = () => {
+    setEditing(false)
+    setOrder([])
+  }
+
+  const toggleEditing = () => {
     if (status !== 'content') return
-    if (!bIsEdit) return wanted.length ? this.setState({ bIsEdit: true }) : toast('暂无自定义分类')
-    const finish = () => this.setState({ bIsEdit: false, order: [] })
-    if (typeDataArr.filter(isCustomType).every((one, place) => one === wanted[place])) return finish()
-    const ordered = wanted.map((one, sort) => ({ ...one, sort }))
-    this.change(newsTypeApi.bizUserMerchantNewTypeDefSave(ordered, this.params.permissionCode), finish)
+    if (!isEditing) return custom.length ? setEditing(true) : toast('暂无自定义分类')
+    if (saved.every((one, place) => one === custom[place])) return finishEditing()
+    const ordered = custom.map((one, sort) => ({ ...one, sort }))
+    change(newsTypeApi.bizUserMerchantNewTypeDefSave(ordered, permissionCode), finishEditing)
   }
 
-  private renderChips(types: NewsTypeRecord[]) {
-    const pick = (picked: NewsTypeRecord) => {
-      this.params.selectTypeOnPress?.(picked)
-      this.exitView()
-    }
-    return (
-      <View style={styles.chips}>
-        {types.map((one, index) => (
-          <NewsTypeChip
-            key={one.id}
-            index={index}
-            name={one.typeName}
-            bIsDefType={!isCustomType(one)}
-            selectOnPress={() => pick(one)}
-          />
-        ))}
-      </View>
-    )
+  const pick = (picked: NewsTypeRecord) => {
+    selectTypeOnPress?.(picked)
+    exitView()
   }
 
-  renderContentView() {
-    const { status, bIsEdit, typeDataArr } = this.state
-    const custom = this.typeCusDataArr
-    const toggle = (
-      <BarButton guard={0} onPress={this.toggleEdit}>
-        {bIsEdit ? '完成' : '编辑'}
-      </BarButton>
-    )
-    return (
-      <>
-        <FormPage
-          title="动态分类"
-          back={this.getBackView()}
-          right={toggle}
-          status={status}
-          onRetry={this.load}
-          scrollProps={{ scrollEnabled: !bIsEdit }}
-        >
-          {bIsEdit ? (
-            <FormSection title="自定义分类（长按可拖动排序）">
-              <TypeDragGrid
-                types={custom}
-                onOrder={types => this.setState({ order: types.map(({ id }) => id) })}
-                onTap={this.askName}
-                onDelete={this.askDelete}
-              />
-            </FormSection>
-          ) : (
-            <FormSection
-              title="自定义分类"
-              action={<SectionAction label="新增" onPress={() => this.askName(null)} />}
-            >
-              {custom.length ? (
-                this.renderChips(custom)
-              ) : (
-                <AppText style={styles.none}>暂无自定义分类</AppText>
-              )}
-            </FormSection>
-          )}
-          <FormSection title="平台默认分类" note="不可编辑">
-            {this.renderChips(typeDataArr.filter(one => !isCustomType(one)))}
+  return (
+    <>
+      <FormPage
+        back
+        title="动态分类"
+        right={
+          <BarButton guard={0} onPress={toggleEditing}>
+            {isEditing ? '完成' : '编辑'}
+          </BarButton>
+        }
+        status={status}
+        onRetry={load}
+        scrollProps={{ scrollEnabled: !isEditing }}
+      >
+        {isEditing ? (
+          <FormSection title="自定义分类（长按可拖动排序）">
+            <TypeDragGrid
+              types={custom}
+              onOrder={dragged => setOrder(dragged.map(({ id }) => id))}
+              onTap={askName}
+              onDelete={askDelete}
+            />
           </FormSection>
-        </FormPage>
-        <InputAlert
-          ref={this.nameDialog}
-          title="分类名称"
-          placeholder="填写分类名称"
-          maxLength={LONGEST_NAME}
-          bShowMaxLength
-          onPressSure={this.saveName}
-        />
-      </>
-    )
-  }
+        ) : (
+          <FormSection
+            title="自定义分类"
+            action={<SectionAction label="新增" onPress={() => askName(null)} />}
+          >
+            {custom.length ? (
+              <TypeChips types={custom} onPick={pick} />
+            ) : (
+              <AppText style={styles.none}>暂无自定义分类</AppText>
+            )}
+          </FormSection>
+        )}
+        <FormSection title="平台默认分类" note="不可编辑">
+          <TypeChips types={types.filter(one => !isCustomType(one))} onPick={pick} />
+        </FormSection>
+      </FormPage>
+      <InputAlert
+        ref={nameDialog}
+        title="分类名称"
+        placeholder="填写分类名称"
+        maxLength={LONGEST_NAME}
+        bShowMaxLength
+        onPressSure={saveName}
+      />
+    </>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -5,6 +5,7 @@ import { GoodsSharePanel } from '../../component/shareModule/GoodsSharePanel'
 import { EmptyView } from '../../component/states/EmptyView'
 import { colors } from '../../component/theme'
 import type { Answer, Page } from '../../core/call'
+import { useChange } from '../../core/hooks/lifetime'
 import { screenSize } from '../../core/native/screenSize'
 import { eventAttend } from '../../core/share/eventAttend'
 import type { GoodsEvent } from '../../core/types/goods'
@@ -77,13 +78,7 @@ export function GoodsWaterfall({
   }
   useImperativeHandle(ref, () => ({ reload, scrollTo }))
 
-  const startOver = useEffectEvent(() => reload())
-  const loadedQuery = useRef(query)
-  useLayoutEffect(() => {
-    if (query === loadedQuery.current) return
-    loadedQuery.current = query
-    startOver()
-  }, [query])
+  useChange(query, () => reload())
 
   const measure = (goods: GoodsEvent[]) => measuredGoods(goods, GRID_CARD, !evenRows)
   const showKept = useEffectEvent((goods: GoodsEvent[]) => rows.current?.setData(measure(goods)))

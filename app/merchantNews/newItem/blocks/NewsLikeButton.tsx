@@ -1,8 +1,8 @@
 import ThumbsUp from 'lucide-react-native/icons/thumbs-up'
-import { Component } from 'react'
+import { useState } from 'react'
 import { colors } from '../../../component/theme'
 import { newsCalls } from '../../../core/calls/news'
-import { listen } from '../../../core/events'
+import { useListen } from '../../../core/hooks/lifetime'
 import { service } from '../../../core/service'
 import { d } from '../../../core/state'
 import { NewsBarAction } from './NewsCard'
@@ -18,50 +18,31 @@ interface Props {
 }
 
 /** A like, which cannot be taken back. */
-export class NewsLikeButton extends Component<Props, { isLike: boolean; num: number }> {
-  state = { isLike: Boolean(this.props.isLike), num: this.props.num ?? 0 }
-  private stopListening?: () => void
+export function NewsLikeButton({ relationId, type: kind, isLike = false, num = 0, callback }: Props) {
+  /** What the platform has said since. It holds until the row shows another record, or the record changes. */
+  const [answer, setAnswer] = useState<{ record: string; isLike: boolean; num: number }>()
+  const record = [relationId, isLike, num].join()
+  const like = answer?.record === record ? answer : { isLike, num }
 
-  componentDidMount() {
-    this.stopListening = listen('onLoginSuccess', this.check)
-  }
-
-  componentDidUpdate(before: Props) {
-    const { relationId, isLike = false, num = 0 } = this.props
-    const isOther = relationId !== before.relationId
-    if (isOther || this.props.isLike !== before.isLike) this.setState({ isLike })
-    if (isOther || this.props.num !== before.num) this.setState({ num })
-  }
-
-  componentWillUnmount() {
-    this.stopListening?.()
-  }
-
-  click = async () => {
-    if (this.state.isLike) return
-    const { relationId, type: kind, callback } = this.props
+  const press = async () => {
     const { success } = await MerchantLike(relationId, kind)
     if (!success) return
-    if (relationId === this.props.relationId) this.setState(({ num }) => ({ isLike: true, num: num + 1 }))
+    setAnswer({ record, isLike: true, num: like.num + 1 })
     callback?.(true)
   }
 
-  private check = async () => {
+  useListen('onLoginSuccess', async () => {
     if (!d.user) return
-    const { relationId, type: kind } = this.props
     const { success, data } = await MerchantLikeCheck(relationId, kind)
-    if (success && relationId === this.props.relationId) this.setState({ isLike: data.like, num: data.count })
-  }
+    if (success) setAnswer({ record, isLike: data.like, num: data.count })
+  })
 
-  render() {
-    const { isLike, num } = this.state
-    return (
-      <NewsBarAction
-        icon={ThumbsUp}
-        label={String(num)}
-        color={isLike ? colors.main : undefined}
-        onPress={isLike ? undefined : this.click}
-      />
-    )
-  }
+  return (
+    <NewsBarAction
+      icon={ThumbsUp}
+      label={String(like.num)}
+      color={like.isLike ? colors.main : undefined}
+      onPress={like.isLike ? undefined : press}
+    />
+  )
 }

@@ -1,0 +1,60 @@
+import { useRef, useState } from 'react'
+import { ROOT_TAG } from '../../core/appConstants'
+import { catalogueCalls } from '../../core/calls/catalogue'
+import type { NewsQuery } from '../../core/calls/merchants'
+import { useListen, useMount } from '../../core/hooks/lifetime'
+import { useScreen } from '../../core/hooks/useScreen'
+import { service } from '../../core/service'
+import { toast } from '../../core/toast'
+import { feedPage } from '../newItem/newsPages'
+
+const { taskTagList } = service({ taskTagList: catalogueCalls.taskTagList })
+
+const ALL = { code: 'all', name: '全部' }
+
+export interface NewsFeedParams {
+  /** A news type; "recruit" lists job offers. */
+  type?: string
+}
+
+/** What the two lists of all enterprises' posts share: industries, search and the kept first page. */
+export function useNewsFeed({ type }: NewsFeedParams, moreQuery: NewsQuery = {}) {
+  const { latest } = useScreen()
+  const [chips, setChips] = useState<(typeof ALL)[]>([])
+  const [text, setText] = useState('')
+  /** Another record starts the list over. */
+  const [filter, setFilter] = useState({ selected: 0 })
+  const { selected } = filter
+  /** The text of the list that shows: later pages must not follow what has only been typed since. */
+  const searchValue = useRef('')
+  const isRecruiting = type === 'recruit'
+
+  useMount(async () => {
+    const answer = await latest(taskTagList({ rootCode: isRecruiting ? 'recruitMerchantTree' : ROOT_TAG }))
+    if (!answer) return
+    if (!answer.success) return toast('获取分类列表失败！')
+    setChips([ALL, ...(answer.data.subs ?? []).filter(({ code }) => code !== 'official')])
+  })
+
+  const reload = () => setFilter(now => ({ ...now }))
+  useListen('search', reload)
+
+  const changeText = (typed: string) => {
+    setText(typed)
+    if (!typed) reload()
+  }
+
+  const fetchPage = (page: number) => {
+    if (page === 1) searchValue.current = text
+    const tagCodeBig = selected ? chips[selected].code : undefined
+    return feedPage(page, { tagCodeBig, searchValue: searchValue.current, type, ...moreQuery })
+  }
+
+  return {
+    title: isRecruiting ? '企业招聘' : '企业动态',
+    /** The props of the `SearchField`, of the `FeedTags`, and of the `NewsList`. */
+    search: { value: text, placeholder: '搜索企业动态...', onChangeText: changeText, onSearch: reload },
+    tags: { chips, selected, onSelect: (place: number) => setFilter({ selected: place }) },
+    list: { filter, fetchPage, cacheKey: `dynamicPage${type || 'List'}` },
+  }
+}
