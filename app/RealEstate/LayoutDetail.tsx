@@ -1,5 +1,6 @@
-import { createRef } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { BackButton } from '../component/bars/BackButton'
 import type { HomeHeaderHandle } from '../component/bars/MerchantHomeHeader'
 import { homeHeaderHeight, MerchantHomeHeader } from '../component/bars/MerchantHomeHeader'
 import { Page } from '../component/layout/Page'
@@ -8,10 +9,12 @@ import { GoodsSharePanel } from '../component/shareModule/GoodsSharePanel'
 import { PageCover } from '../component/states/PageCover'
 import type { VisitOrigin } from '../core/followVisit'
 import { endVisit, followVisit, goodsVisit } from '../core/followVisit'
+import { useChange, useUnmount } from '../core/hooks/lifetime'
+import { useAnswer } from '../core/hooks/useAnswer'
 import { radarCollect } from '../core/radar'
+import { exit, replace } from '../core/routing/open'
 import type { HouseType } from '../core/types/estate'
 import type { GoodsEvent } from '../core/types/goods'
-import { BaseScreen } from '../shell/BaseScreen'
 import { EstateImageSwiper } from './blocks/EstateImageSwiper'
 import { HouseTypeItem } from './blocks/HouseTypeItem'
 import type { Contacts } from './blocks/ProjectContactsButton'
@@ -28,102 +31,93 @@ export interface LayoutParams extends VisitOrigin {
   isShowRight?: boolean
 }
 
-interface State {
-  house: HouseType | null
-  failure: string | null
-  estateUnitInfos: HouseType[]
-  shareRewardShow: boolean
-}
-
 /** One house type of a project, and the way to its others. */
-export default class LayoutDetail extends BaseScreen<LayoutParams, State> {
-  state: State = { house: null, failure: null, estateUnitInfos: [], shareRewardShow: false }
-  private header = createRef<HomeHeaderHandle>()
+export default function LayoutDetail(params: LayoutParams) {
+  const { estateUnitInfo, phoneLinkManData, shareData, isShowRight = true } = params
+  const { id = '', estateCode = '' } = estateUnitInfo ?? {}
+  const house = useAnswer(() => estateApi.getLayoutDetail({ id }), [id])
+  const others = useAnswer(
+    () => estateApi.getOtherLayoutDetail({ index: 1, limit: 10, estateCode, id }),
+    [estateCode, id],
+  )
+  const [isSharing, setSharing] = useState(false)
+  const header = useRef<HomeHeaderHandle>(null)
   /** The house type that replaces this one goes on with the visit. */
-  private isReplaced = false
+  const isReplaced = useRef(false)
 
-  componentDidMount() {
-    this.load()
-  }
-
-  componentWillUnmount() {
-    if (!this.isReplaced) endVisit()
-  }
-
-  private load = async () => {
-    const { id = '', estateCode = '' } = this.params.estateUnitInfo ?? {}
-    this.setState({ failure: null })
-    estateApi.getOtherLayoutDetail(
-      { index: 1, limit: 10, estateCode, id },
-      (_status, _code, _message, { list }) => this.setState({ estateUnitInfos: list ?? [] }),
-    )
-    const answer = await this.latest(estateApi.getLayoutDetail({ id }))
-    if (!answer) return
-    if (!answer.success) return this.setState({ failure: answer.message })
-    this.setState({ house: answer.data })
-    const { shareData } = this.params
+  useChange(house.data, () => {
     if (shareData?.eventCode)
-      followVisit('goods', this.params, {
+      followVisit('goods', params, {
         ...goodsVisit(shareData.goodInfoData),
         productCode: undefined,
         progress: 100,
       })
+  })
+  useUnmount(() => !isReplaced.current && endVisit())
+
+  const reload = () => {
+    house.reload()
+    others.reload()
   }
 
-  private navLayoutDetail = (estateUnitInfo: HouseType) => {
-    const { phoneLinkManData, shareData, isShowRight } = this.params
-    this.isReplaced = true
+  const openOther = (other: HouseType) => {
+    isReplaced.current = true
     radarCollect.cancelRadarCollect()
-    this.changeView('LayoutDetail', { estateUnitInfo, phoneLinkManData, shareData, isShowRight })
+    replace('LayoutDetail', { estateUnitInfo: other, phoneLinkManData, shareData, isShowRight })
   }
 
-  renderContentView() {
-    const { house, failure, estateUnitInfos, shareRewardShow } = this.state
-    if (!house) return <PageCover failure={failure} back={this.getBackView()} onRetry={this.load} />
-    const { phoneLinkManData, shareData, isShowRight = true } = this.params
-    const media = houseMedia(house)
+  if (!house.data)
     return (
-      <>
-        <Page
-          contentStyle={styles.content}
-          scrollProps={{
-            scrollEventThrottle: 16,
-            onScroll: ({ nativeEvent }) => this.header.current?.follow(nativeEvent.contentOffset.y),
-          }}
-        >
-          {mediaTabs(media).length ? (
-            <EstateImageSwiper media={media} />
-          ) : (
-            <View style={{ height: homeHeaderHeight() }} />
-          )}
-          <HouseTypeCard data={house} navProjectDetail={this.exitView} />
-          {estateUnitInfos.length > 0 && (
-            <HouseTypeItem name="本楼盘其他户型" data={estateUnitInfos} onRouter={this.navLayoutDetail} />
-          )}
-        </Page>
-        <MerchantHomeHeader
-          ref={this.header}
-          menusList={['户型详情']}
-          onBack={this.exitView}
-          handleShare={isShowRight ? () => this.setState({ shareRewardShow: true }) : undefined}
-        />
-        {phoneLinkManData && <ProjectContactsButton {...phoneLinkManData} />}
-        {shareRewardShow && shareData && (
-          <GoodsSharePanel
-            goods={shareData.goodInfoData}
-            type="layout"
-            titleString={house.title || '商品名称'}
-            descriptionString="户型详情"
-            imgUrl={media.cover}
-            extraData={{ ...house, name: house.title, estatePanoramicUrl: media.cover }}
-            isMineClerk={shareData.isMineClerk}
-            isStaff={shareData.isStaff}
-            onClose={() => this.setState({ shareRewardShow: false })}
-          />
-        )}
-      </>
+      <PageCover
+        failure={house.status === 'error' ? house.message : null}
+        back={<BackButton />}
+        onRetry={reload}
+      />
     )
-  }
+  const { data } = house
+  const media = houseMedia(data)
+  const otherTypes = others.data?.list ?? []
+  return (
+    <>
+      <Page
+        contentStyle={styles.content}
+        scrollProps={{
+          scrollEventThrottle: 16,
+          onScroll: ({ nativeEvent }) => header.current?.follow(nativeEvent.contentOffset.y),
+        }}
+      >
+        {mediaTabs(media).length ? (
+          <EstateImageSwiper media={media} />
+        ) : (
+          <View style={{ height: homeHeaderHeight() }} />
+        )}
+        <HouseTypeCard data={data} navProjectDetail={exit} />
+        {otherTypes.length > 0 && (
+          <HouseTypeItem name="本楼盘其他户型" data={otherTypes} onRouter={openOther} />
+        )}
+      </Page>
+      <MerchantHomeHeader
+        ref={header}
+        menusList={['户型详情']}
+        onBack={exit}
+        handleShare={isShowRight ? () => setSharing(true) : undefined}
+      />
+      {phoneLinkManData && <ProjectContactsButton {...phoneLinkManData} />}
+      {isSharing && shareData && (
+        <GoodsSharePanel
+          goods={shareData.goodInfoData}
+          type="layout"
+          titleString={data.title || '商品名称'}
+          descriptionString="户型详情"
+          imgUrl={media.cover}
+          extraData={{ ...data, name: data.title, estatePanoramicUrl: media.cover }}
+          isMineClerk={shareData.isMineClerk}
+          isStaff={shareData.isStaff}
+          onClose={() => setSharing(false)}
+        />
+      )}
+    </>
+  )
 }
 
 const styles = StyleSheet.create({ content: { gap: w1(12), paddingBottom: w1(24) } })

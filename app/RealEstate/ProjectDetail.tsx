@@ -4,35 +4,36 @@ import { w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
 import { colors, type } from '../component/theme'
 import type { EstateAttachment } from '../core/types/estate'
-import { BaseScreen } from '../shell/BaseScreen'
 import { EstateCard, EstateSectionTitle } from './blocks/EstateSectionTitle'
 
 /** All that is known of a project, group by group. */
-export default class ProjectDetail extends BaseScreen<{ orderRealEstateAttach?: EstateAttachment | null }> {
-  renderContentView() {
-    const modules = this.params.orderRealEstateAttach?.estateExpandModules ?? []
-    return (
-      <Page
-        title="项目详情"
-        back={this.getBackView()}
-        status={modules.length ? 'content' : 'empty'}
-        emptyText="努力加载完成，但列表空空如也"
-        contentStyle={styles.content}
-      >
-        {modules.map(({ title, entry }, place) => (
-          <EstateCard key={place}>
-            <EstateSectionTitle name={title} />
-            {entry?.map((row, index) => (
-              <View key={index} style={styles.row}>
-                <AppText style={styles.label}>{row.title}</AppText>
-                <AppText style={styles.details}>{row.details}</AppText>
-              </View>
-            ))}
-          </EstateCard>
-        ))}
-      </Page>
-    )
-  }
+export default function ProjectDetail({
+  orderRealEstateAttach,
+}: {
+  orderRealEstateAttach?: EstateAttachment | null
+}) {
+  const modules = orderRealEstateAttach?.estateExpandModules ?? []
+  return (
+    <Page
+      back
+      title="项目详情"
+      status={modules.length ? 'content' : 'empty'}
+      emptyText="努力加载完成，但列表空空如也"
+      contentStyle={styles.content}
+    >
+      {modules.map(({ title, entry }, place) => (
+        <EstateCard key={place}>
+          <EstateSectionTitle name={title} />
+          {entry?.map((row, index) => (
+            <View key={index} style={styles.row}>
+              <AppText style={styles.label}>{row.title}</AppText>
+              <AppText style={styles.details}>{row.details}</AppText>
+            </View>
+          ))}
+        </EstateCard>
+      ))}
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({

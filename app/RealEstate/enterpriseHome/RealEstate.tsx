@@ -1,7 +1,8 @@
 import type { VisitOrigin } from '../../core/followVisit'
-import GuideRealEstate from './GuideRealEstate'
+import { EnterpriseHome } from './EnterpriseHome'
+import type { HomeParams } from './homeParams'
 
 /** The home under the name of its real-estate template. Opened so, it takes the origin of the visit too. */
-export default class RealEstate extends GuideRealEstate {
-  protected origin = this.params as VisitOrigin
+export default function RealEstate(params: HomeParams & VisitOrigin) {
+  return <EnterpriseHome params={params} origin={params} />
 }

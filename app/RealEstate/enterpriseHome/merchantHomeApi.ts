@@ -1,7 +1,10 @@
+import { failed } from '../../core/answer'
+import type { Answer } from '../../core/call'
 import { cardPageCalls } from '../../core/calls/cardHolder'
 import { enterpriseFactCalls } from '../../core/calls/enterpriseFacts'
 import { goodsCalls } from '../../core/calls/goods'
 import { libraryCalls } from '../../core/calls/library'
+import type { HomeRecord } from '../../core/calls/merchantHome'
 import { merchantHomeCalls } from '../../core/calls/merchantHome'
 import { merchantPayCalls } from '../../core/calls/merchantPay'
 import { merchantCalls } from '../../core/calls/merchants'
@@ -26,11 +29,12 @@ export const merchantHomeApi = service({
   getFolderAppDir: libraryCalls.getFolderAppDir,
 })
 
-/** Loads the home record, and keeps its enterprise on the phone. */
-export const loadHome = async (merchantCode: string) => {
+/** Loads the home record, and keeps its enterprise on the phone. A record without an enterprise is a failure. */
+export const loadHome = async (merchantCode: string): Promise<Answer<HomeRecord>> => {
   const answer = await merchantHomeApi.getMerchantInfo({ merchantCode, userId: d.user?.id })
-  if (answer.success && answer.data.merchant)
-    storage.setItem(`merchant${merchantCode}`, JSON.stringify(answer.data.merchant))
+  if (!answer.success) return answer
+  if (!answer.data.merchant) return failed(answer.status, answer.resultCode, '')
+  storage.setItem(`merchant${merchantCode}`, JSON.stringify(answer.data.merchant))
   return answer
 }
 

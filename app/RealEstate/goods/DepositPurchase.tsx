@@ -1,11 +1,12 @@
-import type { ReactNode } from 'react'
-import { Component } from 'react'
+import { type ReactNode, useReducer, useRef, useState } from 'react'
+import { useSelector } from 'react-redux'
 import type { PageState } from '../../component/states/multiStateConfig'
-import { listen } from '../../core/events'
+import { useChange, useListen, useMount } from '../../core/hooks/lifetime'
+import { useFields } from '../../core/hooks/useFields'
 import { open } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
-import { configureStore } from '../../core/store'
+import type { State } from '../../core/store'
 import { toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
 import { ON_SHELF } from '../../core/types/source'
@@ -18,7 +19,6 @@ import { dataRefusal, depositOf, saleRefusal } from './deposit'
 import { EstateBuyerForm } from './EstateBuyerForm'
 
 const orders = service(productCalls)
-const store = configureStore()
 
 interface Props {
   event: GoodsEvent
@@ -31,115 +31,98 @@ interface Props {
   children: (form: ReactNode) => ReactNode
 }
 
-interface State {
-  linkman: string
-  phone: string
-}
-
-const ownContact = (): State => ({ linkman: d.user?.nickname ?? '', phone: d.user?.phone ?? '' })
+const ownContact = () => ({ linkman: d.user?.nickname ?? '', phone: d.user?.phone ?? '' })
 
 /** Orders one unit of real-estate goods and pays its deposit. */
-export class DepositPurchase extends Component<Props, State> {
-  state = ownContact()
-  private checkout: SkuCheckout = new SkuCheckout({
-    routeName: 'RealEstateGoodDetail',
-    event: () => this.props.event,
-    redraw: () => this.forceUpdate(),
-    setStatus: status => this.props.setLoadStatus(status),
-    showOrder: orderCode => open('CustomerOrderDetail', { orderCode }),
-    onPaid: () => this.checkOrderSuccess(),
+export function DepositPurchase({ event, clerk_code, setLoadStatus, onStale, children }: Props) {
+  const [contact, changeContact] = useFields(ownContact)
+  const [, redraw] = useReducer((count: number) => count + 1, 0)
+  // Prices, choice and coupons stand in the store.
+  useSelector((state: State) => state)
+  /** The checkout lives longer than a render, and draws what it reads here. */
+  const latest = useRef({ event, onStale })
+  latest.current = { event, onStale }
+
+  const [checkout] = useState(() => {
+    const showPaid = () => {
+      const { event: paid, onStale: reload } = latest.current
+      const { typeCode } = paid.product
+      open('EventOrderPaySuccess', {
+        data: created.placed.code ?? '',
+        ...(typeCode && { typeCode, tagCode: paid.tagCode }),
+      })
+      created.placed.code = null
+      created.quotes.codes = null
+      reload()
+    }
+    const created: SkuCheckout = new SkuCheckout({
+      routeName: 'RealEstateGoodDetail',
+      event: () => latest.current.event,
+      redraw,
+      setStatus: setLoadStatus,
+      showOrder: orderCode => open('CustomerOrderDetail', { orderCode }),
+      onPaid: showPaid,
+    })
+    return created
   })
-  private quotes = this.checkout.quotes
-  private placed = this.checkout.placed
-  private releases: (() => void)[] = []
+  const { quotes, placed, figures } = checkout
 
-  componentDidMount() {
-    this.releases = [
-      store.subscribe(() => this.forceUpdate()),
-      listen('onLoginSuccess', () => this.setState(ownContact())),
-    ]
-    this.quotes.loadFreight('')
-    this.getCoupon()
-  }
-
-  componentDidUpdate({ event }: Props) {
-    // A standing order holds its coupons: asking now would drop them from the amount.
-    if (event !== this.props.event && !this.placed.code) this.getCoupon()
-  }
-
-  componentWillUnmount() {
-    for (const release of this.releases) release()
-  }
-
-  private getCoupon = () => this.quotes.loadCoupons(() => loadChoice(this.props.event))
-
-  private btnBuyBottomView = () => {
-    if (!d.user) return open('Login')
-    const { event } = this.props
-    const refusals = [saleRefusal(event), dataRefusal(event, this.state.linkman, this.state.phone)].filter(
-      Boolean,
-    )
-    if (refusals.length) return toast(refusals.join('\n'))
-    this.checkout.order(() => this.addOrder())
-  }
+  const loadCoupons = () => quotes.loadCoupons(() => loadChoice(latest.current.event))
+  useMount(() => {
+    quotes.loadFreight('')
+    loadCoupons()
+  })
+  // A standing order holds its coupons: asking now would drop them from the amount.
+  useChange(event, () => !placed.code && loadCoupons())
+  useListen('onLoginSuccess', () => changeContact(ownContact()))
 
   /** Sees to it that the order stands: an unchanged form keeps the one that it has made. */
-  private async addOrder(): Promise<boolean> {
-    const { event, clerk_code, onStale } = this.props
-    await this.quotes.settled()
-    if (!this.checkout.figures) await this.getCoupon()
+  const place = async (): Promise<boolean> => {
+    await quotes.settled()
+    if (!checkout.figures) await loadCoupons()
     const selection = selectionIn(present(), event)
-    const { figures } = this.checkout
-    if (!selection || !figures) {
+    const { figures: priced } = checkout
+    if (!selection || !priced) {
       toast('获取价格信息失败，请稍后再试')
       return false
     }
-    const choice = {
+    const order = submitOrderParams({
       event,
       selection,
-      address: this.state,
+      address: contact,
       memo: '',
-      coupons: figures.shares,
-      vipCouponCodes: figures.member?.codes,
+      coupons: priced.shares,
+      vipCouponCodes: priced.member?.codes,
       inviteCode: clerk_code ?? d.user?.code,
-    }
-    const params = { ...submitOrderParams(choice), productName: event.title }
-    return this.placed.place(params, orders[orderCall(event.typeCode)], onStale)
-  }
-
-  private checkOrderSuccess = () => {
-    const { event, onStale } = this.props
-    const { typeCode } = event.product
-    open('EventOrderPaySuccess', {
-      data: this.placed.code ?? '',
-      ...(typeCode && { typeCode, tagCode: event.tagCode }),
     })
-    this.placed.code = null
-    this.quotes.codes = null
-    onStale()
+    return placed.place({ ...order, productName: event.title }, orders[orderCall(event.typeCode)], onStale)
   }
 
-  render() {
-    const { event, children } = this.props
-    const { figures } = this.checkout
-    const form = (
-      <EstateBuyerForm
-        nameValue={this.state.linkman}
-        phoneValue={this.state.phone}
-        pressOnChangeNameText={linkman => this.setState({ linkman })}
-        pressOnChangePhoneText={phone => this.setState({ phone })}
-        price={depositOf(event) && (figures?.payPrice ?? depositOf(event))}
-        isGrey={event.status !== ON_SHELF}
-        payButton={this.btnBuyBottomView}
-      >
-        {this.checkout.renderCards(false)}
-      </EstateBuyerForm>
-    )
-    return (
-      <>
-        {children(form)}
-        {this.checkout.renderPassword(`向汀岚云集平台${event.merchant?.name ?? ''}商家购买支付`)}
-      </>
-    )
+  const submit = () => {
+    if (!d.user) return open('Login')
+    const refusals = [saleRefusal(event), dataRefusal(event, contact.linkman, contact.phone)].filter(Boolean)
+    if (refusals.length) return toast(refusals.join('\n'))
+    checkout.order(place)
   }
+
+  const deposit = depositOf(event)
+  const form = (
+    <EstateBuyerForm
+      nameValue={contact.linkman}
+      phoneValue={contact.phone}
+      pressOnChangeNameText={linkman => changeContact({ linkman })}
+      pressOnChangePhoneText={phone => changeContact({ phone })}
+      price={deposit && (figures?.payPrice ?? deposit)}
+      isGrey={event.status !== ON_SHELF}
+      payButton={submit}
+    >
+      {checkout.renderCards(false)}
+    </EstateBuyerForm>
+  )
+  return (
+    <>
+      {children(form)}
+      {checkout.renderPassword(`向汀岚云集平台${event.merchant?.name ?? ''}商家购买支付`)}
+    </>
+  )
 }

@@ -1,8 +1,9 @@
-import type { ReactNode } from 'react'
-import { createRef } from 'react'
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react'
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native'
 import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../../component/screenScale'
+import { useChange, useListen, useMount } from '../../../core/hooks/lifetime'
+import { useScreen } from '../../../core/hooks/useScreen'
 import { screenSize } from '../../../core/native/screenSize'
 import type { CategoryCode, CategoryEntry } from '../../../core/types/category'
 import type { NewsRecord } from '../../../core/types/news'
@@ -10,11 +11,15 @@ import { CYList, type CYListHandle } from '../../../large_list/CYList'
 import type { Paging } from '../../../large_list/paging'
 import { PagingFooter } from '../../../merchantNews/newItem/PagingFooter'
 import { renderNoRows } from '../../../pages/merchantDragonList/GoodsWaterfall'
-import { BaseScreen } from '../../../shell/BaseScreen'
 import { EstateSectionTitle } from '../../blocks/EstateSectionTitle'
 import { loadHomeNews, loadNewsTypes, NewsSkeleton, NewsTypeChips, renderPost, stillAmong } from '../homeNews'
 
+export interface EnterpriseNewsHandle {
+  scrollTo(offset: number): void
+}
+
 interface Props {
+  ref?: Ref<EnterpriseNewsHandle>
   code: string
   /** All that stands above the news, so that one list scrolls the page and mounts only the posts in view. */
   children: ReactNode
@@ -22,78 +27,69 @@ interface Props {
   onRefresh: () => void
 }
 
-interface State {
-  types: CategoryEntry[]
-  selected: CategoryCode
-}
-
 const renderFooter = (paging: Paging<NewsRecord>, onMore: () => void) => (
   <PagingFooter paging={paging} onMore={onMore} />
 )
 
 /** An enterprise's posts under their type chips. */
-export class EnterpriseNewsBlock extends BaseScreen<object, State, Props> {
-  state: State = { types: [], selected: null }
-  private list = createRef<CYListHandle<NewsRecord>>()
+export function EnterpriseNewsBlock({ ref, code, children, onScroll, onRefresh }: Props) {
+  const { latest } = useScreen()
+  const [types, setTypes] = useState<CategoryEntry[]>([])
+  /** Another record starts the list over. */
+  const [filter, setFilter] = useState<{ type: CategoryCode }>({ type: null })
+  const list = useRef<CYListHandle<NewsRecord>>(null)
+  useImperativeHandle(ref, () => ({ scrollTo: y => list.current?.scrollTo(0, y) }))
 
-  componentDidMount() {
-    this.listen('merchantNewReLoad', () => {
-      this.load()
-      this.loadTypes()
-    })
-    this.listen('merchantNewDel', id =>
-      this.list.current?.setData(this.list.current.getData().filter(post => post.id !== id)),
-    )
-    this.loadTypes()
+  const loadTypes = async () => {
+    const loaded = await latest(loadNewsTypes(code))
+    if (!loaded) return
+    setTypes(loaded)
+    setFilter(now => (stillAmong(now.type, loaded) === now.type ? now : { type: null }))
   }
+  useMount(loadTypes)
 
-  scrollTo = (y: number): void => this.list.current?.scrollTo(0, y)
+  const reload = () => list.current?.initRequestNetworkData(true)
+  useChange(filter, reload)
+  useListen('merchantNewReLoad', () => {
+    reload()
+    loadTypes()
+  })
+  useListen('merchantNewDel', id =>
+    list.current?.setData(list.current.getData().filter(post => post.id !== id)),
+  )
 
-  private load = () => this.list.current?.initRequestNetworkData(true)
-
-  private select = (selected: CategoryCode) => this.setState({ selected }, this.load)
-
-  private async loadTypes() {
-    const types = await this.latest(loadNewsTypes(this.props.code))
-    if (!types) return
-    this.setState({ types })
-    if (stillAmong(this.state.selected, types) !== this.state.selected) this.select(null)
-  }
-
-  private loadPage = (pageIndex: number) =>
+  const loadPage = (pageIndex: number) =>
     loadHomeNews(
-      { merchantCode: this.props.code, pageIndex, pageLimit: 10, type: this.state.selected || null },
+      { merchantCode: code, pageIndex, pageLimit: 10, type: filter.type || null },
       '获取动态列表失败！',
     )
 
-  private renderHeader = () => (
+  const renderHeader = () => (
     <>
-      {this.props.children}
+      {children}
       <View style={styles.title}>
         <EstateSectionTitle name="动态" />
       </View>
-      <NewsTypeChips types={this.state.types} selected={this.state.selected} onSelect={this.select} />
+      <NewsTypeChips types={types} selected={filter.type} onSelect={type => setFilter({ type })} />
     </>
   )
 
-  renderContentView() {
-    return (
-      <CYList<NewsRecord>
-        ref={this.list}
-        type="waterfallList"
-        numColumns={1}
-        loadPage={this.loadPage}
-        renderItem={renderPost}
-        renderHeader={this.renderHeader}
-        renderPagingFooter={renderFooter}
-        skeletons={[NewsSkeleton]}
-        waterfallListRenderEmpty={renderNoRows}
-        renderEmptyHeight={screenSize().height * 0.8}
-        onRefreshCallBackFunction={this.props.onRefresh}
-        onScroll={this.props.onScroll}
-      />
-    )
-  }
+  return (
+    <CYList<NewsRecord>
+      ref={list}
+      type="waterfallList"
+      numColumns={1}
+      loadPage={loadPage}
+      renderItem={renderPost}
+      renderHeader={renderHeader}
+      renderPagingFooter={renderFooter}
+      skeletons={[NewsSkeleton]}
+      waterfallListRenderEmpty={renderNoRows}
+      renderEmptyHeight={screenSize().height * 0.8}
+      onRefreshCallBackFunction={onRefresh}
+      onScroll={onScroll}
+    />
+  )
 }
 
 const styles = StyleSheet.create({ title: { marginTop: w1(16), marginHorizontal: w1(16) } })

@@ -11,7 +11,6 @@ import { GoodsSkeleton } from '../../../home/feeds/FeedSkeletons'
 import { CYList } from '../../../large_list/CYList'
 import type { Paging } from '../../../large_list/paging'
 import { renderNoRows } from '../../../pages/merchantDragonList/GoodsWaterfall'
-import { BaseScreen } from '../../../shell/BaseScreen'
 import { merchantHomeApi } from '../merchantHomeApi'
 
 /** A real-estate source is loaded anew, for the sake of its attachment. */
@@ -37,35 +36,33 @@ const renderFooter = ({ items, ended, failed }: Paging<SourceRecord>, onMore: ()
 }
 
 /** The sources that an enterprise offers to agents. */
-export default class ProductListByRealEstate extends BaseScreen<{ code: string }> {
-  private load = async (pageIndex: number) => {
+export default function ProductListByRealEstate({ code }: { code: string }) {
+  const loadPage = async (pageIndex: number) => {
     const { success, data } = await merchantHomeApi.productPage({
       pageIndex,
       pageLimit: 10,
-      storeCode: this.params.code,
+      storeCode: code,
       isChannel: 1,
       statuses: '[1]',
     })
     return success ? { rows: data.list ?? [], last: data.index >= data.page } : null
   }
 
-  renderContentView() {
-    return (
-      <Page title="该企业货源列表" back={this.getBackView()} scroll={false}>
-        <CYList<SourceRecord>
-          type="waterfallList"
-          loadPage={this.load}
-          renderItem={renderSource}
-          initItemHeight={sourceCellHeight()}
-          itemOfferLeft={w1(12)}
-          renderHeader={renderGap}
-          renderPagingFooter={renderFooter}
-          waterfallListRenderEmpty={renderNoRows}
-          skeletons={[GoodsSkeleton]}
-        />
-      </Page>
-    )
-  }
+  return (
+    <Page back title="该企业货源列表" scroll={false}>
+      <CYList<SourceRecord>
+        type="waterfallList"
+        loadPage={loadPage}
+        renderItem={renderSource}
+        initItemHeight={sourceCellHeight()}
+        itemOfferLeft={w1(12)}
+        renderHeader={renderGap}
+        renderPagingFooter={renderFooter}
+        waterfallListRenderEmpty={renderNoRows}
+        skeletons={[GoodsSkeleton]}
+      />
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -6,7 +6,6 @@ import { w1 } from '../../../component/screenScale'
 import { radius } from '../../../component/theme'
 import { loadedOf, PagerList } from '../../../large_list/PagerList'
 import { usePager } from '../../../large_list/usePager'
-import { BaseScreen } from '../../../shell/BaseScreen'
 import { EstateCard } from '../../blocks/EstateSectionTitle'
 import { estateApi } from '../../estateApi'
 import type { EstateProjectSummary } from '../../realEstateUtils'
@@ -30,23 +29,17 @@ const renderProject = (project: EstateProjectSummary) => (
   </View>
 )
 
-function Projects({ storeCode }: { storeCode: string }) {
-  const paged = usePager(async index => {
-    const loaded = loadedOf(await estateApi.getProjectList({ index, limit: 10, storeCode }))
+/** All projects of an enterprise. */
+export default function ProjectListPage({ code }: { code: string }) {
+  const pages = usePager(async index => {
+    const loaded = loadedOf(await estateApi.getProjectList({ index, limit: 10, storeCode: code }))
     return loaded && { ...loaded, rows: loaded.rows.flatMap(goods => summaryOf(goods) ?? []) }
   })
-  return <PagerList {...paged} renderItem={renderProject} emptyText="努力加载完成，但列表空空如也" />
-}
-
-/** All projects of an enterprise. */
-export default class ProjectListPage extends BaseScreen<{ code: string }> {
-  renderContentView() {
-    return (
-      <Page title="房产项目" back={this.getBackView()} scroll={false}>
-        <Projects storeCode={this.params.code ?? ''} />
-      </Page>
-    )
-  }
+  return (
+    <Page back title="房产项目" scroll={false}>
+      <PagerList {...pages} renderItem={renderProject} emptyText="努力加载完成，但列表空空如也" />
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({ row: { paddingTop: w1(12) } })

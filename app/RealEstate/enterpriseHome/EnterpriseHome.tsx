@@ -1,0 +1,56 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { BackButton } from '../../component/bars/BackButton'
+import { PageCover } from '../../component/states/PageCover'
+import { PastDueRenewPrompt } from '../../component/states/PastDueRenewPrompt'
+import { colors } from '../../component/theme'
+import type { VisitOrigin } from '../../core/followVisit'
+import { useUnmount } from '../../core/hooks/lifetime'
+import { useAnswer } from '../../core/hooks/useAnswer'
+import { useScreen } from '../../core/hooks/useScreen'
+import { exitFrom, goBackKeyOf } from '../../core/routing/open'
+import { EstateHome } from './estate/EstateHome'
+import type { HomeParams, TemplateProps } from './homeParams'
+import { loadHome } from './merchantHomeApi'
+import { MerchantShopHome } from './shop/MerchantShopHome'
+
+/** The template that the record names. It is chosen once for each opening. */
+function HomeTemplate(props: TemplateProps) {
+  const [isEstate] = useState(props.merchantInfo.merchant.template?.templateCode === 'estate')
+  return isEstate ? <EstateHome {...props} /> : <MerchantShopHome {...props} />
+}
+
+/** Every enterprise's home: it loads the record, and shows it in its template. */
+export function EnterpriseHome({ params, origin }: { params: HomeParams; origin?: VisitOrigin }) {
+  const { userId, userCode, isLiveStatus, defSelectPageName, fromClerkStyle, messageData } = params
+  const code = params.code ?? ''
+  const { exitView } = useScreen()
+  const home = useAnswer(() => loadHome(code), [code])
+  /** Of the live room that the home was opened from. */
+  const roomKey = goBackKeyOf(params as { goBackKey?: string })
+  useUnmount(() => {
+    if (params.isLiveEnd && roomKey) exitFrom(roomKey)
+  })
+
+  if (!home.data)
+    return (
+      <PageCover
+        failure={home.status === 'error' ? home.message : null}
+        back={<BackButton />}
+        onRetry={home.reload}
+      />
+    )
+  return (
+    <View style={styles.screen}>
+      <HomeTemplate
+        {...{ userId, userCode, isLiveStatus, defSelectPageName, fromClerkStyle, messageData, code, origin }}
+        merchantInfo={home.data}
+        reloadRecord={home.refresh}
+        returnToTheStudio={() => (roomKey ? exitFrom(roomKey) : exitView())}
+      />
+      <PastDueRenewPrompt merchantData={home.data.merchant} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.page } })

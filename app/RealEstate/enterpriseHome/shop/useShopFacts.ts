@@ -1,0 +1,29 @@
+import { useState } from 'react'
+import { useScreen } from '../../../core/hooks/useScreen'
+import { d } from '../../../core/state'
+import { hasVipSystem, merchantHomeApi } from '../merchantHomeApi'
+
+/** What a shop's home tells of the shop besides its record. */
+export function useShopFacts(code: string) {
+  const { latest } = useScreen()
+  const [followers, setFollowers] = useState(0)
+  const [isBuyVip, setBuyVip] = useState(false)
+  /** False for an owner whose shop has no goods to put on a poster. */
+  const [hasPosterGoods, setHasPosterGoods] = useState(true)
+
+  const loadFollowers = async () => {
+    const answer = await latest(merchantHomeApi.merchantFavoriteCount({ merchantCode: code }))
+    if (answer?.success) setFollowers(answer.data.count)
+  }
+
+  const loadFacts = () => {
+    loadFollowers()
+    hasVipSystem(code).then(setBuyVip)
+    if (d.user?.merchantCode !== code) return
+    merchantHomeApi
+      .eventFastHomePageAsync({ storeCode: code, merchantCode: code, index: 1, limit: 1 })
+      .then(({ success, data }) => setHasPosterGoods(success && data.list?.length > 0))
+  }
+
+  return { followers, isBuyVip, hasPosterGoods, loadFacts, loadFollowers }
+}
