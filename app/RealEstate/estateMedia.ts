@@ -1,5 +1,5 @@
 import type { EstateAttachment, HouseType } from '../core/types/estate'
-import { isHasVideo } from './realEstateUtils'
+import { videoAndPictures } from './realEstateUtils'
 
 export interface EstateMedia {
   imageData: string[]
@@ -20,7 +20,7 @@ export const mediaTabs = ({ imageData, videoUrl, panoramicUrl }: EstateMedia): M
 }
 
 export const projectMedia = (fileJson?: string, attach?: EstateAttachment | null): EstateMedia => {
-  const { videoUrl, imgSwiperList } = isHasVideo(fileJson)
+  const { videoUrl, imgSwiperList } = videoAndPictures(fileJson)
   return {
     imageData: imgSwiperList,
     videoUrl,

@@ -11,7 +11,7 @@ export const numberToTenThousand = <T>(value: T): T => value
 export const arrayByFillerString = (text: string): string[] =>
   text.replace('[', '').replace(']', '').split(',')
 
-export const isHasVideo = (fileJson?: string | null) => {
+export const videoAndPictures = (fileJson?: string | null) => {
   const { video = '', illustration } = goodsMedia(fileJson)
   return { videoUrl: video, imgSwiperList: illustration }
 }

@@ -31,7 +31,7 @@ const OTHER = '其他'
 const REASONS = ['虚假宣传', '欺诈骗钱', '色情低俗', '违法违规', '侵犯权益', OTHER]
 
 export interface ComlpaintsParams {
-  /** The enterprise's. */
+  /** The code of the enterprise. */
   code?: string
   /** Where the user met it: "dynamic", "videoSquare" or "live". */
   complaintType?: string

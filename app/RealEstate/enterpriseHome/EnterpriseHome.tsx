@@ -26,7 +26,7 @@ export function EnterpriseHome({ params, origin }: { params: HomeParams; origin?
   const code = params.code ?? ''
   const { exitView } = useScreen()
   const home = useAnswer(() => loadHome(code), [code])
-  /** Of the live room that the home was opened from. */
+  /** The key of the live room's screen, if the home was opened from one. */
   const roomKey = goBackKeyOf(params as { goBackKey?: string })
   useUnmount(() => {
     if (params.isLiveEnd && roomKey) exitFrom(roomKey)

@@ -43,9 +43,9 @@ export interface MerchantNewsDetailParams {
   /** Wins over the id of `data`. */
   newsId?: string
   id?: string
-  /** The enterprise's. */
+  /** The code of the enterprise. */
   code?: string
-  /** Of whoever shared the post. */
+  /** The code of the user who shared the post. */
   userCode?: string
   permissionData?: PermissionData | null
   /** The task envelope that led here, unless `data` carries it. */

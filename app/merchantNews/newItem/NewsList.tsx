@@ -26,7 +26,7 @@ interface Props {
   /** The first page is kept under this key, and shows at the next opening until the answer comes. */
   cacheKey?: string
   permissionData?: PermissionData | null
-  /** Between the rows, and above the first one. */
+  /** The space between the rows, and above the first one. */
   gap?: number
   top?: number
   footer?: ComponentProps<typeof PagingFooter>['look']

@@ -15,7 +15,7 @@ import { ALL_TYPES, newsTypeApi, selectedTab } from '../types/newsTypes'
 import { NoPosts } from './NoPosts'
 
 export interface ShowcaseParams {
-  /** The enterprise's. */
+  /** The code of the enterprise. */
   code?: string
   permissionData?: PermissionData | null
   /** The type to start at. */

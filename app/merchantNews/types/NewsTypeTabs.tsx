@@ -29,7 +29,7 @@ const GAP = w1(16)
 /** The types of posts in a row, and the way to their manager. */
 export function NewsTypeTabs(props: Props) {
   const { typeDataArr = [], selectedType, onPressTypeSelect, typeEditFunc, permissionCode, tagCode } = props
-  const { LinearGradientColors: [from, to] = ['#FFFFFF00', '#FFFFFF'] } = props
+  const { LinearGradientColors: [from, to] = [`${colors.surface}00`, colors.surface] } = props
   const row = useRef<ScrollView>(null)
   const selected = selectedTab(typeDataArr, selectedType)
   const x = selected ? typeDataArr.indexOf(selected) * (CHIP + GAP) : 0

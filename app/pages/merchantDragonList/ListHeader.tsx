@@ -12,20 +12,20 @@ interface Props {
   title?: string
   /** Stands beside the title. */
   search: ReactNode
-  /** Of the ground, from top to bottom. */
+  /** The colours of the ground, from top to bottom. */
   ground?: readonly [string, string]
   /** Below the row with the title. */
   children?: ReactNode
 }
 
 /** The coloured head of a goods list. */
-export function ListHeader({ back, title, search, ground = ['#2E6DFF', '#5B8DFF'], children }: Props) {
+export function ListHeader({ back, title, search, ground = [colors.main, '#5B8DFF'], children }: Props) {
   return (
     <View style={styles.head}>
       <GradientGround from={ground[0]} to={ground[1]} />
       <Svg width="100%" height="100%" style={StyleSheet.absoluteFill}>
-        <Circle cx="88%" cy="10%" r={w1(70)} fill="#FFFFFF" opacity={0.09} />
-        <Circle cx="68%" cy="108%" r={w1(46)} fill="#FFFFFF" opacity={0.07} />
+        <Circle cx="88%" cy="10%" r={w1(70)} fill={colors.onMain} opacity={0.09} />
+        <Circle cx="68%" cy="108%" r={w1(46)} fill={colors.onMain} opacity={0.07} />
       </Svg>
       <StatusBarView isWhite />
       <View style={styles.row}>

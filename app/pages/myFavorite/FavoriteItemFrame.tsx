@@ -10,9 +10,9 @@ import { AppText } from '../../component/text/AppText'
 import { colors, radius, shadow, type } from '../../component/theme'
 import type { Favourite } from '../../core/calls/favourites'
 import { FavoriteItem } from './FavoriteItem'
-import { overDueByInfoStatus } from './favoriteUtils'
+import { isValidFavorite } from './favoriteUtils'
 
-export type RowOperation = 'detail' | 'mask' | 'allCloseMask' | 'share' | 'delete' | 'batchManage' | 'select'
+export type RowOperation = 'detail' | 'mask' | 'closeMask' | 'share' | 'delete' | 'batchManage' | 'select'
 
 interface Props {
   record: Favourite
@@ -20,7 +20,7 @@ interface Props {
   isShowMask: boolean
   isBatch: boolean
   isSelect: boolean
-  operationalHandle: (record: Favourite, type: RowOperation) => void
+  onOperation: (record: Favourite, type: RowOperation) => void
 }
 
 export const FAVORITE_ROW = w1(112)
@@ -32,9 +32,9 @@ const ACTIONS = [
 ] as const
 
 /** A favourite's card: a tap opens it, a long press or its more button shows what else can be done. */
-export function FavoriteItemFrame({ record, isShowMask, isBatch, isSelect, operationalHandle }: Props) {
-  const report = (operation: RowOperation) => () => operationalHandle(record, operation)
-  const isValid = overDueByInfoStatus(record)
+export function FavoriteItemFrame({ record, isShowMask, isBatch, isSelect, onOperation }: Props) {
+  const report = (operation: RowOperation) => () => onOperation(record, operation)
+  const isValid = isValidFavorite(record)
   return (
     <View testID="favorite-row" style={styles.card}>
       <Press
@@ -62,7 +62,7 @@ export function FavoriteItemFrame({ record, isShowMask, isBatch, isSelect, opera
         </Press>
       )}
       {isShowMask && (
-        <Press guard={0} accessibilityRole="none" onPress={report('allCloseMask')} style={styles.mask}>
+        <Press guard={0} accessibilityRole="none" onPress={report('closeMask')} style={styles.mask}>
           {ACTIONS.map(([operation, name, Icon]) => (
             <Press key={operation} onPress={report(operation)} style={styles.action}>
               <Icon size={w1(18)} color={colors.title} />

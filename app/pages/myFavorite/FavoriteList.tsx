@@ -16,7 +16,7 @@ import type { Loaded } from '../../large_list/paging'
 import { useQueryPager } from '../../large_list/useQueryPager'
 import { FAVORITE_ROW, FavoriteItemFrame, type RowOperation } from './FavoriteItemFrame'
 import { FavoriteSharePanel } from './FavoriteSharePanel'
-import { openingOf, overDueByInfoStatus } from './favoriteUtils'
+import { isValidFavorite, openingOf } from './favoriteUtils'
 import { NO_ROWS } from './MerchantList'
 
 export type FavoriteTab = 'all' | FavouriteType
@@ -99,14 +99,14 @@ export function FavoriteList({ query }: { query: FavoriteQuery }) {
 
   const operate = (record: Favourite, operation: RowOperation) => {
     const { code } = record
-    const isValid = overDueByInfoStatus(record)
+    const isValid = isValidFavorite(record)
     switch (operation) {
       case 'detail':
         setMasked(null)
         return isValid ? touchRouterWechat(...openingOf(record)) : askToDelete([code])
       case 'mask':
         return isValid && !selection && setMasked(code)
-      case 'allCloseMask':
+      case 'closeMask':
         return setMasked(null)
       case 'share':
         return setShared(record)
@@ -126,7 +126,7 @@ export function FavoriteList({ query }: { query: FavoriteQuery }) {
       isShowMask={masked === record.code}
       isBatch={Boolean(selection)}
       isSelect={Boolean(selection?.includes(record.code))}
-      operationalHandle={operate}
+      onOperation={operate}
     />
   )
 

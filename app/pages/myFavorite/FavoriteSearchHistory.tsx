@@ -9,7 +9,7 @@ import { colors, type } from '../../component/theme'
 import { d, save } from '../../core/state'
 
 /** The words that were searched with `SearchHeader`, oldest first. */
-export function FavoriteSearchHistory({ getHistoryValue }: { getHistoryValue: (text: string) => void }) {
+export function FavoriteSearchHistory({ onSelect }: { onSelect: (text: string) => void }) {
   const [words, setWords] = useState(d.favoriteSearchRecords ?? [])
   const clear = async () => {
     await save('favoriteSearchRecords', [])
@@ -23,7 +23,7 @@ export function FavoriteSearchHistory({ getHistoryValue }: { getHistoryValue: (t
       </View>
       <ScrollView keyboardShouldPersistTaps="handled">
         {words.map(word => (
-          <Press key={word} data={word} onPress={getHistoryValue} style={styles.row}>
+          <Press key={word} data={word} onPress={onSelect} style={styles.row}>
             <Search size={w1(14)} color={colors.hint} />
             <AppText numberOfLines={1} style={styles.word}>
               {word}

@@ -29,7 +29,7 @@ export default gated(function SearchMyFavorite() {
         <SearchHeader inputText={text} onChangedContent={change} search={search} clear={() => change('')} />
       }
     >
-      {query ? <FavoriteList query={query} /> : <FavoriteSearchHistory getHistoryValue={search} />}
+      {query ? <FavoriteList query={query} /> : <FavoriteSearchHistory onSelect={search} />}
     </Page>
   )
 })

@@ -3,7 +3,7 @@ import type { Scope } from '../../../../core/types/directory'
 /** The part of the country that a list shows. */
 export interface Region {
   type: Scope
-  /** Of the province or the city. */
+  /** The id of the province or the city. */
   id?: number
   name: string
 }
