@@ -1,7 +1,7 @@
-import { AppState } from 'react-native'
 import { feedCalls } from '../../core/calls/feeds'
 import { collectApi } from '../../core/favourites'
 import { followVisit } from '../../core/followVisit'
+import type { Screen } from '../../core/hooks/useScreen'
 import { joinGroup, leaveGroup, netSocket } from '../../core/native/netSocket'
 import { radarCollect } from '../../core/radar'
 import { service } from '../../core/service'
@@ -11,11 +11,12 @@ import type { LiveChatroom } from '../../core/types/live'
 import { liveApi, storeApi } from '../api'
 import { RoomChat } from '../chat/RoomChat'
 import { loadRelations, NO_RELATIONS, type Store } from '../goods/relatedStores'
-import { firstRoomState, RoomScreen } from '../room/RoomScreen'
+import { firstRoomState, LiveRoom } from '../room/LiveRoom'
 import type { LiveRoomCommand } from '../rules/commands'
 import { neighbour } from '../rules/swipe'
 import type { AudienceParams, AudienceRoom, AudienceState } from './audienceRoom'
 import { Playback } from './Playback'
+import type { SwipePagesHandle } from './SwipePages'
 
 const { merchantLiveListAsync } = service(feedCalls)
 
@@ -45,34 +46,40 @@ const UNKNOWN_ROOM = {
 } as const
 
 /** The life of the viewer's room: entering a room, what it is told there, and moving on. `LivePalyRoomView` draws it. */
-export abstract class AudienceRoomControls
-  extends RoomScreen<AudienceParams, AudienceState>
-  implements AudienceRoom
-{
-  state: AudienceState = {
-    ...firstRoomState(),
-    ...UNKNOWN_ROOM,
-    code: this.params.code ?? '',
-    liveLoding: false,
-    isPaying: false,
-  }
+export class AudienceRoomControls extends LiveRoom<AudienceState> implements AudienceRoom {
   readonly chat: RoomChat = new RoomChat({
     busyText: '操作过于频繁',
     flies: ({ type, from }) =>
       this.state.stage.isLandscape && (type === 'redPer' ? Boolean(from) : this.state.openBarrage),
     merchantCode: () => this.state.code,
   })
-  protected playback: Playback = new Playback(this)
+  readonly playback: Playback = new Playback(this)
+  readonly pages: { current: SwipePagesHandle | null } = { current: null }
+  /** A finger is on the messages. */
+  isChatTouched = false
   /** The rooms to swipe through; the one opened comes first. */
-  protected liveList: Entry[] = [{ userId: this.params.userId, code: this.params.code }]
+  private liveList: Entry[]
   private liveTag = 0
   private visits = 0
   /** The accepted passwords, by the owners of their rooms. */
-  private passwords = new Map([[this.params.userId, this.params.password]])
+  private passwords: Map<string | undefined, string | undefined>
   private cancelReread?: () => void
 
-  /** Brings the page back after a swipe. */
-  protected abstract springBack(): void
+  constructor(
+    screen: Screen,
+    readonly params: AudienceParams,
+  ) {
+    const { userId, code, password } = params
+    super(screen, {
+      ...firstRoomState(),
+      ...UNKNOWN_ROOM,
+      code: code ?? '',
+      liveLoding: false,
+      isPaying: false,
+    })
+    this.liveList = [{ userId, code }]
+    this.passwords = new Map([[userId, password]])
+  }
 
   private get userId() {
     return this.liveList[this.liveTag].userId
@@ -82,41 +89,32 @@ export abstract class AudienceRoomControls
     return this.passwords.get(this.userId)
   }
 
-  componentDidMount() {
-    this.openRoom()
-    this.listenToKicks(() => {
-      toast('聊天室已解散')
-      this.leave()
-    })
-    this.listenToHost('onPlayEvent', this.playback.onPlayEvent)
-    this.listenToHost('NetStatusEvent', this.netStatusListener)
-    this.listenToHost('NetworkMonitoring', () => netSocket.getConnetStatus(this.netStatusListener))
-    this.listen('MerchantClerkEdit', this.loadEnterprise)
-    // A guest who signs in joins the talk.
-    this.listen('onLoginSuccess', this.enter)
-    const foreground = AppState.addEventListener(
-      'change',
-      now => now === 'active' && this.header.current?.NetworkUpdate(),
-    )
-    this.hold(() => foreground.remove())
+  open(): void {
+    super.open()
     this.enter()
     this.loadLiveList()
     load('liveDemandCacheList')
   }
 
-  componentWillUnmount() {
+  close(): void {
+    super.close()
     radarCollect.cancelRadarCollect()
     this.playback.close()
     this.params.selectDoctorCallBack?.()
   }
 
+  protected dissolved(): void {
+    toast('聊天室已解散')
+    this.leave()
+  }
+
   async ofThisRoom<T>(request: Promise<T>, topic: string): Promise<T | null> {
     const { visits } = this
-    const answer = await this.latest(request, topic)
+    const answer = await this.screen.latest(request, topic)
     return visits === this.visits ? answer : null
   }
 
-  private enter = () => {
+  enter = () => {
     const { code } = this.state
     const higherLevelCode = this.params.data?.userCode ?? ''
     if (code)
@@ -137,14 +135,17 @@ export abstract class AudienceRoomControls
   }
 
   private async loadLiveList() {
-    const answer = await this.latest(merchantLiveListAsync({ skip: 0, limit: 100, orderBy: 'hot' }), 'rooms')
+    const answer = await this.screen.latest(
+      merchantLiveListAsync({ skip: 0, limit: 100, orderBy: 'hot' }),
+      'rooms',
+    )
     if (!answer?.success) return
     const rooms = answer.data.map(({ owner, merchantCode }) => ({ userId: owner, code: merchantCode }))
     const place = rooms.findIndex(({ userId }) => userId === this.params.userId)
     this.liveList.push(...rooms.slice(place + 1), ...rooms.slice(0, Math.max(0, place)))
   }
 
-  protected readRoom = async (): Promise<void> => {
+  readRoom = async (): Promise<void> => {
     const { userId, password } = this
     const answer = userId
       ? await this.ofThisRoom(liveApi.ImChatroomInfo(userId, password), 'room')
@@ -175,10 +176,9 @@ export abstract class AudienceRoomControls
     joinGroup(room.id, password)
     this.chat.join(room.id)
     if (d.user) this.chat.joinChatRoom(d.user.id, d.user.nickname)
-    this.update({ chatroomData: { ...room, chatroomId: room.id }, showAlert: false }, () => {
-      this.header.current?.initialize()
-      this.playback.choose(room)
-    })
+    this.update({ chatroomData: { ...room, chatroomId: room.id }, showAlert: false })
+    this.figures.load()
+    this.playback.choose(room)
     if (d.user) this.loadAdmins(room)
   }
 
@@ -189,13 +189,13 @@ export abstract class AudienceRoomControls
   }
 
   /** The record is read again: only with the password does it name the room's recording. */
-  protected determine = (password: string): void => {
+  determine = (password: string): void => {
     this.passwords.set(this.userId, password)
     this.update({ lockedOwner: null })
     this.readRoom()
   }
 
-  protected loadEnterprise = async () => {
+  loadEnterprise = async () => {
     const { code } = this.state
     if (!code) return
     const [home, relations] = await Promise.all([
@@ -219,12 +219,12 @@ export abstract class AudienceRoomControls
     if (answer?.success) this.update({ storeUserCode: answer.data.userCode })
   }
 
-  protected selectStore = (store: Store): void => {
+  selectStore = (store: Store): void => {
     this.update({ relations: { ...this.state.relations, curSelectRelationStore: store } })
     this.loadStoreUserCode(store)
   }
 
-  protected clickPayAttention = async (): Promise<void> => {
+  clickPayAttention = async (): Promise<void> => {
     const answer = await this.ofThisRoom(
       collectApi.addToMyCollect({ type: 'company', contentCode: this.state.code }),
       'collect',
@@ -234,7 +234,7 @@ export abstract class AudienceRoomControls
     this.update({ isFocus: true })
   }
 
-  private netStatusListener = (status: number | string) => {
+  netStatusListener = (status: number | string) => {
     const room = this.state.chatroomData
     if (Number(status) !== 0 || !room) return
     joinGroup(room.id, this.password)
@@ -253,28 +253,42 @@ export abstract class AudienceRoomControls
     if (command.pushType === 'banned') {
       this.playback.showEnd()
       this.showAlert(BANNED)
-    } else this.cancelReread = this.after(REREAD_DELAY, this.readRoom)
+    } else this.cancelReread = this.screen.after(REREAD_DELAY, this.readRoom)
+  }
+
+  countRooms = (): number => this.liveList.length
+
+  /** Whether a finger may swipe to another room now. */
+  isFree = (): boolean => !this.state.panels.length && !this.playback.presentState && !this.isChatTouched
+
+  setBarrage = (openBarrage: boolean): void => this.update({ openBarrage })
+
+  changeDefinition = (resolutionType: number): void => {
+    this.update({ resolutionType, panels: [] })
+    this.playback.changeDefinition()
   }
 
   /** Moves to the next room, or with -1 to the previous one. */
-  protected swipe = (step: number): void => {
+  swipe = (step: number): void => {
     this.visits++
     this.liveTag = neighbour(this.liveTag, step, this.liveList.length)
     this.cancelReread?.()
     this.playback.stop()
     this.chat.clear()
     this.chat.overlay.current?.welcome()
-    this.header.current?.changeValue()
+    this.figures.clear()
     leaveGroup()
-    this.update(
-      { ...UNKNOWN_ROOM, code: this.liveList[this.liveTag].code ?? this.state.code, liveLoding: true },
-      this.enter,
-    )
+    this.update({
+      ...UNKNOWN_ROOM,
+      code: this.liveList[this.liveTag].code ?? this.state.code,
+      liveLoding: true,
+    })
+    this.enter()
   }
 
   settle(): void {
     if (!this.state.liveLoding) return
-    this.after(SETTLING, () => this.springBack())
-    this.after(2 * SETTLING, () => this.update({ liveLoding: false }))
+    this.screen.after(SETTLING, () => this.pages.current?.springBack())
+    this.screen.after(2 * SETTLING, () => this.update({ liveLoding: false }))
   }
 }

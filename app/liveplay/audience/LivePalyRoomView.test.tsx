@@ -1,5 +1,6 @@
 import '../../../e2e/routes/nativeFakes'
-import { act, render, screen } from '@testing-library/react-native'
+import { act, screen } from '@testing-library/react-native'
+import { renderScreen } from '../../core/hooks/renderScreen'
 import { emitHostEvent } from '../../core/native/hostEvents'
 import LivePalyRoomView from './LivePalyRoomView'
 
@@ -25,8 +26,7 @@ afterEach(() => jest.useRealTimers())
 
 test('1,000 messages in 20 s do not draw the player again', async () => {
   jest.useFakeTimers()
-  const route = { key: 'room', name: 'LivePalyRoomView', params: { userId: '1002', code: '' } }
-  render(<LivePalyRoomView route={route} navigation={{ addListener: () => () => {} }} />)
+  renderScreen(<LivePalyRoomView userId="1002" code="" />, 'room')
   await act(() => jest.advanceTimersByTimeAsync(1000))
   expect(mockPlayerDrawn).toHaveBeenCalled()
 

@@ -1,5 +1,6 @@
 import { personalBusinessCardDetails } from '../../core/messenger/groupEntry'
 import { radarCollect } from '../../core/radar'
+import { open } from '../../core/routing/open'
 import { storage } from '../../core/storage'
 import { toast } from '../../core/toast'
 import type { LiveChatroom } from '../../core/types/live'
@@ -19,27 +20,27 @@ export class Playback {
   private position?: { key: string; seconds: number }
   private cancelLeadOn?: () => void
 
-  constructor(private screen: AudienceRoom) {}
+  constructor(private viewer: AudienceRoom) {}
 
   async choose(room: LiveChatroom): Promise<void> {
-    const { screen } = this
+    const { viewer } = this
     const { recordingUrl } = room
     if (!recordingUrl) return this.playStream(room, true)
     const key = recordingUrl + room.id
     if (key !== this.position?.key) {
       this.stop()
-      const startAt = await screen.ofThisRoom(savedPosition(key), 'play')
+      const startAt = await viewer.ofThisRoom(savedPosition(key), 'play')
       if (startAt === null) return
       this.position = { key, seconds: startAt }
-      screen.update({ showing: { recordingUrl, startAt } })
+      viewer.update({ showing: { recordingUrl, startAt } })
     }
-    screen.settle()
+    viewer.settle()
   }
 
   private pullUrl({ id }: LiveChatroom) {
-    const { screen } = this
-    const isHigh = screen.state.resolutionType !== LOW_QUALITY
-    return screen.ofThisRoom(liveApi.ImGetPullUrl(id, 'HTTP_FLV', isHigh, screen.password), 'play')
+    const { viewer } = this
+    const isHigh = viewer.state.resolutionType !== LOW_QUALITY
+    return viewer.ofThisRoom(liveApi.ImGetPullUrl(id, 'HTTP_FLV', isHigh, viewer.password), 'play')
   }
 
   private async playStream(room: LiveChatroom, leadsOn: boolean) {
@@ -50,31 +51,31 @@ export class Playback {
     if (answer.success && answer.data) this.startPlay(answer.data)
     else this.showEnd()
     if (!answer.success) toast(answer.message)
-    else if (!answer.data && leadsOn) this.cancelLeadOn = this.screen.after(LEAD_ON_DELAY, this.leadOn)
-    this.screen.settle()
+    else if (!answer.data && leadsOn) this.cancelLeadOn = this.viewer.screen.after(LEAD_ON_DELAY, this.leadOn)
+    this.viewer.settle()
   }
 
   private startPlay(url: string) {
     this.stop()
-    this.screen.update({ showing: this.screen.state.isCovered ? 'resting' : { url } })
+    this.viewer.update({ showing: this.viewer.state.isCovered ? 'resting' : { url } })
   }
 
   private get isStreaming() {
-    const { showing } = this.screen.state
+    const { showing } = this.viewer.state
     return typeof showing === 'object' && 'url' in showing
   }
 
   /** A request that fails changes nothing. */
   async changeDefinition(): Promise<void> {
-    const room = this.screen.state.chatroomData
+    const room = this.viewer.state.chatroomData
     const answer = room && (await this.pullUrl(room))
     if (answer?.success && answer.data) this.startPlay(answer.data)
   }
 
   /** The live module cannot be muted, so the stream rests while another screen covers the room. */
   coverChanged(isCovered: boolean): void {
-    const { chatroomData, showing } = this.screen.state
-    if (isCovered && this.isStreaming) this.screen.update({ showing: 'resting' })
+    const { chatroomData, showing } = this.viewer.state
+    if (isCovered && this.isStreaming) this.viewer.update({ showing: 'resting' })
     else if (!isCovered && chatroomData && showing === 'resting') this.playStream(chatroomData, false)
   }
 
@@ -88,7 +89,7 @@ export class Playback {
 
   showEnd = (): void => {
     this.stop()
-    this.screen.update({ showing: 'ended', panels: [] })
+    this.viewer.update({ showing: 'ended', panels: [] })
   }
 
   /** Keeps the position of a recording for the next time. */
@@ -105,21 +106,21 @@ export class Playback {
 
   /** Nothing is to be seen here: on to the enterprise's home, or to the card of a person. */
   private leadOn = async () => {
-    const { screen } = this
-    const { code, infodata, chatroomData } = screen.state
+    const { viewer } = this
+    const { code, infodata, chatroomData } = viewer.state
     const userId = chatroomData!.owner
-    if (!screen.isOnTop) return
+    if (!viewer.screen.isOnTop) return
     if (infodata?.merchantType !== '365') {
       const options = {
         userId,
         code,
         isLiveEnd: true,
-        liveWH: screen.liveWH,
-        goBackKey: screen.props.route?.key,
+        liveWH: viewer.liveWH,
+        goBackKey: viewer.screen.key,
       }
-      return screen.openView('GuideRealEstate', options)
+      return open('GuideRealEstate', options)
     }
-    const card = await screen.ofThisRoom(liveApi.merchantClerkGetClerkInfo(userId, code), 'card')
+    const card = await viewer.ofThisRoom(liveApi.merchantClerkGetClerkInfo(userId, code), 'card')
     if (card?.success) personalBusinessCardDetails({ id: card.data.id })
   }
 }

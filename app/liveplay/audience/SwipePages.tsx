@@ -1,6 +1,6 @@
 import ChevronsDown from 'lucide-react-native/icons/chevrons-down'
 import ChevronsUp from 'lucide-react-native/icons/chevrons-up'
-import { Component, type ReactNode } from 'react'
+import { type ReactNode, type Ref, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react'
 import { Animated, PanResponder, StyleSheet, View } from 'react-native'
 import { w1 } from '../../component/screenScale'
 import { LoadingStateView } from '../../component/states/LoadingStateView'
@@ -32,7 +32,13 @@ function LiveSwipeHintView({ viewType, liveLoding }: { viewType?: 'un'; liveLodi
   )
 }
 
+export interface SwipePagesHandle {
+  /** Brings the room back after a swipe. */
+  springBack(): void
+}
+
 interface Props {
+  ref?: Ref<SwipePagesHandle>
   stage: Stage
   liveLoding: boolean
   /** Asked at every drag. */
@@ -44,58 +50,60 @@ interface Props {
 }
 
 /** Lets the room follow the finger, to its neighbours. After a swipe it stays away until `springBack`. */
-export class SwipePages extends Component<Props, { isAway: boolean }> {
+export function SwipePages({ ref, children, ...props }: Props) {
+  const { liveLoding } = props
   /** The hints exist only while they can be seen: a browser would scroll the room to them. */
-  state = { isAway: false }
-  private pan = new Animated.ValueXY()
-  private mayScold = pressWindow(2000)
-
-  private touches = PanResponder.create({
-    onMoveShouldSetPanResponder: (_, drag) => {
-      if (!isDrag(drag)) return false
-      if (this.props.liveLoding && this.mayScold()) toast('请勿频繁操作')
-      return !this.props.liveLoding && this.props.isFree()
-    },
-    onPanResponderGrant: () => this.setState({ isAway: true }),
-    onPanResponderMove: (_, drag) => {
-      const { dx, dy } = inRoom(drag, this.props.stage.isTurned)
-      this.pan.setValue({ x: dx, y: dy })
-    },
-    onPanResponderTerminationRequest: () => false,
-    onPanResponderRelease: (_, drag) => this.release(drag),
-    onPanResponderTerminate: () => this.springBack(),
+  const [isAway, setAway] = useState(false)
+  const [pan] = useState(() => new Animated.ValueXY())
+  /** For the touches, whose functions are made once. */
+  const present = useRef(props)
+  useLayoutEffect(() => {
+    present.current = props
   })
 
-  private release(drag: Drag) {
-    const { stage, countRooms, onSwipe, onBarrage } = this.props
+  const springTo = (y: number) =>
+    Animated.spring(pan, { toValue: { x: 0, y }, bounciness: 0, useNativeDriver }).start(
+      ({ finished }) => finished && y === 0 && setAway(false),
+    )
+  useImperativeHandle(ref, () => ({ springBack: () => springTo(0) }))
+
+  const release = (drag: Drag) => {
+    const { stage, countRooms, onSwipe, onBarrage } = present.current
     const { step, barrage } = decideSwipe(inRoom(drag, stage.isTurned), stage.winHeight, countRooms())
-    this.springTo(-step * stage.winHeight)
+    springTo(-step * stage.winHeight)
     if (step) onSwipe(step)
     if (barrage !== undefined) onBarrage(barrage)
   }
 
-  springBack(): void {
-    this.springTo(0)
-  }
+  const [touches] = useState(() => {
+    const mayScold = pressWindow(2000)
+    return PanResponder.create({
+      onMoveShouldSetPanResponder: (_, drag) => {
+        if (!isDrag(drag)) return false
+        const isBusy = present.current.liveLoding
+        if (isBusy && mayScold()) toast('请勿频繁操作')
+        return !isBusy && present.current.isFree()
+      },
+      onPanResponderGrant: () => setAway(true),
+      onPanResponderMove: (_, drag) => {
+        const { dx, dy } = inRoom(drag, present.current.stage.isTurned)
+        pan.setValue({ x: dx, y: dy })
+      },
+      onPanResponderTerminationRequest: () => false,
+      onPanResponderRelease: (_, drag) => release(drag),
+      onPanResponderTerminate: () => springTo(0),
+    })
+  })
 
-  private springTo(y: number) {
-    Animated.spring(this.pan, { toValue: { x: 0, y }, bounciness: 0, useNativeDriver }).start(
-      ({ finished }) => finished && y === 0 && this.setState({ isAway: false }),
-    )
-  }
-
-  render() {
-    const { liveLoding, children } = this.props
-    return (
-      <View {...this.touches.panHandlers} style={[StyleSheet.absoluteFill, styles.clipped]}>
-        <Animated.View style={[StyleSheet.absoluteFill, { transform: this.pan.getTranslateTransform() }]}>
-          {this.state.isAway && <LiveSwipeHintView viewType="un" liveLoding={liveLoding} />}
-          {this.state.isAway && <LiveSwipeHintView liveLoding={liveLoding} />}
-          {children}
-        </Animated.View>
-      </View>
-    )
-  }
+  return (
+    <View {...touches.panHandlers} style={[StyleSheet.absoluteFill, styles.clipped]}>
+      <Animated.View style={[StyleSheet.absoluteFill, { transform: pan.getTranslateTransform() }]}>
+        {isAway && <LiveSwipeHintView viewType="un" liveLoding={liveLoding} />}
+        {isAway && <LiveSwipeHintView liveLoding={liveLoding} />}
+        {children}
+      </Animated.View>
+    </View>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -1,5 +1,5 @@
 import type { Relations } from '../goods/relatedStores'
-import type { RoomScreen, RoomState } from '../room/RoomScreen'
+import type { LiveRoom, RoomState } from '../room/LiveRoom'
 
 export interface AudienceParams {
   /** The owner of the room, and his enterprise. */
@@ -36,7 +36,7 @@ export interface AudienceState extends RoomState {
 }
 
 /** The viewer's room, as its player sees it. */
-export interface AudienceRoom extends RoomScreen<AudienceParams, AudienceState> {
+export interface AudienceRoom extends LiveRoom<AudienceState> {
   /** Of the room on the screen, if it is private. */
   readonly password: string | undefined
   /** Like `latest`, and null too when the viewer has swiped on meanwhile. */

@@ -1,9 +1,12 @@
 import '../../../e2e/routes/nativeFakes'
-import { act, cleanup, render, screen } from '@testing-library/react-native'
+import { act, cleanup, screen } from '@testing-library/react-native'
 import { followVisit } from '../../core/followVisit'
+import { renderScreen } from '../../core/hooks/renderScreen'
 import { emitHostEvent } from '../../core/native/hostEvents'
 import { LiveGoodsPanel } from '../goods/LiveGoodsPanel'
 import { openGoods } from '../goods/openGoods'
+import type { Panel } from '../room/LiveRoom'
+import { AudienceBottomBar } from './AudienceBottomBar'
 import { LiveGiftPicker } from './LiveGiftPicker'
 import LivePalyRoomView from './LivePalyRoomView'
 import { SwipePages } from './SwipePages'
@@ -48,13 +51,12 @@ jest.mock('../../core/service', () => {
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds))
 const late = (data: unknown) => new Promise(done => setTimeout(done, 3000, data))
 const pages = () => screen.UNSAFE_getByType(SwipePages).props
-const room = (): LivePalyRoomView => screen.UNSAFE_getByType(LivePalyRoomView).instance
+const openPanel = (panel: Panel) =>
+  act(() => screen.UNSAFE_getByType(AudienceBottomBar).props.openPanel(panel))
 
 /** Opens the room of host A, which U7 has shared. */
 const openRoom = async () => {
-  const params = { userId: 'A', code: 'shop-A', shareData: { clerk_code: 'U7' } }
-  const route = { key: 'room', name: 'LivePalyRoomView', params }
-  render(<LivePalyRoomView route={route} navigation={{ addListener: () => () => {} }} />)
+  renderScreen(<LivePalyRoomView userId="A" code="shop-A" shareData={{ clerk_code: 'U7' }} />, 'room')
   await pass(0)
 }
 
@@ -64,9 +66,10 @@ const swipe = async () => {
 }
 
 const originOfPurchase = () => {
-  act(() => room().openPanel('goods'))
-  screen.UNSAFE_getByType(LiveGoodsPanel).props.onOpen({})
-  act(() => room().closePanel('goods'))
+  openPanel('goods')
+  const panel = screen.UNSAFE_getByType(LiveGoodsPanel).props
+  panel.onOpen({})
+  act(panel.cancelGoodsView)
   return jest.mocked(openGoods).mock.lastCall![1]
 }
 
@@ -93,7 +96,7 @@ test('after a swipe the visit, a purchase and a gift count for the room on the s
   await swipe()
   expect(originOfPurchase()).toMatchObject({ sceneDT: 'shop-B', clerk_node: 'clerk-of-shop-B' })
   expect(jest.mocked(followVisit).mock.lastCall![2]).toMatchObject({ merchantCode: 'shop-B' })
-  act(() => room().openPanel('gift'))
+  openPanel('gift')
   expect(screen.UNSAFE_getByType(LiveGiftPicker).props).toMatchObject({
     merchantUserId: 'B',
     relationCode: 'room-B',

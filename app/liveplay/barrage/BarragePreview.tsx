@@ -1,9 +1,10 @@
-import { useEffect, useRef } from 'react'
+import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../component/screenScale'
+import { useEvery } from '../../core/hooks/lifetime'
 import { onVideo } from '../room/look'
 import { useStage } from '../room/stage'
-import { BarrageView } from './BarrageView'
+import { BarrageView, type BarrageViewHandle } from './BarrageView'
 
 const TEXTS = [
   '哈喽～～～，大家好',
@@ -25,15 +26,11 @@ const TEXTS = [
 
 /** Flying comments without a room. */
 export default function BarragePreview() {
-  const barrage = useRef<BarrageView>(null)
-  useEffect(() => {
-    let id = 0
-    const timer = setInterval(
-      () => barrage.current?.addBarrage({ title: TEXTS[id % TEXTS.length], id: ++id }),
-      500,
-    )
-    return () => clearInterval(timer)
-  }, [])
+  const barrage = useRef<BarrageViewHandle>(null)
+  const id = useRef(0)
+  useEvery(500, () =>
+    barrage.current?.addBarrage({ title: TEXTS[id.current % TEXTS.length], id: ++id.current }),
+  )
   return (
     <View style={styles.screen}>
       <BarrageView ref={barrage} numberOfLines={4} moveWidth={useStage().winWidth} />

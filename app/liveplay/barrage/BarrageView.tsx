@@ -1,52 +1,55 @@
-import { Component } from 'react'
+import { type Ref, useImperativeHandle, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useEvery } from '../../core/hooks/lifetime'
 import { BarrageLanes, type Comment, timeSpeed } from '../rules/BarrageLanes'
 import { BarrageItem } from './BarrageItem'
 
 const TICK = 500
 
+export interface BarrageViewHandle {
+  addBarrage(item: Comment): void
+  emptyArr(): void
+}
+
+interface Props {
+  ref?: Ref<BarrageViewHandle>
+  numberOfLines?: number
+  moveWidth: number
+}
+
 /** Comments that fly across the video. It fills its parent, which is `moveWidth` wide. */
-export class BarrageView extends Component<{ numberOfLines?: number; moveWidth: number }> {
-  private lanes = new BarrageLanes(this.props.numberOfLines ?? 2)
-  private timer?: ReturnType<typeof setInterval>
+export function BarrageView({ ref, numberOfLines = 2, moveWidth }: Props) {
+  const [lanes] = useState(() => new BarrageLanes(numberOfLines))
+  const [flying, setFlying] = useState(lanes.flying)
 
-  componentDidMount() {
-    this.timer = setInterval(() => this.lanes.tick(Date.now()) && this.forceUpdate(), TICK)
-  }
+  useEvery(TICK, () => {
+    if (lanes.tick(Date.now())) setFlying(lanes.flying)
+  })
+  useImperativeHandle(ref, () => ({
+    addBarrage: item => lanes.add(item),
+    emptyArr() {
+      lanes.clear()
+      setFlying(lanes.flying)
+    },
+  }))
 
-  componentWillUnmount() {
-    clearInterval(this.timer)
+  const endAction = ({ id }: Comment) => {
+    lanes.land(id)
+    setFlying(lanes.flying)
   }
-
-  addBarrage(item: Comment): void {
-    this.lanes.add(item)
-  }
-
-  emptyArr(): void {
-    this.lanes.clear()
-    this.forceUpdate()
-  }
-
-  private endAction = ({ id }: Comment) => {
-    this.lanes.land(id)
-    this.forceUpdate()
-  }
-
-  render() {
-    return (
-      <View style={styles.sky}>
-        {this.lanes.flying.map(item => (
-          <BarrageItem
-            key={item.id}
-            data={item}
-            speed={timeSpeed}
-            moveWidth={this.props.moveWidth}
-            endAction={this.endAction}
-          />
-        ))}
-      </View>
-    )
-  }
+  return (
+    <View style={styles.sky}>
+      {flying.map(item => (
+        <BarrageItem
+          key={item.id}
+          data={item}
+          speed={timeSpeed}
+          moveWidth={moveWidth}
+          endAction={endAction}
+        />
+      ))}
+    </View>
+  )
 }
 
 const styles = StyleSheet.create({ sky: { flex: 1, overflow: 'hidden', pointerEvents: 'none' } })

@@ -1,16 +1,17 @@
-import { memo } from 'react'
+import { memo, type Ref, useImperativeHandle } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { w1 } from '../../component/screenScale'
 import { radius } from '../../component/theme'
-import { d } from '../../core/state'
+import { useMount } from '../../core/hooks/lifetime'
+import { useModel } from '../../core/hooks/Model'
+import { useScreen } from '../../core/hooks/useScreen'
 import { onVideo } from '../room/look'
 import type { Stage } from '../room/stage'
-import { entryOf, type LiveChatMessage, welcomeNotice } from '../rules/messages'
-import { ChatView } from './ChatView'
+import type { LiveChatMessage } from '../rules/messages'
+import type { ChatLine } from './ChatLine'
+import { ChatRows } from './ChatRows'
 import { MessageBody } from './MessageBody'
-
-const WELCOME_TIME = 5000
 
 const LiveChatMessageRow = memo(function LiveChatMessageRow({
   isAdmins,
@@ -29,6 +30,8 @@ const LiveChatMessageRow = memo(function LiveChatMessageRow({
 })
 
 interface Props {
+  ref?: Ref<ChatRows>
+  line: ChatLine
   stage: Stage
   /** The full chat panel is open: the overlay keeps its place, unseen. */
   chatViewShow?: boolean
@@ -42,63 +45,33 @@ interface Props {
 }
 
 /** The newest messages, over the lower left of the video. In landscape it only keeps them. */
-export class LiveChatListView extends ChatView<Props> {
-  private timer?: ReturnType<typeof setTimeout>
+export function LiveChatListView({ ref, line, stage, onTouchBegin, onTouchEnd, ...props }: Props) {
+  const screen = useScreen()
+  const [{ chatList }, rows] = useModel(() => new ChatRows(screen, line))
+  useImperativeHandle(ref, () => rows, [rows])
+  useMount(() => rows.welcome())
 
-  componentDidMount() {
-    this.welcome()
-  }
-
-  componentWillUnmount() {
-    clearTimeout(this.timer)
-  }
-
-  /** Shows the house rules to a signed-in person, for five seconds. */
-  welcome(): void {
-    if (!d.user) return
-    clearTimeout(this.timer)
-    this.addMessge(entryOf(welcomeNotice()))
-    this.timer = setTimeout(
-      () =>
-        this.setState(({ chatList }) => ({
-          chatList: chatList.filter(row => row.message.type !== 'warning'),
-        })),
-      WELCOME_TIME,
-    )
-  }
-
-  render() {
-    const {
-      stage,
-      chatViewShow,
-      checkCommodityOnPress,
-      isPermissions,
-      openManagement,
-      onTouchBegin,
-      onTouchEnd,
-    } = this.props
-    if (stage.isLandscape) return null
-    return (
-      <View
-        onTouchStart={onTouchBegin}
-        onTouchEnd={onTouchEnd}
-        onTouchCancel={onTouchEnd}
-        style={[styles.frame, { width: stage.winWidth / 2 + w1(48) }, chatViewShow && styles.unseen]}
-      >
-        <ScrollView {...this.scrolling}>
-          {this.state.chatList.map(({ key, message }) => (
-            <LiveChatMessageRow
-              key={key}
-              message={message}
-              isAdmins={isPermissions}
-              openManagement={openManagement}
-              checkCommodityOnPress={checkCommodityOnPress}
-            />
-          ))}
-        </ScrollView>
-      </View>
-    )
-  }
+  if (stage.isLandscape) return null
+  return (
+    <View
+      onTouchStart={onTouchBegin}
+      onTouchEnd={onTouchEnd}
+      onTouchCancel={onTouchEnd}
+      style={[styles.frame, { width: stage.winWidth / 2 + w1(48) }, props.chatViewShow && styles.unseen]}
+    >
+      <ScrollView {...rows.scrolling}>
+        {chatList.map(({ key, message }) => (
+          <LiveChatMessageRow
+            key={key}
+            message={message}
+            isAdmins={props.isPermissions}
+            openManagement={props.openManagement}
+            checkCommodityOnPress={props.checkCommodityOnPress}
+          />
+        ))}
+      </ScrollView>
+    </View>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -1,20 +1,22 @@
-import { memo } from 'react'
+import { memo, type Ref, useImperativeHandle } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { TextButton } from '../../component/buttons/TextButton'
 import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius } from '../../component/theme'
+import { useModel } from '../../core/hooks/Model'
+import { useScreen } from '../../core/hooks/useScreen'
 import { d } from '../../core/state'
-import { toast } from '../../core/toast'
 import { PullArea } from '../../large_list/PullArea'
 import { look, onVideo } from '../room/look'
 import { RoomSheet } from '../room/RoomSheet'
 import { olderPage, rowsOf } from '../rules/chatList'
 import type { LiveChatEntry, LiveChatMessage } from '../rules/messages'
 import { ChatInputBar, type VoiceMode } from './ChatInputBar'
+import type { ChatLine } from './ChatLine'
 import { ChatMembers, type ChatMembersProps } from './ChatMembers'
-import { ChatView } from './ChatView'
+import { ChatRows } from './ChatRows'
 import { MessageBody } from './MessageBody'
 
 const LiveChatBubble = memo(function LiveChatBubble(props: {
@@ -37,6 +39,8 @@ const LiveChatBubble = memo(function LiveChatBubble(props: {
 })
 
 interface Props {
+  ref?: Ref<ChatRows>
+  line: ChatLine
   /** All that the room has shown, oldest first. */
   messageHistory: readonly LiveChatEntry[]
   sendaMessage: (text: string, source: number) => boolean
@@ -48,49 +52,47 @@ interface Props {
 }
 
 /** The whole talk of a room, with older pages and an input bar of its own. */
-export class LiveChatPanel extends ChatView<Props> {
-  state = { chatList: rowsOf(olderPage(this.props.messageHistory, 0)) }
-  private isAllLoaded = false
+export function LiveChatPanel({
+  ref,
+  line,
+  messageHistory,
+  clickTheGoods,
+  cancelImChatView,
+  ...props
+}: Props) {
+  const screen = useScreen()
+  const [{ chatList, isAllLoaded }, rows] = useModel(
+    () => new ChatRows(screen, line, rowsOf(olderPage(messageHistory, 0))),
+  )
+  useImperativeHandle(ref, () => rows, [rows])
 
-  startLoading = (): void => {
-    const page = olderPage(this.props.messageHistory, this.state.chatList.length)
-    this.isAllLoaded = !page.length
-    this.followsEnd = this.isAllLoaded
-    if (this.isAllLoaded) toast('没有更多消息了')
-    this.setState(({ chatList }) => ({ chatList: [...rowsOf(page), ...chatList] }))
-  }
-
-  render() {
-    const { messageHistory, sendaMessage, clickTheGoods, cancelImChatView, voice, members } = this.props
-    if (members)
-      return (
-        <RoomSheet dark title="聊天" part={0.7} onClose={cancelImChatView}>
-          <ChatMembers {...members} />
-        </RoomSheet>
-      )
-    const { chatList } = this.state
-    const hasOlder = messageHistory.length > chatList.length
+  if (props.members)
     return (
       <RoomSheet dark title="聊天" part={0.7} onClose={cancelImChatView}>
-        <PullArea
-          refreshing={false}
-          onRefresh={this.isAllLoaded && !hasOlder ? undefined : this.startLoading}
-        >
-          {control => (
-            <ScrollView {...this.scrolling} refreshControl={control} style={look.fill}>
-              {hasOlder && (
-                <TextButton label="查看更早的消息" labelStyle={styles.older} onPress={this.startLoading} />
-              )}
-              {chatList.map(({ key, message }) => (
-                <LiveChatBubble key={key} message={message} checkCommodityOnPress={clickTheGoods} />
-              ))}
-            </ScrollView>
-          )}
-        </PullArea>
-        <ChatInputBar onSend={text => sendaMessage(text, 1)} onGoods={clickTheGoods} voice={voice} />
+        <ChatMembers {...props.members} />
       </RoomSheet>
     )
-  }
+  const hasOlder = messageHistory.length > chatList.length
+  const loadOlder = () => rows.loadOlder(messageHistory)
+  return (
+    <RoomSheet dark title="聊天" part={0.7} onClose={cancelImChatView}>
+      <PullArea refreshing={false} onRefresh={isAllLoaded && !hasOlder ? undefined : loadOlder}>
+        {control => (
+          <ScrollView {...rows.scrolling} refreshControl={control} style={look.fill}>
+            {hasOlder && <TextButton label="查看更早的消息" labelStyle={styles.older} onPress={loadOlder} />}
+            {chatList.map(({ key, message }) => (
+              <LiveChatBubble key={key} message={message} checkCommodityOnPress={clickTheGoods} />
+            ))}
+          </ScrollView>
+        )}
+      </PullArea>
+      <ChatInputBar
+        onSend={text => props.sendaMessage(text, 1)}
+        onGoods={clickTheGoods}
+        voice={props.voice}
+      />
+    </RoomSheet>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -1,12 +1,11 @@
-import { createRef } from 'react'
 import { pressWindow } from '../../core/pressGuard'
 import { radarCollect } from '../../core/radar'
 import { open } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
-import type { BarrageView } from '../barrage/BarrageView'
-import type { GiftBanner } from '../room/GiftBanner'
+import type { BarrageViewHandle } from '../barrage/BarrageView'
+import type { GiftQueue } from '../room/GiftQueue'
 import { nextBarrageId } from '../rules/BarrageLanes'
 import type { GiftCommand } from '../rules/commands'
 import {
@@ -19,8 +18,7 @@ import {
   textMessage,
 } from '../rules/messages'
 import { ChatLine } from './ChatLine'
-import type { LiveChatListView } from './LiveChatListView'
-import type { LiveChatPanel } from './LiveChatPanel'
+import type { ChatRows } from './ChatRows'
 
 const SEND_PAUSE = 500
 const REMEMBERED_JOINS = 200
@@ -34,12 +32,15 @@ interface Room {
   merchantCode: () => string
 }
 
+/** A view of the talk, while it stands. */
+type View<Handle> = { current: Handle | null }
+
 /** The talk of a room. It feeds the views directly, so that a message never draws the room again. */
 export class RoomChat extends ChatLine {
-  readonly overlay = createRef<LiveChatListView>()
-  readonly panel = createRef<LiveChatPanel>()
-  readonly barrage = createRef<BarrageView>()
-  readonly redPaper = createRef<GiftBanner>()
+  readonly overlay: View<ChatRows> = { current: null }
+  readonly panel: View<ChatRows> = { current: null }
+  readonly barrage: View<BarrageViewHandle> = { current: null }
+  readonly redPaper: View<GiftQueue> = { current: null }
   /** Everything said in this room, oldest first. */
   readonly dataSourcesList: LiveChatEntry[] = []
   /** The names, or texts, of the join notices shown. */

@@ -7,6 +7,7 @@ import { open } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { uprightStage } from '../room/stage'
 import { ChatLine } from './ChatLine'
+import type { ChatRows } from './ChatRows'
 import { LiveChatListView } from './LiveChatListView'
 import { LiveChatPanel } from './LiveChatPanel'
 
@@ -22,7 +23,7 @@ beforeEach(() => {
 
 describe('the overlay', () => {
   const receive = (type: string, text: string, props?: Partial<ComponentProps<typeof LiveChatListView>>) => {
-    const overlay = createRef<LiveChatListView>()
+    const overlay = createRef<ChatRows>()
     render(
       <LiveChatListView
         {...props}

@@ -1,23 +1,23 @@
 import RefreshCw from 'lucide-react-native/icons/refresh-cw'
-import { createRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius } from '../../component/theme'
+import { useModel } from '../../core/hooks/Model'
 import type { Enterprise } from '../../core/types/enterprise'
-import type { LiveChatroom, LivePrecast, RecordingTemplate } from '../../core/types/live'
+import type { LiveChatroom } from '../../core/types/live'
 import { timeChangeDateWithHour } from '../../core/utils/dates'
 import { filter365Name } from '../../core/utils/enterpriseLabels'
-import { BaseScreen } from '../../shell/BaseScreen'
-import { liveApi, recordingApi } from '../api'
 import { look, onVideo } from '../room/look'
 import { RoomButton } from '../room/RoomButton'
+import type { RoomFigures } from '../room/RoomFigures'
 import { roomCover, roomTitle } from '../rules/roomTitles'
 import { LiveRecordingControl, type RecordingProps } from './LiveRecordingControl'
 
 interface Props {
+  figures: RoomFigures
   infodata: Enterprise | null
   chatroomData: LiveChatroom | null
   liveType?: 'push' | 'play'
@@ -32,12 +32,6 @@ interface Props {
   setTitle?: () => void
 }
 
-interface State {
-  numberCount: number
-  templateArr: RecordingTemplate[]
-  preData: LivePrecast | null
-}
-
 /** The `eventType`s of a host who is on air. */
 const ON_AIR = [1, 6, 9]
 
@@ -49,120 +43,59 @@ function Badge({ text, ground = onVideo.veil }: { text: string; ground?: string 
   )
 }
 
-/** Who broadcasts and how many watch. It keeps its figures fresh by itself. */
-export class LiveAnchorHeader extends BaseScreen<object, State, Props> {
-  state: State = { numberCount: 0, templateArr: [], preData: null }
-  private control = createRef<LiveRecordingControl>()
+const actionOf = (props: Props): [label: string, onPress?: () => void] | null => {
+  if (props.liveType === 'push') return ['编辑', props.setTitle]
+  if (props.infodata?.merchantType === '365') return null
+  return props.isFocus ? ['店铺', props.clickEnterTheStore] : ['收藏', props.clickPayAttention]
+}
 
-  componentDidMount() {
-    this.every(5000, this.NetworkUpdate)
-    this.every(360_000, this.loadPrecast)
-    this.initialize()
-  }
-
-  async initialize(): Promise<void> {
-    this.NetworkUpdate()
-    this.loadPrecast()
-    if (this.props.liveType !== 'push') return
-    const answer = await this.latest(recordingApi.recordingTemplateList(), 'templates')
-    if (answer?.success) this.setState({ templateArr: answer.data })
-  }
-
-  NetworkUpdate = async (): Promise<void> => {
-    const id = this.props.chatroomData?.id
-    const answer = id ? await this.latest(liveApi.chatroomAffiliationsCount(id), 'count') : null
-    if (answer?.success && this.isStill(id) && answer.data !== this.state.numberCount)
-      this.setState({ numberCount: answer.data })
-  }
-
-  private loadPrecast = async () => {
-    const id = this.props.chatroomData?.id
-    const answer = id ? await this.latest(recordingApi.recordingPrecastNext(id), 'precast') : null
-    if (answer?.success && this.isStill(id)) this.setState({ preData: answer.data })
-  }
-
-  private isStill = (id?: string) => id === this.props.chatroomData?.id
-
-  /** Forgets the room that the viewer has left. */
-  changeValue(): void {
-    this.setState({ numberCount: 0, preData: null })
-  }
-
-  liveScreenFunc(): void {
-    this.control.current?.seamlessConnection()
-  }
-
-  private action(): [label: string, onPress?: () => void] | null {
-    const { liveType, infodata, isFocus, setTitle, clickEnterTheStore, clickPayAttention } = this.props
-    if (liveType === 'push') return ['编辑', setTitle]
-    if (infodata?.merchantType === '365') return null
-    return isFocus ? ['店铺', clickEnterTheStore] : ['收藏', clickPayAttention]
-  }
-
-  render() {
-    const {
-      infodata,
-      chatroomData: room,
-      liveType,
-      eventType = 0,
-      recording,
-      clickEnterTheStore,
-      clickRefresh,
-    } = this.props
-    if (!infodata) return null
-    const { numberCount, preData, templateArr } = this.state
-    const isHost = liveType === 'push'
-    const title = filter365Name(roomTitle(room, infodata))
-    const showsCount =
-      numberCount > 0 && (!isHost || ON_AIR.includes(eventType) || Boolean(room?.recordingUrl))
-    const action = this.action()
-    return (
-      <View style={styles.header}>
-        <View style={[look.row, styles.pill]}>
-          <Press onPress={clickEnterTheStore} accessibilityLabel="直播详情" style={[look.row, styles.anchor]}>
-            <NetImage
-              source={{ uri: roomCover(room, infodata) }}
-              width={w1(34)}
-              height={w1(34)}
-              borderRadius={w1(17)}
-            />
-            <View style={styles.words}>
-              <AppText numberOfLines={1} style={look.note}>
-                {title}
-              </AppText>
-              {showsCount && <AppText style={[look.tiny, styles.count]}>{`${numberCount}人观看`}</AppText>}
-            </View>
+/** Who broadcasts, and how many watch. */
+export function LiveAnchorHeader(props: Props) {
+  const { infodata, chatroomData: room, eventType = 0, recording, clickRefresh } = props
+  const [{ numberCount, preData }] = useModel(props.figures)
+  if (!infodata) return null
+  const isHost = props.liveType === 'push'
+  const title = filter365Name(roomTitle(room, infodata))
+  const showsCount = numberCount > 0 && (!isHost || ON_AIR.includes(eventType) || Boolean(room?.recordingUrl))
+  const action = actionOf(props)
+  return (
+    <View style={styles.header}>
+      <View style={[look.row, styles.pill]}>
+        <Press
+          onPress={props.clickEnterTheStore}
+          accessibilityLabel="直播详情"
+          style={[look.row, styles.anchor]}
+        >
+          <NetImage
+            source={{ uri: roomCover(room, infodata) }}
+            width={w1(34)}
+            height={w1(34)}
+            borderRadius={w1(17)}
+          />
+          <View style={styles.words}>
+            <AppText numberOfLines={1} style={look.note}>
+              {title}
+            </AppText>
+            {showsCount && <AppText style={[look.tiny, styles.count]}>{`${numberCount}人观看`}</AppText>}
+          </View>
+        </Press>
+        {action && (
+          <Press onPress={action[1]} onPressLogin={action[0] === '收藏'} style={[look.centre, styles.action]}>
+            <AppText style={look.note}>{action[0]}</AppText>
           </Press>
-          {action && (
-            <Press
-              onPress={action[1]}
-              onPressLogin={action[0] === '收藏'}
-              style={[look.centre, styles.action]}
-            >
-              <AppText style={look.note}>{action[0]}</AppText>
-            </Press>
-          )}
-        </View>
-        <View style={[look.row, styles.badges]}>
-          {clickRefresh && <RoomButton icon={RefreshCw} label="刷新" size={24} onPress={clickRefresh} />}
-          {recording && room && (
-            <LiveRecordingControl
-              ref={this.control}
-              {...recording}
-              chatroomId={room.id}
-              liveTitle={title}
-              templateArr={templateArr}
-            />
-          )}
-          {Boolean(room?.recordingUrl) && <Badge text="录播中" ground={colors.price} />}
-          {room?.isPrivate === 1 && <Badge text="私密" ground="#7A5AF8" />}
-          {!isHost && preData && (
-            <Badge text={`预播时间 ${timeChangeDateWithHour(preData.beginTime * 1000)}`} />
-          )}
-        </View>
+        )}
       </View>
-    )
-  }
+      <View style={[look.row, styles.badges]}>
+        {clickRefresh && <RoomButton icon={RefreshCw} label="刷新" size={24} onPress={clickRefresh} />}
+        {recording && room && <LiveRecordingControl {...recording} chatroomId={room.id} liveTitle={title} />}
+        {Boolean(room?.recordingUrl) && <Badge text="录播中" ground={colors.price} />}
+        {room?.isPrivate === 1 && <Badge text="私密" ground="#7A5AF8" />}
+        {!isHost && preData && (
+          <Badge text={`预播时间 ${timeChangeDateWithHour(preData.beginTime * 1000)}`} />
+        )}
+      </View>
+    </View>
+  )
 }
 
 const styles = StyleSheet.create({

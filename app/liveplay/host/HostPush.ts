@@ -20,10 +20,10 @@ export class HostPush {
   private liveUrl = ''
   private poorNetwork = new PoorNetwork(
     isFirst => toast('当前网络质量很糟糕，建议您降低视频画质', isFirst ? LONG : undefined),
-    (milliseconds, work) => this.screen.after(milliseconds, work),
+    (milliseconds, work) => this.host.screen.after(milliseconds, work),
   )
 
-  constructor(private screen: HostRoom) {}
+  constructor(private host: HostRoom) {}
 
   get facts() {
     return pushFacts(this.phase)
@@ -31,12 +31,12 @@ export class HostPush {
 
   private take(event: PushEvent) {
     this.phase = nextPhase(this.phase, event)
-    this.screen.update({ phase: this.phase })
+    this.host.update({ phase: this.phase })
   }
 
   async loadPushUrl(): Promise<string> {
     if (this.liveUrl) return this.liveUrl
-    const answer = await liveApi.ImGetPushUrl(this.screen.room.id)
+    const answer = await liveApi.ImGetPushUrl(this.host.room.id)
     if (answer.success) this.liveUrl = answer.data
     return this.liveUrl
   }
@@ -51,7 +51,7 @@ export class HostPush {
 
   private sendStart() {
     jsToJava('startPush', { url: this.liveUrl, type: 1 })
-    jsToJava('setVideoQuality', { quality: this.screen.state.resolutionType })
+    jsToJava('setVideoQuality', { quality: this.host.state.resolutionType })
   }
 
   /** After the channel has reconnected. A push that is paused or stopped stays so. */
@@ -77,17 +77,17 @@ export class HostPush {
   /** Also releases camera and microphone. */
   close(): void {
     this.stop()
-    this.screen.update({ hasCamera: false })
+    this.host.update({ hasCamera: false })
   }
 
   setQuality = (quality: number): void => {
-    this.screen.update({ resolutionType: quality, panels: [] })
+    this.host.update({ resolutionType: quality, panels: [] })
     jsToJava('setVideoQuality', { quality })
   }
 
   /** Hands out the push address, for a pusher outside the app. */
   async copylink(): Promise<void> {
-    if (!hasTimeLeft(this.screen.room)) return this.screen.showAlert(hostAlerts.liveOverdue('打开推流链接'))
+    if (!hasTimeLeft(this.host.room)) return this.host.showAlert(hostAlerts.liveOverdue('打开推流链接'))
     const url = await this.loadPushUrl()
     if (url) copyText(url, '推流链接已复制')
     else toast('获取推流链接失败')
@@ -100,16 +100,16 @@ export class HostPush {
       if (this.phase === phase) return
       this.hasPushed = true
       toast('加载成功，直播开始')
-      this.screen.checkRoomInfo()
-      this.screen.onSsendFolder({ pushType: 'start' }, 'recorded')
+      this.host.checkRoomInfo()
+      this.host.onSsendFolder({ pushType: 'start' }, 'recorded')
     } else if (Number(status) === PUSH_STATUS.failed) {
       this.take('fail')
-      this.screen.checkRoomInfo()
-    } else if (Number(status) === PUSH_STATUS.ban) this.screen.checkRoomInfo()
+      this.host.checkRoomInfo()
+    } else if (Number(status) === PUSH_STATUS.ban) this.host.checkRoomInfo()
   }
 
   onNetStatusEventPushReceive = ({ status }: { status: number }): void => {
     if (Number(status) === PUSH_STATUS.poorNetwork)
-      this.poorNetwork.report(this.screen.state.resolutionType === LOW_QUALITY)
+      this.poorNetwork.report(this.host.state.resolutionType === LOW_QUALITY)
   }
 }

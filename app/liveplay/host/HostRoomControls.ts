@@ -1,10 +1,12 @@
 import { promptForPublicTraffic } from '../../core/enterpriseSettings'
+import type { Screen } from '../../core/hooks/useScreen'
 import { merchantCanUpgrade } from '../../core/merchantTypes'
 import { joinGroup } from '../../core/native/netSocket'
 import { orderSound } from '../../core/native/orderSound'
 import { permissions } from '../../core/native/permissions'
 import { openSetting } from '../../core/permissionPrompt'
 import { merchantUpgradePage } from '../../core/routing/checkin'
+import { open } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { LiveChatroom } from '../../core/types/live'
@@ -12,7 +14,7 @@ import { AlertDialog } from '../../core/utils/alerts'
 import { liveApi, recordingApi, storeApi } from '../api'
 import { RoomChat } from '../chat/RoomChat'
 import { liveHelpers } from '../liveHelpers'
-import { firstRoomState, RoomScreen } from '../room/RoomScreen'
+import { firstRoomState, LiveRoom } from '../room/LiveRoom'
 import type { LiveRoomCommand } from '../rules/commands'
 import { hasTimeLeft, UNLIMITED } from '../rules/timeTexts'
 import { HostPush } from './HostPush'
@@ -27,25 +29,32 @@ const hearsGifts = () =>
   d.LivePushRoomSoundSettingList.some(({ name, value }) => name === '红包音效' && value)
 
 /** The life of the host's room: opening, starting, what the platform tells it, and closing. `LivePushRoomView` draws it. */
-export abstract class HostRoomControls extends RoomScreen<HostParams, HostState> implements HostRoom {
-  state: HostState = {
-    ...firstRoomState(),
-    chatroomData: { ...this.params.data!, chatroomId: this.params.data?.id },
-    infodata: this.params.infodata ?? null,
-    phase: 'idle',
-    hasCamera: false,
-    recordNumber: 0,
-    recordingData: 1,
-    loadingHint: '',
-  }
+export class HostRoomControls extends LiveRoom<HostState> implements HostRoom {
   readonly chat: RoomChat = new RoomChat({
     busyText: '请不要频繁操作',
     flies: () => this.state.stage.isLandscape,
     merchantCode: () => this.merchantCode,
   })
-  protected push: HostPush = new HostPush(this)
-  protected recorder: HostRecorder = new HostRecorder(this, this.push)
+  readonly push: HostPush = new HostPush(this)
+  readonly recorder: HostRecorder = new HostRecorder(this, this.push)
   private isBanTold = false
+
+  constructor(
+    screen: Screen,
+    private params: HostParams,
+  ) {
+    super(screen, {
+      ...firstRoomState(),
+      chatroomData: { ...params.data, chatroomId: params.data.id },
+      infodata: params.infodata ?? null,
+      phase: 'idle',
+      hasCamera: false,
+      recordNumber: 0,
+      recordingData: 1,
+      templateArr: [],
+      loadingHint: '',
+    })
+  }
 
   get room(): LiveChatroom {
     return this.state.chatroomData!
@@ -55,20 +64,11 @@ export abstract class HostRoomControls extends RoomScreen<HostParams, HostState>
     return this.state.infodata?.code ?? ''
   }
 
-  componentDidMount() {
+  open(): void {
     const { push, recorder } = this
-    this.openRoom()
-    this.listenToKicks()
-    this.listenToHost('onPushEvent', push.onPushEvent)
-    this.listenToHost('onNetStatusEventPush', push.onNetStatusEventPushReceive)
-    this.listenToHost('NetStatusEvent', this.netStatusListener)
-    this.listenToHost('NetworkMonitoring', () => this.header.current?.NetworkUpdate())
-    this.listen('ChangeLivePassword', () => this.checkRoomInfo())
-    this.listen('liveClose', recorder.pageCallback)
-    this.listen('pastDuePay', () => {
-      recorder.recordingService()
-      this.checkRoomInfo()
-    })
+    super.open()
+    this.figures.load()
+    recorder.loadTemplates()
     this.openCamera()
     this.joinGroup()
     this.chat.join(this.room.id)
@@ -79,7 +79,8 @@ export abstract class HostRoomControls extends RoomScreen<HostParams, HostState>
     promptForPublicTraffic('live')
   }
 
-  componentWillUnmount() {
+  close(): void {
+    super.close()
     if (this.recorder.recordingStatus) liveHelpers.recordingTaskInfo(this.room.id)
     if (this.push.facts.beginToLivePlay) toast('关闭成功')
     this.push.close()
@@ -87,8 +88,14 @@ export abstract class HostRoomControls extends RoomScreen<HostParams, HostState>
     this.params.selectDoctorCallBack?.(this.push.hasPushed ? 1 : 0)
   }
 
+  /** The host has bought minutes or the recording service. */
+  servicesPaid = (): void => {
+    this.recorder.recordingService()
+    this.checkRoomInfo()
+  }
+
   private async openCamera() {
-    const refused = await this.latest(permissions.ask(['microphone', 'camera']), 'permissions')
+    const refused = await this.screen.latest(permissions.ask(['microphone', 'camera']), 'permissions')
     if (refused?.includes('microphone')) AlertDialog('温馨提示', '请前往设置开启录音权限', openSetting)
     if (refused) this.showPreview()
   }
@@ -111,7 +118,7 @@ export abstract class HostRoomControls extends RoomScreen<HostParams, HostState>
     joinGroup(this.room.id, this.room.password)
   }
 
-  private netStatusListener = (status: number | string) => {
+  netStatusListener = (status: number | string) => {
     if (Number(status) < 0) return toast('网络状态不佳')
     if (Number(status) !== 0) return
     this.joinGroup()
@@ -119,15 +126,14 @@ export abstract class HostRoomControls extends RoomScreen<HostParams, HostState>
     this.chat.rejoin()
   }
 
-  async checkRoomInfo(): Promise<void> {
-    const answer = await this.latest(liveApi.ImChatroomInfo(this.room.owner, undefined), 'room')
+  checkRoomInfo = async (): Promise<void> => {
+    const answer = await this.screen.latest(liveApi.ImChatroomInfo(this.room.owner, undefined), 'room')
     if (!answer?.success || !answer.data) return
     const room = answer.data
     const hasNewPassword = room.password !== this.room.password
-    this.update({ chatroomData: { ...room, chatroomId: room.id } }, () => {
-      if (hasNewPassword) this.joinGroup()
-      this.showPreview()
-    })
+    this.update({ chatroomData: { ...room, chatroomId: room.id } })
+    if (hasNewPassword) this.joinGroup()
+    this.showPreview()
     if (room.status === BANNED && room.reason) this.tellBan(room.reason)
   }
 
@@ -166,7 +172,7 @@ export abstract class HostRoomControls extends RoomScreen<HostParams, HostState>
       case 'timeout':
         return this.liveBroadcastRanOut(command.liveDuration)
       case 'priceChange': {
-        const goods = await this.latest(storeApi.getEventProductInfo(command.eventCode), 'price')
+        const goods = await this.screen.latest(storeApi.getEventProductInfo(command.eventCode), 'price')
         // Goods that the host has withdrawn stay so.
         if (goods?.success && this.state.merchanData?.code === command.eventCode)
           this.onSsendFolder(liveHelpers.merchanChange(goods.data)!, 'merchandise')
@@ -186,7 +192,7 @@ export abstract class HostRoomControls extends RoomScreen<HostParams, HostState>
   }
 
   /** The centre button. */
-  protected beginToLive = (): void => {
+  beginToLive = (): void => {
     const { room, push } = this
     if (push.facts.beginToLivePlay || room.timePack === UNLIMITED) this.startPreparing()
     else if (!hasTimeLeft(room)) this.showAlert(hostAlerts.liveOverdue())
@@ -209,12 +215,11 @@ export abstract class HostRoomControls extends RoomScreen<HostParams, HostState>
     else push.suspended()
   }
 
-  protected alertOnPressSure = async (): Promise<void> => {
+  alertOnPressSure = async (): Promise<void> => {
     const type = this.state.alertData?.type
     this.closeAlert()
     if (type === 'confirmStart') this.startPreparing()
-    if (type === 'liveOverdue')
-      this.openView('MerchantAddServices', { defSelectServicesCode: ['merchant.live.time'] })
+    if (type === 'liveOverdue') open('MerchantAddServices', { defSelectServicesCode: ['merchant.live.time'] })
     if (type === 'startOverAgain') this.recorder.goBackToThePrevious()
     if (type === 'suspended') this.push.suspended()
     if (type !== 'start') return
@@ -223,15 +228,15 @@ export abstract class HostRoomControls extends RoomScreen<HostParams, HostState>
     this.leave()
   }
 
-  protected alertOnPressCancel = (): void => {
+  alertOnPressCancel = (): void => {
     this.closeAlert()
     if (this.state.alertData?.type === 'liveOverdue' && merchantCanUpgrade())
       merchantUpgradePage({ merchantData: this.state.infodata })
   }
 
   /** Closes the room at the host's wish, unless another pusher keeps it on air. */
-  protected directlyOutOf = async (): Promise<void> => {
-    const answer = await this.latest(liveApi.ImChatroomInfo(this.room.owner, undefined), 'exit')
+  directlyOutOf = async (): Promise<void> => {
+    const answer = await this.screen.latest(liveApi.ImChatroomInfo(this.room.owner, undefined), 'exit')
     if (!answer) return
     if (answer.success && answer.data?.status === ON_AIR && !this.push.facts.beginToLivePlay)
       return toast('您正在PC端开启直播，停止直播才能关闭直播间')

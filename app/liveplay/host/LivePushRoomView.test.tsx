@@ -1,11 +1,13 @@
 import '../../../e2e/routes/nativeFakes'
-import { act, cleanup, fireEvent, render, screen } from '@testing-library/react-native'
-import { createRef } from 'react'
+import { act, cleanup, fireEvent, screen } from '@testing-library/react-native'
 import { emit, listen } from '../../core/events'
+import { renderScreen } from '../../core/hooks/renderScreen'
 import { emitHostEvent } from '../../core/native/hostEvents'
 import { d } from '../../core/state'
+import { LiveAnchorHeader } from '../header/LiveAnchorHeader'
 import { PUSH_STATUS } from '../native/contract'
 import { UNLIMITED } from '../rules/timeTexts'
+import type { HostParams } from './hostRoom'
 import LivePushRoomView from './LivePushRoomView'
 
 /** The commands that the live module has got, in their order. */
@@ -33,7 +35,6 @@ jest.mock('../../core/service', () => {
 })
 
 const ROOM = { id: '9001', owner: '1002', merchantCode: 'M1', timePack: UNLIMITED }
-const view = createRef<LivePushRoomView>()
 const closed = jest.fn()
 listen('NavView', ({ func }) => func === 'popFrom' && closed())
 
@@ -54,9 +55,8 @@ const tap = async (label: string) => {
 }
 
 const openRoom = async () => {
-  const route = { key: 'room', name: 'LivePushRoomView', params: { data: ROOM } }
-  d.scenes = [route] as never
-  render(<LivePushRoomView ref={view} route={route as never} navigation={{ addListener: () => () => {} }} />)
+  d.scenes = [{ key: 'room' }] as never
+  renderScreen(<LivePushRoomView {...({ data: ROOM } as unknown as HostParams)} />, 'room')
   await pass(0)
   expect(mockCommands.splice(0)).toContain('startPreview')
 }
@@ -70,7 +70,7 @@ const goOnAir = async () => {
 
 const closeWhileRecording = async () => {
   await goOnAir()
-  await happen(() => view.current!.header.current!.props.recording!.recordingTheCallback(true))
+  await happen(() => screen.UNSAFE_getByType(LiveAnchorHeader).props.recording.recordingTheCallback(true))
   await tap('关闭直播间')
   await tap('确定关闭')
 }

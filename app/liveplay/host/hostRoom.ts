@@ -1,6 +1,6 @@
 import type { Enterprise } from '../../core/types/enterprise'
-import type { LiveChatroom, RecordingService } from '../../core/types/live'
-import type { RoomScreen, RoomState } from '../room/RoomScreen'
+import type { LiveChatroom, RecordingService, RecordingTemplate } from '../../core/types/live'
+import type { LiveRoom, RoomState } from '../room/LiveRoom'
 import type { PushPhase } from '../rules/pushState'
 
 export interface HostParams {
@@ -17,12 +17,13 @@ export interface HostState extends RoomState {
   hasCamera: boolean
   recordNumber: number
   recordingData: RecordingService
+  templateArr: RecordingTemplate[]
   /** While it is not empty, the loading box covers the room. */
   loadingHint: string
 }
 
 /** The host's room, as its push and its recorder see it. */
-export interface HostRoom extends RoomScreen<HostParams, HostState> {
+export interface HostRoom extends LiveRoom<HostState> {
   readonly room: LiveChatroom
   /** The room's record does not name its enterprise. */
   readonly merchantCode: string

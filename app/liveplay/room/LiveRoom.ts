@@ -1,24 +1,20 @@
-import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake'
-import { createRef, type ReactNode } from 'react'
 import type { LiveAlertData } from '../../component/dialogs/LiveAlertDialog'
-import { onBackKey } from '../../core/native/backKey'
+import { Model } from '../../core/hooks/Model'
+import type { Screen } from '../../core/hooks/useScreen'
 import { leaveGroup } from '../../core/native/netSocket'
 import { orientation } from '../../core/native/orientation'
+import { exitFrom } from '../../core/routing/open'
 import { toast } from '../../core/toast'
 import type { Enterprise } from '../../core/types/enterprise'
 import type { GoodsEvent } from '../../core/types/goods'
 import type { LiveChatroom, LiveFileRecord } from '../../core/types/live'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { storeApi } from '../api'
-import { ChatInputBar } from '../chat/ChatInputBar'
-import { LiveChatPanel } from '../chat/LiveChatPanel'
 import type { RoomChat } from '../chat/RoomChat'
-import { MapPopup } from '../files/MapPopup'
 import { openLiveFile } from '../files/openLiveFile'
-import type { LiveAnchorHeader } from '../header/LiveAnchorHeader'
 import { HIGH_QUALITY } from '../native/contract'
 import { type LiveRoomCommand, parseCommand } from '../rules/commands'
 import type { GoodsSummary } from '../rules/merchanChange'
+import { RoomFigures } from './RoomFigures'
 import { type Stage, uprightStage } from './stage'
 
 export type Panel =
@@ -70,59 +66,59 @@ export const firstRoomState = (): RoomState => ({
 })
 
 /** What the host's room and the viewer's have in common: the chat, the commands, the panels and the turning. */
-export abstract class RoomScreen<P extends object, S extends RoomState> extends BaseScreen<P, S> {
+export abstract class LiveRoom<S extends RoomState = RoomState> extends Model<S> {
   abstract readonly chat: RoomChat
-  readonly header = createRef<LiveAnchorHeader>()
+  readonly figures: RoomFigures
   private hasLeft = false
+
+  constructor(
+    readonly screen: Screen,
+    state: S,
+  ) {
+    super(state)
+    this.figures = new RoomFigures(screen, () => this.state.chatroomData?.id)
+  }
 
   /** Gets every command of this room, after what both rooms do with it. */
   protected abstract obey(command: LiveRoomCommand): void
   /** The room is on top again, or another screen has come over it. */
   protected abstract coverChanged(isCovered: boolean): void
 
-  update = (change: Partial<S> | Partial<RoomState>, then?: () => void): void =>
-    this.setState(change as S, then)
+  update(change: Partial<S> | Partial<RoomState>): void {
+    this.set(change as Partial<S>)
+  }
 
-  /** Called by the rooms when they mount. */
-  protected openRoom(): void {
-    const { chat } = this
-    this.listenToHost('MessageEvent', ({ data }) => this.netMsgListener({ cmdStr: data }))
-    this.listenToHost('receiveMessage', chat.receiveMessageContent)
-    this.listenToHost('userJoinChatroom', chat.userJoined)
-    this.hold(onBackKey(this.onBackAndroid))
-    for (const [event, isCovered] of [
-      ['blur', true],
-      ['focus', false],
-    ] as const) {
-      const changed = () => {
-        if (isCovered === this.state.isCovered) return
-        if (isCovered) this.downOrRightScreen()
-        this.update({ isCovered }, () => this.coverChanged(isCovered))
-      }
-      this.hold(this.props.navigation.addListener(event, changed))
-    }
-    const tag = this.props.route?.key
-    activateKeepAwakeAsync(tag).catch(() => undefined)
-    this.hold(() => {
-      this.hasLeft = true
-      chat.leave()
-      leaveGroup()
-      orientation.portrait()
-      deactivateKeepAwake(tag).catch(() => undefined)
-    })
+  /** The screen has mounted. */
+  open(): void {
     this.loadPosterSwitch()
   }
 
-  private async loadPosterSwitch() {
-    const answer = await this.latest(storeApi.getVariableconfig({ variable: 'LiveRoomPosterShow' }), 'poster')
-    if (answer?.success) this.update({ bShowPoster: Number(answer.data) === 1 })
+  /** The screen has unmounted. */
+  close(): void {
+    this.hasLeft = true
+    this.chat.leave()
+    leaveGroup()
+    orientation.portrait()
   }
 
   /** Closes the room with whatever lies over it, once. */
   leave = (): void => {
     if (this.hasLeft) return
     this.hasLeft = true
-    this.exitFrom(this.props.route!.key)
+    exitFrom(this.screen.key!)
+  }
+
+  private async loadPosterSwitch() {
+    const request = storeApi.getVariableconfig({ variable: 'LiveRoomPosterShow' })
+    const answer = await this.screen.latest(request, 'poster')
+    if (answer?.success) this.update({ bShowPoster: Number(answer.data) === 1 })
+  }
+
+  setCovered(isCovered: boolean): void {
+    if (isCovered === this.state.isCovered) return
+    if (isCovered) this.downOrRightScreen()
+    this.update({ isCovered })
+    this.coverChanged(isCovered)
   }
 
   netMsgListener({ cmdStr }: { cmdStr: string }): void {
@@ -135,28 +131,28 @@ export abstract class RoomScreen<P extends object, S extends RoomState> extends 
   }
 
   /** Reason 0 is a plain removal, 1 the end of the chat room; any other means that the account went offline. */
-  protected listenToKicks(onDissolved?: () => void): void {
-    this.listenToHost('beKickedReason', ({ chatroomId, aReason }) => {
-      if (String(chatroomId) !== this.state.chatroomData?.id) return
-      if (Number(aReason) === 1) return onDissolved?.()
-      this.chat.JoinTheChatRoom()
-      if (Number(aReason) !== 0) toast('当前账号离线')
-    })
+  kicked({ chatroomId, aReason }: { chatroomId: unknown; aReason: unknown }): void {
+    if (String(chatroomId) !== this.state.chatroomData?.id) return
+    if (Number(aReason) === 1) return this.dissolved()
+    this.chat.JoinTheChatRoom()
+    if (Number(aReason) !== 0) toast('当前账号离线')
   }
+
+  /** The chat room has ended. */
+  protected dissolved(): void {}
 
   isOpen = (panel: Panel): boolean => this.state.panels.includes(panel)
 
   openPanel = (panel: Panel): void => {
     // The share panel lies above all screens, and so cannot turn with the room.
     if (panel === 'share') this.downOrRightScreen()
-    this.setState(state => ({ ...state, panels: [...state.panels.filter(one => one !== panel), panel] }))
+    this.update({ panels: [...this.state.panels.filter(one => one !== panel), panel] })
   }
 
-  closePanel = (panel: Panel): void =>
-    this.setState(state => ({ ...state, panels: state.panels.filter(one => one !== panel) }))
+  closePanel = (panel: Panel): void => this.update({ panels: this.state.panels.filter(one => one !== panel) })
 
-  private onBackAndroid = (): boolean => {
-    if (!this.isOnTop) return false
+  /** Answers whether the back key has done its work. */
+  onBackAndroid(): boolean {
     const panel = this.state.panels.at(-1)
     if (panel) this.closePanel(panel)
     return panel !== undefined || this.staysOnBack()
@@ -170,21 +166,20 @@ export abstract class RoomScreen<P extends object, S extends RoomState> extends 
   showAlert = (alertData: LiveAlertData): void => this.update({ alertData, showAlert: true })
   closeAlert = (): void => this.update({ showAlert: false })
 
-  protected resize = (width: number, height: number): void =>
-    this.setState(state => {
-      const [winWidth, winHeight] = state.stage.isTurned ? [height, width] : [width, height]
-      return { ...state, stage: { ...state.stage, winWidth, winHeight } }
-    })
+  /** Takes the pushed goods or file away. */
+  hideCard = (): void => this.update({ merchanData: null, filedata: null })
+
+  resize = (width: number, height: number): void => {
+    const { stage } = this.state
+    const [winWidth, winHeight] = stage.isTurned ? [height, width] : [width, height]
+    this.update({ stage: { ...stage, winWidth, winHeight } })
+  }
 
   private setStage(isLandscape: boolean, isTurned: boolean) {
-    this.setState(state => {
-      const { winWidth, winHeight } = state.stage
-      const size =
-        isTurned === state.stage.isTurned
-          ? { winWidth, winHeight }
-          : { winWidth: winHeight, winHeight: winWidth }
-      return { ...state, stage: { ...size, isLandscape, isTurned } }
-    })
+    const { winWidth, winHeight, isTurned: wasTurned } = this.state.stage
+    const size =
+      isTurned === wasTurned ? { winWidth, winHeight } : { winWidth: winHeight, winHeight: winWidth }
+    this.update({ stage: { ...size, isLandscape, isTurned } })
   }
 
   liveScreen = async (): Promise<void> => this.setStage(true, !(await orientation.landscape()))
@@ -214,25 +209,6 @@ export abstract class RoomScreen<P extends object, S extends RoomState> extends 
   sendOnPress = (goods: GoodsEvent): void => {
     this.chat.sendGoods(goods)
     this.closePanel('goods')
-  }
-
-  protected renderSharedPanel(panel: Panel): ReactNode {
-    const { chat } = this
-    const close = () => this.closePanel(panel)
-    if (panel === 'input')
-      return <ChatInputBar floating onSend={text => chat.sendaMessage(text, 0)} onBlur={close} />
-    if (panel === 'map') return <MapPopup location={this.state.place!} onClose={close} />
-    if (panel !== 'chat') return null
-    return (
-      <LiveChatPanel
-        ref={chat.panel}
-        line={chat}
-        messageHistory={chat.dataSourcesList}
-        sendaMessage={chat.sendaMessage}
-        clickTheGoods={this.clickLivegoods}
-        cancelImChatView={close}
-      />
-    )
   }
 
   clickLivegoods = (): void => this.openPanel('goods')

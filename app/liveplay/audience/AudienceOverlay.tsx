@@ -1,0 +1,86 @@
+import Ellipsis from 'lucide-react-native/icons/ellipsis'
+import FolderOpen from 'lucide-react-native/icons/folder-open'
+import Share2 from 'lucide-react-native/icons/share-2'
+import X from 'lucide-react-native/icons/x'
+import { useModel } from '../../core/hooks/Model'
+import { open } from '../../core/routing/open'
+import type { GoodsEvent } from '../../core/types/goods'
+import { LiveAnchorHeader } from '../header/LiveAnchorHeader'
+import { PushedCard } from '../room/PushedCard'
+import { RoomButton } from '../room/RoomButton'
+import { RoomOverlay } from '../room/RoomOverlay'
+import { roomCover, roomTitle } from '../rules/roomTitles'
+import { AudienceBottomBar } from './AudienceBottomBar'
+import type { AudienceRoomControls } from './AudienceRoomControls'
+
+const openDetails = (viewer: AudienceRoomControls) => {
+  const { infodata, chatroomData } = viewer.state
+  if (!infodata) return
+  open('LiveForDetails', {
+    userId: infodata.userId,
+    code: infodata.code,
+    merchantData: infodata,
+    isLiveStatus: true,
+    liveWH: viewer.liveWH,
+    chatroomId: chatroomData?.id,
+    password: viewer.password,
+    beginToLivePlay: 1,
+    liveType: 'play',
+    watchPeopleNumber: viewer.figures.state.numberCount,
+    liveTitle: roomTitle(chatroomData, infodata),
+    liveImage: roomCover(chatroomData, infodata),
+    liveCallBack: viewer.loadEnterprise,
+  })
+}
+
+interface Props {
+  viewer: AudienceRoomControls
+  onGoods: (goods: GoodsEvent) => void
+}
+
+/** What lies over the picture for a viewer. */
+export function AudienceOverlay({ viewer, onGoods }: Props) {
+  const [{ infodata, chatroomData, isFocus, isPermissions, openBarrage, panels, relations }] =
+    useModel(viewer)
+  const share = () => viewer.openPanel(relations.relationStoreList.length > 1 ? 'stores' : 'share')
+  return (
+    <RoomOverlay
+      chat={viewer.chat}
+      header={
+        <LiveAnchorHeader
+          figures={viewer.figures}
+          infodata={infodata}
+          chatroomData={chatroomData}
+          isFocus={isFocus}
+          clickEnterTheStore={() => openDetails(viewer)}
+          clickPayAttention={viewer.clickPayAttention}
+          clickRefresh={viewer.readRoom}
+        />
+      }
+      tools={
+        <>
+          <RoomButton icon={FolderOpen} label="资料" size={30} data="files" onPress={viewer.openPanel} />
+          <RoomButton icon={Share2} label="分享" size={30} onPress={share} />
+          <RoomButton icon={Ellipsis} label="更多" size={30} data="more" onPress={viewer.openPanel} />
+          <RoomButton icon={X} label="关闭直播间" size={30} onPress={viewer.leave} />
+        </>
+      }
+      card={<PushedCard room={viewer} onGoods={onGoods} />}
+      bar={
+        <AudienceBottomBar
+          openBarrage={openBarrage}
+          onBarrage={viewer.setBarrage}
+          onTurn={viewer.turn}
+          openPanel={viewer.openPanel}
+        />
+      }
+      openBarrage={openBarrage}
+      isChatOpen={panels.includes('chat')}
+      isPermissions={isPermissions}
+      onGoods={viewer.clickLivegoods}
+      onChatTouch={isTouched => {
+        viewer.isChatTouched = isTouched
+      }}
+    />
+  )
+}

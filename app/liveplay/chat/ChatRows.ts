@@ -1,0 +1,85 @@
+import type { ScrollView, ScrollViewProps } from 'react-native'
+import { Model } from '../../core/hooks/Model'
+import type { Screen } from '../../core/hooks/useScreen'
+import { d } from '../../core/state'
+import { toast } from '../../core/toast'
+import { appendEntry, type ChatRow, olderPage, rowsOf } from '../rules/chatList'
+import { entryOf, type LiveChatEntry, welcomeNotice } from '../rules/messages'
+import type { ChatLine } from './ChatLine'
+
+/** Points from the end within which the list still follows new messages. */
+const NEAR_END = 80
+const WELCOME_TIME = 5000
+
+interface State {
+  chatList: readonly ChatRow[]
+  /** The reader has seen the oldest message. */
+  isAllLoaded: boolean
+}
+
+/** The newest messages of a room, as one of its views lists them, and the sending. */
+export class ChatRows extends Model<State> {
+  followsEnd = true
+  private scroll: { current: ScrollView | null } = { current: null }
+  private lastOffset = 0
+  private endWelcome?: () => void
+
+  constructor(
+    private screen: Screen,
+    private line: ChatLine,
+    chatList: readonly ChatRow[] = [],
+  ) {
+    super({ chatList, isAllLoaded: false })
+  }
+
+  addMessge(entry?: LiveChatEntry | null): void {
+    if (entry) this.set({ chatList: appendEntry(this.state.chatList, entry) })
+  }
+
+  /** The entry is listed at once, and stays whatever becomes of it. */
+  sendMessge(entry?: LiveChatEntry | null): void {
+    if (!entry?.text || !this.line.chatroomId) return
+    this.line.send(entry.text)
+    this.followsEnd = true
+    this.addMessge(entry)
+  }
+
+  removeArr(): void {
+    this.set({ chatList: [] })
+  }
+
+  /** Shows the house rules to a signed-in person, for five seconds. */
+  welcome(): void {
+    if (!d.user) return
+    this.endWelcome?.()
+    this.addMessge(entryOf(welcomeNotice()))
+    this.endWelcome = this.screen.after(WELCOME_TIME, () =>
+      this.set({ chatList: this.state.chatList.filter(({ message }) => message.type !== 'warning') }),
+    )
+  }
+
+  /** Lists the page of the history that comes before the listed messages. */
+  loadOlder(history: readonly LiveChatEntry[]): void {
+    const page = olderPage(history, this.state.chatList.length)
+    const isAllLoaded = !page.length
+    this.followsEnd = isAllLoaded
+    if (isAllLoaded) toast('没有更多消息了')
+    this.set({ chatList: [...rowsOf(page), ...this.state.chatList], isAllLoaded })
+  }
+
+  /** Keeps the newest message in sight, unless the reader has scrolled back. */
+  scrolling = {
+    ref: this.scroll,
+    showsVerticalScrollIndicator: false,
+    scrollEventThrottle: 100,
+    contentContainerStyle: { flexGrow: 1, justifyContent: 'flex-end', paddingBottom: 10 } as const,
+    onContentSizeChange: () => {
+      if (this.followsEnd) this.scroll.current?.scrollToEnd({ animated: false })
+    },
+    onScroll: (({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
+      const isNearEnd = contentSize.height - contentOffset.y - layoutMeasurement.height < NEAR_END
+      if (isNearEnd || contentOffset.y < this.lastOffset) this.followsEnd = isNearEnd
+      this.lastOffset = contentOffset.y
+    }) satisfies ScrollViewProps['onScroll'] as ScrollViewProps['onScroll'],
+  }
+}

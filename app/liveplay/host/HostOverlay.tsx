@@ -1,0 +1,86 @@
+import Ellipsis from 'lucide-react-native/icons/ellipsis'
+import Power from 'lucide-react-native/icons/power'
+import Share2 from 'lucide-react-native/icons/share-2'
+import { useModel } from '../../core/hooks/Model'
+import { open } from '../../core/routing/open'
+import { toast } from '../../core/toast'
+import type { GoodsEvent } from '../../core/types/goods'
+import { LiveAnchorHeader } from '../header/LiveAnchorHeader'
+import { PushedCard } from '../room/PushedCard'
+import { RoomButton } from '../room/RoomButton'
+import { RoomOverlay } from '../room/RoomOverlay'
+import { pushFacts } from '../rules/pushState'
+import type { HostRoomControls } from './HostRoomControls'
+import { hostAlerts } from './hostAlerts'
+import { openDetails, openTitleEditor } from './hostOpenings'
+import { HostBottomBar } from './hostViews'
+
+const openLibrary = (host: HostRoomControls) => {
+  const merchantType = host.state.infodata?.merchantType
+  if (merchantType && merchantType !== '365') host.update({ panels: ['files'] })
+  else toast('升级到品牌店开放使用')
+}
+
+function HostHeader({ host }: { host: HostRoomControls }) {
+  const [state] = useModel(host)
+  const { phase, recordNumber, recordingData, templateArr } = state
+  const recording = {
+    control: host.recorder.task,
+    recordNumber,
+    recordingData,
+    templateArr,
+    recordingTheCallback: host.recorder.recordingTheCallback,
+    startOverAgainCallback: () => host.showAlert(hostAlerts.startOverAgain),
+    turned: state.stage.isTurned,
+  }
+  return (
+    <LiveAnchorHeader
+      figures={host.figures}
+      liveType="push"
+      infodata={state.infodata}
+      chatroomData={state.chatroomData}
+      eventType={pushFacts(phase).eventType}
+      recording={phase === 'pushing' || phase === 'paused' ? recording : undefined}
+      clickEnterTheStore={() => openDetails(host)}
+      setTitle={() => openTitleEditor(host)}
+    />
+  )
+}
+
+/** What lies over the host's picture. */
+export function HostOverlay({
+  host,
+  onGoods,
+}: {
+  host: HostRoomControls
+  onGoods: (goods: GoodsEvent) => void
+}) {
+  const [{ stage, phase, infodata, panels }] = useModel(host)
+  return (
+    <RoomOverlay
+      chat={host.chat}
+      header={<HostHeader host={host} />}
+      tools={
+        <>
+          <RoomButton icon={Share2} label="分享" size={32} data="share" onPress={host.openPanel} />
+          {!stage.isLandscape && (
+            <RoomButton icon={Ellipsis} label="更多" size={32} data="more" onPress={host.openPanel} />
+          )}
+          <RoomButton icon={Power} label="关闭直播间" size={32} data="exit" onPress={host.openPanel} />
+        </>
+      }
+      card={<PushedCard room={host} onGoods={onGoods} />}
+      bar={
+        <HostBottomBar
+          startPlay={pushFacts(phase).startPlay}
+          beginToLive={host.beginToLive}
+          preSowingManage={() => open('LivePrecastList', { chatroomId: host.room.id, infodata })}
+          clickBanned={() => openLibrary(host)}
+          openPanel={host.openPanel}
+        />
+      }
+      isChatOpen={panels.includes('chat')}
+      onGoods={host.clickLivegoods}
+    />
+  )
+}

@@ -1,0 +1,62 @@
+import { open } from '../../core/routing/open'
+import { roomCover, roomTitle } from '../rules/roomTitles'
+import type { HostRoomControls } from './HostRoomControls'
+import type { HostState } from './hostRoom'
+
+/** How the room presents itself. */
+export const facadeOf = ({ chatroomData, infodata }: HostState) => ({
+  title: roomTitle(chatroomData, infodata),
+  cover: roomCover(chatroomData, infodata),
+})
+
+/** What the screens of recordings need to know of this room. */
+const handoverOf = ({ room, push, merchantCode }: HostRoomControls) => ({
+  chatroomId: room.id,
+  beginToLivePlay: push.facts.beginToLivePlay,
+  liveType: 'push' as const,
+  merchantCode,
+})
+
+export const openDetails = (host: HostRoomControls): void => {
+  const { room, recorder, merchantCode, figures } = host
+  const { title, cover } = facadeOf(host.state)
+  open('LiveForDetails', {
+    ...handoverOf(host),
+    userId: room.owner,
+    code: merchantCode,
+    isLiveStatus: true,
+    liveWH: host.liveWH,
+    watchPeopleNumber: figures.state.numberCount,
+    liveTitle: title,
+    liveImage: cover,
+    // The page closes the broadcast only to watch a recording; none takes over the room.
+    pageCallback: event => recorder.pageCallback(event.type === 'down' ? { type: 'check' } : event),
+  })
+}
+
+export const openTitleEditor = (host: HostRoomControls): void => {
+  const { title, cover } = facadeOf(host.state)
+  open('LiveInfoEditor', {
+    typePage: 'editor',
+    chatroomId: host.room.id,
+    data: { ...host.room, description: title, bgUrl: cover },
+    newSuccessCallback: () => host.checkRoomInfo(),
+  })
+}
+
+/** Does what an entry of the menu "更多" stands for. */
+export const chooseMore = (host: HostRoomControls, type: string): void => {
+  const chatroomData = host.room
+  const actions: Record<string, () => unknown> = {
+    audio: () => open('LiveRecordedList', { ...handoverOf(host), pageCallback: host.recorder.pageCallback }),
+    skin: () => host.openPanel('beauty'),
+    rotating: host.turn,
+    permissions: () => open('LivePermissionManage', { chatroomData }),
+    wallet: () => open('MineWallet'),
+    clear: () => host.openPanel('quality'),
+    connection: () => host.push.copylink(),
+    set: () => open('LiveRoomPasswordSet', { chatroomData }),
+  }
+  host.closePanel('more')
+  actions[type]()
+}

@@ -1,0 +1,44 @@
+import { Model } from '../../core/hooks/Model'
+import type { Screen } from '../../core/hooks/useScreen'
+import type { LivePrecast } from '../../core/types/live'
+import { liveApi, recordingApi } from '../api'
+
+interface State {
+  /** How many people watch. */
+  numberCount: number
+  /** The next broadcast that was announced. */
+  preData: LivePrecast | null
+}
+
+/** What a room's header tells, which changes while the room is open. */
+export class RoomFigures extends Model<State> {
+  constructor(
+    private screen: Screen,
+    private roomId: () => string | undefined,
+  ) {
+    super({ numberCount: 0, preData: null })
+  }
+
+  load(): void {
+    this.countViewers()
+    this.loadPrecast()
+  }
+
+  countViewers = async (): Promise<void> => {
+    const id = this.roomId()
+    const answer = id ? await this.screen.latest(liveApi.chatroomAffiliationsCount(id), 'viewers') : null
+    if (answer?.success && id === this.roomId() && answer.data !== this.state.numberCount)
+      this.set({ numberCount: answer.data })
+  }
+
+  loadPrecast = async (): Promise<void> => {
+    const id = this.roomId()
+    const answer = id ? await this.screen.latest(recordingApi.recordingPrecastNext(id), 'precast') : null
+    if (answer?.success && id === this.roomId()) this.set({ preData: answer.data })
+  }
+
+  /** Forgets the room that the viewer has left. */
+  clear(): void {
+    this.set({ numberCount: 0, preData: null })
+  }
+}

@@ -1,0 +1,25 @@
+import { useBackKey, useEvery, useListenToHost, useMount, useUnmount } from '../../core/hooks/lifetime'
+import { useFocus } from '../../core/hooks/useFocus'
+import { useStayAwake } from '../../core/hooks/useStayAwake'
+import type { LiveRoom, RoomState } from './LiveRoom'
+
+const COUNT_EVERY = 5000
+const PRECAST_EVERY = 360_000
+
+/** Opens a room with its screen, and tells it what the host application says and what covers it. */
+export const useLiveRoom = <S extends RoomState>(room: LiveRoom<S>): void => {
+  useListenToHost('MessageEvent', ({ data }) => room.netMsgListener({ cmdStr: data }))
+  useListenToHost('receiveMessage', room.chat.receiveMessageContent)
+  useListenToHost('userJoinChatroom', room.chat.userJoined)
+  useListenToHost('beKickedReason', kick => room.kicked(kick))
+  useBackKey(() => room.onBackAndroid())
+  useFocus(
+    () => room.setCovered(false),
+    () => room.setCovered(true),
+  )
+  useStayAwake()
+  useEvery(COUNT_EVERY, room.figures.countViewers)
+  useEvery(PRECAST_EVERY, room.figures.loadPrecast)
+  useMount(() => room.open())
+  useUnmount(() => room.close())
+}
