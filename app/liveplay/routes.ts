@@ -5,7 +5,7 @@ import type { HostParams } from './host/hostRoom'
 import type { MemberListParams } from './members/LiveManagementListView'
 import type { PrecastListParams } from './recordings/LivePrecastList'
 import type { LiveDetailsParams, RecordedListParams } from './recordings/params'
-import type { LiveInfoParams } from './start/LiveInfoEditor'
+import type { LiveInfoParams } from './start/RoomInfo'
 
 export const liveStartRoutes = {
   BarragePreview: route(() => import('./barrage/BarragePreview')),

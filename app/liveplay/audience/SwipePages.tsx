@@ -1,11 +1,12 @@
 import ChevronsDown from 'lucide-react-native/icons/chevrons-down'
 import ChevronsUp from 'lucide-react-native/icons/chevrons-up'
-import { type ReactNode, type Ref, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react'
+import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react'
 import { Animated, PanResponder, StyleSheet, View } from 'react-native'
 import { w1 } from '../../component/screenScale'
 import { LoadingStateView } from '../../component/states/LoadingStateView'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
+import { useLatest } from '../../core/hooks/useLatest'
 import { useNativeDriver } from '../../core/native/animation'
 import { pressWindow } from '../../core/pressGuard'
 import { toast } from '../../core/toast'
@@ -55,11 +56,7 @@ export function SwipePages({ ref, children, ...props }: Props) {
   /** The hints exist only while they can be seen: a browser would scroll the room to them. */
   const [isAway, setAway] = useState(false)
   const [pan] = useState(() => new Animated.ValueXY())
-  /** For the touches, whose functions are made once. */
-  const present = useRef(props)
-  useLayoutEffect(() => {
-    present.current = props
-  })
+  const present = useLatest(props)
 
   const springTo = (y: number) =>
     Animated.spring(pan, { toValue: { x: 0, y }, bounciness: 0, useNativeDriver }).start(

@@ -1,92 +1,89 @@
+import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { BackButton } from '../../component/bars/BackButton'
 import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import { TagChips } from '../../component/tabs/TagChips'
 import { AppText } from '../../component/text/AppText'
 import { colors } from '../../component/theme'
 import { ROOT_TAG } from '../../core/appConstants'
+import { useMount } from '../../core/hooks/lifetime'
+import { useScreen } from '../../core/hooks/useScreen'
 import { openRoom } from '../../core/routing/liveRoom'
 import type { LiveRoomEntry } from '../../core/types/live'
 import { MerchantListItem } from '../../home/feeds/MerchantListItem'
 import { homeEventApi } from '../../home/homeEventApi'
-import { Pager } from '../../large_list/Pager'
 import { PagerList } from '../../large_list/PagerList'
-import { begin, type Paging } from '../../large_list/paging'
-import { BaseScreen } from '../../shell/BaseScreen'
+import { usePager } from '../../large_list/usePager'
 import { storeApi } from '../api'
 import { look, onVideo } from '../room/look'
 
 const LIMIT = 20
 const ALL = { code: ROOT_TAG, name: '全部' }
 
-interface State {
-  tagCodes: { code: string; name: string }[]
-  selectTagIndex: number
-  paging: Paging<LiveRoomEntry>
+const loadRooms = async (tagCode: string, page: number) => {
+  const skip = (page - 1) * LIMIT
+  const { success, data } = await homeEventApi.merchantLiveListAsync({ tagCode, skip, limit: LIMIT })
+  return success ? { rows: data, last: data.length < LIMIT } : null
 }
 
+const renderRoom = (room: LiveRoomEntry) => (
+  <View style={styles.cell}>
+    <MerchantListItem data={room} onPress={openRoom} />
+  </View>
+)
+
 /** The live rooms of one industry, or of all. */
-export default class LiveTagList extends BaseScreen<{ tagCode?: string }, State> {
-  state: State = { tagCodes: [ALL], selectTagIndex: 0, paging: begin() }
-  private pager = new Pager<LiveRoomEntry>(
-    async page => {
-      const tagCode = this.state.tagCodes[this.state.selectTagIndex].code
-      const { success, data } = await homeEventApi.merchantLiveListAsync({
-        tagCode,
-        skip: (page - 1) * LIMIT,
-        limit: LIMIT,
-      })
-      return success ? { rows: data, last: data.length < LIMIT } : null
-    },
-    paging => this.setState({ paging }),
-  )
+export default function LiveTagList({ tagCode }: { tagCode?: string }) {
+  const { latest } = useScreen()
+  const [tags, setTags] = useState([ALL])
+  const [selected, setSelected] = useState(0)
+  const shownTag = useRef(ALL.code)
+  const { pager, paging } = usePager<LiveRoomEntry>(page => loadRooms(shownTag.current, page), {
+    autoLoad: false,
+  })
 
-  async componentDidMount() {
-    const answer = await this.latest(storeApi.taskTagMerchantList())
+  const select = (index: number, { code }: typeof ALL) => {
+    shownTag.current = code
+    setSelected(index)
+    pager.refresh(true)
+  }
+
+  useMount(async () => {
+    const answer = await latest(storeApi.taskTagMerchantList())
     if (!answer) return
-    const tagCodes = [
-      ALL,
-      ...((answer.success && answer.data?.subs) || []).filter(({ code }) => code !== 'official'),
-    ]
-    this.setState({ tagCodes })
-    this.select(
-      Math.max(
-        0,
-        tagCodes.findIndex(({ code }) => code === this.params.tagCode),
-      ),
+    const subs = (answer.success && answer.data?.subs) || []
+    const all = [ALL, ...subs.filter(({ code }) => code !== 'official')]
+    setTags(all)
+    const index = Math.max(
+      0,
+      all.findIndex(({ code }) => code === tagCode),
     )
-  }
+    select(index, all[index])
+  })
 
-  private select = (selectTagIndex: number) =>
-    this.setState({ selectTagIndex }, () => this.pager.refresh(true))
-
-  render() {
-    const { tagCodes, selectTagIndex, paging } = this.state
-    return (
-      <Page
-        title={<AppText style={look.title}>直播</AppText>}
-        back={this.getBackView('bgWhite')}
-        barProps={{ backgroundColor: onVideo.night }}
-        backgroundColor={onVideo.night}
-        header={<TagChips light chips={tagCodes} selected={selectTagIndex} onSelect={this.select} />}
-        scroll={false}
-        contentStyle={styles.panel}
-      >
-        <PagerList
-          pager={this.pager}
-          paging={paging}
-          columns={2}
-          sides={w1(10)}
-          emptyText="努力加载完成，但列表空空如也"
-          renderItem={room => (
-            <View style={styles.cell}>
-              <MerchantListItem data={room} onPress={openRoom} />
-            </View>
-          )}
-        />
-      </Page>
-    )
-  }
+  return (
+    <Page
+      title={<AppText style={look.title}>直播</AppText>}
+      back={<BackButton white />}
+      barProps={{ backgroundColor: onVideo.night }}
+      backgroundColor={onVideo.night}
+      header={
+        <TagChips light chips={tags} selected={selected} onSelect={index => select(index, tags[index])} />
+      }
+      scroll={false}
+      contentStyle={styles.panel}
+    >
+      <PagerList
+        pager={pager}
+        paging={paging}
+        columns={2}
+        sides={w1(10)}
+        emptyText="努力加载完成，但列表空空如也"
+        renderItem={renderRoom}
+      />
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -1,4 +1,6 @@
+import { useState } from 'react'
 import { StyleSheet } from 'react-native'
+import { BarButton } from '../../component/bars/BarButton'
 import { BigButton } from '../../component/buttons/BigButton'
 import { Press } from '../../component/buttons/Press'
 import { InputDialog } from '../../component/dialogs/InputDialog'
@@ -7,11 +9,12 @@ import { Page, PageFoot } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
+import { useScreen } from '../../core/hooks/useScreen'
 import { toast } from '../../core/toast'
 import type { LiveChatroom, RoomMember } from '../../core/types/live'
-import { Pager } from '../../large_list/Pager'
-import { begin, type Paging } from '../../large_list/paging'
-import { BaseScreen } from '../../shell/BaseScreen'
+import { toggledIn } from '../../core/utils/lists'
+import type { Loaded } from '../../large_list/paging'
+import { useQueryPager } from '../../large_list/useQueryPager'
 import { liveApi } from '../api'
 import { RoomList } from '../room/RoomList'
 import { LiveMemberItem, MEMBER_ROW } from './LiveMemberItem'
@@ -24,162 +27,134 @@ export interface MemberListParams {
   type: '0' | '1'
 }
 
-interface State {
-  paging: Paging<RoomMember>
-  /** User ids: any number of muted users, or one administrator. */
-  chosen: string[]
-  bIsEdit: boolean
-  isAsking: boolean
-  status: 'content' | 'loading'
-}
-
 /** The administrators of a room, with a search for new ones, or its muted users. */
-export default class LiveManagementListView extends BaseScreen<MemberListParams, State> {
-  state: State = { paging: begin(), chosen: [], bIsEdit: false, isAsking: false, status: 'content' }
-  private isMutes = Number(this.params.type) === 1
-  private chatroomId = this.params.chatroomData?.id ?? ''
-  /** While it is not empty, the rows are search results. */
-  private filter = ''
+export default function LiveManagementListView({ chatroomData, type: kind }: MemberListParams) {
+  const chatroomId = chatroomData.id
+  const isMutes = Number(kind) === 1
+  const { latest } = useScreen()
+  /** While the filter is not empty, the rows are search results. */
+  const [query, setQuery] = useState({ filter: '' })
+  /** User ids: any number of muted users, or one administrator. */
+  const [chosen, setChosen] = useState<string[]>([])
+  const [bIsEdit, setEdit] = useState(false)
+  const [isAsking, setAsking] = useState(false)
+  const [status, setStatus] = useState<'content' | 'loading'>('content')
 
-  private pager = new Pager<RoomMember>(
-    async (index, isFirst) => {
-      const { filter, chatroomId, isMutes } = this
+  const { pager, paging } = useQueryPager(
+    query,
+    async ({ filter }, index): Promise<Loaded<RoomMember> | null> => {
       const list = isMutes ? liveApi.chatroomMutesList : liveApi.chatroomAdminsList
-      const answer = await (filter
-        ? liveApi.chatroomSearchUser({ index, limit: LIMIT, filter })
-        : list(chatroomId))
-      if (!answer.success) return null
+      const answer = await latest(
+        filter ? liveApi.chatroomSearchUser({ index, limit: LIMIT, filter }) : list(chatroomId),
+      )
+      if (!answer?.success) return null
       const rows = answer.data
-      if (isFirst && filter === this.filter)
-        this.setState({ chosen: isMutes ? [] : rows.slice(0, 1).map(row => row.userId) })
+      if (index === 1) setChosen(isMutes ? [] : rows.slice(0, 1).map(row => row.userId))
       return { rows, last: !filter || rows.length < LIMIT }
     },
-    paging => this.setState({ paging }),
   )
 
-  componentDidMount() {
-    this.pager.refresh()
+  const show = (filter: string) => {
+    setQuery({ filter })
+    setEdit(Boolean(filter))
   }
 
-  private show(filter: string) {
-    this.filter = filter
-    this.setState({ bIsEdit: Boolean(filter) })
-    return this.pager.refresh(true)
+  const search = (text: string) => {
+    setAsking(false)
+    if (text.trim()) show(text.trim())
   }
 
-  private search = (text: string) => {
-    this.setState({ isAsking: false })
-    if (text.trim()) this.show(text.trim())
+  const cancel = () => {
+    if (query.filter) return show('')
+    setEdit(false)
+    if (isMutes) setChosen([])
   }
 
-  private cancel = () => {
-    if (this.filter) this.show('')
-    else this.setState(({ chosen }) => ({ bIsEdit: false, chosen: this.isMutes ? [] : chosen }))
-  }
+  const choose = (userId: string) => setChosen(now => (isMutes ? toggledIn(now, userId) : [userId]))
 
-  private choose = (userId: string) =>
-    this.setState(({ chosen }) => ({
-      chosen: !this.isMutes
-        ? [userId]
-        : chosen.includes(userId)
-          ? chosen.filter(id => id !== userId)
-          : [...chosen, userId],
-    }))
-
-  private add = async () => {
-    this.setState({ status: 'loading' })
-    const { success, message } = await liveApi.addChatroomAdmin({
-      chatroomId: this.chatroomId,
-      userId: this.state.chosen[0],
-    })
-    this.setState({ status: 'content' })
+  const add = async () => {
+    setStatus('loading')
+    const { success, message } = await liveApi.addChatroomAdmin({ chatroomId, userId: chosen[0] })
+    setStatus('content')
     toast(success ? '添加成功' : `添加失败:${message}`)
-    if (success) this.show('')
+    if (success) show('')
   }
 
-  private remove = async () => {
-    const { chatroomId, state } = this
-    const ids = state.paging.items.map(row => row.userId).filter(id => state.chosen.includes(id))
+  const remove = async () => {
+    const ids = paging.items.map(row => row.userId).filter(id => chosen.includes(id))
     if (!ids.length) return toast('请选择要移除的成员')
-    this.setState({ status: 'loading' })
-    const { success, message } = await (this.isMutes
+    setStatus('loading')
+    const { success, message } = await (isMutes
       ? liveApi.deleteChatroomMute({ chatroomId, ids: JSON.stringify(ids) })
       : liveApi.deleteChatroomAdmin({ chatroomId, userId: ids[0] }))
     toast(success ? '移除成功' : message)
-    if (success) await this.pager.refresh()
-    this.setState({ status: 'content' })
+    if (success) await pager.refresh()
+    setStatus('content')
   }
 
-  private renderFoot() {
-    const { paging, chosen, bIsEdit } = this.state
-    const all = paging.items.map(row => row.userId)
-    const hasAll = chosen.length === all.length
-    if (!bIsEdit || !all.length)
-      return this.isMutes ? null : (
-        <PageFoot>
-          <BigButton label="添加管理员" onPress={() => this.setState({ isAsking: true })} />
-        </PageFoot>
-      )
-    return (
-      <PageFoot style={styles.bar}>
-        <BigButton
-          type="small"
-          height={w1(34)}
-          label={this.filter ? '添加' : '移除'}
-          backgroundColor={colors.surface}
-          textColor={colors.main}
-          borderWidth={1}
-          borderColor={colors.main}
-          onPress={this.filter ? this.add : this.remove}
-        />
-        {this.isMutes && (
-          <Press guard={0} onPress={() => this.setState({ chosen: hasAll ? [] : all })} style={styles.all}>
-            <SelectedMark size={w1(18)} selected={hasAll} />
-            <AppText style={type.body}>全选</AppText>
-          </Press>
+  const all = paging.items.map(row => row.userId)
+  const hasAll = chosen.length === all.length
+  const editFoot = (
+    <PageFoot style={styles.bar}>
+      <BigButton
+        type="small"
+        height={w1(34)}
+        label={query.filter ? '添加' : '移除'}
+        backgroundColor={colors.surface}
+        textColor={colors.main}
+        borderWidth={1}
+        borderColor={colors.main}
+        onPress={query.filter ? add : remove}
+      />
+      {isMutes && (
+        <Press guard={0} onPress={() => setChosen(hasAll ? [] : all)} style={styles.all}>
+          <SelectedMark size={w1(18)} selected={hasAll} />
+          <AppText style={type.body}>全选</AppText>
+        </Press>
+      )}
+    </PageFoot>
+  )
+  const addFoot = !isMutes && (
+    <PageFoot>
+      <BigButton label="添加管理员" onPress={() => setAsking(true)} />
+    </PageFoot>
+  )
+  return (
+    <Page
+      back
+      title={isMutes ? '禁言列表' : '管理员'}
+      right={
+        all.length > 0 && (
+          <BarButton onPress={bIsEdit ? cancel : () => setEdit(true)}>{bIsEdit ? '取消' : '编辑'}</BarButton>
+        )
+      }
+      status={status}
+      scroll={false}
+      foot={bIsEdit && all.length ? editFoot : addFoot}
+    >
+      <RoomList
+        pager={pager}
+        paging={paging}
+        height={MEMBER_ROW}
+        emptyText={query.filter ? '未找到该成员' : isMutes ? '你的列表空空如也' : '还未有管理员'}
+        renderItem={member => (
+          <LiveMemberItem
+            data={member}
+            slected={chosen.includes(member.userId)}
+            bIsEdit={bIsEdit}
+            onPressSelectEdit={choose}
+          />
         )}
-      </PageFoot>
-    )
-  }
-
-  render() {
-    const { paging, chosen, bIsEdit, isAsking, status } = this.state
-    const edit = bIsEdit
-      ? this.getPressView('取消', this.cancel)
-      : this.getPressView('编辑', () => this.setState({ bIsEdit: true }))
-    return (
-      <Page
-        title={this.isMutes ? '禁言列表' : '管理员'}
-        back={this.getBackView()}
-        right={paging.items.length ? edit : null}
-        status={status}
-        scroll={false}
-        foot={this.renderFoot()}
-      >
-        <RoomList
-          pager={this.pager}
-          paging={paging}
-          height={MEMBER_ROW}
-          emptyText={this.filter ? '未找到该成员' : this.isMutes ? '你的列表空空如也' : '还未有管理员'}
-          renderItem={member => (
-            <LiveMemberItem
-              data={member}
-              slected={chosen.includes(member.userId)}
-              bIsEdit={bIsEdit}
-              onPressSelectEdit={this.choose}
-            />
-          )}
-        />
-        <InputDialog
-          showoPopup={isAsking}
-          title="请输入关键字"
-          placeholder="用户昵称或手机号码"
-          confirmButton={this.search}
-          cancelButton={() => this.setState({ isAsking: false })}
-        />
-      </Page>
-    )
-  }
+      />
+      <InputDialog
+        showoPopup={isAsking}
+        title="请输入关键字"
+        placeholder="用户昵称或手机号码"
+        confirmButton={search}
+        cancelButton={() => setAsking(false)}
+      />
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -1,8 +1,7 @@
+import { useReducer, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { TextButton } from '../../component/buttons/TextButton'
-import { ActionSheet } from '../../component/dialogs/ActionSheet'
-import { BottomPopup } from '../../component/dialogs/BottomPopup'
 import { InputDialog } from '../../component/dialogs/InputDialog'
 import { Card, FormPage } from '../../component/form/FormPage'
 import { SwitchRow } from '../../component/form/SwitchRow'
@@ -12,133 +11,101 @@ import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { copyText } from '../../core/copyText'
 import { emit } from '../../core/events'
+import { useData } from '../../core/hooks/useData'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { Flag } from '../../core/types/basics'
 import type { LiveChatroom } from '../../core/types/live'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { liveApi } from '../api'
 import { passwordRefusal } from '../rules/passwordRule'
-
-const ADMISSIONS = ['需要审核', '直接通过']
-
-interface State {
-  isPrivate: Flag
-  password: string
-  isAsking: boolean
-  /** The sheet of admissions is open, and what was last chosen in it. */
-  isChoosing: boolean
-  admission?: string
-}
+import { AdmissionSheet } from './AdmissionSheet'
 
 /** The host's settings: sounds, and the password of a private room. */
-export default class LiveRoomPasswordSet extends BaseScreen<{ chatroomData: LiveChatroom }, State> {
-  state: State = {
-    isPrivate: this.params.chatroomData?.isPrivate ?? 0,
-    password: this.params.chatroomData?.password ?? '',
-    isAsking: false,
-    isChoosing: false,
+export default function LiveRoomPasswordSet({ chatroomData }: { chatroomData: LiveChatroom }) {
+  const sounds = useData('LivePushRoomSoundSettingList')
+  const [lock, setLock] = useState<{ isPrivate: Flag; password: string }>({
+    isPrivate: chatroomData.isPrivate ?? 0,
+    password: chatroomData.password ?? '',
+  })
+  const [isAsking, setAsking] = useState(false)
+  const [, redraw] = useReducer((count: number) => count + 1, 0)
+
+  const changeSounds = (levelOf: (sound: { name: string; value: number }) => number) => {
+    d.LivePushRoomSoundSettingList = sounds.map(sound => ({ ...sound, value: levelOf(sound) }))
+  }
+  const openSoundSetting = (value: Flag) => changeSounds(() => value)
+  const onPressSoundSet = (name: string) =>
+    changeSounds(sound => (sound.name === name ? Number(!sound.value) : sound.value))
+
+  const send = async (isPrivate: Flag, password: string) => {
+    const answer = await liveApi.setChatroomPrivate({ chatroomId: chatroomData.id, isPrivate, password })
+    if (answer.success) {
+      emit('ChangeLivePassword')
+      setLock({ isPrivate, password })
+      return setAsking(false)
+    }
+    toast(answer.message)
+    // Turns the switch back.
+    redraw()
   }
 
-  private changeSounds(levelOf: (sound: { name: string; value: number }) => number) {
-    d.LivePushRoomSoundSettingList = d.LivePushRoomSoundSettingList.map(sound => ({
-      ...sound,
-      value: levelOf(sound),
-    }))
-    this.forceUpdate()
-  }
-
-  private openSoundSetting = (value: Flag) => this.changeSounds(() => value)
-  private onPressSoundSet = (name: string) =>
-    this.changeSounds(sound => (sound.name === name ? Number(!sound.value) : sound.value))
-
-  private openPassword = () => this.setState({ isAsking: true })
-  private downPassword = () => this.send(0, '')
-
-  /** No control leads here, as the platform has no such setting for a room: the choice stays in this screen. */
-  chooseAdmission = (): void => this.setState({ isChoosing: true })
-
-  /** The index is -1 when nothing was chosen. */
-  private opencardThrough = (index: number) =>
-    this.setState(({ admission }) => ({ admission: ADMISSIONS[index] ?? admission, isChoosing: false }))
-
-  private confirm = (password: string) => {
+  const confirm = (password: string) => {
     const refusal = passwordRefusal(password)
     if (refusal) toast(refusal)
-    else this.send(1, password)
+    else send(1, password)
   }
 
-  private async send(isPrivate: Flag, password: string) {
-    const { success, message } = await liveApi.setChatroomPrivate({
-      chatroomId: this.params.chatroomData!.id,
-      isPrivate,
-      password,
-    })
-    if (success) {
-      emit('ChangeLivePassword')
-      return this.setState({ isPrivate, password, isAsking: false })
-    }
-    toast(message)
-    // Turns the switch back.
-    this.forceUpdate()
-  }
-
-  render() {
-    const { isPrivate, password, isAsking, isChoosing } = this.state
-    const sounds = d.LivePushRoomSoundSettingList
-    const hasSound = sounds.some(({ value }) => value)
-    return (
-      <FormPage title="设置" back={this.getBackView()}>
-        <Card>
-          <SwitchRow title="音效设置" state={hasSound ? 1 : 0} onChange={this.openSoundSetting} />
-          {hasSound &&
-            sounds.map(({ name, value }) => (
-              <Press
-                key={name}
-                guard={300}
-                data={name}
-                onPress={this.onPressSoundSet}
-                accessibilityRole="checkbox"
-                aria-checked={Boolean(value)}
-                style={styles.row}
-              >
-                <SelectedMark size={w1(18)} selected={Boolean(value)} />
-                <AppText style={type.body}>{name}</AppText>
-              </Press>
-            ))}
-        </Card>
-        <Card>
-          <SwitchRow
-            title="私密房间"
-            state={isPrivate}
-            onChange={isOn => (isOn ? this.openPassword() : this.downPassword())}
-          />
-          {isPrivate === 1 && (
-            <View style={styles.row}>
-              <AppText style={styles.password}>{password}</AppText>
-              <TextButton
-                label="复制"
-                labelStyle={styles.action}
-                onPress={() => copyText(password, '复制成功')}
-              />
-              <TextButton label="修改" labelStyle={styles.action} onPress={this.openPassword} />
-            </View>
-          )}
-        </Card>
-        <InputDialog
-          showoPopup={isAsking}
-          title="密码设置"
-          placeholder={password || '请输入3~6位密码'}
-          maxLength={6}
-          confirmButton={this.confirm}
-          cancelButton={() => this.setState({ isAsking: false })}
+  const { isPrivate, password } = lock
+  const hasSound = sounds.some(({ value }) => value)
+  return (
+    <FormPage back title="设置">
+      <Card>
+        <SwitchRow title="音效设置" state={hasSound ? 1 : 0} onChange={openSoundSetting} />
+        {hasSound &&
+          sounds.map(({ name, value }) => (
+            <Press
+              key={name}
+              guard={300}
+              data={name}
+              onPress={onPressSoundSet}
+              accessibilityRole="checkbox"
+              aria-checked={Boolean(value)}
+              style={styles.row}
+            >
+              <SelectedMark size={w1(18)} selected={Boolean(value)} />
+              <AppText style={type.body}>{name}</AppText>
+            </Press>
+          ))}
+      </Card>
+      <Card>
+        <SwitchRow
+          title="私密房间"
+          state={isPrivate}
+          onChange={isOn => (isOn ? setAsking(true) : send(0, ''))}
         />
-        <BottomPopup visible={isChoosing} onClose={() => this.opencardThrough(-1)}>
-          <ActionSheet mText={ADMISSIONS} timeOut={300} callback={this.opencardThrough} />
-        </BottomPopup>
-      </FormPage>
-    )
-  }
+        {isPrivate === 1 && (
+          <View style={styles.row}>
+            <AppText style={styles.password}>{password}</AppText>
+            <TextButton
+              label="复制"
+              labelStyle={styles.action}
+              onPress={() => copyText(password, '复制成功')}
+            />
+            <TextButton label="修改" labelStyle={styles.action} onPress={() => setAsking(true)} />
+          </View>
+        )}
+      </Card>
+      <InputDialog
+        showoPopup={isAsking}
+        title="密码设置"
+        placeholder={password || '请输入3~6位密码'}
+        maxLength={6}
+        confirmButton={confirm}
+        cancelButton={() => setAsking(false)}
+      />
+      <AdmissionSheet />
+    </FormPage>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -1,11 +1,11 @@
+import { BarButton } from '../../component/bars/BarButton'
 import { Page } from '../../component/layout/Page'
+import { open } from '../../core/routing/open'
 import { toast } from '../../core/toast'
 import type { Enterprise } from '../../core/types/enterprise'
 import type { LivePrecast } from '../../core/types/live'
-import { Pager } from '../../large_list/Pager'
 import { loadedOf, PagerList } from '../../large_list/PagerList'
-import { begin, type Paging } from '../../large_list/paging'
-import { BaseScreen } from '../../shell/BaseScreen'
+import { usePager } from '../../large_list/usePager'
 import { recordingApi } from '../api'
 import { LivePrecastItem } from './CoverCard'
 
@@ -16,56 +16,40 @@ export interface PrecastListParams {
 }
 
 /** The broadcasts that a host has announced. */
-export default class LivePrecastList extends BaseScreen<PrecastListParams, { paging: Paging<LivePrecast> }> {
-  state = { paging: begin<LivePrecast>() }
-  private pager = new Pager<LivePrecast>(
-    async index =>
-      loadedOf(await recordingApi.recordingPrecastPage(index, 50, this.params.chatroomId!, undefined)),
-    paging => this.setState({ paging }),
+export default function LivePrecastList({ chatroomId, infodata }: PrecastListParams) {
+  const { pager, paging } = usePager<LivePrecast>(async index =>
+    loadedOf(await recordingApi.recordingPrecastPage(index, 50, chatroomId, undefined)),
   )
 
-  componentDidMount() {
-    this.pager.refresh()
-  }
-
-  private edit(precast?: LivePrecast) {
-    const { chatroomId, infodata } = this.params
-    this.openView('LiveInfoEditor', {
+  const edit = (precast?: LivePrecast) =>
+    open('LiveInfoEditor', {
       typePage: precast ? 'check' : 'new',
       data: precast ?? {},
       chatroomId,
       infodata,
-      newSuccessCallback: () => this.pager.refresh(),
+      newSuccessCallback: () => pager.refresh(),
     })
-  }
 
-  private async remove({ id }: LivePrecast) {
+  const remove = async ({ id }: LivePrecast) => {
     const { success } = await recordingApi.recordingPrecastDel(id)
     toast(success ? '删除成功' : '删除失败')
-    if (success) this.pager.refresh()
+    if (success) pager.refresh()
   }
 
-  render() {
-    return (
-      <Page
-        title="预播管理"
-        back={this.getBackView()}
-        right={this.getPressView('新增', () => this.edit())}
-        scroll={false}
-      >
-        <PagerList
-          pager={this.pager}
-          paging={this.state.paging}
-          emptyText="暂无预播信息"
-          renderItem={precast => (
-            <LivePrecastItem
-              data={precast}
-              button={['查看', () => this.edit(precast)]}
-              menu={{ 删除: () => this.remove(precast) }}
-            />
-          )}
-        />
-      </Page>
-    )
-  }
+  return (
+    <Page back title="预播管理" right={<BarButton onPress={() => edit()}>新增</BarButton>} scroll={false}>
+      <PagerList
+        pager={pager}
+        paging={paging}
+        emptyText="暂无预播信息"
+        renderItem={precast => (
+          <LivePrecastItem
+            data={precast}
+            button={['查看', () => edit(precast)]}
+            menu={{ 删除: () => remove(precast) }}
+          />
+        )}
+      />
+    </Page>
+  )
 }

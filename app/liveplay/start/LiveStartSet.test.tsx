@@ -1,6 +1,7 @@
 import '../../../e2e/routes/nativeFakes'
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, screen } from '@testing-library/react-native'
 import { emit } from '../../core/events'
+import { renderScreen } from '../../core/hooks/renderScreen'
 import { d } from '../../core/state'
 import LiveStartSet from './LiveStartSet'
 
@@ -24,8 +25,7 @@ const buyTime = (room: object) => {
 test('buying time keeps the typed title, and a title changed elsewhere replaces it', async () => {
   d.user = { merchantCode: 'M1', merchantType: 'merchant' } as never
   mockAnswers = { merchantInfo: { name: '青禾鲜果' }, ImCreateChatroom: ROOM }
-  const navigation = { addListener: () => () => {}, isFocused: () => true }
-  render(<LiveStartSet navigation={navigation as never} />)
+  renderScreen(<LiveStartSet />)
   await act(async () => {})
   fireEvent.changeText(screen.getByDisplayValue('桃子专场'), '今晚秒杀')
 

@@ -1,6 +1,6 @@
+import type { Screen } from '../../core/hooks/useScreen'
 import { toast } from '../../core/toast'
 import type { LiveChatroom } from '../../core/types/live'
-import type { BaseScreen } from '../../shell/BaseScreen'
 import { liveApi } from '../api'
 import { UNLIMITED } from '../rules/timeTexts'
 
@@ -33,7 +33,7 @@ export class StartLock {
   private cancel?: () => void
 
   constructor(
-    private screen: Pick<BaseScreen, 'after' | 'latest'>,
+    private screen: Screen,
     private onRoom: (room: LiveChatroom) => void,
   ) {}
 

@@ -12,6 +12,9 @@ const { promoter_biz_doc_page_filter } = service(documentCalls)
 
 type Kind = 'audio' | 'video'
 
+export const kindOf = ({ source }: LessonParams): Kind => (isVideo(source?.uri) ? 'video' : 'audio')
+export const otherKindOf = (lesson: LessonParams): Kind => (kindOf(lesson) === 'video' ? 'audio' : 'video')
+
 const loadLessons = (page: number, limit: number, kind: Kind) =>
   promoter_biz_doc_page_filter(d.user?.promoter === 1 ? 'promoter' : 'all', page, limit, kind)
 
@@ -34,7 +37,7 @@ interface State {
 export class Lessons extends Model<State> {
   pager = new Pager<LessonRecord>(
     async page => {
-      const answer = await loadLessons(page, 10, this.kind)
+      const answer = await loadLessons(page, 10, kindOf(this.state.lesson))
       const loaded = loadedOf(answer)
       // Pages 0 and 1 are both the first, so the next page follows the number that was answered.
       return loaded && { ...loaded, pages: answer.data.index + 1 - page }
@@ -50,18 +53,10 @@ export class Lessons extends Model<State> {
     super({ lesson, choices: 0, refreshing: false, related: begin(0), recommended: [] })
   }
 
-  get kind(): Kind {
-    return isVideo(this.state.lesson.source?.uri) ? 'video' : 'audio'
-  }
-
-  get otherKind(): Kind {
-    return this.kind === 'video' ? 'audio' : 'video'
-  }
-
   load = async (clear = false): Promise<void> => {
     if (clear) this.set({ recommended: [] })
     const [answer] = await Promise.all([
-      this.screen.latest(loadLessons(0, 8, this.otherKind)),
+      this.screen.latest(loadLessons(0, 8, otherKindOf(this.state.lesson))),
       this.pager.refresh(clear),
     ])
     if (answer?.success) this.set({ recommended: answer.data.list })
@@ -75,8 +70,9 @@ export class Lessons extends Model<State> {
   }
 
   choose = ({ url, icon, title }: LessonRecord): void => {
-    const { kind } = this
-    this.set({ lesson: { source: { uri: url }, icon, titleStr: title }, choices: this.state.choices + 1 })
-    if (kind !== this.kind) this.load(true)
+    const former = this.state.lesson
+    const lesson = { source: { uri: url }, icon, titleStr: title }
+    this.set({ lesson, choices: this.state.choices + 1 })
+    if (kindOf(lesson) !== kindOf(former)) this.load(true)
   }
 }

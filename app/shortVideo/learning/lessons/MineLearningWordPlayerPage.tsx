@@ -13,7 +13,7 @@ import { screenSize } from '../../../core/native/screenSize'
 import { MORE_BUTTON, PagingFooter } from '../../../large_list/PagingFooter'
 import { LearningMediaPlayer } from './LearningMediaPlayer'
 import { RecommendedLessons, RelatedLessons } from './LessonLists'
-import { type LessonParams, Lessons } from './Lessons'
+import { kindOf, type LessonParams, Lessons, otherKindOf } from './Lessons'
 
 const NAMES = { audio: '音频', video: '视频' }
 
@@ -30,12 +30,12 @@ function LessonPage({ lessons }: { lessons: Lessons }) {
       refreshing={refreshing}
     >
       <RecommendedLessons
-        heading={`推荐${NAMES[lessons.otherKind]}教学`}
+        heading={`推荐${NAMES[otherKindOf(lesson)]}教学`}
         lessons={recommended}
         onPress={lessons.choose}
       />
       <RelatedLessons
-        heading={`相关${NAMES[lessons.kind]}教学`}
+        heading={`相关${NAMES[kindOf(lesson)]}教学`}
         lessons={related.items}
         onPress={lessons.choose}
       />

@@ -1,0 +1,116 @@
+import type { MerchantStatus } from '../../core/calls/merchants'
+import { collectApi } from '../../core/favourites'
+import { Model } from '../../core/hooks/Model'
+import type { Screen } from '../../core/hooks/useScreen'
+import { QueryEnterpriseLiveBroadcastList } from '../../core/routing/liveRoom'
+import { open } from '../../core/routing/open'
+import { touchRouterWechat } from '../../core/routing/wechatRoute'
+import { d } from '../../core/state'
+import { storage } from '../../core/storage'
+import type { Enterprise } from '../../core/types/enterprise'
+import type { LivePrecast, LiveRecordingFile } from '../../core/types/live'
+import { Pager } from '../../large_list/Pager'
+import { loadedOf } from '../../large_list/PagerList'
+import { begin, type Paging } from '../../large_list/paging'
+import { recordingApi, storeApi } from '../api'
+import { WRONG_PASSWORD } from '../calls'
+import { liveHelpers } from '../liveHelpers'
+import { jsToJava } from '../native/liveModule'
+import type { LiveDetailsParams } from './params'
+
+interface State {
+  status: 'init' | 'content' | 'error'
+  data: Enterprise | null
+  /** The user's place in the enterprise, -1 for a stranger. */
+  role: number
+  liveStatus: MerchantStatus | null
+  preData: LivePrecast | null
+  paging: Paging<LiveRecordingFile>
+}
+
+/** What an enterprise shows live: its room, its next pre-broadcast and its recordings. */
+export class LivePage extends Model<State> {
+  pager = new Pager<LiveRecordingFile>(
+    async index => {
+      const answer = this.chatroomId
+        ? await recordingApi.recordingHistoryPage(index, 20, this.chatroomId, this.params.password)
+        : null
+      if (answer?.success) return loadedOf(answer)
+      return !answer || answer.resultCode === WRONG_PASSWORD ? { rows: [], last: true } : null
+    },
+    paging => this.set({ paging }),
+  )
+  private chatroomId?: string
+  private beginToLivePlay?: 0 | 1
+
+  constructor(
+    private screen: Screen,
+    private params: LiveDetailsParams,
+  ) {
+    super({ status: 'init', data: null, role: -1, liveStatus: null, preData: null, paging: begin() })
+    this.chatroomId = params.chatroomId
+    this.beginToLivePlay = params.beginToLivePlay
+  }
+
+  load = async (): Promise<void> => {
+    const { code } = this.params
+    const [home, live] = await Promise.all([
+      storeApi.merchantInfoEvent({ merchantCode: code, userId: d.user?.id }),
+      storeApi.merchantStatus(code),
+    ])
+    if (!home.success || !home.data.merchant) return this.set({ status: 'error' })
+    const { merchant, role } = home.data
+    storage.setItem(`merchant${code}`, JSON.stringify(merchant))
+    this.set({
+      status: 'content',
+      data: merchant,
+      role: Number(role ?? -1),
+      liveStatus: live.success ? live.data : null,
+    })
+    this.chatroomId ??= merchant.chatroomId ?? undefined
+    this.pager.refresh()
+    const next = this.chatroomId ? await recordingApi.recordingPrecastNext(this.chatroomId) : null
+    if (next?.success) this.set({ preData: next.data })
+  }
+
+  collect = async (): Promise<void> => {
+    const data = this.state.data!
+    const change = data.isFavorites ? collectApi.cancelCollect : collectApi.addToMyCollect
+    const { success } = await change({ type: 'company', contentCode: this.params.code })
+    if (success) this.set({ data: { ...data, isFavorites: data.isFavorites ? 0 : 1 } })
+  }
+
+  openHome = (): void => {
+    const { merchantData, userId, liveWH, code } = this.params
+    if (!merchantData || merchantData.merchantType === '365') return
+    this.beginToLivePlay = 0
+    touchRouterWechat(code, 'home', {
+      userId,
+      code,
+      isLiveStatus: true,
+      liveWH,
+      goBackKey: this.screen.key,
+      scene: 'live',
+      sceneDT: code,
+    })
+  }
+
+  enterRoom = (): void => {
+    if (this.params.isLiveStatus) this.screen.exitView()
+    else QueryEnterpriseLiveBroadcastList({ ...this.state.data, ...this.state.liveStatus })
+  }
+
+  watch({ video_url: uri, file_name: titleStr }: LiveRecordingFile): void {
+    const play = () => open('PlayVideoView', { source: { uri, titleStr } })
+    if (this.beginToLivePlay !== 1) return play()
+    const isHost = this.params.liveType === 'push'
+    const question = `当前正在${isHost ? '' : '观看'}直播中，前往观看录播视频会关闭当前直播，是否前往`
+    liveHelpers.AlertGeneralPopup('提示', question, '取消', '前往', () => {
+      this.beginToLivePlay = 0
+      jsToJava(isHost ? 'stopPush' : 'stopPlay', { bool: true })
+      this.params.pageCallback?.({ type: 'down' })
+      if (isHost) this.set({ liveStatus: null })
+      play()
+    })
+  }
+}

@@ -1,0 +1,111 @@
+import { Model } from '../../core/hooks/Model'
+import type { Screen } from '../../core/hooks/useScreen'
+import { open } from '../../core/routing/open'
+import { toast } from '../../core/toast'
+import type { Enterprise } from '../../core/types/enterprise'
+import type { LiveChatroom } from '../../core/types/live'
+import { recordingApi } from '../api'
+import { COVER_IN_REVIEW, firstValues } from '../rules/roomTitles'
+import { type Draft, isComplete, StartLock, saveRoom } from './roomDraft'
+
+export interface LiveInfoParams {
+  /** A room, a recording (with `file_id`) or a pre-broadcast (with `beginTime`). */
+  data: Partial<LiveChatroom> & { beginTime?: number; file_id?: string }
+  /** Gives the defaults, and lets a room that is saved go on air. */
+  infodata?: Enterprise | null
+  chatroomId?: string
+  /** `editor` from inside the host's room, `new` and `check` for a pre-broadcast, else `save`. */
+  typePage?: 'editor' | 'save' | 'new' | 'check'
+  newSuccessCallback?: (saved?: { liveTitle: string; bgUrl?: string }) => void
+}
+
+interface State extends Draft {
+  /** Epoch seconds. */
+  beginTime: number
+  status: 'content' | 'loading'
+  /** The record as the platform has it, and what it showed first. */
+  data: LiveInfoParams['data']
+  first: ReturnType<typeof firstValues>
+}
+
+const TOO_EARLY = '开播时间必须大于当前时间'
+const now = () => Math.floor(Date.now() / 1000)
+
+/** The title, the cover and the time of a room, a recording or a pre-broadcast, while they are edited. */
+export class RoomInfo extends Model<State> {
+  readonly isPrecast: boolean
+  private lock: StartLock
+
+  constructor(
+    private screen: Screen,
+    private params: LiveInfoParams,
+  ) {
+    const { data, infodata, typePage } = params
+    const first = firstValues(data, infodata)
+    const { title, cover } = first
+    super({ title, cover, beginTime: data.beginTime ?? now(), status: 'content', data, first })
+    this.isPrecast = typePage === 'new' || typePage === 'check'
+    this.lock = new StartLock(screen, room => this.set({ data: room }))
+  }
+
+  pickTime = (time: Date): void => {
+    if (time.getTime() <= Date.now()) toast(TOO_EARLY)
+    else this.set({ beginTime: Math.floor(time.getTime() / 1000) })
+  }
+
+  save = async (): Promise<void> => {
+    if (!isComplete(this.state)) return
+    this.set({ status: 'loading' })
+    await (this.isPrecast ? this.savePrecast() : this.saveTitleAndCover())
+    this.set({ status: 'content' })
+  }
+
+  private async savePrecast() {
+    const { title, cover: bgUrl, beginTime, data } = this.state
+    const { chatroomId, newSuccessCallback } = this.params
+    const { id } = data
+    if (beginTime <= now()) return toast(TOO_EARLY)
+    if (!chatroomId) return
+    const { success, message } = await (id
+      ? recordingApi.recordingPrecastUpdate({ title, beginTime, bgUrl, id })
+      : recordingApi.recordingPrecastInsert({ title, beginTime, bgUrl, chatroomId }))
+    toast(success ? '保存成功' : message)
+    if (!success) return
+    newSuccessCallback?.()
+    this.screen.exitView()
+  }
+
+  private async saveRecording(fileId: string) {
+    const { title, cover } = this.state
+    const { success, message } = await recordingApi.recordingHistoryUpdateFile(fileId, title, cover)
+    if (!success) toast(message)
+    return success
+  }
+
+  private async saveTitleAndCover() {
+    const { title, cover, data, first } = this.state
+    const { id, file_id, bgStatus } = data
+    const { typePage, newSuccessCallback } = this.params
+    if (id && (title !== first.title || cover !== first.cover)) {
+      if (!(await (file_id ? this.saveRecording(file_id) : saveRoom(id, this.state, first)))) return
+      if (file_id || typePage === 'editor') {
+        newSuccessCallback?.({ liveTitle: title, ...(bgStatus !== COVER_IN_REVIEW && { bgUrl: cover }) })
+        return this.screen.exitView()
+      }
+      this.set({ first: { ...first, title, cover }, data: { ...this.state.data, description: title } })
+    }
+    this.goOnAir()
+  }
+
+  private goOnAir() {
+    const { infodata } = this.params
+    const data = this.state.data as LiveChatroom
+    if (!infodata || !data.id || !this.lock.isFree()) return
+    open('LivePushRoomView', {
+      data,
+      infodata,
+      goBackKey: this.screen.key,
+      selectDoctorCallBack: wasOnAir => this.lock.roomClosed(data, wasOnAir),
+    })
+  }
+}

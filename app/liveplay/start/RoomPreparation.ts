@@ -1,0 +1,86 @@
+import { Model } from '../../core/hooks/Model'
+import type { Screen } from '../../core/hooks/useScreen'
+import { open } from '../../core/routing/open'
+import { d } from '../../core/state'
+import { toast } from '../../core/toast'
+import type { Enterprise } from '../../core/types/enterprise'
+import type { LiveChatroom } from '../../core/types/live'
+import { liveApi, storeApi } from '../api'
+import { firstValues, NO_TITLE } from '../rules/roomTitles'
+import { type Draft, StartLock, saveRoom } from './roomDraft'
+
+interface State {
+  status: 'init' | 'loading' | 'content'
+  room: LiveChatroom | null
+  enterprise: Enterprise | null
+  draft: Draft
+  /** What the field shows. While it is empty, the draft keeps the last title. */
+  typed: string
+}
+
+/** The room of the user's enterprise, before it goes on air. */
+export class RoomPreparation extends Model<State> {
+  private lock: StartLock
+
+  constructor(private screen: Screen) {
+    super({ status: 'init', room: null, enterprise: null, draft: { title: '', cover: '' }, typed: '' })
+    this.lock = new StartLock(screen, room => this.take(room))
+  }
+
+  load = async (): Promise<void> => {
+    const merchantCode = d.user?.merchantCode
+    const enterprise = merchantCode ? await storeApi.merchantInfo(merchantCode) : null
+    const request = { name: enterprise?.data?.name, description: NO_TITLE, maxusers: 5000, merchantCode }
+    const room = enterprise?.success ? await this.ownRoom(JSON.stringify(request)) : null
+    if (room?.success && room.data) {
+      this.set({ enterprise: enterprise!.data })
+      this.take(room.data)
+    } else toast((room ?? enterprise)?.message)
+    this.set({ status: 'content' })
+  }
+
+  /** A platform may answer the new room only when it is asked for it. */
+  private async ownRoom(request: string) {
+    const made = await liveApi.ImCreateChatroom(request)
+    return made.success && !made.data ? liveApi.ImChatroomInfo(d.user!.id) : made
+  }
+
+  /** What the host has entered stays, unless the room's own title or cover has changed meanwhile. */
+  private take(room: LiveChatroom) {
+    const { room: former, enterprise } = this.state
+    const { title, cover } = firstValues(room, enterprise)
+    const before = former && firstValues(former, enterprise)
+    if (before?.title === title && before.cover === cover) this.set({ room })
+    else this.set({ room, draft: { title, cover }, typed: title })
+  }
+
+  type = (typed: string): void => {
+    const { draft } = this.state
+    this.set({ typed, draft: typed.trim() ? { ...draft, title: typed } : draft })
+  }
+
+  setCover = (cover: string): void => this.set({ draft: { ...this.state.draft, cover } })
+
+  start = async (): Promise<void> => {
+    const { room, enterprise, draft } = this.state
+    if (!this.lock.isFree()) return
+    this.set({ status: 'loading' })
+    const isSaved = await this.screen.latest(saveRoom(room!.id, draft, firstValues(room!, enterprise)))
+    this.set({ status: 'content' })
+    if (isSaved) this.openHostRoom({ ...room!, description: draft.title })
+  }
+
+  /** Goes on air with what the room had last. */
+  skip = (): void => {
+    if (this.lock.isFree()) this.openHostRoom(this.state.room!)
+  }
+
+  private openHostRoom(data: LiveChatroom) {
+    open('LivePushRoomView', {
+      data,
+      infodata: this.state.enterprise!,
+      goBackKey: this.screen.key,
+      selectDoctorCallBack: wasOnAir => this.lock.roomClosed(data, wasOnAir),
+    })
+  }
+}
