@@ -7,12 +7,12 @@ import { usePager } from './usePager'
 
 /**
  * Pages that follow a query: another `query` empties the list and starts over, so keep it in the state.
- * The event `reloadOn` asks for the first page again while the rows stay.
+ * An event of `reloadOn` asks for the first page again while the rows stay.
  */
 export const useQueryPager = <Query, T>(
   query: Query,
   load: (query: Query, page: number) => Promise<Loaded<T> | null>,
-  reloadOn?: EventName,
+  reloadOn?: EventName | readonly EventName[],
 ): { paging: Paging<T>; pager: Pager<T> } => {
   const asked = useRef(query)
   const pages = usePager<T>(page => load(asked.current, page), { autoLoad: false })

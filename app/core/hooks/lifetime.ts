@@ -20,13 +20,19 @@ export const useUnmount = (work: () => void): void => {
   useLayoutEffect(() => () => void run(), [])
 }
 
-/** Listens to an event of the client, if one is named. */
+/** Listens to an event of the client, or to each in a list, if any is named. */
 export const useListen = <K extends EventName>(
-  event: K | undefined,
+  event: K | readonly K[] | undefined,
   handler: (payload: AppEvents[K]) => void,
 ): void => {
   const hear = useEffectEvent(handler)
-  useLayoutEffect(() => event && listen(event, payload => hear(payload)), [event])
+  useLayoutEffect(() => {
+    const events = typeof event === 'string' ? [event] : (event ?? [])
+    const stops = events.map(name => listen(name, payload => hear(payload)))
+    return () => {
+      for (const stop of stops) stop()
+    }
+  }, [event])
 }
 
 /** Listens to an event of the host application. */

@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { StatusBarView } from '../../component/bars/StatusBarView'
 import { SearchHistoryHeader } from '../../component/tabs/SearchHistoryHeader'
@@ -9,7 +10,6 @@ import { merchantCheckInPage } from '../../core/routing/checkin'
 import { open } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { AddressBookPage } from './addressBook/AddressBookPage'
 import { CardTabMenu } from './CardTabMenu'
 import { MyClerkCardsPage } from './myCards/MyClerkCardsPage'
@@ -24,53 +24,52 @@ const buySmartCard = () => {
   else toast('当前无法购买智能名片')
 }
 
+const renderPage = (key: number) => (key ? <AddressBookPage /> : <MyClerkCardsPage />)
+
 /** The first tab of the business mode: the user's own cards and his address book. */
-export default class MyBusinessCardList extends BaseScreen<object, { isShow: boolean }> {
-  state = { isShow: false }
+export default function MyBusinessCardList() {
+  const [isMenuOpen, setMenuOpen] = useState(false)
+  const toggleMenu = () => setMenuOpen(!isMenuOpen)
 
-  private toggleMenu = () => this.setState(({ isShow }) => ({ isShow: !isShow }))
-
-  navRouter = (name: string): void => {
+  const navRouter = (name: string): void => {
     switch (name) {
       case '浏览记录':
-        return this.openView('BrewHository')
+        return open('BrewHository')
       case '成为合伙人':
-        return this.openView('MerchantClerkSearch')
+        return open('MerchantClerkSearch')
       case '搜索':
-        return this.openView(
+        return open(
           interfaceGlobals.globol_currentPageInClerk === 1 ? 'SearchBusinessCard' : 'SearchListInClerk',
         )
       case '展开更多':
-        return this.toggleMenu()
+        return toggleMenu()
       case '扫一扫':
-        return this.openView('Scan', { inputType: 1 })
+        return open('Scan', { inputType: 1 })
       case '购买智能名片':
         return buySmartCard()
       case '关联企业':
-        return this.openView('RelateMerchantList')
+        return open('RelateMerchantList')
     }
   }
 
-  renderContentView() {
-    return (
-      <View style={styles.screen}>
-        <StatusBarView />
-        <TopTabs
-          tabs={TABS}
-          renderBar={({ selected, onSelect }) => (
-            <SearchHistoryHeader
-              tabs={PAGES}
-              activeTab={selected ?? 0}
-              goToPage={onSelect}
-              handle={this.navRouter}
-            />
-          )}
-          renderPage={key => (key ? <AddressBookPage /> : <MyClerkCardsPage />)}
-        />
-        <CardTabMenu isShow={this.state.isShow} navRouter={this.navRouter} handleClose={this.toggleMenu} />
-      </View>
-    )
-  }
+  return (
+    <View style={styles.screen}>
+      <StatusBarView />
+      <TopTabs
+        tabs={TABS}
+        renderBar={({ selected, onSelect }) => (
+          <SearchHistoryHeader
+            tabs={PAGES}
+            activeTab={selected ?? 0}
+            goToPage={onSelect}
+            handle={navRouter}
+          />
+        )}
+        renderPage={renderPage}
+      />
+      <CardTabMenu isShow={isMenuOpen} navRouter={navRouter} handleClose={toggleMenu} />
+    </View>
+  )
 }
 
 const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.surface } })

@@ -1,4 +1,3 @@
-import { Component } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { Press } from '../../../component/buttons/Press'
 import { ModalPopup } from '../../../component/dialogs/ModalPopup'
@@ -10,40 +9,35 @@ import { pushGroupPage } from '../../../core/messenger/groupEntry'
 import type { ImGroup } from '../../../core/types/groups'
 import { toSource } from '../../../core/utils/mediaAddress'
 
+interface Props {
+  /** The dialog is open while there are any. */
+  groups: readonly ImGroup[]
+  onClose: () => void
+}
+
 /** The viewer picks one of the enterprise's groups that he is in. */
-export class EnterpriseGroupChooser extends Component<{ showAlert?: boolean }> {
-  state = { showAlert: Boolean(this.props.showAlert), groupArr: [] as ImGroup[] }
-
-  openAlert({ showAlert, groups }: { showAlert: boolean; groups?: ImGroup[] }) {
-    if (showAlert && groups?.length) this.setState({ showAlert, groupArr: groups })
-  }
-
-  downAlert = () => this.setState({ showAlert: false })
-
-  private selectedItem = (group: ImGroup) => {
+export function EnterpriseGroupChooser({ groups, onClose }: Props) {
+  const choose = (group: ImGroup) => {
     pushGroupPage(group)
-    this.downAlert()
+    onClose()
   }
-
-  render() {
-    return (
-      <ModalPopup visible={this.state.showAlert} onClose={this.downAlert} backgroundColor="rgba(0,0,0,0.6)">
-        <View style={styles.box}>
-          <AppText style={styles.title}>选择进入的企业群</AppText>
-          <ScrollView>
-            {this.state.groupArr.map(group => (
-              <Press key={group.groupId} onPress={this.selectedItem} data={group} style={styles.row}>
-                <NetImage source={toSource(group.headimg)} width={w1(48)} height={w1(48)} borderRadius={8} />
-                <AppText numberOfLines={1} style={[type.label, { width: w1(168) }]}>
-                  {group.name}
-                </AppText>
-              </Press>
-            ))}
-          </ScrollView>
-        </View>
-      </ModalPopup>
-    )
-  }
+  return (
+    <ModalPopup visible={groups.length > 0} onClose={onClose} backgroundColor="rgba(0,0,0,0.6)">
+      <View style={styles.box}>
+        <AppText style={styles.title}>选择进入的企业群</AppText>
+        <ScrollView>
+          {groups.map(group => (
+            <Press key={group.groupId} onPress={choose} data={group} style={styles.row}>
+              <NetImage source={toSource(group.headimg)} width={w1(48)} height={w1(48)} borderRadius={8} />
+              <AppText numberOfLines={1} style={[type.label, { width: w1(168) }]}>
+                {group.name}
+              </AppText>
+            </Press>
+          ))}
+        </ScrollView>
+      </View>
+    </ModalPopup>
+  )
 }
 
 const styles = StyleSheet.create({

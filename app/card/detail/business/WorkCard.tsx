@@ -13,6 +13,7 @@ import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import type { ClerkCard } from '../../../core/types/card'
 import type { Enterprise } from '../../../core/types/enterprise'
+import type { ImGroup } from '../../../core/types/groups'
 import { CardScreen, type CardState, cardState } from '../CardScreen'
 import { cardApi } from '../cardApi'
 import { getCountOfParentUser, jumpToMiniProgram, mayShare } from '../cardDetailHelpers'
@@ -44,6 +45,8 @@ interface State extends CardState {
   stickContentShrinkHeight: number
   /** The photo of a printed card, while it is being read. */
   proImage: string
+  /** The enterprise's groups, while the viewer picks one. */
+  groups: ImGroup[]
 }
 
 const captureConfig = () => ({ format: 'png', quality: 0, width: 200, height: 160 }) as const
@@ -68,12 +71,12 @@ export default class WorkCard extends CardScreen<State> {
     bannerHeight: 0,
     stickContentShrinkHeight: 0,
     proImage: '',
+    groups: [],
   }
   protected deletedText = '名片已删除'
   protected deletedEvent = 'EnterPriseClerkDelete' as const
   private lists = createRef<CardLists>()
   private signature = createRef<CardSignatureEditor>()
-  private groups = createRef<EnterpriseGroupChooser>()
   private scrolled = new Animated.Value(0)
   private hasSkin = false
   private sharePicture = ''
@@ -174,7 +177,7 @@ export default class WorkCard extends CardScreen<State> {
         return takePaperCard(proImage => this.setState({ proImage }))
       case '企业群聊':
         return enterGroup(card, this.signature.current?.state.privatecontent ?? '', {
-          choose: groups => this.groups.current?.openAlert({ showAlert: true, groups }),
+          choose: groups => this.setState({ groups }),
           busy: isBusy => this.setState({ status: isBusy ? 'loading' : 'content' }),
         })
     }
@@ -308,7 +311,7 @@ export default class WorkCard extends CardScreen<State> {
           />
         )}
         {this.renderLayers()}
-        <EnterpriseGroupChooser ref={this.groups} />
+        <EnterpriseGroupChooser groups={this.state.groups} onClose={() => this.setState({ groups: [] })} />
         {Boolean(proImage) && (
           <Image
             source={{ uri: proImage }}

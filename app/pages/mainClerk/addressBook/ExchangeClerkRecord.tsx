@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../../component/buttons/Press'
 import { Page } from '../../../component/layout/Page'
@@ -6,23 +7,18 @@ import { EmptyView } from '../../../component/states/EmptyView'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 import { emit } from '../../../core/events'
+import { useListen, useMount } from '../../../core/hooks/lifetime'
+import { useScreen } from '../../../core/hooks/useScreen'
 import { msgCenterClerkCount } from '../../../core/messageCenter/msgCenterClerkCount'
 import { toast } from '../../../core/toast'
 import { timeChangeDateWithHour } from '../../../core/utils/dates'
-import { Pager } from '../../../large_list/Pager'
 import { loadedOf, PagerList } from '../../../large_list/PagerList'
-import type { Paging } from '../../../large_list/paging'
-import { BaseScreen } from '../../../shell/BaseScreen'
+import { usePager } from '../../../large_list/usePager'
 import { api, PAGE_SIZE } from '../api'
 import { type ExchangeApplication, exchangeAnswer } from '../calls'
 import { CardRow } from '../parts/CardRow'
 import { common } from '../parts/common'
 import { openCard } from '../parts/openCard'
-
-interface State {
-  paging: Paging<ExchangeApplication>
-  isSending: boolean
-}
 
 const OUTCOMES: Record<number, string> = {
   [exchangeAnswer.accepted]: '已同意',
@@ -30,29 +26,56 @@ const OUTCOMES: Record<number, string> = {
   [exchangeAnswer.expired]: '已过期',
 }
 
+interface RowProps {
+  application: ExchangeApplication
+  onAnswer: (application: ExchangeApplication, status: number) => void
+}
+
+function ExchangeRow({ application, onAnswer }: RowProps) {
+  const { clerk, status, time } = application
+  return (
+    <View testID="exchange" style={[common.card, styles.card]}>
+      <CardRow card={clerk} onPress={openCard} />
+      <View style={[common.line, styles.foot]}>
+        <AppText style={[common.grey, common.fill]}>{timeChangeDateWithHour(time)}</AppText>
+        {status === exchangeAnswer.waiting ? (
+          <>
+            <Press onPress={() => onAnswer(application, exchangeAnswer.refused)} style={styles.button}>
+              <AppText style={type.body}>拒绝</AppText>
+            </Press>
+            <Press
+              onPress={() => onAnswer(application, exchangeAnswer.accepted)}
+              style={[styles.button, styles.accept]}
+            >
+              <AppText style={[type.body, { color: colors.onMain }]}>同意</AppText>
+            </Press>
+          </>
+        ) : (
+          <AppText style={[type.body, { color: colors.muted }]}>{OUTCOMES[status]}</AppText>
+        )}
+      </View>
+    </View>
+  )
+}
+
 /** The cards that others offer the user in exchange for his. */
-export default class ExchangeClerkRecord extends BaseScreen<object, State> {
-  private pager = new Pager<ExchangeApplication>(
-    async index =>
-      loadedOf(await api.getApplyList({ orderBy: 'desc', orderValue: 'time', index, limit: PAGE_SIZE })),
-    paging => this.setState({ paging }),
+export default function ExchangeClerkRecord() {
+  const { after } = useScreen()
+  const [isSending, setSending] = useState(false)
+  const { pager, paging } = usePager<ExchangeApplication>(async index =>
+    loadedOf(await api.getApplyList({ orderBy: 'desc', orderValue: 'time', index, limit: PAGE_SIZE })),
   )
 
-  state: State = { paging: this.pager.paging, isSending: false }
-
-  componentDidMount() {
-    this.show()
-    this.listen('msgCenter_exchangeClerkApplyCount', count => count > 0 && this.after(0, this.show))
-  }
-
-  private show = () => {
+  useMount(msgCenterClerkCount.exchangeClerkApplySetRead)
+  const showNew = () => {
     msgCenterClerkCount.exchangeClerkApplySetRead()
-    this.pager.refresh()
+    pager.refresh()
   }
+  useListen('msgCenter_exchangeClerkApplyCount', count => count > 0 && after(0, showNew))
 
-  private async answer(application: ExchangeApplication, status: number) {
+  const answerOffer = async (application: ExchangeApplication, status: number) => {
     const { id, clerk, clerkId, merchantCode } = application
-    this.setState({ isSending: true })
+    setSending(true)
     const answer = await api.handleExchangeClerk({
       apply_clerkId: clerk.id,
       userId: clerk.userId,
@@ -60,60 +83,25 @@ export default class ExchangeClerkRecord extends BaseScreen<object, State> {
       merchantCode,
       status,
     })
-    this.setState({ isSending: false })
+    setSending(false)
     if (!answer.success) {
       toast(answer.message)
-      return this.pager.refresh()
+      return pager.refresh()
     }
-    this.pager.setItems(this.pager.paging.items.map(one => (one.id === id ? { ...one, status } : one)))
+    pager.setItems(pager.paging.items.map(one => (one.id === id ? { ...one, status } : one)))
     if (status === exchangeAnswer.accepted) emit('cardCollectionSuccess')
   }
 
-  private renderItem = (application: ExchangeApplication) => {
-    const { clerk, status, time } = application
-    return (
-      <View testID="exchange" style={[common.card, styles.card]}>
-        <CardRow card={clerk} onPress={openCard} />
-        <View style={[common.line, styles.foot]}>
-          <AppText style={[common.grey, common.fill]}>{timeChangeDateWithHour(time)}</AppText>
-          {status === exchangeAnswer.waiting ? (
-            <>
-              <Press onPress={() => this.answer(application, exchangeAnswer.refused)} style={styles.button}>
-                <AppText style={type.body}>拒绝</AppText>
-              </Press>
-              <Press
-                onPress={() => this.answer(application, exchangeAnswer.accepted)}
-                style={[styles.button, styles.accept]}
-              >
-                <AppText style={[type.body, { color: colors.onMain }]}>同意</AppText>
-              </Press>
-            </>
-          ) : (
-            <AppText style={[type.body, { color: colors.muted }]}>{OUTCOMES[status]}</AppText>
-          )}
-        </View>
-      </View>
-    )
-  }
-
-  renderContentView() {
-    const { paging, isSending } = this.state
-    return (
-      <Page
-        title="交换名片申请"
-        back={this.getBackView()}
-        scroll={false}
-        status={isSending ? 'loading' : 'content'}
-      >
-        <PagerList
-          pager={this.pager}
-          paging={paging}
-          renderItem={this.renderItem}
-          renderEmpty={() => <EmptyView picture="card" noticeString="暂无交换名片申请" />}
-        />
-      </Page>
-    )
-  }
+  return (
+    <Page title="交换名片申请" back scroll={false} status={isSending ? 'loading' : 'content'}>
+      <PagerList
+        pager={pager}
+        paging={paging}
+        renderItem={application => <ExchangeRow application={application} onAnswer={answerOffer} />}
+        renderEmpty={() => <EmptyView picture="card" noticeString="暂无交换名片申请" />}
+      />
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({

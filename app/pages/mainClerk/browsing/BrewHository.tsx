@@ -1,14 +1,13 @@
-import { type ComponentType, useEffect } from 'react'
+import type { ComponentType } from 'react'
 import { Page } from '../../../component/layout/Page'
 import { EmptyView } from '../../../component/states/EmptyView'
-import { LoginGate } from '../../../component/states/LoginGate'
+import { gated } from '../../../component/states/LoginGate'
 import { TopTabs } from '../../../component/tabs/TopTabs'
-import { listen } from '../../../core/events'
+import { useListen } from '../../../core/hooks/lifetime'
 import { d } from '../../../core/state'
 import type { LoadPage } from '../../../large_list/Pager'
 import { loadedOf, PagerList } from '../../../large_list/PagerList'
 import { usePager } from '../../../large_list/usePager'
-import { BaseScreen } from '../../../shell/BaseScreen'
 import { api, PAGE_SIZE, rowsOf } from '../api'
 import { BrowsingRecordItem, VisitorItem } from './BrowsingRecordItem'
 
@@ -41,12 +40,7 @@ interface ListProps<T> {
 
 function BrowsingRecordList<T>({ load, Item, emptyText }: ListProps<T>) {
   const { pager, paging } = usePager(load)
-  useEffect(() => {
-    const stops = CHANGES.map(event => listen(event, () => pager.refresh()))
-    return () => {
-      for (const stop of stops) stop()
-    }
-  }, [pager])
+  useListen(CHANGES, () => pager.refresh())
   return (
     <PagerList
       pager={pager}
@@ -67,14 +61,10 @@ const renderPage = (kind: string) =>
   )
 
 /** The cards that the user has looked at, and who has looked at his. */
-export default class BrewHository extends BaseScreen {
-  private renderPage = () => (
-    <Page title="浏览记录" back={this.getBackView()} scroll={false}>
+export default gated(function BrewHository() {
+  return (
+    <Page title="浏览记录" back scroll={false}>
       {d.user?.merchantCode ? <TopTabs tabs={TABS} renderPage={renderPage} /> : renderPage('浏览')}
     </Page>
   )
-
-  renderContentView() {
-    return <LoginGate view={this.renderPage} />
-  }
-}
+})

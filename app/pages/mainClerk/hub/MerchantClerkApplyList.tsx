@@ -1,37 +1,36 @@
+import { useRef } from 'react'
 import { Page } from '../../../component/layout/Page'
+import { useListenToHost } from '../../../core/hooks/lifetime'
 import { joinTheGroupChat } from '../../../core/messenger/groupEntry'
 import { d } from '../../../core/state'
-import { BaseScreen } from '../../../shell/BaseScreen'
 import { ClerkApplyList } from '../../mainMine/applications/ClerkApplyList'
 
-/** The applications for a card of an enterprise. Who is accepted is welcomed in its group. */
-export default class MerchantClerkApplyList extends BaseScreen<{
+interface Params {
+  /** With it the list is a screen of its own, with a title bar. */
   show?: string
   permissionCode?: string | null
-}> {
+}
+
+/** The applications for a card of an enterprise. Who is accepted is welcomed in its group. */
+export default function MerchantClerkApplyList({ show, permissionCode }: Params) {
   /** The names of the accepted applicants, by user id. */
-  private accepted = new Map<string, string | undefined>()
-  private welcomed = new Set<string>()
+  const accepted = useRef(new Map<string, string | undefined>())
+  const welcomed = useRef(new Set<string>())
 
-  componentDidMount() {
-    this.listenToHost('userDidJoinGroupListen', report => {
-      const { groupId, userId, owner } = report
-      const name = this.accepted.get(userId)
-      if (!groupId || !name || owner !== d.user?.id || this.welcomed.has(userId)) return
-      this.welcomed.add(userId)
-      joinTheGroupChat(report, `欢迎"${name}"加入群聊`)
-    })
-  }
+  useListenToHost('userDidJoinGroupListen', report => {
+    const { groupId, userId, owner } = report
+    const name = accepted.current.get(userId)
+    if (!groupId || !name || owner !== d.user?.id || welcomed.current.has(userId)) return
+    welcomed.current.add(userId)
+    joinTheGroupChat(report, `欢迎"${name}"加入群聊`)
+  })
 
-  renderContentView() {
-    const { show, permissionCode } = this.params
-    return (
-      <Page {...(show && { title: '申请列表', back: this.getBackView() })} scroll={false}>
-        <ClerkApplyList
-          permissionCode={permissionCode}
-          onAccepting={({ userId, name }) => this.accepted.set(userId, name)}
-        />
-      </Page>
-    )
-  }
+  return (
+    <Page {...(show && { title: '申请列表', back: true })} scroll={false}>
+      <ClerkApplyList
+        permissionCode={permissionCode}
+        onAccepting={({ userId, name }) => accepted.current.set(userId, name)}
+      />
+    </Page>
+  )
 }

@@ -1,20 +1,22 @@
-import { createRef } from 'react'
+import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { EnterpriseGroupChooser } from '../../../card/detail/business/EnterpriseGroupChooser'
 import { enterGroup, openColleagues } from '../../../card/detail/business/enterpriseEntries'
 import { getTitleOfShare, PENDING, TEMPORARY } from '../../../card/detail/cardFacts'
+import { BackButton } from '../../../component/bars/BackButton'
+import { BarButton } from '../../../component/bars/BarButton'
 import { Page } from '../../../component/layout/Page'
 import { w1 } from '../../../component/screenScale'
 import { SearchField } from '../../../component/search/SearchField'
 import { EmptyView } from '../../../component/states/EmptyView'
 import { colors } from '../../../component/theme'
+import { useListen } from '../../../core/hooks/lifetime'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import type { ClerkCard } from '../../../core/types/card'
-import { Pager } from '../../../large_list/Pager'
+import type { ImGroup } from '../../../core/types/groups'
 import { PagerList } from '../../../large_list/PagerList'
-import type { Paging } from '../../../large_list/paging'
-import { BaseScreen } from '../../../shell/BaseScreen'
+import { useQueryPager } from '../../../large_list/useQueryPager'
 import { allRowsOf, api, isInForce } from '../api'
 import { CardRow } from '../parts/CardRow'
 import { common } from '../parts/common'
@@ -25,59 +27,53 @@ import { SideColumn } from '../parts/SideColumn'
 import { ActionPair } from './HubSections'
 import { searchByEnterprise } from './searchByEnterprise'
 
-interface State {
-  paging: Paging<ClerkCard>
-  /** Of the last unfiltered answer: the tags and the search come from them. */
-  all: readonly ClerkCard[]
-  /** The user has no card at all, not even a temporary one. */
-  isEmpty: boolean
-  tagCode: string | null
-  text: string
-  isBusy: boolean
+const CHANGES = ['MerchantClerkEdit', 'MerchantClerkDel', 'EnterPriseClerkDelete'] as const
+
+function SearchResults({ cards }: { cards: readonly ClerkCard[] }) {
+  return (
+    <ScrollView keyboardShouldPersistTaps="always" style={styles.results}>
+      {cards.map(card => (
+        <CardRow
+          key={card.id}
+          card={card}
+          lines={[card.phone, card.tagName, card.merchantName]}
+          onPress={openOwnDetail}
+          style={common.card}
+        />
+      ))}
+      {!cards.length && <EmptyView picture="card" noticeString="抱歉，未找到相关名片，可尝试修改后重试" />}
+    </ScrollView>
+  )
 }
 
 /** All enterprise cards of the user, by industry, with a search by the enterprise's name. */
-export default class MerchantClerkMineCompany extends BaseScreen<object, State> {
-  private groups = createRef<EnterpriseGroupChooser>()
-  private pager = new Pager<ClerkCard>(
-    () => this.loadCards(),
-    paging => this.setState({ paging }),
-  )
+export default function MerchantClerkMineCompany() {
+  /** Of the last unfiltered answer: the tags and the search come from them. */
+  const [all, setAll] = useState<readonly ClerkCard[]>([])
+  /** The user has no card at all, not even a temporary one. */
+  const [isEmpty, setEmpty] = useState(false)
+  const [tagCode, setTagCode] = useState<string | null>(null)
+  const [text, setText] = useState('')
+  const [isBusy, setBusy] = useState(false)
+  const [groups, setGroups] = useState<ImGroup[]>([])
 
-  state: State = {
-    paging: this.pager.paging,
-    all: [],
-    isEmpty: false,
-    tagCode: null,
-    text: '',
-    isBusy: false,
-  }
-
-  componentDidMount() {
-    this.listen('MerchantClerkEdit', () => this.chooseTag(null))
-    this.listen('MerchantClerkDel', () => this.chooseTag(null))
-    this.listen('EnterPriseClerkDelete', () => this.chooseTag(null))
-    this.pager.refresh()
-  }
-
-  private chooseTag = (tagCode: string | null) => this.setState({ tagCode }, () => this.pager.refresh())
-
-  private async loadCards() {
-    const { tagCode } = this.state
-    const loaded = allRowsOf(await api.getClerkMineListByFilter({ filter: tagCode }), '获取列表失败！')
+  const { pager, paging } = useQueryPager(tagCode, async filter => {
+    const loaded = allRowsOf(await api.getClerkMineListByFilter({ filter }), '获取列表失败！')
     if (!loaded) return null
     const rows = loaded.rows.filter(card => card.merchantCode !== TEMPORARY)
-    if (!tagCode) this.setState({ all: rows, isEmpty: !loaded.rows.length })
+    if (!filter) {
+      setAll(rows)
+      setEmpty(!loaded.rows.length)
+    }
     return { ...loaded, rows }
-  }
+  })
+  // The chosen industry may have lost its last card.
+  useListen(CHANGES, () => (tagCode ? setTagCode(null) : pager.refresh()))
 
-  private enterGroup = (card: ClerkCard) =>
-    enterGroup(card, getTitleOfShare(card), {
-      choose: groups => this.groups.current?.openAlert({ showAlert: true, groups }),
-      busy: isBusy => this.setState({ isBusy }),
-    })
+  const enterCardGroup = (card: ClerkCard) =>
+    enterGroup(card, getTitleOfShare(card), { choose: setGroups, busy: setBusy })
 
-  private renderCard = (card: ClerkCard) => {
+  const renderCard = (card: ClerkCard) => {
     const onceApproved = (run: (card: ClerkCard) => void) => () =>
       card.status === PENDING ? toast(NOT_APPROVED) : run(card)
     const isOwner = isInForce() && d.user?.merchantCode === card.merchantCode
@@ -91,78 +87,42 @@ export default class MerchantClerkMineCompany extends BaseScreen<object, State> 
         <ActionPair
           actions={[
             { label: isOwner ? '旗下精英' : '企业同事', onPress: onceApproved(openColleagues) },
-            { label: '企业群', onPress: onceApproved(this.enterGroup) },
+            { label: '企业群', onPress: onceApproved(enterCardGroup) },
           ]}
         />
       </View>
     )
   }
 
-  private renderColumns() {
-    const { paging, all, tagCode } = this.state
-    const tags = [[null, '全部'] as const, ...new Map(all.map(card => [card.tagCode, card.tagName]))]
-    return (
-      <View style={common.columns}>
-        <SideColumn
-          categories={tags.map(([code, name]) => ({
-            name,
-            note: code === tagCode ? `(${paging.items.length})` : undefined,
-          }))}
-          selected={tags.findIndex(([code]) => code === tagCode)}
-          onSelect={index => this.chooseTag(tags[index][0])}
-        />
-        <View style={common.fill}>
-          <PagerList
-            pager={this.pager}
-            paging={paging}
-            renderItem={this.renderCard}
-            renderEmpty={() => null}
-          />
-        </View>
+  const tags = [[null, '全部'] as const, ...new Map(all.map(card => [card.tagCode, card.tagName]))]
+  const columns = (
+    <View style={common.columns}>
+      <SideColumn
+        categories={tags.map(([code, name]) => ({
+          name,
+          note: code === tagCode ? `(${paging.items.length})` : undefined,
+        }))}
+        selected={tags.findIndex(([code]) => code === tagCode)}
+        onSelect={index => setTagCode(tags[index][0])}
+      />
+      <View style={common.fill}>
+        <PagerList pager={pager} paging={paging} renderItem={renderCard} renderEmpty={() => null} />
       </View>
-    )
-  }
-
-  private renderResults() {
-    const results = searchByEnterprise(this.state.all, this.state.text)
-    return (
-      <ScrollView keyboardShouldPersistTaps="always" style={styles.results}>
-        {results.map(card => (
-          <CardRow
-            key={card.id}
-            card={card}
-            lines={[card.phone, card.tagName, card.merchantName]}
-            onPress={openOwnDetail}
-            style={common.card}
-          />
-        ))}
-        {!results.length && (
-          <EmptyView picture="card" noticeString="抱歉，未找到相关名片，可尝试修改后重试" />
-        )}
-      </ScrollView>
-    )
-  }
-
-  renderContentView() {
-    const { text, isEmpty, isBusy } = this.state
-    const header = (
-      <SearchTitleBar back={this.getBackView()}>
-        <SearchField
-          value={text}
-          placeholder="输入名片所属企业名称"
-          onChangeText={typed => this.setState({ text: typed })}
-        />
-        {this.getPressView('清除', () => this.setState({ text: '' }))}
-      </SearchTitleBar>
-    )
-    return (
-      <Page header={header} scroll={false} status={isBusy ? 'loading' : 'content'}>
-        {isEmpty ? <EmptyView picture="card" noticeString="您的名片空空如也" /> : this.renderColumns()}
-        {text !== '' && this.renderResults()}
-        <EnterpriseGroupChooser ref={this.groups} />
-      </Page>
-    )
-  }
+    </View>
+  )
+  const header = (
+    <SearchTitleBar back={<BackButton />}>
+      <SearchField value={text} placeholder="输入名片所属企业名称" onChangeText={setText} />
+      <BarButton onPress={() => setText('')}>清除</BarButton>
+    </SearchTitleBar>
+  )
+  return (
+    <Page header={header} scroll={false} status={isBusy ? 'loading' : 'content'}>
+      {isEmpty ? <EmptyView picture="card" noticeString="您的名片空空如也" /> : columns}
+      {text !== '' && <SearchResults cards={searchByEnterprise(all, text)} />}
+      <EnterpriseGroupChooser groups={groups} onClose={() => setGroups([])} />
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -1,26 +1,20 @@
+import { useState } from 'react'
 import { hasEnterprise } from '../../../card/detail/cardFacts'
+import { BarButton } from '../../../component/bars/BarButton'
 import { BigButton } from '../../../component/buttons/BigButton'
 import { Page } from '../../../component/layout/Page'
 import { w1 } from '../../../component/screenScale'
 import { EmptyView } from '../../../component/states/EmptyView'
 import type { PageState } from '../../../component/states/multiStateConfig'
+import { useListen, useMount } from '../../../core/hooks/lifetime'
+import { useScreen } from '../../../core/hooks/useScreen'
 import { open } from '../../../core/routing/open'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import type { ClerkCard } from '../../../core/types/card'
 import { AlertDialog } from '../../../core/utils/alerts'
-import { BaseScreen } from '../../../shell/BaseScreen'
 import { api, isInForce, ofThisUser } from '../api'
 import { FirstCards, HubHeading, ManagementBlock } from './HubSections'
-
-interface State {
-  status: PageState
-  cards: ClerkCard[]
-  /** As the platform counts the user's cards. */
-  cardCount?: number
-  staffCount: number
-  hasApplications: boolean
-}
 
 const CHANGES = [
   'MerchantClerkEdit',
@@ -34,61 +28,59 @@ const CHANGES = [
   'MainCardRefresh',
 ] as const
 
+const openSearch = () => open('MerchantClerkSearch')
+
 /** The user's cards in enterprises; for an owner also his staff and the applications that wait. */
-export default class MerchantClerkTeam extends BaseScreen<object, State> {
-  state: State = { status: 'init', cards: [], staffCount: 0, hasApplications: false }
+export default function MerchantClerkTeam() {
+  const { latest } = useScreen()
+  const [status, setStatus] = useState<PageState>('init')
+  const [cards, setCards] = useState<ClerkCard[]>([])
+  /** As the platform counts the user's cards. */
+  const [cardCount = cards.length, setCardCount] = useState<number>()
+  const [staffCount, setStaffCount] = useState(0)
+  const [hasApplications, setHasApplications] = useState(false)
 
-  componentDidMount() {
-    for (const event of CHANGES) this.listen(event, this.load)
-    this.load()
-  }
-
-  private load = async () => {
-    this.loadCounts()
-    const answer = await this.latest(ofThisUser(api.getClerkMineListByFilter({ filter: null })))
-    if (!answer) return
-    if (!answer.success) {
-      toast(answer.message)
-      return this.setState(({ status }) => ({ status: status === 'content' ? status : 'error' }))
-    }
-    const cards = (answer.data ?? []).filter(hasEnterprise).sort((a, b) => (b.shares ?? 0) - (a.shares ?? 0))
-    d.mineMerchantClerkList = cards
-    this.setState({ cards, status: 'content' })
-  }
-
-  private async loadCounts() {
+  const loadCounts = async () => {
     const asked = Promise.all([
       api.clerk_user_mine_count(),
       isInForce() ? api.clerk_apply_list(0, 10) : null,
       isInForce() ? api.clerk_user_count(d.user?.merchantCode ?? '') : null,
     ])
-    const [own, applications, staff] = (await this.latest(asked, 'counts')) ?? []
-    if (own?.success) this.setState({ cardCount: own.data })
-    if (applications?.success) this.setState({ hasApplications: Boolean(applications.data?.length) })
-    if (staff?.success) this.setState({ staffCount: staff.data })
+    const [own, applications, staff] = (await latest(asked, 'counts')) ?? []
+    if (own?.success) setCardCount(own.data)
+    if (applications?.success) setHasApplications(Boolean(applications.data?.length))
+    if (staff?.success) setStaffCount(staff.data)
   }
 
-  private setUpOwnCard = async () => {
-    const answer = await this.latest(api.merchantInfo(d.user?.merchantCode ?? ''), 'enterprise')
-    if (answer?.success) this.openView('MerchantClertApply', { data: answer.data, isManage: true })
+  const load = async () => {
+    loadCounts()
+    const answer = await latest(ofThisUser(api.getClerkMineListByFilter({ filter: null })))
+    if (!answer) return
+    if (!answer.success) {
+      toast(answer.message)
+      return setStatus(now => (now === 'content' ? now : 'error'))
+    }
+    const loaded = (answer.data ?? []).filter(hasEnterprise).sort((a, b) => (b.shares ?? 0) - (a.shares ?? 0))
+    d.mineMerchantClerkList = loaded
+    setCards(loaded)
+    setStatus('content')
+  }
+  useMount(load)
+  useListen(CHANGES, load)
+
+  const setUpOwnCard = async () => {
+    const answer = await latest(api.merchantInfo(d.user?.merchantCode ?? ''), 'enterprise')
+    if (answer?.success) open('MerchantClertApply', { data: answer.data, isManage: true })
     else toast(answer?.message)
   }
 
-  private createOccasion = () => {
-    if (this.state.cards.length) this.openView('MerchantClerkOccasionNew')
-    else if (isInForce()) AlertDialog('提示', '设置管理名片后才能新建场合', this.setUpOwnCard, null, '去设置')
-    else
-      AlertDialog(
-        '提示',
-        '加入企业并拥有名片后才能新建场合',
-        () => open('MerchantClerkSearch'),
-        null,
-        '添加名片',
-      )
+  const createOccasion = () => {
+    if (cards.length) open('MerchantClerkOccasionNew')
+    else if (isInForce()) AlertDialog('提示', '设置管理名片后才能新建场合', setUpOwnCard, null, '去设置')
+    else AlertDialog('提示', '加入企业并拥有名片后才能新建场合', openSearch, null, '添加名片')
   }
 
-  private renderOwnerView() {
-    const { cards, staffCount, hasApplications } = this.state
+  const renderOwnerView = () => {
     const own = cards.find(card => card.merchantCode === d.user?.merchantCode)
     const others = cards.filter(card => card !== own)
     return (
@@ -98,7 +90,7 @@ export default class MerchantClerkTeam extends BaseScreen<object, State> {
           card={own}
           staffCount={staffCount}
           hasApplications={hasApplications}
-          onSetUp={this.setUpOwnCard}
+          onSetUp={setUpOwnCard}
         />
         <HubHeading title="其他名片" />
         <FirstCards cards={others} />
@@ -107,36 +99,30 @@ export default class MerchantClerkTeam extends BaseScreen<object, State> {
     )
   }
 
-  private renderPersonalView() {
-    const { cards, cardCount = cards.length } = this.state
-    return (
-      <>
-        <HubHeading title={`我的名片(${cardCount})`} link="全部名片" />
-        <FirstCards cards={cards} />
-        {!cards.length && (
-          <>
-            <EmptyView picture="card" noticeString="您还没加入或入驻一家企业或机构哦" height={w1(280)} />
-            <BigButton type="middle" label="添加名片" onPress={() => open('MerchantClerkSearch')} />
-          </>
-        )}
-      </>
-    )
-  }
+  const renderPersonalView = () => (
+    <>
+      <HubHeading title={`我的名片(${cardCount})`} link="全部名片" />
+      <FirstCards cards={cards} />
+      {!cards.length && (
+        <>
+          <EmptyView picture="card" noticeString="您还没加入或入驻一家企业或机构哦" height={w1(280)} />
+          <BigButton type="middle" label="添加名片" onPress={openSearch} />
+        </>
+      )}
+    </>
+  )
 
-  renderContentView() {
-    const { status } = this.state
-    return (
-      <Page
-        title="名片管理"
-        back={this.getBackView()}
-        right={status === 'content' && this.getPressView('新建场合', this.createOccasion)}
-        status={status}
-        onRetry={this.load}
-        onRefresh={this.load}
-        contentStyle={{ paddingBottom: w1(16) }}
-      >
-        {() => (isInForce() ? this.renderOwnerView() : this.renderPersonalView())}
-      </Page>
-    )
-  }
+  return (
+    <Page
+      title="名片管理"
+      back
+      right={status === 'content' && <BarButton onPress={createOccasion}>新建场合</BarButton>}
+      status={status}
+      onRetry={load}
+      onRefresh={load}
+      contentStyle={{ paddingBottom: w1(16) }}
+    >
+      {() => (isInForce() ? renderOwnerView() : renderPersonalView())}
+    </Page>
+  )
 }

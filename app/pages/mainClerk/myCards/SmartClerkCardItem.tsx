@@ -1,6 +1,6 @@
 import Ellipsis from 'lucide-react-native/icons/ellipsis'
 import MessageCircle from 'lucide-react-native/icons/message-circle'
-import { createRef } from 'react'
+import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { openColleagues } from '../../../card/detail/business/enterpriseEntries'
 import { cardService } from '../../../card/detail/cardApi'
@@ -16,6 +16,7 @@ import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 import { businessCardGroup } from '../../../core/cards/groups'
 import { emit } from '../../../core/events'
+import { useMount } from '../../../core/hooks/lifetime'
 import { FIRST_PAGE, getsTheMessageHistory } from '../../../core/messenger/messages'
 import { QueryEnterpriseLiveBroadcastList } from '../../../core/routing/liveRoom'
 import { open } from '../../../core/routing/open'
@@ -25,10 +26,9 @@ import type { ClerkCard } from '../../../core/types/card'
 import type { ImMessageRecord } from '../../../core/types/im'
 import { AlertDialog } from '../../../core/utils/alerts'
 import { resizeImg } from '../../../core/utils/mediaAddress'
-import { BaseScreen } from '../../../shell/BaseScreen'
 import { ownsEnterprise } from '../api'
 import { NOT_APPROVED } from '../parts/labels'
-import { CardTileFace, type TileAction } from './CardTileFace'
+import { CardTileFace } from './CardTileFace'
 import { clerkListLogic } from './clerkListLogic'
 import { MainStoreCardStrip } from './MainStoreCardStrip'
 
@@ -52,174 +52,176 @@ const GAP = w1(8)
 
 export const cardRowHeight = (card: ClerkCard): number => w1(clerkListLogic.getIsShowBottom(card) ? 134 : 102)
 
-/** One of the user's own cards, in the colours of its kind of enterprise. Key it by the card's id. */
-export class SmartClerkCardItem extends BaseScreen<object, object, Props> {
-  /** The tile has not been tapped yet. */
-  isNew = true
-  private panel = createRef<SharePanelHandle>()
-  /** The newest messages of the card's group, with which its chat opens. */
-  private history: ImMessageRecord[] = []
+/** Where the card can be shared to. It lies over the tile. */
+function ShareOverlay({ data, onClose }: { data: ClerkCard; onClose: () => void }) {
+  const panel = useRef<SharePanelHandle>(null)
+  const { id, userId, userCode, merchantCode, merchantBgUrls, merchantHeadimg } = data
+  const picture = merchantBgUrls?.length
+    ? resizeImg(merchantHeadimg || merchantBgUrls[0], 500, 400, 'fill')
+    : ''
+  return (
+    <>
+      <ShareInClerkItem handleShare={channel => panel.current?.mainHandle(channel)} handleShow={onClose} />
+      <SharePanel
+        ref={panel}
+        isAlone
+        type="clerk"
+        titleString={getTitleOfShare(data)}
+        descriptionString={GREETING}
+        imgUrl={picture}
+        headImg={data.headimg || picture}
+        userId={userId}
+        data={data}
+        merchantCode={merchantCode}
+        extraData={{ id, extendId: null, userCode, cover: 0, dataList: data, codeString: merchantCode }}
+      />
+    </>
+  )
+}
 
-  componentDidMount() {
-    this.loadHistory()
-  }
+const deleteCard = async ({ id, merchantCode, userId }: ClerkCard) => {
+  if (merchantCode === TEMPORARY && userId !== d.user?.id) return
+  const { success, message } = await (merchantCode === TEMPORARY
+    ? cardService.clerk_temporary_delete(id, userId, merchantCode)
+    : cardService.clerk_apply_merchant_del(id, merchantCode))
+  toast(success ? '删除成功' : message)
+  if (success) emit('EnterPriseClerkDelete')
+}
 
-  private loadHistory() {
-    const { groupId } = this.props.data
-    if (!groupId) return
-    getsTheMessageHistory(groupId, '', FIRST_PAGE, 1, page => {
-      if (page.type === 'data') this.history = page.list
+/** Why a card cannot be used. It covers the tile. */
+function Obstacle({ text, onDelete }: { text: string; onDelete?: () => void }) {
+  return (
+    <View style={styles.lapsed}>
+      <AppText style={[type.heading, { color: colors.onMain }]}>{text}</AppText>
+      {onDelete && (
+        <Press onPress={onDelete} style={styles.remove}>
+          <AppText style={type.body}>删除</AppText>
+        </Press>
+      )}
+    </View>
+  )
+}
+
+/** Opens the chat of the card's group with its newest messages, which are loaded beforehand. */
+function useGroupChat(data: ClerkCard) {
+  const history = useRef<ImMessageRecord[]>([])
+  const loadHistory = () => {
+    if (!data.groupId) return
+    getsTheMessageHistory(data.groupId, '', FIRST_PAGE, 1, page => {
+      if (page.type === 'data') history.current = page.list
     })
   }
-
-  private setSelectDoctor = () => {
+  useMount(loadHistory)
+  const refresh = () => {
     emit('MessageCallbackRefresh')
-    this.loadHistory()
+    loadHistory()
   }
+  return (isMind: boolean, imageArr: string[]) =>
+    businessCardGroup(
+      isMind ? 0 : 1,
+      { ...data, groupId: data.groupId ?? undefined },
+      imageArr,
+      refresh,
+      history.current,
+    )
+}
 
+/** Opens the map of the chain, unless the card is still in review. */
+const openPoints = (card: ClerkCard) =>
+  hasEnterprise(card) && card.status === PENDING
+    ? toast('待审核中不能进入')
+    : open('PointsDetail', clerkListLogic.pointsParamsOf(card))
+
+/** One of the user's own cards, in the colours of its kind of enterprise. Key it by the card's id. */
+export function SmartClerkCardItem({
+  data,
+  onPress,
+  staffCount,
+  clerkApplyCount,
+  isShare,
+  onisShare,
+  imageArr = [],
+  moreTouch,
+}: Props) {
+  const enterChat = useGroupChat(data)
+  const theme = clerkCardThemes.getStylesByMerchantType({ data })
   /** The card is of the user's own enterprise. */
-  private get isMind() {
-    return ownsEnterprise() && d.user?.merchantCode === this.props.data.merchantCode
-  }
-
-  /** Whether the card is past its review; says so where it is not. */
-  private isPassInMerchant() {
-    const { data } = this.props
-    const isPending = hasEnterprise(data) && data.status === PENDING
-    if (isPending) toast('待审核中不能进入')
-    return !isPending
-  }
-
-  private onPressDetails = () => {
-    this.props.onPress(this.props.data)
-    this.isNew = false
-  }
-
-  private more = () => this.props.moreTouch?.(this.props.data, '')
-
-  private navOperatingPoint = () =>
-    this.isPassInMerchant() && open('PointsDetail', clerkListLogic.pointsParamsOf(this.props.data))
-
-  private navCopartnerDetail = () => open('CopartnerDetail', getParamsCopartner(this.props.data))
-
-  private navStatistics = () => this.props.data.id && open('Statistics', { clerkId: this.props.data.id })
+  const isMind = ownsEnterprise() && d.user?.merchantCode === data.merchantCode
 
   /** What a card in review may not do yet. */
-  private onceApproved = (run: () => void) => () =>
-    this.props.data.status === PENDING ? toast(NOT_APPROVED) : run()
+  const onceApproved = (run: () => void) => () => (data.status === PENDING ? toast(NOT_APPROVED) : run())
 
-  private deleteClerk = () => AlertDialog('提示', '是否要删除该名片', this.affirmDel)
+  const openStatistics = () => data.id && open('Statistics', { clerkId: data.id })
 
-  private affirmDel = async () => {
-    const { id, merchantCode, userId } = this.props.data
-    if (merchantCode === TEMPORARY && userId !== d.user?.id) return
-    const { success, message } = await (merchantCode === TEMPORARY
-      ? cardService.clerk_temporary_delete(id, userId, merchantCode)
-      : cardService.clerk_apply_merchant_del(id, merchantCode))
-    toast(success ? '删除成功' : message)
-    if (success) emit('EnterPriseClerkDelete')
-  }
+  const entries = [
+    {
+      shows: isMind,
+      label: '旗下精英',
+      Icon: theme.buttonIconEmployees,
+      run: () => openColleagues(data),
+      badge: clerkApplyCount,
+    },
+    { shows: data.groupId, label: '企业群', Icon: MessageCircle, run: () => enterChat(isMind, imageArr) },
+    {
+      shows: clerkListLogic.showsTeam(data),
+      label: '我的团队',
+      Icon: theme.buttonIconTeam,
+      run: () => open('CopartnerDetail', getParamsCopartner(data)),
+    },
+    {
+      // With the radar, the strip has this entry.
+      shows: clerkListLogic.isAutoEntryStatice(data) && !clerkListLogic.stripOf(data).isShowRight,
+      label: '数据分析',
+      Icon: theme.buttonIconStatic,
+      run: openStatistics,
+    },
+    {
+      shows: data.merchantUserId,
+      label: '直播间',
+      Icon: theme.liveIcon,
+      run: () =>
+        QueryEnterpriseLiveBroadcastList({
+          userId: data.merchantUserId,
+          code: data.merchantCode,
+          isPrivate: data.isPrivate,
+        }),
+    },
+    { shows: true, label: '分享名片', Icon: theme.buttonIconWechat, run: () => onisShare(data) },
+    { shows: moreTouch, label: '更多', Icon: Ellipsis, run: () => moreTouch?.(data, '') },
+  ]
+  const actions = entries
+    .filter(entry => entry.shows && hasEnterprise(data))
+    .map(entry => ({ ...entry, run: onceApproved(entry.run) }))
 
-  private actions(theme: ReturnType<typeof clerkCardThemes.getStylesByMerchantType>): TileAction[] {
-    const { data, clerkApplyCount, onisShare, imageArr = [], moreTouch } = this.props
-    if (!hasEnterprise(data)) return []
-    const { isMind } = this
-    const room = { userId: data.merchantUserId, code: data.merchantCode, isPrivate: data.isPrivate }
-    const enterprise = { ...data, groupId: data.groupId ?? undefined }
-    const enterChat = () =>
-      businessCardGroup(isMind ? 0 : 1, enterprise, imageArr, this.setSelectDoctor, this.history)
-    return [
-      {
-        shows: isMind,
-        label: '旗下精英',
-        Icon: theme.buttonIconEmployees,
-        run: () => openColleagues(data),
-        badge: clerkApplyCount,
-      },
-      { shows: data.groupId, label: '企业群', Icon: MessageCircle, run: enterChat },
-      {
-        shows: clerkListLogic.showsTeam(data),
-        label: '我的团队',
-        Icon: theme.buttonIconTeam,
-        run: this.navCopartnerDetail,
-      },
-      {
-        // With the radar, the strip has this entry.
-        shows: clerkListLogic.isAutoEntryStatice(data) && !clerkListLogic.stripOf(data).isShowRight,
-        label: '数据分析',
-        Icon: theme.buttonIconStatic,
-        run: this.navStatistics,
-      },
-      {
-        shows: data.merchantUserId,
-        label: '直播间',
-        Icon: theme.liveIcon,
-        run: () => QueryEnterpriseLiveBroadcastList(room),
-      },
-      { shows: true, label: '分享名片', Icon: theme.buttonIconWechat, run: () => onisShare(data) },
-      { shows: moreTouch, label: '更多', Icon: Ellipsis, run: this.more },
-    ]
-      .filter(action => action.shows)
-      .map(action => ({ ...action, run: this.onceApproved(action.run) }))
-  }
-
-  renderContentView() {
-    const { data, staffCount, isShare, onisShare } = this.props
-    const theme = clerkCardThemes.getStylesByMerchantType({ data })
-    const { id, userId, userCode, merchantCode, merchantBgUrls, merchantHeadimg } = data
-    const picture = merchantBgUrls?.length
-      ? resizeImg(merchantHeadimg || merchantBgUrls[0], 500, 400, 'fill')
-      : ''
-    return (
-      <View testID="card-tile" style={[styles.tile, { height: cardRowHeight(data) - GAP }]}>
-        <GradientGround {...theme.ImageBackgroundSource} sideways />
-        <CardTileFace
-          card={data}
-          theme={theme}
-          note={this.isMind && staffCount ? `团队${staffCount}人` : undefined}
-          actions={this.actions(theme)}
-          onPress={this.onPressDetails}
+  return (
+    <View testID="card-tile" style={[styles.tile, { height: cardRowHeight(data) - GAP }]}>
+      <GradientGround {...theme.ImageBackgroundSource} sideways />
+      <CardTileFace
+        card={data}
+        theme={theme}
+        note={isMind && staffCount ? `团队${staffCount}人` : undefined}
+        actions={actions}
+        onPress={() => onPress(data)}
+      />
+      <MainStoreCardStrip
+        data={data}
+        fontColor={theme.subFontColor}
+        navOperatingPoint={() => openPoints(data)}
+        navStatistics={onceApproved(openStatistics)}
+      />
+      {isShare && <ShareOverlay data={data} onClose={() => onisShare(data)} />}
+      {theme.obstacle && (
+        <Obstacle
+          text={theme.obstacle}
+          onDelete={
+            theme.isAbleDelect
+              ? () => AlertDialog('提示', '是否要删除该名片', () => deleteCard(data))
+              : undefined
+          }
         />
-        <MainStoreCardStrip
-          data={data}
-          fontColor={theme.subFontColor}
-          navOperatingPoint={this.navOperatingPoint}
-          navStatistics={this.onceApproved(this.navStatistics)}
-        />
-        {isShare && (
-          <>
-            <ShareInClerkItem
-              handleShare={channel => this.panel.current?.mainHandle(channel)}
-              handleShow={() => onisShare(data)}
-            />
-            <SharePanel
-              ref={this.panel}
-              isAlone
-              type="clerk"
-              titleString={getTitleOfShare(data)}
-              descriptionString={GREETING}
-              imgUrl={picture}
-              headImg={data.headimg || picture}
-              userId={userId}
-              data={data}
-              merchantCode={merchantCode}
-              extraData={{ id, extendId: null, userCode, cover: 0, dataList: data, codeString: merchantCode }}
-            />
-          </>
-        )}
-        {theme.obstacle && (
-          <View style={styles.lapsed}>
-            <AppText style={[type.heading, { color: colors.onMain }]}>{theme.obstacle}</AppText>
-            {theme.isAbleDelect && (
-              <Press onPress={this.deleteClerk} style={styles.remove}>
-                <AppText style={type.body}>删除</AppText>
-              </Press>
-            )}
-          </View>
-        )}
-      </View>
-    )
-  }
+      )}
+    </View>
+  )
 }
 
 const centred = { alignItems: 'center', justifyContent: 'center' } as const

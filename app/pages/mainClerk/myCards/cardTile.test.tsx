@@ -1,5 +1,4 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { createRef } from 'react'
 import { businessCardGroup } from '../../../core/cards/groups'
 import { emit } from '../../../core/events'
 import { getLocalImgMap } from '../../../core/fileDownload/avatars'
@@ -29,17 +28,16 @@ jest.mock('../api', () => ({
   },
 }))
 
-test('a tile is new until it is tapped, and has the icon for more only with a handler', () => {
-  const tile = createRef<SmartClerkCardItem>()
-  const moreTouch = jest.fn()
-  const props = { ref: tile, data: mockCard, isShare: false, onPress() {}, onisShare() {} }
+test('a tile can be tapped, and has the icon for more only with a handler', () => {
+  const [moreTouch, onPress] = [jest.fn(), jest.fn()]
+  const props = { data: mockCard, isShare: false, onPress, onisShare() {} }
   render(<SmartClerkCardItem {...props} />)
   expect(screen.queryByLabelText('更多')).toBeNull()
   screen.rerender(<SmartClerkCardItem {...props} moreTouch={moreTouch} />)
   fireEvent.press(screen.getByLabelText('更多'))
-  expect([moreTouch.mock.calls, tile.current?.isNew]).toEqual([[[mockCard, '']], true])
+  expect([moreTouch.mock.calls, onPress.mock.calls]).toEqual([[[mockCard, '']], []])
   fireEvent.press(screen.getByText('何小满'))
-  expect(tile.current?.isNew).toBe(false)
+  expect(onPress.mock.calls).toEqual([[mockCard]])
 })
 
 test.each([

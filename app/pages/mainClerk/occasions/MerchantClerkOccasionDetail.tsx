@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { View } from 'react-native'
 import { TEMPORARY } from '../../../card/detail/cardFacts'
 import { BigButton } from '../../../component/buttons/BigButton'
@@ -6,14 +7,15 @@ import { BottomPopup } from '../../../component/dialogs/BottomPopup'
 import { Page, PageFoot } from '../../../component/layout/Page'
 import type { Answer } from '../../../core/call'
 import { emit } from '../../../core/events'
+import { useMount } from '../../../core/hooks/lifetime'
+import { useScreen } from '../../../core/hooks/useScreen'
+import { open } from '../../../core/routing/open'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import type { Occasion, OccasionInfo, OccasionMember } from '../../../core/types/occasion'
 import { AlertDialog } from '../../../core/utils/alerts'
-import { Pager } from '../../../large_list/Pager'
 import { PagerList } from '../../../large_list/PagerList'
-import type { Paging } from '../../../large_list/paging'
-import { BaseScreen } from '../../../shell/BaseScreen'
+import { useQueryPager } from '../../../large_list/useQueryPager'
 import { api, isInForce, ofThisUser, PAGE_SIZE, rowsOf } from '../api'
 import { common } from '../parts/common'
 import { SideColumn } from '../parts/SideColumn'
@@ -28,193 +30,153 @@ export interface OccasionDetailParams {
   groupId?: string
 }
 
-interface State {
-  paging: Paging<OccasionMember>
-  info: Partial<OccasionInfo>
-  tagCode: string | null
-  /** The marked cards; null outside multi-select mode. */
-  selected: string[] | null
-  layer: 'menu' | 'tips' | null
-  isSending: boolean
-}
-
-const infoIn = ({ data }: OccasionDetailParams): Partial<OccasionInfo> =>
+const infoIn = (data: OccasionDetailParams['data']): Partial<OccasionInfo> =>
   data && 'groupName' in data ? { situation: data } : { situation: data?.situation, count: data?.count }
 
 /** The members of an occasion, whose cards can be opened and collected. */
-export default class MerchantClerkOccasionDetail extends BaseScreen<OccasionDetailParams, State> {
-  private id = this.params.groupId ?? infoIn(this.params).situation?.id ?? ''
-  private pager = new Pager<OccasionMember>(
-    page => this.loadPage(page),
-    paging => this.setState({ paging }),
+export default function MerchantClerkOccasionDetail({ data, groupId }: OccasionDetailParams) {
+  const { latest, exitView } = useScreen()
+  const [info, setInfo] = useState(infoIn(data))
+  const { situation, relationId, count, tags = [] } = info
+  const id = groupId ?? infoIn(data).situation?.id ?? ''
+  const [tagCode, setTagCode] = useState<string | null>(null)
+  /** The marked cards; null outside multi-select mode. */
+  const [selected, setSelected] = useState<string[] | null>(null)
+  const [layer, setLayer] = useState<'menu' | 'tips' | null>(null)
+  const [isSending, setSending] = useState(false)
+  const closeLayer = () => setLayer(null)
+
+  const loadInfo = async () => {
+    const answer = await latest(api.getOccasionInfo(id))
+    if (answer?.success) setInfo(answer.data)
+  }
+  useMount(loadInfo)
+
+  const { pager, paging } = useQueryPager(
+    tagCode,
+    async (tag, page) => {
+      const answer = await ofThisUser(loadMembers(id, (page - 1) * PAGE_SIZE, PAGE_SIZE, tag))
+      const loaded = answer && rowsOf(answer)
+      if (loaded && page === 1 && !tag) keepMemberHeads(id, loaded.rows)
+      return loaded
+    },
+    'cardCollectionSuccess',
   )
 
-  state: State = {
-    paging: this.pager.paging,
-    info: infoIn(this.params),
-    tagCode: null,
-    selected: null,
-    layer: null,
-    isSending: false,
-  }
-
-  componentDidMount() {
-    this.listen('cardCollectionSuccess', () => this.pager.refresh())
-    this.reload()
-  }
-
-  private reload = () => Promise.all([this.loadInfo(), this.pager.refresh()])
-
-  private loadInfo = async () => {
-    const answer = await this.latest(api.getOccasionInfo(this.id))
-    if (answer?.success) this.setState({ info: answer.data })
-  }
-
-  private async loadPage(page: number) {
-    const { tagCode } = this.state
-    const answer = await ofThisUser(loadMembers(this.id, (page - 1) * PAGE_SIZE, PAGE_SIZE, tagCode))
-    const loaded = answer && rowsOf(answer)
-    if (loaded && page === 1 && !tagCode) keepMemberHeads(this.id, loaded.rows)
-    return loaded
-  }
-
-  private closeLayer = () => this.setState({ layer: null })
-
-  private get menuEntries() {
-    const { situation, relationId } = this.state.info
-    return menuEntriesOf(Boolean(situation && situation.userId === d.user?.id), relationId)
-  }
-
-  private chooseEntry = (index: number) => {
-    const { situation, relationId } = this.state.info
-    const entry = this.menuEntries[index]
-    this.closeLayer()
-    if (entry === '编辑场合信息' && situation)
-      this.openView('MerchantClerkOccasionEditInfo', { data: situation, callback: this.loadInfo })
-    if (entry === '场合二维码')
-      this.openView('MerchantClerkOccasionQrcode', {
-        id: this.id,
-        occasionName: situation?.groupName,
-        goBackView: true,
-      })
-    if (entry === '删除场合')
-      AlertDialog('提示', '是否删除该场合', () => this.leave(api.clerk_situation_delete(this.id)))
-    if (entry === '退出场合' && relationId)
-      AlertDialog('提示', '是否退出该场合', () => this.leave(api.clerk_situation_quit(relationId)))
-  }
-
   /** Shows the loading state during a request, and tells of its failure. */
-  private async send(request: Promise<Answer<null>>) {
-    this.setState({ isSending: true })
+  const send = async (request: Promise<Answer<null>>) => {
+    setSending(true)
     const { success, message } = await request
-    this.setState({ isSending: false })
+    setSending(false)
     if (!success) toast(message)
     return success
   }
 
-  private async leave(request: Promise<Answer<null>>) {
-    if (!(await this.send(request))) return
+  const leave = async (request: Promise<Answer<null>>) => {
+    if (!(await send(request))) return
     emit('MerchantOccasionDel')
-    this.exitView()
+    exitView()
   }
 
-  private openMember(member: OccasionMember) {
+  const menuEntries = menuEntriesOf(Boolean(situation && situation.userId === d.user?.id), relationId)
+  const chooseEntry = (index: number) => {
+    const entry = menuEntries[index]
+    closeLayer()
+    if (entry === '编辑场合信息' && situation)
+      open('MerchantClerkOccasionEditInfo', { data: situation, callback: loadInfo })
+    if (entry === '场合二维码')
+      open('MerchantClerkOccasionQrcode', { id, occasionName: situation?.groupName, goBackView: true })
+    if (entry === '删除场合')
+      AlertDialog('提示', '是否删除该场合', () => leave(api.clerk_situation_delete(id)))
+    if (entry === '退出场合' && relationId)
+      AlertDialog('提示', '是否退出该场合', () => leave(api.clerk_situation_quit(relationId)))
+  }
+
+  const openMember = (member: OccasionMember) => {
     const { clerk } = member
     if (!clerk) return
     const isOwn = !clerk.userId || clerk.userId === d.user?.id
     if (clerk.merchantCode === TEMPORARY) {
       if (!isOwn || isInForce()) return toast('该临时名片不能查看！')
-      this.setState({ layer: 'tips' })
+      setLayer('tips')
       return toast('临时名片不能查看,可入驻企业或申请名片！')
     }
-    if (isOwn) this.openView('MerchantClertDetail', { data: clerk, isMine: true })
-    else
-      this.openView('MerchantCardHolderDetails', { Occasiondata: { ...member, clerk }, allowUnfollow: true })
+    if (isOwn) open('MerchantClertDetail', { data: clerk, isMine: true })
+    else open('MerchantCardHolderDetails', { Occasiondata: { ...member, clerk }, allowUnfollow: true })
   }
 
-  private pressMember = (member: OccasionMember) => {
-    const { selected } = this.state
-    if (!selected) return this.openMember(member)
+  const pressMember = (member: OccasionMember) => {
+    if (!selected) return openMember(member)
     const refusal = whyNotCollectable(member, d.user?.id)
     if (refusal) return toast(refusal)
-    const others = selected.filter(id => id !== member.clerkId)
-    this.setState({ selected: others.length < selected.length ? others : [...selected, member.clerkId] })
+    const others = selected.filter(one => one !== member.clerkId)
+    setSelected(others.length < selected.length ? others : [...selected, member.clerkId])
   }
 
-  private get collectable() {
-    return this.state.paging.items.filter(member => member.clerk && !whyNotCollectable(member, d.user?.id))
-  }
-
-  private collect = async () => {
-    const cards = this.collectable
-      .filter(member => this.state.selected?.includes(member.clerkId))
+  const collectable = paging.items.filter(member => member.clerk && !whyNotCollectable(member, d.user?.id))
+  const collect = async () => {
+    const cards = collectable
+      .filter(member => selected?.includes(member.clerkId))
       .map(({ merchantCode, clerkId }) => ({ merchantCode, clerkId }))
     if (!cards.length) return toast('请选择要收藏的名片！')
-    if (!(await this.send(api.clerk_situation_add_foreach(cards)))) return
+    if (!(await send(api.clerk_situation_add_foreach(cards)))) return
     toast('收藏成功')
-    this.setState({ selected: null })
+    setSelected(null)
     emit('cardCollectionSuccess')
   }
 
-  renderContentView() {
-    const { paging, info, tagCode, selected, layer, isSending } = this.state
-    const categories = [{ code: null, name: '全部' }, ...(info.tags ?? [])]
-    return (
-      <Page
-        title={(info.situation?.groupName || '场合名称') + (info.count ? `(${info.count})` : '')}
-        back={this.getBackView()}
-        barProps={{ clilckSetCallback: () => this.setState({ layer: 'menu' }), bShowBottomLine: true }}
-        scroll={false}
-        status={isSending ? 'loading' : 'content'}
-        foot={
-          selected ? (
-            <CollectBar
-              onAll={() => this.setState({ selected: this.collectable.map(member => member.clerkId) })}
-              onCollect={this.collect}
-              onCancel={() => this.setState({ selected: null })}
-            />
-          ) : (
-            <PageFoot>
-              <BigButton label="批量收藏" onPress={() => this.setState({ selected: [] })} />
-            </PageFoot>
-          )
-        }
-      >
-        <View style={common.columns}>
-          <SideColumn
-            categories={categories}
-            selected={categories.findIndex(one => one.code === tagCode)}
-            onSelect={index =>
-              this.setState({ tagCode: categories[index].code }, () => this.pager.refresh(true))
-            }
-          />
-          <View style={common.fill}>
-            <PagerList
-              pager={this.pager}
-              paging={paging}
-              onRefresh={this.reload}
-              extraData={selected}
-              heightOf={() => MEMBER_HEIGHT}
-              emptyText="暂无名片！"
-              renderItem={member => (
-                <OccasionMemberItem
-                  member={member}
-                  selected={Boolean(selected?.includes(member.clerkId))}
-                  onPress={this.pressMember}
-                />
-              )}
-            />
-          </View>
-        </View>
-        <BottomPopup visible={layer === 'menu'} onClose={this.closeLayer}>
-          <ActionSheet mText={this.menuEntries} timeOut={300} callback={this.chooseEntry} />
-        </BottomPopup>
-        <EnterpriseTips
-          visible={layer === 'tips'}
-          onClose={this.closeLayer}
-          onCheckIn={() => this.openView('MerchantEnter')}
+  const foot = selected ? (
+    <CollectBar
+      onAll={() => setSelected(collectable.map(member => member.clerkId))}
+      onCollect={collect}
+      onCancel={() => setSelected(null)}
+    />
+  ) : (
+    <PageFoot>
+      <BigButton label="批量收藏" onPress={() => setSelected([])} />
+    </PageFoot>
+  )
+  const categories = [{ code: null, name: '全部' }, ...tags]
+  return (
+    <Page
+      title={(situation?.groupName || '场合名称') + (count ? `(${count})` : '')}
+      back
+      barProps={{ clilckSetCallback: () => setLayer('menu'), bShowBottomLine: true }}
+      scroll={false}
+      status={isSending ? 'loading' : 'content'}
+      foot={foot}
+    >
+      <View style={common.columns}>
+        <SideColumn
+          categories={categories}
+          selected={categories.findIndex(one => one.code === tagCode)}
+          onSelect={index => setTagCode(categories[index].code)}
         />
-      </Page>
-    )
-  }
+        <View style={common.fill}>
+          <PagerList
+            pager={pager}
+            paging={paging}
+            onRefresh={() => Promise.all([loadInfo(), pager.refresh()])}
+            heightOf={() => MEMBER_HEIGHT}
+            emptyText="暂无名片！"
+            renderItem={member => (
+              <OccasionMemberItem
+                member={member}
+                selected={Boolean(selected?.includes(member.clerkId))}
+                onPress={pressMember}
+              />
+            )}
+          />
+        </View>
+      </View>
+      <BottomPopup visible={layer === 'menu'} onClose={closeLayer}>
+        <ActionSheet mText={menuEntries} timeOut={300} callback={chooseEntry} />
+      </BottomPopup>
+      <EnterpriseTips
+        visible={layer === 'tips'}
+        onClose={closeLayer}
+        onCheckIn={() => open('MerchantEnter')}
+      />
+    </Page>
+  )
 }

@@ -1,52 +1,50 @@
+import { useState } from 'react'
 import { BigButton } from '../../../component/buttons/BigButton'
 import { Page, PageFoot } from '../../../component/layout/Page'
 import { emit } from '../../../core/events'
+import { useScreen } from '../../../core/hooks/useScreen'
 import { toast } from '../../../core/toast'
 import type { Occasion } from '../../../core/types/occasion'
-import { BaseScreen } from '../../../shell/BaseScreen'
 import { api } from '../api'
 import { Heading, NameInput } from './NameInput'
 
-/** The creator renames his occasion. */
-export default class MerchantClerkOccasionEditInfo extends BaseScreen<
-  { data: Occasion; callback?: () => void },
-  { groupName: string; isSending: boolean }
-> {
-  state = { groupName: this.params.data?.groupName ?? '', isSending: false }
+interface Params {
+  data: Occasion
+  /** Runs when the new name is saved. */
+  callback?: () => void
+}
 
-  private submit = async () => {
-    const { groupName } = this.state
+/** The creator renames his occasion. */
+export default function MerchantClerkOccasionEditInfo({ data, callback }: Params) {
+  const { exitView } = useScreen()
+  const [groupName, setGroupName] = useState(data?.groupName ?? '')
+  const [isSending, setSending] = useState(false)
+
+  const submit = async () => {
     if (!groupName) return toast('名称为空！')
-    this.setState({ isSending: true })
-    const { success } = await api.clerk_situation_eidt({ id: this.params.data?.id ?? '', groupName })
-    this.setState({ isSending: false })
+    setSending(true)
+    const { success } = await api.clerk_situation_eidt({ id: data?.id ?? '', groupName })
+    setSending(false)
     if (!success) return toast('提交失败！')
     emit('MerchantOccasionReLoad')
     toast('编辑成功！')
-    this.params.callback?.()
-    this.exitView()
+    callback?.()
+    exitView()
   }
 
-  renderContentView() {
-    const { groupName, isSending } = this.state
-    return (
-      <Page
-        title="编辑场合名称"
-        back={this.getBackView()}
-        status={isSending ? 'loading' : 'content'}
-        foot={
-          <PageFoot>
-            <BigButton label="提交" onPress={this.submit} />
-          </PageFoot>
-        }
-      >
-        <Heading>场合名称</Heading>
-        <NameInput
-          value={groupName}
-          placeholder="请输入场合名称"
-          onChangeText={text => this.setState({ groupName: text })}
-        />
-      </Page>
-    )
-  }
+  return (
+    <Page
+      title="编辑场合名称"
+      back
+      status={isSending ? 'loading' : 'content'}
+      foot={
+        <PageFoot>
+          <BigButton label="提交" onPress={submit} />
+        </PageFoot>
+      }
+    >
+      <Heading>场合名称</Heading>
+      <NameInput value={groupName} placeholder="请输入场合名称" onChangeText={setGroupName} />
+    </Page>
+  )
 }

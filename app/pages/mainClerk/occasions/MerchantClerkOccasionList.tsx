@@ -1,24 +1,20 @@
 import { View } from 'react-native'
 import { Page } from '../../../component/layout/Page'
 import { SearchBar } from '../../../component/search/SearchBar'
-import { LoginGate } from '../../../component/states/LoginGate'
+import { gated } from '../../../component/states/LoginGate'
 import { colors } from '../../../component/theme'
+import { useListen, useMount } from '../../../core/hooks/lifetime'
+import { useData } from '../../../core/hooks/useData'
 import { open } from '../../../core/routing/open'
 import { d, load } from '../../../core/state'
 import type { OccasionListEntry } from '../../../core/types/occasion'
-import { Pager } from '../../../large_list/Pager'
 import { PagerList } from '../../../large_list/PagerList'
-import type { Paging } from '../../../large_list/paging'
-import { BaseScreen } from '../../../shell/BaseScreen'
+import type { Loaded } from '../../../large_list/paging'
+import { usePager } from '../../../large_list/usePager'
 import { allRowsOf, api } from '../api'
 import { ClerkOccasionItem } from './ClerkOccasionItem'
 
-const CHANGES = [
-  'MerchantOccasionNew',
-  'MerchantOccasionReLoad',
-  'MerchantOccasionDel',
-  'onLoginSuccess',
-] as const
+const CHANGES = ['MerchantOccasionNew', 'MerchantOccasionReLoad', 'MerchantOccasionDel'] as const
 
 const search = (text: string) => {
   if (!text) return
@@ -27,35 +23,24 @@ const search = (text: string) => {
 }
 
 /** The occasions that the user has created or joined. */
-export default class MerchantClerkOccasionList extends BaseScreen<
-  object,
-  { paging: Paging<OccasionListEntry> }
-> {
-  private pager: Pager<OccasionListEntry> = new Pager<OccasionListEntry>(
-    () => this.loadAll(),
-    paging => this.setState({ paging }),
+export default gated(function MerchantClerkOccasionList() {
+  /** The portraits of each occasion's first members. */
+  const heads = useData('OccasionListUserDataMap')
+  useMount(() => load('OccasionListUserDataMap'))
+
+  const { pager, paging } = usePager<OccasionListEntry>(
+    async (): Promise<Loaded<OccasionListEntry> | null> => {
+      const answer = await api.getJoinOccasionList(d.user?.id ?? '')
+      if (answer.success && !answer.data) return { rows: pager.paging.items, last: true }
+      return allRowsOf(answer, '获取场合列表失败！')
+    },
   )
+  useListen(CHANGES, () => pager.refresh())
 
-  state = { paging: this.pager.paging }
-
-  componentDidMount() {
-    for (const event of CHANGES) this.listen(event, this.reload)
-    this.listen('OccasionListHeadReLoad', () => this.forceUpdate())
-    load('OccasionListUserDataMap').then(this.reload)
-  }
-
-  private reload = () => d.user && this.pager.refresh()
-
-  private async loadAll() {
-    const answer = await api.getJoinOccasionList(d.user?.id ?? '')
-    if (answer.success && !answer.data) return { rows: this.pager.paging.items, last: true }
-    return allRowsOf(answer, '获取场合列表失败！')
-  }
-
-  private renderPage = () => (
+  return (
     <Page
       title="我的场合"
-      back={this.getBackView()}
+      back
       scroll={false}
       header={
         <View style={{ backgroundColor: colors.surface }}>
@@ -64,24 +49,19 @@ export default class MerchantClerkOccasionList extends BaseScreen<
       }
     >
       <PagerList
-        pager={this.pager}
-        paging={this.state.paging}
-        extraData={d.OccasionListUserDataMap}
+        pager={pager}
+        paging={paging}
         emptyText="您的场合收藏空空如也"
         renderItem={data =>
           data.situation ? (
             <ClerkOccasionItem
               occasion={data.situation}
-              heads={d.OccasionListUserDataMap?.[data.situation.id]}
-              onPress={() => this.openView('MerchantClerkOccasionDetail', { data })}
+              heads={heads?.[data.situation.id]}
+              onPress={() => open('MerchantClerkOccasionDetail', { data })}
             />
           ) : null
         }
       />
     </Page>
   )
-
-  renderContentView() {
-    return <LoginGate view={this.renderPage} />
-  }
-}
+})

@@ -1,5 +1,7 @@
+import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { companyOf } from '../../../card/detail/cardFacts'
+import { BarButton } from '../../../component/bars/BarButton'
 import { AppLogo } from '../../../component/graphics/AppLogo'
 import { QRCode } from '../../../component/graphics/QRCode'
 import { Page } from '../../../component/layout/Page'
@@ -8,9 +10,11 @@ import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
 import { APP_NAME_STRING, minCode_sceneJoin } from '../../../core/appConstants'
+import { useMount } from '../../../core/hooks/lifetime'
+import { useScreen } from '../../../core/hooks/useScreen'
+import { replace } from '../../../core/routing/open'
 import { d } from '../../../core/state'
 import type { OccasionInfo } from '../../../core/types/occasion'
-import { BaseScreen } from '../../../shell/BaseScreen'
 import { api, ofThisUser } from '../api'
 import { common } from '../parts/common'
 import { GreyLine, NameText } from '../parts/marks'
@@ -28,81 +32,77 @@ export interface OccasionQrcodeParams {
 const RETRIES = 3
 
 /** The code that others scan to join an occasion. */
-export default class MerchantClerkOccasionQrcode extends BaseScreen<
-  OccasionQrcodeParams,
-  { info: OccasionInfo | null; isLoading: boolean }
-> {
-  private retries = 0
-  private cancelRetry?: () => void
+export default function MerchantClerkOccasionQrcode({
+  id = '',
+  occasionName = '',
+  personNum = 0,
+  goBackView,
+}: OccasionQrcodeParams) {
+  const { latest, after, exitView } = useScreen()
+  const [info, setInfo] = useState<OccasionInfo | null>(null)
+  const [isLoading, setLoading] = useState(false)
+  const retries = useRef(0)
+  const cancelRetry = useRef<() => void>(undefined)
 
-  state = { info: null as OccasionInfo | null, isLoading: false }
-
-  componentDidMount() {
-    this.load()
-  }
-
-  private load = async () => {
-    const { id } = this.params
-    if (!id) return
-    this.setState({ isLoading: true })
-    this.loadHeads(id)
-    const answer = await this.latest(api.getOccasionInfo(id))
-    if (answer) this.setState({ isLoading: false, info: answer.success ? answer.data : this.state.info })
-  }
-
-  private async loadHeads(id: string) {
-    const answer = await this.latest(ofThisUser(loadMembers(id, 0, 10)), 'heads')
+  const loadHeads = async () => {
+    const answer = await latest(ofThisUser(loadMembers(id, 0, 10)), 'heads')
     if (answer?.success) return keepMemberHeads(id, answer.data ?? [])
-    if (!answer || this.retries++ >= RETRIES) return
-    this.cancelRetry?.()
-    this.cancelRetry = this.after(1000, () => this.loadHeads(id))
+    if (!answer || retries.current++ >= RETRIES) return
+    cancelRetry.current?.()
+    cancelRetry.current = after(1000, loadHeads)
   }
 
-  private goToOccasion = () => {
-    const { id, goBackView } = this.params
+  const load = async () => {
     if (!id) return
-    if (goBackView) this.exitView()
-    else this.changeView('MerchantClerkOccasionDetail', { groupId: id })
+    setLoading(true)
+    loadHeads()
+    const answer = await latest(api.getOccasionInfo(id))
+    if (!answer) return
+    setLoading(false)
+    if (answer.success) setInfo(answer.data)
+  }
+  useMount(load)
+
+  const goToOccasion = () => {
+    if (!id) return
+    if (goBackView) exitView()
+    else replace('MerchantClerkOccasionDetail', { groupId: id })
   }
 
-  renderContentView() {
-    const { id = '', occasionName = '', personNum = 0 } = this.params
-    const { info, isLoading } = this.state
-    const creator = info?.situation.clerk
-    return (
-      <Page
-        title="邀请他人加入场合"
-        back={this.getBackView()}
-        right={this.getPressView('前往场合', this.goToOccasion)}
-        status={isLoading ? 'loading' : 'content'}
-        onRefresh={this.load}
-      >
-        <View style={[common.card, styles.card]}>
-          <View style={[common.beside, styles.creator]}>
-            <Portrait address={creator?.headimg} size={60} round />
-            <View style={common.texts}>
-              <View style={[common.line, styles.apart]}>
-                <NameText>{creator?.name}</NameText>
-                <GreyLine>{creator?.phone}</GreyLine>
-              </View>
-              <GreyLine>{creator?.position}</GreyLine>
-              <GreyLine>{creator && companyOf(creator)}</GreyLine>
+  const creator = info?.situation.clerk
+  return (
+    <Page
+      title="邀请他人加入场合"
+      back
+      right={<BarButton onPress={goToOccasion}>前往场合</BarButton>}
+      status={isLoading ? 'loading' : 'content'}
+      onRefresh={load}
+    >
+      <View style={[common.card, styles.card]}>
+        <View style={[common.beside, styles.creator]}>
+          <Portrait address={creator?.headimg} size={60} round />
+          <View style={common.texts}>
+            <View style={[common.line, styles.apart]}>
+              <NameText>{creator?.name}</NameText>
+              <GreyLine>{creator?.phone}</GreyLine>
             </View>
+            <GreyLine>{creator?.position}</GreyLine>
+            <GreyLine>{creator && companyOf(creator)}</GreyLine>
           </View>
-          <GreyLine>邀请你加入</GreyLine>
-          <AppText style={styles.name}>{info?.situation.groupName ?? occasionName}</AppText>
-          <GreyLine>{`场合人数: ${info?.count ?? personNum}`}</GreyLine>
-          <View testID="occasion-code" style={styles.code}>
-            <QRCode value={`${minCode_sceneJoin}?user=${d.user?.code ?? ''}&id=${id}`} size={w1(225)} />
-            <View style={styles.centre}>
-              {creator ? <Portrait address={creator.headimg} size={46} round /> : <AppLogo size={w1(46)} />}
-            </View>
-          </View>
-          <GreyLine>{`微信或${APP_NAME_STRING}App扫一扫加入场合`}</GreyLine>
         </View>
-      </Page>
-    )
-  }
+        <GreyLine>邀请你加入</GreyLine>
+        <AppText style={styles.name}>{info?.situation.groupName ?? occasionName}</AppText>
+        <GreyLine>{`场合人数: ${info?.count ?? personNum}`}</GreyLine>
+        <View testID="occasion-code" style={styles.code}>
+          <QRCode value={`${minCode_sceneJoin}?user=${d.user?.code ?? ''}&id=${id}`} size={w1(225)} />
+          <View style={styles.centre}>
+            {creator ? <Portrait address={creator.headimg} size={46} round /> : <AppLogo size={w1(46)} />}
+          </View>
+        </View>
+        <GreyLine>{`微信或${APP_NAME_STRING}App扫一扫加入场合`}</GreyLine>
+      </View>
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({

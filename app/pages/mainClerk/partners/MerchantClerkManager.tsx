@@ -1,12 +1,12 @@
-import { createRef } from 'react'
+import { useRef, useState } from 'react'
+import { BarButton } from '../../../component/bars/BarButton'
 import { Page } from '../../../component/layout/Page'
 import { EmptyView } from '../../../component/states/EmptyView'
+import { useMount } from '../../../core/hooks/lifetime'
 import { d } from '../../../core/state'
 import type { ClerkCard } from '../../../core/types/card'
-import { Pager } from '../../../large_list/Pager'
 import { PagerList } from '../../../large_list/PagerList'
-import type { Paging } from '../../../large_list/paging'
-import { BaseScreen } from '../../../shell/BaseScreen'
+import { usePager } from '../../../large_list/usePager'
 import { api, isInForce, PAGE_SIZE, rowsOf } from '../api'
 import { CardRow } from '../parts/CardRow'
 import { common } from '../parts/common'
@@ -14,74 +14,60 @@ import { roleLabel } from '../parts/labels'
 import { MemberMenu } from '../parts/MemberMenu'
 import { openCard } from '../parts/openCard'
 import { MemberSearch } from './MemberSearch'
-import { PartnerInvitation } from './PartnerInvitation'
-
-interface State {
-  paging: Paging<ClerkCard>
-  staffCount: number
-  menuOf: ClerkCard | null
-  isBusy: boolean
-}
+import { usePartnerInvitation } from './usePartnerInvitation'
 
 /** The members of the user's own enterprise. */
-export default class MerchantClerkManager extends BaseScreen<object, State> {
-  private filter = ''
-  private invitation = createRef<PartnerInvitation>()
-  private pager = new Pager<ClerkCard>(
-    async page => rowsOf(await api.clerk_list((page - 1) * PAGE_SIZE, PAGE_SIZE, this.filter)),
-    paging => this.setState({ paging }),
+export default function MerchantClerkManager() {
+  const filter = useRef('')
+  const [staffCount, setStaffCount] = useState(0)
+  const [menuOf, setMenuOf] = useState<ClerkCard | null>(null)
+  const invitation = usePartnerInvitation()
+  const { pager, paging } = usePager<ClerkCard>(async page =>
+    rowsOf(await api.clerk_list((page - 1) * PAGE_SIZE, PAGE_SIZE, filter.current)),
   )
 
-  state: State = { paging: this.pager.paging, staffCount: 0, menuOf: null, isBusy: false }
-
-  componentDidMount() {
-    this.load()
-  }
-
-  private load = () => Promise.all([this.pager.refresh(), this.loadCount()])
-
-  private async loadCount() {
+  const loadCount = async () => {
     if (!isInForce()) return
     const count = await api.clerk_user_count(d.user?.merchantCode ?? '')
-    if (count.success) this.setState({ staffCount: count.data })
+    if (count.success) setStaffCount(count.data)
+  }
+  useMount(loadCount)
+
+  const load = () => Promise.all([pager.refresh(), loadCount()])
+
+  const search = (text: string) => {
+    filter.current = text
+    load()
   }
 
-  private search = (text: string) => {
-    this.filter = text
-    this.load()
-  }
-
-  renderContentView() {
-    const { paging, staffCount, menuOf, isBusy } = this.state
-    return (
-      <>
-        <Page
-          title={staffCount > 0 ? `团队成员(${staffCount})` : '团队成员'}
-          back={this.getBackView()}
-          right={this.getPressView('邀请成员', () => this.invitation.current?.open(d.user?.merchantCode))}
-          header={<MemberSearch placeholder="请输入姓名或者职位信息" onSearch={this.search} />}
-          scroll={false}
-          status={isBusy ? 'loading' : 'content'}
-        >
-          <PagerList
-            pager={this.pager}
-            paging={paging}
-            onRefresh={this.load}
-            renderEmpty={() => <EmptyView picture="card" noticeString="暂无名片！" />}
-            renderItem={card => (
-              <CardRow
-                card={card}
-                lines={[card.phone, `${card.position} · ${roleLabel(card.role)}`]}
-                onPress={openCard}
-                onMore={() => this.setState({ menuOf: card })}
-                style={common.card}
-              />
-            )}
-          />
-          <MemberMenu card={menuOf} onClose={() => this.setState({ menuOf: null })} />
-        </Page>
-        <PartnerInvitation ref={this.invitation} onBusy={busy => this.setState({ isBusy: busy })} />
-      </>
-    )
-  }
+  return (
+    <>
+      <Page
+        title={staffCount > 0 ? `团队成员(${staffCount})` : '团队成员'}
+        back
+        right={<BarButton onPress={() => invitation.invite(d.user?.merchantCode)}>邀请成员</BarButton>}
+        header={<MemberSearch placeholder="请输入姓名或者职位信息" onSearch={search} />}
+        scroll={false}
+        status={invitation.isBusy ? 'loading' : 'content'}
+      >
+        <PagerList
+          pager={pager}
+          paging={paging}
+          onRefresh={load}
+          renderEmpty={() => <EmptyView picture="card" noticeString="暂无名片！" />}
+          renderItem={card => (
+            <CardRow
+              card={card}
+              lines={[card.phone, `${card.position} · ${roleLabel(card.role)}`]}
+              onPress={openCard}
+              onMore={setMenuOf}
+              style={common.card}
+            />
+          )}
+        />
+        <MemberMenu card={menuOf} onClose={() => setMenuOf(null)} />
+      </Page>
+      {invitation.panel}
+    </>
+  )
 }

@@ -1,4 +1,6 @@
+import { useState } from 'react'
 import type { ChainRecords } from '../../../card/chainMap/chainPoints'
+import { BackButton } from '../../../component/bars/BackButton'
 import { Page } from '../../../component/layout/Page'
 import { w1 } from '../../../component/screenScale'
 import { EmptyView } from '../../../component/states/EmptyView'
@@ -6,10 +8,11 @@ import type { PageState } from '../../../component/states/multiStateConfig'
 import { colors } from '../../../component/theme'
 import { merchantBranchApi } from '../../../core/branches'
 import type { BranchStore } from '../../../core/calls/branches'
+import { useMount } from '../../../core/hooks/lifetime'
+import { useScreen } from '../../../core/hooks/useScreen'
 import { IndexedDB } from '../../../core/pagedCache'
 import { toast } from '../../../core/toast'
 import { LongList } from '../../../large_list/LongList'
-import { BaseScreen } from '../../../shell/BaseScreen'
 import { NO_DATA } from '../api'
 import { PointsMap } from './PointsMap'
 import { PointsListHeader, PointsStatisticsPanel, StoreRow } from './PointsPanels'
@@ -22,100 +25,98 @@ export interface PointsParams extends Partial<ChainRecords> {
   styleId?: string
 }
 
-interface State {
-  status: PageState
-  records: ChainRecords
-  /** The chosen province or city, with its stores; null for the whole country. */
-  narrowed: { district: District; stores: BranchStore[] } | null
-}
-
 const GROUND = '#33393E'
 const NOTHING = { branchConfigData: [], pageAllStoreData: { list: [] } }
 
 /** The stores of a chain on a map, under them its key figures and the list of stores. */
-export default class PointsDetail extends BaseScreen<PointsParams, State> {
-  private merchantCode = this.params.mainStoreCode ?? ''
+export default function PointsDetail({
+  mainStoreCode: merchantCode = '',
+  styleId,
+  branchConfigData = [],
+  pageAllStoreData,
+  merchantConfigData,
+}: PointsParams) {
+  const { latest } = useScreen()
+  const [status, setStatus] = useState<PageState>(pageAllStoreData ? 'content' : 'loading')
+  const [records, setRecords] = useState<ChainRecords>(
+    pageAllStoreData ? { branchConfigData, pageAllStoreData, merchantConfigData } : NOTHING,
+  )
+  /** The chosen province or city, with its stores; null for the whole country. */
+  const [narrowed, setNarrowed] = useState<{ district: District; stores: BranchStore[] } | null>(null)
 
-  state: State = { status: 'loading', records: NOTHING, narrowed: null }
-
-  async componentDidMount() {
-    const { branchConfigData = [], pageAllStoreData, merchantConfigData } = this.params
-    if (pageAllStoreData)
-      return this.setState({
-        status: 'content',
-        records: { branchConfigData, pageAllStoreData, merchantConfigData },
-      })
-    const cached = await IndexedDB.get({ key: '智控地图', callBackType: 'obj', id: this.merchantCode }).catch(
-      () => null,
-    )
-    if (cached) this.setState({ status: 'content', records: cached })
-    this.init()
-  }
-
-  /** A failure ends the sequence; what has arrived is shown. */
-  private init = async () => {
-    const chain = { merchantCode: this.merchantCode }
-    const records = { ...this.state.records }
+  /** A failure ends the sequence; what has arrived is shown over what was `known`. */
+  const load = async (known: ChainRecords) => {
+    const chain = { merchantCode }
+    const loaded = { ...known }
     try {
-      records.branchConfigData = await merchantBranchApi.listMerchantListConfig(chain)
-      records.pageAllStoreData = await merchantBranchApi.pageBranchStoreList(chain)
-      records.merchantConfigData = await merchantBranchApi.getMerchantConfig(chain)
-      await IndexedDB.set('智控地图', records, chain.merchantCode)
+      loaded.branchConfigData = await merchantBranchApi.listMerchantListConfig(chain)
+      loaded.pageAllStoreData = await merchantBranchApi.pageBranchStoreList(chain)
+      loaded.merchantConfigData = await merchantBranchApi.getMerchantConfig(chain)
+      await IndexedDB.set('智控地图', loaded, merchantCode)
     } catch (reason) {
       console.info('chain map', reason)
     }
-    this.setState({ status: 'content', records })
+    setRecords(loaded)
+    setStatus('content')
   }
 
-  private apiGetBranchData = async (district: District | null) => {
+  useMount(async () => {
+    if (pageAllStoreData) return
+    const asked = IndexedDB.get({ key: '智控地图', callBackType: 'obj', id: merchantCode })
+    const cached: ChainRecords | null = await asked.catch(() => null)
+    if (cached) {
+      setRecords(cached)
+      setStatus('content')
+    }
+    load(cached ?? NOTHING)
+  })
+
+  const chooseDistrict = async (district: District | null) => {
     const asked = merchantBranchApi.pageBranchStoreList({
-      merchantCode: this.merchantCode,
+      merchantCode,
       ...(district && {
         districtType: district.level === 'province' ? 'gdProvince' : 'gdCity',
         districtCode: district.cityCode,
       }),
     })
-    const page = await this.latest(asked.catch(() => toast(NO_DATA)))
+    const page = await latest(asked.catch(() => toast(NO_DATA)))
     if (!page) return
-    if (district) this.setState({ narrowed: { district, stores: page.list } })
-    else this.setState({ narrowed: null, records: { ...this.state.records, pageAllStoreData: page } })
+    setNarrowed(district && { district, stores: page.list })
+    if (!district) setRecords(now => ({ ...now, pageAllStoreData: page }))
   }
 
-  renderContentView() {
-    const { status, records, narrowed } = this.state
-    const config = getPointsConfig({ storeType: 'branchStore', skinId: this.params.styleId })
-    const district = narrowed?.district ?? null
-    return (
-      <Page
-        title={district?.name ?? '全国'}
-        back={this.getBackView('bgWhite')}
-        barProps={{ backgroundColor: GROUND, titleColor: colors.onMain, statusBarIsWhite: true }}
-        backgroundColor={GROUND}
-        scroll={false}
-        status={status}
-      >
-        <LongList
-          items={narrowed?.stores ?? (records.pageAllStoreData.list as BranchStore[])}
-          drawItem={store => <StoreRow config={config} store={store} />}
-          header={
-            <>
-              <PointsMap records={records} district={district} onChoose={this.apiGetBranchData} />
-              <PointsStatisticsPanel config={config} figures={records.merchantConfigData} />
-              <PointsListHeader config={config} districtLevel={district?.name} />
-            </>
-          }
-          empty={
-            status === 'content' ? (
-              <EmptyView
-                noticeString="暂无经营点"
-                fontColor={config.headerTitleFont}
-                height={w1(200)}
-                callBack={this.init}
-              />
-            ) : null
-          }
-        />
-      </Page>
-    )
-  }
+  const config = getPointsConfig({ storeType: 'branchStore', skinId: styleId })
+  const district = narrowed?.district ?? null
+  return (
+    <Page
+      title={district?.name ?? '全国'}
+      back={<BackButton white />}
+      barProps={{ backgroundColor: GROUND, titleColor: colors.onMain, statusBarIsWhite: true }}
+      backgroundColor={GROUND}
+      scroll={false}
+      status={status}
+    >
+      <LongList
+        items={narrowed?.stores ?? (records.pageAllStoreData.list as BranchStore[])}
+        drawItem={store => <StoreRow config={config} store={store} />}
+        header={
+          <>
+            <PointsMap records={records} district={district} onChoose={chooseDistrict} />
+            <PointsStatisticsPanel config={config} figures={records.merchantConfigData} />
+            <PointsListHeader config={config} districtLevel={district?.name} />
+          </>
+        }
+        empty={
+          status === 'content' ? (
+            <EmptyView
+              noticeString="暂无经营点"
+              fontColor={config.headerTitleFont}
+              height={w1(200)}
+              callBack={() => load(records)}
+            />
+          ) : null
+        }
+      />
+    </Page>
+  )
 }

@@ -11,9 +11,7 @@ import { toSource } from '../../../core/utils/mediaAddress'
 import { DefaultSkeleton } from '../../../large_list/DefaultSkeleton'
 import { EmptyArea } from '../../../large_list/EmptyArea'
 import { LongList } from '../../../large_list/LongList'
-import { Pager } from '../../../large_list/Pager'
-import type { Paging } from '../../../large_list/paging'
-import { BaseScreen } from '../../../shell/BaseScreen'
+import { usePager } from '../../../large_list/usePager'
 import type { DailyPosterTemplate } from '../calls'
 import { dailyPosterService } from './dailyPosterService'
 
@@ -31,36 +29,26 @@ const renderTemplate = (template: DailyPosterTemplate) => (
   </Press>
 )
 
-export default class DailyPosterList extends BaseScreen<object, { paging: Paging<DailyPosterTemplate> }> {
-  private pager = new Pager(dailyPosterService.getDaliyPosterList, paging => this.setState({ paging }))
-
-  state = { paging: this.pager.paging }
-
-  componentDidMount() {
-    this.pager.refresh()
-  }
-
-  renderContentView() {
-    const { paging } = this.state
-    return (
-      <Page title="每日海报" back={this.getBackView()} scroll={false}>
-        <LongList
-          items={paging.items}
-          columns={2}
-          sides={w1(6)}
-          heightOf={() => w1(232)}
-          drawItem={renderTemplate}
-          empty={
-            <EmptyArea
-              paging={paging}
-              skeleton={() => <DefaultSkeleton type="每日海报" />}
-              onRetry={() => this.pager.refresh()}
-            />
-          }
-        />
-      </Page>
-    )
-  }
+export default function DailyPosterList() {
+  const { pager, paging } = usePager(dailyPosterService.getDaliyPosterList)
+  return (
+    <Page title="每日海报" back scroll={false}>
+      <LongList
+        items={paging.items}
+        columns={2}
+        sides={w1(6)}
+        heightOf={() => w1(232)}
+        drawItem={renderTemplate}
+        empty={
+          <EmptyArea
+            paging={paging}
+            skeleton={() => <DefaultSkeleton type="每日海报" />}
+            onRetry={() => pager.refresh()}
+          />
+        }
+      />
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({

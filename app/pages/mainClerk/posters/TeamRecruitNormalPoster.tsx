@@ -1,6 +1,6 @@
 import ChevronLeft from 'lucide-react-native/icons/chevron-left'
 import ChevronRight from 'lucide-react-native/icons/chevron-right'
-import { createRef } from 'react'
+import { createRef, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BigButton } from '../../../component/buttons/BigButton'
 import { Press } from '../../../component/buttons/Press'
@@ -10,11 +10,12 @@ import { w1 } from '../../../component/screenScale'
 import { ShareSheetView } from '../../../component/shareModule/ShareSheetView'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
+import { useMount } from '../../../core/hooks/lifetime'
+import { useScreen } from '../../../core/hooks/useScreen'
 import { d } from '../../../core/state'
 import { BUSINESS_PARTNER, SHARED_PARTNER } from '../../../core/types/card'
 import type { Enterprise } from '../../../core/types/enterprise'
 import { getBatchShare } from '../../../core/utils/batchShare'
-import { BaseScreen } from '../../../shell/BaseScreen'
 import { api } from '../api'
 import { inviteLink, postersFor } from './inviteLinks'
 import { POSTER_TARGETS, type PosterChannel, sharePoster } from './posterTargets'
@@ -27,76 +28,79 @@ export interface RecruitPosterParams {
   role?: number
 }
 
-interface State {
-  merchantData: Enterprise | null
-  /** By role, once the platform has kept the invitation. */
-  links: Record<number, string>
-  posterIndex: number
-  shareStatus: boolean
-  isLoading: boolean
-  /** The room that the posters have. */
-  area: { width: number; height: number } | null
+/** Turns the posters by one. */
+function Arrow({ step, onPress }: { step: 1 | -1; onPress: () => void }) {
+  const Icon = step > 0 ? ChevronRight : ChevronLeft
+  return (
+    <Press
+      guard={0}
+      accessibilityLabel={step > 0 ? '下一张' : '上一张'}
+      onPress={onPress}
+      style={[styles.arrow, step > 0 ? { right: 0 } : { left: 0 }]}
+    >
+      <Icon size={w1(24)} color={colors.onMain} />
+    </Press>
+  )
 }
 
 /** Posters with which a member of an enterprise invites partners. */
-export default class TeamRecruitNormalPoster extends BaseScreen<RecruitPosterParams, State> {
-  private pager = createRef<PagerHandle>()
-  private posters = postersFor(this.params.isShowRolesStatus).map(look => ({ look, view: createRef<View>() }))
-  private inviter = { userCode: d.user?.code, merchantCode: this.params.merchantCode ?? undefined }
+export default function TeamRecruitNormalPoster({ merchantCode, isShowRolesStatus }: RecruitPosterParams) {
+  const { exitView } = useScreen()
+  const pager = useRef<PagerHandle>(null)
+  const [posters] = useState(() =>
+    postersFor(isShowRolesStatus).map(look => ({ look, view: createRef<View>() })),
+  )
+  const [inviter] = useState({ userCode: d.user?.code, merchantCode: merchantCode ?? undefined })
+  const [merchant, setMerchant] = useState<Enterprise | null>(null)
+  /** By role, once the platform has kept the invitation. */
+  const [links, setLinks] = useState<Record<number, string>>({})
+  const [posterIndex, setPosterIndex] = useState(0)
+  const [isSharing, setSharing] = useState(false)
+  const [isLoading, setLoading] = useState(false)
+  /** The room that the posters have. */
+  const [area, setArea] = useState<{ width: number; height: number } | null>(null)
 
-  state: State = {
-    merchantData: null,
-    links: {},
-    posterIndex: 0,
-    shareStatus: false,
-    isLoading: false,
-    area: null,
-  }
-
-  async componentDidMount() {
-    const { userCode, merchantCode } = this.inviter
-    if (!merchantCode) return
-    if (userCode) {
-      this.setState({ isLoading: true })
-      for (const role of [SHARED_PARTNER, BUSINESS_PARTNER]) this.keepInvitation(role)
-    }
-    const answer = await api.merchantInfo(merchantCode)
-    if (answer.success) this.setState({ merchantData: answer.data })
-  }
-
-  private async keepInvitation(role: number) {
-    const { userCode: higherLevelCode, merchantCode } = this.inviter
+  const keepInvitation = async (role: number) => {
     const batchShare = getBatchShare({ userId: d.user?.id })
     const answer = await api.getBatchId({
-      higherLevelCode,
-      merchantCode,
+      higherLevelCode: inviter.userCode,
+      merchantCode: inviter.merchantCode,
       invite: true,
       role,
       batchShare,
       key: 'applyPartner',
     })
-    this.setState({ isLoading: false })
+    setLoading(false)
     if (!answer.success) return
-    const link = inviteLink({ ...this.inviter, role, batch: { batchShare, batchId: answer.data } })
-    this.setState(({ links }) => ({ links: { ...links, [role]: link } }))
+    const link = inviteLink({ ...inviter, role, batch: { batchShare, batchId: answer.data } })
+    setLinks(now => ({ ...now, [role]: link }))
   }
 
-  private share = (channel: PosterChannel) => {
-    this.setState({ shareStatus: false })
-    sharePoster(channel, this.posters[this.state.posterIndex].view)
+  useMount(async () => {
+    if (!merchantCode) return
+    if (inviter.userCode) {
+      setLoading(true)
+      for (const role of [SHARED_PARTNER, BUSINESS_PARTNER]) keepInvitation(role)
+    }
+    const answer = await api.merchantInfo(merchantCode)
+    if (answer.success) setMerchant(answer.data)
+  })
+
+  const share = (channel: PosterChannel) => {
+    setSharing(false)
+    sharePoster(channel, posters[posterIndex].view)
   }
 
-  private renderPosters({ width, height }: NonNullable<State['area']>) {
-    const { merchantData, links } = this.state
+  const renderPosters = ({ width, height }: NonNullable<typeof area>) => {
     const scale = Math.min(1, (height - w1(24)) / RECRUIT_POSTER.height)
-    const pages = this.posters.map(({ look, view }) => (
+    const pages = posters.map(({ look, view }) => (
       <View key={look.accent} style={[styles.page, { width, height }]}>
         <View style={{ transform: [{ scale }] }}>
           <RecruitPoster
             ref={view}
             look={look}
-            merchant={merchantData}
-            link={links[look.role] ?? inviteLink({ ...this.inviter, role: look.role })}
+            merchant={merchant}
+            link={links[look.role] ?? inviteLink({ ...inviter, role: look.role })}
           />
         </View>
       </View>
@@ -104,64 +108,44 @@ export default class TeamRecruitNormalPoster extends BaseScreen<RecruitPosterPar
     return (
       <View style={StyleSheet.absoluteFill}>
         <LoopPager
-          ref={this.pager}
+          ref={pager}
           width={width}
           height={height}
           pages={pages}
           every={0}
           loop={false}
           keepsAll
-          onTurn={posterIndex => this.setState({ posterIndex })}
+          onTurn={setPosterIndex}
         />
       </View>
     )
   }
 
-  private renderArrow(step: 1 | -1) {
-    if (!this.posters[this.state.posterIndex + step]) return null
-    const Arrow = step > 0 ? ChevronRight : ChevronLeft
-    return (
-      <Press
-        guard={0}
-        accessibilityLabel={step > 0 ? '下一张' : '上一张'}
-        onPress={() => this.pager.current?.turn(step)}
-        style={[styles.arrow, step > 0 ? { right: 0 } : { left: 0 }]}
-      >
-        <Arrow size={w1(24)} color={colors.onMain} />
-      </Press>
-    )
-  }
-
-  renderContentView() {
-    const { area, shareStatus, isLoading } = this.state
-    const foot = shareStatus ? (
-      <ShareSheetView
-        header={<AppText style={type.body}>分享</AppText>}
-        targets={POSTER_TARGETS}
-        onChannel={this.share}
-        onCancel={this.exitView}
-      />
-    ) : (
-      <PageFoot>
-        <BigButton label="分享" onPress={() => this.setState({ shareStatus: true })} />
-      </PageFoot>
-    )
-    return (
-      <Page
-        title="邀请海报"
-        back={this.getBackView()}
-        scroll={false}
-        status={isLoading ? 'loading' : 'content'}
-        foot={foot}
-      >
-        <View style={styles.area} onLayout={({ nativeEvent }) => this.setState({ area: nativeEvent.layout })}>
-          {area && this.renderPosters(area)}
-          {this.renderArrow(-1)}
-          {this.renderArrow(1)}
-        </View>
-      </Page>
-    )
-  }
+  const foot = isSharing ? (
+    <ShareSheetView
+      header={<AppText style={type.body}>分享</AppText>}
+      targets={POSTER_TARGETS}
+      onChannel={share}
+      onCancel={exitView}
+    />
+  ) : (
+    <PageFoot>
+      <BigButton label="分享" onPress={() => setSharing(true)} />
+    </PageFoot>
+  )
+  return (
+    <Page title="邀请海报" back scroll={false} status={isLoading ? 'loading' : 'content'} foot={foot}>
+      <View style={styles.area} onLayout={({ nativeEvent }) => setArea(nativeEvent.layout)}>
+        {area && renderPosters(area)}
+        {([-1, 1] as const).map(
+          step =>
+            posters[posterIndex + step] && (
+              <Arrow key={step} step={step} onPress={() => pager.current?.turn(step)} />
+            ),
+        )}
+      </View>
+    </Page>
+  )
 }
 
 const centred = { alignItems: 'center', justifyContent: 'center' } as const

@@ -1,0 +1,95 @@
+import { Model } from '../../../core/hooks/Model'
+import type { Screen } from '../../../core/hooks/useScreen'
+import { IndexedDB } from '../../../core/pagedCache'
+import { d, save } from '../../../core/state'
+import type { ClerkCard } from '../../../core/types/card'
+import { Pager } from '../../../large_list/Pager'
+import { begin, type Paging } from '../../../large_list/paging'
+import { api, ofThisUser, ownsEnterprise, PAGE_SIZE, rowsOf } from '../api'
+import type { CardFilter, Category } from '../calls'
+import { NO_SCREENING, SORT_COM } from './cardOptionTables'
+
+interface State {
+  paging: Paging<ClerkCard>
+  /** The card in the user's current enterprise. */
+  oneselfCard: ClerkCard | null
+  staffCount?: number
+  /** The categories to choose from. */
+  clerkTypeOfMerchant: Category[]
+  filter: CardFilter
+}
+
+const OWN_CARD = '自己的企业名片'
+const ALL_CATEGORIES: Category = { name: '全部分类', code: null }
+const UNFILTERED: CardFilter = { ...NO_SCREENING, tagCode: null, orderBy: SORT_COM[0].orderBy }
+
+/** The card of the user's own enterprise, and the pages of his other cards. */
+export class MyCards extends Model<State> {
+  readonly pager = new Pager<ClerkCard>(
+    page => this.loadPage(page),
+    paging => this.set({ paging }),
+  )
+  private hasAnswer = false
+
+  constructor(private screen: Screen) {
+    super({
+      paging: begin(),
+      oneselfCard: null,
+      clerkTypeOfMerchant: [ALL_CATEGORIES],
+      filter: UNFILTERED,
+    })
+  }
+
+  /** The kept card shows until the platform has answered. */
+  start = async (): Promise<void> => {
+    this.reload()
+    const card = await IndexedDB.get({ key: OWN_CARD, callBackType: 'obj' }).catch(() => null)
+    if (!this.hasAnswer && card?.id && card.userId === d.user?.id) this.set({ oneselfCard: card })
+  }
+
+  reload = async (): Promise<void> => {
+    if (d.user) await Promise.all([this.pager.refresh(), this.loadCategories(), this.loadOwnCard()])
+  }
+
+  forget = (): void => {
+    this.set({
+      oneselfCard: null,
+      staffCount: undefined,
+      clerkTypeOfMerchant: [ALL_CATEGORIES],
+      filter: UNFILTERED,
+    })
+    this.pager.setItems([])
+  }
+
+  changeFilter(change: Partial<CardFilter>): void {
+    this.set({ filter: { ...this.state.filter, ...change } })
+    this.pager.refresh()
+  }
+
+  loadOwnCard = async (): Promise<void> => {
+    const merchantCode = d.user?.merchantCode ?? ''
+    const answer = await this.screen.latest(ofThisUser(api.getMineClerk(merchantCode)))
+    if (!answer?.success) return
+    const card = answer.data.id ? (answer.data as ClerkCard) : null
+    this.hasAnswer = true
+    this.set({ oneselfCard: card })
+    if (!card || card.groupId) save('mainGroupId', card?.groupId ?? '')
+    IndexedDB.set(OWN_CARD, card)?.catch(() => null)
+    if (!ownsEnterprise()) return
+    const count = await ofThisUser(api.clerk_user_count(merchantCode))
+    if (count?.success) this.set({ staffCount: count.data })
+  }
+
+  private async loadPage(page: number) {
+    const query = { ...this.state.filter, mineMerchantCode: d.user?.merchantCode, client: 'app' } as const
+    const answer = await ofThisUser(
+      api.pageClerkMineListByFilter({ ...query, skip: (page - 1) * PAGE_SIZE, limit: PAGE_SIZE }),
+    )
+    return answer && rowsOf(answer)
+  }
+
+  private async loadCategories() {
+    const answer = await ofThisUser(api.getClerkTagCodeList({ userId: d.user?.id ?? '' }))
+    if (answer?.success) this.set({ clerkTypeOfMerchant: [ALL_CATEGORIES, ...answer.data] })
+  }
+}
