@@ -3,7 +3,8 @@ import { useBackKey } from './lifetime'
 import { useScreen } from './useScreen'
 
 interface Work {
-  isEdited: boolean
+  /** A function where an input keeps the answer to itself. */
+  isEdited: boolean | (() => boolean)
   question?: string
   /** Lets the question offer to save. */
   save?: () => void
@@ -20,9 +21,11 @@ export const useAskBeforeLeaving = ({
     save
       ? AlertDialogSave('提示', question, save, exitView)
       : AlertDialog('提示', question, exitView, null, '离开')
-  useBackKey(() => {
-    if (isEdited) ask()
-    return isEdited
-  })
-  return () => (isEdited ? ask() : exitView())
+  const asks = () => {
+    const isUnsaved = typeof isEdited === 'function' ? isEdited() : isEdited
+    if (isUnsaved) ask()
+    return isUnsaved
+  }
+  useBackKey(asks)
+  return () => void (asks() || exitView())
 }

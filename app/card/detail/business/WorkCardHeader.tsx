@@ -1,9 +1,10 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { GradientGround } from '../../../component/layout/GradientGround'
 import { NetImage } from '../../../component/media/NetImage'
 import { w1 } from '../../../component/screenScale'
 import { lookOf } from '../../../core/cards/templates'
+import { useListen } from '../../../core/hooks/lifetime'
 import { hasNavMainStoreMap } from '../../../core/merchantTypes'
 import { msgCenterClerkCount } from '../../../core/messageCenter/msgCenterClerkCount'
 import { screenSize } from '../../../core/native/screenSize'
@@ -56,6 +57,8 @@ export function WorkCardHeader({
   ...face
 }: Props) {
   const template = templateOf(card)
+  const [applyCount, setApplyCount] = useState(msgCenterClerkCount.getClerkApplyCount)
+  useListen('msgCenter_clerkApplyCount', setApplyCount)
   const isChain = hasNavMainStoreMap(card.merchantType)
   const chainCode = card.merchantType === 'mainStore' ? card.merchantCode : card.mainMerchantCode
   const showsPartners = isShowHeader && !isChain && !['365', '365store'].includes(card.merchantType)
@@ -84,7 +87,7 @@ export function WorkCardHeader({
         isMind={face.isMind}
         clerkInfo={card}
         hasProduct={hasProduct}
-        clerkApplyCount={isOwnEnterprise(card) ? msgCenterClerkCount.getClerkApplyCount() : 0}
+        clerkApplyCount={isOwnEnterprise(card) ? applyCount : 0}
         handle={onAction}
         onPressIn={() => onHold(true)}
         onPressOut={() => onHold(false)}

@@ -1,5 +1,6 @@
 import '../../../../e2e/routes/nativeFakes'
-import { act, cleanup, render } from '@testing-library/react-native'
+import { act, cleanup } from '@testing-library/react-native'
+import { renderScreen } from '../../../core/hooks/renderScreen'
 import { d } from '../../../core/state'
 import GreetingCard from './GreetingCard'
 
@@ -20,8 +21,7 @@ test.each([
 ])('a card asks for the first goods only if it has an enterprise: %s', async (merchantCode, asked) => {
   d.user = { id: '1001' } as never
   mockGoods.mockReset().mockResolvedValue({ success: false })
-  const params = { isPreLook: true, data: { merchantCode } }
-  render(<GreetingCard route={{ key: 'card', name: 'GreetingCard', params } as never} />)
+  renderScreen(<GreetingCard isPreLook data={{ merchantCode }} />)
   await act(() => jest.advanceTimersByTimeAsync(0))
   expect(mockGoods.mock.calls).toEqual(asked)
 })

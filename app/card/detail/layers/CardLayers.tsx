@@ -1,71 +1,49 @@
 import { ScreenLayer } from '../../../component/dialogs/ScreenLayer'
 import { RecruitLayer } from '../../../component/shareModule/RecruitLayer'
 import { SharePanel } from '../../../component/shareModule/SharePanel'
-import type { ClerkCard } from '../../../core/types/card'
-import type { GoodsEvent } from '../../../core/types/goods'
+import { useModel } from '../../../core/hooks/Model'
+import type { RouteName } from '../../../core/types/navigation'
 import { goodsCover } from '../../../core/utils/goodsMedia'
+import type { CardPage } from '../CardPage'
 import { isOwnCard, isOwnEnterprise } from '../cardDetailHelpers'
-import { getCoverOfShare } from '../cardFacts'
+import { getCoverOfShare, recruits } from '../cardFacts'
 import { CardGoodsPanel } from '../goods/CardGoodsPanel'
 import { CardBottomPopup } from './CardBottomPopup'
 import { ExchangeCardSelect } from './ExchangeCardSelect'
+import { InviteButton } from './InviteButton'
 import { TemplateUpgradePopup } from './TemplateUpgradePopup'
 
-export type Panel = 'contact' | 'share' | 'invite' | 'exchange' | 'goods' | 'menu' | 'message'
-
-export interface CardShare {
-  title: string
-  picture: string
-  /** The share item that holds the title. */
-  noteId?: string | null
-  switchStatus?: number
-  withPoster?: boolean
-}
-
 interface Props {
-  card: ClerkCard
-  sceneRouteName?: string
-  panel: Panel | null
-  share: CardShare | null
-  shareProductData: GoodsEvent | null
-  popContent: string
-  isOfficial?: boolean
-  onShareGoods: (goods: GoodsEvent) => void
-  onGoodsShared: () => void
-  onExchange: (own: ClerkCard) => void
-  onClose: () => void
+  page: CardPage
+  /** The screen's own route. */
+  sceneRouteName: RouteName
 }
 
 const CHANNELS = ['微信', '朋友圈', '链接']
 
-export function CardLayers({
-  card,
-  sceneRouteName,
-  panel,
-  share,
-  shareProductData,
-  popContent,
-  isOfficial,
-  onShareGoods,
-  onGoodsShared,
-  onExchange,
-  onClose,
-}: Props) {
+/** What lies over a card: the invite button, panels and popups. */
+export function CardLayers({ page, sceneRouteName }: Props) {
+  const [{ card, panel, share, shareProductData, popContent }] = useModel(page)
+  if (!card) return null
+  const onClose = page.closePanel
   const { id, userId, userCode, merchantCode } = card
   const layer = { sceneRouteName, onClose }
   return (
     <>
+      {page.isMind && recruits(card) && !page.params.isPreLook && (
+        <InviteButton card={card} onPress={page.btnInvateSalesMan} onHold={page.holdList} />
+      )}
       {panel === 'goods' && (
         <CardGoodsPanel
           clerkData={card}
           callback={onClose}
           sceneRouteName={sceneRouteName}
-          onPressShare={onShareGoods}
+          onPressShare={page.shareGoods}
         />
       )}
       {panel === 'exchange' && (
         <ScreenLayer {...layer} place="center">
-          <ExchangeCardSelect onSelect={onExchange} onCancel={onClose} />
+          <ExchangeCardSelect onSelect={page.exchange} onCancel={onClose} />
         </ScreenLayer>
       )}
       <RecruitLayer
@@ -115,14 +93,14 @@ export function CardLayers({
           merchantCode={merchantCode}
           isMineClerk={isOwnCard(card)}
           bottomArray={['海报', ...CHANNELS]}
-          cancle={onGoodsShared}
+          cancle={() => page.set({ shareProductData: null })}
         />
       )}
       <TemplateUpgradePopup
         isShow={Boolean(popContent)}
         content={popContent}
         isMine={isOwnEnterprise(card)}
-        isOfficial={isOfficial}
+        isOfficial={page.params.tagCodeBig}
         onClick={onClose}
       />
     </>

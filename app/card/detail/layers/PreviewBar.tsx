@@ -3,6 +3,8 @@ import { Press } from '../../../component/buttons/Press'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
+import { exit } from '../../../core/routing/open'
+import type { CardPage } from '../CardPage'
 
 /** Two buttons side by side; the second is the main one. */
 export function ButtonPair({
@@ -26,8 +28,9 @@ export function ButtonPair({
   )
 }
 
-export function PreviewBar({ onBack, onSave }: { onBack: () => void; onSave: () => void }) {
-  return <ButtonPair labels={['返回编辑', '保存']} onFirst={onBack} onSecond={onSave} />
+/** Stands under a card that is not saved yet. */
+export function PreviewBar({ page }: { page: CardPage }) {
+  return <ButtonPair labels={['返回编辑', '保存']} onFirst={exit} onSecond={page.savePreview} />
 }
 
 const styles = StyleSheet.create({

@@ -22,7 +22,7 @@ interface Props {
 export function GoodsStrips({ card, strip, pages, onLoaded, ...list }: Props) {
   const goods = useCardGoods(card, { pages })
   const count = goods.paging.items.length
-  useEffect(() => onLoaded(count), [count, onLoaded])
+  useEffect(() => onLoaded(count), [count])
   if (!strip) return null
   return (
     <View style={[styles.strip, { height: w1(strip === 'rows' ? 168 : 400) }]}>

@@ -1,18 +1,19 @@
 import { CameraView } from 'expo-camera'
 import Camera from 'lucide-react-native/icons/camera'
 import SwitchCamera from 'lucide-react-native/icons/switch-camera'
-import { createRef } from 'react'
+import { useRef, useState } from 'react'
 import { Image, Pressable, StyleSheet, View } from 'react-native'
 import { StatusBarView } from '../../../component/bars/StatusBarView'
 import { Press } from '../../../component/buttons/Press'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
+import { useMount } from '../../../core/hooks/lifetime'
+import { useScreen } from '../../../core/hooks/useScreen'
 import { album } from '../../../core/native/album'
 import { capturedFile } from '../../../core/native/capturedFile'
 import { allowed, testStoragePermissions } from '../../../core/permissionPrompt'
 import { toast } from '../../../core/toast'
-import { BaseScreen } from '../../../shell/BaseScreen'
 
 export interface CameraParams {
   /** Receives the photo that the user accepts, just before the screen closes. */
@@ -20,88 +21,79 @@ export interface CameraParams {
   type?: string
 }
 
-interface State {
-  /** The photo that is being looked at. */
-  imagePath: string | null
-  cameraType: 'back' | 'front'
-  hasCamera: boolean
-}
-
 /** Photographs a printed card. */
-export default class CameraPicturesImageView extends BaseScreen<CameraParams, State> {
-  state: State = { imagePath: null, cameraType: 'back', hasCamera: false }
-  private camera = createRef<CameraView>()
+export default function CameraPicturesImageView({ successfulCallback }: CameraParams) {
+  const { exitView } = useScreen()
+  const camera = useRef<CameraView>(null)
+  /** The photo that is being looked at. */
+  const [imagePath, setImagePath] = useState<string | null>(null)
+  const [facing, setFacing] = useState<'back' | 'front'>('back')
+  const [hasCamera, setHasCamera] = useState(false)
+  useMount(async () => setHasCamera(await allowed(['camera'])))
 
-  async componentDidMount() {
-    this.setState({ hasCamera: await allowed(['camera']) })
-  }
-
-  private takePicture = async () => {
+  const takePicture = async () => {
     if (!(await testStoragePermissions())) return
     try {
-      const { uri } = await this.camera.current!.takePictureAsync({ quality: 0.8 })
-      const imagePath = await capturedFile(uri)
-      this.setState({ imagePath })
+      const { uri } = await camera.current!.takePictureAsync({ quality: 0.8 })
+      const path = await capturedFile(uri)
+      setImagePath(path)
       // The photo can be used also when the album does not take it.
-      album.save(imagePath, `card_${Date.now()}.jpg`).catch(() => undefined)
+      album.save(path, `card_${Date.now()}.jpg`).catch(() => undefined)
     } catch {
       toast('拍照失败')
     }
   }
 
-  private aremake = () => (this.state.imagePath ? this.setState({ imagePath: null }) : this.exitView())
+  const goBack = () => (imagePath ? setImagePath(null) : exitView())
 
-  private switchCamera = () =>
-    this.setState({ cameraType: this.state.cameraType === 'back' ? 'front' : 'back' })
-
-  private usePictures = () => {
-    const { successfulCallback } = this.params
-    if (!successfulCallback || !this.state.imagePath) return
-    successfulCallback({ path: this.state.imagePath })
-    this.exitView()
+  const accept = () => {
+    if (!successfulCallback || !imagePath) return
+    successfulCallback({ path: imagePath })
+    exitView()
   }
 
-  renderContentView() {
-    const { imagePath, cameraType, hasCamera } = this.state
-    return (
+  return (
+    <View style={styles.page}>
+      <StatusBarView isWhite />
       <View style={styles.page}>
-        <StatusBarView isWhite />
-        <View style={styles.page}>
-          {hasCamera && (
-            <CameraView
-              key={cameraType}
-              ref={this.camera}
-              facing={cameraType}
-              pictureSize="1280x720"
-              style={StyleSheet.absoluteFill}
-            />
-          )}
-          <Pressable accessible={false} onPress={this.aremake} style={StyleSheet.absoluteFill}>
-            {imagePath && <Image source={{ uri: imagePath }} resizeMode="contain" style={styles.page} />}
-          </Pressable>
-        </View>
-        <View style={styles.bar}>
-          <Press onPress={this.aremake} style={styles.side}>
-            <AppText style={styles.label}>{imagePath ? '重拍' : '取消'}</AppText>
-          </Press>
-          {!imagePath && (
-            <Press accessibilityLabel="拍照" guard={2000} onPress={this.takePicture} style={styles.shutter}>
-              <Camera size={w1(30)} color={colors.onMain} />
-            </Press>
-          )}
-          {imagePath ? (
-            <Press key="use" onPress={this.usePictures} style={styles.side}>
-              <AppText style={styles.label}>使用照片</AppText>
-            </Press>
-          ) : (
-            <Press accessibilityLabel="切换摄像头" onPress={this.switchCamera} style={styles.side}>
-              <SwitchCamera size={w1(26)} color={colors.onMain} />
-            </Press>
-          )}
-        </View>
+        {hasCamera && (
+          <CameraView
+            key={facing}
+            ref={camera}
+            facing={facing}
+            pictureSize="1280x720"
+            style={StyleSheet.absoluteFill}
+          />
+        )}
+        <Pressable accessible={false} onPress={goBack} style={StyleSheet.absoluteFill}>
+          {imagePath && <Image source={{ uri: imagePath }} resizeMode="contain" style={styles.page} />}
+        </Pressable>
       </View>
-    )
-  }
+      <View style={styles.bar}>
+        <Press onPress={goBack} style={styles.side}>
+          <AppText style={styles.label}>{imagePath ? '重拍' : '取消'}</AppText>
+        </Press>
+        {!imagePath && (
+          <Press accessibilityLabel="拍照" guard={2000} onPress={takePicture} style={styles.shutter}>
+            <Camera size={w1(30)} color={colors.onMain} />
+          </Press>
+        )}
+        {imagePath ? (
+          <Press key="use" onPress={accept} style={styles.side}>
+            <AppText style={styles.label}>使用照片</AppText>
+          </Press>
+        ) : (
+          <Press
+            accessibilityLabel="切换摄像头"
+            onPress={() => setFacing(facing === 'back' ? 'front' : 'back')}
+            style={styles.side}
+          >
+            <SwitchCamera size={w1(26)} color={colors.onMain} />
+          </Press>
+        )}
+      </View>
+    </View>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -1,6 +1,7 @@
 import Ellipsis from 'lucide-react-native/icons/ellipsis'
-import { createRef } from 'react'
+import { useCallback, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { BarButton } from '../../../component/bars/BarButton'
 import { BigButton } from '../../../component/buttons/BigButton'
 import { Press } from '../../../component/buttons/Press'
 import { Page, PageFoot } from '../../../component/layout/Page'
@@ -9,34 +10,30 @@ import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 import type { PaperCard } from '../../../core/calls/paperCards'
 import { ask } from '../../../core/dialog'
+import { useListen } from '../../../core/hooks/lifetime'
 import { CYList, type CYListHandle } from '../../../large_list/CYList'
-import { BaseScreen } from '../../../shell/BaseScreen'
 import { PaperPicture } from './PaperPicture'
 import { takePaperCard } from './takePaperCard'
 import { temporaryClerkListApi } from './temporaryClerkApi'
 
-interface State {
-  status: 'loading' | 'content'
-  orderBy: 'asc' | 'desc'
-}
-
 /** The user's paper cards. */
-export default class TemporaryClerkList extends BaseScreen<object, State> {
-  state: State = { status: 'content', orderBy: 'desc' }
-  private list = createRef<CYListHandle<PaperCard>>()
+export default function TemporaryClerkList() {
+  const list = useRef<CYListHandle<PaperCard>>(null)
+  const [isReading, setReading] = useState(false)
+  const [orderBy, setOrderBy] = useState<'asc' | 'desc'>('desc')
+  const isNewestFirst = orderBy === 'desc'
 
-  componentDidMount() {
-    this.listen('temporaryClerkAdded', () => this.setState({ orderBy: 'desc' }, this.reload))
-    this.listen('editeTemporaryClerkInfoSuccess', this.reload)
-  }
+  // The list loads anew whenever it gets another function.
+  const loadPage = useCallback(
+    (index: number) => temporaryClerkListApi.getTemporaryClerkList({ index, orderBy }),
+    [orderBy],
+  )
+  const reload = () => void list.current?.initRequestNetworkData()
+  useListen('temporaryClerkAdded', () => (isNewestFirst ? reload() : setOrderBy('desc')))
+  useListen('editeTemporaryClerkInfoSuccess', reload)
 
-  private reload = () => void this.list.current?.initRequestNetworkData()
-
-  private requestNetworkData = (index: number) =>
-    temporaryClerkListApi.getTemporaryClerkList({ index, orderBy: this.state.orderBy })
-
-  private offerDelete = (card: PaperCard) => {
-    const remove = async () => (await temporaryClerkListApi.deleteClerk(card)) && this.reload()
+  const offerDelete = (card: PaperCard) => {
+    const remove = async () => (await temporaryClerkListApi.deleteClerk(card)) && reload()
     ask({
       sheet: true,
       buttons: [{ label: '删除', color: colors.danger, onPress: remove }],
@@ -44,7 +41,7 @@ export default class TemporaryClerkList extends BaseScreen<object, State> {
     })
   }
 
-  private renderRow = ({ item }: { item: PaperCard }) => (
+  const renderRow = ({ item }: { item: PaperCard }) => (
     <Press accessibilityRole="link" onPress={temporaryClerkListApi.navRouter} data={item} style={styles.row}>
       <PaperPicture headimg={item.headimg} />
       <View style={styles.lines}>
@@ -54,42 +51,37 @@ export default class TemporaryClerkList extends BaseScreen<object, State> {
         <AppText style={styles.grey}>{item.phone}</AppText>
         <AppText numberOfLines={1} style={styles.grey}>{`${item.company} · ${item.position}`}</AppText>
       </View>
-      <Press accessibilityLabel="更多" onPress={this.offerDelete} data={item} style={styles.more}>
+      <Press accessibilityLabel="更多" onPress={offerDelete} data={item} style={styles.more}>
         <Ellipsis size={w1(20)} color={colors.hint} />
       </Press>
     </Press>
   )
 
-  renderContentView() {
-    const { status, orderBy } = this.state
-    const sort = this.getPressView(orderBy === 'desc' ? '最新在前' : '最早在前', () =>
-      this.setState({ orderBy: orderBy === 'desc' ? 'asc' : 'desc' }, this.reload),
-    )
-    return (
-      <Page
-        title="临时名片"
-        back={this.getBackView()}
-        right={sort}
-        status={status}
-        scroll={false}
-        foot={
-          <PageFoot>
-            <BigButton
-              label="拍名片"
-              onPress={() => takePaperCard(path => this.setState({ status: path ? 'loading' : 'content' }))}
-            />
-          </PageFoot>
-        }
-      >
-        <CYList
-          ref={this.list}
-          requestNetworkData={this.requestNetworkData}
-          renderIndexPath={this.renderRow}
-          heightForSection={w1(12)}
-        />
-      </Page>
-    )
-  }
+  return (
+    <Page
+      title="临时名片"
+      back
+      right={
+        <BarButton onPress={() => setOrderBy(isNewestFirst ? 'asc' : 'desc')}>
+          {isNewestFirst ? '最新在前' : '最早在前'}
+        </BarButton>
+      }
+      status={isReading ? 'loading' : 'content'}
+      scroll={false}
+      foot={
+        <PageFoot>
+          <BigButton label="拍名片" onPress={() => takePaperCard(path => setReading(path !== ''))} />
+        </PageFoot>
+      }
+    >
+      <CYList
+        ref={list}
+        requestNetworkData={loadPage}
+        renderIndexPath={renderRow}
+        heightForSection={w1(12)}
+      />
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({

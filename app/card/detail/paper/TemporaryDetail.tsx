@@ -1,80 +1,76 @@
 import Pencil from 'lucide-react-native/icons/pencil'
 import Share2 from 'lucide-react-native/icons/share-2'
-import { createRef } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { BackButton } from '../../../component/bars/BackButton'
 import { Page } from '../../../component/layout/Page'
 import { w1 } from '../../../component/screenScale'
 import { SharePanel, type SharePanelHandle } from '../../../component/shareModule/SharePanel'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, shadow, type } from '../../../component/theme'
 import type { PaperCard } from '../../../core/calls/paperCards'
+import { useListen } from '../../../core/hooks/lifetime'
+import { open } from '../../../core/routing/open'
 import { d } from '../../../core/state'
-import { BaseScreen } from '../../../shell/BaseScreen'
 import { IconRow } from '../parts/IconRow'
 import { PaperPicture } from './PaperPicture'
 
 /** One paper card. */
-export default class TemporaryDetail extends BaseScreen<PaperCard, { card: Partial<PaperCard> }> {
-  state = { card: this.params }
-  private panel = createRef<SharePanelHandle>()
+export default function TemporaryDetail(opened: PaperCard) {
+  const [card, setCard] = useState<Partial<PaperCard>>(opened)
+  const panel = useRef<SharePanelHandle>(null)
+  useListen('editeTemporaryClerkInfoSuccess', setCard)
 
-  componentDidMount() {
-    this.listen('editeTemporaryClerkInfoSuccess', card => this.setState({ card }))
-  }
-
-  renderContentView() {
-    const { card } = this.state
-    const { name, phone = '', wx, position, company = '', addr = '', headimg } = card
-    return (
-      <Page
-        title={name}
-        back={this.getBackView('bgWhite')}
-        barProps={{
-          backgroundColor: colors.main,
-          titleColor: colors.onMain,
-          statusBarIsWhite: true,
-          bShowBottomLine: false,
-        }}
-      >
-        <View style={styles.band} />
-        <View style={[styles.card, styles.face]}>
-          <View style={styles.person}>
-            <PaperPicture headimg={headimg} />
-            <View>
-              <AppText style={type.heading}>{name}</AppText>
-              <AppText selectable style={styles.line}>{`电话：${phone}`}</AppText>
-              <AppText selectable style={styles.line}>{`微信：${wx || '---'}`}</AppText>
-            </View>
+  const { name, phone = '', wx, position, company = '', addr = '', headimg } = card
+  return (
+    <Page
+      title={name}
+      back={<BackButton white />}
+      barProps={{
+        backgroundColor: colors.main,
+        titleColor: colors.onMain,
+        statusBarIsWhite: true,
+        bShowBottomLine: false,
+      }}
+    >
+      <View style={styles.band} />
+      <View style={[styles.card, styles.face]}>
+        <View style={styles.person}>
+          <PaperPicture headimg={headimg} />
+          <View>
+            <AppText style={type.heading}>{name}</AppText>
+            <AppText selectable style={styles.line}>{`电话：${phone}`}</AppText>
+            <AppText selectable style={styles.line}>{`微信：${wx || '---'}`}</AppText>
           </View>
-          <AppText style={type.strong}>{position}</AppText>
-          <AppText selectable style={styles.line}>{`公司：${company}`}</AppText>
-          <AppText selectable style={styles.line}>{`地址：${addr}`}</AppText>
         </View>
-        <View style={styles.card}>
-          <IconRow
-            color={colors.main}
-            entries={[
-              {
-                label: '编辑名片',
-                Icon: Pencil,
-                onPress: () => this.openView('TemporaryEdite', { ...card, routerKey: 'TemporaryDetail' }),
-              },
-              { label: '分享名片', Icon: Share2, onPress: () => this.panel.current?.mainHandle() },
-            ]}
-          />
-        </View>
-        <SharePanel
-          ref={this.panel}
-          type="temporaryClerk"
-          userId={d.user?.id}
-          titleString={name || '名片'}
-          descriptionString={company || '名片'}
-          imgUrl={headimg ?? ''}
-          data={card}
+        <AppText style={type.strong}>{position}</AppText>
+        <AppText selectable style={styles.line}>{`公司：${company}`}</AppText>
+        <AppText selectable style={styles.line}>{`地址：${addr}`}</AppText>
+      </View>
+      <View style={styles.card}>
+        <IconRow
+          color={colors.main}
+          entries={[
+            {
+              label: '编辑名片',
+              Icon: Pencil,
+              onPress: () => open('TemporaryEdite', { ...card, routerKey: 'TemporaryDetail' }),
+            },
+            { label: '分享名片', Icon: Share2, onPress: () => panel.current?.mainHandle() },
+          ]}
         />
-      </Page>
-    )
-  }
+      </View>
+      <SharePanel
+        ref={panel}
+        type="temporaryClerk"
+        userId={d.user?.id}
+        titleString={name || '名片'}
+        descriptionString={company || '名片'}
+        imgUrl={headimg ?? ''}
+        data={card}
+      />
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -1,4 +1,5 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { renderScreen } from '../../../core/hooks/renderScreen'
 import TemporaryEdite from './TemporaryEdite'
 import { temporaryCardService } from './temporaryCardService'
 
@@ -15,7 +16,7 @@ test('a detail that is typed alone follows the address on the card', async () =>
     addr: '浙江省杭州市文三路1号',
     routerKey: 'TemporaryDetail',
   } as const
-  render(<TemporaryEdite route={{ key: 'editor', name: '', params }} />)
+  renderScreen(<TemporaryEdite {...params} />)
   const type = async (detail: string) => {
     fireEvent.press(screen.getByText('请填写详细地址'))
     fireEvent.changeText(await screen.findByPlaceholderText('请输入详细地址'), detail)

@@ -2,54 +2,75 @@ import ArrowLeftRight from 'lucide-react-native/icons/arrow-left-right'
 import Contact from 'lucide-react-native/icons/contact'
 import Share2 from 'lucide-react-native/icons/share-2'
 import Star from 'lucide-react-native/icons/star'
+import { useState } from 'react'
 import type { ClerkCard } from '../../../core/types/card'
 import { cardService } from '../cardApi'
-import { hasEnterprise } from '../cardFacts'
+import { mayShare } from '../cardDetailHelpers'
+import { companyOf, hasEnterprise } from '../cardFacts'
+import { haveContact } from '../contacts/contactMatching'
 import { addContact } from '../contacts/saveContact'
-import { PlainCardScreen } from './PlainCardScreen'
+import type { PlainCardParams } from '../params'
+import { PlainCardPage } from './PlainCardPage'
+import { usePlainCard } from './usePlainCard'
 
 const WHOLE_STAFF = 1000
 
 /** Another person's card, as it lies in the card holder. */
-export default class MerchantCardHolderDetails extends PlainCardScreen {
-  protected title = '名片详情'
-  protected exchangeFailure = '名片交换失败'
+export default function MerchantCardHolderDetails(params: PlainCardParams) {
+  const { Occasiondata, allowUnfollow, scan } = params
+  /** The card of the owner's recruiter. */
+  const [parentClerk, setParentClerk] = useState<ClerkCard | null>(null)
 
-  protected opened(card: ClerkCard) {
-    this.recordVisit({ ...card, userCode: this.params.Occasiondata ? '' : card.userCode })
-    cardService.clerk_update_hot(card.id)
-    if (hasEnterprise(card)) this.checkFollow(true, { inAnyState: true })
-    this.readContacts()
-    this.getParentClerk(card)
-    if (this.params.scan) this.openExchange()
-  }
-
-  private async getParentClerk({ merchantCode, parentUserId }: ClerkCard) {
+  const loadParent = async ({ merchantCode, parentUserId }: ClerkCard) => {
     const answer = parentUserId ? await cardService.im_clerk_list(0, WHOLE_STAFF, '', merchantCode) : null
-    if (answer?.success)
-      this.setState({ parentClerk: answer.data.find(card => card.userId === parentUserId) ?? null })
+    if (answer?.success) setParentClerk(answer.data.find(card => card.userId === parentUserId) ?? null)
   }
+
+  const plain = usePlainCard(params, {
+    exchangeFailure: '名片交换失败',
+    onOpened(card) {
+      page.recordVisit({ ...card, userCode: Occasiondata ? '' : card.userCode })
+      cardService.clerk_update_hot(card.id)
+      if (hasEnterprise(card)) page.checkFollow(true, { inAnyState: true })
+      phoneBook.read()
+      loadParent(card)
+      if (scan) page.openExchange()
+    },
+  })
+  const { page, phoneBook, follow, isContact, saveContact, setNote } = plain
 
   /** Collecting by hand also files the person in the phone's contacts. */
-  private collect = async () => {
-    if (this.state.follow && !this.params.allowUnfollow) return
-    if (!(await this.btnCollection()) || this.isContact || !this.isShowWxPhone) return
-    await addContact(this.state.allContact, this.person)
-    this.readContacts()
+  const collect = async () => {
+    if (follow && !allowUnfollow) return
+    if (!(await page.btnCollection()) || !page.isShowWxPhone) return
+    const { card } = page
+    const { contacts } = phoneBook.state
+    if (haveContact(contacts, card)) return
+    await addContact(contacts, { ...card, company: companyOf(card) })
+    phoneBook.read()
   }
 
-  protected get actions() {
-    const { follow } = this.state
-    return [
-      !this.isMind && {
-        label: follow ? '已收藏' : '收藏',
-        Icon: Star,
-        isActive: follow,
-        onPress: this.collect,
-      },
-      !this.isMind && { label: '交换名片', Icon: ArrowLeftRight, onPress: this.openExchange },
-      { label: this.isContact ? '已存通讯录' : '存入通讯录', Icon: Contact, onPress: this.btnDeposit },
-      { label: '分享名片', Icon: Share2, onPress: this.share },
-    ]
+  const share = () => {
+    if (page.mayContact() && mayShare(page.card)) setNote({ id: null, content: '' })
   }
+
+  return (
+    <PlainCardPage
+      title="名片详情"
+      plain={plain}
+      parentClerk={parentClerk}
+      sceneRouteName="MerchantCardHolderDetails"
+      actions={[
+        !page.isMind && {
+          label: follow ? '已收藏' : '收藏',
+          Icon: Star,
+          isActive: follow,
+          onPress: collect,
+        },
+        !page.isMind && { label: '交换名片', Icon: ArrowLeftRight, onPress: page.openExchange },
+        { label: isContact ? '已存通讯录' : '存入通讯录', Icon: Contact, onPress: saveContact },
+        { label: '分享名片', Icon: Share2, onPress: share },
+      ]}
+    />
+  )
 }

@@ -3,52 +3,62 @@ import Pencil from 'lucide-react-native/icons/pencil'
 import QrCode from 'lucide-react-native/icons/qr-code'
 import Share2 from 'lucide-react-native/icons/share-2'
 import Trash2 from 'lucide-react-native/icons/trash-2'
-import type { ClerkCard } from '../../../core/types/card'
+import { useState } from 'react'
+import { open } from '../../../core/routing/open'
 import { cardService, MESSAGE_TITLE } from '../cardApi'
 import { mayShare, passesExpiry, readKept } from '../cardDetailHelpers'
+import type { PlainCardParams } from '../params'
 import { MessagePanel } from './MessagePanel'
-import { PlainCardScreen } from './PlainCardScreen'
+import { PlainCardPage } from './PlainCardPage'
+import { usePlainCard } from './usePlainCard'
 
 /** One of the user's own cards, opened from the lists that manage them. */
-export default class MerchantClertDetail extends PlainCardScreen {
-  protected title = '我的名片'
+export default function MerchantClertDetail(params: PlainCardParams) {
+  const [switchStatus, setSwitchStatus] = useState(0)
+  const plain = usePlainCard(params, {
+    async onOpened(card) {
+      page.recordVisit(card, { browses: false })
+      setSwitchStatus((await readKept('cover', card.id)) ?? 0)
+    },
+  })
+  const { page, panel, isContact, saveContact, setNote } = plain
 
-  protected opened(card: ClerkCard) {
-    this.recordVisit(card, { browses: false })
-    readKept('cover', card.id).then(switchStatus => this.setState({ switchStatus: switchStatus ?? 0 }))
+  const showCode = () => {
+    if (passesExpiry(page.card, '该企业已过期，部分功能暂时无法使用！'))
+      open('MerchantClerkQrcode', { data: page.card })
+  }
+  const edit = () => {
+    if (passesExpiry(page.card)) open('SelectCardTemplate', { data: page.card })
+  }
+  const writeMessage = () => {
+    if (passesExpiry(page.card) && mayShare(page.card)) page.set({ panel: 'message' })
   }
 
-  private showCode = () =>
-    passesExpiry(this.card, '该企业已过期，部分功能暂时无法使用！') &&
-    this.openView('MerchantClerkQrcode', { data: this.card })
-
-  private editClerk = () =>
-    passesExpiry(this.card) && this.openView('SelectCardTemplate', { data: this.card })
-
-  private shareNotePrepare = () =>
-    passesExpiry(this.card) && mayShare(this.card) && this.setState({ panel: 'message' })
-
-  private submitClerkShare = async (content: string) => {
-    this.setState({ status: 'loading', panel: null })
+  const shareMessage = async (content: string) => {
+    page.set({ status: 'loading', panel: null })
     const { success, data } = await cardService.clerk_share_mine_add({ content, title: MESSAGE_TITLE })
-    this.setState({ status: 'content', note: { id: success ? data : null, content } })
+    page.set({ status: 'content' })
+    setNote({ id: success ? data : null, content })
   }
 
-  protected get actions() {
-    return [
-      { label: '二维码', Icon: QrCode, onPress: this.showCode },
-      this.isMind && { label: '编辑', Icon: Pencil, onPress: this.editClerk },
-      { label: '留言分享', Icon: Share2, onPress: this.shareNotePrepare },
-      { label: this.isContact ? '已存通讯录' : '存入通讯录', Icon: Contact, onPress: this.btnDeposit },
-      this.isMind && { label: '删除', Icon: Trash2, onPress: this.askDelete },
-    ]
-  }
-
-  protected renderMessagePanel() {
-    return (
-      this.state.panel === 'message' && (
-        <MessagePanel clerkId={this.card.id} onShare={this.submitClerkShare} onClose={this.closePanel} />
-      )
-    )
-  }
+  return (
+    <>
+      <PlainCardPage
+        title="我的名片"
+        plain={plain}
+        switchStatus={switchStatus}
+        sceneRouteName="MerchantClertDetail"
+        actions={[
+          { label: '二维码', Icon: QrCode, onPress: showCode },
+          page.isMind && { label: '编辑', Icon: Pencil, onPress: edit },
+          { label: '留言分享', Icon: Share2, onPress: writeMessage },
+          { label: isContact ? '已存通讯录' : '存入通讯录', Icon: Contact, onPress: saveContact },
+          page.isMind && { label: '删除', Icon: Trash2, onPress: page.askDelete },
+        ]}
+      />
+      {panel === 'message' && (
+        <MessagePanel clerkId={page.card.id} onShare={shareMessage} onClose={page.closePanel} />
+      )}
+    </>
+  )
 }

@@ -1,5 +1,5 @@
 import MapPin from 'lucide-react-native/icons/map-pin'
-import { createRef } from 'react'
+import { useCallback, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../../component/buttons/Press'
 import { Page } from '../../../component/layout/Page'
@@ -8,72 +8,59 @@ import { SearchBar } from '../../../component/search/SearchBar'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 import type { RelatableEnterprise } from '../../../core/calls/cardConfig'
+import { useAnswer } from '../../../core/hooks/useAnswer'
 import { toast } from '../../../core/toast'
 import type { ClerkCard } from '../../../core/types/card'
 import { CYList, type CYListHandle } from '../../../large_list/CYList'
-import { BaseScreen } from '../../../shell/BaseScreen'
 import { cardService } from '../cardApi'
 import { isOwnEnterprise } from '../cardDetailHelpers'
 import { hasEnterprise } from '../cardFacts'
 import { clerkConfigApi } from './clerkConfigApi'
 import { RelateEnterprisePopup } from './RelateEnterprisePopup'
 
-interface State {
-  status: 'loading' | 'content' | 'empty' | 'error'
-  leader: ClerkCard | null
-  asked: RelatableEnterprise | null
-}
+const usableIn = (cards: ClerkCard[]) => cards.filter(card => card.status === 1 && hasEnterprise(card))
 
 /** The user relates enterprises to his leading card: that of his own enterprise, else his first. */
-export default class RelateMerchantList extends BaseScreen<object, State> {
-  state: State = { status: 'loading', leader: null, asked: null }
-  private list = createRef<CYListHandle<RelatableEnterprise>>()
-  private searchValue = ''
+export default function RelateMerchantList() {
+  const list = useRef<CYListHandle<RelatableEnterprise>>(null)
+  const searchValue = useRef('')
+  const [asked, setAsked] = useState<RelatableEnterprise | null>(null)
+  const cards = useAnswer(() => cardService.clerk_mine_list(0, 200, ''))
+  const usable = usableIn(cards.data ?? [])
+  const leader = usable.find(isOwnEnterprise) ?? usable[0]
+  const leaderClerkId = leader?.id
 
-  componentDidMount() {
-    this.load()
+  // The list loads anew whenever it gets another function.
+  const loadPage = useCallback(
+    async (index: number) => {
+      const query = { index, searchValue: searchValue.current, leaderClerkId }
+      return (await clerkConfigApi.getMerchantListOfClerk(query)).list
+    },
+    [leaderClerkId],
+  )
+
+  const search = (text: string) => {
+    searchValue.current = text
+    list.current?.initRequestNetworkData(true)
   }
 
-  private load = async () => {
-    const answer = await this.latest(cardService.clerk_mine_list(0, 200, ''))
-    if (!answer?.success) return this.setState({ status: 'error' })
-    const usable = answer.data.filter(card => card.status === 1 && hasEnterprise(card))
-    const leader = usable.find(isOwnEnterprise) ?? usable[0] ?? null
-    this.setState({ leader, status: leader ? 'content' : 'empty' })
-  }
-
-  private loadPage = async (index: number) =>
-    (
-      await clerkConfigApi.getMerchantListOfClerk({
-        index,
-        searchValue: this.searchValue,
-        leaderClerkId: this.state.leader!.id,
-      })
-    ).list
-
-  private search = (text: string) => {
-    this.searchValue = text
-    this.list.current?.initRequestNetworkData(true)
-  }
-
-  private confirm = async () => {
-    const { asked, leader } = this.state
-    if (!asked || !leader) return
-    this.setState({ asked: null })
-    const relation = { merchantCodes: [asked.merchantCode], leaderClerkId: leader.id }
+  const confirm = async () => {
+    if (!asked) return
+    setAsked(null)
+    const relation = { merchantCodes: [asked.merchantCode], leaderClerkId }
     try {
       await (asked.isRelated
         ? clerkConfigApi.delectMerchantOfClerk(relation)
         : clerkConfigApi.updateRelateMerchantListOfClerk(relation))
       toast(asked.isRelated ? '已取消关联' : '关联成功')
-      this.list.current?.initRequestNetworkData()
+      list.current?.initRequestNetworkData()
     } catch (message) {
       toast(asked.isRelated ? '取消关联失败' : String(message))
     }
   }
 
-  private renderRow = ({ item }: { item: RelatableEnterprise }) => (
-    <Press onPress={() => this.setState({ asked: item })} style={styles.row}>
+  const renderRow = ({ item }: { item: RelatableEnterprise }) => (
+    <Press onPress={() => setAsked(item)} style={styles.row}>
       <View style={styles.line}>
         <AppText numberOfLines={1} style={[type.title, styles.fill]}>
           {item.merchantName}
@@ -90,38 +77,33 @@ export default class RelateMerchantList extends BaseScreen<object, State> {
     </Press>
   )
 
-  renderContentView() {
-    const { status, leader, asked } = this.state
-    return (
-      <>
-        <Page
-          title="关联企业"
-          back={this.getBackView()}
-          header={<SearchBar search={this.search} autoFocus={false} />}
-          status={status}
-          onRetry={this.load}
-          emptyText="还没有可关联的名片"
-          scroll={false}
-        >
-          {leader && (
-            <>
-              <AppText
-                style={[styles.grey, styles.section]}
-              >{`关联到“${leader.merchantName}”的名片`}</AppText>
-              <CYList ref={this.list} requestNetworkData={this.loadPage} renderIndexPath={this.renderRow} />
-            </>
-          )}
-        </Page>
-        <RelateEnterprisePopup
-          visible={Boolean(asked)}
-          subName={asked?.merchantName}
-          {...(asked?.isRelated && { title: '取消关联', tipName: '取消后名片上不再显示该企业' })}
-          handleClose={() => this.setState({ asked: null })}
-          handleComfire={this.confirm}
-        />
-      </>
-    )
-  }
+  return (
+    <>
+      <Page
+        title="关联企业"
+        back
+        header={<SearchBar search={search} autoFocus={false} />}
+        status={cards.status === 'content' && !leader ? 'empty' : cards.status}
+        onRetry={cards.reload}
+        emptyText="还没有可关联的名片"
+        scroll={false}
+      >
+        {leader && (
+          <>
+            <AppText style={[styles.grey, styles.section]}>{`关联到“${leader.merchantName}”的名片`}</AppText>
+            <CYList ref={list} requestNetworkData={loadPage} renderIndexPath={renderRow} />
+          </>
+        )}
+      </Page>
+      <RelateEnterprisePopup
+        visible={Boolean(asked)}
+        subName={asked?.merchantName}
+        {...(asked?.isRelated && { title: '取消关联', tipName: '取消后名片上不再显示该企业' })}
+        handleClose={() => setAsked(null)}
+        handleComfire={confirm}
+      />
+    </>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BigButton } from '../../../component/buttons/BigButton'
 import { TextButton } from '../../../component/buttons/TextButton'
@@ -8,11 +9,12 @@ import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 import type { MessageTemplate } from '../../../core/calls/templates'
 import { emit } from '../../../core/events'
+import { useListen, useMount } from '../../../core/hooks/lifetime'
+import { useScreen } from '../../../core/hooks/useScreen'
 import { quickReplyApi } from '../../../core/messenger/quickReplyApi'
 import { toast } from '../../../core/toast'
 import type { ClerkCard } from '../../../core/types/card'
 import { AlertDialog } from '../../../core/utils/alerts'
-import { BaseScreen } from '../../../shell/BaseScreen'
 import { cardApi, messageTemplates } from '../cardApi'
 import { getTitleOfShare } from '../cardFacts'
 import { saveSignature } from './SignContextController'
@@ -25,137 +27,117 @@ export interface NoteListParams {
   callback?: (template: MessageTemplate) => void
 }
 
-interface State {
-  status: 'loading' | 'content'
-  list: MessageTemplate[]
-  ingTempId: number
-  currentSign: MessageTemplate | null
-  newContent: string
-  isRefreshing: boolean
-}
-
 /** The signature templates of a card. */
-export default class MerchantClertNoteList extends BaseScreen<NoteListParams, State> {
-  state: State = {
-    status: 'loading',
-    list: [],
-    ingTempId: 0,
-    currentSign: null,
-    newContent: '',
-    isRefreshing: false,
-  }
+export default function MerchantClertNoteList({ clerkId = '', clerkData, callback }: NoteListParams) {
+  const { latest, exitView } = useScreen()
+  const [status, setStatus] = useState<'loading' | 'content'>('loading')
+  const [list, setList] = useState<MessageTemplate[]>([])
+  /** The template in use. */
+  const [ingTempId, setIngTempId] = useState(0)
+  const [chosen, setChosen] = useState<MessageTemplate | null>(null)
+  const [newContent, setNewContent] = useState('')
+  const [isRefreshing, setRefreshing] = useState(false)
 
-  private get clerkId() {
-    return this.params.clerkId ?? ''
-  }
-
-  async componentDidMount() {
-    this.listen('MerchantClerkNoteAdd', this.refresh)
-    await this.apiGetNewTempLate()
-    await this.refresh()
-  }
-
-  private apiGetNewTempLate = () =>
-    quickReplyApi.getLastSignContext(this.clerkId).then(
-      used => this.setState({ ingTempId: used?.selfTableId ?? 0 }),
+  const loadUsed = () =>
+    quickReplyApi.getLastSignContext(clerkId).then(
+      used => setIngTempId(used?.selfTableId ?? 0),
       () => {},
     )
 
-  private refresh = async () => {
-    const answer = await this.latest(
-      cardApi.getTemplateSignContextList({ clerkId: this.clerkId, type: 'public' }).catch(() => null),
+  const refresh = async () => {
+    const answer = await latest(
+      cardApi.getTemplateSignContextList({ clerkId, type: 'public' }).catch(() => null),
     )
-    const list = answer
-      ? [{ id: 0, content: getTitleOfShare(this.params.clerkData ?? {}) }, ...answer.list]
-      : this.state.list
-    this.setState({ list, status: 'content', isRefreshing: false })
+    if (answer) setList([{ id: 0, content: getTitleOfShare(clerkData ?? {}) }, ...answer.list])
+    setStatus('content')
+    setRefreshing(false)
   }
+  useMount(async () => {
+    await loadUsed()
+    await refresh()
+  })
+  useListen('MerchantClerkNoteAdd', refresh)
 
-  private saveSign = async () => {
-    const { newContent } = this.state
+  const add = async () => {
     if (!newContent.trim()) return toast('新增模版内容为空')
-    this.setState({ status: 'loading' })
-    if (await saveSignature(this.clerkId, newContent, 'public')) {
-      this.setState({ newContent: '' })
+    setStatus('loading')
+    if (await saveSignature(clerkId, newContent, 'public')) {
+      setNewContent('')
       // The newest template is the one in use, also when the user leaves without confirming it.
       emit('listenSignContext')
     }
-    await this.refresh()
+    await refresh()
   }
 
-  private select = async () => {
-    const { currentSign } = this.state
-    if (!currentSign) return
-    this.setState({ status: 'loading' })
+  const confirm = async () => {
+    if (!chosen) return
+    setStatus('loading')
     try {
-      await quickReplyApi.updateModifiedTimeSignContextSort(currentSign.id, this.clerkId)
+      await quickReplyApi.updateModifiedTimeSignContextSort(chosen.id, clerkId)
     } catch (message) {
       toast(String(message))
-      return this.setState({ status: 'content' })
+      return setStatus('content')
     }
-    this.params.callback?.(currentSign)
+    callback?.(chosen)
     emit('listenSignContext')
-    this.exitView()
+    exitView()
   }
 
-  private deleteConfirm = async ({ id }: MessageTemplate) => {
-    this.setState({ status: 'loading', currentSign: null })
+  const remove = async ({ id }: MessageTemplate) => {
+    setStatus('loading')
+    setChosen(null)
     const { success } = await messageTemplates.clerk_template_del(id)
     if (success) toast('删除成功')
     emit('listenSignContext')
-    await this.apiGetNewTempLate()
-    await this.refresh()
+    await loadUsed()
+    await refresh()
   }
 
-  renderContentView() {
-    const { status, list, ingTempId, currentSign, newContent, isRefreshing } = this.state
-    return (
-      <Page
-        title="名片签名"
-        back={this.getBackView()}
-        status={status}
-        backgroundColor={colors.surface}
-        contentStyle={styles.content}
-        refreshing={isRefreshing}
-        onRefresh={() => this.setState({ isRefreshing: true }, this.refresh)}
-        foot={
-          <PageFoot>
-            <BigButton
-              label="确定模版"
-              backgroundColor={currentSign ? colors.main : `${colors.main}66`}
-              onPress={this.select}
-            />
-          </PageFoot>
-        }
-      >
-        <View style={styles.head}>
-          <AppText style={type.title}>新增签名</AppText>
-          <TextButton
-            label="保存签名，并存入模版"
-            labelStyle={{ color: colors.main }}
-            margin={0}
-            onPress={this.saveSign}
+  return (
+    <Page
+      title="名片签名"
+      back
+      status={status}
+      backgroundColor={colors.surface}
+      contentStyle={styles.content}
+      refreshing={isRefreshing}
+      onRefresh={() => {
+        setRefreshing(true)
+        refresh()
+      }}
+      foot={
+        <PageFoot>
+          <BigButton
+            label="确定模版"
+            backgroundColor={chosen ? colors.main : `${colors.main}66`}
+            onPress={confirm}
           />
-        </View>
-        <WordLimitTextArea
-          value={newContent}
-          maxLength={30}
-          onPressChangeText={text => this.setState({ newContent: text })}
+        </PageFoot>
+      }
+    >
+      <View style={styles.head}>
+        <AppText style={type.title}>新增签名</AppText>
+        <TextButton
+          label="保存签名，并存入模版"
+          labelStyle={{ color: colors.main }}
+          margin={0}
+          onPress={add}
         />
-        <AppText style={[type.title, { marginTop: w1(8) }]}>签名模版</AppText>
-        {!list.length && [0, 1, 2, 3, 4, 5].map(place => <View key={place} style={styles.placeholder} />)}
-        {list.map(template => (
-          <QuickReplyTemplateRow
-            key={template.id}
-            data={{ ...template, isChange: template.id === currentSign?.id }}
-            ingTempId={ingTempId}
-            handleChange={chosen => this.setState({ currentSign: chosen })}
-            del={gone => AlertDialog('提示', '是否删除该模版', () => this.deleteConfirm(gone))}
-          />
-        ))}
-      </Page>
-    )
-  }
+      </View>
+      <WordLimitTextArea value={newContent} maxLength={30} onPressChangeText={setNewContent} />
+      <AppText style={[type.title, { marginTop: w1(8) }]}>签名模版</AppText>
+      {!list.length && [0, 1, 2, 3, 4, 5].map(place => <View key={place} style={styles.placeholder} />)}
+      {list.map(template => (
+        <QuickReplyTemplateRow
+          key={template.id}
+          data={{ ...template, isChange: template.id === chosen?.id }}
+          ingTempId={ingTempId}
+          handleChange={setChosen}
+          del={gone => AlertDialog('提示', '是否删除该模版', () => remove(gone))}
+        />
+      ))}
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({

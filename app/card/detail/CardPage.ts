@@ -1,20 +1,22 @@
-import { createRef } from 'react'
+import type { RefObject } from 'react'
 import type { View } from 'react-native'
 import { COVER } from '../../component/shareModule/ShareCover'
 import { type CardFields, EXCHANGE_REPEAT } from '../../core/calls/cardHolder'
 import { leaveGroupManager } from '../../core/cards/groups'
 import { isAuthority } from '../../core/cards/templates'
 import { emit } from '../../core/events'
+import { Model, useModel } from '../../core/hooks/Model'
+import { type Screen, useScreen } from '../../core/hooks/useScreen'
 import { capture } from '../../core/native/capture'
 import { radarCollect } from '../../core/radar'
 import { QueryEnterpriseLiveBroadcastList } from '../../core/routing/liveRoom'
+import { open, replace } from '../../core/routing/open'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { d, load } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { ClerkCard } from '../../core/types/card'
 import type { GoodsEvent } from '../../core/types/goods'
 import { AlertDialog } from '../../core/utils/alerts'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { cardService } from './cardApi'
 import {
   btnInvateSales,
@@ -30,16 +32,23 @@ import {
   getStatusOfIsShowWxPhone,
   getTitleOfShare,
   hasEnterprise,
-  recruits,
 } from './cardFacts'
 import { savedCardRoute } from './editor/cardForm'
-import { CardLayers, type CardShare, type Panel } from './layers/CardLayers'
-import { InviteButton } from './layers/InviteButton'
-import { PreviewBar } from './layers/PreviewBar'
 import type { CardParams } from './params'
 import { WorkCardController } from './WorkCardController'
 
-export interface CardState {
+export type Panel = 'contact' | 'share' | 'invite' | 'exchange' | 'goods' | 'menu' | 'message'
+
+export interface CardShare {
+  title: string
+  picture: string
+  /** The share item that holds the title. */
+  noteId?: string | null
+  switchStatus?: number
+  withPoster?: boolean
+}
+
+interface State {
   status: 'loading' | 'content' | 'error'
   card: ClerkCard | null
   /** The viewer has collected the card. */
@@ -53,96 +62,106 @@ export interface CardState {
   scrolls: boolean
 }
 
-export const cardState: CardState = {
-  status: 'loading',
-  card: null,
-  follow: false,
-  panel: null,
-  share: null,
-  shareProductData: null,
-  popContent: '',
-  scrolls: true,
+interface Options {
+  /** By default it is taken from the parameters. */
+  cardId?: string
+  follow?: boolean
+  deletedText?: string
+  deletedEvent?: 'MerchantClerkDel' | 'EnterPriseClerkDelete'
+  /** In place of the platform's own message. */
+  exchangeFailure?: string
+  /** Closes the screen when the card cannot be loaded. Otherwise the error view shows. */
+  leavesOnFailure?: boolean
 }
 
 /** What the screens of all card styles do alike: load, visit, collect, share, invite, delete, and save a preview. */
-export abstract class CardScreen<
-  S extends CardState = CardState,
-  P extends CardParams = CardParams,
-> extends BaseScreen<P, S> {
-  /** The view that becomes the picture of a share. */
-  protected snapshot = createRef<View>()
-  protected deletedText = '该名片已删除'
-  protected deletedEvent: 'MerchantClerkDel' | 'EnterPriseClerkDelete' = 'MerchantClerkDel'
-  protected exchangeFailure = ''
-
-  protected get cardId(): string {
-    const { id, clerkId, data, merchantInfo } = this.params
-    return id ?? clerkId ?? data?.clerkId ?? data?.id ?? merchantInfo?.id ?? ''
+export class CardPage extends Model<State> {
+  constructor(
+    private screen: Screen,
+    readonly params: CardParams,
+    private options: Options = {},
+  ) {
+    super({
+      status: 'loading',
+      card: null,
+      follow: options.follow ?? false,
+      panel: null,
+      share: null,
+      shareProductData: null,
+      popContent: '',
+      scrolls: true,
+    })
   }
 
-  protected get card(): ClerkCard {
+  get cardId(): string {
+    const { id, clerkId, data, merchantInfo } = this.params
+    return this.options.cardId ?? id ?? clerkId ?? data?.clerkId ?? data?.id ?? merchantInfo?.id ?? ''
+  }
+
+  /** Only for what happens after the card has arrived. */
+  get card(): ClerkCard {
     return this.state.card!
   }
 
-  protected get controller(): WorkCardController {
+  get controller(): WorkCardController {
     return new WorkCardController({ data: this.card })
   }
 
-  protected get isMind(): boolean {
+  get isMind(): boolean {
     return isOwnCard(this.state.card)
   }
 
-  protected get isShowWxPhone(): boolean {
-    return getStatusOfIsShowWxPhone(
-      this.isMind,
-      isOwnEnterprise(this.state.card),
-      this.state.card?.lookEachOther,
-    )
+  get isShowWxPhone(): boolean {
+    const { card } = this.state
+    return getStatusOfIsShowWxPhone(this.isMind, isOwnEnterprise(card), card?.lookEachOther)
   }
 
-  protected change(state: Partial<CardState>): void {
-    this.setState(state as S)
+  /** For the title bar: only the owner has a menu, and not in a preview. */
+  get onMore(): (() => void) | false {
+    return this.isMind && !this.params.isPreLook && this.toggleMenu
   }
 
-  protected closePanel = () => this.change({ panel: null, shareProductData: null, popContent: '' })
+  private toggleMenu = () => this.set({ panel: this.state.panel ? null : 'menu' })
 
-  protected holdList = (isHeld: boolean) => {
-    if (this.state.scrolls === isHeld) this.change({ scrolls: !isHeld })
+  closePanel = (): void => this.set({ panel: null, shareProductData: null, popContent: '' })
+
+  holdList = (isHeld: boolean): void => {
+    if (this.state.scrolls === isHeld) this.set({ scrolls: !isHeld })
   }
 
-  protected shareGoods = (shareProductData: GoodsEvent) => this.change({ shareProductData })
+  shareGoods = (shareProductData: GoodsEvent): void => this.set({ shareProductData })
 
   /** Loads and shows the card. Null when there is none to show; the screen closes if it is gone for good. */
-  protected async loadCard(): Promise<ClerkCard | null> {
+  async load(): Promise<ClerkCard | null> {
     const { isPreLook, merchantInfo, data } = this.params
     if (!d.wechatRouteStorage) load('wechatRouteStorage')
     const answer = isPreLook
-      ? await this.latest(
+      ? await this.screen.latest(
           Promise.resolve({ success: true, data: { ...merchantInfo, ...data } as ClerkCard } as const),
         )
-      : await this.latest(cardService.clerk_info(this.cardId), 'card')
+      : await this.screen.latest(cardService.clerk_info(this.cardId), 'card')
     if (!answer) return null
     if (!answer.success) return this.loadFailed(answer.message)
-    if (answer.data === '-1') return this.leaveWith(this.deletedText)
+    if (answer.data === '-1') return this.leaveWith(this.options.deletedText ?? '该名片已删除')
     if (Number(answer.data.status) === -1) return this.leaveWith('名片已失效')
-    const card = answer.data
-    await new Promise<void>(shown => this.setState({ card, status: 'content' } as S, shown))
-    return card
+    this.set({ card: answer.data, status: 'content' })
+    return answer.data
   }
 
-  protected loadFailed(_message: string): null {
-    this.change({ status: this.state.card ? 'content' : 'error' })
+  private loadFailed(message: string): null {
+    if (this.options.leavesOnFailure) return this.leaveWith(message || '名片数据错误')
+    this.set({ status: this.state.card ? 'content' : 'error' })
     return null
   }
 
-  protected leaveWith(message: string): null {
+  private leaveWith(message: string): null {
     toast(message)
-    this.whenOnTop(this.exitView)
+    this.screen.whenOnTop(this.screen.exitView)
     return null
   }
 
   /** Tells the platform of this visit. The radar reports until the screen goes. */
-  protected recordVisit(card: Partial<ClerkCard>, { browses = true } = {}): void {
+  recordVisit(card: Partial<ClerkCard>, { browses = true } = {}): void {
     const { cardId: clerkId } = this
     if (this.params.isPreLook || !clerkId) return
     const { merchantCode, userCode } = card
@@ -156,11 +175,11 @@ export abstract class CardScreen<
       radarScene: this.params.radarScene,
       startTimestamp: Date.now(),
     })
-    this.hold(radarCollect.cancelRadarCollect)
+    this.screen.hold(radarCollect.cancelRadarCollect)
   }
 
   /** `inAnyState` asks also about a card that is not in force; such a card is never collected by itself. */
-  protected async checkFollow(collects: boolean, { inAnyState = false } = {}): Promise<void> {
+  async checkFollow(collects: boolean, { inAnyState = false } = {}): Promise<void> {
     const { card: clerkData } = this
     const isInForce = Number(clerkData.status) === 1 && Number(clerkData.merchantStatus) !== 0
     if (!d.user || this.isMind || !(isInForce || inAnyState)) return
@@ -169,42 +188,46 @@ export abstract class CardScreen<
       clerkId: clerkData.id,
       collects: collects && isInForce && Number(clerkData.merchantStatus) !== EXPIRED,
     })
-    this.change({ follow })
+    this.set({ follow })
   }
 
-  /** Answers whether the user has asked to collect the card, and may. */
-  protected btnCollection = async (): Promise<boolean> => {
+  /** Collects the card or lets it go. Answers whether the user has asked to collect it, and may. */
+  btnCollection = async (): Promise<boolean> => {
     const { follow } = this.state
-    if (!d.user) this.openView('Login')
+    if (!d.user) open('Login')
     else if (!follow && Number(this.card.merchantStatus) === EXPIRED) toast('收藏失败，该名片所属企业已失效')
     else {
-      this.change({
-        follow: (await this.controller.handleFollowClerk({ follow, clerkData: this.card })) ?? follow,
-      })
+      const answer = await this.controller.handleFollowClerk({ follow, clerkData: this.card })
+      this.set({ follow: answer ?? follow })
       return !follow
     }
     return false
   }
 
   /** The greeting that the editor has kept for the card; "" when there is none. */
-  protected async loadBlessing(): Promise<string> {
+  async loadBlessing(): Promise<string> {
     const id = this.params.blessingid ?? (await readKept('clerkBless', this.cardId))
     const answer = id ? await cardService.userShareGet(String(id)) : null
     return (answer?.success && answer.data?.content) || ''
   }
 
   /** Whether the viewer may see the contacts; says why not. */
-  protected mayContact(): boolean {
+  mayContact(): boolean {
     if (!this.isShowWxPhone) toast('该名片企业设置了不可相互查看名片')
     return this.isShowWxPhone
   }
 
-  protected contact = () => this.mayContact() && this.change({ panel: 'contact' })
+  contact = (): void => {
+    if (this.mayContact()) this.set({ panel: 'contact' })
+  }
 
-  protected openExchange = () =>
-    d.user ? this.mayContact() && this.change({ panel: 'exchange' }) : this.openView('Login')
+  openExchange = (): void => {
+    if (!d.user) open('Login')
+    else if (this.mayContact()) this.set({ panel: 'exchange' })
+  }
 
-  private exchange = async ({ id: clerkId, merchantCode, userId }: ClerkCard) => {
+  /** Offers one of the user's own cards for this one. */
+  exchange = async ({ id: clerkId, merchantCode, userId }: ClerkCard): Promise<void> => {
     const { card } = this
     const answer = await cardService.exchangeClerkApply({
       hisMerchantCode: card.merchantCode,
@@ -217,9 +240,9 @@ export abstract class CardScreen<
     if (answer.resultCode === EXCHANGE_REPEAT) {
       toast('TA已收藏你的名片，名片交换成功')
       emit('cardCollectionSuccess')
-      return this.change({ panel: null, follow: true })
+      return this.set({ panel: null, follow: true })
     }
-    if (!answer.success) return toast(this.exchangeFailure || answer.message)
+    if (!answer.success) return toast(this.options.exchangeFailure || answer.message)
     toast(answer.data ? '提出交换名片成功' : '提出交换名片失败')
     if (!answer.data) return
     this.closePanel()
@@ -228,26 +251,26 @@ export abstract class CardScreen<
     this.checkFollow(false)
   }
 
-  /** Opens the share panel. When the picture cannot be taken, `orCover` shares the enterprise's in its place. */
-  protected async shareClerkView(title: string | undefined, orCover: boolean): Promise<void> {
+  /** Shares with a picture of the view. When it cannot be taken, `orCover` takes the enterprise's in its place. */
+  async shareClerkView(view: RefObject<View | null>, title: string, orCover: boolean): Promise<void> {
     if (!this.mayContact() || !mayShare(this.state.card)) return
-    const picture = await capture(this.snapshot, COVER).catch(() =>
-      orCover ? getCoverOfShare(this.card) : null,
-    )
+    const picture = await capture(view, COVER).catch(() => (orCover ? getCoverOfShare(this.card) : null))
     if (picture !== null)
-      this.change({ panel: 'share', share: { title: title || getTitleOfShare(this.card), picture } })
+      this.set({ panel: 'share', share: { title: title || getTitleOfShare(this.card), picture } })
   }
 
-  protected btnInvateSalesMan = () => btnInvateSales(this.card) && this.change({ panel: 'invite' })
+  btnInvateSalesMan = (): void => {
+    if (btnInvateSales(this.card)) this.set({ panel: 'invite' })
+  }
 
   /** The room is the enterprise's, not that of the card's owner. */
-  protected openLive() {
+  openLive(): void {
     const { merchantUserId, merchantCode } = this.card
     if (merchantUserId)
       QueryEnterpriseLiveBroadcastList({ ...this.card, userId: merchantUserId, code: merchantCode }, 1)
   }
 
-  protected enterEnterprise(enterprise: object = {}) {
+  enterEnterprise(enterprise: object = {}): void {
     const { merchantCode: code } = this.card
     if (this.params.isPreLook || !hasEnterprise(this.card)) return
     touchRouterWechat(code, 'home', {
@@ -258,64 +281,35 @@ export abstract class CardScreen<
     })
   }
 
-  protected askDelete = () => AlertDialog('提示', '是否要删除该名片', this.comfirmDel)
+  askDelete = (): void => AlertDialog('提示', '是否要删除该名片', this.comfirmDel)
 
   private comfirmDel = async () => {
-    this.change({ status: 'loading' })
+    this.set({ status: 'loading' })
     const isDeleted = await this.controller.confirmDel().catch(() => false)
     if (isDeleted) leaveGroupManager(this.card.groupId)
-    this.change({ status: 'content' })
-    this.exitView()
-    emit(this.deletedEvent)
+    this.set({ status: 'content' })
+    this.screen.exitView()
+    emit(this.options.deletedEvent ?? 'MerchantClerkDel')
   }
 
-  private savePreview = async () => {
+  savePreview = async (): Promise<void> => {
     const fields = this.params.data as CardFields
     const popContent = fields.styleType === 'business' && isAuthority(fields.styleId, this.card.merchantType)
-    if (popContent) return this.change({ popContent })
-    this.change({ status: 'loading' })
+    if (popContent) return this.set({ popContent })
+    this.set({ status: 'loading' })
     const { success } = await cardService.clerk_mine_info(fields)
-    this.change({ status: 'content' })
+    this.set({ status: 'content' })
     toast(success ? '名片编辑成功！' : '名片编辑失败')
     const { id, merchantCode, userId } = this.card
-    if (success)
-      this.changeView(savedCardRoute(fields.styleType), {
-        id,
-        merchantCode,
-        userId,
-        blessingid: this.params.blessingid,
-      })
-    else this.exitView()
+    const { blessingid } = this.params
+    if (success) replace(savedCardRoute(fields.styleType), { id, merchantCode, userId, blessingid })
+    else this.screen.exitView()
     emit('MerchantClerkEdit')
   }
+}
 
-  protected renderPreviewBar() {
-    return this.params.isPreLook && <PreviewBar onBack={this.exitView} onSave={this.savePreview} />
-  }
-
-  /** What lies over the card: the invite button, panels and popups. */
-  protected renderLayers() {
-    const { card, panel, share, shareProductData, popContent } = this.state
-    if (!card) return null
-    return (
-      <>
-        {this.isMind && recruits(card) && !this.params.isPreLook && (
-          <InviteButton card={card} onPress={this.btnInvateSalesMan} onHold={this.holdList} />
-        )}
-        <CardLayers
-          card={card}
-          sceneRouteName={this.props.route?.name}
-          panel={panel}
-          share={share}
-          shareProductData={shareProductData}
-          popContent={popContent}
-          isOfficial={this.params.tagCodeBig}
-          onShareGoods={this.shareGoods}
-          onGoodsShared={() => this.change({ shareProductData: null })}
-          onExchange={this.exchange}
-          onClose={this.closePanel}
-        />
-      </>
-    )
-  }
+/** The state of a card's screen, and its operations. */
+export const useCardPage = (params: CardParams, options?: Options) => {
+  const screen = useScreen()
+  return useModel(() => new CardPage(screen, params, options))
 }

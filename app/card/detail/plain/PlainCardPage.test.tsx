@@ -1,7 +1,9 @@
-import { act, render, screen } from '@testing-library/react-native'
+import { act, screen } from '@testing-library/react-native'
+import { renderScreen } from '../../../core/hooks/renderScreen'
 import { cardService } from '../cardApi'
 import { EnterpriseKindBadge } from '../parts/marks'
-import { PlainCardScreen } from './PlainCardScreen'
+import { PlainCardPage } from './PlainCardPage'
+import { usePlainCard } from './usePlainCard'
 
 jest.mock('../cardApi', () => ({
   cardService: { clerk_info: jest.fn(), clerk_brow_records: async () => ({}), merchantInfo: jest.fn() },
@@ -14,12 +16,8 @@ jest.mock('../goods/CardGoodsList', () => ({
 }))
 jest.mock('../layers/CardLayers', () => ({ CardLayers: () => null }))
 
-class Card extends PlainCardScreen {
-  protected title = ''
-  protected get actions() {
-    return []
-  }
-  protected opened() {}
+function Card() {
+  return <PlainCardPage title="" plain={usePlainCard({})} actions={[]} sceneRouteName="MerchantClertDetail" />
 }
 
 test.each([
@@ -31,7 +29,7 @@ test.each([
   jest
     .mocked(cardService.merchantInfo)
     .mockResolvedValue({ success: true, data: { merchantType: 'channel' } } as never)
-  render(<Card navigation={{ addListener: () => () => {}, isFocused: () => true } as never} />)
+  renderScreen(<Card />)
   await act(async () => {})
   await act(async () => {})
   expect(screen.UNSAFE_getByType(EnterpriseKindBadge).props.merchantType).toBe(badge)

@@ -1,0 +1,56 @@
+import { w1 } from '../../../component/screenScale'
+import { CARD_NEWS_PER_PAGE } from '../../../core/calls/cardHolder'
+import { Model } from '../../../core/hooks/Model'
+import type { ClerkCard } from '../../../core/types/card'
+import type { Category, CategoryCode } from '../../../core/types/category'
+import { getNewsItemViewHeight } from '../../../merchantNews/newItem/NewsItem'
+import { cardService } from '../cardApi'
+import { getGoods } from '../cardDetailHelpers'
+import { isShowBottomMenue } from '../cardFacts'
+import { loadEventTypeList } from '../goods/cardGoods'
+import { loadNewsMenus, type NewsMenu } from './newsMenus'
+
+interface State {
+  typeList: Category[]
+  categoryCode: CategoryCode
+  newMenus: NewsMenu[]
+  currentNewsType?: string
+}
+
+/** The goods of a card's enterprise by category, and its news by kind. */
+export class CardRows extends Model<State> {
+  constructor(
+    public card: ClerkCard,
+    /** The fresh card has arrived. Nothing loads before. */
+    public isReady: boolean,
+  ) {
+    super({ typeList: [], categoryCode: null, newMenus: [] })
+  }
+
+  get hasLists(): boolean {
+    return this.isReady && isShowBottomMenue(this.card.merchantCode, this.card.status)
+  }
+
+  loadMenus = async (): Promise<void> => {
+    const { merchantCode } = this.card
+    if (!this.hasLists) return
+    loadNewsMenus(merchantCode, newMenus => this.set({ newMenus }))
+    const typeList = await loadEventTypeList(merchantCode)
+    if (typeList) this.set({ typeList })
+  }
+
+  goodsPage = async (page: number) =>
+    this.hasLists ? getGoods(this.card, this.state.categoryCode, this.card.merchantCode, page) : []
+
+  newsPage = async (page: number) => {
+    if (!this.hasLists) return []
+    const answer = await cardService.bizUserMerchantNewListAsync({
+      merchantCode: this.card.merchantCode,
+      skip: CARD_NEWS_PER_PAGE * (Math.max(page, 1) - 1),
+      type: this.state.currentNewsType,
+    })
+    return answer.success
+      ? answer.data.map(post => ({ ...post, height: getNewsItemViewHeight(post) + w1(16) || 200 }))
+      : null
+  }
+}

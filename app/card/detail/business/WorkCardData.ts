@@ -1,0 +1,109 @@
+import { Model } from '../../../core/hooks/Model'
+import type { Screen } from '../../../core/hooks/useScreen'
+import { interfaceGlobals } from '../../../core/interfaceGlobals'
+import { IndexedDB } from '../../../core/pagedCache'
+import { d } from '../../../core/state'
+import type { ClerkCard } from '../../../core/types/card'
+import type { Enterprise } from '../../../core/types/enterprise'
+import type { CardPage } from '../CardPage'
+import { cardApi } from '../cardApi'
+import { getCountOfParentUser } from '../cardDetailHelpers'
+import { hasEnterprise, isShowBottomMenue } from '../cardFacts'
+import { clerkConfigApi } from '../related/clerkConfigApi'
+import { type CardLayout, loadLayout, NEWS_ONLY, readCachedCard } from './cardLayout'
+
+interface State {
+  merchantData: Enterprise | null
+  layout: CardLayout
+  /** The fresh card and its layout have arrived. */
+  isShowHeader: boolean
+  clerkList: ClerkCard[]
+  countParent: number
+  /** The viewer's role in the card's enterprise; negative for a stranger. */
+  otherRole: number
+  bannerHeight: number
+  stickContentShrinkHeight: number
+}
+
+/** Daily posters are drawn for the current card, and paper cards are filed under its enterprise. */
+export const makeCurrent = ({ id, merchantCode }: ClerkCard) =>
+  Object.assign(interfaceGlobals, { currentClerkId: id, currentMerchantCodeInClerk: merchantCode })
+
+/** What a business card shows beside the card itself: its enterprise, its team, and the layout of its lists. */
+export class WorkCardData extends Model<State> {
+  constructor(
+    private page: CardPage,
+    private screen: Screen,
+  ) {
+    super({
+      merchantData: null,
+      layout: NEWS_ONLY,
+      isShowHeader: false,
+      clerkList: [],
+      countParent: 0,
+      otherRole: -1,
+      bannerHeight: 0,
+      stickContentShrinkHeight: 0,
+    })
+  }
+
+  /** What the phone remembers shows until the platform has answered. */
+  start = async (): Promise<void> => {
+    const { params, cardId } = this.page
+    const cached = params.isPreLook ? null : await this.screen.latest(readCachedCard(cardId))
+    if (cached) {
+      const { card, ...rest } = cached
+      this.set(rest)
+      this.page.set({ card, status: 'content' })
+    }
+    this.load()
+  }
+
+  /** `refresh` is true for a pull, and 2 where goods and menus are loaded anew as well. */
+  load = async (refresh?: true | 2): Promise<void> => {
+    const { isPreLook } = this.page.params
+    const card = await this.page.load()
+    if (!card) return
+    if (!isPreLook) IndexedDB.set('名片详情', card, card.id)
+    const isFirst = !this.state.isShowHeader
+    if (isFirst && !isPreLook) {
+      this.page.recordVisit(card)
+      makeCurrent(card)
+    }
+    this.page.checkFollow(!refresh)
+    if (hasEnterprise(card)) this.loadEnterprise(card)
+    if (!isFirst && refresh !== 2) return
+    const layout = isShowBottomMenue(card.merchantCode, card.status)
+      ? await loadLayout(card, isPreLook)
+      : NEWS_ONLY
+    this.set({ layout, isShowHeader: true })
+  }
+
+  /** Keeps a height that the phone remembers for the next visit. */
+  measured = (field: 'bannerHeight' | 'stickContentShrinkHeight', value: number): void => {
+    if (!value || value === this.state[field]) return
+    this.set({ [field]: value })
+    const key = field === 'bannerHeight' ? '名片头部高度' : '名片动态列表头部高度'
+    IndexedDB.set(key, { value }, this.page.card.id)
+  }
+
+  private loadEnterprise(card: ClerkCard) {
+    const { merchantCode, userId } = card
+    // What cannot be loaded stays as it is.
+    Promise.allSettled([
+      cardApi.getMerchantInfo({ merchantCode }).then(merchantData => {
+        this.set({ merchantData })
+        IndexedDB.set('名片对应的企业', merchantData, card.id)
+      }),
+      clerkConfigApi
+        .getClerkList({ merchantCode, userId })
+        .then(({ list }) => this.set({ clerkList: list.filter(other => other.clerkId !== card.id) })),
+      getCountOfParentUser(card).then(countParent => this.set({ countParent })),
+      d.user &&
+        !this.page.isMind &&
+        cardApi
+          .getMerchantClerkStatus({ merchantCode, userId: d.user.id })
+          .then(otherRole => this.set({ otherRole })),
+    ])
+  }
+}

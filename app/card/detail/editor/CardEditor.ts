@@ -1,0 +1,160 @@
+import type { RefObject } from 'react'
+import type { AddressLocationInput } from '../../../component/places/AddressLocationInput'
+import { profile } from '../../../core/account/profile'
+import { isAuthority } from '../../../core/cards/templates'
+import { emit } from '../../../core/events'
+import { Model } from '../../../core/hooks/Model'
+import type { Screen } from '../../../core/hooks/useScreen'
+import { uploadFile } from '../../../core/objectStorage/upload'
+import { open, replace } from '../../../core/routing/open'
+import { d } from '../../../core/state'
+import { storage } from '../../../core/storage'
+import { toast } from '../../../core/toast'
+import type { ClerkCard } from '../../../core/types/card'
+import { filter365Name, IsOfficeMerchant } from '../../../core/utils/enterpriseLabels'
+import { cardService, MESSAGE_TITLE } from '../cardApi'
+import { isOwnCard, isOwnEnterprise } from '../cardDetailHelpers'
+import type { EditorParams } from '../params'
+import { clerkConfigApi } from '../related/clerkConfigApi'
+import { type CardForm, formOf, missingBlessing, savedCardRoute, savedFields, verifyEmpty } from './cardForm'
+import { readCatalogue } from './catalogue'
+
+interface State {
+  status: 'loading' | 'content' | 'error'
+  /** The card as it is saved, with the facts of its enterprise. */
+  merchantInfo: ClerkCard | null
+  form: CardForm | null
+  /** The tier that the chosen template needs. */
+  popContent: string
+}
+
+const refuse = (message: string): null => {
+  toast(message)
+  return null
+}
+
+/** The form of a card: loads it, and previews or saves what the owner has changed. */
+export class CardEditor extends Model<State> {
+  isEdited = false
+  private merchantNameText?: string
+  private blessingid?: string
+
+  constructor(
+    private screen: Screen,
+    private params: EditorParams,
+    private address: RefObject<AddressLocationInput | null>,
+  ) {
+    super({ status: 'loading', merchantInfo: null, form: null, popContent: '' })
+  }
+
+  load = async (): Promise<void> => {
+    const { data } = this.params
+    this.set({ status: 'loading' })
+    const answers = await this.screen.latest(
+      Promise.all([cardService.clerk_info(data?.clerkId ?? data?.id ?? ''), cardService.getstyleall()]),
+    )
+    if (!answers) return
+    const [card, styles] = answers
+    if (!card.success) return this.set({ status: 'error' })
+    if (card.data === '-1' || !isOwnCard(card.data)) {
+      toast('暂无企业信息')
+      return this.screen.whenOnTop(this.screen.exitView)
+    }
+    const merchantInfo = card.data
+    const { vckbglist, bckbglist, imgUrllist } = readCatalogue(styles.success ? styles.data : null)
+    const indexnum = Math.max(
+      0,
+      vckbglist.findIndex(({ url }) => url === merchantInfo.clerkskinUrl),
+    )
+    this.set({
+      merchantInfo,
+      form: { ...formOf(merchantInfo, this.params), vckbglist, bckbglist, imgUrllist, indexnum },
+      status: 'content',
+    })
+  }
+
+  change = (change: Partial<CardForm>): void => {
+    this.isEdited = true
+    this.set({ form: { ...this.state.form!, ...change } })
+  }
+
+  rename = (merchantName: string): void => {
+    this.isEdited = true
+    this.merchantNameText = merchantName
+  }
+
+  get isOfficial(): boolean {
+    const { merchantType, tagCode } = this.state.merchantInfo ?? {}
+    return merchantType === 'official' || IsOfficeMerchant(tagCode)
+  }
+
+  async submit(mode: 'pro' | 'save'): Promise<void> {
+    this.set({ status: 'loading' })
+    const form = await this.prepare(this.state.form!, this.state.merchantInfo!.id)
+    const merchantInfo = form && (await this.writeEnterprise(this.state.merchantInfo!))
+    if (form && merchantInfo) await this.submitUp(mode, form, merchantInfo)
+    this.set({ status: 'content' })
+  }
+
+  /** Uploads a new recording, or keeps the greeting. Answers the form to go on with, or null. */
+  private async prepare(form: CardForm, clerkId: string): Promise<CardForm | null> {
+    if (form.currentStyleTemplate === 'business') {
+      if (!/^(blob|file|content):/.test(form.musicpath)) return form
+      const { success, data } = await uploadFile(form.musicpath, 'merchant/audio')
+      if (!success || !data?.url) return refuse('录音上传失败,请重新录音')
+      this.change({ musicpath: data.url })
+      return { ...form, musicpath: data.url }
+    }
+    if (!form.blessing) return missingBlessing(form) ? refuse(missingBlessing(form)) : form
+    const { success, data } = await cardService.clerk_share_mine_add({
+      clerkId,
+      content: form.blessing,
+      title: MESSAGE_TITLE,
+    })
+    if (!success || !data) return null
+    this.blessingid = data
+    storage.setItem(`clerkBless${clerkId}`, JSON.stringify(data))
+    return form
+  }
+
+  /** A personal enterprise is written with its card. Answers the card with the new facts. */
+  private async writeEnterprise(card: ClerkCard): Promise<ClerkCard | null> {
+    const place = this.address.current?.getData()
+    if (!place) return card
+    const name = this.merchantNameText ?? filter365Name(card.merchantName)
+    const addr = place.addr || place.province + place.city + place.district
+    try {
+      await clerkConfigApi.editByType({ name, addr, lng: place.lng, lat: place.lat, items: 'name,location' })
+    } catch {
+      return refuse('数据异常，404')
+    }
+    profile()
+    return { ...card, merchantName: name, merchantAddr: addr }
+  }
+
+  private async submitUp(mode: 'pro' | 'save', form: CardForm, merchantInfo: ClerkCard) {
+    const fault = verifyEmpty(form)
+    if (fault) return toast(fault)
+    const { blessingid } = this
+    const fields = savedFields(form, merchantInfo, d.user?.merchantType)
+    const route = savedCardRoute(fields.styleType)
+    if (mode === 'pro')
+      return open(route, {
+        data: fields,
+        merchantInfo,
+        isPreLook: true,
+        blessingid,
+        isLoginUserCompany: isOwnEnterprise(merchantInfo),
+        currentTime: form.currentTime,
+        tagCodeBig: this.isOfficial,
+      })
+    const popContent =
+      fields.styleType === 'business' && isAuthority(fields.styleId, merchantInfo.merchantType)
+    if (popContent) return this.set({ popContent })
+    const answer = await this.screen.latest(cardService.clerk_mine_info(fields))
+    if (answer?.success === false) return toast(answer.message || '名片编辑失败')
+    emit('MerchantClerkEdit')
+    const { id, merchantCode, userId } = merchantInfo
+    if (answer) replace(route, { id, merchantCode, userId, blessingid })
+  }
+}

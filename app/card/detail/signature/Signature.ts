@@ -1,0 +1,86 @@
+import { Model } from '../../../core/hooks/Model'
+import type { Screen } from '../../../core/hooks/useScreen'
+import { quickReplyApi } from '../../../core/messenger/quickReplyApi'
+import { IndexedDB } from '../../../core/pagedCache'
+import type { ClerkCard } from '../../../core/types/card'
+import { readKept } from '../cardDetailHelpers'
+import { getTitleOfShare } from '../cardFacts'
+import {
+  keepSignature,
+  type SignatureNote,
+  saveSignature,
+  shareSignature,
+  signContext,
+} from './SignContextController'
+
+export interface SignatureProps {
+  data: ClerkCard
+  clerkId?: string
+  /** The card's owner. */
+  userId: string
+  /** Shown in place of the platform's signature. */
+  initDefaultSign?: string
+  addNoteCallBack: (note: SignatureNote) => void
+}
+
+interface State {
+  privatecontent: string
+  switchStatus: number
+  status: 'loading' | 'content'
+}
+
+/** The line that goes with a card when it is shared. */
+export class Signature extends Model<State> {
+  constructor(
+    private screen: Screen,
+    /** Of the component that draws it. */
+    public props: SignatureProps,
+  ) {
+    super({ privatecontent: '', switchStatus: 0, status: 'loading' })
+    Object.assign(signContext, { privateContent: '', initPrivateContext: '' })
+  }
+
+  load = async (): Promise<void> => {
+    const { clerkId, data, initDefaultSign } = this.props
+    const loading = quickReplyApi.getLastSignContext(clerkId ?? data.id).then(
+      used => initDefaultSign || used?.content || '',
+      () => '',
+    )
+    const signature = await this.screen.latest(loading)
+    if (signature !== null)
+      this.set({ privatecontent: signature || getTitleOfShare(data), status: 'content' })
+  }
+
+  loadCover = async (): Promise<void> => {
+    const switchStatus: number | null = await readKept('cover', this.props.data.id)
+    if (switchStatus !== null) this.set({ switchStatus })
+  }
+
+  /** Takes a template as the signature. */
+  selectNodeModel = ({ content }: { content: string }): void => {
+    Object.assign(signContext, { privateContent: content, initPrivateContext: content })
+    this.set({ privatecontent: content })
+  }
+
+  submitBlessing = (): Promise<void> =>
+    shareSignature(this.props, this.state.privatecontent, this.state.switchStatus)
+
+  submitClerkNote = (type: 'private' | 'public' = 'private'): Promise<boolean> =>
+    saveSignature(this.props.data.id, this.state.privatecontent, type)
+
+  /** Keeps the signature for all cards of the user, and saves it as a public template. */
+  async confirmDel(): Promise<void> {
+    const ids = await quickReplyApi.pageClerkListByClerkId().catch(() => null)
+    if (!ids) return
+    await Promise.allSettled(ids.map(id => keepSignature(id, this.state.privatecontent)))
+    await this.getStoreTempText()
+    await this.submitClerkNote('public')
+  }
+
+  private async getStoreTempText() {
+    const { id } = this.props.data
+    const asked = IndexedDB.get({ key: '名片对应的默认模版', callBackType: 'obj', id })
+    const kept = await asked.catch(() => null)
+    if (kept) this.selectNodeModel({ content: kept.value })
+  }
+}
