@@ -33,6 +33,7 @@ import { itemHeight } from '../goods/commissions'
 import { titleBarHeight } from '../parts/CardTitleBar'
 import { CardRows } from './CardRows'
 import type { CardLayout } from './cardLayout'
+import type { NewsMenu } from './newsMenus'
 
 type Row = (GoodsEvent | NewsRecord) & { height: number }
 
@@ -61,6 +62,41 @@ interface Props {
 }
 
 const TAB_BAR = w1(44)
+
+interface CellProps {
+  card: ClerkCard
+  data: GoodsEvent
+  onPressShare: (goods: GoodsEvent) => void
+}
+
+function GoodsCell({ card, data, onPressShare }: CellProps) {
+  const height = itemHeight(data, card.role, isOwnCard(card) || isRecruiterOf(card))
+  return (
+    <View style={styles.cell}>
+      <CardGoodsTile data={data} card={card} height={height} onPressShare={onPressShare} />
+    </View>
+  )
+}
+
+interface MenuProps {
+  menus: NewsMenu[]
+  type?: string
+  onChange: (type?: string) => void
+}
+
+/** The kinds of news. It sticks under the title bar while the news scroll. */
+function NewsMenuBar({ menus, type, onChange }: MenuProps) {
+  const selected = menus.findIndex(menu => menu.type === type)
+  return (
+    <View style={styles.band}>
+      <TagChips
+        chips={menus.map(menu => ({ code: menu.type ?? null, name: menu.typeName }))}
+        selected={Math.max(0, selected)}
+        onSelect={place => onChange(menus[place].type)}
+      />
+    </View>
+  )
+}
 
 /** The business card as one list: its header, then the enterprise's goods or news. */
 export function CardLists({
@@ -119,19 +155,9 @@ export function CardLists({
       await send({ id: data.id }).then(() => reload(), toast)
     }
 
-  const renderGoods = (row: Row) => {
-    const data = row as GoodsEvent
-    return (
-      <View style={styles.cell}>
-        <CardGoodsTile
-          data={data}
-          card={card}
-          height={itemHeight(data, card.role, isOwnCard(card) || isRecruiterOf(card))}
-          onPressShare={onShareGoods}
-        />
-      </View>
-    )
-  }
+  const renderGoods = (row: Row) => (
+    <GoodsCell card={card} data={row as GoodsEvent} onPressShare={onShareGoods} />
+  )
 
   const renderPost = (row: Row, place: number) => (
     <NewsItem
@@ -145,21 +171,10 @@ export function CardLists({
     />
   )
 
-  const renderNewsMenu = () => (
-    <View style={styles.band}>
-      <TagChips
-        chips={newMenus.map(menu => ({ code: menu.type ?? null, name: menu.typeName }))}
-        selected={Math.max(
-          0,
-          newMenus.findIndex(menu => menu.type === currentNewsType),
-        )}
-        onSelect={place => {
-          rows.set({ currentNewsType: newMenus[place].type })
-          reload()
-        }}
-      />
-    </View>
-  )
+  const changeNewsType = (type?: string) => {
+    rows.set({ currentNewsType: type })
+    reload()
+  }
 
   const goods = {
     name: layout.productName,
@@ -229,7 +244,11 @@ export function CardLists({
       numColumns={numColumns}
       itemOfferLeft={numColumns === 2 ? w1(10) : 0}
       renderHeader={() => top}
-      stickyContent={numColumns === 1 && hasLists ? renderNewsMenu : undefined}
+      stickyContent={
+        numColumns === 1 && hasLists
+          ? () => <NewsMenuBar menus={newMenus} type={currentNewsType} onChange={changeNewsType} />
+          : undefined
+      }
       shrinkHeight={Math.abs(
         bannerHeight + introHeight + (layout.hasProduct ? w1(12) : 0) - titleBarHeight(),
       )}

@@ -11,7 +11,6 @@ import { useScreen } from '../../../core/hooks/useScreen'
 import { toast } from '../../../core/toast'
 import type { ImGroup } from '../../../core/types/groups'
 import { useCardPage } from '../CardPage'
-import { jumpToMiniProgram } from '../cardDetailHelpers'
 import { CardLayers } from '../layers/CardLayers'
 import { OwnerMenu } from '../layers/OwnerMenu'
 import { PreviewBar } from '../layers/PreviewBar'
@@ -23,12 +22,12 @@ import { SignContextController } from '../signature/SignContextController'
 import { CardIntroSection } from './CardIntroSection'
 import { CardLists, type CardListsHandle } from './CardLists'
 import { ClerkCardSnapshot } from './ClerkCardSnapshot'
-import type { CardAction } from './cardMenuTitles'
 import { EnterpriseGroupChooser } from './EnterpriseGroupChooser'
-import { enterGroup, openColleagues } from './enterpriseEntries'
+import { enterGroup } from './enterpriseEntries'
+import { runCardAction } from './runCardAction'
 import { StickyTitleBar } from './StickyTitleBar'
 import { useCardShare } from './useCardShare'
-import { makeCurrent, WorkCardData } from './WorkCardData'
+import { WorkCardData } from './WorkCardData'
 import { WorkCardHeader } from './WorkCardHeader'
 
 /** Strangers learn only that a team is no larger than this. */
@@ -65,48 +64,15 @@ export default function WorkCard(params: CardParams) {
   useBackKey(asksBeforeLeaving)
   const leave = () => void (asksBeforeLeaving() || screen.exitView())
 
-  const onAction = (action: CardAction, options?: object) => {
-    if (isPreLook) return
-    const { controller } = page
-    // Another card may have been opened above this one meanwhile.
-    makeCurrent(page.card)
-    switch (action) {
-      case '直播间':
-        return page.openLive()
-      case '分享名片':
-        return share()
-      case '联系电话':
-        return page.contact()
-      case '收藏名片':
-        return page.btnCollection()
-      case '名片交换':
-        return page.openExchange()
-      case '跳小程序':
-        return jumpToMiniProgram(page.card)
-      case '我的团队':
-        return controller.navRoutes('MineTeam')
-      case '智控地图':
-        return controller.navRoutes('PointsDetail', options)
-      case '名片编辑':
-        return controller.navRoutes('EditClerk')
-      case '每日海报':
-        return controller.navRoutes('DailyPosterList')
-    }
-    if (controller.notApproved()) return
-    switch (action) {
-      case '旗下精英':
-      case '企业同事':
-        return openColleagues(page.card)
-      case '名片商城':
-        return data.state.bannerHeight ? lists.current?.showGoods() : toast('数据加载中...')
-      case '拍名片':
-        return takePaperCard(setProImage)
-      case '企业群聊':
-        return enterGroup(page.card, signature.current?.state.privatecontent ?? '', {
-          choose: setGroups,
-          busy: isBusy => page.set({ status: isBusy ? 'loading' : 'content' }),
-        })
-    }
+  const ways = {
+    share,
+    showGoods: () => (data.state.bannerHeight ? lists.current?.showGoods() : toast('数据加载中...')),
+    takePaperCard: () => takePaperCard(setProImage),
+    enterGroup: () =>
+      enterGroup(page.card, signature.current?.state.privatecontent ?? '', {
+        choose: setGroups,
+        busy: isBusy => page.set({ status: isBusy ? 'loading' : 'content' }),
+      }),
   }
 
   if (!card) return <Page back status={status} onRetry={() => data.load()} scroll={false} />
@@ -133,7 +99,7 @@ export default function WorkCard(params: CardParams) {
           addNoteCallBack={openShare}
         />
       }
-      onAction={onAction}
+      onAction={(action, options) => runCardAction(page, ways, action, options)}
       onHold={page.holdList}
       onEnter={() => page.enterEnterprise(merchantData ?? {})}
       onBack={leave}
