@@ -1,7 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native'
 import { Animated, View } from 'react-native'
 import type { ClerkCard } from '../../../core/types/card'
-import { CYList } from '../../../large_list/CYList'
 import { LongList } from '../../../large_list/LongList'
 import { CardLists } from './CardLists'
 import { NEWS_ONLY } from './cardLayout'
@@ -42,6 +41,6 @@ test("scrolling through 200 goods does not draw the card's header again", async 
       onEndNear()
     })
   }
-  expect(screen.UNSAFE_getByType(CYList).instance.getData()).toHaveLength(200)
+  expect(screen.UNSAFE_getByType(LongList).props.items).toHaveLength(200)
   expect(Header).toHaveBeenCalledTimes(1)
 })
