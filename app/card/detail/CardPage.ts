@@ -55,9 +55,9 @@ interface State {
   follow: boolean
   panel: Panel | null
   share: CardShare | null
-  shareProductData: GoodsEvent | null
+  sharedGoods: GoodsEvent | null
   /** The tier that the previewed template needs. */
-  popContent: string
+  neededTier: string
   /** False while a finger drags something over the list. */
   scrolls: boolean
 }
@@ -87,8 +87,8 @@ export class CardPage extends Model<State> {
       follow: options.follow ?? false,
       panel: null,
       share: null,
-      shareProductData: null,
-      popContent: '',
+      sharedGoods: null,
+      neededTier: '',
       scrolls: true,
     })
   }
@@ -107,29 +107,29 @@ export class CardPage extends Model<State> {
     return new WorkCardController({ data: this.card })
   }
 
-  get isMind(): boolean {
+  get isOwn(): boolean {
     return isOwnCard(this.state.card)
   }
 
-  get isShowWxPhone(): boolean {
+  get showsContacts(): boolean {
     const { card } = this.state
-    return getStatusOfIsShowWxPhone(this.isMind, isOwnEnterprise(card), card?.lookEachOther)
+    return getStatusOfIsShowWxPhone(this.isOwn, isOwnEnterprise(card), card?.lookEachOther)
   }
 
   /** For the title bar: only the owner has a menu, and not in a preview. */
   get onMore(): (() => void) | false {
-    return this.isMind && !this.params.isPreLook && this.toggleMenu
+    return this.isOwn && !this.params.isPreLook && this.toggleMenu
   }
 
   private toggleMenu = () => this.set({ panel: this.state.panel ? null : 'menu' })
 
-  closePanel = (): void => this.set({ panel: null, shareProductData: null, popContent: '' })
+  closePanel = (): void => this.set({ panel: null, sharedGoods: null, neededTier: '' })
 
   holdList = (isHeld: boolean): void => {
     if (this.state.scrolls === isHeld) this.set({ scrolls: !isHeld })
   }
 
-  shareGoods = (shareProductData: GoodsEvent): void => this.set({ shareProductData })
+  shareGoods = (sharedGoods: GoodsEvent): void => this.set({ sharedGoods })
 
   /** Loads and shows the card. Null when there is none to show; the screen closes if it is gone for good. */
   async load(): Promise<ClerkCard | null> {
@@ -182,7 +182,7 @@ export class CardPage extends Model<State> {
   async checkFollow(collects: boolean, { inAnyState = false } = {}): Promise<void> {
     const { card: clerkData } = this
     const isInForce = Number(clerkData.status) === 1 && Number(clerkData.merchantStatus) !== 0
-    if (!d.user || this.isMind || !(isInForce || inAnyState)) return
+    if (!d.user || this.isOwn || !(isInForce || inAnyState)) return
     const follow = await this.controller.getStatusOfFollow({
       clerkData,
       clerkId: clerkData.id,
@@ -192,7 +192,7 @@ export class CardPage extends Model<State> {
   }
 
   /** Collects the card or lets it go. Answers whether the user has asked to collect it, and may. */
-  btnCollection = async (): Promise<boolean> => {
+  toggleFollow = async (): Promise<boolean> => {
     const { follow } = this.state
     if (!d.user) open('Login')
     else if (!follow && Number(this.card.merchantStatus) === EXPIRED) toast('收藏失败，该名片所属企业已失效')
@@ -213,8 +213,8 @@ export class CardPage extends Model<State> {
 
   /** Whether the viewer may see the contacts; says why not. */
   mayContact(): boolean {
-    if (!this.isShowWxPhone) toast('该名片企业设置了不可相互查看名片')
-    return this.isShowWxPhone
+    if (!this.showsContacts) toast('该名片企业设置了不可相互查看名片')
+    return this.showsContacts
   }
 
   contact = (): void => {
@@ -252,14 +252,14 @@ export class CardPage extends Model<State> {
   }
 
   /** Shares with a picture of the view. When it cannot be taken, `orCover` takes the enterprise's in its place. */
-  async shareClerkView(view: RefObject<View | null>, title: string, orCover: boolean): Promise<void> {
+  async shareView(view: RefObject<View | null>, title: string, orCover: boolean): Promise<void> {
     if (!this.mayContact() || !mayShare(this.state.card)) return
     const picture = await capture(view, COVER).catch(() => (orCover ? getCoverOfShare(this.card) : null))
     if (picture !== null)
       this.set({ panel: 'share', share: { title: title || getTitleOfShare(this.card), picture } })
   }
 
-  btnInvateSalesMan = (): void => {
+  invite = (): void => {
     if (btnInvateSales(this.card)) this.set({ panel: 'invite' })
   }
 
@@ -281,9 +281,9 @@ export class CardPage extends Model<State> {
     })
   }
 
-  askDelete = (): void => AlertDialog('提示', '是否要删除该名片', this.comfirmDel)
+  askDelete = (): void => AlertDialog('提示', '是否要删除该名片', this.remove)
 
-  private comfirmDel = async () => {
+  private remove = async () => {
     this.set({ status: 'loading' })
     const isDeleted = await this.controller.confirmDel().catch(() => false)
     if (isDeleted) leaveGroupManager(this.card.groupId)
@@ -294,8 +294,8 @@ export class CardPage extends Model<State> {
 
   savePreview = async (): Promise<void> => {
     const fields = this.params.data as CardFields
-    const popContent = fields.styleType === 'business' && isAuthority(fields.styleId, this.card.merchantType)
-    if (popContent) return this.set({ popContent })
+    const neededTier = fields.styleType === 'business' && isAuthority(fields.styleId, this.card.merchantType)
+    if (neededTier) return this.set({ neededTier })
     this.set({ status: 'loading' })
     const { success } = await cardService.clerk_mine_info(fields)
     this.set({ status: 'content' })

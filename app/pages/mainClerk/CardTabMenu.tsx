@@ -14,12 +14,12 @@ import { d } from '../../core/state'
 
 interface Props {
   isShow: boolean
-  navRouter: (name: string) => void
-  handleClose: () => void
+  choose: (name: string) => void
+  onClose: () => void
 }
 
 /** Drops from the tab's title bar. It stays open after a choice, so it lies on the screen and on no modal layer. */
-export function CardTabMenu({ isShow, navRouter, handleClose }: Props) {
+export function CardTabMenu({ isShow, choose, onClose }: Props) {
   if (!isShow) return null
   const entries = [
     { name: '购买智能名片', Icon: IdCard, shows: hasPersisionBuy365() },
@@ -29,11 +29,11 @@ export function CardTabMenu({ isShow, navRouter, handleClose }: Props) {
   ].filter(entry => entry.shows)
   return (
     <View style={StyleSheet.absoluteFill}>
-      <BackKey onPress={handleClose} />
-      <Pressable accessibilityLabel="收起菜单" onPress={handleClose} style={StyleSheet.absoluteFill} />
+      <BackKey onPress={onClose} />
+      <Pressable accessibilityLabel="收起菜单" onPress={onClose} style={StyleSheet.absoluteFill} />
       <View style={[styles.menu, { top: statusBarSpace() + w1(44) }]}>
         {entries.map(({ name, Icon }, place) => (
-          <Press key={name} data={name} onPress={navRouter} style={[styles.row, place > 0 && styles.line]}>
+          <Press key={name} data={name} onPress={choose} style={[styles.row, place > 0 && styles.line]}>
             <Icon size={w1(16)} color={colors.text} />
             <AppText style={styles.name}>{name}</AppText>
           </Press>

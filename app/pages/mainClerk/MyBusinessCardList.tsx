@@ -31,7 +31,7 @@ export default function MyBusinessCardList() {
   const [isMenuOpen, setMenuOpen] = useState(false)
   const toggleMenu = () => setMenuOpen(!isMenuOpen)
 
-  const navRouter = (name: string): void => {
+  const choose = (name: string): void => {
     switch (name) {
       case '浏览记录':
         return open('BrewHository')
@@ -58,16 +58,11 @@ export default function MyBusinessCardList() {
       <TopTabs
         tabs={TABS}
         renderBar={({ selected, onSelect }) => (
-          <SearchHistoryHeader
-            tabs={PAGES}
-            activeTab={selected ?? 0}
-            goToPage={onSelect}
-            handle={navRouter}
-          />
+          <SearchHistoryHeader tabs={PAGES} activeTab={selected ?? 0} goToPage={onSelect} handle={choose} />
         )}
         renderPage={renderPage}
       />
-      <CardTabMenu isShow={isMenuOpen} navRouter={navRouter} handleClose={toggleMenu} />
+      <CardTabMenu isShow={isMenuOpen} choose={choose} onClose={toggleMenu} />
     </View>
   )
 }

@@ -56,7 +56,7 @@ const OF_VISITOR: Key[] = ['exchange', 'link', 'share', 'market', 'colleague', '
 const PER_PAGE = 6
 
 interface Props {
-  isMind?: boolean
+  isOwn?: boolean
   clerkInfo: ClerkCard
   hasProduct?: boolean
   clerkApplyCount?: number
@@ -68,7 +68,7 @@ interface Props {
 
 /** The actions on a card, six to a page. */
 export function CardActionGrid({
-  isMind = false,
+  isOwn = false,
   clerkInfo,
   hasProduct,
   clerkApplyCount = 0,
@@ -78,11 +78,11 @@ export function CardActionGrid({
 }: Props) {
   const [page, setPage] = useState(0)
   const applies: Partial<Record<Key, boolean>> = {
-    market: !isMind || Boolean(hasProduct),
+    market: !isOwn || Boolean(hasProduct),
     myTeam: clerkInfo.role !== 0,
     miniProgrammer: Boolean(miniProgramOf(clerkInfo)),
   }
-  const keys = (isMind ? OF_OWNER : OF_VISITOR).filter(key => applies[key] ?? true)
+  const keys = (isOwn ? OF_OWNER : OF_VISITOR).filter(key => applies[key] ?? true)
   const { bgColor, iconColor } = templateIconBgColor(templateOf(clerkInfo))
   const width = screenSize().width - w1(30)
   const cell = { width: Math.floor(width / 3), height: width / 3 - w1(32) }

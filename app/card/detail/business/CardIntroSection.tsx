@@ -25,13 +25,13 @@ export interface CardIntroHandle {
 
 interface Props {
   ref?: Ref<CardIntroHandle>
-  addNoteCallBack: (note: SignatureNote) => void
+  onNote: (note: SignatureNote) => void
   data: ClerkCard
   /** Seconds, shown until the recording's own length is known. */
   currentTime?: number
   merchantBg?: string | null
   intro?: string
-  getWrokDetailHeight: (height: number) => void
+  onHeight: (height: number) => void
 }
 
 function Block({ title, children }: { title?: string; children: ReactNode }) {
@@ -44,17 +44,9 @@ function Block({ title, children }: { title?: string; children: ReactNode }) {
 }
 
 /** Introduces the person and his enterprise. Each block shows only with its content. */
-export function CardIntroSection({
-  ref,
-  data,
-  currentTime,
-  merchantBg,
-  intro,
-  getWrokDetailHeight,
-  addNoteCallBack,
-}: Props) {
+export function CardIntroSection({ ref, data, currentTime, merchantBg, intro, onHeight, onNote }: Props) {
   useImperativeHandle(ref, () => ({
-    submitBlessing: () => shareSignature({ data, userId: data.userId, addNoteCallBack }, data.signature, 0),
+    submitBlessing: () => shareSignature({ data, userId: data.userId, onNote }, data.signature, 0),
     async submitClerkNote() {
       if (!mayBecomeTemplate(data.id, data.signature)) return false
       const { success, message } = await messageTemplates.clerk_template_add({
@@ -70,7 +62,7 @@ export function CardIntroSection({
   const half = Math.floor((width - w1(8)) / 2)
   const pictures = albumOf(data).map(toUrl)
   return (
-    <View onLayout={event => getWrokDetailHeight(event.nativeEvent.layout.height)}>
+    <View onLayout={event => onHeight(event.nativeEvent.layout.height)}>
       {Boolean(data.voiceUrl) && (
         <Block>
           <View style={styles.voice}>

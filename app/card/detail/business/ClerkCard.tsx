@@ -26,15 +26,15 @@ import { FloatingView } from './FloatingView'
 
 interface Props {
   clerkData: Card
-  isMind: boolean
+  isOwn: boolean
   isPreLook?: boolean
-  isShowWxPhone: boolean
+  showsContacts: boolean
   follow?: boolean
   /** The owner's cards in related enterprises. */
-  clerkList?: Card[]
-  handleNavLocationFullScreen: () => void
-  handleNavMerchant: () => void
-  handleColoctClerk: () => void
+  relatedCards?: Card[]
+  onMap: () => void
+  onEnter: () => void
+  onCollect: () => void
 }
 
 /** Whether the card shows its own skins, and not the built-in blue ones. */
@@ -44,11 +44,11 @@ export const wearsTemplate = (card: Card): boolean =>
 /** The face of a business card. */
 export function ClerkCard({
   clerkData: card,
-  isMind,
+  isOwn,
   isPreLook,
-  isShowWxPhone,
+  showsContacts,
   follow,
-  clerkList = [],
+  relatedCards = [],
   ...on
 }: Props) {
   const [isShow, setShow] = useState(interfaceGlobals.global_currentIsShowRelateMerchant)
@@ -71,7 +71,7 @@ export function ClerkCard({
   )
   const isChristmas = template === 'card_1225'
   const clerkSkinUrl = wearsTemplate(card) && card.clerkskinUrl
-  const isShowOggle = clerkList.length > 0
+  const isShowOggle = relatedCards.length > 0
   const openimage = () => card.headimg && open('MediaPageView', { list: [card.headimg], index: 0 })
   return (
     <FloatingView
@@ -113,12 +113,8 @@ export function ClerkCard({
               <AppText numberOfLines={1} style={[text, { maxWidth: w1(120) }]}>
                 {card.position}
               </AppText>
-              {!isMind && (
-                <Press
-                  onPress={on.handleColoctClerk}
-                  hitSlop={8}
-                  style={[styles.collect, { borderColor: color }]}
-                >
+              {!isOwn && (
+                <Press onPress={on.onCollect} hitSlop={8} style={[styles.collect, { borderColor: color }]}>
                   <CollectIcon size={w1(10)} color={color} />
                   <AppText style={{ fontSize: 11, color }}>{follow ? '取消收藏' : '收藏名片'}</AppText>
                 </Press>
@@ -131,8 +127,8 @@ export function ClerkCard({
             <AppText
               numberOfLines={1}
               style={[text, styles.shrinks]}
-            >{`微信：${isShowWxPhone ? card.wx || '无' : '***********'}`}</AppText>
-            {isShowWxPhone && Boolean(card.wx) && (
+            >{`微信：${showsContacts ? card.wx || '无' : '***********'}`}</AppText>
+            {showsContacts && Boolean(card.wx) && (
               <Press hitSlop={8} onPress={() => copyText(card.wx)}>
                 {pill('复制')}
               </Press>
@@ -157,25 +153,22 @@ export function ClerkCard({
             >{`公司：${filter365Name(companyOf(card))}`}</AppText>
             <EnterpriseKindBadge merchantType={card.merchantType} />
           </View>
-          <Press onPress={isPreLook ? null : on.handleNavLocationFullScreen} style={styles.line}>
+          <Press onPress={isPreLook ? null : on.onMap} style={styles.line}>
             <AppText
               numberOfLines={2}
-              style={[text, { maxWidth: w1(isMind ? 218 : 190) }]}
+              style={[text, { maxWidth: w1(isOwn ? 218 : 190) }]}
             >{`地址：${addressOf(card)}`}</AppText>
             {Boolean(addressOf(card)) && pill('导航')}
           </Press>
         </View>
         {card.merchantType !== '365' && (
-          <NavMerchantBtn
-            onPress={on.handleNavMerchant}
-            style={[styles.enter, { backgroundColor: enterBgColor }]}
-          />
+          <NavMerchantBtn onPress={on.onEnter} style={[styles.enter, { backgroundColor: enterBgColor }]} />
         )}
         <UnauthenticatedIcon card={card} />
       </View>
       {isShow && (
         <RelateMerchantPanel
-          clerkList={clerkList}
+          relatedCards={relatedCards}
           isPreLook={isPreLook}
           copyFont={color}
           copyBgColor={copyBgColor}
@@ -186,17 +179,17 @@ export function ClerkCard({
 }
 
 function RelateMerchantPanel({
-  clerkList,
+  relatedCards,
   isPreLook,
   copyFont: color,
   copyBgColor,
 }: {
-  clerkList: Card[]
+  relatedCards: Card[]
   isPreLook?: boolean
   copyFont: string
   copyBgColor: string
 }) {
-  return clerkList.map(card => (
+  return relatedCards.map(card => (
     <Press
       key={card.id}
       onPress={isPreLook ? null : () => openClerkCardByStyle(card)}

@@ -14,10 +14,10 @@ import { OutOfSight, UnauthenticatedIcon } from '../parts/marks'
 import { wearsTemplate } from './ClerkCard'
 
 interface Props {
-  dataitem: ClerkCard
-  getClerkView: RefObject<View | null>
+  card: ClerkCard
+  view: RefObject<View | null>
   /** The skin has loaded, so the picture may be taken. */
-  getClerKBgSuccess: () => void
+  onSkinLoaded: () => void
 }
 
 const reduced = (address: string, width: number) => ({
@@ -25,19 +25,19 @@ const reduced = (address: string, width: number) => ({
 })
 
 /** The card as the picture of a share. */
-export function ClerkCardSnapshot({ dataitem: card, getClerkView, getClerKBgSuccess }: Props) {
+export function ClerkCardSnapshot({ card, view, onSkinLoaded }: Props) {
   const { from, to, ink: color } = lookOf(templateOf(card))
   const isBuiltIn = !wearsTemplate(card)
   useEffect(() => {
-    if (isBuiltIn) getClerKBgSuccess()
-  }, [isBuiltIn, getClerKBgSuccess])
+    if (isBuiltIn) onSkinLoaded()
+  }, [isBuiltIn])
   const lines = [
     `公司：${filter365Name(card.merchantName)}`,
     `微信：${card.wx || '暂无'}`,
     `地址：${addressOf(card)}`,
   ]
   return (
-    <OutOfSight view={getClerkView}>
+    <OutOfSight view={view}>
       <View style={[styles.ground, { width: screenSize().width }]}>
         <View style={[styles.strip, { backgroundColor: to }]}>
           {!isBuiltIn && Boolean(card.bgskinUrl) && (
@@ -49,7 +49,7 @@ export function ClerkCardSnapshot({ dataitem: card, getClerkView, getClerKBgSucc
             <Image
               source={reduced(card.clerkskinUrl, 600)}
               resizeMode="stretch"
-              onLoad={getClerKBgSuccess}
+              onLoad={onSkinLoaded}
               style={StyleSheet.absoluteFill}
             />
           )}

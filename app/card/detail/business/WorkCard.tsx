@@ -42,7 +42,7 @@ export default function WorkCard(params: CardParams) {
     deletedEvent: 'EnterPriseClerkDelete',
   })
   const [facts, data] = useModel(() => new WorkCardData(page, screen))
-  const { merchantData, layout, isShowHeader, countParent, otherRole } = facts
+  const { merchantData, layout, isReady, teamSize, viewerRole } = facts
   const lists = useRef<CardListsHandle>(null)
   const signature = useRef<Signature>(null)
   const { snapshot, skinLoaded, openShare, share } = useCardShare(page, data, signature)
@@ -57,7 +57,7 @@ export default function WorkCard(params: CardParams) {
 
   const asksBeforeLeaving = () => {
     const signContext = new SignContextController({ data: page.state.card })
-    if (signContext.isChangedSignContext()) return false
+    if (signContext.isUnchanged()) return false
     signContext.backHandle(screen.exitView)
     return true
   }
@@ -69,26 +69,26 @@ export default function WorkCard(params: CardParams) {
     showGoods: () => (data.state.bannerHeight ? lists.current?.showGoods() : toast('数据加载中...')),
     takePaperCard: () => takePaperCard(setProImage),
     enterGroup: () =>
-      enterGroup(page.card, signature.current?.state.privatecontent ?? '', {
+      enterGroup(page.card, signature.current?.state.content ?? '', {
         choose: setGroups,
         busy: isBusy => page.set({ status: isBusy ? 'loading' : 'content' }),
       }),
   }
 
   if (!card) return <Page back status={status} onRetry={() => data.load()} scroll={false} />
-  const isMind = page.isMind
+  const isOwn = page.isOwn
   const header = (
     <WorkCardHeader
       card={card}
       merchantData={merchantData}
-      isMind={isMind}
+      isOwn={isOwn}
       isPreLook={isPreLook}
-      isShowWxPhone={page.isShowWxPhone}
-      isShowHeader={isShowHeader}
+      showsContacts={page.showsContacts}
+      isReady={isReady}
       follow={follow}
       hasProduct={layout.hasProduct}
-      clerkList={facts.clerkList}
-      countParent={!isMind && otherRole < 0 && countParent <= SMALL_TEAM ? '1-20' : countParent}
+      relatedCards={facts.relatedCards}
+      teamSize={!isOwn && viewerRole < 0 && teamSize <= SMALL_TEAM ? '1-20' : teamSize}
       signature={
         <CardSignatureEditor
           ref={signature}
@@ -96,7 +96,7 @@ export default function WorkCard(params: CardParams) {
           clerkId={card.id}
           userId={card.userId}
           isPreLook={isPreLook}
-          addNoteCallBack={openShare}
+          onNote={openShare}
         />
       }
       onAction={(action, options) => runCardAction(page, ways, action, options)}
@@ -112,23 +112,23 @@ export default function WorkCard(params: CardParams) {
       currentTime={currentTime}
       merchantBg={merchantData?.bgUrls[0]}
       intro={merchantData?.intro}
-      addNoteCallBack={openShare}
-      getWrokDetailHeight={height => data.measured('stickContentShrinkHeight', height)}
+      onNote={openShare}
+      onHeight={height => data.measured('introHeight', height)}
     />
   )
   return (
     <Page status={status} scroll={false}>
-      <ClerkCardSnapshot dataitem={card} getClerkView={snapshot} getClerKBgSuccess={skinLoaded} />
+      <ClerkCardSnapshot card={card} view={snapshot} onSkinLoaded={skinLoaded} />
       <CardLists
         ref={lists}
         card={card}
         layout={layout}
-        isReady={isShowHeader}
+        isReady={isReady}
         isPreLook={isPreLook}
         header={header}
         intro={intro}
         bannerHeight={facts.bannerHeight}
-        introHeight={facts.stickContentShrinkHeight}
+        introHeight={facts.introHeight}
         scrolled={scrolled}
         scrolls={scrolls}
         onBannerHeight={height => data.measured('bannerHeight', height)}

@@ -16,13 +16,13 @@ interface State {
   merchantData: Enterprise | null
   layout: CardLayout
   /** The fresh card and its layout have arrived. */
-  isShowHeader: boolean
-  clerkList: ClerkCard[]
-  countParent: number
+  isReady: boolean
+  relatedCards: ClerkCard[]
+  teamSize: number
   /** The viewer's role in the card's enterprise; negative for a stranger. */
-  otherRole: number
+  viewerRole: number
   bannerHeight: number
-  stickContentShrinkHeight: number
+  introHeight: number
 }
 
 /** Daily posters are drawn for the current card, and paper cards are filed under its enterprise. */
@@ -38,12 +38,12 @@ export class WorkCardData extends Model<State> {
     super({
       merchantData: null,
       layout: NEWS_ONLY,
-      isShowHeader: false,
-      clerkList: [],
-      countParent: 0,
-      otherRole: -1,
+      isReady: false,
+      relatedCards: [],
+      teamSize: 0,
+      viewerRole: -1,
       bannerHeight: 0,
-      stickContentShrinkHeight: 0,
+      introHeight: 0,
     })
   }
 
@@ -65,7 +65,7 @@ export class WorkCardData extends Model<State> {
     const card = await this.page.load()
     if (!card) return
     if (!isPreLook) IndexedDB.set('名片详情', card, card.id)
-    const isFirst = !this.state.isShowHeader
+    const isFirst = !this.state.isReady
     if (isFirst && !isPreLook) {
       this.page.recordVisit(card)
       makeCurrent(card)
@@ -76,11 +76,11 @@ export class WorkCardData extends Model<State> {
     const layout = isShowBottomMenue(card.merchantCode, card.status)
       ? await loadLayout(card, isPreLook)
       : NEWS_ONLY
-    this.set({ layout, isShowHeader: true })
+    this.set({ layout, isReady: true })
   }
 
   /** Keeps a height that the phone remembers for the next visit. */
-  measured = (field: 'bannerHeight' | 'stickContentShrinkHeight', value: number): void => {
+  measured = (field: 'bannerHeight' | 'introHeight', value: number): void => {
     if (!value || value === this.state[field]) return
     this.set({ [field]: value })
     const key = field === 'bannerHeight' ? '名片头部高度' : '名片动态列表头部高度'
@@ -97,13 +97,13 @@ export class WorkCardData extends Model<State> {
       }),
       clerkConfigApi
         .getClerkList({ merchantCode, userId })
-        .then(({ list }) => this.set({ clerkList: list.filter(other => other.clerkId !== card.id) })),
-      getCountOfParentUser(card).then(countParent => this.set({ countParent })),
+        .then(({ list }) => this.set({ relatedCards: list.filter(other => other.clerkId !== card.id) })),
+      getCountOfParentUser(card).then(teamSize => this.set({ teamSize })),
       d.user &&
-        !this.page.isMind &&
+        !this.page.isOwn &&
         cardApi
           .getMerchantClerkStatus({ merchantCode, userId: d.user.id })
-          .then(otherRole => this.set({ otherRole })),
+          .then(viewerRole => this.set({ viewerRole })),
     ])
   }
 }

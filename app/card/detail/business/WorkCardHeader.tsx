@@ -24,15 +24,15 @@ import { ChainFigures, LiveRow, PartnerCountRow } from './headerRows'
 interface Props {
   card: Card
   merchantData: Enterprise | null
-  isMind: boolean
+  isOwn: boolean
   isPreLook?: boolean
-  isShowWxPhone: boolean
+  showsContacts: boolean
   /** The fresh card has arrived. */
-  isShowHeader: boolean
+  isReady: boolean
   follow: boolean
   hasProduct: boolean
-  clerkList: Card[]
-  countParent: number | string
+  relatedCards: Card[]
+  teamSize: number | string
   signature: ReactNode
   onAction: (action: CardAction, options?: object) => void
   /** A finger swipes the grid, or has let it go. */
@@ -45,9 +45,9 @@ interface Props {
 export function WorkCardHeader({
   card,
   merchantData,
-  isShowHeader,
+  isReady,
   hasProduct,
-  countParent,
+  teamSize,
   signature,
   onAction,
   onHold,
@@ -61,7 +61,7 @@ export function WorkCardHeader({
   useListen('msgCenter_clerkApplyCount', setApplyCount)
   const isChain = hasNavMainStoreMap(card.merchantType)
   const chainCode = card.merchantType === 'mainStore' ? card.merchantCode : card.mainMerchantCode
-  const showsPartners = isShowHeader && !isChain && !['365', '365store'].includes(card.merchantType)
+  const showsPartners = isReady && !isChain && !['365', '365store'].includes(card.merchantType)
   const openMap = () => {
     const { lng, lat, addr, name } = merchantData ?? {}
     if (merchantData) open('LocationFullScreen', { location: { lng, lat, addr, name } })
@@ -79,12 +79,12 @@ export function WorkCardHeader({
       <ClerkCard
         {...face}
         clerkData={card}
-        handleNavLocationFullScreen={openMap}
-        handleNavMerchant={onEnter}
-        handleColoctClerk={() => onAction('收藏名片')}
+        onMap={openMap}
+        onEnter={onEnter}
+        onCollect={() => onAction('收藏名片')}
       />
       <CardActionGrid
-        isMind={face.isMind}
+        isOwn={face.isOwn}
         clerkInfo={card}
         hasProduct={hasProduct}
         clerkApplyCount={isOwnEnterprise(card) ? applyCount : 0}
@@ -92,8 +92,8 @@ export function WorkCardHeader({
         onPressIn={() => onHold(true)}
         onPressOut={() => onHold(false)}
       />
-      {showsPartners && <PartnerCountRow template={template} countParent={countParent} live={card.live} />}
-      {isShowHeader && isChain && chainCode && <ChainFigures template={template} code={chainCode} />}
+      {showsPartners && <PartnerCountRow template={template} teamSize={teamSize} live={card.live} />}
+      {isReady && isChain && chainCode && <ChainFigures template={template} code={chainCode} />}
       {card.live === 1 && (
         <LiveRow
           template={template}
@@ -102,8 +102,8 @@ export function WorkCardHeader({
           onPress={() => onAction('直播间')}
         />
       )}
-      {isShowHeader && signature}
-      {isShowHeader && isChain && chainCode && (
+      {isReady && signature}
+      {isReady && isChain && chainCode && (
         <PointsMapCard code={chainCode} navOperatingPoint={options => onAction('智控地图', options)} />
       )}
     </>

@@ -61,6 +61,6 @@ export const readCachedCard = async (id: string) => {
       ...(columns && { numColumns: columns.value, menusSort: sort?.value }),
     } as CardLayout,
     bannerHeight: Number(banner?.value ?? 0),
-    stickContentShrinkHeight: Number(intro?.value ?? 0),
+    introHeight: Number(intro?.value ?? 0),
   }
 }

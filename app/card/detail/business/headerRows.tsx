@@ -47,11 +47,11 @@ function FigureRow({ template, Icon, label, count, unit, isJoined }: FigureProps
 
 export function PartnerCountRow({
   template,
-  countParent,
+  teamSize,
   live,
 }: {
   template?: string
-  countParent: number | string
+  teamSize: number | string
   live: number
 }) {
   return (
@@ -59,7 +59,7 @@ export function PartnerCountRow({
       template={template}
       Icon={templateByTypeToBusiness({ type: template }).flagUrl}
       label="旗下精英"
-      count={countParent}
+      count={teamSize}
       unit="人"
       isJoined={live === 1}
     />

@@ -26,7 +26,7 @@ export const runCardAction = (page: CardPage, ways: Ways, action: CardAction, op
     case '联系电话':
       return page.contact()
     case '收藏名片':
-      return page.btnCollection()
+      return page.toggleFollow()
     case '名片交换':
       return page.openExchange()
     case '跳小程序':

@@ -34,7 +34,7 @@ export function useCardShare(page: CardPage, data: WorkCardData, signature: RefO
     if (!hasSkin.current) return toast('请重新编辑该名片。')
     const captured = await capture(snapshot, captureConfig()).catch(() => '')
     picture.current = captured || getCoverOfShare(page.card)
-    if (signature.current) signature.current.submitBlessing()
+    if (signature.current) signature.current.share()
     else if (captured) openShare({ noteId: null, content: '', switchStatus: 0 })
     else toast('网络状态有问题，请稍后再试！')
   }

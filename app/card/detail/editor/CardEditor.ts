@@ -25,7 +25,7 @@ interface State {
   merchantInfo: ClerkCard | null
   form: CardForm | null
   /** The tier that the chosen template needs. */
-  popContent: string
+  neededTier: string
 }
 
 const refuse = (message: string): null => {
@@ -44,7 +44,7 @@ export class CardEditor extends Model<State> {
     private params: EditorParams,
     private address: RefObject<AddressLocationInput | null>,
   ) {
-    super({ status: 'loading', merchantInfo: null, form: null, popContent: '' })
+    super({ status: 'loading', merchantInfo: null, form: null, neededTier: '' })
   }
 
   load = async (): Promise<void> => {
@@ -148,9 +148,9 @@ export class CardEditor extends Model<State> {
         currentTime: form.currentTime,
         tagCodeBig: this.isOfficial,
       })
-    const popContent =
+    const neededTier =
       fields.styleType === 'business' && isAuthority(fields.styleId, merchantInfo.merchantType)
-    if (popContent) return this.set({ popContent })
+    if (neededTier) return this.set({ neededTier })
     const answer = await this.screen.latest(cardService.clerk_mine_info(fields))
     if (answer?.success === false) return toast(answer.message || '名片编辑失败')
     emit('MerchantClerkEdit')

@@ -24,7 +24,7 @@ const TITLES = {
 export default function MerchantClertEdit(params: EditorParams) {
   const screen = useScreen()
   const address = useRef<AddressLocationInput>(null)
-  const [{ status, form, merchantInfo, popContent }, editor] = useModel(
+  const [{ status, form, merchantInfo, neededTier }, editor] = useModel(
     () => new CardEditor(screen, params, address),
   )
   const leave = useAskBeforeLeaving({
@@ -69,11 +69,11 @@ export default function MerchantClertEdit(params: EditorParams) {
         )}
       </FormPage>
       <TemplateUpgradePopup
-        isShow={Boolean(popContent)}
-        content={popContent}
+        isShow={Boolean(neededTier)}
+        content={neededTier}
         isMine={isOwnEnterprise(merchantInfo)}
         isOfficial={editor.isOfficial}
-        onClick={() => editor.set({ popContent: '' })}
+        onClose={() => editor.set({ neededTier: '' })}
       />
     </>
   )

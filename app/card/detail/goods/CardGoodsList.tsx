@@ -86,8 +86,8 @@ export function CategoryStrip({
 }
 
 /** The goods as tiles on a dark ground. */
-export function CardGoodsGrid({ bShow = false, ...list }: Props & { bShow?: boolean }) {
-  if (!bShow || !list.goods.paging.items.length) return null
+export function CardGoodsGrid(list: Props) {
+  if (!list.goods.paging.items.length) return null
   return (
     <View style={{ flex: 1, paddingTop: w1(15), backgroundColor: '#031637' }}>
       <CardGoodsList {...list} tiles />

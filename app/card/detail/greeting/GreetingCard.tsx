@@ -122,7 +122,7 @@ export default gated(function GreetingCard(params: CardParams) {
 
   const unlessPreview = (run: () => unknown) => () => void (isPreLook || run())
   const actions = [
-    page.isMind && {
+    page.isOwn && {
       label: '收藏',
       Icon: Star,
       onPress: unlessPreview(() => toast('不能收藏自己的名片哦')),
@@ -132,7 +132,7 @@ export default gated(function GreetingCard(params: CardParams) {
     {
       label: '分享',
       Icon: Share2,
-      onPress: unlessPreview(() => page.shareClerkView(snapshot, blessing, false)),
+      onPress: unlessPreview(() => page.shareView(snapshot, blessing, false)),
     },
     { label: '商品', Icon: ShoppingBag, onPress: unlessPreview(showGoods) },
     card?.live === 1 && { label: '直播', Icon: Radio, onPress: unlessPreview(watchLive) },
@@ -154,7 +154,7 @@ export default gated(function GreetingCard(params: CardParams) {
             <GreetingBody
               card={card}
               blessing={blessing}
-              showsContacts={page.isShowWxPhone}
+              showsContacts={page.showsContacts}
               bShowMore={bShowMore}
               turns={turns}
             />

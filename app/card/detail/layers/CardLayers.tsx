@@ -23,15 +23,15 @@ const CHANNELS = ['微信', '朋友圈', '链接']
 
 /** What lies over a card: the invite button, panels and popups. */
 export function CardLayers({ page, sceneRouteName }: Props) {
-  const [{ card, panel, share, shareProductData, popContent }] = useModel(page)
+  const [{ card, panel, share, sharedGoods, neededTier }] = useModel(page)
   if (!card) return null
   const onClose = page.closePanel
   const { id, userId, userCode, merchantCode } = card
   const layer = { sceneRouteName, onClose }
   return (
     <>
-      {page.isMind && recruits(card) && !page.params.isPreLook && (
-        <InviteButton card={card} onPress={page.btnInvateSalesMan} onHold={page.holdList} />
+      {page.isOwn && recruits(card) && !page.params.isPreLook && (
+        <InviteButton card={card} onPress={page.invite} onHold={page.holdList} />
       )}
       {panel === 'goods' && (
         <CardGoodsPanel
@@ -79,29 +79,29 @@ export function CardLayers({ page, sceneRouteName }: Props) {
           cancle={onClose}
         />
       )}
-      {shareProductData && (
+      {sharedGoods && (
         <SharePanel
           isShow
           type="shopProduct"
-          data={shareProductData}
-          titleString={shareProductData.title}
-          descriptionString={shareProductData.description}
-          imgUrl={goodsCover(shareProductData.fileJson)}
-          eventCode={shareProductData.code}
-          activityType={shareProductData.typeCode}
+          data={sharedGoods}
+          titleString={sharedGoods.title}
+          descriptionString={sharedGoods.description}
+          imgUrl={goodsCover(sharedGoods.fileJson)}
+          eventCode={sharedGoods.code}
+          activityType={sharedGoods.typeCode}
           userId={userId}
           merchantCode={merchantCode}
           isMineClerk={isOwnCard(card)}
           bottomArray={['海报', ...CHANNELS]}
-          cancle={() => page.set({ shareProductData: null })}
+          cancle={() => page.set({ sharedGoods: null })}
         />
       )}
       <TemplateUpgradePopup
-        isShow={Boolean(popContent)}
-        content={popContent}
+        isShow={Boolean(neededTier)}
+        content={neededTier}
         isMine={isOwnEnterprise(card)}
         isOfficial={page.params.tagCodeBig}
-        onClick={onClose}
+        onClose={onClose}
       />
     </>
   )

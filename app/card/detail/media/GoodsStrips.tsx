@@ -29,7 +29,7 @@ export function GoodsStrips({ card, strip, pages, onLoaded, ...list }: Props) {
       {strip === 'rows' ? (
         <CardGoodsList {...list} goods={goods} />
       ) : (
-        <CardGoodsGrid {...list} bShow goods={goods} />
+        <CardGoodsGrid {...list} goods={goods} />
       )}
     </View>
   )

@@ -124,14 +124,14 @@ export function MediaCardPage({ params, isPoster, sceneRouteName, errorText, cov
         },
         { label: '商城', Icon: Store, onPress: showGoods },
         { label: '动态', Icon: Newspaper, onPress: showNews },
-        !page.isMind && {
+        !page.isOwn && {
           label: follow ? '已收藏' : '收藏',
           Icon: Star,
           isActive: follow,
-          onPress: page.btnCollection,
+          onPress: page.toggleFollow,
         },
         { label: '联系', Icon: Phone, onPress: page.contact },
-        { label: '分享', Icon: Share2, onPress: () => page.shareClerkView(snapshot, blessing, true) },
+        { label: '分享', Icon: Share2, onPress: () => page.shareView(snapshot, blessing, true) },
         card?.live === 1 && { label: '直播', Icon: Radio, needsLogin: true, onPress: watchLive },
       ]}
     />

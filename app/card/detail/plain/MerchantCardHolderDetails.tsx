@@ -42,7 +42,7 @@ export default function MerchantCardHolderDetails(params: PlainCardParams) {
   /** Collecting by hand also files the person in the phone's contacts. */
   const collect = async () => {
     if (follow && !allowUnfollow) return
-    if (!(await page.btnCollection()) || !page.isShowWxPhone) return
+    if (!(await page.toggleFollow()) || !page.showsContacts) return
     const { card } = page
     const { contacts } = phoneBook.state
     if (haveContact(contacts, card)) return
@@ -61,13 +61,13 @@ export default function MerchantCardHolderDetails(params: PlainCardParams) {
       parentClerk={parentClerk}
       sceneRouteName="MerchantCardHolderDetails"
       actions={[
-        !page.isMind && {
+        !page.isOwn && {
           label: follow ? '已收藏' : '收藏',
           Icon: Star,
           isActive: follow,
           onPress: collect,
         },
-        !page.isMind && { label: '交换名片', Icon: ArrowLeftRight, onPress: page.openExchange },
+        !page.isOwn && { label: '交换名片', Icon: ArrowLeftRight, onPress: page.openExchange },
         { label: isContact ? '已存通讯录' : '存入通讯录', Icon: Contact, onPress: saveContact },
         { label: '分享名片', Icon: Share2, onPress: share },
       ]}

@@ -50,10 +50,10 @@ export default function MerchantClertDetail(params: PlainCardParams) {
         sceneRouteName="MerchantClertDetail"
         actions={[
           { label: '二维码', Icon: QrCode, onPress: showCode },
-          page.isMind && { label: '编辑', Icon: Pencil, onPress: edit },
+          page.isOwn && { label: '编辑', Icon: Pencil, onPress: edit },
           { label: '留言分享', Icon: Share2, onPress: writeMessage },
           { label: isContact ? '已存通讯录' : '存入通讯录', Icon: Contact, onPress: saveContact },
-          page.isMind && { label: '删除', Icon: Trash2, onPress: page.askDelete },
+          page.isOwn && { label: '删除', Icon: Trash2, onPress: page.askDelete },
         ]}
       />
       {panel === 'message' && (

@@ -42,7 +42,7 @@ export function PlainCardPage({
             header={
               <PlainCardHeader
                 card={card}
-                showsContacts={page.isShowWxPhone}
+                showsContacts={page.showsContacts}
                 records={records}
                 parentClerk={parentClerk}
                 merchantData={merchantData}

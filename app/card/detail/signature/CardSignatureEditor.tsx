@@ -25,7 +25,7 @@ interface Props extends SignatureProps {
 export function CardSignatureEditor({ ref, isPreLook, removeEventListoenner, ...props }: Props) {
   const { data } = props
   const screen = useScreen()
-  const [{ privatecontent, status }, signature] = useModel(() => new Signature(screen, props))
+  const [{ content, status }, signature] = useModel(() => new Signature(screen, props))
   useLayoutEffect(() => {
     signature.props = props
   })
@@ -42,7 +42,7 @@ export function CardSignatureEditor({ ref, isPreLook, removeEventListoenner, ...
   const openTemplates = () => {
     removeEventListoenner?.()
     open('MerchantClertNoteList', {
-      callback: signature.selectNodeModel,
+      callback: signature.choose,
       clerkId: data.id,
       clerkData: data,
     })
@@ -56,7 +56,7 @@ export function CardSignatureEditor({ ref, isPreLook, removeEventListoenner, ...
       {status === 'loading' ? (
         <ActivityIndicator size="small" color={colors.hint} />
       ) : (
-        <AppText style={[type.body, { color: colors.text }]}>{privatecontent}</AppText>
+        <AppText style={[type.body, { color: colors.text }]}>{content}</AppText>
       )}
     </Press>
   )

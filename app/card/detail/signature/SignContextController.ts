@@ -42,11 +42,7 @@ export interface SignatureNote {
 
 /** Turns a text into a share item. After a failure the card is shared without one. */
 export const shareSignature = async (
-  {
-    data,
-    userId,
-    addNoteCallBack,
-  }: { data: ClerkCard; userId: string; addNoteCallBack: (note: SignatureNote) => void },
+  { data, userId, onNote }: { data: ClerkCard; userId: string; onNote: (note: SignatureNote) => void },
   content: string,
   switchStatus: number,
 ): Promise<void> => {
@@ -54,8 +50,7 @@ export const shareSignature = async (
     clerkStatus(data).accept && content
       ? await cardService.clerk_share_mine_add({ clerkId: userId, content, title: MESSAGE_TITLE })
       : null
-  if (!answer?.success || answer.data)
-    addNoteCallBack({ noteId: answer?.data ?? null, content, switchStatus })
+  if (!answer?.success || answer.data) onNote({ noteId: answer?.data ?? null, content, switchStatus })
 }
 
 export const keepSignature = (cardId: string, value: string) =>
@@ -69,8 +64,7 @@ export class SignContextController {
     this.clerkData = data
   }
 
-  /** In spite of its name, true means that the signature is unchanged. */
-  isChangedSignContext = (): boolean => signContext.initPrivateContext === signContext.privateContent
+  isUnchanged = (): boolean => signContext.initPrivateContext === signContext.privateContent
 
   submitClerkNote = (type: 'private' | 'public' = 'private'): Promise<boolean> =>
     saveSignature(this.clerkData?.id, signContext.privateContent, type)

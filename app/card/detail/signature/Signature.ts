@@ -20,11 +20,11 @@ export interface SignatureProps {
   userId: string
   /** Shown in place of the platform's signature. */
   initDefaultSign?: string
-  addNoteCallBack: (note: SignatureNote) => void
+  onNote: (note: SignatureNote) => void
 }
 
 interface State {
-  privatecontent: string
+  content: string
   switchStatus: number
   status: 'loading' | 'content'
 }
@@ -36,7 +36,7 @@ export class Signature extends Model<State> {
     /** Of the component that draws it. */
     public props: SignatureProps,
   ) {
-    super({ privatecontent: '', switchStatus: 0, status: 'loading' })
+    super({ content: '', switchStatus: 0, status: 'loading' })
     Object.assign(signContext, { privateContent: '', initPrivateContext: '' })
   }
 
@@ -47,8 +47,7 @@ export class Signature extends Model<State> {
       () => '',
     )
     const signature = await this.screen.latest(loading)
-    if (signature !== null)
-      this.set({ privatecontent: signature || getTitleOfShare(data), status: 'content' })
+    if (signature !== null) this.set({ content: signature || getTitleOfShare(data), status: 'content' })
   }
 
   loadCover = async (): Promise<void> => {
@@ -57,30 +56,29 @@ export class Signature extends Model<State> {
   }
 
   /** Takes a template as the signature. */
-  selectNodeModel = ({ content }: { content: string }): void => {
+  choose = ({ content }: { content: string }): void => {
     Object.assign(signContext, { privateContent: content, initPrivateContext: content })
-    this.set({ privatecontent: content })
+    this.set({ content: content })
   }
 
-  submitBlessing = (): Promise<void> =>
-    shareSignature(this.props, this.state.privatecontent, this.state.switchStatus)
+  share = (): Promise<void> => shareSignature(this.props, this.state.content, this.state.switchStatus)
 
-  submitClerkNote = (type: 'private' | 'public' = 'private'): Promise<boolean> =>
-    saveSignature(this.props.data.id, this.state.privatecontent, type)
+  saveTemplate = (type: 'private' | 'public' = 'private'): Promise<boolean> =>
+    saveSignature(this.props.data.id, this.state.content, type)
 
   /** Keeps the signature for all cards of the user, and saves it as a public template. */
-  async confirmDel(): Promise<void> {
+  async keepForAllCards(): Promise<void> {
     const ids = await quickReplyApi.pageClerkListByClerkId().catch(() => null)
     if (!ids) return
-    await Promise.allSettled(ids.map(id => keepSignature(id, this.state.privatecontent)))
-    await this.getStoreTempText()
-    await this.submitClerkNote('public')
+    await Promise.allSettled(ids.map(id => keepSignature(id, this.state.content)))
+    await this.takeKept()
+    await this.saveTemplate('public')
   }
 
-  private async getStoreTempText() {
+  private async takeKept() {
     const { id } = this.props.data
     const asked = IndexedDB.get({ key: '名片对应的默认模版', callBackType: 'obj', id })
     const kept = await asked.catch(() => null)
-    if (kept) this.selectNodeModel({ content: kept.value })
+    if (kept) this.choose({ content: kept.value })
   }
 }

@@ -13,12 +13,12 @@ export type SortKey = SortedPage['orderValue']
 
 interface State {
   paging: Paging<AddressBookEntry>
-  codeList: Category[]
+  categories: Category[]
   /** Null stands for the first category. */
   tagCode: string | null
-  orderByType: SortKey
+  sortKey: SortKey
   /** Each key remembers its direction. */
-  orderByArray: Record<SortKey, SortedPage['orderBy']>
+  directions: Record<SortKey, SortedPage['orderBy']>
 }
 
 const CATEGORIES = '通讯录类别'
@@ -33,17 +33,17 @@ export class AddressBook extends Model<State> {
   constructor(private screen: Screen) {
     super({
       paging: begin(),
-      codeList: [],
+      categories: [],
       tagCode: null,
-      orderByType: 'time',
-      orderByArray: { name: 'desc', time: 'desc' },
+      sortKey: 'time',
+      directions: { name: 'desc', time: 'desc' },
     })
   }
 
   /** The kept categories show until the platform has answered. */
   start = (): void => {
     IndexedDB.get({ key: CATEGORIES }).then(
-      cached => this.state.codeList.length || this.set({ codeList: cached }),
+      cached => this.state.categories.length || this.set({ categories: cached }),
       () => null,
     )
     this.reload()
@@ -54,7 +54,7 @@ export class AddressBook extends Model<State> {
   }
 
   forget = (): void => {
-    this.set({ codeList: [], tagCode: null })
+    this.set({ categories: [], tagCode: null })
     this.pager.setItems([])
   }
 
@@ -65,9 +65,9 @@ export class AddressBook extends Model<State> {
 
   /** Orders by the key. The direction turns with each tap. */
   sortBy = (key: SortKey): void => {
-    const { orderByArray } = this.state
-    const flipped = orderByArray[key] === 'desc' ? 'asc' : 'desc'
-    this.set({ orderByType: key, orderByArray: { ...orderByArray, [key]: flipped } })
+    const { directions } = this.state
+    const flipped = directions[key] === 'desc' ? 'asc' : 'desc'
+    this.set({ sortKey: key, directions: { ...directions, [key]: flipped } })
     this.pager.refresh()
   }
 
@@ -88,16 +88,16 @@ export class AddressBook extends Model<State> {
     if (!answer) return
     if (!answer.success) return toast(answer.message)
     const { tagCode } = this.state
-    this.set({ codeList: answer.data })
+    this.set({ categories: answer.data })
     IndexedDB.set(CATEGORIES, answer.data)?.catch(() => null)
     // The last card of the chosen category may have gone.
     if (tagCode && !answer.data.some(one => one.code === tagCode)) this.choose(null)
   }
 
   private ask(index: number, limit: number) {
-    const { tagCode, orderByType: orderValue, orderByArray } = this.state
+    const { tagCode, sortKey: orderValue, directions } = this.state
     return ofThisUser(
-      api.getClerkBook({ orderBy: orderByArray[orderValue], orderValue, tagCode, index, limit }),
+      api.getClerkBook({ orderBy: directions[orderValue], orderValue, tagCode, index, limit }),
     )
   }
 

@@ -43,9 +43,7 @@ const renderEntry = (entry: AddressBookEntry) => <AddressBookRow data={entry} ha
 export function AddressBookPage() {
   const screen = useScreen()
   const list = useRef<ListHandle>(null)
-  const [{ paging, codeList, tagCode, orderByType, orderByArray }, book] = useModel(
-    () => new AddressBook(screen),
-  )
+  const [{ paging, categories, tagCode, sortKey, directions }, book] = useModel(() => new AddressBook(screen))
   const [count, setCount] = useState(msgCenterClerkCount.getExchangeClerkApplyCount)
 
   useMount(book.start)
@@ -57,11 +55,11 @@ export function AddressBookPage() {
   // Another category or order begins at its top.
   useEffect(() => {
     list.current?.scrollToOffset({ offset: 0, animated: false })
-  }, [tagCode, orderByType, orderByArray])
+  }, [tagCode, sortKey, directions])
 
   const renderSort = ({ key, label }: (typeof SORTS)[number]) => {
-    const isActive = key === orderByType
-    const Arrow = orderByArray[key] === 'desc' ? ArrowUp : ArrowDown
+    const isActive = key === sortKey
+    const Arrow = directions[key] === 'desc' ? ArrowUp : ArrowDown
     const Icon = isActive ? Arrow : ArrowUpDown
     const color = isActive ? colors.text : colors.hint
     return (
@@ -72,7 +70,7 @@ export function AddressBookPage() {
     )
   }
 
-  const selected = codeList.findIndex(one => one.code === tagCode)
+  const selected = categories.findIndex(one => one.code === tagCode)
   return (
     <View style={[common.page, styles.page]}>
       <EntryPair
@@ -95,9 +93,9 @@ export function AddressBookPage() {
       <View style={styles.sorts}>{SORTS.map(renderSort)}</View>
       <View style={common.columns}>
         <SideColumn
-          categories={codeList}
+          categories={categories}
           selected={Math.max(0, selected)}
-          onSelect={index => book.choose(codeList[index].code)}
+          onSelect={index => book.choose(categories[index].code)}
         />
         <View style={common.fill}>
           <PagerList

@@ -14,11 +14,11 @@ import { NO_SCREENING, SCREENINGS, SORT_COM } from './cardOptionTables'
 
 interface Props {
   /** 1 order, 2 category, 3 screening. */
-  coption: number
+  openHeader: number
   filter: CardFilter
-  merchantTypeList: Category[]
+  categories: Category[]
   onChange: (change: Partial<CardFilter>) => void
-  closePop: () => void
+  onClose: () => void
 }
 
 function Choice({ name, isChosen, onPress }: { name: string; isChosen: boolean; onPress: () => void }) {
@@ -61,19 +61,19 @@ function Screening({ filter, onChange }: Pick<Props, 'filter' | 'onChange'>) {
 }
 
 /** Unfolds under the headers, over the list. */
-export function CardFilterSheet({ coption, filter, merchantTypeList, onChange, closePop }: Props) {
-  if (!coption) return null
+export function CardFilterSheet({ openHeader, filter, categories, onChange, onClose }: Props) {
+  if (!openHeader) return null
   return (
     <View style={StyleSheet.absoluteFill}>
-      <BackKey onPress={closePop} />
+      <BackKey onPress={onClose} />
       <Pressable
         accessibilityLabel="收起筛选"
-        onPress={closePop}
+        onPress={onClose}
         style={[StyleSheet.absoluteFill, styles.veil]}
       />
       <UnfoldView style={styles.sheet}>
         <ScrollView>
-          {coption === 1 &&
+          {openHeader === 1 &&
             SORT_COM.map(({ tagName, orderBy }) => (
               <Choice
                 key={orderBy}
@@ -82,8 +82,8 @@ export function CardFilterSheet({ coption, filter, merchantTypeList, onChange, c
                 onPress={() => onChange({ orderBy })}
               />
             ))}
-          {coption === 2 &&
-            merchantTypeList.map(({ name, code }) => (
+          {openHeader === 2 &&
+            categories.map(({ name, code }) => (
               <Choice
                 key={code}
                 name={name}
@@ -91,7 +91,7 @@ export function CardFilterSheet({ coption, filter, merchantTypeList, onChange, c
                 onPress={() => onChange({ tagCode: code })}
               />
             ))}
-          {coption === 3 && <Screening filter={filter} onChange={onChange} />}
+          {openHeader === 3 && <Screening filter={filter} onChange={onChange} />}
         </ScrollView>
       </UnfoldView>
     </View>

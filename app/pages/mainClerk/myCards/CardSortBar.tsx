@@ -8,23 +8,21 @@ import { colors, type } from '../../../component/theme'
 
 interface Props {
   /** The titles of the order, the category and the screening. */
-  comSortTile: string
-  tagCodeSortTile: string
-  typeTitle: string
+  titles: string[]
   /** The header whose sheet is open, from 1; 0 for none. */
-  coption: number
-  handleSortStatus: (index: number) => void
+  openHeader: number
+  onPress: (index: number) => void
 }
 
-export function CardSortBar({ comSortTile, tagCodeSortTile, typeTitle, coption, handleSortStatus }: Props) {
+export function CardSortBar({ titles, openHeader, onPress }: Props) {
   return (
     <View style={styles.bar}>
-      {[comSortTile, tagCodeSortTile, typeTitle].map((title, place) => {
-        const isOpen = coption === place + 1
+      {titles.map((title, place) => {
+        const isOpen = openHeader === place + 1
         const Arrow = isOpen ? ChevronUp : ChevronDown
         const color = isOpen ? colors.main : colors.text
         return (
-          <Press key={place} guard={300} onPress={() => handleSortStatus(place + 1)} style={styles.header}>
+          <Press key={place} guard={300} onPress={() => onPress(place + 1)} style={styles.header}>
             <AppText numberOfLines={1} style={[styles.title, { color }]}>
               {title}
             </AppText>

@@ -12,10 +12,10 @@ import { NO_SCREENING, SORT_COM } from './cardOptionTables'
 interface State {
   paging: Paging<ClerkCard>
   /** The card in the user's current enterprise. */
-  oneselfCard: ClerkCard | null
+  ownCard: ClerkCard | null
   staffCount?: number
   /** The categories to choose from. */
-  clerkTypeOfMerchant: Category[]
+  categories: Category[]
   filter: CardFilter
 }
 
@@ -34,8 +34,8 @@ export class MyCards extends Model<State> {
   constructor(private screen: Screen) {
     super({
       paging: begin(),
-      oneselfCard: null,
-      clerkTypeOfMerchant: [ALL_CATEGORIES],
+      ownCard: null,
+      categories: [ALL_CATEGORIES],
       filter: UNFILTERED,
     })
   }
@@ -44,7 +44,7 @@ export class MyCards extends Model<State> {
   start = async (): Promise<void> => {
     this.reload()
     const card = await IndexedDB.get({ key: OWN_CARD, callBackType: 'obj' }).catch(() => null)
-    if (!this.hasAnswer && card?.id && card.userId === d.user?.id) this.set({ oneselfCard: card })
+    if (!this.hasAnswer && card?.id && card.userId === d.user?.id) this.set({ ownCard: card })
   }
 
   reload = async (): Promise<void> => {
@@ -53,9 +53,9 @@ export class MyCards extends Model<State> {
 
   forget = (): void => {
     this.set({
-      oneselfCard: null,
+      ownCard: null,
       staffCount: undefined,
-      clerkTypeOfMerchant: [ALL_CATEGORIES],
+      categories: [ALL_CATEGORIES],
       filter: UNFILTERED,
     })
     this.pager.setItems([])
@@ -72,7 +72,7 @@ export class MyCards extends Model<State> {
     if (!answer?.success) return
     const card = answer.data.id ? (answer.data as ClerkCard) : null
     this.hasAnswer = true
-    this.set({ oneselfCard: card })
+    this.set({ ownCard: card })
     if (!card || card.groupId) save('mainGroupId', card?.groupId ?? '')
     IndexedDB.set(OWN_CARD, card)?.catch(() => null)
     if (!ownsEnterprise()) return
@@ -90,6 +90,6 @@ export class MyCards extends Model<State> {
 
   private async loadCategories() {
     const answer = await ofThisUser(api.getClerkTagCodeList({ userId: d.user?.id ?? '' }))
-    if (answer?.success) this.set({ clerkTypeOfMerchant: [ALL_CATEGORIES, ...answer.data] })
+    if (answer?.success) this.set({ categories: [ALL_CATEGORIES, ...answer.data] })
   }
 }

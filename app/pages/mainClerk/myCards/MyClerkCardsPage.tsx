@@ -47,18 +47,16 @@ const select = async (card: ClerkCard) => {
 export function MyClerkCardsPage() {
   const screen = useScreen()
   const list = useRef<ListHandle>(null)
-  const [{ paging, oneselfCard, staffCount, clerkTypeOfMerchant, filter }, cards] = useModel(
-    () => new MyCards(screen),
-  )
+  const [{ paging, ownCard, staffCount, categories, filter }, cards] = useModel(() => new MyCards(screen))
   const [clerkApplyCount, setClerkApplyCount] = useState(msgCenterClerkCount.getClerkApplyCount)
   /** The header whose sheet is open; 0 for none. */
-  const [coption, setCoption] = useState(0)
+  const [openHeader, setOpenHeader] = useState(0)
   /** The card under the share overlay. */
   const [sharedId, setSharedId] = useState<string | null>(null)
   /** The portraits of group members that are kept on the phone. */
-  const [imageArr, setImageArr] = useState<string[]>()
+  const [portraits, setPortraits] = useState<string[]>()
 
-  const loadPortraits = () => getLocalImgMap(portraits => setImageArr(Object.values(portraits)))
+  const loadPortraits = () => getLocalImgMap(portraits => setPortraits(Object.values(portraits)))
   useMount(loadPortraits)
   useMount(cards.start)
   useListen(CHANGES, cards.reload)
@@ -67,12 +65,12 @@ export function MyClerkCardsPage() {
   useListen('LocalImageLoadComplete', loadPortraits)
   useListen('logoutClean', () => {
     cards.forget()
-    setImageArr(undefined)
+    setPortraits(undefined)
   })
 
   const changeFilter = (change: Partial<CardFilter>) => {
     list.current?.scrollToOffset({ offset: 0, animated: false })
-    setCoption(0)
+    setOpenHeader(0)
     cards.changeFilter(change)
   }
 
@@ -85,17 +83,17 @@ export function MyClerkCardsPage() {
         onPress={select}
         staffCount={staffCount}
         clerkApplyCount={clerkApplyCount}
-        isShare={sharedId === card.id}
-        onisShare={({ id }) => setSharedId(now => (now === id ? null : id))}
-        imageArr={imageArr}
+        isSharing={sharedId === card.id}
+        onShare={({ id }) => setSharedId(now => (now === id ? null : id))}
+        portraits={portraits}
       />
     ),
-    [staffCount, clerkApplyCount, sharedId, imageArr],
+    [staffCount, clerkApplyCount, sharedId, portraits],
   )
 
   const head = (
     <View style={styles.head}>
-      {oneselfCard && renderTile(oneselfCard)}
+      {ownCard && renderTile(ownCard)}
       <EntryPair
         entries={[
           {
@@ -118,11 +116,13 @@ export function MyClerkCardsPage() {
   return (
     <View style={common.page}>
       <CardSortBar
-        comSortTile={SORT_COM.find(one => one.orderBy === filter.orderBy)?.tagName ?? ''}
-        tagCodeSortTile={clerkTypeOfMerchant.find(one => one.code === filter.tagCode)?.name || '全部类别'}
-        typeTitle={typeTitleOf(filter)}
-        coption={coption}
-        handleSortStatus={index => setCoption(index === coption ? 0 : index)}
+        titles={[
+          SORT_COM.find(one => one.orderBy === filter.orderBy)?.tagName ?? '',
+          categories.find(one => one.code === filter.tagCode)?.name || '全部类别',
+          typeTitleOf(filter),
+        ]}
+        openHeader={openHeader}
+        onPress={index => setOpenHeader(index === openHeader ? 0 : index)}
       />
       <View style={common.fill}>
         <PagerList
@@ -137,11 +137,11 @@ export function MyClerkCardsPage() {
           renderEmpty={renderEmpty}
         />
         <CardFilterSheet
-          coption={coption}
+          openHeader={openHeader}
           filter={filter}
-          merchantTypeList={clerkTypeOfMerchant}
+          categories={categories}
           onChange={changeFilter}
-          closePop={() => setCoption(0)}
+          onClose={() => setOpenHeader(0)}
         />
       </View>
     </View>

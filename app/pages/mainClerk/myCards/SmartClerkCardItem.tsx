@@ -39,12 +39,12 @@ interface Props {
   staffCount?: number
   clerkApplyCount?: number
   /** The share overlay is open. The list decides, so that it lies over one card at a time. */
-  isShare: boolean
-  onisShare: (card: ClerkCard) => void
+  isSharing: boolean
+  onShare: (card: ClerkCard) => void
   /** The portraits kept on the phone, with which the group's chat is opened. */
-  imageArr?: string[]
+  portraits?: string[]
   /** With it the tile has an icon for more. */
-  moreTouch?: (card: ClerkCard, picture: string) => void
+  onMore?: (card: ClerkCard, picture: string) => void
 }
 
 const GREETING = '这是我的名片，请您惠存！'
@@ -116,11 +116,11 @@ function useGroupChat(data: ClerkCard) {
     emit('MessageCallbackRefresh')
     loadHistory()
   }
-  return (isMind: boolean, imageArr: string[]) =>
+  return (isOwn: boolean, portraits: string[]) =>
     businessCardGroup(
-      isMind ? 0 : 1,
+      isOwn ? 0 : 1,
       { ...data, groupId: data.groupId ?? undefined },
-      imageArr,
+      portraits,
       refresh,
       history.current,
     )
@@ -138,15 +138,15 @@ export function SmartClerkCardItem({
   onPress,
   staffCount,
   clerkApplyCount,
-  isShare,
-  onisShare,
-  imageArr = [],
-  moreTouch,
+  isSharing,
+  onShare,
+  portraits = [],
+  onMore,
 }: Props) {
   const enterChat = useGroupChat(data)
   const theme = clerkCardThemes.getStylesByMerchantType({ data })
   /** The card is of the user's own enterprise. */
-  const isMind = ownsEnterprise() && d.user?.merchantCode === data.merchantCode
+  const isOwn = ownsEnterprise() && d.user?.merchantCode === data.merchantCode
 
   /** What a card in review may not do yet. */
   const onceApproved = (run: () => void) => () => (data.status === PENDING ? toast(NOT_APPROVED) : run())
@@ -155,13 +155,13 @@ export function SmartClerkCardItem({
 
   const entries = [
     {
-      shows: isMind,
+      shows: isOwn,
       label: '旗下精英',
       Icon: theme.buttonIconEmployees,
       run: () => openColleagues(data),
       badge: clerkApplyCount,
     },
-    { shows: data.groupId, label: '企业群', Icon: MessageCircle, run: () => enterChat(isMind, imageArr) },
+    { shows: data.groupId, label: '企业群', Icon: MessageCircle, run: () => enterChat(isOwn, portraits) },
     {
       shows: clerkListLogic.showsTeam(data),
       label: '我的团队',
@@ -186,8 +186,8 @@ export function SmartClerkCardItem({
           isPrivate: data.isPrivate,
         }),
     },
-    { shows: true, label: '分享名片', Icon: theme.buttonIconWechat, run: () => onisShare(data) },
-    { shows: moreTouch, label: '更多', Icon: Ellipsis, run: () => moreTouch?.(data, '') },
+    { shows: true, label: '分享名片', Icon: theme.buttonIconWechat, run: () => onShare(data) },
+    { shows: onMore, label: '更多', Icon: Ellipsis, run: () => onMore?.(data, '') },
   ]
   const actions = entries
     .filter(entry => entry.shows && hasEnterprise(data))
@@ -199,7 +199,7 @@ export function SmartClerkCardItem({
       <CardTileFace
         card={data}
         theme={theme}
-        note={isMind && staffCount ? `团队${staffCount}人` : undefined}
+        note={isOwn && staffCount ? `团队${staffCount}人` : undefined}
         actions={actions}
         onPress={() => onPress(data)}
       />
@@ -209,7 +209,7 @@ export function SmartClerkCardItem({
         navOperatingPoint={() => openPoints(data)}
         navStatistics={onceApproved(openStatistics)}
       />
-      {isShare && <ShareOverlay data={data} onClose={() => onisShare(data)} />}
+      {isSharing && <ShareOverlay data={data} onClose={() => onShare(data)} />}
       {theme.obstacle && (
         <Obstacle
           text={theme.obstacle}

@@ -29,13 +29,13 @@ jest.mock('../api', () => ({
 }))
 
 test('a tile can be tapped, and has the icon for more only with a handler', () => {
-  const [moreTouch, onPress] = [jest.fn(), jest.fn()]
-  const props = { data: mockCard, isShare: false, onPress, onisShare() {} }
+  const [onMore, onPress] = [jest.fn(), jest.fn()]
+  const props = { data: mockCard, isSharing: false, onPress, onShare() {} }
   render(<SmartClerkCardItem {...props} />)
   expect(screen.queryByLabelText('更多')).toBeNull()
-  screen.rerender(<SmartClerkCardItem {...props} moreTouch={moreTouch} />)
+  screen.rerender(<SmartClerkCardItem {...props} onMore={onMore} />)
   fireEvent.press(screen.getByLabelText('更多'))
-  expect([moreTouch.mock.calls, onPress.mock.calls]).toEqual([[[mockCard, '']], []])
+  expect([onMore.mock.calls, onPress.mock.calls]).toEqual([[[mockCard, '']], []])
   fireEvent.press(screen.getByText('何小满'))
   expect(onPress.mock.calls).toEqual([[mockCard]])
 })
@@ -48,7 +48,7 @@ test.each([
   [{ merchantStatus: 2, merchantHidden: '1' }, '名片已失效', true],
 ])('the tile of a card with %j reads %s', (state, words, isDeletable) => {
   const data = { ...mockCard, ...state } as ClerkCard
-  render(<SmartClerkCardItem data={data} isShare={false} onPress={() => {}} onisShare={() => {}} />)
+  render(<SmartClerkCardItem data={data} isSharing={false} onPress={() => {}} onShare={() => {}} />)
   screen.getByText(words)
   expect(Boolean(screen.queryByText('删除'))).toBe(isDeletable)
 })

@@ -89,16 +89,16 @@ export default function SearchListInClerk() {
             onPress={select}
             staffCount={staffCount}
             clerkApplyCount={clerkApplyCount}
-            isShare={sharedId === card.id}
-            onisShare={toggleShare}
+            isSharing={sharedId === card.id}
+            onShare={toggleShare}
           />
         )}
       />
       {isSuggesting && (
         <SearchSuggestionList
           value={inputText}
-          remindKeys={suggestions}
-          getRemindItem={({ name }) => search(name)}
+          suggestions={suggestions}
+          onSelect={({ name }) => search(name)}
           onClose={() => setSuggesting(false)}
         />
       )}

@@ -12,13 +12,13 @@ import type { Suggestion } from './suggestions'
 interface Props {
   /** The typed text, whose characters stand out. */
   value: string
-  remindKeys: Suggestion[]
-  getRemindItem: (suggestion: Suggestion) => void
+  suggestions: Suggestion[]
+  onSelect: (suggestion: Suggestion) => void
   onClose: () => void
 }
 
 /** Lies over the results while the user types. */
-export function SearchSuggestionList({ value, remindKeys, getRemindItem, onClose }: Props) {
+export function SearchSuggestionList({ value, suggestions, onSelect, onClose }: Props) {
   const marked = (name: string) =>
     [...name].map((character, place) => (
       <AppText key={place} style={[type.body, value.includes(character) && { color: colors.danger }]}>
@@ -30,12 +30,12 @@ export function SearchSuggestionList({ value, remindKeys, getRemindItem, onClose
       <BackKey onPress={onClose} />
       <View style={styles.box}>
         <ScrollView keyboardShouldPersistTaps="handled">
-          {remindKeys.map(one => (
+          {suggestions.map(one => (
             <Press
               key={one.name}
               testID="suggestion"
               data={one}
-              onPress={getRemindItem}
+              onPress={onSelect}
               style={[common.line, styles.row]}
             >
               {!isEmojiCharacter(one.name) && (
