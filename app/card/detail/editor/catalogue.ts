@@ -31,5 +31,3 @@ export const readCatalogue = (records: CardStyleRecord[] | null) => {
     imgUrllist: backgroundsOf(festival('imgUrl')),
   }
 }
-
-export type Catalogue = ReturnType<typeof readCatalogue>
