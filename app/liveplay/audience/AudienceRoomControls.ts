@@ -90,7 +90,6 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
   }
 
   open(): void {
-    super.open()
     this.enter()
     this.loadLiveList()
     load('liveDemandCacheList')

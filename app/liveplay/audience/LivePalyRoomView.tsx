@@ -11,7 +11,7 @@ import type { GoodsEvent } from '../../core/types/goods'
 import { openGoods } from '../goods/openGoods'
 import { StreamPicture } from '../native/LivePictures'
 import { LiveRoomPasswordDialog } from '../password/LiveRoomPasswordDialog'
-import { LiveShare } from '../room/LiveShare'
+import { LiveShare, usePosterSwitch } from '../room/LiveShare'
 import { RoomStage } from '../room/RoomStage'
 import { RoomVideo } from '../room/RoomVideo'
 import { useLiveRoom } from '../room/useLiveRoom'
@@ -47,6 +47,7 @@ export default function LivePalyRoomView(params: AudienceParams) {
   const screen = useScreen()
   const [state, viewer] = useModel(() => new AudienceRoomControls(screen, params))
   const { stage, panels, liveLoding, infodata, chatroomData, relations, lockedOwner } = state
+  const bShowPoster = usePosterSwitch()
   const isGiving = panels.includes('gift')
   /** The picker and its cashier are mounted when they are first asked for. */
   const [wantsGifts, setWantsGifts] = useState(false)
@@ -131,7 +132,7 @@ export default function LivePalyRoomView(params: AudienceParams) {
           title={roomTitle(chatroomData, infodata)}
           cover={roomCover(chatroomData, infodata)}
           watchNumber={viewer.figures.state.numberCount}
-          bShowPoster={state.bShowPoster}
+          bShowPoster={bShowPoster}
           isShow={panels.includes('share')}
           cancle={() => viewer.closePanel('share')}
         />

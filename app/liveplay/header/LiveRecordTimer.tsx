@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { AppText } from '../../component/text/AppText'
+import { useEvery } from '../../core/hooks/lifetime'
 import { look } from '../room/look'
 import { clockText } from '../rules/timeTexts'
 
@@ -8,12 +9,9 @@ const LONGEST = 125 * 60
 
 /** The time since it was shown. */
 export function LiveRecordTimer({ startOverAgainCallback }: { startOverAgainCallback?: () => void }) {
+  const [start] = useState(() => Date.now())
   const [seconds, setSeconds] = useState(0)
-  useEffect(() => {
-    const start = Date.now()
-    const timer = setInterval(() => setSeconds(Math.round((Date.now() - start) / 1000)), 1000)
-    return () => clearInterval(timer)
-  }, [])
+  useEvery(1000, () => setSeconds(Math.round((Date.now() - start) / 1000)))
   const isTooLong = seconds >= LONGEST
   useEffect(() => {
     if (isTooLong) startOverAgainCallback?.()

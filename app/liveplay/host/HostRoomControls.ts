@@ -66,7 +66,6 @@ export class HostRoomControls extends LiveRoom<HostState> implements HostRoom {
 
   open(): void {
     const { push, recorder } = this
-    super.open()
     this.figures.load()
     recorder.loadTemplates()
     this.openCamera()

@@ -8,7 +8,7 @@ import { useScreen } from '../../core/hooks/useScreen'
 import type { GoodsEvent } from '../../core/types/goods'
 import { openGoods } from '../goods/openGoods'
 import { CameraPicture } from '../native/LivePictures'
-import { LiveShare } from '../room/LiveShare'
+import { LiveShare, usePosterSwitch } from '../room/LiveShare'
 import { RoomStage } from '../room/RoomStage'
 import { RoomVideo } from '../room/RoomVideo'
 import { useLiveRoom } from '../room/useLiveRoom'
@@ -34,6 +34,7 @@ export default function LivePushRoomView(params: HostParams) {
   const [state, host] = useModel(() => new HostRoomControls(screen, params))
   const { stage, phase, loadingHint, infodata } = state
   const { push, recorder } = host
+  const bShowPoster = usePosterSwitch()
 
   useListenToHost('onPushEvent', push.onPushEvent)
   useListenToHost('onNetStatusEventPush', push.onNetStatusEventPushReceive)
@@ -77,7 +78,7 @@ export default function LivePushRoomView(params: HostParams) {
           roomId={id}
           enterprise={infodata}
           {...facadeOf(state)}
-          bShowPoster={state.bShowPoster}
+          bShowPoster={bShowPoster}
           isShow={state.panels.includes('share')}
           cancle={() => host.closePanel('share')}
         />

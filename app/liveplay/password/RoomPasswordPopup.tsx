@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { InputPopup } from '../../component/dialogs/InputPopup'
 import { colors } from '../../component/theme'
-import { listen, type RoomPassword } from '../../core/events'
+import type { RoomPassword } from '../../core/events'
+import { useListen } from '../../core/hooks/lifetime'
 import { open } from '../../core/routing/open'
 import { toast } from '../../core/toast'
 import { PasswordCard } from './PasswordCard'
@@ -10,7 +11,7 @@ import { PasswordCard } from './PasswordCard'
 export function RoomPasswordPopup() {
   const [room, setRoom] = useState<RoomPassword | null>(null)
   const [text, setText] = useState('')
-  useEffect(() => listen('showAlertInputPopups', setRoom), [])
+  useListen('showAlertInputPopups', setRoom)
   if (!room) return null
   const { item, shareData, userId, code, title, placeholder } = room
   const close = () => setRoom(null)

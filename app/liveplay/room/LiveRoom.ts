@@ -8,7 +8,6 @@ import { toast } from '../../core/toast'
 import type { Enterprise } from '../../core/types/enterprise'
 import type { GoodsEvent } from '../../core/types/goods'
 import type { LiveChatroom, LiveFileRecord } from '../../core/types/live'
-import { storeApi } from '../api'
 import type { RoomChat } from '../chat/RoomChat'
 import { openLiveFile } from '../files/openLiveFile'
 import { HIGH_QUALITY } from '../native/contract'
@@ -45,7 +44,6 @@ export interface RoomState {
   alertData: LiveAlertData | null
   showAlert: boolean
   resolutionType: number
-  bShowPoster: boolean
   /** Another screen lies over the room. */
   isCovered: boolean
 }
@@ -61,7 +59,6 @@ export const firstRoomState = (): RoomState => ({
   alertData: null,
   showAlert: false,
   resolutionType: HIGH_QUALITY,
-  bShowPoster: false,
   isCovered: false,
 })
 
@@ -89,9 +86,7 @@ export abstract class LiveRoom<S extends RoomState = RoomState> extends Model<S>
   }
 
   /** The screen has mounted. */
-  open(): void {
-    this.loadPosterSwitch()
-  }
+  abstract open(): void
 
   /** The screen has unmounted. */
   close(): void {
@@ -106,12 +101,6 @@ export abstract class LiveRoom<S extends RoomState = RoomState> extends Model<S>
     if (this.hasLeft) return
     this.hasLeft = true
     exitFrom(this.screen.key!)
-  }
-
-  private async loadPosterSwitch() {
-    const request = storeApi.getVariableconfig({ variable: 'LiveRoomPosterShow' })
-    const answer = await this.screen.latest(request, 'poster')
-    if (answer?.success) this.update({ bShowPoster: Number(answer.data) === 1 })
   }
 
   setCovered(isCovered: boolean): void {

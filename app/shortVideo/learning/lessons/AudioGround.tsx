@@ -6,6 +6,7 @@ import { NetImage } from '../../../component/media/NetImage'
 import { w1 } from '../../../component/screenScale'
 import { colors, radius } from '../../../component/theme'
 import { toSource } from '../../../core/utils/mediaAddress'
+import { dark } from '../../look'
 
 const FRAMES = 14
 const NOTES = [0, 1, 2, 3]
@@ -61,7 +62,7 @@ export function AudioGround({ width, height, picture, paused }: Props) {
 }
 
 const styles = StyleSheet.create({
-  ground: { backgroundColor: '#000000' },
+  ground: { backgroundColor: dark.film },
   shade: { ...StyleSheet.absoluteFill, backgroundColor: '#00000033' },
   centre: { alignItems: 'center', justifyContent: 'center' },
   note: { position: 'absolute' },

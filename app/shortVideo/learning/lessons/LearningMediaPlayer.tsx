@@ -14,6 +14,7 @@ import { VideoSurface } from '../../../component/media/VideoSurface'
 import { w1 } from '../../../component/screenScale'
 import { colors } from '../../../component/theme'
 import { isAudio, toUrl } from '../../../core/utils/mediaAddress'
+import { dark } from '../../look'
 import { AudioGround } from './AudioGround'
 
 interface Props {
@@ -92,7 +93,7 @@ export function LearningMediaPlayer({ width, height, source, bFullScreen, isCove
 }
 
 const styles = StyleSheet.create({
-  ground: { backgroundColor: '#000000' },
+  ground: { backgroundColor: dark.film },
   layer: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
