@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { Page } from '../component/layout/Page'
 import { AutoSizeImage } from '../component/media/AutoSizeImage'
-import { BaseScreen } from '../shell/BaseScreen'
+import { useUnmount } from '../core/hooks/lifetime'
 
 export interface ImagePreviewParams {
   /** The first one is shown. */
@@ -10,23 +10,13 @@ export interface ImagePreviewParams {
   callback?: () => void
 }
 
-export default class ImagePreviewPage extends BaseScreen<ImagePreviewParams> {
-  componentWillUnmount() {
-    this.params.callback?.()
-  }
-
-  renderContentView() {
-    return (
-      <Page
-        title="图片预览"
-        back={this.getBackView()}
-        backgroundColor="#000000"
-        contentStyle={styles.centred}
-      >
-        <AutoSizeImage source={this.params.list?.[0]} isMediaView />
-      </Page>
-    )
-  }
+export default function ImagePreviewPage({ list, callback }: ImagePreviewParams) {
+  useUnmount(() => callback?.())
+  return (
+    <Page back title="图片预览" backgroundColor="#000000" contentStyle={styles.centred}>
+      <AutoSizeImage source={list[0]} isMediaView />
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({ centred: { flexGrow: 1, justifyContent: 'center' } })

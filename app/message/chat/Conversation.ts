@@ -1,4 +1,5 @@
 import { emit, listen } from '../../core/events'
+import { Model } from '../../core/hooks/Model'
 import {
   getCurrentDate,
   nextTimestamp,
@@ -89,12 +90,14 @@ const queue = () => {
   }
 }
 
-/** The messages of one open chat, and its outbox. What is in the outbox still goes out when the chat is closed. */
-export class Conversation {
+interface State {
   /** The oldest first. */
-  messages: ChatMessage[] = []
-  older: OlderState = 'loading'
-  onChange = () => {}
+  messages: ChatMessage[]
+  older: OlderState
+}
+
+/** The messages of one open chat, and its outbox. What is in the outbox still goes out when the chat is closed. */
+export class Conversation extends Model<State> {
   /** An answer that was on its way may still hold these. */
   private recalled = new Set<string>()
   // Two queues, so that a long upload holds back no text.
@@ -106,7 +109,12 @@ export class Conversation {
     readonly chatType: 0 | 1,
     private known: ImMessageRecord[] = [],
   ) {
+    super({ messages: [], older: 'loading' })
     this.merge([...known].reverse())
+  }
+
+  get messages(): ChatMessage[] {
+    return this.state.messages
   }
 
   /** Marks the conversation read, and loads its newest messages unless the opener knew them. */
@@ -114,7 +122,7 @@ export class Conversation {
     const newest = await createaMessageSession(this.id, this.chatType, this.known)
     const count = newest.length || this.known.length
     // An empty answer may stand for a failure, so only a short list proves that there is no more.
-    this.older = count > 0 && count < FIRST_PAGE ? 'allLoaded' : 'more'
+    this.set({ older: count > 0 && count < FIRST_PAGE ? 'allLoaded' : 'more' })
     this.merge(newest)
     if (!count) await this.loadOlder()
     await this.restore()
@@ -128,20 +136,20 @@ export class Conversation {
       if (known?.state === 'sendSuccessful') forgetUnsent(this.id, message)
       if (known) continue
       const going = outgoing.get(envelope.timestamp)
-      this.set(inOrder([...this.messages, going ? { ...message, state: 'send' } : message]))
+      this.set({ messages: inOrder([...this.messages, going ? { ...message, state: 'send' } : message]) })
       going?.then(change => this.update(message.key, change))
     }
   }
 
   loadOlder = async (): Promise<void> => {
-    if (this.older === 'loading' || this.older === 'allLoaded') return
-    this.older = 'loading'
-    this.onChange()
+    const { older } = this.state
+    if (older === 'loading' || older === 'allLoaded') return
+    this.set({ older: 'loading' })
     const startId = this.messages.find(message => message.messageId)?.messageId ?? ''
     const page = await getsTheMessageHistory(this.id, startId, OLDER_PAGE, this.chatType)
     const list = page.type === 'data' ? page.list : []
-    if (page.type === 'failure') this.older = 'failed'
-    else this.older = list.length < OLDER_PAGE ? 'allLoaded' : 'more'
+    if (page.type === 'failure') this.set({ older: 'failed' })
+    else this.set({ older: list.length < OLDER_PAGE ? 'allLoaded' : 'more' })
     this.merge(list)
   }
 
@@ -161,7 +169,7 @@ export class Conversation {
       page.unshift(!known ? message : isCompleted ? { ...message, key: known.key } : known)
     }
     const merged = new Set(page.map(({ key }) => key))
-    this.set(inOrder([...page, ...this.messages.filter(({ key }) => !merged.has(key))]))
+    this.set({ messages: inOrder([...page, ...this.messages.filter(({ key }) => !merged.has(key))]) })
   }
 
   /** Takes an arriving message, an envelope or a record with one, if it belongs here. Answers its envelope. */
@@ -182,7 +190,7 @@ export class Conversation {
 
   remove(messageId: string): void {
     this.recalled.add(messageId)
-    this.set(this.messages.filter(message => message.messageId !== messageId))
+    this.set({ messages: this.messages.filter(message => message.messageId !== messageId) })
   }
 
   async recall({ messageId }: ChatMessage): Promise<void> {
@@ -213,14 +221,14 @@ export class Conversation {
 
   discard(failed: ChatMessage): void {
     forgetUnsent(this.id, failed)
-    this.set(this.messages.filter(({ key }) => key !== failed.key))
+    this.set({ messages: this.messages.filter(({ key }) => key !== failed.key) })
   }
 
   private async dispatch(composed: ChatMessage) {
     const message: ChatMessage = { ...composed, state: 'send' }
     const { key, envelope } = message
     const session = sessionNumber()
-    this.set([...this.messages, message])
+    this.set({ messages: [...this.messages, message] })
     keepUnsent(this.id, message)
     const going = this.deliver(message, session)
     outgoing.set(envelope.timestamp, going)
@@ -270,16 +278,13 @@ export class Conversation {
   private append(message: ChatMessage) {
     const isNew =
       !this.recalled.has(message.messageId ?? '') && !this.messages.some(one => isSame(one, message))
-    if (isNew) this.set([...this.messages, message])
+    if (isNew) this.set({ messages: [...this.messages, message] })
     return isNew
   }
 
   private update(key: string, change: Partial<ChatMessage>) {
-    this.set(this.messages.map(message => (message.key === key ? { ...message, ...change } : message)))
-  }
-
-  private set(messages: ChatMessage[]) {
-    this.messages = messages
-    this.onChange()
+    this.set({
+      messages: this.messages.map(message => (message.key === key ? { ...message, ...change } : message)),
+    })
   }
 }

@@ -1,7 +1,8 @@
-import { act, render, screen } from '@testing-library/react-native'
+import { act, screen } from '@testing-library/react-native'
 import { failed, succeeded } from '../../core/answer'
 import { cardCalls } from '../../core/calls/cards'
 import { groupCalls } from '../../core/calls/groups'
+import { renderScreen } from '../../core/hooks/renderScreen'
 import { httpClient } from '../../core/httpClient'
 import { createaMessageSession, getsTheMessageHistory, sendaMessage } from '../../core/messenger/messages'
 import { emitHostEvent } from '../../core/native/hostEvents'
@@ -34,8 +35,7 @@ const answer = async (url: string) => {
 }
 
 const openChat = async (more?: object) => {
-  const params = { data: PARTNER_GROUP, ...more }
-  render(<IMGroupChatPage route={{ key: 'chat', params } as never} />)
+  renderScreen(<IMGroupChatPage data={PARTNER_GROUP as never} {...more} />, 'chat')
   await screen.findByText('(2)')
 }
 

@@ -1,6 +1,7 @@
-import { act, render, screen } from '@testing-library/react-native'
+import { act, screen } from '@testing-library/react-native'
 import { Dimensions } from 'react-native'
 import { w1 } from '../../component/screenScale'
+import { renderScreen } from '../../core/hooks/renderScreen'
 import { createaMessageSession } from '../../core/messenger/messages'
 import { emitHostEvent } from '../../core/native/hostEvents'
 import { d } from '../../core/state'
@@ -24,8 +25,7 @@ test('the list loads its own history, grows with each message up to the screen, 
     messageHistory: [{ ext: message('带来的') }],
     selectDoctorCallBack,
   }
-  const navigation = { addListener: () => () => {}, isFocused: () => true }
-  render(<IMSingleChatLargePage route={{ key: 'chat', params } as never} navigation={navigation as never} />)
+  renderScreen(<IMSingleChatLargePage {...params} />, 'chat')
   expect(area()).toHaveStyle({ height: 90 })
 
   await screen.findByText('最新的')

@@ -1,14 +1,20 @@
 import Users from 'lucide-react-native/icons/users'
+import { useState } from 'react'
 import { colors } from '../../component/theme'
 import { emit } from '../../core/events'
+import { useListen, useMount, useUnmount } from '../../core/hooks/lifetime'
+import { useModel } from '../../core/hooks/Model'
+import { useScreen } from '../../core/hooks/useScreen'
 import { loadSessions } from '../../core/messenger/sessions'
+import { open } from '../../core/routing/open'
 import { configureStore } from '../../core/store'
 import type { ImSession } from '../../core/types/im'
 import { LongList } from '../../large_list/LongList'
 import { connectAndLoad } from '../sessions/connect'
 import { GroupsEntry } from '../sessions/SessionListItem'
 import { isReadable } from '../sessions/sessionFacts'
-import { type ForwardParams, ForwardPicker, pickerState } from './ForwardPicker'
+import { Forwarding, type ForwardParams } from './Forwarding'
+import { ForwardPage, TargetRow } from './ForwardPage'
 
 export interface ForwardSessionParams extends ForwardParams {
   sessionInfo?: ImSession
@@ -16,62 +22,59 @@ export interface ForwardSessionParams extends ForwardParams {
 
 const store = configureStore()
 
-export default class IMForwardSessionPage extends ForwardPicker<
-  ForwardSessionParams,
-  { isRefreshing: boolean }
-> {
-  state = { ...pickerState, isRefreshing: false }
-  protected texts = { none: '请选择至少一个会话', tooMany: '最多只能选择9个会话' }
+/** Rows keep their places, or a message that arrives would move another target under the finger. */
+const presentSessions = (shown: ImSession[]): ImSession[] => {
+  const places = new Map(shown.map(({ userId }, i) => [userId, i]))
+  const placeOf = ({ userId }: ImSession) => places.get(userId) ?? shown.length
+  return store
+    .getState()
+    .ImSessionReducer.filter(isReadable)
+    .sort((a, b) => placeOf(a) - placeOf(b))
+}
 
-  protected get source() {
-    return this.params.sessionInfo
-  }
+/** Forwards a message to people and groups with whom the user has a session. */
+export default function IMForwardSessionPage({ sessionInfo, ...message }: ForwardSessionParams) {
+  const screen = useScreen()
+  const [{ targets }, forwarding] = useModel(
+    () =>
+      new Forwarding(screen, {
+        ...message,
+        source: sessionInfo,
+        texts: { none: '请选择至少一个会话', tooMany: '最多只能选择9个会话' },
+      }),
+  )
+  const [isRefreshing, setRefreshing] = useState(false)
 
-  componentDidMount() {
-    this.follow()
-    this.hold(store.subscribe(this.follow))
-    this.hold(() => emit('MessageCallbackRefresh'))
-    this.listen('ringLetterLoginSuccess', () => loadSessions())
+  useMount(() => {
+    const follow = () => forwarding.set({ targets: presentSessions(forwarding.state.targets) })
+    follow()
+    screen.hold(store.subscribe(follow))
     connectAndLoad()
-  }
+  })
+  useListen('ringLetterLoginSuccess', () => loadSessions())
+  useUnmount(() => emit('MessageCallbackRefresh'))
 
-  /** Rows keep their places, or a message that arrives would move another target under the finger. */
-  private follow = () =>
-    this.setState(({ targets }) => {
-      const places = new Map(targets.map(({ userId }, i) => [userId, i]))
-      const placeOf = ({ userId }: ImSession) => places.get(userId) ?? targets.length
-      return {
-        targets: store
-          .getState()
-          .ImSessionReducer.filter(isReadable)
-          .sort((a, b) => placeOf(a) - placeOf(b)),
-      }
-    })
-
-  private refresh = async () => {
-    this.change({ isRefreshing: true })
+  const refresh = async () => {
+    setRefreshing(true)
     await connectAndLoad({ rebuild: true })
-    this.change({ isRefreshing: false })
+    setRefreshing(false)
   }
 
-  private openGroups = () => {
-    const { messageData, sessionInfo: groupData, ownGroupMessagesCallback } = this.params
-    this.openView('IMForwardingGroupList', { messageData: messageData!, groupData, ownGroupMessagesCallback })
-  }
-
-  renderContentView() {
-    const header = (
-      <GroupsEntry icon={<Users color={colors.onMain} />} title="群组" onPress={this.openGroups} />
-    )
-    return this.renderPicker(
+  return (
+    <ForwardPage forwarding={forwarding}>
       <LongList
-        items={this.state.targets}
-        drawItem={this.renderTarget}
-        extraData={this.state}
-        header={header}
-        refreshing={this.state.isRefreshing}
-        onRefresh={this.refresh}
-      />,
-    )
-  }
+        items={targets}
+        drawItem={session => <TargetRow forwarding={forwarding} session={session} />}
+        header={
+          <GroupsEntry
+            icon={<Users color={colors.onMain} />}
+            title="群组"
+            onPress={() => open('IMForwardingGroupList', { ...message, groupData: sessionInfo })}
+          />
+        }
+        refreshing={isRefreshing}
+        onRefresh={refresh}
+      />
+    </ForwardPage>
+  )
 }

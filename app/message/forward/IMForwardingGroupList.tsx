@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { FilterOptionsPopup } from '../../component/chat/FilterOptionsPopup'
@@ -9,13 +10,16 @@ import type { PageState } from '../../component/states/multiStateConfig'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { groupCalls } from '../../core/calls/groups'
+import { useMount } from '../../core/hooks/lifetime'
+import { useScreen } from '../../core/hooks/useScreen'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { ForwardGroup } from '../../core/types/groups'
 import type { ImSession } from '../../core/types/im'
 import { LongList } from '../../large_list/LongList'
-import { type ForwardParams, ForwardPicker, pickerState } from './ForwardPicker'
+import { Forwarding, type ForwardParams } from './Forwarding'
+import { ForwardPage, TargetRow } from './ForwardPage'
 
 export interface ForwardGroupParams extends ForwardParams {
   /** The chat from which the message comes. */
@@ -26,6 +30,8 @@ const { huanXinImForwardGroupJoinedgroups } = service(groupCalls)
 
 const FILTERS = ['所有群', '企业群', '代理群', '合伙人群', '总分店群'].map((title, id) => ({ id, title }))
 const BRANCHES = 4
+
+type Filter = (typeof FILTERS)[number]
 
 /** A group, or the name of the enterprise whose groups follow. */
 type Row = ImSession | string
@@ -42,90 +48,98 @@ export const groupRows = (groups: ForwardGroup[]): Row[] => {
   })
 }
 
-interface State {
-  status: PageState
-  rows: Row[]
-  keyword: string
-  filter: (typeof FILTERS)[number]
-  showFilters: boolean
-}
+/** Forwards a message to groups that the user is in. */
+export default function IMForwardingGroupList({ groupData: source, ...message }: ForwardGroupParams) {
+  const screen = useScreen()
+  const [forwarding] = useState(
+    () =>
+      new Forwarding(screen, {
+        ...message,
+        source,
+        texts: { none: '请选择至少一个群聊', tooMany: '最多只能选择9个群组' },
+      }),
+  )
+  const [status, setStatus] = useState<PageState>('init')
+  const [rows, setRows] = useState<Row[]>([])
+  const [keyword, setKeyword] = useState('')
+  const [filter, setFilter] = useState(FILTERS[0])
+  const [isFilterOpen, setFilterOpen] = useState(false)
 
-export default class IMForwardingGroupList extends ForwardPicker<ForwardGroupParams, State> {
-  state = {
-    ...pickerState,
-    ...({ status: 'init', rows: [], keyword: '', filter: FILTERS[0], showFilters: false } as State),
-  }
-  protected texts = { none: '请选择至少一个群聊', tooMany: '最多只能选择9个群组' }
-
-  protected get source() {
-    return this.params.groupData
-  }
-
-  componentDidMount() {
-    this.load()
-  }
-
-  private load = async () => {
+  const load = async (text: string, { id }: Filter) => {
     if (!d.user) return
-    const { keyword, filter } = this.state
-    const by = filter.id === BRANCHES ? { groupId: this.source?.groupId } : { type: filter.id || undefined }
-    this.change({ status: 'loading' })
-    const answer = await this.latest(
-      huanXinImForwardGroupJoinedgroups({ userId: d.user.id, keyword: keyword.trim() || undefined, ...by }),
+    setStatus('loading')
+    const answer = await screen.latest(
+      huanXinImForwardGroupJoinedgroups({
+        userId: d.user.id,
+        keyword: text.trim() || undefined,
+        ...(id === BRANCHES ? { groupId: source?.groupId } : { type: id || undefined }),
+      }),
+      'groups',
     )
     if (!answer) return
     if (!answer.success) toast(answer.message)
-    const rows = groupRows((answer.success && answer.data) || [])
-    this.setState({
-      status: 'content',
-      rows,
-      targets: rows.filter(row => typeof row !== 'string'),
-      selected: [],
-    })
+    const found = groupRows((answer.success && answer.data) || [])
+    setStatus('content')
+    setRows(found)
+    forwarding.set({ targets: found.filter(row => typeof row !== 'string'), selected: [] })
+  }
+  useMount(() => load(keyword, filter))
+
+  const write = (text: string) => {
+    setKeyword(text)
+    if (!text) load(text, filter)
   }
 
-  private renderRow = (row: Row) =>
-    typeof row === 'string' ? <AppText style={styles.enterprise}>{row}</AppText> : this.renderTarget(row)
+  const choose = (option: Filter) => {
+    setFilter(option)
+    setFilterOpen(false)
+    load(keyword, option)
+  }
 
-  renderContentView() {
-    const { status, rows, keyword, filter, showFilters } = this.state
-    const hasBranches = d.user?.merchantType === 'mainStore' && this.source?.type === 1
-    const Arrow = showFilters ? UpArrowIcon : ArrowRightIcon
-    const header = (
-      <View style={styles.header}>
-        <SearchField
-          placeholder="搜索关键字"
-          value={keyword}
-          onChangeText={text => this.setState({ keyword: text }, text ? undefined : this.load)}
-          onSearch={this.load}
-          style={styles.fill}
-        />
-        <Press guard={0} onPress={() => this.change({ showFilters: !showFilters })} style={styles.filter}>
-          <AppText style={type.body}>{filter.title}</AppText>
-          <Arrow width={w1(10)} height={w1(6)} stroke={colors.muted} />
-        </Press>
-      </View>
+  const renderRow = (row: Row) =>
+    typeof row === 'string' ? (
+      <AppText style={styles.enterprise}>{row}</AppText>
+    ) : (
+      <TargetRow forwarding={forwarding} session={row} />
     )
-    return this.renderPicker(
-      <>
-        <LongList
-          items={rows}
-          drawItem={this.renderRow}
-          extraData={this.state}
-          empty={status === 'content' ? <EmptyView noticeString="抱歉，没有找到哦～" /> : null}
-        />
-        {showFilters && (
-          <FilterOptionsPopup
-            arr={hasBranches ? FILTERS : FILTERS.slice(0, BRANCHES)}
-            wrapHeight={350}
-            closePop={() => this.change({ showFilters: false })}
-            selectedBtn={option => this.setState({ filter: option, showFilters: false }, this.load)}
+
+  const hasBranches = d.user?.merchantType === 'mainStore' && source?.type === 1
+  const Arrow = isFilterOpen ? UpArrowIcon : ArrowRightIcon
+  return (
+    <ForwardPage
+      forwarding={forwarding}
+      status={status}
+      header={
+        <View style={styles.header}>
+          <SearchField
+            placeholder="搜索关键字"
+            value={keyword}
+            onChangeText={write}
+            onSearch={() => load(keyword, filter)}
+            style={styles.fill}
           />
-        )}
-      </>,
-      { header, status },
-    )
-  }
+          <Press guard={0} onPress={() => setFilterOpen(!isFilterOpen)} style={styles.filter}>
+            <AppText style={type.body}>{filter.title}</AppText>
+            <Arrow width={w1(10)} height={w1(6)} stroke={colors.muted} />
+          </Press>
+        </View>
+      }
+    >
+      <LongList
+        items={rows}
+        drawItem={renderRow}
+        empty={status === 'content' ? <EmptyView noticeString="抱歉，没有找到哦～" /> : null}
+      />
+      {isFilterOpen && (
+        <FilterOptionsPopup
+          arr={hasBranches ? FILTERS : FILTERS.slice(0, BRANCHES)}
+          wrapHeight={350}
+          closePop={() => setFilterOpen(false)}
+          selectedBtn={choose}
+        />
+      )}
+    </ForwardPage>
+  )
 }
 
 const styles = StyleSheet.create({

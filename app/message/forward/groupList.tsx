@@ -1,4 +1,5 @@
 import { groupCalls } from '../../core/calls/groups'
+import { goBackKeyOf } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
@@ -12,20 +13,21 @@ export interface GroupListParams {
 
 const { huanXinImGroupJoinedgroups } = service(groupCalls)
 
-export default class GroupList extends SharePicker<GroupListParams> {
-  protected get share() {
-    return { shareData: this.params.shareData ?? {}, goBackKey: this.goBackKey }
-  }
+const loadGroups = async () => {
+  const answer = await huanXinImGroupJoinedgroups(d.user?.id ?? '')
+  if (answer.success) return (answer.data ?? []).map(group => ({ type: 1, ...group, userId: group.groupId }))
+  toast(answer.message)
+  return null
+}
 
-  protected async loadTargets() {
-    const answer = await huanXinImGroupJoinedgroups(d.user?.id ?? '')
-    if (answer.success)
-      return (answer.data ?? []).map(group => ({ type: 1, ...group, userId: group.groupId }))
-    toast(answer.message)
-    return null
-  }
-
-  renderContentView() {
-    return this.renderPicker('选择一个群聊')
-  }
+/** Shares into a group that the user is in. */
+export default function GroupList(params: GroupListParams) {
+  return (
+    <SharePicker
+      title="选择一个群聊"
+      shareData={params.shareData}
+      goBackKey={goBackKeyOf(params)}
+      loadTargets={loadGroups}
+    />
+  )
 }

@@ -1,6 +1,8 @@
 import Users from 'lucide-react-native/icons/users'
 import { colors } from '../../component/theme'
+import { useScreen } from '../../core/hooks/useScreen'
 import { loadSessions } from '../../core/messenger/sessions'
+import { open } from '../../core/routing/open'
 import { configureStore } from '../../core/store'
 import { GroupsEntry } from '../sessions/SessionListItem'
 import type { ShareRequest } from '../shareMessage'
@@ -10,26 +12,29 @@ export interface ShareImParams {
   data: ShareRequest
 }
 
-export default class ShareIm extends SharePicker<ShareImParams> {
-  protected get share() {
-    return { shareData: this.params.data ?? {}, goBackKey: this.props.route?.key }
-  }
+const loadTargets = async () => {
+  const isLoaded = await loadSessions()
+  const sessions = configureStore().getState().ImSessionReducer
+  return isLoaded || sessions.length ? sessions : null
+}
 
-  protected async loadTargets() {
-    const isLoaded = await loadSessions()
-    const sessions = configureStore().getState().ImSessionReducer
-    return isLoaded || sessions.length ? sessions : null
-  }
-
-  renderContentView() {
-    const groups = (
-      <GroupsEntry
-        icon={<Users color={colors.onMain} />}
-        title="群聊"
-        note="我的群聊"
-        onPress={() => this.openView('groupList', this.share)}
-      />
-    )
-    return this.renderPicker('选择一个聊天', groups)
-  }
+/** Shares into a chat. */
+export default function ShareIm({ data: shareData }: ShareImParams) {
+  const { key: goBackKey } = useScreen()
+  return (
+    <SharePicker
+      title="选择一个聊天"
+      shareData={shareData}
+      goBackKey={goBackKey}
+      loadTargets={loadTargets}
+      header={
+        <GroupsEntry
+          icon={<Users color={colors.onMain} />}
+          title="群聊"
+          note="我的群聊"
+          onPress={() => open('groupList', { shareData, goBackKey })}
+        />
+      }
+    />
+  )
 }

@@ -1,10 +1,12 @@
+import { useState } from 'react'
+import { BarButton } from '../../component/bars/BarButton'
 import { GoodsChooser } from '../../component/goods/GoodsChooser'
 import { Page } from '../../component/layout/Page'
 import { goodsCalls } from '../../core/calls/goods'
+import { useScreen } from '../../core/hooks/useScreen'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
-import { BaseScreen } from '../../shell/BaseScreen'
 
 export interface ChatGoodsPickerParams {
   merchantCode: string
@@ -18,36 +20,29 @@ const MOST = 5
 const PAGE = 10
 
 /** Chooses goods of an enterprise to send in a chat. */
-export default class ChatGoodsPicker extends BaseScreen<ChatGoodsPickerParams, { chosen: GoodsEvent[] }> {
-  state = { chosen: [] as GoodsEvent[] }
+export default function ChatGoodsPicker({ merchantCode, onChosen }: ChatGoodsPickerParams) {
+  const { exitView } = useScreen()
+  const [chosen, setChosen] = useState<GoodsEvent[]>([])
 
-  private load = async (index: number) => {
-    const { success, data } = await eventFastPage({ storeCode: this.params.merchantCode, index, limit: PAGE })
+  const load = async (index: number) => {
+    const { success, data } = await eventFastPage({ storeCode: merchantCode, index, limit: PAGE })
     return success ? (data?.list ?? []) : null
   }
 
-  private send = () => {
-    if (!this.state.chosen.length) return toast('请选择一个商品')
-    for (const goods of this.state.chosen) this.params.onChosen?.(goods)
-    this.exitView()
+  const send = () => {
+    if (!chosen.length) return toast('请选择一个商品')
+    for (const goods of chosen) onChosen(goods)
+    exitView()
   }
 
-  renderContentView() {
-    const { chosen } = this.state
-    return (
-      <Page
-        title="选择宝贝"
-        back={this.getBackView()}
-        right={this.getPressView(`发送(${chosen.length})`, this.send)}
-        scroll={false}
-      >
-        <GoodsChooser
-          load={this.load}
-          chosen={chosen}
-          most={MOST}
-          onChange={next => this.setState({ chosen: next })}
-        />
-      </Page>
-    )
-  }
+  return (
+    <Page
+      back
+      title="选择宝贝"
+      right={<BarButton onPress={send}>{`发送(${chosen.length})`}</BarButton>}
+      scroll={false}
+    >
+      <GoodsChooser load={load} chosen={chosen} most={MOST} onChange={setChosen} />
+    </Page>
+  )
 }

@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BigButton } from '../../component/buttons/BigButton'
 import { Press } from '../../component/buttons/Press'
@@ -8,10 +9,12 @@ import type { PageState } from '../../component/states/multiStateConfig'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { type MessageTemplate, templateCalls } from '../../core/calls/templates'
+import { useMount } from '../../core/hooks/lifetime'
+import { useScreen } from '../../core/hooks/useScreen'
+import { open } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
 import { AlertDialog } from '../../core/utils/alerts'
-import { BaseScreen } from '../../shell/BaseScreen'
 
 export interface QuickReplyParams {
   /** Sends the text in the chat that opened the screen. */
@@ -22,13 +25,14 @@ const { templateList, templateDelete } = service(templateCalls)
 
 interface RowProps {
   data: MessageTemplate
+  isMarked: boolean
   del: (data: MessageTemplate) => void
   send: (data: MessageTemplate) => void
 }
 
-function QuickReplyRow({ data, del, send }: RowProps) {
+function QuickReplyRow({ data, isMarked, del, send }: RowProps) {
   return (
-    <View style={[styles.row, data.isChange && styles.chosen]}>
+    <View style={[styles.row, isMarked && styles.chosen]}>
       <AppText style={styles.content}>{data.content}</AppText>
       <View>
         <Press onPress={del} data={data} style={styles.action}>
@@ -42,68 +46,67 @@ function QuickReplyRow({ data, del, send }: RowProps) {
   )
 }
 
-interface State {
-  status: PageState
-  replies: MessageTemplate[]
-}
+/** Texts that the user has kept, to send one with a tap. */
+export default function QuickReplyPage({ onSend }: QuickReplyParams) {
+  const { latest, exitView } = useScreen()
+  const [status, setStatus] = useState<PageState>('init')
+  const [replies, setReplies] = useState<MessageTemplate[]>([])
+  /** The id of the reply whose removal is asked about. */
+  const [marked, setMarked] = useState<number>()
 
-export default class QuickReplyPage extends BaseScreen<QuickReplyParams, State> {
-  state: State = { status: 'init', replies: [] }
-
-  componentDidMount() {
-    this.load()
+  const load = async () => {
+    const answer = await latest(templateList({}))
+    if (!answer) return
+    setStatus(answer.success ? 'content' : 'error')
+    setReplies(answer.success ? answer.data : [])
+    setMarked(undefined)
   }
+  useMount(load)
 
-  private load = async () => {
-    const answer = await this.latest(templateList({}))
-    if (answer)
-      this.setState({
-        status: answer.success ? 'content' : 'error',
-        replies: answer.success ? answer.data : [],
-      })
-  }
-
-  private remove = (reply: MessageTemplate) => {
-    const mark = (id?: number) =>
-      this.setState(({ replies }) => ({ replies: replies.map(one => ({ ...one, isChange: one.id === id })) }))
+  const remove = ({ id }: MessageTemplate) => {
     const onSure = async () => {
-      const { success, message } = await templateDelete(reply.id)
+      const { success, message } = await templateDelete(id)
       if (!success) toast(message)
-      this.load()
+      load()
     }
-    mark(reply.id)
-    AlertDialog('温馨提示', '确定删除这条快捷回复吗？', onSure, () => mark())
+    setMarked(id)
+    AlertDialog('温馨提示', '确定删除这条快捷回复吗？', onSure, () => setMarked(undefined))
   }
 
-  private send = ({ content }: MessageTemplate) => {
-    this.params.onSend?.(content)
-    this.exitView()
+  const send = ({ content }: MessageTemplate) => {
+    onSend?.(content)
+    exitView()
   }
 
-  renderContentView() {
-    const { status, replies } = this.state
-    const foot = (
-      <PageFoot>
-        <BigButton
-          label="添加快捷回复"
-          onPress={() => this.openView('AddQuickReplyPage', { onSaved: this.load })}
-        />
-      </PageFoot>
-    )
-    return (
-      <Page title="快捷回复" back={this.getBackView()} status={status} onRetry={this.load} foot={foot}>
-        {replies.length ? (
-          <View style={styles.card}>
-            {replies.map(reply => (
-              <QuickReplyRow key={reply.id} data={reply} del={this.remove} send={this.send} />
-            ))}
-          </View>
-        ) : (
-          <EmptyView noticeString="还没有快捷回复" />
-        )}
-      </Page>
-    )
-  }
+  return (
+    <Page
+      back
+      title="快捷回复"
+      status={status}
+      onRetry={load}
+      foot={
+        <PageFoot>
+          <BigButton label="添加快捷回复" onPress={() => open('AddQuickReplyPage', { onSaved: load })} />
+        </PageFoot>
+      }
+    >
+      {replies.length ? (
+        <View style={styles.card}>
+          {replies.map(reply => (
+            <QuickReplyRow
+              key={reply.id}
+              data={reply}
+              isMarked={reply.id === marked}
+              del={remove}
+              send={send}
+            />
+          ))}
+        </View>
+      ) : (
+        <EmptyView noticeString="还没有快捷回复" />
+      )}
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -1,5 +1,6 @@
 import '../../../e2e/routes/nativeFakes'
-import { act, render, screen } from '@testing-library/react-native'
+import { act, screen } from '@testing-library/react-native'
+import { renderScreen } from '../../core/hooks/renderScreen'
 import { parseTheMessage } from '../../core/messenger/envelope'
 import { d } from '../../core/state'
 import IMSendRedEnvelopePage from './IMSendRedEnvelopePage'
@@ -24,8 +25,7 @@ test.each([
   [{ success: false }, '本群共6人，每人抽到的金额随机'],
 ])('the form asks for the owner of the group, and stands without him: %j', async (answer, note) => {
   mockAsk.mockResolvedValue(answer)
-  const params = { groupId: 'G1', groupNumber: 6, owner: '1002' }
-  render(<IMSendRedEnvelopePage route={{ key: 'form', name: 'IMSendRedEnvelopePage', params }} />)
+  renderScreen(<IMSendRedEnvelopePage groupId="G1" groupNumber={6} owner="1002" />)
   await act(async () => {})
   expect(mockAsk).toHaveBeenLastCalledWith([{ type: 0, id: '1002' }])
   expect(screen.getByText(note)).toBeTruthy()
@@ -36,8 +36,8 @@ test('the paid envelope carries the name and portrait that its sender has in the
   const sendGoodsBack = jest.fn()
   const information = { name: '群里的我', headimg: 'card.png' }
   const params = { groupId: 'G1', groupNumber: 6, information, sendGoodsBack }
-  render(<IMSendRedEnvelopePage route={{ key: 'form', name: 'IMSendRedEnvelopePage', params }} />)
-  act(() => mockCashier.successCallback(200, '', '', { orderNo: 'R1' }))
+  renderScreen(<IMSendRedEnvelopePage {...params} />)
+  act(() => mockCashier.cashier.options.successCallback(200, '', '', { orderNo: 'R1' }))
   expect(parseTheMessage(sendGoodsBack.mock.calls[0][0])).toMatchObject({
     ...{ type: 'redEnvelope', relationCode: 'R1', groupId: 'G1' },
     ...{ from: 'me', userName: '群里的我', headimg: 'card.png' },

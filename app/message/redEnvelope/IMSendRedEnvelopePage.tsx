@@ -1,3 +1,4 @@
+import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BigButton } from '../../component/buttons/BigButton'
 import { Press } from '../../component/buttons/Press'
@@ -11,18 +12,28 @@ import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { envelopeRefusal, LONGEST_GREETING } from '../../core/calls/redEnvelopes'
 import { userDataCalls } from '../../core/calls/userData'
+import { useMount } from '../../core/hooks/lifetime'
+import { useFields } from '../../core/hooks/useFields'
+import { useScreen } from '../../core/hooks/useScreen'
 import { messageBody, type OwnCard } from '../../core/messenger/envelope'
+import { open } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
 import type { ImMessageRecord } from '../../core/types/im'
 import { fen2yuan, yuan2fen } from '../../core/utils/money'
-import { BaseScreen } from '../../shell/BaseScreen'
-import { Cashier } from '../../wallet/pay/Cashier'
+import { useCashier } from '../../wallet/pay/Cashier'
 import { PayTypeCashier } from '../../wallet/pay/PayTypeCashier'
 import { type Attachment, attachmentName } from './attachment'
 import { DEFAULT_GREETING, redColors } from './look'
 
 const { HuanXinImMsgChatlist } = service(userDataCalls)
+
+interface Form {
+  yuan: string
+  shares: string
+  contentText: string
+  attachment: Attachment | null
+}
 
 export interface SendRedEnvelopeParams {
   groupId: string
@@ -38,138 +49,128 @@ export interface SendRedEnvelopeParams {
   sendGoodsBack?: (record: ImMessageRecord) => void
 }
 
-interface State {
-  status: PageState
-  yuan: string
-  shares: string
-  contentText: string
-  attachment: Attachment | null
-  ownerName: string
-}
-
-export default class IMSendRedEnvelopePage extends BaseScreen<SendRedEnvelopeParams, State> {
-  state: State = { status: 'content', yuan: '', shares: '', contentText: '', attachment: null, ownerName: '' }
-  private cashier = new Cashier({
-    routeName: 'IMSendRedEnvelopePage',
-    setLoadStatus: status => this.setState({ status }),
-    successCallback: (_status, _code, _message, order) => this.paid(order?.orderNo),
+/** Puts money into a red envelope for a group. */
+export default function IMSendRedEnvelopePage({
+  groupId,
+  groupNumber,
+  owner,
+  merchantCode,
+  information,
+  sendGoodsBack,
+}: SendRedEnvelopeParams) {
+  const { exitView } = useScreen()
+  const [status, setStatus] = useState<PageState>('content')
+  const [ownerName, setOwnerName] = useState('')
+  const [{ yuan, shares, contentText, attachment }, change] = useFields<Form>({
+    yuan: '',
+    shares: '',
+    contentText: '',
+    attachment: null,
   })
 
-  componentDidMount() {
-    if (this.params.owner) this.loadOwner(this.params.owner)
+  const order = {
+    groupId,
+    amount: yuan2fen(yuan || 0),
+    num: Number(shares),
+    contentText: contentText.trim(),
+    attachedType: attachment?.attachedType ?? ('' as const),
+    attachedId: attachment?.attachedType === 'goods' ? attachment.item.code : attachment?.item.id,
   }
+  /** What is being paid, whatever the form says meanwhile. */
+  const submitted = useRef(order)
 
-  private async loadOwner(id: string) {
-    const answer = await this.latest(HuanXinImMsgChatlist(JSON.stringify([{ type: 0, id }])), 'owner')
-    const owner = answer?.success ? answer.data[0] : undefined
-    if (owner) this.setState({ ownerName: owner.nickname || owner.name || '' })
-  }
+  const cashier = useCashier({
+    routeName: 'IMSendRedEnvelopePage',
+    setLoadStatus: setStatus,
+    successCallback: (_status, _code, _message, paid) => {
+      const { num: _num, amount: _amount, ...content } = submitted.current
+      const relationCode: string | undefined = paid?.orderNo
+      if (relationCode)
+        sendGoodsBack?.(messageBody({ type: 'redEnvelope', relationCode, ...content, information }))
+      exitView()
+    },
+  })
 
-  private get order() {
-    const { yuan, shares, contentText, attachment } = this.state
-    return {
-      groupId: this.params.groupId ?? '',
-      amount: yuan2fen(yuan || 0),
-      num: Number(shares),
-      contentText: contentText.trim(),
-      attachedType: attachment?.attachedType ?? ('' as const),
-      attachedId: attachment?.attachedType === 'goods' ? attachment.item.code : attachment?.item.id,
-    }
-  }
+  useMount(async () => {
+    if (!owner) return
+    const { success, data } = await HuanXinImMsgChatlist(JSON.stringify([{ type: 0, id: owner }]))
+    const person = success ? data[0] : undefined
+    if (person) setOwnerName(person.nickname || person.name || '')
+  })
 
-  private submitted = this.order
-
-  private pay = () => {
-    const { order } = this
-    const refusal = envelopeRefusal(order.amount, order.num, this.params.groupNumber ?? 0)
+  const pay = () => {
+    const refusal = envelopeRefusal(order.amount, order.num, groupNumber)
     if (refusal) return toast(refusal)
-    this.submitted = order
-    this.cashier.setPrice(order.amount)
-    this.cashier.paySubmit('redEnvelope', order)
+    submitted.current = order
+    cashier.setPrice(order.amount)
+    cashier.paySubmit('redEnvelope', order)
   }
 
-  private paid = (relationCode?: string) => {
-    const { groupId, contentText, attachedType, attachedId } = this.submitted
-    const envelope = { type: 'redEnvelope', relationCode, groupId, contentText, attachedType, attachedId }
-    const { information } = this.params
-    if (relationCode) this.params.sendGoodsBack?.(messageBody({ ...envelope, information }))
-    this.exitView()
-  }
-
-  private chooseAttachment = () => {
-    const { attachedType, selectedIndex, item } = this.state.attachment ?? {}
-    const attachmentCallbackData = (attachment: Attachment) => this.setState({ attachment })
-    this.openView('RedEnvelopeAddAttachment', {
-      merchantCode: this.params.merchantCode,
-      attachedType,
-      selectedIndex,
-      item,
-      attachmentCallbackData,
+  const chooseAttachment = () =>
+    open('RedEnvelopeAddAttachment', {
+      merchantCode,
+      ...attachment,
+      attachmentCallbackData: chosen => change({ attachment: chosen }),
     })
-  }
 
-  renderContentView() {
-    const { status, yuan, shares, contentText, attachment, ownerName } = this.state
-    const ownerNote = ownerName && `群主${ownerName}，`
-    return (
-      <Page title="发红包" back={this.getBackView()} status={status} contentStyle={styles.content}>
-        <View style={styles.row}>
-          <AppText style={type.label}>总金额</AppText>
-          <AppTextInput
-            accessibilityLabel="总金额"
-            inputMode="decimal"
-            placeholder="0.00"
-            value={yuan}
-            onChangeText={text => /^(\d{1,4}(\.\d{0,2})?)?$/.test(text) && this.setState({ yuan: text })}
-            style={styles.input}
-          />
-          <AppText style={type.label}>元</AppText>
-        </View>
-        <View style={styles.row}>
-          <AppText style={type.label}>红包个数</AppText>
-          <AppTextInput
-            accessibilityLabel="红包个数"
-            inputMode="numeric"
-            placeholder="填写个数"
-            maxLength={4}
-            value={shares}
-            onChangeText={text => this.setState({ shares: text.replace(/\D/g, '') })}
-            style={styles.input}
-          />
-          <AppText style={type.label}>个</AppText>
-        </View>
-        <AppText
-          numberOfLines={1}
-          style={styles.note}
-        >{`${ownerNote}本群共${this.params.groupNumber}人，每人抽到的金额随机`}</AppText>
-        <View style={styles.box}>
-          <AutoGrowTextInput
-            accessibilityLabel="祝福语"
-            placeholder={DEFAULT_GREETING}
-            maxLength={LONGEST_GREETING}
-            fontSize={16}
-            value={contentText}
-            onChangeText={text => this.setState({ contentText: text })}
-          />
-        </View>
-        {Boolean(this.params.merchantCode) && (
-          <Press onPress={this.chooseAttachment} style={styles.row}>
-            <AppText style={type.label}>添加附件</AppText>
-            <AppText numberOfLines={1} style={styles.attachment}>
-              {attachment ? attachmentName(attachment.item) : '商品或动态，可不选'}
-            </AppText>
-            <StrokeArrowIcon width={w1(6)} height={w1(11)} stroke={colors.hint} />
-          </Press>
-        )}
-        <View style={styles.row}>
-          <PayTypeCashier cashier={this.cashier} showText showIcon={false} />
-        </View>
-        <AppText style={styles.total}>{`¥${fen2yuan(this.order.amount)}`}</AppText>
-        <BigButton label="塞钱进红包" type="middle" backgroundColor={redColors.body} onPress={this.pay} />
-        <AppText style={[styles.note, styles.centred]}>未领取的红包，将于24小时后发起退款</AppText>
-      </Page>
-    )
-  }
+  const ownerNote = ownerName && `群主${ownerName}，`
+  return (
+    <Page back title="发红包" status={status} contentStyle={styles.content}>
+      <View style={styles.row}>
+        <AppText style={type.label}>总金额</AppText>
+        <AppTextInput
+          accessibilityLabel="总金额"
+          inputMode="decimal"
+          placeholder="0.00"
+          value={yuan}
+          onChangeText={text => /^(\d{1,4}(\.\d{0,2})?)?$/.test(text) && change({ yuan: text })}
+          style={styles.input}
+        />
+        <AppText style={type.label}>元</AppText>
+      </View>
+      <View style={styles.row}>
+        <AppText style={type.label}>红包个数</AppText>
+        <AppTextInput
+          accessibilityLabel="红包个数"
+          inputMode="numeric"
+          placeholder="填写个数"
+          maxLength={4}
+          value={shares}
+          onChangeText={text => change({ shares: text.replace(/\D/g, '') })}
+          style={styles.input}
+        />
+        <AppText style={type.label}>个</AppText>
+      </View>
+      <AppText numberOfLines={1} style={styles.note}>
+        {`${ownerNote}本群共${groupNumber}人，每人抽到的金额随机`}
+      </AppText>
+      <View style={styles.box}>
+        <AutoGrowTextInput
+          accessibilityLabel="祝福语"
+          placeholder={DEFAULT_GREETING}
+          maxLength={LONGEST_GREETING}
+          fontSize={16}
+          value={contentText}
+          onChangeText={text => change({ contentText: text })}
+        />
+      </View>
+      {Boolean(merchantCode) && (
+        <Press onPress={chooseAttachment} style={styles.row}>
+          <AppText style={type.label}>添加附件</AppText>
+          <AppText numberOfLines={1} style={styles.attachment}>
+            {attachment ? attachmentName(attachment.item) : '商品或动态，可不选'}
+          </AppText>
+          <StrokeArrowIcon width={w1(6)} height={w1(11)} stroke={colors.hint} />
+        </Press>
+      )}
+      <View style={styles.row}>
+        <PayTypeCashier cashier={cashier} showText showIcon={false} />
+      </View>
+      <AppText style={styles.total}>{`¥${fen2yuan(order.amount)}`}</AppText>
+      <BigButton label="塞钱进红包" type="middle" backgroundColor={redColors.body} onPress={pay} />
+      <AppText style={[styles.note, styles.centred]}>未领取的红包，将于24小时后发起退款</AppText>
+    </Page>
+  )
 }
 
 const box = { paddingHorizontal: w1(14), borderRadius: radius.control, backgroundColor: colors.surface }

@@ -1,7 +1,7 @@
 import { Page } from '../../component/layout/Page'
 import { AttachmentTabBar } from '../../component/tabs/AttachmentTabBar'
 import { TopTabs } from '../../component/tabs/TopTabs'
-import { BaseScreen } from '../../shell/BaseScreen'
+import { useScreen } from '../../core/hooks/useScreen'
 import type { AttachmentPickResult } from './AttachmentPicker'
 import type { AttachedItem, Attachment, AttachmentKind } from './attachment'
 import { NewsAttachmentPicker } from './NewsAttachmentPicker'
@@ -24,38 +24,39 @@ const TABS = [
 ]
 
 /** Chooses the goods or the post to which a task envelope leads. */
-export default class RedEnvelopeAddAttachment extends BaseScreen<AddAttachmentParams> {
-  private pickerProps<T extends AttachedItem>(kind: AttachmentKind) {
-    const { attachedType, selectedIndex, item, merchantCode = '', attachmentCallbackData } = this.params
-    const callbackData = (result: AttachmentPickResult<T>) => {
+export default function RedEnvelopeAddAttachment({
+  attachmentCallbackData,
+  attachedType,
+  selectedIndex,
+  item,
+  merchantCode = '',
+  showAttachment,
+}: AddAttachmentParams) {
+  const { exitView } = useScreen()
+
+  const pickerProps = <T extends AttachedItem>(kind: AttachmentKind) => ({
+    merchantCode,
+    callbackData: (result: AttachmentPickResult<T>) => {
       attachmentCallbackData?.({ attachedType: kind, ...result })
-      this.exitView()
-    }
-    return {
-      merchantCode,
-      callbackData,
-      ...(attachedType === kind && { attachedId: selectedIndex, attached: item as T }),
-    }
-  }
+      exitView()
+    },
+    ...(attachedType === kind && { attachedId: selectedIndex, attached: item as T }),
+  })
 
-  private renderPicker = (kind: string) =>
-    kind === 'goods' ? (
-      <ProductAttachmentPicker {...this.pickerProps('goods')} />
-    ) : (
-      <NewsAttachmentPicker {...this.pickerProps('dynamic')} />
-    )
-
-  renderContentView() {
-    const { showAttachment, attachedType } = this.params
-    return (
-      <Page title="添加附件" back={this.getBackView()} scroll={false}>
-        <TopTabs
-          tabs={showAttachment ? TABS.slice(1) : TABS}
-          first={showAttachment ? 'dynamic' : attachedType || 'goods'}
-          renderPage={this.renderPicker}
-          renderBar={bar => <AttachmentTabBar {...bar} showAttachment={showAttachment} />}
-        />
-      </Page>
-    )
-  }
+  return (
+    <Page back title="添加附件" scroll={false}>
+      <TopTabs
+        tabs={showAttachment ? TABS.slice(1) : TABS}
+        first={showAttachment ? 'dynamic' : attachedType || 'goods'}
+        renderPage={kind =>
+          kind === 'goods' ? (
+            <ProductAttachmentPicker {...pickerProps('goods')} />
+          ) : (
+            <NewsAttachmentPicker {...pickerProps('dynamic')} />
+          )
+        }
+        renderBar={bar => <AttachmentTabBar {...bar} showAttachment={showAttachment} />}
+      />
+    </Page>
+  )
 }

@@ -1,9 +1,10 @@
-import { useEffect, useRef } from 'react'
+import { useEffect } from 'react'
 import { StyleSheet } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { w1 } from '../../component/screenScale'
 import { emit } from '../../core/events'
 import type { RedEnvelopeMessage } from '../../core/types/im'
+import { useEnvelopeOpening } from './EnvelopeOpening'
 import { RedEnvelopeIcon } from './RedEnvelopeIcon'
 import { RedEnvelopePopup } from './RedEnvelopePopup'
 
@@ -18,25 +19,25 @@ interface Props {
 
 /** Offers a task envelope on the screen of its goods, post or enterprise. It stands last in that screen. */
 export function RedEnvelopeHost({ messageData, delay = 1000, floating = false }: Props) {
-  const popup = useRef<RedEnvelopePopup>(null)
+  const opening = useEnvelopeOpening(record => emit('RedPackageStatusPush', record))
   useEffect(() => {
     if (!messageData) return
-    const timer = setTimeout(() => popup.current?.openRedView(messageData), delay)
+    const timer = setTimeout(() => opening.openRedView(messageData), delay)
     return () => clearTimeout(timer)
-  }, [messageData, delay])
+  }, [messageData, delay, opening])
   if (!messageData) return null
   return (
     <>
       {floating && (
         <Press
           accessibilityLabel="红包"
-          onPress={() => popup.current?.openRedView(messageData)}
+          onPress={() => opening.openRedView(messageData)}
           style={styles.button}
         >
           <RedEnvelopeIcon height={w1(56)} />
         </Press>
       )}
-      <RedEnvelopePopup ref={popup} openRedPackageCallback={record => emit('RedPackageStatusPush', record)} />
+      <RedEnvelopePopup opening={opening} />
     </>
   )
 }

@@ -1,7 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { createRef } from 'react'
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native'
 import { Animated } from 'react-native'
 import { d } from '../../core/state'
+import { useEnvelopeOpening } from './EnvelopeOpening'
 import { RedEnvelopePopup } from './RedEnvelopePopup'
 
 const mockStatus = jest.fn()
@@ -20,9 +20,9 @@ test('the claim goes out once, after the first pulse of the button', async () =>
   const pulses: Animated.EndCallback[] = []
   const pulse = { start: (end: Animated.EndCallback) => pulses.push(end) }
   jest.spyOn(Animated, 'spring').mockReturnValue(pulse as never)
-  const popup = createRef<RedEnvelopePopup>()
-  render(<RedEnvelopePopup ref={popup} />)
-  act(() => void popup.current?.openRedView({ type: 'redEnvelope', relationCode: 'R1' }))
+  const { result } = renderHook(() => useEnvelopeOpening(() => {}))
+  render(<RedEnvelopePopup opening={result.current} />)
+  act(() => void result.current.openRedView({ type: 'redEnvelope', relationCode: 'R1' }))
   fireEvent.press(await screen.findByLabelText('开红包'))
   fireEvent.press(screen.getByLabelText('开红包'))
   expect(mockClaim).not.toHaveBeenCalled()

@@ -1,3 +1,4 @@
+import { useCallback, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Page } from '../../component/layout/Page'
 import { Portrait } from '../../component/media/Portrait'
@@ -9,23 +10,18 @@ import {
   type RedEnvelopeClaimSummary,
   redEnvelopeCalls,
 } from '../../core/calls/redEnvelopes'
+import { useMount } from '../../core/hooks/lifetime'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import type { RedEnvelopeMessage, RedEnvelopeStatus } from '../../core/types/im'
 import { fen2yuan } from '../../core/utils/money'
 import { CYList } from '../../large_list/CYList'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { formatDate } from '../timeLabels'
 import { isUsedUp, summaryLine } from './claimSummary'
 import { DEFAULT_GREETING, redColors } from './look'
 
 export interface ClaimsParams {
   data: RedEnvelopeMessage
-}
-
-interface State {
-  own: RedEnvelopeStatus | null
-  summary: RedEnvelopeClaimSummary | null
 }
 
 const { group_pay_income_status, group_pay_income_page } = service(redEnvelopeCalls)
@@ -45,81 +41,90 @@ const renderClaim = ({ item }: { item: RedEnvelopeClaim }) => (
   </View>
 )
 
-/** Who got how much of an envelope. */
-export default class RedEnvelopeReceiveList extends BaseScreen<ClaimsParams, State> {
-  state: State = { own: null, summary: null }
-  private message = this.params.data ?? { type: 'redEnvelope' }
-  private isSender = this.message.from === d.user?.id
+interface HeaderProps {
+  message: RedEnvelopeMessage
+  own: RedEnvelopeStatus | null
+  summary: RedEnvelopeClaimSummary
+  isSender: boolean
+}
 
-  componentDidMount() {
-    const { relationCode } = this.message
-    if (relationCode && d.user)
-      group_pay_income_status(relationCode, d.user.id, (_status, _code, _message, own) =>
-        this.setState({ own }),
-      )
-  }
-
-  private loadPage = async (index: number) => {
-    const { success, data } = await group_pay_income_page({
-      index,
-      limit: PAGE,
-      relationCode: this.message.relationCode ?? '',
-    })
-    if (!success) return null
-    this.setState({ summary: data.extend })
-    return data.list
-  }
-
-  private renderHeader = () => {
-    const { own, summary } = this.state
-    if (!summary) return null
-    const { userName = '', headimg, contentText, redStatus, whetherStatus } = this.message
-    const prefix = !redStatus ? '' : whetherStatus ? '来自 ' : '已领取 '
-    const amount = own?.status === 2 && own.data?.amount
-    const missed = own?.status === 3 ? '红包已过期' : own?.status === 2 && !amount && '红包已被领完'
-    return (
-      <>
-        <View style={styles.card}>
-          <View style={styles.band} />
-          <View>
-            <Portrait address={headimg} size={56} round />
-          </View>
-          <AppText numberOfLines={2} style={type.title}>{`${prefix}${userName} 的红包`}</AppText>
-          {amount ? (
-            <AppText style={styles.amount}>
-              {fen2yuan(amount)}
-              <AppText style={styles.unit}>元</AppText>
-            </AppText>
-          ) : null}
-          <AppText style={styles.greeting}>{contentText || DEFAULT_GREETING}</AppText>
-          {missed && <AppText style={styles.greeting}>{missed}</AppText>}
+function ClaimsHeader({ message, own, summary, isSender }: HeaderProps) {
+  const { userName = '', headimg, contentText, redStatus, whetherStatus } = message
+  const prefix = !redStatus ? '' : whetherStatus ? '来自 ' : '已领取 '
+  const amount = own?.status === 2 && own.data?.amount
+  const missed = own?.status === 3 ? '红包已过期' : own?.status === 2 && !amount && '红包已被领完'
+  return (
+    <>
+      <View style={styles.card}>
+        <View style={styles.band} />
+        <View>
+          <Portrait address={headimg} size={56} round />
         </View>
-        {(this.isSender || summary.numReceived > 0) && (
-          <AppText style={[styles.note, styles.line]}>{summaryLine(summary, this.isSender)}</AppText>
-        )}
-      </>
-    )
-  }
+        <AppText numberOfLines={2} style={type.title}>{`${prefix}${userName} 的红包`}</AppText>
+        {amount ? (
+          <AppText style={styles.amount}>
+            {fen2yuan(amount)}
+            <AppText style={styles.unit}>元</AppText>
+          </AppText>
+        ) : null}
+        <AppText style={styles.greeting}>{contentText || DEFAULT_GREETING}</AppText>
+        {missed && <AppText style={styles.greeting}>{missed}</AppText>}
+      </View>
+      {(isSender || summary.numReceived > 0) && (
+        <AppText style={[styles.note, styles.line]}>{summaryLine(summary, isSender)}</AppText>
+      )}
+    </>
+  )
+}
 
-  renderContentView() {
-    const { own, summary } = this.state
-    const awaitsRefund =
-      this.isSender && Boolean(own?.status) && own?.status !== 3 && summary && !isUsedUp(summary)
-    const foot = awaitsRefund && (
-      <AppText style={[styles.note, styles.line, styles.centred]}>未领取的红包，将于24小时后发起退款</AppText>
-    )
-    return (
-      <Page title="红包领取概况" back={this.getBackView()} scroll={false} foot={foot}>
-        <CYList
-          type="largeList"
-          requestNetworkData={this.loadPage}
-          pageLimit={PAGE}
-          renderIndexPath={renderClaim}
-          renderHeader={this.renderHeader}
-        />
-      </Page>
-    )
-  }
+/** Who got how much of an envelope. */
+export default function RedEnvelopeReceiveList({ data: message }: ClaimsParams) {
+  const { relationCode = '' } = message
+  const isSender = message.from === d.user?.id
+  const [own, setOwn] = useState<RedEnvelopeStatus | null>(null)
+  const [summary, setSummary] = useState<RedEnvelopeClaimSummary | null>(null)
+
+  useMount(async () => {
+    if (!relationCode || !d.user) return
+    const answer = await group_pay_income_status(relationCode, d.user.id)
+    if (answer.success) setOwn(answer.data)
+  })
+
+  const loadPage = useCallback(
+    async (index: number) => {
+      const { success, data } = await group_pay_income_page({ index, limit: PAGE, relationCode })
+      if (!success) return null
+      setSummary(data.extend)
+      return data.list
+    },
+    [relationCode],
+  )
+
+  const awaitsRefund = isSender && Boolean(own?.status) && own?.status !== 3 && summary && !isUsedUp(summary)
+  return (
+    <Page
+      back
+      title="红包领取概况"
+      scroll={false}
+      foot={
+        awaitsRefund && (
+          <AppText style={[styles.note, styles.line, styles.centred]}>
+            未领取的红包，将于24小时后发起退款
+          </AppText>
+        )
+      }
+    >
+      <CYList
+        type="largeList"
+        requestNetworkData={loadPage}
+        pageLimit={PAGE}
+        renderIndexPath={renderClaim}
+        renderHeader={() =>
+          summary && <ClaimsHeader message={message} own={own} summary={summary} isSender={isSender} />
+        }
+      />
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -1,31 +1,27 @@
-import { type ComponentProps, useEffect } from 'react'
+import { type ComponentProps, useCallback, useEffect, useState, useSyncExternalStore } from 'react'
 import { StatusBar, View } from 'react-native'
 import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import { LoginGate } from '../../component/states/LoginGate'
 import { NetworkBanner } from '../../component/states/NetworkBanner'
 import { ask } from '../../core/dialog'
+import { useListen, useListenToHost, useMount } from '../../core/hooks/lifetime'
+import { useFocus } from '../../core/hooks/useFocus'
 import { recordOf } from '../../core/messenger/envelope'
 import { deleteConversation } from '../../core/messenger/messages'
 import { customerEntry, loadSessions, restoreSessions } from '../../core/messenger/sessions'
 import { getCustomerMessage } from '../../core/routing/customerService'
+import { open } from '../../core/routing/open'
 import { d, load } from '../../core/state'
 import { configureStore } from '../../core/store'
 import { toast } from '../../core/toast'
 import type { ImSession } from '../../core/types/im'
 import { LongList } from '../../large_list/LongList'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { connectAndLoad } from './connect'
 import { Prefetches } from './Prefetches'
 import { SessionCounters, SessionTitleBar } from './SessionHeader'
 import { SessionListItem, sessionRowHeight } from './SessionListItem'
 import { isReadable, openSession } from './sessionFacts'
-
-interface State {
-  sessions: ImSession[]
-  isRefreshing: boolean
-  prefetches: Prefetches
-}
 
 const store = configureStore()
 const NO_SESSIONS = customerEntry('')
@@ -38,101 +34,94 @@ function PrefetchingRow({
   return <SessionListItem {...row} />
 }
 
-/** The message tab. */
-export default class IMSessionList extends BaseScreen<object, State> {
-  state: State = {
-    sessions: store.getState().ImSessionReducer,
-    isRefreshing: false,
-    prefetches: new Prefetches(),
-  }
+const sessionsNow = () => store.getState().ImSessionReducer
 
-  componentDidMount() {
-    const reload = () => loadSessions()
-    const rebuild = () => loadSessions({ rebuild: true })
-    // A recall need not change a session, but it spoils what was fetched ahead.
-    const fetchAgain = () => this.setState({ prefetches: new Prefetches() })
-    this.hold(store.subscribe(this.follow))
-    this.hold(
-      this.props.navigation?.addListener?.('focus', () => StatusBar.setBarStyle('dark-content')) ??
-        (() => {}),
-    )
-    this.listen('onLoginSuccess', restoreSessions)
-    this.listen('ringLetterLoginSuccess', () => restoreSessions().then(reload))
-    this.listen('MessageCallbackRefresh', reload)
-    this.listen('GroupCreatedSuccessfully', rebuild)
-    this.listen('groupNameChange', rebuild)
-    this.listen('emptyImList', fetchAgain)
-    this.listen('ownMessageRecalled', fetchAgain)
-    this.listenToHost('recallNoticeListening', () => {
-      fetchAgain()
-      reload()
-    })
-    this.listenToHost('receiveMessage', message => recordOf(message)?.chatroomId || reload())
-    this.listenToHost('backgroundReceiveMessage', reload)
-    this.listenToHost('NetworkMonitoring', reload)
+const offerDeletion = ({ userId }: ImSession) => {
+  const onPress = async () => (await deleteConversation(userId)) || toast('删除失败，请稍后重试')
+  ask({ sheet: true, buttons: [{ label: '删除聊天', onPress }], onDismiss() {} })
+}
+
+const reload = () => loadSessions()
+const rebuild = () => loadSessions({ rebuild: true })
+
+/** The message tab. */
+export default function IMSessionList() {
+  const sessions = useSyncExternalStore(store.subscribe, sessionsNow)
+  const [prefetches, setPrefetches] = useState(() => new Prefetches())
+  const [isRefreshing, setRefreshing] = useState(false)
+
+  // A recall need not change a session, but it spoils what was fetched ahead.
+  const fetchAgain = () => setPrefetches(new Prefetches())
+  useListen('onLoginSuccess', restoreSessions)
+  useListen('ringLetterLoginSuccess', () => restoreSessions().then(reload))
+  useListen('MessageCallbackRefresh', reload)
+  useListen('GroupCreatedSuccessfully', rebuild)
+  useListen('groupNameChange', rebuild)
+  useListen('emptyImList', fetchAgain)
+  useListen('ownMessageRecalled', fetchAgain)
+  useListenToHost('recallNoticeListening', () => {
+    fetchAgain()
+    reload()
+  })
+  useListenToHost('receiveMessage', message => recordOf(message)?.chatroomId || reload())
+  useListenToHost('backgroundReceiveMessage', reload)
+  useListenToHost('NetworkMonitoring', reload)
+  useFocus(() => StatusBar.setBarStyle('dark-content'))
+  useMount(() => {
     load('MerchantClertInvateBtnY')
     if (d.user) connectAndLoad()
-  }
+  })
 
-  private follow = () => {
-    const sessions = store.getState().ImSessionReducer
-    if (sessions !== this.state.sessions) this.setState({ sessions })
-  }
-
-  private refresh = async () => {
-    this.setState({ isRefreshing: true })
+  const refresh = async () => {
+    setRefreshing(true)
     await connectAndLoad({ rebuild: true })
-    this.setState({ isRefreshing: false })
+    setRefreshing(false)
   }
 
-  private openChat = (session: ImSession) => {
-    if (session === NO_SESSIONS) return getCustomerMessage()
-    openSession(session, {
-      messageHistory: this.state.prefetches.historyOf(session),
-      selectDoctorCallBack: change => loadSessions({ rebuild: change?.type === 'modifyGroupName' }),
-    })
-  }
-
-  private offerDeletion = ({ userId }: ImSession) => {
-    const onPress = async () => (await deleteConversation(userId)) || toast('删除失败，请稍后重试')
-    ask({ sheet: true, buttons: [{ label: '删除聊天', onPress }], onDismiss() {} })
-  }
-
-  private renderRow = (session: ImSession) => (
-    <PrefetchingRow
-      session={session}
-      prefetches={this.state.prefetches}
-      onPress={this.openChat}
-      onLongPress={this.offerDeletion}
-    />
+  // The same function until the prefetches change, so that a message that arrives draws only its own row.
+  const renderRow = useCallback(
+    (session: ImSession) => {
+      const openChat = () => {
+        if (session === NO_SESSIONS) return getCustomerMessage()
+        openSession(session, {
+          messageHistory: prefetches.historyOf(session),
+          selectDoctorCallBack: change => loadSessions({ rebuild: change?.type === 'modifyGroupName' }),
+        })
+      }
+      return (
+        <PrefetchingRow
+          session={session}
+          prefetches={prefetches}
+          onPress={openChat}
+          onLongPress={offerDeletion}
+        />
+      )
+    },
+    [prefetches],
   )
 
-  private renderList = () => {
-    const { sessions, isRefreshing, prefetches } = this.state
-    const header = (
-      <>
-        <SessionTitleBar onSearch={() => this.openView('SessionSearchView', { sessionList: sessions })} />
-        <NetworkBanner />
-      </>
-    )
-    return (
-      <Page header={header} scroll={false}>
-        <LongList
-          items={sessions.length ? sessions.filter(isReadable) : [NO_SESSIONS]}
-          drawItem={this.renderRow}
-          heightOf={sessionRowHeight}
-          keyExtractor={({ userId }) => userId}
-          extraData={prefetches}
-          header={<SessionCounters />}
-          footer={<View style={{ height: w1(100) }} />}
-          refreshing={isRefreshing}
-          onRefresh={this.refresh}
-        />
-      </Page>
-    )
-  }
+  const renderList = () => (
+    <Page
+      header={
+        <>
+          <SessionTitleBar onSearch={() => open('SessionSearchView', { sessionList: sessions })} />
+          <NetworkBanner />
+        </>
+      }
+      scroll={false}
+    >
+      <LongList
+        items={sessions.length ? sessions.filter(isReadable) : [NO_SESSIONS]}
+        drawItem={renderRow}
+        heightOf={sessionRowHeight}
+        keyExtractor={({ userId }) => userId}
+        header={<SessionCounters />}
+        footer={<View style={{ height: w1(100) }} />}
+        refreshing={isRefreshing}
+        onRefresh={refresh}
+      />
+    </Page>
+  )
 
-  renderContentView() {
-    return <LoginGate isInnerView view={this.renderList} />
-  }
+  return <LoginGate isInnerView view={renderList} />
 }

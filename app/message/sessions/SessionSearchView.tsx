@@ -1,9 +1,9 @@
+import { useState } from 'react'
 import { Page } from '../../component/layout/Page'
 import { SearchHeader } from '../../component/search/SearchHeader'
 import { EmptyView } from '../../component/states/EmptyView'
 import type { ImSession } from '../../core/types/im'
 import { LongList } from '../../large_list/LongList'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { SessionListItem } from './SessionListItem'
 import { isReadable, openSession } from './sessionFacts'
 
@@ -11,54 +11,40 @@ export interface SessionSearchParams {
   sessionList?: ImSession[]
 }
 
-interface State {
-  text: string
+/** Searches the user's sessions by name. */
+export default function SessionSearchView({ sessionList = [] }: SessionSearchParams) {
+  const [text, setText] = useState('')
   /** Null until something was searched. */
-  found: ImSession[] | null
-}
+  const [found, setFound] = useState<ImSession[] | null>(null)
 
-export default class SessionSearchView extends BaseScreen<SessionSearchParams, State> {
-  state: State = { text: '', found: null }
-
-  private type = (text: string) => this.setState(({ found }) => ({ text, found: text ? found : null }))
-
-  private search = (text: string) => {
-    const all = this.params.sessionList ?? []
-    this.setState({
-      found: all.filter(one => isReadable(one) && (one.merchantName || one.nickname)?.includes(text)),
-    })
+  const write = (typed: string) => {
+    setText(typed)
+    if (!typed) setFound(null)
   }
 
-  private openChat = (session: ImSession) => {
-    this.setState(({ found }) => ({
-      found: found?.map(one => (one === session ? { ...one, count: 0 } : one)) ?? null,
-    }))
+  const search = (name: string) =>
+    setFound(sessionList.filter(one => isReadable(one) && (one.merchantName || one.nickname)?.includes(name)))
+
+  const openChat = (session: ImSession) => {
+    setFound(now => now?.map(one => (one === session ? { ...one, count: 0 } : one)) ?? null)
     openSession(session, { isSearch: true })
   }
 
-  private renderRow = (session: ImSession) => <SessionListItem session={session} onPress={this.openChat} />
-
-  renderContentView() {
-    const { text, found } = this.state
-    const header = (
-      <SearchHeader
-        inputText={text}
-        onChangedContent={this.type}
-        search={this.search}
-        clear={() => this.type('')}
-      />
-    )
-    return (
-      <Page header={header} scroll={false}>
-        {found && (
-          <LongList
-            items={found}
-            drawItem={this.renderRow}
-            keyboardShouldPersistTaps="handled"
-            empty={<EmptyView noticeString="努力搜索完成，但列表空空如也" />}
-          />
-        )}
-      </Page>
-    )
-  }
+  return (
+    <Page
+      header={
+        <SearchHeader inputText={text} onChangedContent={write} search={search} clear={() => write('')} />
+      }
+      scroll={false}
+    >
+      {found && (
+        <LongList
+          items={found}
+          drawItem={session => <SessionListItem session={session} onPress={openChat} />}
+          keyboardShouldPersistTaps="handled"
+          empty={<EmptyView noticeString="努力搜索完成，但列表空空如也" />}
+        />
+      )}
+    </Page>
+  )
 }

@@ -1,0 +1,220 @@
+import { cardCalls } from '../../core/calls/cards'
+import { groupCalls } from '../../core/calls/groups'
+import { emit } from '../../core/events'
+import { loadPortraits, portraitOf } from '../../core/fileDownload/avatars'
+import { Model } from '../../core/hooks/Model'
+import type { Screen } from '../../core/hooks/useScreen'
+import { forgetGroupLists } from '../../core/im'
+import type { OwnCard } from '../../core/messenger/envelope'
+import { downloadgruopImage } from '../../core/messenger/groupAvatarCache'
+import { personalBusinessCardDetails } from '../../core/messenger/groupEntry'
+import {
+  groupMemberDatasCache,
+  loadGroupMemberDataCache,
+  loadGroupMembers,
+  type MemberCache,
+} from '../../core/messenger/groupMembers'
+import { open } from '../../core/routing/open'
+import { service } from '../../core/service'
+import { d } from '../../core/state'
+import { toast } from '../../core/toast'
+import type { GroupMember, ImGroup } from '../../core/types/groups'
+import type { ImMessageEnvelope, ImSession, RedEnvelopeMessage } from '../../core/types/im'
+import { EnvelopeOpening } from '../redEnvelope/EnvelopeOpening'
+import { openAttachment } from '../redEnvelope/openAttachment'
+import { loadStatusRecord, type StatusRecord } from '../redEnvelope/statusRecord'
+import { type ChatPeer, showAvatar } from './ChatRoom'
+import type { ChatMessage } from './Conversation'
+import type { Sender } from './chatContext'
+import type { GroupChange, GroupChatParams } from './params'
+
+const api = service(groupCalls)
+const { clerk_info } = service(cardCalls)
+
+/** What the platform says of a group that was dissolved. */
+const NO_SUCH_GROUP = '无此群信息!'
+
+interface State {
+  group: ImGroup
+  members: GroupMember[]
+  /** Everybody who was ever seen in the group, by user id. */
+  known: MemberCache
+  /** Senders who are no members any more, by user id. */
+  strangers: MemberCache
+  /** The ids of the administrators, and of the muted members. */
+  admins: string[]
+  muted: string[]
+  /** A rule on the card of the group's owner. */
+  lookEachOther: number
+  /** What the user last heard of each red envelope. */
+  envelopes?: StatusRecord
+}
+
+const memberIn = ({ members, known, strangers }: State, userId = ''): GroupMember | undefined =>
+  members.find(member => member.userId === userId) ?? known[userId] ?? strangers[userId]
+
+/** How a sender appears in the group. */
+export const senderIn = (state: State, userId: string): Sender => {
+  const { group, admins } = state
+  const member = memberIn(state, userId)
+  const badge = group.owner === userId ? '群主' : admins.includes(userId) ? '管理员' : undefined
+  if (!member) return { name: '', badge }
+  const kept =
+    group.type === 3
+      ? portraitOf('partners', group.groupId, member)
+      : portraitOf('enterprise', group.merchantCode ?? '', member)
+  return {
+    name: member.name || member.nickname || '',
+    avatar: member.headimg && kept,
+    badge,
+    onPress: () => (group.type === 1 ? personalBusinessCardDetails(member) : showAvatar(member.headimg)),
+  }
+}
+
+/** The group of an open chat: its record, who writes in it and who may, and its red envelopes. */
+export class ChatGroup extends Model<State> implements ChatPeer {
+  readonly opening: EnvelopeOpening
+  private hasMembers = false
+  /** The ids of strangers who were looked up, found or not. */
+  private sought = new Set<string>()
+
+  constructor(
+    private screen: Screen,
+    private params: GroupChatParams,
+  ) {
+    const groupId = String(params.data?.groupId ?? '')
+    super({
+      group: { name: '', ...params.data, groupId } as ImGroup,
+      members: [],
+      known: {},
+      strangers: {},
+      admins: [],
+      muted: [],
+      lookEachOther: 0,
+    })
+    this.opening = new EnvelopeOpening(screen, envelopes => this.set({ envelopes }))
+  }
+
+  private get groupId() {
+    return this.state.group.groupId
+  }
+
+  /** Shows what the phone knows of the group, then asks the platform. */
+  load = async (): Promise<void> => {
+    if (!this.groupId) return
+    this.loadEnvelopes()
+    const [{ cache, members }] = await Promise.all([loadGroupMemberDataCache(this.groupId), loadPortraits()])
+    const opener = Object.fromEntries((this.params.checkListArr ?? []).map(member => [member.userId, member]))
+    this.set({ known: { ...opener, ...cache }, members })
+    this.loadGroup()
+  }
+
+  loadEnvelopes = async (): Promise<void> => this.set({ envelopes: await loadStatusRecord(this.groupId) })
+
+  /** Pushes and new groups come without type and owner, so the platform's record decides. */
+  private async loadGroup() {
+    const { groupId } = this
+    const answer = await this.screen.latest(api.HuanXinImGroupInfo(groupId), 'group')
+    if (!answer || !d.user) return
+    if (!answer.success) return answer.message === NO_SUCH_GROUP && this.leaveAsStranger({ groupId })
+    const { headimg, affiliations, owner, merchantCode } = answer.data
+    const shown = this.state.group.headimg
+    if (shown && headimg && shown !== headimg) emit('groupNameChange', { headimg, groupId })
+    if (affiliations?.length && !affiliations.map(String).includes(d.user.id))
+      return this.leaveAsStranger(answer.data)
+    const ownersCode = merchantCode || (owner && (await api.HuanXinImUserInfo(owner)).data?.merchantCode)
+    const group = { ...answer.data, merchantCode: ownersCode || undefined }
+    this.set({ group })
+    this.loadMembers()
+    this.loadRights()
+    if (ownersCode) downloadgruopImage(group.type, groupId, ownersCode)
+  }
+
+  /** The screen has come to the front again. */
+  refresh = (): void => {
+    if (this.hasMembers) this.loadGroup()
+  }
+
+  private leaveAsStranger(group: Partial<ImGroup>) {
+    forgetGroupLists()
+    const { inGroupCallBack } = this.params
+    if (!inGroupCallBack) return
+    toast('你已不是该群成员')
+    this.screen.exitView()
+    inGroupCallBack(group)
+  }
+
+  private async loadRights() {
+    const { groupId } = this
+    const [muted, leading] = await Promise.all([
+      api.HuanXinImGroupMuteList(groupId),
+      api.im_group_groupAdmins(groupId),
+    ])
+    this.set({
+      ...(muted.success && { muted: muted.data }),
+      ...(leading.success && { admins: leading.data.map(({ userId }) => String(userId)) }),
+    })
+  }
+
+  private async loadMembers(fresh = false) {
+    const { group } = this.state
+    const members = await this.screen.latest(loadGroupMembers(group, { fresh }), 'members')
+    if (!members) return
+    this.hasMembers = true
+    this.set({ members, known: groupMemberDatasCache(this.state.known, group.groupId, members) ?? {} })
+    const ownersCard = members.find(({ userId }) => userId === group.owner)?.id
+    if (!ownersCard) return
+    const card = await clerk_info(ownersCard)
+    if (card.success && card.data !== '-1') this.set({ lookEachOther: Number(card.data.lookEachOther) })
+  }
+
+  /** Looks up the senders who are not known. */
+  meet = (messages: ChatMessage[]): void => {
+    if (!this.hasMembers) return
+    for (const { envelope } of messages) this.lookUp(envelope.from)
+  }
+
+  private async lookUp(userId?: string) {
+    if (!userId || this.state.known[userId] || this.sought.has(userId)) return
+    this.sought.add(userId)
+    const { success, data } = await api.HuanXinImUserInfo(userId)
+    if (success) this.set({ strangers: { ...this.state.strangers, [userId]: data } })
+  }
+
+  /** The settings report a new name, or members who came or went. */
+  changed({ type: kind, name }: GroupChange): void {
+    if (kind === 'modifyGroupName' && name) this.set({ group: { ...this.state.group, name } })
+    this.loadMembers(true)
+  }
+
+  received({ type: kind }: ImMessageEnvelope): void {
+    if (kind === 'joinGroup') this.loadMembers(true)
+  }
+
+  get session(): ImSession {
+    const { groupId, name, headimg, owner, type: groupType = 1, merchantCode } = this.state.group
+    return { userId: groupId, groupId, name, headimg, owner, type: groupType, merchantCode }
+  }
+
+  get ownCard(): OwnCard | undefined {
+    const own = memberIn(this.state, d.user?.id)
+    return own && { name: own.nickname || own.name, headimg: own.headimg, groupName: this.state.group.name }
+  }
+
+  openRedEnvelope(envelope: RedEnvelopeMessage): void {
+    const { groupId, merchantCode, owner } = this.state.group
+    const own = memberIn(this.state, d.user?.id)
+    const data = {
+      ...envelope,
+      groupId,
+      merchantCode,
+      merchantUserId: owner,
+      toUserName: own?.name,
+      toUserheadImg: own?.headimg,
+    }
+    const status = this.state.envelopes?.[envelope.relationCode ?? '']?.status
+    if (data.attachedType) openAttachment(data)
+    else if (status === 2 || status === 3) open('redEnvelopeReceiveList', { data })
+    else this.opening.openRedView(data)
+  }
+}

@@ -1,0 +1,62 @@
+import { type ComponentType, type ReactNode, useCallback, useMemo, useRef } from 'react'
+import { Page } from '../../component/layout/Page'
+import { useModel } from '../../core/hooks/Model'
+import { ChatInput, type ChatInputHandle } from '../input/ChatInput'
+import { ChatMessageList, type MessageListProps } from './ChatMessageList'
+import type { ChatRoom } from './ChatRoom'
+import { ChatSharePanel } from './ChatSharePanel'
+import { type Chat, ChatContext } from './chatContext'
+import { ShareSentNotice } from './ShareSentNotice'
+
+/** Every new value of `senderOf` and `redEnvelopeRecordData` draws all rows again. */
+interface Props extends Pick<Chat, 'senderOf' | 'redEnvelopeRecordData'> {
+  room: ChatRoom
+  title: ReactNode
+  right?: ReactNode
+  MessageList?: ComponentType<MessageListProps>
+  merchantCode?: string
+  isMuted?: boolean
+  onRedEnvelope?: () => void
+}
+
+/** What the chat with a person and the chat of a group draw alike: messages, input and panels. */
+export function ChatPage({
+  room,
+  senderOf,
+  redEnvelopeRecordData,
+  title,
+  right,
+  MessageList = ChatMessageList,
+  ...inputProps
+}: Props) {
+  const [{ playingKey, share, isShareOpen, hasShared }] = useModel(room)
+  const [{ messages, older }] = useModel(room.conversation)
+  const input = useRef<ChatInputHandle>(null)
+  const hidePanels = useCallback(() => input.current?.hidePanels(), [])
+  const chat = useMemo(
+    () => ({ actions: room.actions, senderOf, playingKey, redEnvelopeRecordData }),
+    [room, senderOf, playingKey, redEnvelopeRecordData],
+  )
+  return (
+    <ChatContext value={chat}>
+      <Page
+        back
+        title={title}
+        right={right}
+        scroll={false}
+        backgroundColor="#F2F3F5"
+        foot={<ChatInput ref={input} onSend={room.send} {...inputProps} />}
+      >
+        <MessageList
+          ref={room.list}
+          messages={messages}
+          older={older}
+          onLoadOlder={room.conversation.loadOlder}
+          onTouch={hidePanels}
+        />
+      </Page>
+      <ShareSentNotice visible={hasShared} leaveChat={room.stay} returnSharePage={room.leavePicker} />
+      <ChatSharePanel data={share} shareShow={isShareOpen} cancleShare={room.closeShare} />
+    </ChatContext>
+  )
+}

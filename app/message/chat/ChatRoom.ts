@@ -1,0 +1,180 @@
+import type { RefObject } from 'react'
+import { ask } from '../../core/dialog'
+import { emit } from '../../core/events'
+import { Model } from '../../core/hooks/Model'
+import type { Screen } from '../../core/hooks/useScreen'
+import { type MessageInput, messageBody, type OwnCard } from '../../core/messenger/envelope'
+import { getAllMessageImageHistory } from '../../core/messenger/messages'
+import { listenToHost } from '../../core/native/hostEvents'
+import { exitFrom, goBackKeyOf, open } from '../../core/routing/open'
+import { d } from '../../core/state'
+import type {
+  ImMessageEnvelope,
+  ImMessageRecord,
+  ImSession,
+  ImShareMessage,
+  RedEnvelopeMessage,
+} from '../../core/types/im'
+import { remoteAddress } from '../bubbles/openings'
+import { judgeShareType, shareMessageBody } from '../shareMessage'
+import type { ChatListHandle } from './ChatMessageList'
+import type { ChatMessage, Conversation } from './Conversation'
+import type { ChatActions } from './chatContext'
+import type { ChatParams } from './params'
+import { playSound, stopSound } from './voicePlayer'
+
+/** The other side of a chat: a person or a group. */
+export interface ChatPeer {
+  readonly session: ImSession
+  /** The name and portrait under which the user writes in a group. */
+  readonly ownCard?: OwnCard
+  received?(envelope: ImMessageEnvelope): void
+  openRedEnvelope?(envelope: RedEnvelopeMessage): void
+}
+
+interface State {
+  /** The key of the voice message that is playing. */
+  playingKey?: string
+  /** What the share panel offers. */
+  share: ImShareMessage | null
+  isShareOpen: boolean
+  /** The share with which the chat was opened has gone out. */
+  hasShared: boolean
+}
+
+/** Chats can lie on top of each other; the last one is `d.sessionId`. */
+const openChats: Conversation[] = []
+
+const noteOpenChats = () => {
+  d.sessionId = openChats.at(-1)?.id ?? null
+}
+
+/** A tap on an avatar that leads to no card. */
+export const showAvatar = (address?: string): void => {
+  if (address) open('MediaPageView', { list: [address], index: 0 })
+}
+
+/** An open chat, with a person or in a group: what its input, its rows and its panels do. */
+export class ChatRoom extends Model<State> {
+  /** The list of messages, while it is drawn. */
+  readonly list: RefObject<ChatListHandle | null> = { current: null }
+
+  constructor(
+    private screen: Screen,
+    readonly conversation: Conversation,
+    private peer: ChatPeer,
+    private params: ChatParams,
+  ) {
+    super({ share: null, isShareOpen: false, hasShared: false })
+  }
+
+  /** Opens the chat until its screen closes. `whenOpen` runs as soon as the newest messages are here. */
+  open = async (whenOpen: () => unknown): Promise<void> => {
+    const { conversation, screen } = this
+    if (!conversation.id) return
+    openChats.push(conversation)
+    noteOpenChats()
+    screen.hold(this.close)
+    screen.hold(
+      listenToHost('receiveMessage', payload => {
+        const envelope = conversation.receive(payload)
+        if (envelope) this.peer.received?.(envelope)
+      }),
+    )
+    screen.hold(
+      listenToHost(
+        'recallNoticeListening',
+        notice => notice?.messageId && conversation.remove(String(notice.messageId)),
+      ),
+    )
+    await conversation.open()
+    await whenOpen()
+    const { shareData } = this.params
+    const type = judgeShareType(shareData?.type)
+    if (!type || !shareData?.data) return
+    if (await this.sendRecord(type, shareMessageBody(shareData))) this.set({ hasShared: true })
+  }
+
+  private close = () => {
+    openChats.splice(openChats.indexOf(this.conversation), 1)
+    noteOpenChats()
+    stopSound()
+    this.params.selectDoctorCallBack?.()
+    emit('MessageCallbackRefresh')
+    this.leavePicker()
+  }
+
+  /** Back to where the share came from. */
+  leavePicker = (): void => {
+    const picker = goBackKeyOf(this.params)
+    if (this.params.shareData && picker) exitFrom(picker)
+  }
+
+  stay = (): void => this.set({ hasShared: false })
+
+  send = (input: MessageInput): Promise<boolean> => {
+    const { id, chatType } = this.conversation
+    const groupId = chatType === 1 ? id : undefined
+    const sent = this.conversation.send(messageBody({ ...input, groupId, information: this.peer.ownCard }))
+    this.showNewest()
+    return sent
+  }
+
+  sendRecord = (type: string, record: object): Promise<boolean> =>
+    this.send({ type, text: JSON.stringify(record) })
+
+  /** Shows a message that another screen has sent into this chat. */
+  shareSuccess = (record: ImMessageRecord): void => {
+    this.conversation.add(record)
+    this.showNewest()
+  }
+
+  private showNewest = () => this.list.current?.showNewest()
+
+  closeShare = (): void => this.set({ isShareOpen: false })
+
+  private showPicture = async ({ envelope, state }: ChatMessage) => {
+    const address = state === 'sendSuccessful' && remoteAddress(envelope.text)
+    if (!address) return
+    const { id, chatType } = this.conversation
+    const history = await this.screen.latest(getAllMessageImageHistory(id, chatType), 'pictures')
+    if (!history) return
+    const list = history.map(remoteAddress).filter(Boolean)
+    const index = list.lastIndexOf(address)
+    open('MediaPageView', index < 0 ? { list: [address], index: 0 } : { list, index })
+  }
+
+  private playVoice = ({ key, localFile, envelope }: ChatMessage) => {
+    const address = localFile ?? remoteAddress(envelope.text)
+    if (!address || key === this.state.playingKey) return stopSound()
+    playSound(address, () => this.set({ playingKey: undefined }))
+    this.set({ playingKey: key })
+  }
+
+  private retry = (message: ChatMessage) => {
+    const { conversation } = this
+    const again = () => {
+      conversation.sendAgain(message)
+      this.showNewest()
+    }
+    const buttons = [{ label: '重新发送', onPress: again }]
+    // What the messaging service keeps itself would be back at the next opening.
+    if (!message.messageId) buttons.push({ label: '删除', onPress: () => conversation.discard(message) })
+    ask({ sheet: true, buttons, onDismiss() {} })
+  }
+
+  readonly actions: ChatActions = {
+    retry: this.retry,
+    messageRecall: message => this.conversation.recall(message),
+    forward: ({ envelope }) =>
+      open('IMForwardSessionPage', {
+        messageData: envelope,
+        sessionInfo: this.peer.session,
+        ownGroupMessagesCallback: this.shareSuccess,
+      }),
+    showPicture: this.showPicture,
+    AudioPlayback: this.playVoice,
+    longShare: share => this.set({ share, isShareOpen: true }),
+    redEnvelopeBack: envelope => this.peer.openRedEnvelope?.(envelope),
+  }
+}

@@ -1,0 +1,66 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { BarButton } from '../../component/bars/BarButton'
+import { Page } from '../../component/layout/Page'
+import { LoadingStateView } from '../../component/states/LoadingStateView'
+import type { PageState } from '../../component/states/multiStateConfig'
+import { useModel } from '../../core/hooks/Model'
+import type { ImSession } from '../../core/types/im'
+import { forwardingContent } from '../messageKinds'
+import { SessionListItem } from '../sessions/SessionListItem'
+import { chosenIn, type Forwarding } from './Forwarding'
+import { ForwardSendDialog } from './SendCard'
+
+/** A person or a group in the list of a forwarding. */
+export function TargetRow({ forwarding, session }: { forwarding: Forwarding; session: ImSession }) {
+  const [{ isSelecting, selected }] = useModel(forwarding)
+  return (
+    <SessionListItem
+      isTarget
+      session={session}
+      selected={isSelecting ? selected.includes(session.userId) : undefined}
+      onPress={forwarding.press}
+    />
+  )
+}
+
+interface Props {
+  forwarding: Forwarding
+  header?: ReactNode
+  status?: PageState
+  /** The list of `TargetRow`s. */
+  children: ReactNode
+}
+
+/** The frame of a forwarding: the button that ticks several targets, the question, and the progress. */
+export function ForwardPage({ forwarding, header, status, children }: Props) {
+  const [state] = useModel(forwarding)
+  const { targets, isSelecting, confirming, isSending } = state
+  const right = targets.length > 0 && (
+    <BarButton guard={0} onPress={forwarding.toggleSelecting}>
+      {isSelecting ? `完成(${chosenIn(state).length})` : '多选'}
+    </BarButton>
+  )
+  return (
+    <>
+      <Page back title="转发消息" right={right} header={header} status={status} scroll={false}>
+        {children}
+      </Page>
+      {confirming && (
+        <ForwardSendDialog
+          sessionList={confirming}
+          popupData={forwardingContent(forwarding.message)}
+          cancelShow={forwarding.cancel}
+          clickOnSend={() => forwarding.send(confirming)}
+        />
+      )}
+      {isSending && (
+        <View style={[StyleSheet.absoluteFill, styles.centre]}>
+          <LoadingStateView loadingHint="发送中,请稍候..." />
+        </View>
+      )}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({ centre: { alignItems: 'center', justifyContent: 'center' } })

@@ -1,0 +1,96 @@
+import { useState } from 'react'
+import { redEnvelopeCalls } from '../../core/calls/redEnvelopes'
+import { Model } from '../../core/hooks/Model'
+import { useLatest } from '../../core/hooks/useLatest'
+import { type Screen, useScreen } from '../../core/hooks/useScreen'
+import { service } from '../../core/service'
+import { d } from '../../core/state'
+import { toast } from '../../core/toast'
+import type { RedEnvelopeMessage, RedEnvelopeStatus } from '../../core/types/im'
+import { type StatusRecord, saveRedEnvelopeStatus } from './statusRecord'
+
+const { group_pay_income_status, group_pay_callIncome } = service(redEnvelopeCalls)
+
+interface State {
+  phase: 'closed' | 'loading' | 'envelope' | 'claiming' | 'opening' | 'result'
+  message: RedEnvelopeMessage
+  result: RedEnvelopeStatus
+}
+
+const isFinal = ({ status }: RedEnvelopeStatus) => status === 2 || status === 3
+
+/** Opens a red envelope and claims the user's share. The screen draws it with `RedEnvelopePopup`. */
+export class EnvelopeOpening extends Model<State> {
+  constructor(
+    private screen: Screen,
+    /** Gets the group's whole record after every change. */
+    private openRedPackageCallback: (record: StatusRecord) => void,
+  ) {
+    super({ phase: 'closed', message: { type: 'redEnvelope' }, result: {} })
+  }
+
+  openRedView = async (message: RedEnvelopeMessage): Promise<void> => {
+    if (!message.relationCode || !d.user) return
+    this.set({ phase: 'loading', message })
+    const answer = await this.screen.latest(
+      group_pay_income_status(message.relationCode, d.user.id),
+      'envelope',
+    )
+    if (!answer) return
+    if (!answer.success || !answer.data?.status) {
+      this.close()
+      toast(answer.success ? '红包异常，打开失败' : '打开失败')
+      if (!answer.success) this.checkAgain(message)
+    } else if (isFinal(answer.data)) this.note(message, answer.data)
+    else if (answer.data.status === 1)
+      this.screen.after(200, () => this.state.phase === 'loading' && this.set({ phase: 'envelope' }))
+  }
+
+  close = (): void => this.set({ phase: 'closed' })
+
+  private async note(message: RedEnvelopeMessage, result: RedEnvelopeStatus) {
+    if (isFinal(result)) this.set({ phase: 'result', message, result })
+    this.openRedPackageCallback(await saveRedEnvelopeStatus(message.groupId, message.relationCode!, result))
+  }
+
+  /** Answers whether the envelope has ended for the user. */
+  private async checkAgain(message: RedEnvelopeMessage): Promise<boolean> {
+    const { success, data } = await group_pay_income_status(message.relationCode!, d.user?.id ?? '')
+    if (success && data) this.note(message, data)
+    return success && Boolean(data && isFinal(data))
+  }
+
+  /** The button was tapped. It pulses once before the claim goes out. */
+  press = (): void => {
+    if (this.state.phase === 'envelope') this.set({ phase: 'claiming' })
+    else toast('领取中，请稍候...')
+  }
+
+  claim = async (): Promise<void> => {
+    const { message } = this.state
+    const { relationCode = '', toUserName = '', toUserheadImg = '' } = message
+    const answer = await group_pay_callIncome({
+      relationCode,
+      toUserId: d.user?.id ?? '',
+      toUserName,
+      toUserheadImg,
+    })
+    const amount = answer.success ? answer.data?.amount : undefined
+    if (amount) this.set({ phase: 'opening' })
+    if (!answer.success) {
+      this.close()
+      toast(answer.message)
+    }
+    // The envelope cannot be dismissed, so without a second answer the claim's own one ends it.
+    if (!(await this.checkAgain(message)) && answer.success)
+      this.note(message, { status: 2, data: { amount } })
+  }
+}
+
+/** The opening of a screen's red envelopes. */
+export function useEnvelopeOpening(openRedPackageCallback: (record: StatusRecord) => void): EnvelopeOpening {
+  const screen = useScreen()
+  const present = useLatest(openRedPackageCallback)
+  const [opening] = useState(() => new EnvelopeOpening(screen, record => present.current(record)))
+  return opening
+}
