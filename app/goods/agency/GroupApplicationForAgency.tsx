@@ -1,11 +1,12 @@
+import { useState } from 'react'
 import { Page } from '../../component/layout/Page'
 import { tabsOf } from '../../component/tabs/TopTabBar'
 import { TopTabs } from '../../component/tabs/TopTabs'
 import { agencyCalls } from '../../core/calls/agency'
+import { useListen } from '../../core/hooks/lifetime'
 import { service } from '../../core/service'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { type ActingParams, actingCode } from '../acting'
-import { PagedRows, pagerOf } from '../list/PagedRows'
+import { PagedRows, usePages } from '../list/PagedRows'
 import { AgencyGoodsItem } from './AgencyGoodsItem'
 import { AgencyShopItem } from './AgencyShopItem'
 
@@ -20,47 +21,26 @@ const RELOAD_EVENTS = [
 ] as const
 
 /** The brands to which the acting enterprise has applied, and its applications in every state. */
-export default class GroupApplicationForAgency extends BaseScreen<ActingParams> {
-  private query = { pageLimit: 10, agentCode: actingCode(this.params) }
-  private shops = pagerOf(
-    pageIndex => productAgentShopPage({ ...this.query, pageIndex }),
-    () => this.forceUpdate(),
+export default function GroupApplicationForAgency(params: ActingParams) {
+  const [query] = useState(() => ({ pageLimit: 10, agentCode: actingCode(params) }))
+  const shops = usePages(pageIndex => productAgentShopPage({ ...query, pageIndex }))
+  const records = usePages(pageIndex => productAgentMyPage({ ...query, pageIndex, withPublished: 1 }))
+  useListen(RELOAD_EVENTS, () => {
+    shops.pager.refresh()
+    records.pager.refresh()
+  })
+  return (
+    <Page title="代理申请" back scroll={false}>
+      <TopTabs
+        tabs={TABS}
+        renderPage={tab =>
+          tab ? (
+            <PagedRows {...records} renderItem={one => <AgencyGoodsItem data={one} acting={params} />} />
+          ) : (
+            <PagedRows {...shops} renderItem={shop => <AgencyShopItem data={shop} {...params} />} />
+          )
+        }
+      />
+    </Page>
   )
-  private records = pagerOf(
-    pageIndex => productAgentMyPage({ ...this.query, pageIndex, withPublished: 1 }),
-    () => this.forceUpdate(),
-  )
-
-  componentDidMount() {
-    this.reload()
-    for (const event of RELOAD_EVENTS) this.listen(event, this.reload)
-  }
-
-  private reload = () => {
-    this.shops.refresh()
-    this.records.refresh()
-  }
-
-  renderContentView() {
-    return (
-      <Page title="代理申请" back={this.getBackView()} scroll={false}>
-        <TopTabs
-          tabs={TABS}
-          renderPage={tab =>
-            tab ? (
-              <PagedRows
-                pager={this.records}
-                renderItem={one => <AgencyGoodsItem data={one} acting={this.params} />}
-              />
-            ) : (
-              <PagedRows
-                pager={this.shops}
-                renderItem={shop => <AgencyShopItem data={shop} {...this.params} />}
-              />
-            )
-          }
-        />
-      </Page>
-    )
-  }
 }

@@ -1,21 +1,23 @@
-import { createRef } from 'react'
+import { useRef, useState } from 'react'
 import { Page } from '../../component/layout/Page'
 import { UpdateCountBanner } from '../../component/lists/UpdateCountBanner'
 import { agencyCalls } from '../../core/calls/agency'
 import { goodsCalls } from '../../core/calls/goods'
+import { useListen } from '../../core/hooks/lifetime'
 import { messageReq } from '../../core/messageCenter/msgTipsCenter'
+import { open } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import type { ProductAgent } from '../../core/types/agency'
-import type { Enterprise } from '../../core/types/enterprise'
 import type { GoodsEvent } from '../../core/types/goods'
-import { BaseScreen } from '../../shell/BaseScreen'
-import { type ActingParams, actingCode, followEnterprise, isReadyToSell } from '../acting'
+import { type ActingParams, actingCode, isReadyToSell } from '../acting'
 import { BottomButtons } from '../list/BottomButtons'
-import { type ListQuery, ManagedList, PAGE_SIZE, type RowHost } from '../list/ManagedList'
+import { ManagedList, type ManagedListHandle, type RowHost } from '../list/ManagedList'
+import { type ListQuery, PAGE_SIZE } from '../list/ManagedRows'
 import type { StatusTab } from '../list/StatusTabRow'
 import { goodsRowHeight } from '../row/GoodsRow'
 import { goodsNotes } from '../row/rowFacts'
+import { useEnterprise } from '../useEnterprise'
 import { AgentApplicationItem } from './AgentApplicationItem'
 import { AgentGoodsItem } from './AgentGoodsItem'
 
@@ -54,52 +56,46 @@ const heightOf = (row: Row, tab: Tab) =>
   )
 
 /** The goods that an enterprise sells as an agent, and its applications that have not become goods yet. */
-export default class PageAgentGoods extends BaseScreen<ActingParams> {
-  private storeCode = actingCode(this.params)
-  private merchantData: Enterprise | null = null
-  private list = createRef<ManagedList<Row, Tab>>()
+export default function PageAgentGoods(params: ActingParams) {
+  const { showTitle, permissionCode, permissionData } = params
+  const [storeCode] = useState(() => actingCode(params))
+  const merchantData = useEnterprise(storeCode)
+  const list = useRef<ManagedListHandle>(null)
 
-  componentDidMount() {
-    followEnterprise(this, this.storeCode, record => {
-      this.merchantData = record
-    })
-    for (const event of RELOAD_EVENTS) this.listen(event, this.reload)
-  }
-
-  private reload = () => {
+  const reload = () => {
     messageReq()
-    this.list.current?.reload()
+    list.current?.reload()
   }
+  useListen(RELOAD_EVENTS, reload)
 
-  private applicationQuery = ({ statuses }: Tab) => ({
-    agentCode: this.storeCode,
+  const applicationQuery = ({ statuses }: Tab) => ({
+    agentCode: storeCode,
     statuses,
     productStatuses: '[1,2,4]',
     self: 0,
   })
 
-  private categoryQuery = ({ statuses }: Tab) => ({
-    storeCode: this.storeCode,
+  const categoryQuery = ({ statuses }: Tab) => ({
+    storeCode,
     countEvent: 1,
     excludeEmpty: 1,
     statuses,
     sourceType: 'agent',
   })
 
-  private loadPage = async ({ tab, categoryCode, keyword }: ListQuery<Tab>, pageIndex: number) => {
-    const { storeCode } = this
+  const loadPage = async ({ tab, categoryCode, keyword }: ListQuery<Tab>, pageIndex: number) => {
     if (!storeCode) return []
     const page = { pageIndex, pageLimit: PAGE_SIZE, keyword }
     const { success, data } = await (tab.listsApplications
       ? calls.productAgentMyPage({
           ...page,
-          ...this.applicationQuery(tab),
+          ...applicationQuery(tab),
           tagCodes: categoryCode ? JSON.stringify([categoryCode]) : null,
         })
       : calls.eventStorePage({
           ...page,
           statuses: tab.statuses,
-          userId: this.params.permissionData?.userId ?? d.user?.id,
+          userId: permissionData?.userId ?? d.user?.id,
           storeCode,
           sortType: 'store',
           sourceType: 'agent',
@@ -109,65 +105,61 @@ export default class PageAgentGoods extends BaseScreen<ActingParams> {
     return success ? (data.list as Row[]) : null
   }
 
-  private loadCategories = async (tab: Tab) => {
-    if (!this.storeCode) return null
+  const loadCategories = async (tab: Tab) => {
+    if (!storeCode) return null
     if (tab.listsApplications) {
-      const tags = await calls.eventType_agentTagListget(this.applicationQuery(tab))
+      const tags = await calls.eventType_agentTagListget(applicationQuery(tab))
       return tags.success ? tags.data : null
     }
-    const { success, data } = await calls.eventType_eventTypeListget(this.categoryQuery(tab))
+    const { success, data } = await calls.eventType_eventTypeListget(categoryQuery(tab))
     return success ? data.typeList : null
   }
 
-  private pickerParams = (tab: Tab) => ({
-    merchantCode: this.storeCode,
+  const pickerParams = (tab: Tab) => ({
+    merchantCode: storeCode,
     bShowNoneCategory: !tab.listsApplications,
     eventTypeParams: {
-      ...this.categoryQuery(tab),
-      ...(tab.listsApplications && { agentCode: this.storeCode, awaitStatuses: tab.statuses }),
+      ...categoryQuery(tab),
+      ...(tab.listsApplications && { agentCode: storeCode, awaitStatuses: tab.statuses }),
     },
   })
 
-  private enterTab = async ({ counter }: Tab) => {
+  const enterTab = async ({ counter }: Tab) => {
     if (counter !== 'waitingReleaseEventCount') return
-    const { success, message } = await calls.updateIsDraftReaded({ storeCode: this.storeCode })
+    const { success, message } = await calls.updateIsDraftReaded({ storeCode })
     if (success) messageReq()
     else console.warn(`marking accepted agencies as seen: ${message}`)
   }
 
-  private openPlaza = () => {
-    if (isReadyToSell(this.merchantData))
-      this.openView('GroupCommanderSourcePlaza', { permissionCode: this.params.permissionCode })
+  const openPlaza = () => {
+    if (isReadyToSell(merchantData)) open('GroupCommanderSourcePlaza', { permissionCode })
   }
 
-  private renderRow = (row: Row, tab: Tab, host: RowHost) =>
+  const renderRow = (row: Row, tab: Tab, host: RowHost) =>
     tab.listsApplications ? (
-      <AgentApplicationItem data={row as ProductAgent} acting={this.params} />
+      <AgentApplicationItem data={row as ProductAgent} acting={params} />
     ) : (
-      <AgentGoodsItem data={row as GoodsEvent} host={{ ...host, reload: this.reload }} />
+      <AgentGoodsItem data={row as GoodsEvent} host={{ ...host, reload }} />
     )
 
-  renderContentView() {
-    const { showTitle, permissionCode } = this.params
-    return (
-      <Page
-        {...(showTitle && { title: '代理商品', back: this.getBackView() })}
-        header={<UpdateCountBanner count={d.msgCenter_unread_agentSellPriceChangeCount} />}
-        scroll={false}
-        foot={<BottomButtons buttons={[{ label: '前往企业货源广场', onPress: this.openPlaza }]} />}
-      >
-        <ManagedList
-          ref={this.list}
-          tabs={TABS}
-          showsCounts={!permissionCode}
-          onTab={this.enterTab}
-          loadPage={this.loadPage}
-          loadCategories={this.loadCategories}
-          pickerParams={this.pickerParams}
-          heightOf={heightOf}
-          renderRow={this.renderRow}
-        />
-      </Page>
-    )
-  }
+  return (
+    <Page
+      {...(showTitle && { title: '代理商品', back: true })}
+      header={<UpdateCountBanner count={d.msgCenter_unread_agentSellPriceChangeCount} />}
+      scroll={false}
+      foot={<BottomButtons buttons={[{ label: '前往企业货源广场', onPress: openPlaza }]} />}
+    >
+      <ManagedList<Row, Tab>
+        ref={list}
+        tabs={TABS}
+        showsCounts={!permissionCode}
+        onTab={enterTab}
+        loadPage={loadPage}
+        loadCategories={loadCategories}
+        pickerParams={pickerParams}
+        heightOf={heightOf}
+        renderRow={renderRow}
+      />
+    </Page>
+  )
 }

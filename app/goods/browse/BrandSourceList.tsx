@@ -2,13 +2,15 @@ import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import { goodsCalls } from '../../core/calls/goods'
 import { sourceCalls } from '../../core/calls/sources'
+import { useMount } from '../../core/hooks/lifetime'
+import { open } from '../../core/routing/open'
 import { service } from '../../core/service'
 import type { CategoryCode } from '../../core/types/category'
-import { PagedRows, pagerOf } from '../list/PagedRows'
+import { PagedRows, useQueryPages } from '../list/PagedRows'
 import { openSource } from '../sourceCommands'
 import { sourceCategoryQuery } from './browseQuery'
-import { CategorisedList, type CategorisedState } from './CategorisedList'
 import { SourceCell, sourceCellHeight } from './SourceCell'
+import { CategoryChips, useCategories } from './useCategories'
 
 const { productPage, eventType_productTypeListget } = service({ ...goodsCalls, ...sourceCalls })
 
@@ -22,61 +24,47 @@ export interface BrandSourceListParams {
 }
 
 /** The sources that a brand offers to agents. */
-export default class BrandSourceList extends CategorisedList<BrandSourceListParams> {
-  state: CategorisedState = { typeList: [], categoryCode: this.params.categoryCode ?? null }
-  private storeCode = this.params.merchantCode ?? ''
-  protected pager = pagerOf(
-    pageIndex =>
-      productPage({
-        pageIndex,
-        pageLimit: 10,
-        storeCode: this.storeCode,
-        isChannel: 1,
-        statuses: '[1]',
-        categoryCode: this.state.categoryCode,
-      }),
-    () => this.forceUpdate(),
+export default function BrandSourceList(params: BrandSourceListParams) {
+  const { merchantCode: storeCode = '', permissionCode, categoryName } = params
+  const categories = useCategories(
+    () => eventType_productTypeListget(sourceCategoryQuery(storeCode, 0)),
+    params.categoryCode,
+  )
+  const pages = useQueryPages(
+    categories.categoryCode,
+    (categoryCode, pageIndex) =>
+      productPage({ pageIndex, pageLimit: 10, storeCode, isChannel: 1, statuses: '[1]', categoryCode }),
     0,
   )
 
-  componentDidMount() {
-    this.loadChips()
-    this.pager.refresh()
+  const loadChips = () => {
+    if (!categoryName) categories.load()
   }
+  useMount(loadChips)
 
-  private loadChips = () => {
-    if (!this.params.categoryName)
-      this.showChips(eventType_productTypeListget(sourceCategoryQuery(this.storeCode, 0)))
-  }
-
-  private openPicker = () =>
-    this.openView('MerchantCardCategorySelectPage', {
-      merchantCode: this.storeCode,
-      productTypeParams: sourceCategoryQuery(this.storeCode, 1),
+  const openPicker = () =>
+    open('MerchantCardCategorySelectPage', {
+      merchantCode: storeCode,
+      productTypeParams: sourceCategoryQuery(storeCode, 1),
       bShowAllCategory: true,
-      onPressItemFunc: this.changeEventType,
+      onPressItemFunc: categories.choose,
     })
 
-  renderContentView() {
-    const { categoryName, permissionCode } = this.params
-    return (
-      <Page
-        title={categoryName || '品牌货源'}
-        back={this.getBackView()}
-        header={this.renderChips('全部货源', this.openPicker)}
-        scroll={false}
-      >
-        <PagedRows
-          pager={this.pager}
-          columns={2}
-          sides={w1(12)}
-          heightOf={sourceCellHeight}
-          renderItem={source => (
-            <SourceCell data={source} onPress={() => openSource(source, permissionCode)} />
-          )}
-          onPull={this.loadChips}
-        />
-      </Page>
-    )
-  }
+  return (
+    <Page
+      title={categoryName || '品牌货源'}
+      back
+      header={<CategoryChips categories={categories} nameOfAll="全部货源" onShowAll={openPicker} />}
+      scroll={false}
+    >
+      <PagedRows
+        {...pages}
+        columns={2}
+        sides={w1(12)}
+        heightOf={sourceCellHeight}
+        renderItem={source => <SourceCell data={source} onPress={() => openSource(source, permissionCode)} />}
+        onPull={loadChips}
+      />
+    </Page>
+  )
 }

@@ -1,18 +1,12 @@
+import { useRef, useState } from 'react'
 import { Page } from '../../component/layout/Page'
 import { goodsCalls } from '../../core/calls/goods'
+import { open } from '../../core/routing/open'
 import { service } from '../../core/service'
 import type { CategoryCode } from '../../core/types/category'
 import type { GoodsEvent, PlayType } from '../../core/types/goods'
-import { BaseScreen } from '../../shell/BaseScreen'
-import { pagerOf } from '../list/PagedRows'
-import {
-  playTypesFor,
-  type SortChoice,
-  type Sorting,
-  selectSort,
-  sortQuery,
-  UNSORTED_GOODS,
-} from './browseQuery'
+import { useQueryPages } from '../list/PagedRows'
+import { playTypesFor, type SortChoice, selectSort, sortQuery, UNSORTED_GOODS } from './browseQuery'
 import { GoodsGrid } from './GoodsGrid'
 import { PlayTypeDropdown, SortBar } from './SortBar'
 
@@ -26,62 +20,54 @@ export interface CategoryPageParams {
 }
 
 /** An enterprise's goods of one category. */
-export default class EventCategoryPage extends BaseScreen<CategoryPageParams, Sorting> {
-  state = UNSORTED_GOODS
+export default function EventCategoryPage(params: CategoryPageParams) {
+  const { merchantCode: storeCode, categoryCode, categoryName, isStaff } = params
+  const [sorting, setSorting] = useState(UNSORTED_GOODS)
+  /** The sorting with which the list has last started over. */
+  const [started, startOver] = useState(sorting)
   /** The sorting of the rows that are shown: opening the dropdown changes the bar, but not what later pages ask for. */
-  private loaded = UNSORTED_GOODS
-  private pager = pagerOf(
-    pageIndex => {
-      const { merchantCode: storeCode, categoryCode, isStaff } = this.params
-      if (!pageIndex) this.loaded = this.state
-      return eventFastHomePage({
-        pageIndex,
-        pageLimit: 10,
-        storeCode,
-        categoryCode,
-        ...sortQuery(this.loaded, isStaff),
-      })
+  const loaded = useRef(sorting)
+  const pages = useQueryPages(
+    started,
+    (_, pageIndex) => {
+      if (!pageIndex) loaded.current = sorting
+      const query = sortQuery(loaded.current, isStaff)
+      return eventFastHomePage({ pageIndex, pageLimit: 10, storeCode, categoryCode, ...query })
     },
-    () => this.forceUpdate(),
     0,
   )
 
-  componentDidMount() {
-    this.pager.refresh()
+  const select = (choice: SortChoice) => {
+    const next = selectSort(sorting, choice)
+    setSorting(next.sorting)
+    if (next.reloads) startOver(next.sorting)
   }
 
-  private reload = () => this.pager.refresh(true)
-
-  private selectSort = (choice: SortChoice) => {
-    const { sorting, reloads } = selectSort(this.state, choice)
-    this.setState(sorting, reloads ? this.reload : undefined)
+  const choosePlayType = (playType: PlayType) => {
+    const next = { ...sorting, playType, isDropdownOpen: false }
+    setSorting(next)
+    startOver(next)
   }
 
-  private choosePlayType = (playType: PlayType) =>
-    this.setState({ playType, isDropdownOpen: false }, this.reload)
-
-  private openGoods = ({ code }: GoodsEvent) => {
-    if (code) this.openView('MerchantProduct', { eventCode: code })
+  const openGoods = ({ code }: GoodsEvent) => {
+    if (code) open('MerchantProduct', { eventCode: code })
   }
 
-  renderContentView() {
-    const { categoryName, isStaff } = this.params
-    return (
-      <Page
-        title={categoryName || '全部商品'}
-        back={this.getBackView()}
-        header={<SortBar sorting={this.state} onSelect={this.selectSort} />}
-        scroll={false}
-      >
-        <GoodsGrid pager={this.pager} onOpen={this.openGoods} />
-        {this.state.isDropdownOpen && (
-          <PlayTypeDropdown
-            playTypes={playTypesFor(isStaff)}
-            onChoose={this.choosePlayType}
-            onClose={() => this.setState({ isDropdownOpen: false })}
-          />
-        )}
-      </Page>
-    )
-  }
+  return (
+    <Page
+      title={categoryName || '全部商品'}
+      back
+      header={<SortBar sorting={sorting} onSelect={select} />}
+      scroll={false}
+    >
+      <GoodsGrid pages={pages} onOpen={openGoods} />
+      {sorting.isDropdownOpen && (
+        <PlayTypeDropdown
+          playTypes={playTypesFor(isStaff)}
+          onChoose={choosePlayType}
+          onClose={() => setSorting({ ...sorting, isDropdownOpen: false })}
+        />
+      )}
+    </Page>
+  )
 }

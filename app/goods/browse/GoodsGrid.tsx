@@ -3,7 +3,7 @@ import { w1 } from '../../component/screenScale'
 import { GoodsSharePanel } from '../../component/shareModule/GoodsSharePanel'
 import type { GoodsEvent } from '../../core/types/goods'
 import { getDragonListItemHeight } from '../../home/goodsCard'
-import type { Pager } from '../../large_list/Pager'
+import type { usePager } from '../../large_list/usePager'
 import { GoodsCell } from '../../pages/merchantDragonList/GoodsCell'
 import { PagedRows } from '../list/PagedRows'
 
@@ -12,13 +12,13 @@ const CARD = 166
 const heightOf = (goods: GoodsEvent) => w1(getDragonListItemHeight(goods, true, CARD) + 10)
 
 interface Props {
-  pager: Pager<GoodsEvent>
+  pages: ReturnType<typeof usePager<GoodsEvent>>
   onOpen: (goods: GoodsEvent) => void
   onPull?: () => void
 }
 
 /** An enterprise's goods in two columns; each can be opened and shared. */
-export function GoodsGrid({ pager, onOpen, onPull }: Props) {
+export function GoodsGrid({ pages, onOpen, onPull }: Props) {
   const [shared, setShared] = useState<GoodsEvent | null>(null)
   const renderCell = (goods: GoodsEvent, index: number) => (
     <GoodsCell data={goods} index={index} width={CARD} openDetail={onOpen} onShare={setShared} />
@@ -26,7 +26,7 @@ export function GoodsGrid({ pager, onOpen, onPull }: Props) {
   return (
     <>
       <PagedRows
-        pager={pager}
+        {...pages}
         columns={2}
         sides={w1(12)}
         heightOf={heightOf}

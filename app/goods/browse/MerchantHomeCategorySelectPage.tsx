@@ -1,14 +1,14 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { Card, FormPage } from '../../component/form/FormPage'
 import { Page } from '../../component/layout/Page'
 import { TopTabs } from '../../component/tabs/TopTabs'
 import { type CategoryList, goodsCalls } from '../../core/calls/goods'
 import { sourceCalls } from '../../core/calls/sources'
+import { useMount, useUnmount } from '../../core/hooks/lifetime'
 import { open } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
-import { BaseScreen, type ScreenProps } from '../../shell/BaseScreen'
 import { CategoryRow } from '../category/CategoryRow'
 import { goodsCategoryQuery, sourceCategoryQuery } from './browseQuery'
 
@@ -46,9 +46,7 @@ function CategoryLinks({ ofSources }: { ofSources: boolean }) {
     if (success) setListed(data)
     else toast(`${ofSources ? '获取分类失败' : '获取分类列表失败'}${message}`)
   }
-  useEffect(() => {
-    if (merchantCode) load(merchantCode)
-  }, [])
+  useMount(() => merchantCode && load(merchantCode))
 
   const rows = [{ code: null, name: ofSources ? '全部仓货' : '全部商品', count: allCount }, ...typeList]
   return (
@@ -75,27 +73,23 @@ function CategoryLinks({ ofSources }: { ofSources: boolean }) {
 }
 
 /** An enterprise's categories of goods and of sources, for its visitors. */
-export default class MerchantHomeCategorySelectPage extends BaseScreen<CategoryBrowseParams> {
-  constructor(props: ScreenProps<CategoryBrowseParams>) {
-    super(props)
-    d.CategorySelectPageMerchantCode = this.params.merchantCode ?? null
-    d.CategorySelectPageIsStaff = this.params.IsStaff === true
-  }
-
-  componentWillUnmount() {
+export default function MerchantHomeCategorySelectPage(params: CategoryBrowseParams) {
+  // The tabs read these when they are first shown.
+  useState(() => {
+    d.CategorySelectPageMerchantCode = params.merchantCode ?? null
+    d.CategorySelectPageIsStaff = params.IsStaff === true
+  })
+  useUnmount(() => {
     d.CategorySelectPageMerchantCode = null
     d.CategorySelectPageIsStaff = false
-  }
-
-  renderContentView() {
-    return (
-      <Page title="查看分类" back={this.getBackView()} scroll={false}>
-        <TopTabs
-          tabs={TABS}
-          first={this.params.jumpTabName}
-          renderPage={tab => <CategoryLinks ofSources={tab === SOURCE_TAB} />}
-        />
-      </Page>
-    )
-  }
+  })
+  return (
+    <Page title="查看分类" back scroll={false}>
+      <TopTabs
+        tabs={TABS}
+        first={params.jumpTabName}
+        renderPage={tab => <CategoryLinks ofSources={tab === SOURCE_TAB} />}
+      />
+    </Page>
+  )
 }

@@ -1,8 +1,9 @@
 import ShoppingBag from 'lucide-react-native/icons/shopping-bag'
 import Warehouse from 'lucide-react-native/icons/warehouse'
+import { useState } from 'react'
 import { InputDialog } from '../../component/dialogs/InputDialog'
 import { Page } from '../../component/layout/Page'
-import { LoginGate } from '../../component/states/LoginGate'
+import { gated } from '../../component/states/LoginGate'
 import { TopTabs } from '../../component/tabs/TopTabs'
 import { colors } from '../../component/theme'
 import { emit } from '../../core/events'
@@ -11,7 +12,6 @@ import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import { type Category, type CategoryKind, GOODS_CATEGORY, SOURCE_CATEGORY } from '../../core/types/category'
 import { AlertDialog } from '../../core/utils/alerts'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { categoryCalls } from '../calls'
 import { BottomButtons } from '../list/BottomButtons'
 import { type KindChoice, KindSheet } from '../list/KindSheet'
@@ -25,86 +25,76 @@ const KINDS: KindChoice<CategoryKind>[] = [
 ]
 const TABS = KINDS.map(({ kind, label }) => ({ key: kind, name: label }))
 
-interface State {
-  tab: CategoryKind
-  /** A new category is asked for its kind, and then for its name. */
-  asking: 'kind' | 'name' | null
-  isBusy: boolean
-}
-
 /** Adds and deletes the categories of the user's own enterprise. */
-export default class CategoryManager extends BaseScreen<object, State> {
-  state: State = { tab: SOURCE_CATEGORY, asking: null, isBusy: false }
+export default gated(function CategoryManager() {
+  const [tab, setTab] = useState<CategoryKind>(SOURCE_CATEGORY)
+  /** A new category is asked for its kind, and then for its name. */
+  const [asking, setAsking] = useState<'kind' | 'name' | null>(null)
+  const [isBusy, setBusy] = useState(false)
+  const stopAsking = () => setAsking(null)
 
-  private stopAsking = () => this.setState({ asking: null })
-
-  private add = async (name: string) => {
-    const { tab: type } = this.state
+  const add = async (name: string) => {
     if (!d.user) return
     if (!name) return toast('请填写分类名称')
-    this.setState({ asking: null, isBusy: true })
-    const { success, message } = await eventType_add({ name, storeCode: d.user.merchantCode ?? '', type })
-    this.setState({ isBusy: false })
+    stopAsking()
+    setBusy(true)
+    const { success, message } = await eventType_add({
+      name,
+      storeCode: d.user.merchantCode ?? '',
+      type: tab,
+    })
+    setBusy(false)
     toast(success ? '添加分类成功' : `添加分类失败，${message}`)
-    if (success) emit('eventTypeReload', type)
+    if (success) emit('eventTypeReload', tab)
   }
 
-  private remove({ code, name }: Category, type: CategoryKind) {
+  const remove = ({ code, name }: Category, type: CategoryKind) =>
     AlertDialog('删除分类', `删除“${name}”后，其中的内容将归入“其他”。`, async () => {
       if (!d.user) return
-      this.setState({ isBusy: true })
+      setBusy(true)
       const storeCode = d.user.merchantCode ?? ''
       const { success, message } = await eventType_del({ storeCode, codeArray: [JSON.stringify([code])] })
-      this.setState({ isBusy: false })
+      setBusy(false)
       toast(success ? '删除成功' : `删除失败，${message}`)
       if (success) emit('eventTypeDelSuccess', { code, type })
     })
+
+  const chooseKind = (kind: CategoryKind) => {
+    setTab(kind)
+    setAsking('name')
   }
 
-  private renderManager = () => {
-    const { tab, asking, isBusy } = this.state
-    return (
-      <>
-        <Page
-          title="分类管理"
-          back={this.getBackView()}
-          status={isBusy ? 'loading' : 'content'}
-          scroll={false}
-          foot={
-            <BottomButtons
-              buttons={[{ label: '新建分类', onPress: () => this.setState({ asking: 'kind' }) }]}
-            />
-          }
-        >
-          <TopTabs
-            tabs={TABS}
-            selected={tab}
-            onSelect={kind => this.setState({ tab: kind })}
-            renderPage={kind => (
-              <CategoryTab kind={kind} delTypeFunc={category => this.remove(category, kind)} />
-            )}
-          />
-        </Page>
-        <KindSheet
-          visible={asking === 'kind'}
-          title="选择分类类型"
-          choices={KINDS}
-          onChoose={kind => this.setState({ tab: kind, asking: 'name' })}
-          onClose={this.stopAsking}
+  return (
+    <>
+      <Page
+        title="分类管理"
+        back
+        status={isBusy ? 'loading' : 'content'}
+        scroll={false}
+        foot={<BottomButtons buttons={[{ label: '新建分类', onPress: () => setAsking('kind') }]} />}
+      >
+        <TopTabs
+          tabs={TABS}
+          selected={tab}
+          onSelect={setTab}
+          renderPage={kind => <CategoryTab kind={kind} delTypeFunc={category => remove(category, kind)} />}
         />
-        <InputDialog
-          showoPopup={asking === 'name'}
-          title={tab === SOURCE_CATEGORY ? '新建仓货分类' : '新建商品分类'}
-          placeholder="请输入分类名称"
-          maxLength={12}
-          confirmButton={this.add}
-          cancelButton={this.stopAsking}
-        />
-      </>
-    )
-  }
-
-  renderContentView() {
-    return <LoginGate view={this.renderManager} />
-  }
-}
+      </Page>
+      <KindSheet
+        visible={asking === 'kind'}
+        title="选择分类类型"
+        choices={KINDS}
+        onChoose={chooseKind}
+        onClose={stopAsking}
+      />
+      <InputDialog
+        showoPopup={asking === 'name'}
+        title={tab === SOURCE_CATEGORY ? '新建仓货分类' : '新建商品分类'}
+        placeholder="请输入分类名称"
+        maxLength={12}
+        confirmButton={add}
+        cancelButton={stopAsking}
+      />
+    </>
+  )
+})

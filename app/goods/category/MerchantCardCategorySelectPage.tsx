@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { BigButton } from '../../component/buttons/BigButton'
 import { Card, FormPage } from '../../component/form/FormPage'
@@ -8,11 +9,12 @@ import { colors, radius, type } from '../../component/theme'
 import { agencyCalls } from '../../core/calls/agency'
 import { goodsCalls } from '../../core/calls/goods'
 import { sourceCalls } from '../../core/calls/sources'
+import { useMount } from '../../core/hooks/lifetime'
+import { useScreen } from '../../core/hooks/useScreen'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import { type Category, type CategoryEntry, NO_CATEGORY, UNSORTED } from '../../core/types/category'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { EMPTY_LIST } from '../list/PagedRows'
 import { SelectAllBar } from '../list/SelectAllBar'
 import { CategoryRow } from './CategoryRow'
@@ -24,11 +26,6 @@ interface Listed {
   typeList: Category[]
   allCount?: number
   otherCount?: number
-}
-
-interface State extends Listed {
-  selection: CategoryEntry[]
-  isLoading: boolean
 }
 
 const fetchCategories = async (params: CategoryPickerParams): Promise<Listed | null> => {
@@ -51,116 +48,100 @@ const fetchCategories = async (params: CategoryPickerParams): Promise<Listed | n
 }
 
 /** Lets its opener's user choose one of an enterprise's categories, or several. */
-export default class MerchantCardCategorySelectPage extends BaseScreen<CategoryPickerParams, State> {
-  state: State = { typeList: [], selection: this.params.categorySelectsList ?? [], isLoading: false }
+export default function MerchantCardCategorySelectPage(params: CategoryPickerParams) {
+  const { merchantCode, eventTypeParams, productTypeParams, bSelects } = params
+  const { exitView } = useScreen()
+  const [listed, setListed] = useState<Listed>({ typeList: [] })
+  const [selection, setSelection] = useState(params.categorySelectsList ?? [])
+  const [isLoading, setLoading] = useState(false)
+  const { typeList, allCount, otherCount } = listed
+  const isChosen = ({ code }: Category) => selection.some(chosen => chosen.code === code)
 
-  componentDidMount() {
-    this.load()
+  const load = async () => {
+    if (isLoading || !merchantCode || !(eventTypeParams || productTypeParams)) return
+    setLoading(true)
+    const answer = await fetchCategories(params)
+    setLoading(false)
+    if (!answer) return
+    setListed(answer)
+    setSelection(now => now.flatMap(chosen => answer.typeList.find(({ code }) => code === chosen.code) ?? []))
+  }
+  useMount(load)
+
+  const choose = (entry: CategoryEntry, itemIndex: number) => {
+    params.onPressItemFunc?.(entry.code, { ...entry, itemIndex })
+    exitView()
   }
 
-  private load = async () => {
-    const { merchantCode, eventTypeParams, productTypeParams } = this.params
-    if (this.state.isLoading || !merchantCode || !(eventTypeParams || productTypeParams)) return
-    this.setState({ isLoading: true })
-    const listed = await fetchCategories(this.params)
-    if (!listed) return this.setState({ isLoading: false })
-    this.setState(({ selection }) => ({
-      ...listed,
-      selection: selection.flatMap(chosen => listed.typeList.find(({ code }) => code === chosen.code) ?? []),
-      isLoading: false,
-    }))
-  }
-
-  private choose(entry: CategoryEntry, itemIndex: number) {
-    this.params.onPressItemFunc?.(entry.code, { ...entry, itemIndex })
-    this.exitView()
-  }
-
-  private isChosen = ({ code }: Category) => this.state.selection.some(chosen => chosen.code === code)
-
-  private toggle(category: Category) {
+  const toggle = (category: Category) => {
     if (!category.code) return
-    const others = this.state.selection.filter(({ code }) => code !== category.code)
-    this.setState({ selection: this.isChosen(category) ? others : [...others, category] })
+    const others = selection.filter(({ code }) => code !== category.code)
+    setSelection(isChosen(category) ? others : [...others, category])
   }
 
-  private toggleAll = () =>
-    this.setState(({ selection, typeList }) => ({
-      selection: selection.length === typeList.length ? [] : typeList,
-    }))
-
-  private confirm = () => {
-    const { selection } = this.state
-    this.params.onPressAllFunc?.((selection.length ? selection : [UNSORTED]).map(entry => ({ ...entry })))
-    this.exitView()
+  const confirm = () => {
+    params.onPressAllFunc?.((selection.length ? selection : [UNSORTED]).map(entry => ({ ...entry })))
+    exitView()
   }
 
-  private renderRows() {
-    const { bSelects, bShowAllCategory, bShowNoneCategory } = this.params
-    const { typeList, allCount, otherCount } = this.state
-    if (bSelects)
-      return typeList.map(category => (
+  const entries: (CategoryEntry | false | undefined)[] = [
+    params.bShowAllCategory && { code: null, name: '全部分类', count: allCount },
+    ...typeList,
+    params.bShowNoneCategory && { code: NO_CATEGORY, name: '其他', count: otherCount },
+  ]
+  const rows = bSelects
+    ? typeList.map(category => (
         <CategoryRow
           key={category.code}
           name={category.name}
           count={category.count || undefined}
-          isChecked={this.isChosen(category)}
-          onPress={() => this.toggle(category)}
+          isChecked={isChosen(category)}
+          onPress={() => toggle(category)}
         />
       ))
-    const entries: (CategoryEntry | false | undefined)[] = [
-      bShowAllCategory && { code: null, name: '全部分类', count: allCount },
-      ...typeList,
-      bShowNoneCategory && { code: NO_CATEGORY, name: '其他', count: otherCount },
-    ]
-    return entries.map(
-      (entry, itemIndex) =>
-        entry && (
-          <CategoryRow
-            key={String(entry.code)}
-            name={entry.name}
-            count={entry.count || undefined}
-            onPress={() => this.choose(entry, itemIndex)}
-          />
-        ),
-    )
-  }
+    : entries.map(
+        (entry, itemIndex) =>
+          entry && (
+            <CategoryRow
+              key={String(entry.code)}
+              name={entry.name}
+              count={entry.count || undefined}
+              onPress={() => choose(entry, itemIndex)}
+            />
+          ),
+      )
 
-  renderContentView() {
-    const { merchantCode, bSelects } = this.params
-    const { typeList, selection, isLoading } = this.state
-    const isOwn = Boolean(merchantCode) && merchantCode === d.user?.merchantCode
-    return (
-      <FormPage
-        title="查看分类"
-        back={this.getBackView()}
-        status={isLoading ? 'loading' : 'content'}
-        onRefresh={this.load}
-        foot={
-          bSelects && (
-            <SelectAllBar
-              isAll={typeList.length > 0 && typeList.every(this.isChosen)}
-              onToggle={this.toggleAll}
-            >
-              <AppText style={styles.count}>
-                {selection.some(({ code }) => code) && `已选${selection.length}个`}
-              </AppText>
-              <BigButton label="选择加入" type="middle" onPress={this.confirm} />
-            </SelectAllBar>
-          )
-        }
-      >
-        {typeList.length || isLoading ? (
-          <Card>{this.renderRows()}</Card>
-        ) : (
-          <>
-            {isOwn && <AppText style={styles.banner}>创建分类功能请使用PC后台</AppText>}
-            <EmptyView noticeString={EMPTY_LIST} fontColor={colors.muted} />
-          </>
-        )}
-      </FormPage>
-    )
-  }
+  const isOwn = Boolean(merchantCode) && merchantCode === d.user?.merchantCode
+  return (
+    <FormPage
+      title="查看分类"
+      back
+      status={isLoading ? 'loading' : 'content'}
+      onRefresh={load}
+      foot={
+        bSelects && (
+          <SelectAllBar
+            isAll={typeList.length > 0 && typeList.every(isChosen)}
+            onToggle={() => setSelection(selection.length === typeList.length ? [] : typeList)}
+          >
+            <AppText style={styles.count}>
+              {selection.some(({ code }) => code) && `已选${selection.length}个`}
+            </AppText>
+            <BigButton label="选择加入" type="middle" onPress={confirm} />
+          </SelectAllBar>
+        )
+      }
+    >
+      {typeList.length || isLoading ? (
+        <Card>{rows}</Card>
+      ) : (
+        <>
+          {isOwn && <AppText style={styles.banner}>创建分类功能请使用PC后台</AppText>}
+          <EmptyView noticeString={EMPTY_LIST} fontColor={colors.muted} />
+        </>
+      )}
+    </FormPage>
+  )
 }
 
 const styles = StyleSheet.create({

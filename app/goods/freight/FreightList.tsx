@@ -1,12 +1,16 @@
+import { useState } from 'react'
+import { BarButton } from '../../component/bars/BarButton'
 import { Page } from '../../component/layout/Page'
 import { colors } from '../../component/theme'
 import { ask } from '../../core/dialog'
+import { useListen } from '../../core/hooks/lifetime'
+import { useScreen } from '../../core/hooks/useScreen'
+import { open } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { FreightTemplate } from '../../core/types/freight'
-import { Pager } from '../../large_list/Pager'
-import { BaseScreen } from '../../shell/BaseScreen'
+import { usePager } from '../../large_list/usePager'
 import { freightCalls } from '../calls'
 import { PagedRows } from '../list/PagedRows'
 import { FreightTemplateItem } from './FreightTemplateItem'
@@ -21,39 +25,36 @@ export interface FreightListParams {
 }
 
 /** The freight templates of an enterprise. */
-export default class FreightList extends BaseScreen<FreightListParams, { isDeleting: boolean }> {
-  state = { isDeleting: false }
-  private pager = new Pager<FreightTemplate>(
-    async page => {
-      const merchantCode = this.params.merchantData?.code || d.user?.merchantCode
-      if (!merchantCode) return { rows: [], last: true }
-      const { success, data } = await logisticstemplatepage(page, merchantCode)
-      if (success) return { rows: data.list ?? [], last: data.list?.length !== data.limit }
-      toast('暂无数据,可新增运费模板！')
-      return null
-    },
-    () => this.forceUpdate(),
-  )
+export default function FreightList({ merchantData, itemOnPress }: FreightListParams) {
+  const { latest, exitView } = useScreen()
+  const [isDeleting, setDeleting] = useState(false)
+  const pages = usePager<FreightTemplate>(async page => {
+    const merchantCode = merchantData?.code || d.user?.merchantCode
+    if (!merchantCode) return { rows: [], last: true }
+    const { success, data } = await logisticstemplatepage(page, merchantCode)
+    if (success) return { rows: data.list ?? [], last: data.list?.length !== data.limit }
+    toast('暂无数据,可新增运费模板！')
+    return null
+  })
+  useListen('ActivityAddSuccess', () => pages.pager.refresh())
 
-  componentDidMount() {
-    this.pager.refresh()
-    this.listen('ActivityAddSuccess', () => this.pager.refresh())
-  }
-
-  private selectItem = (template: FreightTemplate) => {
-    const { itemOnPress } = this.params
-    if (!itemOnPress) return this.openView('LogisticsDetail', { code: template.code })
+  const selectItem = (template: FreightTemplate) => {
+    if (!itemOnPress) return open('LogisticsDetail', { code: template.code })
     itemOnPress(template)
-    this.exitView()
+    exitView()
   }
 
-  private add = () => this.openView('AddFreight', { merchantData: this.params.merchantData })
+  const openEditor = (isupdate: boolean) => (data: FreightTemplate) =>
+    open('UpdateFreight', { data, isupdate, merchantData })
 
-  private openEditor = (isupdate: boolean) => (data: FreightTemplate) =>
-    this.openView('UpdateFreight', { data, isupdate, merchantData: this.params.merchantData })
+  const remove = async (code: string) => {
+    setDeleting(true)
+    if ((await logisics_delete(code)).success) await pages.pager.refresh()
+    setDeleting(false)
+  }
 
-  private expressDelete = async ({ code }: FreightTemplate) => {
-    const usage = await this.latest(logisics_before_delete(code))
+  const askToRemove = async ({ code }: FreightTemplate) => {
+    const usage = await latest(logisics_before_delete(code))
     if (!usage) return
     const subject =
       usage.success && usage.data > 0
@@ -62,41 +63,31 @@ export default class FreightList extends BaseScreen<FreightListParams, { isDelet
     ask({
       title: '模板删除提醒',
       description: `${subject}如果删除模板对应的在售商品将全部变为 '默认全部包邮'。`,
-      buttons: [
-        { label: '坚持删除', color: colors.danger, onPress: () => this.remove(code) },
-        { label: '取消' },
-      ],
+      buttons: [{ label: '坚持删除', color: colors.danger, onPress: () => remove(code) }, { label: '取消' }],
       onDismiss: () => {},
     })
   }
 
-  private async remove(code: string) {
-    this.setState({ isDeleting: true })
-    if ((await logisics_delete(code)).success) await this.pager.refresh()
-    this.setState({ isDeleting: false })
-  }
-
-  private renderRow = (template: FreightTemplate) => (
-    <FreightTemplateItem
-      data={template}
-      onPress={this.selectItem}
-      editeExpress={this.openEditor(true)}
-      copyNewExpress={this.openEditor(false)}
-      expressDelete={this.expressDelete}
-    />
+  return (
+    <Page
+      title="运费模板"
+      back
+      right={<BarButton onPress={() => open('AddFreight', { merchantData })}>新增模板</BarButton>}
+      status={isDeleting ? 'loading' : 'content'}
+      scroll={false}
+    >
+      <PagedRows
+        {...pages}
+        renderItem={template => (
+          <FreightTemplateItem
+            data={template}
+            onPress={selectItem}
+            editeExpress={openEditor(true)}
+            copyNewExpress={openEditor(false)}
+            expressDelete={askToRemove}
+          />
+        )}
+      />
+    </Page>
   )
-
-  renderContentView() {
-    return (
-      <Page
-        title="运费模板"
-        back={this.getBackView()}
-        right={this.getPressView('新增模板', this.add)}
-        status={this.state.isDeleting ? 'loading' : 'content'}
-        scroll={false}
-      >
-        <PagedRows pager={this.pager} renderItem={this.renderRow} />
-      </Page>
-    )
-  }
 }

@@ -1,10 +1,11 @@
+import { useState } from 'react'
 import { Page } from '../../component/layout/Page'
 import { sourceCalls } from '../../core/calls/sources'
+import { useListen } from '../../core/hooks/lifetime'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
-import type { SourceRecord } from '../../core/types/source'
-import { BaseScreen } from '../../shell/BaseScreen'
-import { PagedRows, pagerOf } from '../list/PagedRows'
+import { PagedRows, usePages } from '../list/PagedRows'
+import { useRowState } from '../list/useRowState'
 import { rowMenu } from '../row/RowMenu'
 import type { CommandProgress } from '../sourceCommands'
 import { FreightUsageItem } from './FreightUsageItem'
@@ -18,67 +19,47 @@ export interface TemplateUsageParams {
 }
 
 /** The sources that are delivered by one freight template. */
-export default class FreightTemplateUsage extends BaseScreen<
-  TemplateUsageParams,
-  { openMenu: string | null; isBusy: boolean }
-> {
-  state = { openMenu: null as string | null, isBusy: false }
-  private storeCode = this.params.storeCode || d.user?.merchantCode
-  private pager = pagerOf(
+export default function FreightTemplateUsage({ logistictempCode, storeCode: given }: TemplateUsageParams) {
+  const [storeCode] = useState(given || d.user?.merchantCode)
+  const [isBusy, setBusy] = useState(false)
+  const pages = usePages(
     async pageIndex =>
       d.user &&
       productStorePage({
-        logistictempCode: this.params.logistictempCode,
+        logistictempCode,
         pageIndex,
         pageLimit: 10,
         sourceTypes: '["self_sell","agent"]',
-        storeCode: this.storeCode,
+        storeCode,
         statuses: '[1,2,4]',
       }),
-    () => this.setState({ openMenu: null }),
   )
+  const [openMenu, setOpenMenu] = useRowState<string | null>(pages.paging, null)
+  useListen('productUpdateAgent', () => pages.pager.refresh())
 
-  private progress: CommandProgress = {
-    onStart: () => this.setState({ isBusy: true }),
+  const progress: CommandProgress = {
+    onStart: () => setBusy(true),
     onEnd: hasChanged => {
-      this.setState({ isBusy: false })
-      if (hasChanged) this.pager.refresh()
+      setBusy(false)
+      if (hasChanged) pages.pager.refresh()
     },
   }
 
-  componentDidMount() {
-    this.pager.refresh()
-    this.listen('productUpdateAgent', () => this.pager.refresh())
-  }
-
-  private setOpenMenu = (openMenu: string | null) => {
-    if (openMenu !== this.state.openMenu) this.setState({ openMenu })
-  }
-
-  private renderRow = (source: SourceRecord) => (
-    <FreightUsageItem
-      data={source}
-      permissionCode={this.storeCode === d.user?.merchantCode ? undefined : this.storeCode}
-      menu={rowMenu(source.code, this.state.openMenu, this.setOpenMenu)}
-      progress={this.progress}
-    />
+  return (
+    <Page title="使用情况" back status={isBusy ? 'loading' : 'content'} scroll={false}>
+      <PagedRows
+        {...pages}
+        renderItem={source => (
+          <FreightUsageItem
+            data={source}
+            permissionCode={storeCode === d.user?.merchantCode ? undefined : storeCode}
+            menu={rowMenu(source.code, openMenu, setOpenMenu)}
+            progress={progress}
+          />
+        )}
+        emptyText="该物流模板没有被使用"
+        onScroll={() => openMenu && setOpenMenu(null)}
+      />
+    </Page>
   )
-
-  renderContentView() {
-    return (
-      <Page
-        title="使用情况"
-        back={this.getBackView()}
-        status={this.state.isBusy ? 'loading' : 'content'}
-        scroll={false}
-      >
-        <PagedRows
-          pager={this.pager}
-          renderItem={this.renderRow}
-          emptyText="该物流模板没有被使用"
-          onScroll={() => this.setOpenMenu(null)}
-        />
-      </Page>
-    )
-  }
 }

@@ -1,4 +1,5 @@
-import { fireEvent, render, screen } from '@testing-library/react-native'
+import { fireEvent, screen } from '@testing-library/react-native'
+import { renderScreen } from '../../core/hooks/renderScreen'
 import { BY_PIECE, BY_WEIGHT, type FreightTemplate } from '../../core/types/freight'
 import FreightTemplateEditor from './FreightTemplateEditor'
 import { backbackSelect, moveTo, NO_PROVINCES, type ProvinceSets, toggleFree } from './provinceSets'
@@ -72,8 +73,7 @@ test.each([
 
 test('with 34 paid provinces a keystroke draws one row', () => {
   const payAreaList = Array.from({ length: 34 }, (_, place) => ({ ...area(`省${place}号`), ...rule }))
-  const params = { data: { ...template, payAreaList } }
-  render(<FreightTemplateEditor route={{ key: 'editor', name: 'UpdateFreight', params }} />)
+  renderScreen(<FreightTemplateEditor data={{ ...template, payAreaList }} />)
   mockDrawn.length = 0
   fireEvent.changeText(screen.getByLabelText('省7号首费'), '12')
   expect(screen.getByLabelText('省7号首费').props.value).toBe('12')

@@ -3,46 +3,56 @@ import { View } from 'react-native'
 import { w1 } from '../../component/screenScale'
 import type { Answer, Page } from '../../core/call'
 import { DefaultSkeleton } from '../../large_list/DefaultSkeleton'
-import { Pager } from '../../large_list/Pager'
 import { PagerList } from '../../large_list/PagerList'
+import type { Loaded } from '../../large_list/paging'
+import { usePager } from '../../large_list/usePager'
+import { useQueryPager } from '../../large_list/useQueryPager'
 
 export const EMPTY_LIST = '努力加载完成，但列表空空如也'
 
+/** A page of a paged call for a `Pager`. The list itself shows a failure. */
+const loadedPage = <T,>(answer: Answer<Page<T>> | null): Loaded<T> | null => {
+  if (!answer?.success || !answer.data) return null
+  const { list, index, page } = answer.data
+  return { rows: list ?? [], last: index >= page }
+}
+
 /**
- * The pager of a call that answers page records. Some calls are asked for their first page as 0; they
+ * The pages of a call that answers page records. Some calls are asked for their first page as 0; they
  * answer it as 1 all the same, so that 2 follows.
  */
-export const pagerOf = <T,>(
+export const usePages = <T,>(
   request: (pageIndex: number) => Promise<Answer<Page<T>> | null>,
-  onChange: () => void,
-  firstIndex: 0 | 1 = 1,
-): Pager<T> =>
-  new Pager<T>(async (page, isFirst) => {
-    const answer = await request(isFirst ? firstIndex : page)
-    if (!answer?.success || !answer.data) return null
-    const { list, index, page: pages } = answer.data
-    return { rows: list ?? [], last: index >= pages }
-  }, onChange)
+  { firstIndex = 1, autoLoad }: { firstIndex?: 0 | 1; autoLoad?: boolean } = {},
+) =>
+  usePager<T>(async (page, isFirst) => loadedPage(await request(isFirst ? firstIndex : page)), { autoLoad })
 
-interface Props<T> extends Omit<ComponentProps<typeof PagerList<T>>, 'paging' | 'onRefresh'> {
-  pager: Pager<T>
+/** The same for a list that starts over with another `query`, which is kept in the state. */
+export const useQueryPages = <Query, T>(
+  query: Query,
+  request: (query: Query, pageIndex: number) => Promise<Answer<Page<T>> | null>,
+  firstIndex: 0 | 1 = 1,
+) =>
+  useQueryPager<Query, T>(query, async (asked, page) =>
+    loadedPage(await request(asked, page === 1 ? firstIndex : page)),
+  )
+
+interface Props<T> extends Omit<ComponentProps<typeof PagerList<T>>, 'onRefresh'> {
   /** Runs with every pull to refresh. */
   onPull?: () => void
 }
 
 /** A `PagerList` with the texts and placeholders of the goods screens. Its rows may show the screen's state. */
-export function PagedRows<T>({ pager, onPull, ...list }: Props<T>) {
+export function PagedRows<T>({ onPull, ...list }: Props<T>) {
   return (
     <PagerList
-      pager={pager}
-      paging={pager.paging}
       header={<View style={{ height: w1(12) }} />}
       emptyText={EMPTY_LIST}
       skeleton={() => <DefaultSkeleton type={list.columns ? '' : '商品管理'} />}
       extraData={list}
       onRefresh={() => {
         onPull?.()
-        return pager.refresh()
+        return list.pager.refresh()
       }}
       {...list}
     />

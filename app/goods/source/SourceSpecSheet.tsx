@@ -1,4 +1,4 @@
-import { Component } from 'react'
+import { useState } from 'react'
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { BigButton } from '../../component/buttons/BigButton'
 import { BottomPopup } from '../../component/dialogs/BottomPopup'
@@ -19,7 +19,48 @@ import { skuFigures } from './sourceFigures'
 
 type Slots = (SpecChoice | null)[]
 
+interface HeaderProps {
+  data: SourceRecord
+  productSpecList: ProductSpecGroup[]
+  selectArr: Slots
+}
+
+/** Picture, price and stock of the chosen SKU, or of the whole source. */
+function SheetHeader({ data, productSpecList, selectArr }: HeaderProps) {
+  const key = skuKey(productSpecList, selectArr, new Map())
+  const chosen = key ? data.skus?.findLast(sku => plainKey(sku.properties) === plainKey(key)) : undefined
+  const { price, suggestedPrice, stock, earnings } = skuFigures(chosen ? [chosen] : (data.skus ?? []))
+  const isForAgents = data.sourceType === 'agent'
+  const shownPrice = isForAgents ? suggestedPrice : price
+  const picture = chosen?.url || goodsCover(data.fileJson)
+  return (
+    <View style={styles.header}>
+      {picture && (
+        <NetImage source={{ uri: picture }} width={w1(90)} height={w1(90)} borderRadius={radius.control} />
+      )}
+      <View style={styles.figures}>
+        {Boolean(shownPrice) && (
+          <AppText style={styles.price}>
+            ¥{shownPrice}
+            {isForAgents && (
+              <AppText trim={false} style={styles.note}>
+                {' '}
+                建议零售
+              </AppText>
+            )}
+          </AppText>
+        )}
+        {isForAgents && Boolean(earnings) && <AppText style={styles.earnings}>预计收益{earnings}%</AppText>}
+        <AppText style={styles.note}>库存{stock}</AppText>
+        <AppText style={type.body}>货源规格详情</AppText>
+      </View>
+    </View>
+  )
+}
+
 interface Props {
+  visible: boolean
+  onClose: () => void
   data: SourceRecord
   productSpecList?: ProductSpecGroup[]
   /** Adds a button that hands over the choice. */
@@ -27,91 +68,45 @@ interface Props {
 }
 
 /** The SKUs of a source: choosing values narrows price and stock from the whole source to one of them. */
-export class SourceSpecSheet extends Component<Props, { isOpen: boolean; selectArr: Slots }> {
+export function SourceSpecSheet({ visible, onClose, data, productSpecList = [], onPressSelect }: Props) {
   /** Only the first two specifications can be chosen. */
-  state = { isOpen: false, selectArr: [null, null] as Slots }
+  const [selectArr, setChosen] = useState<Slots>([null, null])
 
-  show = () => this.setState({ isOpen: true })
-  hide = () => this.setState({ isOpen: false })
-  touchOnPress = () => this.setState(({ isOpen }) => ({ isOpen: !isOpen }))
+  const choose = (slot: number, value: SpecChoice) =>
+    setChosen(
+      selectArr.map((held, place) => (place !== slot ? held : held?.code === value.code ? null : value)),
+    )
 
-  private choose(slot: number, value: SpecChoice) {
-    this.setState(({ selectArr }) => ({
-      selectArr: selectArr.map((held, place) =>
-        place !== slot ? held : held?.code === value.code ? null : value,
-      ),
-    }))
-  }
-
-  private confirm = () => {
-    const { productSpecList = [], onPressSelect } = this.props
-    const { selectArr } = this.state
+  const confirm = () => {
     if (selectArr.filter(Boolean).length < productSpecList.length) return toast('请选择商品规格')
     onPressSelect?.(selectArr)
-    this.hide()
+    onClose()
   }
 
-  private renderHeader() {
-    const { data, productSpecList = [] } = this.props
-    const key = skuKey(productSpecList, this.state.selectArr, new Map())
-    const chosen = key ? data.skus?.findLast(sku => plainKey(sku.properties) === plainKey(key)) : undefined
-    const { price, suggestedPrice, stock, earnings } = skuFigures(chosen ? [chosen] : (data.skus ?? []))
-    const isForAgents = data.sourceType === 'agent'
-    const shownPrice = isForAgents ? suggestedPrice : price
-    const picture = chosen?.url || goodsCover(data.fileJson)
-    return (
-      <View style={styles.header}>
-        {picture && (
-          <NetImage source={{ uri: picture }} width={w1(90)} height={w1(90)} borderRadius={radius.control} />
-        )}
-        <View style={styles.figures}>
-          {Boolean(shownPrice) && (
-            <AppText style={styles.price}>
-              ¥{shownPrice}
-              {isForAgents && (
-                <AppText trim={false} style={styles.note}>
-                  {' '}
-                  建议零售
-                </AppText>
-              )}
-            </AppText>
-          )}
-          {isForAgents && Boolean(earnings) && <AppText style={styles.earnings}>预计收益{earnings}%</AppText>}
-          <AppText style={styles.note}>库存{stock}</AppText>
-          <AppText style={type.body}>货源规格详情</AppText>
-        </View>
-      </View>
-    )
-  }
-
-  render() {
-    const { productSpecList = [], onPressSelect } = this.props
-    const { isOpen, selectArr } = this.state
-    return (
-      <BottomPopup visible={isOpen} onClose={this.hide}>
-        <SlideUpView>
-          <Pressable accessible={false} tabIndex={-1} style={styles.sheet}>
-            {this.renderHeader()}
-            <Divider />
-            <ScrollView contentContainerStyle={styles.specs}>
-              {productSpecList.map(({ name, productSpecs }, slot) => (
-                <SpecRow
-                  key={name}
-                  name={name}
-                  values={productSpecs.map(({ value }) => value)}
-                  isChosen={place => selectArr[slot]?.code === productSpecs[place].code}
-                  chosenColor={colors.mainSoft}
-                  onChoose={place => this.choose(slot, productSpecs[place])}
-                />
-              ))}
-              {!productSpecList.length && <AppText style={styles.single}>该货源只有一种规格</AppText>}
-            </ScrollView>
-            {onPressSelect && <BigButton label="确定" onPress={this.confirm} />}
-          </Pressable>
-        </SlideUpView>
-      </BottomPopup>
-    )
-  }
+  return (
+    <BottomPopup visible={visible} onClose={onClose}>
+      <SlideUpView>
+        <Pressable accessible={false} tabIndex={-1} style={styles.sheet}>
+          <SheetHeader data={data} productSpecList={productSpecList} selectArr={selectArr} />
+          <Divider />
+          <ScrollView contentContainerStyle={styles.specs}>
+            {productSpecList.map(({ name, productSpecs }, slot) => (
+              <SpecRow
+                key={name}
+                name={name}
+                values={productSpecs.map(({ value }) => value)}
+                isChosen={place => selectArr[slot]?.code === productSpecs[place].code}
+                chosenColor={colors.mainSoft}
+                onChoose={place => choose(slot, productSpecs[place])}
+              />
+            ))}
+            {!productSpecList.length && <AppText style={styles.single}>该货源只有一种规格</AppText>}
+          </ScrollView>
+          {onPressSelect && <BigButton label="确定" onPress={confirm} />}
+        </Pressable>
+      </SlideUpView>
+    </BottomPopup>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -13,7 +13,7 @@ import type { OnSaleParams } from './sources/MerchantsChannelRelevantOnSale'
 import type { SourceManagementParams } from './sources/MerchantsChannelSourceManagement'
 import type { NewSuccessParams } from './warehouse/ProductSourceNewSuccess'
 import type { SellToAgentParams } from './warehouse/ProductUpdateSellToAgent'
-import type { WarehouseParams } from './warehouse/WarehouseList'
+import type { WarehouseParams } from './warehouse/useWarehouse'
 
 export const supplyRoutes = {
   ActivityTypeSelect: route<PlaySelectParams>(() => import('./offer/ActivityTypeSelect')),

@@ -1,12 +1,12 @@
 import { Page } from '../../../component/layout/Page'
 import { agencyCalls } from '../../../core/calls/agency'
+import { useListen } from '../../../core/hooks/lifetime'
 import { open } from '../../../core/routing/open'
 import { service } from '../../../core/service'
 import type { ProductAgent } from '../../../core/types/agency'
-import { BaseScreen } from '../../../shell/BaseScreen'
 import { type ActingParams, actingCode } from '../../acting'
 import { AgencyGoodsItem } from '../../agency/AgencyGoodsItem'
-import { PagedRows, pagerOf } from '../../list/PagedRows'
+import { PagedRows, usePages } from '../../list/PagedRows'
 
 const { productAgentMyPage } = service(agencyCalls)
 
@@ -21,41 +21,33 @@ function AgencyAwaitingEditItem({ data, acting }: { data: ProductAgent; acting: 
   return <AgencyGoodsItem data={data} acting={acting} onOpen={openDetail} />
 }
 
+const RELOAD_EVENTS = ['GroupForAgency', 'agentGoodEditeSuccess', 'productAgentAccepted'] as const
+
 /** The sources of one brand that an agent has been accepted for, and has yet to publish. */
-export default class GroupApplicationForAgencyApply extends BaseScreen<AwaitingEditParams> {
-  private pager = pagerOf(
-    async pageIndex => {
-      const storeCode = this.params.data?.store?.code
-      if (!storeCode) return null
-      return productAgentMyPage({
-        pageIndex,
-        pageLimit: 20,
-        agentCode: actingCode(this.params),
-        storeCode,
-        statuses: '[2]',
-        productStatuses: '[1]',
-        self: 0,
-        sourceTypes: '["agent"]',
-      })
-    },
-    () => this.forceUpdate(),
+export default function GroupApplicationForAgencyApply(params: AwaitingEditParams) {
+  const storeCode = params.data?.store?.code
+  const pages = usePages(async pageIndex =>
+    storeCode
+      ? productAgentMyPage({
+          pageIndex,
+          pageLimit: 20,
+          agentCode: actingCode(params),
+          storeCode,
+          statuses: '[2]',
+          productStatuses: '[1]',
+          self: 0,
+          sourceTypes: '["agent"]',
+        })
+      : null,
   )
-
-  componentDidMount() {
-    this.pager.refresh()
-    for (const event of ['GroupForAgency', 'agentGoodEditeSuccess', 'productAgentAccepted'] as const)
-      this.listen(event, () => this.pager.refresh())
-  }
-
-  renderContentView() {
-    return (
-      <Page title="货源待编辑" back={this.getBackView()} scroll={false}>
-        <PagedRows
-          pager={this.pager}
-          emptyText="待品牌厂家通过申请后可编辑"
-          renderItem={record => <AgencyAwaitingEditItem data={record} acting={this.params} />}
-        />
-      </Page>
-    )
-  }
+  useListen(RELOAD_EVENTS, () => pages.pager.refresh())
+  return (
+    <Page title="货源待编辑" back scroll={false}>
+      <PagedRows
+        {...pages}
+        emptyText="待品牌厂家通过申请后可编辑"
+        renderItem={record => <AgencyAwaitingEditItem data={record} acting={params} />}
+      />
+    </Page>
+  )
 }

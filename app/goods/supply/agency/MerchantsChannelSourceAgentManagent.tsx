@@ -1,4 +1,5 @@
 import CircleAlert from 'lucide-react-native/icons/circle-alert'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../../component/buttons/Press'
 import { StrokeArrowIcon } from '../../../component/icons'
@@ -10,16 +11,16 @@ import { colors, type } from '../../../component/theme'
 import { agencyCalls } from '../../../core/calls/agency'
 import { emit } from '../../../core/events'
 import { isChannelStatus } from '../../../core/merchantTypes'
+import { open } from '../../../core/routing/open'
 import { service } from '../../../core/service'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import type { SourceRecord } from '../../../core/types/source'
 import { AlertDialog } from '../../../core/utils/alerts'
 import { toSource } from '../../../core/utils/mediaAddress'
-import { BaseScreen } from '../../../shell/BaseScreen'
 import { type ActingParams, actingCode } from '../../acting'
 import { AgentGoodsItem } from '../../agent/AgentGoodsItem'
-import { EMPTY_LIST, PagedRows, pagerOf } from '../../list/PagedRows'
+import { EMPTY_LIST, PagedRows, usePages } from '../../list/PagedRows'
 import { type AgentEvents, supplyCalls } from '../calls'
 
 const { getAgentEventPage, productAgentReject } = service({ ...supplyCalls, ...agencyCalls })
@@ -28,90 +29,83 @@ export interface SourceAgentsParams extends ActingParams {
   data?: SourceRecord
 }
 
+interface AgentProps {
+  data: AgentEvents
+  onCancel: () => void
+}
+
+/** An agent with its goods on sale. */
+function SourceAgent({ data, onCancel }: AgentProps) {
+  const { agentCode, agentName, agentUrls, storeUrls, events } = data
+  const openHome = () => agentCode && open('GuideRealEstate', { userId: d.user?.id, code: agentCode })
+  return (
+    <View testID="sourceAgent">
+      <View style={styles.head}>
+        <Press onPress={openHome} style={styles.agent}>
+          <NetImage
+            source={toSource(agentUrls?.[0] ?? storeUrls?.[0])}
+            width={w1(28)}
+            height={w1(28)}
+            borderRadius={w1(14)}
+          />
+          <AppText numberOfLines={1} style={styles.name}>
+            {agentName}
+          </AppText>
+          <StrokeArrowIcon />
+        </Press>
+        <Press onPress={onCancel} style={styles.cancel}>
+          <CircleAlert size={w1(14)} color={colors.danger} />
+          <AppText style={[type.note, { color: colors.danger }]}>取消代理权</AppText>
+        </Press>
+      </View>
+      {events?.map(goods => (
+        <AgentGoodsItem key={goods.code} data={goods} />
+      ))}
+    </View>
+  )
+}
+
 /** The agents of one source, each with its goods on sale. */
-export default class MerchantsChannelSourceAgentManagent extends BaseScreen<
-  SourceAgentsParams,
-  { isBusy: boolean }
-> {
-  state = { isBusy: false }
-  private source = this.params.data ?? d.relevantData
-  private mayLoad = Boolean(this.source && (this.params.permissionCode || isChannelStatus()))
-  private pager = pagerOf(
+export default function MerchantsChannelSourceAgentManagent(params: SourceAgentsParams) {
+  const [source] = useState(params.data ?? d.relevantData)
+  const [mayLoad] = useState(() => Boolean(source && (params.permissionCode || isChannelStatus())))
+  const [isBusy, setBusy] = useState(false)
+  const pages = usePages(
     pageIndex =>
       getAgentEventPage({
         pageIndex,
         pageLimit: 10,
-        productCode: this.source!.code,
+        productCode: source!.code,
         sourceType: 'agent',
         statuses: '[1]',
-        storeCodeExc: actingCode(this.params),
+        storeCodeExc: actingCode(params),
         typeCodes: '',
       }),
-    () => this.forceUpdate(),
+    { autoLoad: mayLoad },
   )
 
-  componentDidMount() {
-    if (this.mayLoad) this.pager.refresh()
-  }
-
-  private cancelAgent({ agentCode, productCode }: AgentEvents) {
+  const cancelAgent = ({ agentCode, productCode }: AgentEvents) => {
     const send = async () => {
-      this.setState({ isBusy: true })
+      setBusy(true)
       const { success, message } = await productAgentReject({ agentCode, productCode })
-      this.setState({ isBusy: false })
+      setBusy(false)
       if (!success) return toast(`取消代理失败，${message}`)
       toast('取消代理成功')
       emit('GroupForAgency')
-      this.pager.refresh()
+      pages.pager.refresh()
     }
     if (agentCode) AlertDialog('提示', '是否取消该货源的代理', send, null, '确认')
   }
 
-  private renderAgent = (row: AgentEvents) => {
-    const { agentCode, agentName, agentUrls, storeUrls, events } = row
-    const openHome = () =>
-      agentCode && this.openView('GuideRealEstate', { userId: d.user?.id, code: agentCode })
-    return (
-      <View testID="sourceAgent">
-        <View style={styles.head}>
-          <Press onPress={openHome} style={styles.agent}>
-            <NetImage
-              source={toSource(agentUrls?.[0] ?? storeUrls?.[0])}
-              width={w1(28)}
-              height={w1(28)}
-              borderRadius={w1(14)}
-            />
-            <AppText numberOfLines={1} style={styles.name}>
-              {agentName}
-            </AppText>
-            <StrokeArrowIcon />
-          </Press>
-          <Press onPress={() => this.cancelAgent(row)} style={styles.cancel}>
-            <CircleAlert size={w1(14)} color={colors.danger} />
-            <AppText style={[type.note, { color: colors.danger }]}>取消代理权</AppText>
-          </Press>
-        </View>
-        {events?.map(goods => (
-          <AgentGoodsItem key={goods.code} data={goods} />
-        ))}
-      </View>
-    )
-  }
-
-  renderContentView() {
-    const status = this.state.isBusy ? 'loading' : 'content'
-    return (
-      <Page
-        title="代理在售"
-        back={this.getBackView()}
-        status={this.mayLoad ? status : 'empty'}
-        emptyText={EMPTY_LIST}
-        scroll={false}
-      >
-        <PagedRows pager={this.pager} renderItem={this.renderAgent} />
-      </Page>
-    )
-  }
+  const status = isBusy ? 'loading' : 'content'
+  return (
+    <Page title="代理在售" back status={mayLoad ? status : 'empty'} emptyText={EMPTY_LIST} scroll={false}>
+      <PagedRows
+        {...pages}
+        renderItem={row => <SourceAgent data={row} onCancel={() => cancelAgent(row)} />}
+      />
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({

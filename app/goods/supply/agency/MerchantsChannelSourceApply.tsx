@@ -3,7 +3,6 @@ import { agencyCalls } from '../../../core/calls/agency'
 import { service } from '../../../core/service'
 import type { SourceRecord } from '../../../core/types/source'
 import { AgencyRequestList } from '../../../pages/mainMine/applications/AgencyRequestList'
-import { BaseScreen } from '../../../shell/BaseScreen'
 import { actingCode } from '../../acting'
 
 const { productAgentReaded } = service(agencyCalls)
@@ -16,22 +15,14 @@ export interface SourceApplyParams {
 }
 
 /** The applications that wait for one source. */
-export default class MerchantsChannelSourceApply extends BaseScreen<SourceApplyParams> {
-  private productCode = this.params.data!.code
-
-  private markRead = async () => {
-    if ((await productAgentReaded(this.productCode)).success) this.params.setReadFunc?.()
+export default function MerchantsChannelSourceApply(params: SourceApplyParams) {
+  const { code } = params.data
+  const markRead = async () => {
+    if ((await productAgentReaded(code)).success) params.setReadFunc?.()
   }
-
-  renderContentView() {
-    return (
-      <Page title="代理申请" back={this.getBackView()} scroll={false}>
-        <AgencyRequestList
-          storeCode={actingCode(this.params)}
-          productCode={this.productCode}
-          onLoaded={this.markRead}
-        />
-      </Page>
-    )
-  }
+  return (
+    <Page title="代理申请" back scroll={false}>
+      <AgencyRequestList storeCode={actingCode(params)} productCode={code} onLoaded={markRead} />
+    </Page>
+  )
 }

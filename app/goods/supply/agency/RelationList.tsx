@@ -1,11 +1,11 @@
 import { agencyCalls } from '../../../core/calls/agency'
+import { useListen } from '../../../core/hooks/lifetime'
 import { service } from '../../../core/service'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
-import type { ProductAgent } from '../../../core/types/agency'
 import type { Enterprise } from '../../../core/types/enterprise'
-import { BaseScreen } from '../../../shell/BaseScreen'
-import { PagedRows, pagerOf } from '../../list/PagedRows'
+import { PagedRows, usePages } from '../../list/PagedRows'
+import { useRowState } from '../../list/useRowState'
 import { rowMenu } from '../../row/RowMenu'
 import { AgencyApplyItem } from './AgencyApplyItem'
 
@@ -26,38 +26,29 @@ interface Props {
 }
 
 /** The accepted agents of a brand, or the brands that have accepted an agent. */
-export class RelationList extends BaseScreen<object, { openMenu: string | null }, Props> {
-  state = { openMenu: null as string | null }
-  private pager = pagerOf(
-    pageIndex => this.loadPage(pageIndex),
-    () => this.setState({ openMenu: null }),
-  )
-
-  componentDidMount() {
-    this.pager.refresh()
-    for (const event of RELOAD_EVENTS) this.listen(event, () => this.pager.refresh())
-  }
-
-  private async loadPage(pageIndex: number) {
-    const code = this.props.merchantData?.code || d.user?.merchantCode
+export function RelationList({ of, merchantData }: Props) {
+  const pages = usePages(async pageIndex => {
+    const code = merchantData?.code || d.user?.merchantCode
     const page = { pageIndex, pageLimit: 10, statuses: '[2]' }
-    const answer = await (this.props.of === 'agents'
+    const answer = await (of === 'agents'
       ? productAgentStorePage({ ...page, storeCode: code })
       : productAgentBrandPage({ ...page, agentCode: code }))
     if (!answer.success) toast('获取分类列表失败！')
     return answer
-  }
-
-  private renderRow = (record: ProductAgent) => (
-    <AgencyApplyItem
-      data={record}
-      state={this.props.of === 'agents' ? 'Agent' : 'ApplyList'}
-      merchantData={this.props.merchantData}
-      menu={rowMenu(record.code, this.state.openMenu, openMenu => this.setState({ openMenu }))}
+  })
+  const [openMenu, setOpenMenu] = useRowState<string | null>(pages.paging, null)
+  useListen(RELOAD_EVENTS, () => pages.pager.refresh())
+  return (
+    <PagedRows
+      {...pages}
+      renderItem={record => (
+        <AgencyApplyItem
+          data={record}
+          state={of === 'agents' ? 'Agent' : 'ApplyList'}
+          merchantData={merchantData}
+          menu={rowMenu(record.code, openMenu, setOpenMenu)}
+        />
+      )}
     />
   )
-
-  renderContentView() {
-    return <PagedRows pager={this.pager} renderItem={this.renderRow} />
-  }
 }

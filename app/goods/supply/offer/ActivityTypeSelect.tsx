@@ -1,12 +1,15 @@
+import { useState } from 'react'
+import { BarButton } from '../../../component/bars/BarButton'
 import { FormPage } from '../../../component/form/FormPage'
 import { EmptyView } from '../../../component/states/EmptyView'
 import { link_playIntroduce } from '../../../core/appConstants'
 import { goodsCalls } from '../../../core/calls/goods'
+import { useMount } from '../../../core/hooks/lifetime'
+import { useScreen } from '../../../core/hooks/useScreen'
 import { openPage } from '../../../core/routing/openPage'
 import { service } from '../../../core/service'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
-import { BaseScreen } from '../../../shell/BaseScreen'
 import { PlayTypeCard } from '../../publish/play/PlayTypeCard'
 import { BARRED_TEXT, isBarred, PUBLISHED_PLAYS, type PublishedPlay } from '../../publish/play/playTypes'
 
@@ -24,23 +27,21 @@ export interface PlaySelectParams {
   go_back_key?: string
 }
 
-interface State {
-  status: 'loading' | 'content'
-  menusArray: readonly PublishedPlay[]
-}
-
 /** Asks under which play type a source is published. */
-export default class ActivityTypeSelect extends BaseScreen<PlaySelectParams, State> {
-  state: State = { status: this.params.data ? 'loading' : 'content', menusArray: PUBLISHED_PLAYS }
+export default function ActivityTypeSelect(params: PlaySelectParams) {
+  const { data, sendSourGoodType, onPress, go_back_key } = params
+  const { key, latest } = useScreen()
+  /** The play types on offer. Null until it is known under which the source is already sold. */
+  const [plays, setPlays] = useState<readonly PublishedPlay[] | null>(data ? null : PUBLISHED_PLAYS)
 
-  async componentDidMount() {
-    const { data, sendSourGoodType, storeCode = d.user?.merchantCode } = this.params
+  useMount(async () => {
     if (!data) return
+    const { storeCode = d.user?.merchantCode } = params
     const whose =
       sendSourGoodType === '代理'
         ? { userId: d.user?.id, sortType: 'store', sourceType: 'agent', productStoreCodeExc: storeCode }
         : { productStoreCode: storeCode }
-    const answer = await this.latest(
+    const answer = await latest(
       eventStorePage({
         pageIndex: 1,
         pageLimit: 4,
@@ -52,31 +53,25 @@ export default class ActivityTypeSelect extends BaseScreen<PlaySelectParams, Sta
     )
     if (!answer) return
     const published = answer.success ? answer.data.list.map(goods => goods.typeCode) : []
-    this.setState({
-      status: 'content',
-      menusArray: PUBLISHED_PLAYS.filter(play => !published.includes(play)),
-    })
-  }
+    setPlays(PUBLISHED_PLAYS.filter(play => !published.includes(play)))
+  })
 
-  private typeSelect = (play: PublishedPlay) => {
+  const choose = (play: PublishedPlay) => {
     if (isBarred(play, d.user)) return toast(BARRED_TEXT)
-    this.params.onPress?.(play, this.goBackKey ?? this.props.route?.key)
+    onPress?.(play, go_back_key ?? key)
   }
 
-  renderContentView() {
-    const { status, menusArray } = this.state
-    return (
-      <FormPage
-        title="选择玩法"
-        back={this.getBackView()}
-        right={this.getPressView('玩法说明', () => openPage(link_playIntroduce, '产品玩法说明'))}
-        status={status}
-      >
-        {menusArray.map(play => (
-          <PlayTypeCard key={play} play={play} privateBadge="私域流量" onPress={this.typeSelect} />
-        ))}
-        {!menusArray.length && <EmptyView noticeString="该商品的三种玩法都已经发布了" />}
-      </FormPage>
-    )
-  }
+  return (
+    <FormPage
+      title="选择玩法"
+      back
+      right={<BarButton onPress={() => openPage(link_playIntroduce, '产品玩法说明')}>玩法说明</BarButton>}
+      status={plays ? 'content' : 'loading'}
+    >
+      {plays?.map(play => (
+        <PlayTypeCard key={play} play={play} privateBadge="私域流量" onPress={choose} />
+      ))}
+      {!plays?.length && <EmptyView noticeString="该商品的三种玩法都已经发布了" />}
+    </FormPage>
+  )
 }

@@ -1,19 +1,20 @@
-import { createRef } from 'react'
+import { useRef, useState } from 'react'
 import { Page } from '../../../component/layout/Page'
 import { w1 } from '../../../component/screenScale'
 import { SearchInputBar } from '../../../component/search/SearchInputBar'
 import { catalogueCalls } from '../../../core/calls/catalogue'
 import { goodsCalls } from '../../../core/calls/goods'
+import { useMount } from '../../../core/hooks/lifetime'
+import { useScreen } from '../../../core/hooks/useScreen'
+import { open } from '../../../core/routing/open'
 import { service } from '../../../core/service'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
-import type { SourceRecord } from '../../../core/types/source'
-import { BaseScreen } from '../../../shell/BaseScreen'
 import { DotMenuButton } from '../../../switch/quick/DotMenuButton'
 import { QuickFunctionPopup, type QuickFunctionPopupHandle } from '../../../switch/quick/QuickFunctionPopup'
 import { quickFunctionKeys } from '../../../switch/quick/quickFunctionNav'
 import { SourceCell, sourceCellHeight } from '../../browse/SourceCell'
-import { PagedRows, pagerOf } from '../../list/PagedRows'
+import { PagedRows, useQueryPages } from '../../list/PagedRows'
 import { openSource } from '../../sourceCommands'
 import { PlazaHeader, type PlazaSort } from './PlazaHeader'
 
@@ -25,11 +26,9 @@ export interface PlazaParams {
   tagCode?: string
 }
 
-interface State {
-  tagCodes: { code: string; name: string }[]
+interface Filter {
   tagCode: string
   sortType: PlazaSort
-  search: string
 }
 
 const ALL = { code: 'all', name: '全部' }
@@ -38,109 +37,104 @@ const ALL = { code: 'all', name: '全部' }
 const headStore = () => (d.user?.merchantType === 'branchStore' && d.user.mainStoreCode) || undefined
 const tagParams = () => ({ rootCode: 'productMerchant', mainStoreCode: headStore() })
 
-function AgencyProductItem({
-  data,
-  permissionCode,
-}: { data: SourceRecord } & Pick<PlazaParams, 'permissionCode'>) {
-  return <SourceCell data={data} onPress={() => openSource(data, permissionCode)} />
-}
-
 /** The sources that brands offer to agents. */
-export default class GroupCommanderSourcePlaza extends BaseScreen<PlazaParams, State> {
-  state: State = { tagCodes: [], tagCode: this.params.tagCode || ALL.code, sortType: 'time', search: '' }
-  private quick = createRef<QuickFunctionPopupHandle>()
+export default function GroupCommanderSourcePlaza({ permissionCode, tagCode: first }: PlazaParams) {
+  const { latest } = useScreen()
+  const quick = useRef<QuickFunctionPopupHandle>(null)
+  const [tags, setTags] = useState<{ code: string; name: string }[]>([])
+  const [search, setSearch] = useState('')
+  const [filter, setFilter] = useState<Filter>({ tagCode: first || ALL.code, sortType: 'time' })
   /** That of the first page: typing does not change what later pages ask for. */
-  private keyword = ''
-  private pager = pagerOf(
-    pageIndex => this.loadPage(pageIndex),
-    () => this.forceUpdate(),
+  const keyword = useRef('')
+  const pages = useQueryPages(
+    filter,
+    ({ tagCode, sortType }, pageIndex) => {
+      const storeCode = headStore()
+      if (!pageIndex) keyword.current = search
+      return productPage({
+        pageIndex,
+        pageLimit: 10,
+        sortType,
+        keyword: keyword.current,
+        isChannel: 1,
+        agentCode: d.user?.merchantCode ?? '',
+        ...(tagCode !== ALL.code && { tagCodes: JSON.stringify([tagCode]) }),
+        ...(storeCode && { storeCode, hidden: -1 }),
+      })
+    },
     0,
   )
 
-  async componentDidMount() {
-    this.pager.refresh()
-    const answer = await this.latest(taskTagList(tagParams()))
+  useMount(async () => {
+    const answer = await latest(taskTagList(tagParams()))
     if (!answer) return
     if (!answer.success) toast('获取分类列表失败！')
-    const tagCodes = answer.success
+    const loaded = answer.success
       ? [ALL, ...(answer.data.subs ?? []).filter(({ code }) => code !== 'official')]
       : []
-    this.setState({ tagCodes })
+    setTags(loaded)
     // A tag that the row does not show must not filter the list.
-    const { tagCode } = this.state
-    if (tagCode !== ALL.code && !tagCodes.some(({ code }) => code === tagCode)) this.selectTag(ALL.code)
+    setFilter(now =>
+      now.tagCode === ALL.code || loaded.some(({ code }) => code === now.tagCode)
+        ? now
+        : { ...now, tagCode: ALL.code },
+    )
+  })
+
+  /** The list starts over with a new filter, even if that is equal to the last one. */
+  const change = (part: Partial<Filter>) => setFilter(now => ({ ...now, ...part }))
+
+  const searchFor = (text: string) => {
+    setSearch(text)
+    change({})
   }
 
-  private loadPage(pageIndex: number) {
-    const { tagCode, sortType, search } = this.state
-    const storeCode = headStore()
-    if (!pageIndex) this.keyword = search
-    return productPage({
-      pageIndex,
-      pageLimit: 10,
-      sortType,
-      keyword: this.keyword,
-      isChannel: 1,
-      agentCode: d.user?.merchantCode ?? '',
-      ...(tagCode !== ALL.code && { tagCodes: JSON.stringify([tagCode]) }),
-      ...(storeCode && { storeCode, hidden: -1 }),
-    })
-  }
-
-  private reload = () => this.pager.refresh(true)
-  private selectTag = (tagCode: string) => this.setState({ tagCode }, this.reload)
-  private changeText = (search: string) =>
-    this.setState({ search }, !search && this.state.search ? this.reload : undefined)
-
-  private openTags = () =>
-    this.openView('MerChantBankTagListSelect', {
+  const openTags = () =>
+    open('MerChantBankTagListSelect', {
       tagParams: tagParams(),
       onPress: (tag?: { code: string }) => {
-        if (tag && this.state.tagCodes.some(({ code }) => code === tag.code)) this.selectTag(tag.code)
+        if (tag && tags.some(({ code }) => code === tag.code)) change({ tagCode: tag.code })
       },
     })
 
-  renderContentView() {
-    const { tagCodes, tagCode, sortType, search } = this.state
-    return (
-      <>
-        <Page
-          title="企业货源广场"
-          back={this.getBackView()}
-          right={<DotMenuButton callBack={() => this.quick.current?.showQuick()} />}
+  return (
+    <>
+      <Page
+        title="企业货源广场"
+        back
+        right={<DotMenuButton callBack={() => quick.current?.showQuick()} />}
+        header={
+          <SearchInputBar
+            searchKey={search}
+            placeholderString="搜索想找货源..."
+            autoFocus={false}
+            onChangedContent={text => (text || !search ? setSearch(text) : searchFor(''))}
+            search={searchFor}
+          />
+        }
+        scroll={false}
+      >
+        <PagedRows
+          {...pages}
+          columns={2}
+          sides={w1(12)}
+          heightOf={sourceCellHeight}
           header={
-            <SearchInputBar
-              searchKey={search}
-              placeholderString="搜索想找货源..."
-              autoFocus={false}
-              onChangedContent={this.changeText}
-              search={text => this.setState({ search: text }, this.reload)}
+            <PlazaHeader
+              tags={tags}
+              selected={tags.findIndex(({ code }) => code === filter.tagCode)}
+              sortType={filter.sortType}
+              onTag={index => change({ tagCode: tags[index].code })}
+              onAllTags={openTags}
+              onSort={sortType => change({ sortType })}
             />
           }
-          scroll={false}
-        >
-          <PagedRows
-            pager={this.pager}
-            columns={2}
-            sides={w1(12)}
-            heightOf={sourceCellHeight}
-            header={
-              <PlazaHeader
-                tags={tagCodes}
-                selected={tagCodes.findIndex(({ code }) => code === tagCode)}
-                sortType={sortType}
-                onTag={index => this.selectTag(tagCodes[index].code)}
-                onAllTags={this.openTags}
-                onSort={sort => this.setState({ sortType: sort }, this.reload)}
-              />
-            }
-            renderItem={source => (
-              <AgencyProductItem data={source} permissionCode={this.params.permissionCode} />
-            )}
-          />
-        </Page>
-        <QuickFunctionPopup ref={this.quick} routerType={quickFunctionKeys.SOURCE_SQUARE} />
-      </>
-    )
-  }
+          renderItem={source => (
+            <SourceCell data={source} onPress={() => openSource(source, permissionCode)} />
+          )}
+        />
+      </Page>
+      <QuickFunctionPopup ref={quick} routerType={quickFunctionKeys.SOURCE_SQUARE} />
+    </>
+  )
 }

@@ -1,14 +1,13 @@
 import { Page } from '../../../component/layout/Page'
 import { PagedRows } from '../../list/PagedRows'
 import { AgencyApplyItem } from '../agency/AgencyApplyItem'
-import { LessonPagedSample } from './LessonPagedSample'
+import { useLessonPages } from './useLessonPages'
 
-export default class AgencyApplyListSample extends LessonPagedSample {
-  renderContentView() {
-    return (
-      <Page title="申请列表" back={this.getBackView()} scroll={false}>
-        <PagedRows pager={this.pager} renderItem={() => <AgencyApplyItem state="ApplyList" />} />
-      </Page>
-    )
-  }
+export default function AgencyApplyListSample() {
+  const pages = useLessonPages()
+  return (
+    <Page title="申请列表" back scroll={false}>
+      <PagedRows {...pages} renderItem={() => <AgencyApplyItem state="ApplyList" />} />
+    </Page>
+  )
 }

@@ -8,7 +8,7 @@ import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 import { PagedRows } from '../../list/PagedRows'
 import { OptionButtonView } from '../../row/OptionButtonView'
-import { LessonPagedSample } from './LessonPagedSample'
+import { useLessonPages } from './useLessonPages'
 
 const picture = (side: number, borderRadius: number, key?: number) => (
   <NetImage key={key} width={w1(side)} height={w1(side)} borderRadius={borderRadius} />
@@ -42,24 +42,23 @@ function AgencySourceSampleItem() {
   )
 }
 
-export default class AgencySalesSample extends LessonPagedSample {
-  renderContentView() {
-    const sortBar = (
-      <View style={styles.bar}>
-        {['销售量', '代理时间', '价格', '筛选'].map(label => (
-          <View key={label} style={styles.sort}>
-            <AppText style={type.body}>{label}</AppText>
-            <ChevronsUpDown size={w1(12)} color={colors.hint} />
-          </View>
-        ))}
-      </View>
-    )
-    return (
-      <Page title="代理管理" back={this.getBackView()} header={sortBar} scroll={false}>
-        <PagedRows pager={this.pager} renderItem={() => <AgencySourceSampleItem />} />
-      </Page>
-    )
-  }
+export default function AgencySalesSample() {
+  const pages = useLessonPages()
+  const sortBar = (
+    <View style={styles.bar}>
+      {['销售量', '代理时间', '价格', '筛选'].map(label => (
+        <View key={label} style={styles.sort}>
+          <AppText style={type.body}>{label}</AppText>
+          <ChevronsUpDown size={w1(12)} color={colors.hint} />
+        </View>
+      ))}
+    </View>
+  )
+  return (
+    <Page title="代理管理" back header={sortBar} scroll={false}>
+      <PagedRows {...pages} renderItem={() => <AgencySourceSampleItem />} />
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -1,10 +1,6 @@
-import SourceSampleList from './SourceSampleList'
+import { SourceRows } from './SourceRows'
 
 /** A plain list of the sources that have been deleted. */
-export default class EndedSourceSampleList extends SourceSampleList {
-  protected statuses = '[-1]'
-
-  componentDidMount() {
-    this.pager.refresh()
-  }
+export default function EndedSourceSampleList() {
+  return <SourceRows statuses="[-1]" />
 }

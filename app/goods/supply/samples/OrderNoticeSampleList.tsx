@@ -5,7 +5,7 @@ import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
 import { PagerList } from '../../../large_list/PagerList'
-import { LessonPagedSample } from './LessonPagedSample'
+import { useLessonPages } from './useLessonPages'
 
 const ROWS = Array.from({ length: 10 }, (_, id) => ({ id }))
 
@@ -29,18 +29,17 @@ function OrderNoticeSampleItem() {
 }
 
 /** Always ten rows, whatever has been loaded. */
-export default class OrderNoticeSampleList extends LessonPagedSample {
-  renderContentView() {
-    return (
-      <Page scroll={false}>
-        <PagerList
-          pager={this.pager}
-          paging={{ ...this.pager.paging, items: ROWS }}
-          renderItem={() => <OrderNoticeSampleItem />}
-        />
-      </Page>
-    )
-  }
+export default function OrderNoticeSampleList() {
+  const { pager, paging } = useLessonPages()
+  return (
+    <Page scroll={false}>
+      <PagerList
+        pager={pager}
+        paging={{ ...paging, items: ROWS }}
+        renderItem={() => <OrderNoticeSampleItem />}
+      />
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({

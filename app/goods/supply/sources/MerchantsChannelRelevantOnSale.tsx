@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Page } from '../../../component/layout/Page'
 import { NetImage } from '../../../component/media/NetImage'
@@ -6,25 +7,21 @@ import { CategoryChipBar } from '../../../component/tabs/CategoryChipBar'
 import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
 import { goodsCalls } from '../../../core/calls/goods'
+import { useAnswer } from '../../../core/hooks/useAnswer'
+import { open } from '../../../core/routing/open'
 import { service } from '../../../core/service'
-import { type Category, type CategoryCode, UNSORTED } from '../../../core/types/category'
+import { type CategoryCode, UNSORTED } from '../../../core/types/category'
 import type { SourceRecord } from '../../../core/types/source'
 import { goodsMedia } from '../../../core/utils/goodsMedia'
 import { isImage } from '../../../core/utils/mediaAddress'
-import { BaseScreen } from '../../../shell/BaseScreen'
 import { actingCode } from '../../acting'
-import { PagedRows, pagerOf } from '../../list/PagedRows'
+import { PagedRows, useQueryPages } from '../../list/PagedRows'
 import { OnSaleGoodsCard, onSaleCardHeight } from './OnSaleGoodsCard'
 
 const { eventStorePage, eventType_eventTypeListget } = service(goodsCalls)
 
 export interface OnSaleParams {
   data?: SourceRecord & { permissionCode?: string | null }
-}
-
-interface State {
-  typeList: Category[]
-  categoryCode: CategoryCode
 }
 
 function SourceHeader({ source }: { source: SourceRecord }) {
@@ -48,65 +45,45 @@ function SourceHeader({ source }: { source: SourceRecord }) {
 }
 
 /** The goods that an enterprise has on sale from one source. */
-export default class MerchantsChannelRelevantOnSale extends BaseScreen<OnSaleParams, State> {
-  state: State = { typeList: [], categoryCode: null }
-  private query = {
-    productCode: this.params.data?.code,
-    storeCode: actingCode(this.params.data ?? {}),
+export default function MerchantsChannelRelevantOnSale({ data }: OnSaleParams) {
+  const [query] = useState(() => ({
+    productCode: data?.code,
+    storeCode: actingCode(data ?? {}),
     statuses: '[1]',
-  }
-  private pager = pagerOf(
-    async pageIndex =>
-      this.params.data
-        ? eventStorePage({ ...this.query, pageIndex, pageLimit: 10, categoryCode: this.state.categoryCode })
-        : null,
-    () => this.forceUpdate(),
+  }))
+  const [categoryCode, setCategoryCode] = useState<CategoryCode>(null)
+  const categories = useAnswer(() => eventType_eventTypeListget({ ...query, excludeEmpty: 1 }))
+  const typeList = categories.data?.typeList ?? []
+  const pages = useQueryPages(categoryCode, async (chosen, pageIndex) =>
+    data ? eventStorePage({ ...query, pageIndex, pageLimit: 10, categoryCode: chosen }) : null,
   )
 
-  async componentDidMount() {
-    this.pager.refresh()
-    const answer = await this.latest(eventType_eventTypeListget({ ...this.query, excludeEmpty: 1 }))
-    if (answer?.success) this.setState({ typeList: answer.data.typeList })
-  }
-
-  private changeEventType = (categoryCode: CategoryCode) =>
-    this.setState({ categoryCode }, () => this.pager.refresh(true))
-
-  private openPicker = () =>
-    this.openView('MerchantCardCategorySelectPage', {
-      merchantCode: this.query.storeCode,
-      eventTypeParams: { ...this.query, countEvent: 1, excludeEmpty: 1 },
+  const openPicker = () =>
+    open('MerchantCardCategorySelectPage', {
+      merchantCode: query.storeCode,
+      eventTypeParams: { ...query, countEvent: 1, excludeEmpty: 1 },
       bShowAllCategory: true,
       bShowNoneCategory: true,
-      onPressItemFunc: this.changeEventType,
+      onPressItemFunc: setCategoryCode,
     })
 
-  renderContentView() {
-    const { data } = this.params
-    const { typeList, categoryCode } = this.state
-    return (
-      <Page
-        title="关联在售"
-        back={this.getBackView()}
-        scroll={false}
-        header={data && <SourceHeader source={data} />}
-      >
-        <CategoryChipBar
-          data={[{ code: null, name: '全部商品' }, ...typeList, UNSORTED]}
-          categoryCode={categoryCode}
-          changeEventType={this.changeEventType}
-          onShowAll={typeList.length > 2 ? this.openPicker : undefined}
-        />
-        <PagedRows
-          pager={this.pager}
-          columns={2}
-          sides={w1(12)}
-          heightOf={onSaleCardHeight}
-          renderItem={goods => <OnSaleGoodsCard data={goods} />}
-        />
-      </Page>
-    )
-  }
+  return (
+    <Page title="关联在售" back scroll={false} header={data && <SourceHeader source={data} />}>
+      <CategoryChipBar
+        data={[{ code: null, name: '全部商品' }, ...typeList, UNSORTED]}
+        categoryCode={categoryCode}
+        changeEventType={setCategoryCode}
+        onShowAll={typeList.length > 2 ? openPicker : undefined}
+      />
+      <PagedRows
+        {...pages}
+        columns={2}
+        sides={w1(12)}
+        heightOf={onSaleCardHeight}
+        renderItem={goods => <OnSaleGoodsCard data={goods} />}
+      />
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -1,27 +1,25 @@
 import { Page } from '../../../component/layout/Page'
-import type { SourceRecord } from '../../../core/types/source'
+import { useScreen } from '../../../core/hooks/useScreen'
+import { useWarehouse, type WarehouseParams } from './useWarehouse'
 import { WarehouseItem } from './WarehouseItem'
-import { WarehouseList, type WarehouseListSetup } from './WarehouseList'
+import { WarehouseRows } from './WarehouseRows'
 
 /** Picks a source on the shelf, to publish it as the enterprise's own goods. */
-export default class ProductSourceList extends WarehouseList {
-  protected setup: WarehouseListSetup = {
+export default function ProductSourceList(params: WarehouseParams) {
+  const { key } = useScreen()
+  const warehouse = useWarehouse(params, {
     sourceTypes: '["self_sell","agent"]',
     statuses: '[1]',
     firstIndex: 0,
     hasCategories: true,
     failureText: '获取仓储列表失败！',
-  }
-
-  protected renderRow(source: SourceRecord) {
-    return <WarehouseItem {...this.params} data={source} go_back_key={this.props.route?.key} />
-  }
-
-  renderContentView() {
-    return (
-      <Page title="仓储列表" back={this.getBackView()} scroll={false}>
-        {this.renderList()}
-      </Page>
-    )
-  }
+  })
+  return (
+    <Page title="仓储列表" back scroll={false}>
+      <WarehouseRows
+        warehouse={warehouse}
+        renderItem={source => <WarehouseItem {...params} data={source} go_back_key={key} />}
+      />
+    </Page>
+  )
 }

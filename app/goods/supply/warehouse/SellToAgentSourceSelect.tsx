@@ -1,33 +1,45 @@
+import { Page } from '../../../component/layout/Page'
+import { useScreen } from '../../../core/hooks/useScreen'
+import { open } from '../../../core/routing/open'
 import type { SourceRecord } from '../../../core/types/source'
 import { OptionButtonView } from '../../row/OptionButtonView'
 import { SourceRow } from '../../row/SourceRow'
-import ProductSourceList from './ProductSourceList'
-import type { WarehouseListSetup } from './WarehouseList'
+import { useWarehouse } from './useWarehouse'
+import { WarehouseRows } from './WarehouseRows'
 
 /** Picks a source that only its enterprise sells, to offer it to agents. */
-export default class SellToAgentSourceSelect extends ProductSourceList {
-  protected setup: WarehouseListSetup = {
-    sourceTypes: '["self_sell"]',
-    statuses: '[1]',
-    firstIndex: 0,
-    hasCategories: false,
-    failureText: '获取货源列表失败！',
-  }
+export default function SellToAgentSourceSelect() {
+  const { key } = useScreen()
+  const warehouse = useWarehouse(
+    {},
+    {
+      sourceTypes: '["self_sell"]',
+      statuses: '[1]',
+      firstIndex: 0,
+      hasCategories: false,
+      failureText: '获取货源列表失败！',
+    },
+  )
 
-  protected renderRow(source: SourceRecord) {
-    const onPressSelect = () =>
-      this.openView('ProductUpdateSellToAgent', {
+  const renderRow = (source: SourceRecord) => {
+    const choose = () =>
+      open('ProductUpdateSellToAgent', {
         skuArr: source.skus,
         productCode: source.code,
-        go_back_key: this.props.route?.key,
+        go_back_key: key,
       })
     return (
       <SourceRow
         data={source}
-        onPress={onPressSelect}
+        onPress={choose}
         figure={`库存：${source.stock}`}
-        buttons={<OptionButtonView status="选择该仓储" pas="main" optionHandle={onPressSelect} />}
+        buttons={<OptionButtonView status="选择该仓储" pas="main" optionHandle={choose} />}
       />
     )
   }
+  return (
+    <Page title="仓储列表" back scroll={false}>
+      <WarehouseRows warehouse={warehouse} renderItem={renderRow} />
+    </Page>
+  )
 }

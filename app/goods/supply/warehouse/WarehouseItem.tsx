@@ -7,7 +7,7 @@ import type { RowMenuState } from '../../row/RowMenu'
 import { closing, SourceRow, sourceMenuEntries } from '../../row/SourceRow'
 import { type CommandProgress, openOnSale } from '../../sourceCommands'
 import { publishOwnSource } from '../offer/publishOwnSource'
-import type { WarehouseParams } from './WarehouseList'
+import type { WarehouseParams } from './useWarehouse'
 
 interface Props extends WarehouseParams {
   data: SourceRecord

@@ -1,5 +1,6 @@
-import { act, render } from '@testing-library/react-native'
+import { act } from '@testing-library/react-native'
 import { emit } from '../../../core/events'
+import { renderScreen } from '../../../core/hooks/renderScreen'
 import WarehouseManage from './WarehouseManage'
 
 const mockAsked: string[] = []
@@ -15,8 +16,7 @@ jest.mock('../../../core/httpClient', () => ({
 const pageRequests = () => mockAsked.filter(request => request.includes('sourceTypes')).length
 
 test('the sources are read again once goods have been published, which may have changed one', async () => {
-  const route = { params: { permissionCode: 'M1' } } as any
-  await render(<WarehouseManage route={route} />)
+  await renderScreen(<WarehouseManage permissionCode="M1" />)
   expect(pageRequests()).toBe(1)
   await act(async () => emit('ActivityNewSuccess'))
   expect(pageRequests()).toBe(2)

@@ -1,0 +1,81 @@
+import { useCallback } from 'react'
+import { Card } from '../../component/form/FormPage'
+import type { FreightArea } from '../../core/types/freight'
+import { FormLine } from './FormLine'
+import { PaidAreaRow } from './PaidAreaRow'
+import { ProvinceGrid } from './ProvinceGrid'
+import {
+  allSelect,
+  backbackSelect,
+  moveTo,
+  type ProvinceSets,
+  type RuleField,
+  toggleFree,
+  withRule,
+} from './provinceSets'
+
+interface Props {
+  /** Null while they could not be loaded. */
+  provinces: FreightArea[] | null
+  sets: ProvinceSets
+  isByWeight: boolean
+  /** A state's setter, which is the same at every render: typing draws one row only. */
+  onChange: (change: (sets: ProvinceSets) => ProvinceSets) => void
+  onReload: () => void
+}
+
+/** The provinces to which delivery is free, those that pay by a rule, and those without delivery. */
+export function ProvinceCards({ provinces, sets, isByWeight, onChange, onReload }: Props) {
+  const toggle = useCallback((area: FreightArea) => onChange(now => toggleFree(now, area)), [onChange])
+  const stopDelivery = useCallback(
+    (area: FreightArea) => onChange(now => moveTo(now, area, 'notpay')),
+    [onChange],
+  )
+  const changeRule = useCallback(
+    (area: FreightArea, field: RuleField, text: string) => onChange(now => withRule(now, area, field, text)),
+    [onChange],
+  )
+  const gridActions: Record<string, () => void> = provinces
+    ? {
+        全选: () => onChange(() => allSelect(provinces)),
+        反选: () => onChange(now => backbackSelect(now, provinces)),
+      }
+    : { 重新加载: onReload }
+  return (
+    <>
+      <Card>
+        <FormLine isHeading title="包邮区域" note={`已选${sets.free.length}个`} actions={gridActions} />
+        {provinces && <ProvinceGrid provinces={provinces} ticked={sets.free} onToggle={toggle} />}
+      </Card>
+      <Card>
+        <FormLine
+          isHeading
+          title="买家付邮区域"
+          note={sets.paid.length ? '' : '取消勾选的省份在这里设置运费'}
+        />
+        {sets.paid.map(row => (
+          <PaidAreaRow
+            key={row.provinceName}
+            row={row}
+            isByWeight={isByWeight}
+            onChange={changeRule}
+            onDelete={stopDelivery}
+          />
+        ))}
+      </Card>
+      <Card>
+        <FormLine isHeading title="不配送区域" note="未设置的省份同样不配送" />
+        {sets.notpay.map(area => (
+          <FormLine
+            key={area.provinceName}
+            title={area.provinceName}
+            actions={{
+              变为包邮: () => onChange(now => moveTo(now, area, 'free')),
+              变为买家付邮: () => onChange(now => moveTo(now, area, 'paid')),
+            }}
+          />
+        ))}
+      </Card>
+    </>
+  )
+}

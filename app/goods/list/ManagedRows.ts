@@ -1,0 +1,125 @@
+import { createRef, type RefObject } from 'react'
+import { Model } from '../../core/hooks/Model'
+import type { Screen } from '../../core/hooks/useScreen'
+import type { Category, CategoryCode } from '../../core/types/category'
+import type { CYListHandle } from '../../large_list/CYList'
+import type { StatusTab } from './StatusTabRow'
+
+export const PAGE_SIZE = 20
+
+export interface ListQuery<Tab> {
+  tab: Tab
+  categoryCode: CategoryCode
+  keyword: string | null
+}
+
+/** What the owner of a `ManagedList` says of its rows. */
+export interface RowSource<T, Tab> {
+  tabs: readonly Tab[]
+  /** Another tab keeps the chips and the chosen category. */
+  keepsCategory?: boolean
+  onTab?: (tab: Tab) => void
+  /** Null when the request has failed. */
+  loadPage: (query: ListQuery<Tab>, pageIndex: number) => Promise<T[] | null>
+  loadCategories: (tab: Tab) => Promise<Category[] | null>
+  /** Points. */
+  heightOf: (item: T, tab: Tab) => number
+}
+
+export interface ManagedRow<T, Tab> {
+  record: T
+  tab: Tab
+  height: number
+}
+
+interface State {
+  tabIndex: number
+  categories: Category[]
+  categoryCode: CategoryCode
+  text: string
+  openMenu: string | null
+  isBusy: boolean
+}
+
+/** The search, the tab and the chip of a `ManagedList`, and the loading of the rows that match all three. */
+export class ManagedRows<T, Tab extends StatusTab> extends Model<State> {
+  list = createRef<CYListHandle<ManagedRow<T, Tab>>>()
+  /** That of the first page: typing does not change what later pages ask for. */
+  private keyword: string | null = null
+
+  constructor(
+    private screen: Screen,
+    private source: RefObject<RowSource<T, Tab>>,
+  ) {
+    super({ tabIndex: 0, categories: [], categoryCode: null, text: '', openMenu: null, isBusy: false })
+  }
+
+  get tab(): Tab {
+    return this.source.current.tabs[this.state.tabIndex]
+  }
+
+  /** Loads the chips and the first page of the tab in view again. */
+  reload = (): void => {
+    this.loadCategories()
+    this.list.current?.initRequestNetworkData()
+  }
+
+  loadCategories = async (): Promise<void> => {
+    const asked = this.state.categoryCode
+    const categories = await this.screen.latest(this.source.current.loadCategories(this.tab))
+    if (!categories) return
+    this.set({ categories })
+    const hasVanished = asked && !categories.some(({ code }) => code === asked)
+    if (hasVanished && asked === this.state.categoryCode) this.chooseCategory(null)
+  }
+
+  loadPage = async (pageIndex: number): Promise<ManagedRow<T, Tab>[] | undefined> => {
+    const { tab } = this
+    const { categoryCode, text } = this.state
+    if (pageIndex === 1) this.keyword = text.trim() || null
+    this.setOpenMenu(null)
+    const { loadPage, heightOf } = this.source.current
+    const records = await loadPage({ tab, categoryCode, keyword: this.keyword }, pageIndex)
+    return records?.map(record => ({ record, tab, height: heightOf(record, tab) }))
+  }
+
+  selectTab = (tabIndex: number): void => {
+    const { keepsCategory, onTab } = this.source.current
+    this.set({ tabIndex, categoryCode: keepsCategory ? this.state.categoryCode : null })
+    onTab?.(this.tab)
+    if (!keepsCategory) this.loadCategories()
+    this.restart()
+  }
+
+  chooseCategory = (categoryCode: CategoryCode): void => {
+    this.set({ categoryCode })
+    this.restart()
+  }
+
+  /** Typing alone does not search; an emptied field does. */
+  changeText = (text: string): void => {
+    this.set({ text })
+    if (!text) this.restart()
+  }
+
+  search = (text: string): void => {
+    this.set({ text })
+    this.restart()
+  }
+
+  /** Covers the list until the next page has been answered. */
+  showLoading = (): void => this.set({ isBusy: true })
+
+  hideLoading = (): void => {
+    if (this.state.isBusy) this.set({ isBusy: false })
+  }
+
+  setOpenMenu = (openMenu: string | null): void => {
+    if (openMenu !== this.state.openMenu) this.set({ openMenu })
+  }
+
+  private restart() {
+    this.list.current?.initRequestNetworkData(true)
+    this.list.current?.scrollToTop()
+  }
+}

@@ -1,0 +1,67 @@
+import { useState } from 'react'
+import { sourceCalls } from '../../../core/calls/sources'
+import { useListen, useMount } from '../../../core/hooks/lifetime'
+import { useScreen } from '../../../core/hooks/useScreen'
+import { service } from '../../../core/service'
+import { toast } from '../../../core/toast'
+import type { Category, CategoryCode } from '../../../core/types/category'
+import type { Enterprise } from '../../../core/types/enterprise'
+import { actingCode } from '../../acting'
+import { useQueryPages } from '../../list/PagedRows'
+import { categoryQuery } from '../sources/sourceCategories'
+
+const { productStorePage, eventType_productTypeListget } = service(sourceCalls)
+
+export interface WarehouseParams {
+  merchantData?: Partial<Enterprise> | null
+  permissionCode?: string | null
+}
+
+interface Setup {
+  /** JSON texts of the query. */
+  sourceTypes: string
+  statuses: string
+  firstIndex: 0 | 1
+  hasCategories: boolean
+  failureText?: string
+}
+
+export const SOURCE_EVENTS = ['merchantUpgrade', 'ProductSourceNew'] as const
+
+/** The sources of a warehouse and their categories, of which one can be chosen. */
+export const useWarehouse = (params: WarehouseParams, setup: Setup) => {
+  const { sourceTypes, statuses, firstIndex, hasCategories, failureText } = setup
+  const { latest } = useScreen()
+  const [storeCode] = useState(() => actingCode(params))
+  const [typeList, setTypeList] = useState<Category[]>([])
+  const [categoryCode, choose] = useState<CategoryCode>(null)
+  const categories = categoryQuery(storeCode, statuses, 0)
+  const pages = useQueryPages(
+    categoryCode,
+    async (chosen, pageIndex) => {
+      if (!storeCode) return null
+      const page = { pageIndex, pageLimit: 10, storeCode, sourceTypes, statuses, categoryCode: chosen }
+      const answer = await productStorePage(page)
+      if (!answer.success) toast(failureText)
+      return answer
+    },
+    firstIndex,
+  )
+
+  const loadCategories = async () => {
+    if (!hasCategories || !storeCode) return
+    const answer = await latest(eventType_productTypeListget(categories))
+    if (!answer) return
+    if (!answer.success) return toast(`获取分类失败，${answer.message}`)
+    setTypeList(answer.data.typeList)
+  }
+  useMount(loadCategories)
+
+  const reload = () => {
+    loadCategories()
+    pages.pager.refresh()
+  }
+  useListen(SOURCE_EVENTS, reload)
+
+  return { storeCode, pages, typeList, categoryCode, choose, categories, reload }
+}
