@@ -11,18 +11,18 @@ interface Props {
   allCount: number
   /** How many stand in no category. */
   otherCount: number
-  delTypeFunc: (category: Category) => void
+  onDelete: (category: Category) => void
 }
 
 /** Categories with their counts, each of which can be deleted. */
-export function CategoryManagePanel({ typeList, allCount, otherCount, delTypeFunc }: Props) {
+export function CategoryManagePanel({ typeList, allCount, otherCount, onDelete }: Props) {
   return (
     <Card>
       <CategoryRow name="全部" count={allCount} />
       {typeList.map(category => (
         <CategoryRow key={category.code} name={category.name} count={category.count ?? 0}>
           <Press
-            onPress={() => delTypeFunc(category)}
+            onPress={() => onDelete(category)}
             accessibilityLabel={`删除${category.name}`}
             hitSlop={w1(14)}
           >

@@ -77,7 +77,7 @@ export default gated(function CategoryManager() {
           tabs={TABS}
           selected={tab}
           onSelect={setTab}
-          renderPage={kind => <CategoryTab kind={kind} delTypeFunc={category => remove(category, kind)} />}
+          renderPage={kind => <CategoryTab kind={kind} onDelete={category => remove(category, kind)} />}
         />
       </Page>
       <KindSheet

@@ -13,11 +13,11 @@ const { eventType_get, eventType_eventTypeListget } = service({ ...categoryCalls
 
 interface Props {
   kind: CategoryKind
-  delTypeFunc: (category: Category) => void
+  onDelete: (category: Category) => void
 }
 
 /** The categories of one kind in the category manager. */
-export function CategoryTab({ kind, delTypeFunc }: Props) {
+export function CategoryTab({ kind, onDelete }: Props) {
   const { latest } = useScreen()
   const [listed, setListed] = useState<CategoryList>({ typeList: [], allCount: 0, otherCount: 0 })
   const [isLoading, setLoading] = useState(true)
@@ -46,7 +46,7 @@ export function CategoryTab({ kind, delTypeFunc }: Props) {
         typeList={typeList}
         allCount={allCount}
         otherCount={otherCount}
-        delTypeFunc={delTypeFunc}
+        onDelete={onDelete}
       />
     </FormPage>
   )

@@ -82,9 +82,9 @@ export default function FreightList({ merchantData, itemOnPress }: FreightListPa
           <FreightTemplateItem
             data={template}
             onPress={selectItem}
-            editeExpress={openEditor(true)}
-            copyNewExpress={openEditor(false)}
-            expressDelete={askToRemove}
+            onEdit={openEditor(true)}
+            onCopy={openEditor(false)}
+            onDelete={askToRemove}
           />
         )}
       />

@@ -14,12 +14,12 @@ type Handler = (template: FreightTemplate) => void
 interface Props {
   data: FreightTemplate
   onPress: Handler
-  editeExpress: Handler
-  copyNewExpress: Handler
-  expressDelete: Handler
+  onEdit: Handler
+  onCopy: Handler
+  onDelete: Handler
 }
 
-export function FreightTemplateItem({ data, onPress, editeExpress, copyNewExpress, expressDelete }: Props) {
+export function FreightTemplateItem({ data, onPress, onEdit, onCopy, onDelete }: Props) {
   const origin = [data.sourceProvinceName, data.sourceCityName, data.sourceAreaName, data.sourceAddress]
   const counts = {
     包邮: data.freeShippAreaList,
@@ -49,9 +49,9 @@ export function FreightTemplateItem({ data, onPress, editeExpress, copyNewExpres
       </Press>
       <View style={styles.buttons}>
         <OptionButtonView status="使用情况" optionHandle={openUsage} />
-        <OptionButtonView status="删除" optionHandle={() => expressDelete(data)} />
-        <OptionButtonView status="复制" optionHandle={() => copyNewExpress(data)} />
-        <OptionButtonView status="编辑" optionHandle={() => editeExpress(data)} />
+        <OptionButtonView status="删除" optionHandle={() => onDelete(data)} />
+        <OptionButtonView status="复制" optionHandle={() => onCopy(data)} />
+        <OptionButtonView status="编辑" optionHandle={() => onEdit(data)} />
       </View>
     </View>
   )

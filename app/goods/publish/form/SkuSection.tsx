@@ -34,8 +34,8 @@ export function SkuSection<Sku extends NamedSku>({
   onPress,
   children,
 }: Props<Sku>) {
-  const [showAllSpec, setShowAllSpec] = useState(startsExpanded)
-  const Chevron = showAllSpec ? ChevronUp : ChevronDown
+  const [isExpanded, setExpanded] = useState(startsExpanded)
+  const Chevron = isExpanded ? ChevronUp : ChevronDown
   return (
     <Card>
       <View>
@@ -44,7 +44,7 @@ export function SkuSection<Sku extends NamedSku>({
       </View>
       {skuArr.length ? (
         <View style={formStyles.block}>
-          {skuArr.slice(0, showAllSpec ? undefined : FOLDED).map((sku, i) => (
+          {skuArr.slice(0, isExpanded ? undefined : FOLDED).map((sku, i) => (
             <View key={i} testID="skuSummary" style={styles.summary}>
               <AppText style={type.strong}>{skuName(sku)}</AppText>
               <View style={styles.facts}>
@@ -57,8 +57,8 @@ export function SkuSection<Sku extends NamedSku>({
             </View>
           ))}
           {skuArr.length > FOLDED && (
-            <Press guard={0} onPress={() => setShowAllSpec(!showAllSpec)} style={styles.toggle}>
-              <AppText style={styles.fact}>{showAllSpec ? '收起隐藏' : '展开查看'}</AppText>
+            <Press guard={0} onPress={() => setExpanded(!isExpanded)} style={styles.toggle}>
+              <AppText style={styles.fact}>{isExpanded ? '收起隐藏' : '展开查看'}</AppText>
               <Chevron size={w1(14)} color={colors.muted} />
             </Press>
           )}

@@ -11,13 +11,13 @@ import { CarroSelect, CInput } from './controls'
 import type { SectionProps } from './section'
 
 export function IndustryRow({ values: { tagCode, tagName }, onChange }: SectionProps<'tagCode' | 'tagName'>) {
-  const btnSelectTag = () =>
+  const chooseTag = () =>
     open('MerchantActivityNewTagSelect', {
       tagCode,
       isShowTagCode: true,
       select: (tag?: Tag) => tag && onChange({ tagCode: tag.code, tagName: tag.name }),
     })
-  return <CarroSelect name="行业分类" value={tagName} onPress={btnSelectTag} />
+  return <CarroSelect name="行业分类" value={tagName} onPress={chooseTag} />
 }
 
 /** The first two categories, for the value of a row. */
@@ -40,7 +40,7 @@ export function CategoryRow({
   onChange,
   ...props
 }: SectionProps<'categoryList'> & { storeCode?: string; isSource?: boolean }) {
-  const btnSelectCategory = () => {
+  const chooseCategories = () => {
     if (!d.user) return
     const storeCode = props.storeCode || d.user.merchantCode || ''
     const query = { storeCode, excludeEmpty: 0, statuses: '[1,2,4]' }
@@ -58,7 +58,7 @@ export function CategoryRow({
     <CarroSelect
       name={props.isSource ? '仓货分类' : '商品分类'}
       value={<CategoryChips list={values.categoryList} />}
-      onPress={btnSelectCategory}
+      onPress={chooseCategories}
     />
   )
 }

@@ -75,9 +75,9 @@ export function PathwayRow({
   values,
   onChange,
 }: Pick<SectionProps<'kind'>, 'values'> & Partial<SectionProps<'kind'>>) {
-  const [showPathwayLine, setShowPathwayLine] = useState(false)
-  const showPathLineOff = (index: number) => {
-    setShowPathwayLine(false)
+  const [isChoosing, setChoosing] = useState(false)
+  const choose = (index: number) => {
+    setChoosing(false)
     if (index >= 0) onChange?.({ kind: getProductType(index).productTypeCode })
   }
   return (
@@ -85,10 +85,10 @@ export function PathwayRow({
       <CarroSelect
         name="商品途径"
         value={getProductTypeCodeName(values.kind)}
-        onPress={onChange && (() => setShowPathwayLine(true))}
+        onPress={onChange && (() => setChoosing(true))}
       />
-      <BottomPopup visible={showPathwayLine} onClose={() => showPathLineOff(-1)}>
-        <ActionSheet mText={PATHWAYS} timeOut={300} callback={showPathLineOff} />
+      <BottomPopup visible={isChoosing} onClose={() => choose(-1)}>
+        <ActionSheet mText={PATHWAYS} timeOut={300} callback={choose} />
       </BottomPopup>
     </>
   )

@@ -36,33 +36,33 @@ interface Props {
 
 /** Lets the merchant choose specifications, and add, rename and delete their values. */
 export function DimensionBuilder({ specList, dimensions, limitTest, canRename, onChange }: Props) {
-  const [bShowSelectPop, setShowSelectPop] = useState(false)
+  const [isChoosing, setChoosing] = useState(false)
   const [target, setTarget] = useState<Target | null>(null)
   /** Counts the showings, so that each starts anew even while the last one still fades. */
   const [showing, setShowing] = useState(0)
-  const closeSheet = () => setShowSelectPop(false)
+  const closeSheet = () => setChoosing(false)
   const closeDialog = () => setTarget(null)
 
   const setValues = (place: number, textArr: SpecDimension['textArr']) =>
     onChange(dimensions.map((one, i) => (i === place ? { ...one, textArr } : one)))
 
-  const showSelectPop = () => {
+  const openCatalogue = () => {
     setShowing(showing + 1)
-    setShowSelectPop(true)
+    setChoosing(true)
   }
 
-  const btnSpecification = (chosen: number[]) => {
+  const chooseDimensions = (chosen: number[]) => {
     closeSheet()
     onChange(withDimensions(dimensions, specList, chosen))
   }
 
-  const showCusNameInput = (next: Target) => {
+  const askForValue = (next: Target) => {
     if (limitTest === 'opening' && !hasRoom(dimensions, next.indexMain)) return toast(TOO_MANY)
     setShowing(showing + 1)
     setTarget(next)
   }
 
-  const btnCusType = ({ indexMain, indexSub }: Target, text: string) => {
+  const saveValue = ({ indexMain, indexSub }: Target, text: string) => {
     const { textArr } = dimensions[indexMain]
     const isNew = indexSub === undefined
     const isFull = isNew && limitTest !== 'never' && !hasRoom(dimensions, indexMain)
@@ -85,8 +85,8 @@ export function DimensionBuilder({ specList, dimensions, limitTest, canRename, o
               name={name}
               values={textArr.map(({ text }) => text)}
               onDelete={() => onChange(dimensions.filter((_, i) => i !== indexMain))}
-              onAdd={() => showCusNameInput({ indexMain })}
-              onEditValue={canRename ? indexSub => showCusNameInput({ indexMain, indexSub }) : undefined}
+              onAdd={() => askForValue({ indexMain })}
+              onEditValue={canRename ? indexSub => askForValue({ indexMain, indexSub }) : undefined}
               onDeleteValue={gone =>
                 setValues(
                   indexMain,
@@ -98,18 +98,18 @@ export function DimensionBuilder({ specList, dimensions, limitTest, canRename, o
         </Card>
       )}
       {dimensions.length < MAX_DIMENSIONS && (
-        <Press guard={0} onPress={showSelectPop} style={styles.addBox}>
+        <Press guard={0} onPress={openCatalogue} style={styles.addBox}>
           <Plus size={w1(18)} color={colors.main} />
           <AppText style={[type.body, { color: colors.main }]}>添加规格</AppText>
         </Press>
       )}
-      <BottomPopup visible={bShowSelectPop} onClose={closeSheet}>
+      <BottomPopup visible={isChoosing} onClose={closeSheet}>
         <CatalogueSheet
           key={showing}
           specList={specList}
           initial={dimensions.map(({ index }) => index)}
           onClose={closeSheet}
-          onConfirm={btnSpecification}
+          onConfirm={chooseDimensions}
         />
       </BottomPopup>
       <InputPopup visible={Boolean(target)} onClose={closeDialog} backgroundColor={colors.mask}>
@@ -118,7 +118,7 @@ export function DimensionBuilder({ specList, dimensions, limitTest, canRename, o
             key={showing}
             initial={dimensions[target.indexMain].textArr[target.indexSub ?? -1]?.text ?? ''}
             onClose={closeDialog}
-            onConfirm={text => btnCusType(target, text)}
+            onConfirm={text => saveValue(target, text)}
           />
         )}
       </InputPopup>

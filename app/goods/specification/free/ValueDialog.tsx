@@ -14,18 +14,18 @@ interface Props {
 
 /** Asks for the text of one value. It stands in an `InputPopup`. */
 export function ValueDialog({ initial, onClose, onConfirm }: Props) {
-  const [inputCusName, setText] = useState(initial)
+  const [text, setText] = useState(initial)
   return (
     <DialogCard
       banner
       title="自定义"
       guard={500}
       onClose={onClose}
-      buttons={[{ label: '确定', onPress: () => onConfirm(inputCusName) }]}
+      buttons={[{ label: '确定', onPress: () => onConfirm(text) }]}
     >
-      <DialogField value={inputCusName} placeholder="请输入" maxLength={LONGEST} onChangeText={setText} />
+      <DialogField value={text} placeholder="请输入" maxLength={LONGEST} onChangeText={setText} />
       <AppText style={[type.note, { color: colors.hint, textAlign: 'right' }]}>
-        {`当前已经输入${inputCusName.length}/${LONGEST}`}
+        {`当前已经输入${text.length}/${LONGEST}`}
       </AppText>
     </DialogCard>
   )

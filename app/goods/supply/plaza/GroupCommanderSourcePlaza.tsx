@@ -5,6 +5,7 @@ import { SearchInputBar } from '../../../component/search/SearchInputBar'
 import { catalogueCalls } from '../../../core/calls/catalogue'
 import { goodsCalls } from '../../../core/calls/goods'
 import { useMount } from '../../../core/hooks/lifetime'
+import { useLatest } from '../../../core/hooks/useLatest'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { open } from '../../../core/routing/open'
 import { service } from '../../../core/service'
@@ -42,6 +43,7 @@ export default function GroupCommanderSourcePlaza({ permissionCode, tagCode: fir
   const { latest } = useScreen()
   const quick = useRef<QuickFunctionPopupHandle>(null)
   const [tags, setTags] = useState<{ code: string; name: string }[]>([])
+  const latestTags = useLatest(tags)
   const [search, setSearch] = useState('')
   const [filter, setFilter] = useState<Filter>({ tagCode: first || ALL.code, sortType: 'time' })
   /** That of the first page: typing does not change what later pages ask for. */
@@ -93,7 +95,7 @@ export default function GroupCommanderSourcePlaza({ permissionCode, tagCode: fir
     open('MerChantBankTagListSelect', {
       tagParams: tagParams(),
       onPress: (tag?: { code: string }) => {
-        if (tag && tags.some(({ code }) => code === tag.code)) change({ tagCode: tag.code })
+        if (tag && latestTags.current.some(({ code }) => code === tag.code)) change({ tagCode: tag.code })
       },
     })
 
