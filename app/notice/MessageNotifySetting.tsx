@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { AppState, StyleSheet } from 'react-native'
 import { Card, FormPage } from '../component/form/FormPage'
 import { SwitchRow } from '../component/form/SwitchRow'
@@ -6,12 +7,13 @@ import { w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
 import { colors, type } from '../component/theme'
 import { APP_NAME_STRING } from '../core/appConstants'
+import { useListenToHost, useMount } from '../core/hooks/lifetime'
+import { useScreen } from '../core/hooks/useScreen'
 import { updateMsgSetting } from '../core/im'
 import { NotificationsUtilsModule, OpenSettings } from '../core/native/notifications'
 import { service } from '../core/service'
 import { toast } from '../core/toast'
 import type { MessageTypeSetting } from '../core/types/messages'
-import { BaseScreen } from '../shell/BaseScreen'
 import { noticeCalls } from './calls'
 
 const { messageTypeList, messageTypeStatusSet } = service(noticeCalls)
@@ -20,79 +22,71 @@ const HINT = `系统通知被关闭，你将不会接受到来自${APP_NAME_STRI
 
 const askSystem = () => NotificationsUtilsModule.NativeMethod('getNotification', '')
 
-interface State {
-  settings: MessageTypeSetting[]
-  isAllowed: boolean
-  status: 'loading' | 'content'
-}
-
 /** Whether the system allows notifications, and which kinds of messages the user wants. */
-export default class MessageNotifySetting extends BaseScreen<object, State> {
-  state: State = { settings: [], isAllowed: true, status: 'content' }
+export default function MessageNotifySetting() {
+  const { hold } = useScreen()
+  const [settings, setSettings] = useState<MessageTypeSetting[]>([])
+  const [isAllowed, setAllowed] = useState(true)
+  const [status, setStatus] = useState<'loading' | 'content'>('content')
 
-  componentDidMount() {
-    this.listenToHost('SystemMsgStatusReturn', text => {
-      if (text === 'true' || text === 'false') this.setState({ isAllowed: text === 'true' })
-    })
-    const foreground = AppState.addEventListener('change', state => state === 'active' && askSystem())
-    this.hold(() => foreground.remove())
-    askSystem()
-    this.load()
-    updateMsgSetting()
-  }
-
-  private async load() {
-    this.setState({ status: 'loading' })
+  const load = async () => {
+    setStatus('loading')
     const answer = await messageTypeList({})
-    this.setState({ status: 'content', settings: answer.success ? answer.data : [] })
+    setStatus('content')
+    setSettings(answer.success ? answer.data : [])
     if (!answer.success) toast('获取消息类型失败')
   }
 
-  private show(setting: MessageTypeSetting) {
-    this.setState(({ settings }) => ({
-      settings: settings.map(one => (one.type === setting.type ? setting : one)),
-    }))
-  }
+  useListenToHost('SystemMsgStatusReturn', text => {
+    if (text === 'true' || text === 'false') setAllowed(text === 'true')
+  })
+  useMount(() => {
+    const foreground = AppState.addEventListener('change', state => state === 'active' && askSystem())
+    hold(() => foreground.remove())
+    askSystem()
+    load()
+    updateMsgSetting()
+  })
 
-  private async turn(before: MessageTypeSetting, status: 0 | 1) {
-    this.show({ ...before, status })
-    this.setState({ status: 'loading' })
-    const { success, message } = await messageTypeStatusSet({ type: before.type, status })
-    toast((status ? '打开' : '关闭') + (success ? '成功' : `失败，${message}`))
-    this.setState({ status: 'content' })
+  const show = (setting: MessageTypeSetting) =>
+    setSettings(now => now.map(one => (one.type === setting.type ? setting : one)))
+
+  const turn = async (before: MessageTypeSetting, next: 0 | 1) => {
+    show({ ...before, status: next })
+    setStatus('loading')
+    const { success, message } = await messageTypeStatusSet({ type: before.type, status: next })
+    toast((next ? '打开' : '关闭') + (success ? '成功' : `失败，${message}`))
+    setStatus('content')
     if (success) updateMsgSetting()
-    else this.show(before)
+    else show(before)
   }
 
-  renderContentView() {
-    const { settings, isAllowed, status } = this.state
-    return (
-      <FormPage title="系统通知" back={this.getBackView()} status={status}>
-        <AppText style={styles.note}>推送消息</AppText>
-        <Card>
-          <ListCell
-            title="接受推送通知"
-            arrowLabel={isAllowed ? '已开启' : '已关闭 去开启'}
-            padding={w1(16)}
-            fontSize={14}
-            onPress={() => OpenSettings.openMsgSettings(() => {})}
+  return (
+    <FormPage title="系统通知" back status={status}>
+      <AppText style={styles.note}>推送消息</AppText>
+      <Card>
+        <ListCell
+          title="接受推送通知"
+          arrowLabel={isAllowed ? '已开启' : '已关闭 去开启'}
+          padding={w1(16)}
+          fontSize={14}
+          onPress={() => OpenSettings.openMsgSettings(() => {})}
+        />
+      </Card>
+      <AppText style={[styles.note, styles.hint]}>{HINT}</AppText>
+      <AppText style={styles.note}>接受的消息类型</AppText>
+      <Card>
+        {settings.map(setting => (
+          <SwitchRow
+            key={setting.type}
+            title={setting.typeName}
+            state={setting.status}
+            onChange={next => turn(setting, next)}
           />
-        </Card>
-        <AppText style={[styles.note, styles.hint]}>{HINT}</AppText>
-        <AppText style={styles.note}>接受的消息类型</AppText>
-        <Card>
-          {settings.map(setting => (
-            <SwitchRow
-              key={setting.type}
-              title={setting.typeName}
-              state={setting.status}
-              onChange={next => this.turn(setting, next)}
-            />
-          ))}
-        </Card>
-      </FormPage>
-    )
-  }
+        ))}
+      </Card>
+    </FormPage>
+  )
 }
 
 const styles = StyleSheet.create({

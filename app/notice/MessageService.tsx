@@ -1,61 +1,65 @@
 import Bell from 'lucide-react-native/icons/bell'
 import KeyRound from 'lucide-react-native/icons/key-round'
 import Radar from 'lucide-react-native/icons/radar'
+import { useState } from 'react'
 import { Card, FormPage } from '../component/form/FormPage'
 import { MenuRow } from '../component/form/MenuRow'
 import { colors } from '../component/theme'
+import { useListen } from '../core/hooks/lifetime'
 import { isBusiness } from '../core/messageCenter/kept'
-import { msgCenterTotalCount as counts } from '../core/messageCenter/msgCenterTotalCount'
+import { msgCenterTotalCount } from '../core/messageCenter/msgCenterTotalCount'
+import { open } from '../core/routing/open'
 import { d } from '../core/state'
-import { BaseScreen } from '../shell/BaseScreen'
 import { IconRow } from './IconRow'
 
-/** The home of the message centre. */
-export default class MessageService extends BaseScreen {
-  componentDidMount() {
-    const redraw = () => this.forceUpdate()
-    this.listen('msgCenter_unread_msgSystemUnread', redraw)
-    this.listen('msgCenter_unread_msgPermissonUnread', redraw)
-    this.listen('msgCenter_unread_msgCollectMsgUnread', redraw)
-  }
+const unreadCounts = () => ({
+  system: msgCenterTotalCount.getSystemMessageCount(),
+  permission: msgCenterTotalCount.getPermissonMessageCount(),
+  visitors: msgCenterTotalCount.getRadarMessageCount(),
+})
 
-  renderContentView() {
-    return (
-      <FormPage title="消息中心" back={this.getBackView()}>
-        <Card>
+/** The home of the message centre. */
+export default function MessageService() {
+  const [unread, setUnread] = useState(unreadCounts)
+  const count = () => setUnread(unreadCounts())
+  useListen('msgCenter_unread_msgSystemUnread', count)
+  useListen('msgCenter_unread_msgPermissonUnread', count)
+  useListen('msgCenter_unread_msgCollectMsgUnread', count)
+  return (
+    <FormPage title="消息中心" back>
+      <Card>
+        <IconRow
+          Icon={Bell}
+          color={colors.main}
+          title="系统消息"
+          description="订单、商品和账号的最新进展"
+          count={unread.system}
+          onPress={() => open('MessageCenterList', { permission: 0 })}
+        />
+        {Boolean(d.user?.merchantPermissions) && (
           <IconRow
-            Icon={Bell}
-            color={colors.main}
-            title="系统消息"
-            description="订单、商品和账号的最新进展"
-            count={counts.getSystemMessageCount()}
-            onPress={() => this.openView('MessageCenterList', { permission: 0 })}
+            Icon={KeyRound}
+            color={colors.success}
+            title="权限消息"
+            description="来自您分管的企业"
+            count={unread.permission}
+            onPress={() => open('MessageCenterList', { permission: 1 })}
           />
-          {Boolean(d.user?.merchantPermissions) && (
-            <IconRow
-              Icon={KeyRound}
-              color={colors.success}
-              title="权限消息"
-              description="来自您分管的企业"
-              count={counts.getPermissonMessageCount()}
-              onPress={() => this.openView('MessageCenterList', { permission: 1 })}
-            />
-          )}
-          {isBusiness() && (
-            <IconRow
-              Icon={Radar}
-              color={colors.warning}
-              title="访客消息"
-              description="谁看了您的商品、名片和主页"
-              count={counts.getRadarMessageCount()}
-              onPress={() => this.openView('RadarMessageList')}
-            />
-          )}
-        </Card>
-        <Card>
-          <MenuRow title="系统通知" onPress={() => this.openView('MessageNotifySetting')} />
-        </Card>
-      </FormPage>
-    )
-  }
+        )}
+        {isBusiness() && (
+          <IconRow
+            Icon={Radar}
+            color={colors.warning}
+            title="访客消息"
+            description="谁看了您的商品、名片和主页"
+            count={unread.visitors}
+            onPress={() => open('RadarMessageList')}
+          />
+        )}
+      </Card>
+      <Card>
+        <MenuRow title="系统通知" onPress={() => open('MessageNotifySetting')} />
+      </Card>
+    </FormPage>
+  )
 }

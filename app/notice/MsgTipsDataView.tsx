@@ -1,13 +1,15 @@
+import { useState } from 'react'
 import { View } from 'react-native'
 import { FormPage } from '../component/form/FormPage'
 import { AppText } from '../component/text/AppText'
 import { type } from '../component/theme'
 import { messageCalls } from '../core/calls/messages'
+import { useMount } from '../core/hooks/lifetime'
+import { useScreen } from '../core/hooks/useScreen'
 import { PersonalMsgTipsDataAnnotation } from '../core/messageCenter/counters'
 import { service } from '../core/service'
 import { d } from '../core/state'
 import type { MessageCounters } from '../core/types/counters'
-import { BaseScreen } from '../shell/BaseScreen'
 
 const { messageUnReadCountTips } = service(messageCalls)
 
@@ -22,33 +24,26 @@ const TOTALS = [
   ['APP工作台tab页红点', 'msgCenter_unread_bMainMineTab'],
 ] as const
 
-interface State {
-  apiData?: Partial<MessageCounters>
-}
-
 /** For developers: every counter as the phone holds it, beside what the platform says now. */
-export default class MsgTipsDataView extends BaseScreen<object, State> {
-  state: State = {}
-
-  async componentDidMount() {
-    const answer = d.user && (await messageUnReadCountTips())
-    if (answer?.success) this.setState({ apiData: answer.data })
-  }
-
-  renderContentView() {
-    return (
-      <FormPage title="红点数据" back={this.getBackView()}>
-        {PersonalMsgTipsDataAnnotation.map(({ key, name }) => (
-          <View key={key}>
-            <AppText style={type.strong}>{`（${name}）`}</AppText>
-            <AppText style={type.body}>{`${key}:${d.personalMsgTipsData[key] ?? ''}`}</AppText>
-            <AppText style={type.body}>{`apiData:${this.state.apiData?.[key] ?? ''}`}</AppText>
-          </View>
-        ))}
-        {TOTALS.map(([name, key]) => (
-          <AppText key={key} style={type.body}>{`（${name}）${key}:${d[key] ?? ''}`}</AppText>
-        ))}
-      </FormPage>
-    )
-  }
+export default function MsgTipsDataView() {
+  const { latest } = useScreen()
+  const [apiData, setApiData] = useState<Partial<MessageCounters>>({})
+  useMount(async () => {
+    const answer = d.user && (await latest(messageUnReadCountTips()))
+    if (answer?.success) setApiData(answer.data)
+  })
+  return (
+    <FormPage title="红点数据" back>
+      {PersonalMsgTipsDataAnnotation.map(({ key, name }) => (
+        <View key={key}>
+          <AppText style={type.strong}>{`（${name}）`}</AppText>
+          <AppText style={type.body}>{`${key}:${d.personalMsgTipsData[key] ?? ''}`}</AppText>
+          <AppText style={type.body}>{`apiData:${apiData[key] ?? ''}`}</AppText>
+        </View>
+      ))}
+      {TOTALS.map(([name, key]) => (
+        <AppText key={key} style={type.body}>{`（${name}）${key}:${d[key] ?? ''}`}</AppText>
+      ))}
+    </FormPage>
+  )
 }

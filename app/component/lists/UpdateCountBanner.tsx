@@ -1,5 +1,7 @@
-import { Component } from 'react'
+import { type Ref, useImperativeHandle, useState } from 'react'
 import { Animated, StyleSheet } from 'react-native'
+import { useMount } from '../../core/hooks/lifetime'
+import { useScreen } from '../../core/hooks/useScreen'
 import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
 import { colors } from '../theme'
@@ -10,52 +12,48 @@ interface Props {
   count?: number
   /** Goes before the text of the count. */
   content?: string
+  ref?: Ref<UpdateCountBannerHandle>
+}
+
+export interface UpdateCountBannerHandle {
+  setRefrshCount: (count: number) => void
+  setRefrshContent: (content: string) => void
 }
 
 /** A strip that slides open at the top of a list to say what is new, and closes by itself. */
-export class UpdateCountBanner extends Component<Props, { count: number; content: string }> {
-  state = { count: this.props.count ?? 0, content: '' }
-  private opening = new Animated.Value(0)
-  private closings = new Set<ReturnType<typeof setTimeout>>()
+export function UpdateCountBanner({ count: firstCount = 0, content, ref }: Props) {
+  const { after } = useScreen()
+  const [count, setCount] = useState(firstCount)
+  const [news, setNews] = useState('')
+  const [opening] = useState(() => new Animated.Value(0))
 
-  componentDidMount() {
-    this.open()
-  }
+  const slide = (toValue: number, duration: number) =>
+    Animated.timing(opening, { toValue, duration, useNativeDriver: false }).start()
 
-  componentWillUnmount() {
-    for (const closing of this.closings) clearTimeout(closing)
+  const show = () => {
+    slide(1, 1000)
+    after(STAYS, () => slide(0, 400))
   }
+  useMount(show)
+  useImperativeHandle(ref, () => ({
+    setRefrshCount(next) {
+      setCount(next)
+      show()
+    },
+    setRefrshContent(next) {
+      setNews(next)
+      show()
+    },
+  }))
 
-  setRefrshCount(count: number) {
-    this.setState({ count })
-    this.open()
-  }
-
-  setRefrshContent(content: string) {
-    this.setState({ content })
-    this.open()
-  }
-
-  private open() {
-    this.slide(1, 1000)
-    this.closings.add(setTimeout(() => this.slide(0, 400), STAYS))
-  }
-
-  private slide(toValue: number, duration: number) {
-    Animated.timing(this.opening, { toValue, duration, useNativeDriver: false }).start()
-  }
-
-  render() {
-    const { count, content } = this.state
-    const text = content || this.props.content || (count > 0 ? `更新了${count}条消息` : '')
-    if (!text) return null
-    const height = this.opening.interpolate({ inputRange: [0, 1], outputRange: [0, w1(60)] })
-    return (
-      <Animated.View style={[styles.strip, { height }]}>
-        <AppText style={styles.text}>{text}</AppText>
-      </Animated.View>
-    )
-  }
+  const text = news || content || (count > 0 ? `更新了${count}条消息` : '')
+  if (!text) return null
+  const height = opening.interpolate({ inputRange: [0, 1], outputRange: [0, w1(60)] })
+  return (
+    <Animated.View style={[styles.strip, { height }]}>
+      <AppText style={styles.text}>{text}</AppText>
+    </Animated.View>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -1,26 +1,24 @@
-import { createRef } from 'react'
+import { type Ref, useImperativeHandle, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { locationArea } from '../../core/mapService'
-import { d } from '../../core/state'
-import { toast } from '../../core/toast'
-import type { LocationRecord, MapPlace } from '../../core/types/places'
-import {
-  locatedRecord,
-  openingRecord,
-  type StoredAddress,
-  UNKNOWN,
-  withDetail,
-  withRegion,
-} from '../../core/utils/addressInput'
-import { isEmojiCharacter } from '../../core/utils/texts'
-import { BaseScreen } from '../../shell/BaseScreen'
+import { useMount } from '../../core/hooks/lifetime'
+import { useModel } from '../../core/hooks/Model'
+import { useScreen } from '../../core/hooks/useScreen'
+import type { LocationRecord } from '../../core/types/places'
+import { type StoredAddress, UNKNOWN } from '../../core/utils/addressInput'
 import { InputAlert, type InputAlertHandle } from '../dialogs/InputAlert'
 import { Divider } from '../layout/Divider'
 import { w1 } from '../screenScale'
 import { colors, radius } from '../theme'
+import { AddressEntry } from './AddressEntry'
 import { AddressHeader } from './AddressHeader'
 import { AddressLine } from './AddressLine'
 import { LocationMapView } from './LocationMapView'
+
+export interface AddressLocationInputHandle {
+  getData: () => LocationRecord
+  /** The user has picked a place or typed an address. */
+  readonly isEdited: boolean
+}
 
 interface Props {
   data?: StoredAddress | null
@@ -32,125 +30,85 @@ interface Props {
   onPressAudit?: ((item: string) => void) | null
   /** Shows the stored address as it stands until a place is located. */
   isTemporaryClerk?: boolean
+  ref?: Ref<AddressLocationInputHandle>
 }
 
-interface State {
-  record: LocationRecord
-  asStored: boolean
-}
+const regionOf = ({ id, province, city, district }: LocationRecord) =>
+  id === UNKNOWN ? '请定位您的地址' : [province, city, district].filter(Boolean).join(' ')
 
 /** An address with a point on the map, as a part of forms. They read it with `getData`. */
-export class AddressLocationInput extends BaseScreen<object, State, Props> {
-  state: State = { record: openingRecord(this.props.data), asStored: Boolean(this.props.isTemporaryClerk) }
-  private detail = createRef<InputAlertHandle>()
-  private gone = false
-  /** The user has picked a place or typed an address. */
-  isEdited = false
+export function AddressLocationInput({
+  data,
+  title,
+  isRequest,
+  showPoint,
+  onPressAudit,
+  isTemporaryClerk = false,
+  ref,
+}: Props) {
+  const screen = useScreen()
+  const [{ record, asStored }, entry] = useModel(() => new AddressEntry(screen, data, isTemporaryClerk))
+  const detail = useRef<InputAlertHandle>(null)
+  useMount(entry.start)
+  useImperativeHandle(
+    ref,
+    () => ({
+      getData: () => entry.state.record,
+      get isEdited() {
+        return entry.isEdited
+      },
+    }),
+    [entry],
+  )
 
-  getData = (): LocationRecord => this.state.record
-
-  componentDidMount() {
-    const { lng, lat, id } = this.state.record
-    if (id !== UNKNOWN)
-      this.find(place => this.setState({ record: withRegion(this.state.record, place) }), lat, lng)
-    else if (!this.props.data) this.find(this.located, d.lat, d.lng)
-  }
-
-  componentWillUnmount() {
-    this.gone = true
-  }
-
-  /** An answer counts only while the record is still the one it was asked for. */
-  private find(found: (place: MapPlace) => void, lat: number | null, lng: number | null) {
-    const { record } = this.state
-    const answer = (place: MapPlace) => {
-      if (!this.gone && this.state.record === record) found(place)
-    }
-    locationArea(answer, lat, lng).catch(() => undefined)
-  }
-
-  private located = (place: MapPlace) => {
-    this.setState({ record: locatedRecord(place), asStored: false })
-  }
-
-  private pickPlace = () => {
-    const callBack = (place: MapPlace) => {
-      this.isEdited = true
-      this.located(place)
-    }
-    this.openView('LocationSelect', { callBack, location: this.state.record })
-  }
-
-  private editDetail = () => {
-    const { addr, addrDetail } = this.state.record
-    this.detail.current?.showInput(addrDetail || (this.props.title ? addr : ''))
-  }
-
-  private saveDetail = (typed: string) => {
-    const text = typed.trim()
-    if (!text) toast('输入地址不能为空')
-    else if (isEmojiCharacter(text)) toast('输入地址不能包含表情符')
-    else {
-      this.isEdited = true
-      this.setState(({ record, asStored }) => ({ record: this.detailed(record, asStored, text) }))
-    }
-  }
-
-  private detailed(record: LocationRecord, asStored: boolean, detail: string): LocationRecord {
-    const changed = withDetail(record, detail)
-    // Without a point no region is known: the stored address stands in its place.
-    const hasRegion = !asStored || record.id !== UNKNOWN
-    return hasRegion ? changed : { ...changed, addr: (this.props.data?.addr ?? '') + detail }
-  }
-
-  private regionLine() {
-    const { record, asStored } = this.state
-    if (asStored) return record.addr || (this.props.data?.addr ?? '')
-    if (record.id === UNKNOWN) return '请定位您的地址'
-    return [record.province, record.city, record.district].filter(Boolean).join(' ')
-  }
-
-  render() {
-    const { data, title = '地址定位', isRequest, showPoint, onPressAudit } = this.props
-    const { record } = this.state
-    const known = record.id !== UNKNOWN
-    const point = { longitude: record.lng, latitude: record.lat }
-    const detail = (known && (record.addrDetail || record.addr)) || '请填写详细地址'
-    return (
-      <View>
-        <AddressHeader
-          title={title}
-          required={isRequest}
-          marked={showPoint}
-          audit={data?.addrAudit}
-          onPressAudit={() => onPressAudit?.('addr')}
-        />
-        <Divider />
-        <AddressLine text={this.regionLine()} lines={2} icon="place" onPress={this.pickPlace} />
-        <AddressLine label="详细地址：" text={detail} lines={3} icon="edit" onPress={this.editDetail} />
-        {known && (
-          <View style={styles.map}>
-            <LocationMapView
-              width={w1(293)}
-              height={w1(120)}
-              center={point}
-              marker={{ ...point, title: '定点位置' }}
-              allGesturesEnabled={false}
-            />
-            <View style={StyleSheet.absoluteFill} />
-          </View>
-        )}
-        <InputAlert
-          ref={this.detail}
-          title="详细地址"
-          placeholder="请输入详细地址"
-          maxLength={100}
-          bShowMaxLength
-          onPressSure={this.saveDetail}
-        />
-      </View>
-    )
-  }
+  const { addr, addrDetail } = record
+  const known = record.id !== UNKNOWN
+  const point = { longitude: record.lng, latitude: record.lat }
+  return (
+    <View>
+      <AddressHeader
+        title={title ?? '地址定位'}
+        required={isRequest}
+        marked={showPoint}
+        audit={data?.addrAudit}
+        onPressAudit={() => onPressAudit?.('addr')}
+      />
+      <Divider />
+      <AddressLine
+        text={asStored ? addr || (data?.addr ?? '') : regionOf(record)}
+        lines={2}
+        icon="place"
+        onPress={entry.pickPlace}
+      />
+      <AddressLine
+        label="详细地址："
+        text={(known && (addrDetail || addr)) || '请填写详细地址'}
+        lines={3}
+        icon="edit"
+        onPress={() => detail.current?.showInput(addrDetail || (title ? addr : ''))}
+      />
+      {known && (
+        <View style={styles.map}>
+          <LocationMapView
+            width={w1(293)}
+            height={w1(120)}
+            center={point}
+            marker={{ ...point, title: '定点位置' }}
+            allGesturesEnabled={false}
+          />
+          <View style={StyleSheet.absoluteFill} />
+        </View>
+      )}
+      <InputAlert
+        ref={detail}
+        title="详细地址"
+        placeholder="请输入详细地址"
+        maxLength={100}
+        bShowMaxLength
+        onPressSure={text => entry.saveDetail(text, data?.addr ?? '')}
+      />
+    </View>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -2,7 +2,7 @@ import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { ListFooter } from '../../component/lists/ListFooter'
 import { FlatListState, PagedFlatList } from '../../component/lists/PagedFlatList'
-import { UpdateCountBanner } from '../../component/lists/UpdateCountBanner'
+import { UpdateCountBanner, type UpdateCountBannerHandle } from '../../component/lists/UpdateCountBanner'
 import { w1 } from '../../component/screenScale'
 import { LargeListView } from '../LargeListView'
 import { usePager } from '../usePager'
@@ -18,7 +18,7 @@ const row = (item: DemoGoods) => (
 
 export function PagedFlatListDemo() {
   const { paging, pager } = usePager(loadTea)
-  const banner = useRef<UpdateCountBanner>(null)
+  const banner = useRef<UpdateCountBannerHandle>(null)
   const refresh = async () => {
     await pager.refresh()
     banner.current?.setRefrshCount(pager.paging.items.length)

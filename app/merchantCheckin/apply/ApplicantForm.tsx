@@ -1,6 +1,9 @@
 import { Component, createRef } from 'react'
 import { InputRow, Section } from '../../component/form/rows'
-import { AddressLocationInput } from '../../component/places/AddressLocationInput'
+import {
+  AddressLocationInput,
+  type AddressLocationInputHandle,
+} from '../../component/places/AddressLocationInput'
 import { d } from '../../core/state'
 import { type BlockProps, MerchantInchargeInput, NameRows } from '../materials/infoBlocks'
 import { MerchantHeadimgUpload } from '../materials/MerchantHeadimgUpload'
@@ -54,7 +57,7 @@ function CheckinBasicInfoInput(block: Block) {
 /** The applicant's blocks of the check-in form, which reads them with `getData`. */
 export class ApplicantForm extends Component<{ checkinType: string }, Applicant> {
   state = EMPTY_APPLICANT
-  private address = createRef<AddressLocationInput>()
+  private address = createRef<AddressLocationInputHandle>()
   private change = (patch: Partial<Applicant>) => this.setState(patch as Applicant)
 
   getData(): Applicant & FormPlace {

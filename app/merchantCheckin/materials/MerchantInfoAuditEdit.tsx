@@ -1,7 +1,10 @@
 import { createRef } from 'react'
 import { FormPage } from '../../component/form/FormPage'
 import { Row, Section } from '../../component/form/rows'
-import { AddressLocationInput } from '../../component/places/AddressLocationInput'
+import {
+  AddressLocationInput,
+  type AddressLocationInputHandle,
+} from '../../component/places/AddressLocationInput'
 import { emit } from '../../core/events'
 import { toast } from '../../core/toast'
 import { AlertDialog } from '../../core/utils/alerts'
@@ -13,7 +16,7 @@ import { editProblem, editRequest } from './materialRules'
 
 /** The enterprise's data with the audit's marks. Only what has changed is handed in. */
 export default class MerchantInfoAuditEdit extends MaterialScreen<object> {
-  private address = createRef<AddressLocationInput>()
+  private address = createRef<AddressLocationInputHandle>()
 
   private get place(): FormPlace {
     return this.address.current?.getData() ?? this.state.record ?? {}

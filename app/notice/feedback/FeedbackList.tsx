@@ -1,10 +1,9 @@
 import { Page } from '../../component/layout/Page'
 import { ask } from '../../core/dialog'
+import { useListen } from '../../core/hooks/lifetime'
 import { service } from '../../core/service'
-import { Pager } from '../../large_list/Pager'
 import { loadedOf, PagerList } from '../../large_list/PagerList'
-import { begin, type Paging } from '../../large_list/paging'
-import { BaseScreen } from '../../shell/BaseScreen'
+import { usePager } from '../../large_list/usePager'
 import { type FeedbackRecord, feedbackCalls } from './calls'
 import { FeedbackRecordRow } from './FeedbackRecordRow'
 
@@ -19,34 +18,15 @@ const showFeedback = ({ typeName, content, replyContent }: FeedbackRecord) =>
     onDismiss() {},
   })
 
-interface State {
-  paging: Paging<FeedbackRecord>
-}
+const renderRecord = (record: FeedbackRecord) => <FeedbackRecordRow data={record} onPress={showFeedback} />
 
 /** The feedback that the user has sent. */
-export default class FeedbackList extends BaseScreen<object, State> {
-  state: State = { paging: begin() }
-
-  private pager = new Pager<FeedbackRecord>(
-    async page => loadedOf(await feedbackPage(page)),
-    paging => this.setState({ paging }),
+export default function FeedbackList() {
+  const { pager, paging } = usePager(async page => loadedOf(await feedbackPage(page)))
+  useListen('feedbackReply', () => pager.refresh())
+  return (
+    <Page title="我的反馈" back scroll={false}>
+      <PagerList pager={pager} paging={paging} renderItem={renderRecord} emptyText="还没有提交过反馈" />
+    </Page>
   )
-
-  componentDidMount() {
-    this.pager.refresh()
-    this.listen('feedbackReply', () => this.pager.refresh())
-  }
-
-  renderContentView() {
-    return (
-      <Page title="我的反馈" back={this.getBackView()} scroll={false}>
-        <PagerList
-          pager={this.pager}
-          paging={this.state.paging}
-          renderItem={record => <FeedbackRecordRow data={record} onPress={showFeedback} />}
-          emptyText="还没有提交过反馈"
-        />
-      </Page>
-    )
-  }
 }

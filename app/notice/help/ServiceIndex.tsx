@@ -6,48 +6,37 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { Customer_NAME } from '../../core/appConstants'
-import { BaseScreen } from '../../shell/BaseScreen'
+import { open } from '../../core/routing/open'
 import { asEnterprise } from './checkInGate'
 
 /** The entry of the help centre: it asks for the user's role. */
-export default class ServiceIndex extends BaseScreen {
-  renderContentView() {
-    return (
-      <Page
-        title="客服中心"
-        back={this.getBackView()}
-        backgroundColor={colors.surface}
-        contentStyle={styles.content}
-      >
-        <View style={styles.picture}>
-          <View style={[styles.ring, styles.outer]}>
-            <View style={[styles.ring, styles.inner]}>
-              <Headset size={w1(64)} color={colors.onMain} strokeWidth={1.4} />
-            </View>
+export default function ServiceIndex() {
+  return (
+    <Page title="客服中心" back backgroundColor={colors.surface} contentStyle={styles.content}>
+      <View style={styles.picture}>
+        <View style={[styles.ring, styles.outer]}>
+          <View style={[styles.ring, styles.inner]}>
+            <Headset size={w1(64)} color={colors.onMain} strokeWidth={1.4} />
           </View>
         </View>
-        <AppText style={type.heading}>{`欢迎进入${Customer_NAME}中心`}</AppText>
-        <AppText style={styles.question}>你的身份是?</AppText>
+      </View>
+      <AppText style={type.heading}>{`欢迎进入${Customer_NAME}中心`}</AppText>
+      <AppText style={styles.question}>你的身份是?</AppText>
+      <BigButton type="large" label='我是"普通用户"' onPress={() => open('ServiceCore', { type: 0 })} />
+      <View style={styles.second}>
         <BigButton
           type="large"
-          label='我是"普通用户"'
-          onPress={() => this.openView('ServiceCore', { type: 0 })}
+          label='我是"入驻企业"'
+          backgroundColor={colors.surface}
+          textColor={colors.main}
+          borderColor={colors.main}
+          borderWidth={1}
+          onPress={() => asEnterprise(() => open('ServiceCore', { type: 1 }))}
         />
-        <View style={styles.second}>
-          <BigButton
-            type="large"
-            label='我是"入驻企业"'
-            backgroundColor={colors.surface}
-            textColor={colors.main}
-            borderColor={colors.main}
-            borderWidth={1}
-            onPress={() => asEnterprise(() => this.openView('ServiceCore', { type: 1 }))}
-          />
-        </View>
-        <AppText style={styles.hint}>进入角色后，右上角可以切换角色</AppText>
-      </Page>
-    )
-  }
+      </View>
+      <AppText style={styles.hint}>进入角色后，右上角可以切换角色</AppText>
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -3,44 +3,45 @@ import { msgCenterTotalCount as counts } from '../../core/messageCenter/msgCente
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
 import { MESSAGE_CATEGORIES, MESSAGE_ROLES, type MessageCenterRecord } from '../../core/types/messages'
-import { type MessageQuery, noticeCalls } from '../calls'
+import { noticeCalls } from '../calls'
 import { MessageItem } from '../row/MessageItem'
-import { MessageListScreen } from './MessageListScreen'
+import { MessageList, type RowActions } from './MessageList'
 
 const { messagePageFilter, messagesCenterRead, messageRead } = service(noticeCalls)
 
-/** The system messages, or with `permission` those of the enterprises that the user helps to manage. */
-export default class MessageCenterList extends MessageListScreen<{ permission?: 0 | 1 }> {
-  private readonly permission = this.params.permission ? 1 : 0
-  private readonly kind = this.permission ? 'permisson' : 'system'
-  protected title = this.permission ? '权限消息' : '系统消息'
-  protected options = { types: MESSAGE_CATEGORIES, roles: MESSAGE_ROLES }
-  protected everything = { deletion: {}, question: '系统消息和权限消息都会被删除，确定全部删除吗？' }
+const OPTIONS = { types: MESSAGE_CATEGORIES, roles: MESSAGE_ROLES }
+const EVERYTHING = { deletion: {}, question: '系统消息和权限消息都会被删除，确定全部删除吗？' }
 
-  protected fetchPage({ pageIndex, pageLimit, ...filter }: MessageQuery) {
-    return messagePageFilter({ pageIndex, pageLimit, permission: this.permission, ...filter })
-  }
+/** The system messages, or with `permission` those of the enterprises that the user helps to manage. */
+export default function MessageCenterList({ permission = 0 }: { permission?: 0 | 1 }) {
+  const kind = permission ? 'permisson' : 'system'
 
   /** The rows keep their dots until the list is loaded again. */
-  private readAll = async () => {
-    if (!(this.permission ? counts.getPermissonMessageCount() : counts.getSystemMessageCount())) return
-    counts.sysMessageReadAll(this.kind)
-    const { success, message } = await messagesCenterRead({ permission: this.permission })
+  const readAll = async () => {
+    if (!(permission ? counts.getPermissonMessageCount() : counts.getSystemMessageCount())) return
+    counts.sysMessageReadAll(kind)
+    const { success, message } = await messagesCenterRead({ permission })
     if (!success) toast(`设置消息已读失败，${message}`)
   }
 
-  private read = ({ id, isRead }: MessageCenterRecord) => {
-    if (isRead !== 0) return
-    this.messages.markRead(id)
-    counts.sysMessageReadCount(1, this.kind)
-    messageRead(id)
+  const renderMessage = (message: MessageCenterRecord, { markRead, askToDelete }: RowActions) => {
+    const read = () => {
+      if (message.isRead !== 0) return
+      markRead(message.id)
+      counts.sysMessageReadCount(1, kind)
+      messageRead(message.id)
+    }
+    return <MessageItem data={message} onPress={read} onPressDel={askToDelete} />
   }
 
-  protected renderAction() {
-    return <TextButton label="全部已读" margin={0} onPress={this.readAll} />
-  }
-
-  protected renderRow(record: MessageCenterRecord) {
-    return <MessageItem data={record} onPress={this.read} onPressDel={this.askToDelete} />
-  }
+  return (
+    <MessageList
+      title={permission ? '权限消息' : '系统消息'}
+      options={OPTIONS}
+      everything={EVERYTHING}
+      load={query => messagePageFilter({ ...query, permission })}
+      action={<TextButton label="全部已读" margin={0} onPress={readAll} />}
+      renderRow={renderMessage}
+    />
+  )
 }

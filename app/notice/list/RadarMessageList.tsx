@@ -1,9 +1,10 @@
+import { useMount } from '../../core/hooks/lifetime'
 import { msgCenterTotalCount } from '../../core/messageCenter/msgCenterTotalCount'
 import { service } from '../../core/service'
 import type { MessageCenterRecord } from '../../core/types/messages'
-import { type MessageQuery, noticeCalls } from '../calls'
+import { noticeCalls } from '../calls'
 import { VisitorMessageItem } from '../row/VisitorMessageItem'
-import { MessageListScreen } from './MessageListScreen'
+import { MessageList, type RowActions } from './MessageList'
 
 const { messagePageCollectFilter, messagesCollectRead } = service(noticeCalls)
 
@@ -15,23 +16,25 @@ const VISITED = [
   { type: 'view_news', typeName: '查看动态' },
 ]
 
-/** Who has looked at the user's goods, cards and pages. Opening the list reads all of it. */
-export default class RadarMessageList extends MessageListScreen {
-  protected title = '访客消息'
-  protected options = { types: VISITED }
-  protected everything = { deletion: { type: 1 as const }, question: '确定删除全部访客消息吗？' }
+const EVERYTHING = { deletion: { type: 1 as const }, question: '确定删除全部访客消息吗？' }
 
-  componentDidMount() {
-    super.componentDidMount()
+const renderVisit = (visit: MessageCenterRecord, { askToDelete }: RowActions) => (
+  <VisitorMessageItem data={visit} onPressDel={askToDelete} />
+)
+
+/** Who has looked at the user's goods, cards and pages. Opening the list reads all of it. */
+export default function RadarMessageList() {
+  useMount(() => {
     msgCenterTotalCount.sysMessageReadAll('radar')
     messagesCollectRead()
-  }
-
-  protected fetchPage(query: MessageQuery) {
-    return messagePageCollectFilter(query)
-  }
-
-  protected renderRow(record: MessageCenterRecord) {
-    return <VisitorMessageItem data={record} onPressDel={this.askToDelete} />
-  }
+  })
+  return (
+    <MessageList
+      title="访客消息"
+      options={{ types: VISITED }}
+      everything={EVERYTHING}
+      load={query => messagePageCollectFilter(query)}
+      renderRow={renderVisit}
+    />
+  )
 }

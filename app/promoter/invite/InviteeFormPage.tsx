@@ -4,7 +4,10 @@ import { FormPage } from '../../component/form/FormPage'
 import { InputRow, Row, Section } from '../../component/form/rows'
 import { Divider } from '../../component/layout/Divider'
 import { PageFoot } from '../../component/layout/Page'
-import { AddressLocationInput } from '../../component/places/AddressLocationInput'
+import {
+  AddressLocationInput,
+  type AddressLocationInputHandle,
+} from '../../component/places/AddressLocationInput'
 import { useFields } from '../../core/hooks/useFields'
 import { useScreen } from '../../core/hooks/useScreen'
 import { open } from '../../core/routing/open'
@@ -37,7 +40,7 @@ export function InviteeFormPage({ form }: { form: InviteeForm }) {
     ...EMPTY_INVITEE,
     promoterCode: d.user?.promoterCode ?? '',
   })
-  const address = useRef<AddressLocationInput>(null)
+  const address = useRef<AddressLocationInputHandle>(null)
 
   const chooseIndustry = () =>
     open('TagListMerChant', {

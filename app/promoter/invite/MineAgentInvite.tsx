@@ -18,7 +18,7 @@ import { saveView } from '../../core/share/viewPictures'
 import { wxEnable } from '../../core/share/wxEnable'
 import { d } from '../../core/state'
 import { getBatchShare } from '../../core/utils/batchShare'
-import { ViewShareSheet } from '../../share/qrcode/ViewShareSheet'
+import { ViewShareSheet, type ViewShareSheetHandle } from '../../share/qrcode/ViewShareSheet'
 import { common } from '../parts'
 
 const { getBatchId } = service({ getBatchId: shareCalls.getBatchId })
@@ -35,7 +35,7 @@ const CODE_SIZE = w1(225)
 /** The code card with which people apply to become promoters. */
 export default gated(function MineAgentInvite({ data, fromId = '' }: AgentInviteParams) {
   const view = useRef<View>(null)
-  const sheet = useRef<ViewShareSheet>(null)
+  const sheet = useRef<ViewShareSheetHandle>(null)
   const batch = useAnswer(() =>
     getBatchId({
       user: d.user?.code,

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import { Page } from '../../component/layout/Page'
-import { UpdateCountBanner } from '../../component/lists/UpdateCountBanner'
+import { UpdateCountBanner, type UpdateCountBannerHandle } from '../../component/lists/UpdateCountBanner'
 import { gated } from '../../component/states/LoginGate'
 import { useMount } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
@@ -18,7 +18,7 @@ import { unseenTeamIncome } from './teamIncome'
 export default gated(function MinePromoterTeam() {
   const { latest } = useScreen()
   const [{ income, merchant }, setSummary] = useState<PromoterSummary>({})
-  const banner = useRef<UpdateCountBanner>(null)
+  const banner = useRef<UpdateCountBannerHandle>(null)
 
   const announceIncome = async () => {
     const unseen = await unseenTeamIncome()

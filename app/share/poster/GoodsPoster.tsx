@@ -5,7 +5,7 @@ import { w1 } from '../../component/screenScale'
 import { goodsPrice } from '../../component/shareModule/goodsPrice'
 import { AppText } from '../../component/text/AppText'
 import { PriceText } from '../../component/text/PriceText'
-import { radius } from '../../component/theme'
+import { colors, radius } from '../../component/theme'
 import { productPoster1 } from '../../core/appConstants'
 import { name } from '../../core/merchantTypes'
 import { d } from '../../core/state'
@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
   price: { position: 'absolute', left: w1(48), top: w1(280) },
   about: { position: 'absolute', left: w1(48), top: w1(306), width: w1(199), height: w1(60) },
   title: { fontSize: w1(16), lineHeight: w1(21), fontWeight: '500', color: '#323232' },
-  description: { fontSize: w1(11), lineHeight: w1(18), color: '#808080' },
+  description: { fontSize: w1(11), lineHeight: w1(18), color: colors.muted },
   code: { position: 'absolute', left: w1(184), top: w1(383) },
   sharer: {
     position: 'absolute',

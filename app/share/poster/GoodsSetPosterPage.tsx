@@ -1,21 +1,26 @@
-import { useEffect, useRef } from 'react'
+import { useEffect } from 'react'
+import { useMount } from '../../core/hooks/lifetime'
+import { useModel } from '../../core/hooks/Model'
+import { useScreen } from '../../core/hooks/useScreen'
+import { PosterMaker } from './PosterMaker'
 import { PosterPageView } from './PosterPageView'
 import type { PosterChoice } from './posterOrder'
 
-interface Props extends PosterChoice {
+interface Props {
+  choice: PosterChoice
   width: number
   height: number
-  /** Where the poster stands: handed back with its address. */
-  index: number
-  num: number
-  callback: (index: number, num: number, url: string) => void
+  /** The poster can be fetched. */
+  onReady: (url: string) => void
 }
 
 /** One of several posters that are made together: it is ordered as soon as it appears. */
-export function GoodsSetPosterPage({ index, num, callback, ...page }: Props) {
-  const view = useRef<PosterPageView>(null)
+export function GoodsSetPosterPage({ choice, width, height, onReady }: Props) {
+  const screen = useScreen()
+  const [{ url }, maker] = useModel(() => new PosterMaker(screen))
+  useMount(() => maker.order(choice))
   useEffect(() => {
-    view.current?.requestPosterData()
-  }, [])
-  return <PosterPageView {...page} ref={view} callback={url => callback(index, num, url)} />
+    if (url) onReady(url)
+  }, [url])
+  return <PosterPageView maker={maker} width={width} height={height} />
 }

@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
     bottom: w1(16),
     alignItems: 'center',
     padding: w1(4),
-    backgroundColor: '#FFFFFF',
+    backgroundColor: colors.surface,
   },
-  hint: { marginTop: w1(4), fontSize: 12, color: '#808080' },
+  hint: { marginTop: w1(4), fontSize: 12, color: colors.muted },
 })

@@ -1,18 +1,23 @@
-import { createRef } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { BackButton } from '../../component/bars/BackButton'
+import { BarButton } from '../../component/bars/BarButton'
 import { NavBar } from '../../component/bars/NavBar'
 import { Divider } from '../../component/layout/Divider'
 import { w1 } from '../../component/screenScale'
 import { TopTabBar, tabsOf } from '../../component/tabs/TopTabBar'
 import { colors, radius, shadow } from '../../component/theme'
+import { useModel } from '../../core/hooks/Model'
+import { useScreen } from '../../core/hooks/useScreen'
+import { open } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { LONG, toast } from '../../core/toast'
 import type { PosterTemplateGroup } from '../../core/types/poster'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { DownloadVeil } from './BusyPanel'
+import { PosterMaker } from './PosterMaker'
 import { PosterPageView } from './PosterPageView'
 import { PosterSwitches, type Printed } from './PosterSwitches'
-import { PosterWays, type Way } from './PosterWays'
+import { PosterWays } from './PosterWays'
 import { TemplateGroups } from './TemplateGroups'
 import { FormatRow, GroundRow } from './TemplateRow'
 import { takePoster } from './takePoster'
@@ -27,155 +32,132 @@ export interface PosterEditorParams {
   wxMinId?: string
 }
 
-interface State {
-  groups: PosterTemplateGroup[]
+interface Choice {
   /** Place of the selected format. */
-  type: number
+  format: number
   templateCode: string
   printed: Printed
   eventCodes: string
-  tab: number
-  /** Address of the poster; "" until it is made. */
-  url: string
-  /** A poster is on its way, and has neither come nor failed. */
-  isMaking: boolean
-  isDownloading: boolean
 }
 
-type Choice = Pick<State, 'type' | 'templateCode' | 'printed' | 'eventCodes'>
+const FIRST: Choice = {
+  format: 0,
+  templateCode: '',
+  printed: { showName: true, showPhone: false, onlyGoods: false },
+  eventCodes: '',
+}
 
 const TABS = ['类型', '背景', '内容'] as const
 
 /** Makes a poster of an enterprise or a business card: its format, its ground, and what stands on it. */
-export default class PosterEditor extends BaseScreen<PosterEditorParams, State> {
-  state: State = {
-    groups: [],
-    type: 0,
-    templateCode: '',
-    printed: { showName: true, showPhone: false, onlyGoods: false },
-    eventCodes: '',
-    tab: 1,
-    url: '',
-    isMaking: false,
-    isDownloading: false,
-  }
-  private posterPageView = createRef<PosterPageView>()
+export default function PosterEditor({
+  merchantCode,
+  templateType,
+  higherLevelCode,
+  clerkId,
+}: PosterEditorParams) {
+  const screen = useScreen()
+  const [{ isMaking, url }, maker] = useModel(() => new PosterMaker(screen))
+  const [groups, setGroups] = useState<PosterTemplateGroup[]>([])
+  const [choice, setChoice] = useState(FIRST)
+  const [tab, setTab] = useState(1)
+  const [isDownloading, setDownloading] = useState(false)
+  const { format, templateCode, printed, eventCodes } = choice
 
-  private takeGroups = (groups: PosterTemplateGroup[]) => {
-    this.setState({ groups })
-    const first = groups[0]?.list[0]
-    if (first) this.make({ templateCode: first.templateCode })
+  const make = (change: Partial<Choice>) => {
+    const next = { ...choice, ...change }
+    setChoice(next)
+    maker.order({
+      ...{ merchantCode, clerkId, higherLevelCode, userId: d.user?.id },
+      ...{ templateCode: next.templateCode, eventCodes: next.eventCodes, ...next.printed },
+    })
   }
 
-  /** Orders a poster; what comes of an earlier order is dropped. */
-  private make(choice: Partial<Choice>) {
-    const { templateCode } = { ...this.state, ...choice }
-    const making = { ...choice, url: '', isMaking: Boolean(templateCode) }
-    this.setState(making as State, () => this.posterPageView.current?.requestPosterData())
+  const takeGroups = (loaded: PosterTemplateGroup[]) => {
+    setGroups(loaded)
+    const first = loaded[0]?.list[0]
+    if (first) make({ templateCode: first.templateCode })
   }
 
   /** Another template has to wait until the present poster is made. */
-  private changeTemplate(choice: Partial<Choice>) {
-    if (this.state.isMaking) toast('海报尚未生成,请稍后!', LONG)
-    else this.make(choice)
+  const changeTemplate = (change: Partial<Choice>) => {
+    if (isMaking) toast('海报尚未生成,请稍后!', LONG)
+    else make(change)
   }
 
-  private chooseType = (type: number) => {
-    const first = this.state.groups[type].list[0]
-    this.changeTemplate({ type, templateCode: first?.templateCode ?? '' })
+  const chooseGoods = () => {
+    const callBack = (codes: string) => make({ eventCodes: codes })
+    open('ChoosePosterProduct', { storeCode: merchantCode, clerkId, callBack })
   }
 
-  private chooseGoods = () => {
-    const { merchantCode: storeCode, clerkId } = this.params
-    const callBack = (eventCodes: string) => this.make({ eventCodes })
-    this.openView('ChoosePosterProduct', { storeCode, clerkId, callBack })
+  const preview = () => {
+    const { groupName, bgPreview } = groups[format] ?? {}
+    open('PosterPrintPreview', { url, previewTypeBgList: [{ groupName, bgPreview }] })
   }
 
-  private preview = () => {
-    const { url, groups, type } = this.state
-    const { groupName, bgPreview } = groups[type] ?? {}
-    this.openView('PosterPrintPreview', { url, previewTypeBgList: [{ groupName, bgPreview }] })
-  }
-
-  private showAll = () => {
-    const { templateType, merchantCode, clerkId, higherLevelCode } = this.params
-    this.openView('GoodsSetPoster', { templateType, merchantCode, clerkId, higherLevelCode })
-  }
-
-  private take = (way: Way) =>
-    takePoster(way, this.state.url, isDownloading => this.setState({ isDownloading }))
-
-  private controls() {
-    const { groups, type, templateCode, tab, printed, eventCodes } = this.state
+  const renderControls = () => {
     if (tab === 0)
-      return <FormatRow groups={groups} selected={type} onSelect={this.chooseType} onShowAll={this.showAll} />
+      return (
+        <FormatRow
+          groups={groups}
+          selected={format}
+          onSelect={place =>
+            changeTemplate({ format: place, templateCode: groups[place].list[0]?.templateCode ?? '' })
+          }
+          onShowAll={() => open('GoodsSetPoster', { templateType, merchantCode, clerkId, higherLevelCode })}
+        />
+      )
     if (tab === 1)
       return (
         <GroundRow
-          templates={groups[type]?.list ?? []}
+          templates={groups[format]?.list ?? []}
           selected={templateCode}
-          onSelect={code => this.changeTemplate({ templateCode: code })}
+          onSelect={code => changeTemplate({ templateCode: code })}
         />
       )
     return (
       <PosterSwitches
-        printed={this.params.clerkId ? printed : null}
-        onSwitch={change => this.make({ printed: { ...printed, ...change } })}
+        printed={clerkId ? printed : null}
+        onSwitch={change => make({ printed: { ...printed, ...change } })}
         goods={eventCodes ? eventCodes.split(',').length : 0}
-        onChooseGoods={this.chooseGoods}
+        onChooseGoods={chooseGoods}
       />
     )
   }
 
-  private content = () => {
-    const { templateCode, printed, eventCodes, tab } = this.state
-    const { merchantCode, clerkId, higherLevelCode } = this.params
-    return (
-      <View style={styles.content}>
-        <View style={styles.poster}>
-          <PosterPageView
-            ref={this.posterPageView}
-            {...{ templateCode, merchantCode, clerkId, higherLevelCode, eventCodes, ...printed }}
-            userId={d.user?.id}
-            callback={url => this.setState({ url, isMaking: false })}
-            onFailure={() => this.setState({ isMaking: false })}
-          />
-        </View>
-        <View style={styles.panel}>
-          <TopTabBar
-            tabs={tabsOf(TABS)}
-            emptyText="暂无标签"
-            align="center"
-            fontSize={16}
-            style={styles.tabs}
-            selected={tab}
-            onSelect={place => this.setState({ tab: place })}
-          />
-          <View style={styles.controls}>{this.controls()}</View>
-          <Divider />
-          <PosterWays onWay={this.take} />
-        </View>
+  const renderContent = () => (
+    <View style={styles.content}>
+      <View style={styles.poster}>
+        <PosterPageView maker={maker} />
       </View>
-    )
-  }
+      <View style={styles.panel}>
+        <TopTabBar
+          tabs={tabsOf(TABS)}
+          emptyText="暂无标签"
+          align="center"
+          fontSize={16}
+          style={styles.tabs}
+          selected={tab}
+          onSelect={setTab}
+        />
+        <View style={styles.controls}>{renderControls()}</View>
+        <Divider />
+        <PosterWays onWay={way => takePoster(way, url, setDownloading)} />
+      </View>
+    </View>
+  )
 
-  renderContentView() {
-    return (
-      <View style={styles.page}>
-        <NavBar
-          leftView={this.getBackView()}
-          titleView="制作海报"
-          rightView={this.getPressView('制作预览', this.preview)}
-        />
-        <TemplateGroups
-          templateType={this.params.templateType}
-          onLoad={this.takeGroups}
-          renderContent={this.content}
-        />
-        <DownloadVeil isShow={this.state.isDownloading} />
-      </View>
-    )
-  }
+  return (
+    <View style={styles.page}>
+      <NavBar
+        leftView={<BackButton />}
+        titleView="制作海报"
+        rightView={<BarButton onPress={preview}>制作预览</BarButton>}
+      />
+      <TemplateGroups templateType={templateType} onLoad={takeGroups} renderContent={renderContent} />
+      <DownloadVeil isShow={isDownloading} />
+    </View>
+  )
 }
 
 const styles = StyleSheet.create({

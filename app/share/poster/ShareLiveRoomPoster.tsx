@@ -1,5 +1,6 @@
-import { createRef } from 'react'
+import { createRef, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { BackButton } from '../../component/bars/BackButton'
 import { NavBar } from '../../component/bars/NavBar'
 import { BigButton } from '../../component/buttons/BigButton'
 import type { PagerHandle } from '../../component/media/LoopPager'
@@ -10,13 +11,14 @@ import { MultiStateView } from '../../component/states/MultiStateView'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { merchantCalls } from '../../core/calls/merchants'
+import { useMount } from '../../core/hooks/lifetime'
+import { useScreen } from '../../core/hooks/useScreen'
 import { service } from '../../core/service'
 import { saveView, sendView } from '../../core/share/viewPictures'
 import { LONG, toast } from '../../core/toast'
 import type { Enterprise } from '../../core/types/enterprise'
 import blue from '../../img/livePosterBlue.webp'
 import purple from '../../img/livePosterPurple.webp'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { LIVE_POSTER, type LiveLook, LiveRoomPoster } from './LiveRoomPoster'
 import { type LiveRoomInvitation, liveRoomCode } from './liveRoomCode'
 import { PosterStage } from './PosterStage'
@@ -25,16 +27,6 @@ import { TurnButton } from './TurnButton'
 
 export interface ShareLiveRoomPosterParams extends LiveRoomInvitation {
   wxMinId?: string
-}
-
-interface State {
-  status: 'loading' | 'content'
-  posterIndex: number
-  /** The ways to share are open. */
-  shareStatus: boolean
-  merchantData: Enterprise | null
-  /** Address of the code's picture. */
-  qrCode: string
 }
 
 const WAYS = [friend, moments, { ...save, label: '保存海报' }, saveCode]
@@ -47,96 +39,86 @@ const LOOKS: LiveLook[] = [
 const { merchantInfo } = service({ merchantInfo: merchantCalls.merchantInfo })
 
 /** Posters that invite people to a live room. */
-export default class ShareLiveRoomPoster extends BaseScreen<ShareLiveRoomPosterParams, State> {
-  state: State = { status: 'loading', posterIndex: 0, shareStatus: false, merchantData: null, qrCode: '' }
-  private views = LOOKS.map(() => ({ poster: createRef<View>(), code: createRef<View>() }))
-  private pager = createRef<PagerHandle>()
+export default function ShareLiveRoomPoster(room: ShareLiveRoomPosterParams) {
+  const { exitView } = useScreen()
+  const [status, setStatus] = useState<'loading' | 'content'>('loading')
+  /** Address of the code's picture. */
+  const [qrCode, setQrCode] = useState('')
+  const [merchant, setMerchant] = useState<Enterprise | null>(null)
+  const [posterIndex, setPosterIndex] = useState(0)
+  const [isSharing, setSharing] = useState(false)
+  const [views] = useState(() => LOOKS.map(() => ({ poster: createRef<View>(), code: createRef<View>() })))
+  const pager = useRef<PagerHandle>(null)
 
-  componentDidMount() {
-    this.loadCode()
-    this.loadMerchant()
-  }
-
-  private async loadCode() {
-    const { image, message } = await liveRoomCode(this.params)
+  const loadCode = async () => {
+    const { image, message } = await liveRoomCode(room)
     toast(message, LONG)
-    this.setState({ status: 'content', qrCode: image })
+    setQrCode(image)
+    setStatus('content')
   }
 
-  private async loadMerchant() {
-    const { merchantCode } = this.params
-    const answer = merchantCode ? await merchantInfo(merchantCode) : null
-    if (answer?.success) this.setState({ merchantData: answer.data })
+  const loadMerchant = async () => {
+    const answer = room.merchantCode ? await merchantInfo(room.merchantCode) : null
+    if (answer?.success) setMerchant(answer.data)
   }
 
-  private get present() {
-    return this.views[this.state.posterIndex]
-  }
+  useMount(() => {
+    loadCode()
+    loadMerchant()
+  })
 
-  shareQRcoreToFriend = () => sendView('session', this.present.poster)
-  shareQRcoreToPYQ = () => sendView('timeline', this.present.poster)
-
-  private act = (way: (typeof WAYS)[number]['channel']) => {
-    const { poster, code } = this.present
-    if (way === 'Friend') this.shareQRcoreToFriend()
-    if (way === 'PYQ') this.shareQRcoreToPYQ()
+  const share = (way: (typeof WAYS)[number]['channel']) => {
+    const { poster, code } = views[posterIndex]
+    if (way === 'Friend') sendView('session', poster)
+    if (way === 'PYQ') sendView('timeline', poster)
     if (way === 'save') saveView(poster)
     if (way === 'code' && code.current) saveView(code, { format: 'jpg', quality: 1 })
   }
 
-  private turn = (step: number) => this.pager.current?.turn(step)
+  const turn = (step: number) => pager.current?.turn(step)
 
-  private optionView() {
-    if (!this.state.shareStatus)
-      return <BigButton label="分享" onPress={() => this.setState({ shareStatus: true })} />
-    return (
-      <ShareSheetView
-        floating
-        header={<AppText style={type.strong}>分享</AppText>}
-        targets={WAYS}
-        onChannel={this.act}
-        onCancel={this.exitView}
-      />
-    )
-  }
-
-  private content = () => {
-    const { posterIndex, merchantData, qrCode } = this.state
-    return (
+  const renderContent = () => (
+    <View style={styles.content}>
       <View style={styles.content}>
-        <View style={styles.content}>
-          <PosterStage
-            {...LIVE_POSTER}
-            room={LIVE_POSTER.height + w1(64)}
-            pager={this.pager}
-            onTurn={index => this.setState({ posterIndex: index })}
-            posters={LOOKS.map((look, place) => (
-              <LiveRoomPoster
-                key={look.color}
-                look={look}
-                merchant={merchantData}
-                code={qrCode}
-                view={this.views[place].poster}
-                codeView={this.views[place].code}
-              />
-            ))}
-          />
-          {posterIndex > 0 && <TurnButton step={-1} onPress={this.turn} />}
-          {posterIndex < LOOKS.length - 1 && <TurnButton step={1} onPress={this.turn} />}
-        </View>
-        {this.optionView()}
+        <PosterStage
+          {...LIVE_POSTER}
+          room={LIVE_POSTER.height + w1(64)}
+          pager={pager}
+          onTurn={setPosterIndex}
+          posters={LOOKS.map((look, place) => (
+            <LiveRoomPoster
+              key={look.color}
+              look={look}
+              merchant={merchant}
+              code={qrCode}
+              view={views[place].poster}
+              codeView={views[place].code}
+            />
+          ))}
+        />
+        {posterIndex > 0 && <TurnButton step={-1} onPress={turn} />}
+        {posterIndex < LOOKS.length - 1 && <TurnButton step={1} onPress={turn} />}
       </View>
-    )
-  }
+      {isSharing ? (
+        <ShareSheetView
+          floating
+          header={<AppText style={type.strong}>分享</AppText>}
+          targets={WAYS}
+          onChannel={share}
+          onCancel={exitView}
+        />
+      ) : (
+        <BigButton label="分享" onPress={() => setSharing(true)} />
+      )}
+    </View>
+  )
 
-  renderContentView() {
-    return (
-      <View style={styles.page}>
-        <NavBar leftView={this.getBackView()} titleView="邀请海报" />
-        <MultiStateView status={this.state.status} renderContentView={this.content} />
-      </View>
-    )
-  }
+  return (
+    <View style={styles.page}>
+      <NavBar leftView={<BackButton />} titleView="邀请海报" />
+      <MultiStateView status={status} renderContentView={renderContent} />
+    </View>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -1,17 +1,17 @@
-import { createRef } from 'react'
+import { createRef, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { BackButton } from '../../component/bars/BackButton'
 import { NavBar } from '../../component/bars/NavBar'
 import type { PagerHandle } from '../../component/media/LoopPager'
 import { w1 } from '../../component/screenScale'
 import { MultiStateView } from '../../component/states/MultiStateView'
 import { colors, radius, shadow } from '../../component/theme'
+import { useMount } from '../../core/hooks/lifetime'
 import { eventAttend } from '../../core/share/eventAttend'
 import { saveView, sendView } from '../../core/share/viewPictures'
 import { LONG, toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
-import type { WechatScene } from '../../core/types/wechat'
 import { goodsMedia } from '../../core/utils/goodsMedia'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { GoodsPoster, POSTER } from './GoodsPoster'
 import { goodsCode } from './goodsCode'
 import { PictureStrip } from './PictureStrip'
@@ -25,88 +25,65 @@ export interface SharePosterParams {
   wxMinId?: string
 }
 
-interface State {
-  status: 'loading' | 'content'
-  /** Address of the code's picture. */
-  qrCode: string
-  /** Every picture of the goods has its poster. */
-  posterIndex: number
-}
-
 /** The height in which a poster shows in full size. */
 const ROOM = w1(630)
 
 /** Goods as a poster, to be sent or saved. Its code opens them and credits the sharer. */
-export default class SharePoster extends BaseScreen<SharePosterParams, State> {
-  state: State = { status: 'loading', qrCode: '', posterIndex: 0 }
-  private event = this.params.productData!
-  private pictures = goodsMedia(this.event.fileJson).illustration
-  private posters = (this.pictures.length ? this.pictures : [undefined]).map(picture => ({
-    picture,
-    view: createRef<View>(),
-  }))
-  private pager = createRef<PagerHandle>()
+export default function SharePoster({ productData: event, clerk_code }: SharePosterParams) {
+  const [status, setStatus] = useState<'loading' | 'content'>('loading')
+  /** Address of the code's picture. */
+  const [qrCode, setQrCode] = useState('')
+  const [pictures] = useState(() => goodsMedia(event.fileJson).illustration)
+  /** Every picture of the goods has its poster. */
+  const [posters] = useState(() =>
+    (pictures.length ? pictures : [undefined]).map(picture => ({ picture, view: createRef<View>() })),
+  )
+  const [posterIndex, setPosterIndex] = useState(0)
+  const pager = useRef<PagerHandle>(null)
 
-  async componentDidMount() {
-    const { image, message } = await goodsCode(this.event, this.params.clerk_code)
+  useMount(async () => {
+    const { image, message } = await goodsCode(event, clerk_code)
     toast(message, LONG)
-    this.setState({ status: 'content', qrCode: image })
+    setQrCode(image)
+    setStatus('content')
+  })
+
+  const take = async (way: Way) => {
+    const { view } = posters[posterIndex]
+    if (way === 'save') saveView(view, { format: 'png', quality: 1 })
+    else if (await sendView(way === 'PYQ' ? 'timeline' : 'session', view)) eventAttend(event)
   }
 
-  private get poster() {
-    return this.posters[this.state.posterIndex].view
-  }
-
-  private saveImage = () => saveView(this.poster, { format: 'png', quality: 1 })
-
-  private send = async (scene: WechatScene) => {
-    if (await sendView(scene, this.poster)) eventAttend(this.event)
-  }
-
-  shareQRcoreToFriend = () => this.send('session')
-  shareQRcoreToPYQ = () => this.send('timeline')
-
-  private act = (way: Way) => {
-    if (way === 'save') this.saveImage()
-    else if (way === 'PYQ') this.shareQRcoreToPYQ()
-    else this.shareQRcoreToFriend()
-  }
-
-  private content = () => {
-    const { posterIndex, qrCode } = this.state
-    return (
-      <View style={styles.content}>
-        <PosterStage
-          {...POSTER}
-          room={ROOM}
-          pager={this.pager}
-          onTurn={index => this.setState({ posterIndex: index })}
-          posters={this.posters.map(({ picture, view }) => (
-            <GoodsPoster key={picture} event={this.event} picture={picture} code={qrCode} view={view} />
-          ))}
+  const renderContent = () => (
+    <View style={styles.content}>
+      <PosterStage
+        {...POSTER}
+        room={ROOM}
+        pager={pager}
+        onTurn={setPosterIndex}
+        posters={posters.map(({ picture, view }) => (
+          <GoodsPoster key={picture} event={event} picture={picture} code={qrCode} view={view} />
+        ))}
+      />
+      {pictures.length > 1 && (
+        <PictureStrip
+          pictures={pictures}
+          selected={posterIndex}
+          onSelect={place => pager.current?.turn(place - posterIndex)}
         />
-        {this.pictures.length > 1 && (
-          <PictureStrip
-            pictures={this.pictures}
-            selected={posterIndex}
-            onSelect={place => this.pager.current?.turn(place - posterIndex)}
-          />
-        )}
-        <View style={styles.ways}>
-          <PosterWays onWay={this.act} />
-        </View>
+      )}
+      <View style={styles.ways}>
+        <PosterWays onWay={take} />
       </View>
-    )
-  }
+    </View>
+  )
 
-  renderContentView() {
-    return (
-      <View style={styles.page}>
-        <NavBar leftView={this.getBackView()} titleView="商品海报" />
-        <MultiStateView status={this.state.status} renderContentView={this.content} />
-      </View>
-    )
-  }
+  return (
+    <View style={styles.page}>
+      <NavBar leftView={<BackButton />} titleView="商品海报" />
+      <MultiStateView status={status} renderContentView={renderContent} />
+    </View>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -1,5 +1,6 @@
 import { View } from 'react-native'
 import { NetImage, type NetImageProps } from '../../component/media/NetImage'
+import { colors } from '../../component/theme'
 
 const CORNER = 3
 
@@ -17,7 +18,7 @@ export function FramedImage({
   source,
   width = 68,
   height = 68,
-  backgroundColor = '#FFFFFF',
+  backgroundColor = colors.surface,
   borderWidth = 2,
 }: Props) {
   return (

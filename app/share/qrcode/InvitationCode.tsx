@@ -33,7 +33,7 @@ export function InvitationCode({ image, size }: Props) {
 }
 
 const styles = StyleSheet.create({
-  ground: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#FFFFFF' },
+  ground: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.surface },
   mark: {
     position: 'absolute',
     width: LOGO,
@@ -41,7 +41,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 10,
-    backgroundColor: '#FFFFFF',
+    backgroundColor: colors.surface,
   },
   missing: { fontSize: 16, color: colors.hint },
 })

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { BackButton } from '../../component/bars/BackButton'
 import { NavBar } from '../../component/bars/NavBar'
 import { BigButton } from '../../component/buttons/BigButton'
 import { w1, w2 } from '../../component/screenScale'
@@ -7,20 +8,15 @@ import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { APP_NAME_STRING } from '../../core/appConstants'
 import { shareCalls } from '../../core/calls/share'
+import { useAnswer } from '../../core/hooks/useAnswer'
+import { open } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { wxEnable } from '../../core/share/wxEnable'
 import { d } from '../../core/state'
 import { toSource } from '../../core/utils/mediaAddress'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { FramedImage } from './FramedImage'
 import { InvitationCode } from './InvitationCode'
 import { InvitationPerson } from './InvitationPerson'
-
-interface State {
-  status: 'loading' | 'content'
-  /** Address of the code's picture. */
-  image: string | null
-}
 
 const WINDOW = w2(375)
 const GROUND = '#1B2547'
@@ -28,60 +24,52 @@ const GROUND = '#1B2547'
 const { wechatInviteQrcode } = service({ wechatInviteQrcode: shareCalls.wechatInviteQrcode })
 
 /** The user's own code, by which others come to the platform. */
-export default class MineQrcodePage extends BaseScreen<object, State> {
-  state: State = { status: 'loading', image: null }
+export default function MineQrcodePage() {
+  const code = useAnswer(() => wechatInviteQrcode(d.user?.code ?? ''))
+  const image = code.data ?? null
+  const openPicture = (operate: 'save' | 'share') => open('MineQrcodePicture', { image, operate })
 
-  async componentDidMount() {
-    const { success, data } = await wechatInviteQrcode(d.user?.code ?? '')
-    this.setState({ status: 'content', image: success ? data : null })
-  }
-
-  private open = (operate: 'save' | 'share') => {
-    this.openView('MineQrcodePicture', { image: this.state.image, operate })
-  }
-
-  private card = () => {
-    const code = d.user?.code
-    return (
-      <View style={styles.middle}>
-        <View style={styles.card}>
-          <View style={styles.person}>
-            <FramedImage source={toSource(d.user?.headimg)} />
-            <InvitationPerson nameSize={18} color="#000000" placeColor={colors.muted} />
-          </View>
-          <InvitationCode image={this.state.image} size={0.7 * WINDOW} />
-          {Boolean(code) && <AppText style={styles.code}>我的邀请码：{code}</AppText>}
-          <AppText style={styles.hint}>扫一扫二维码图案在{APP_NAME_STRING}加我</AppText>
+  const renderCard = () => (
+    <View style={styles.middle}>
+      <View style={styles.card}>
+        <View style={styles.person}>
+          <FramedImage source={toSource(d.user?.headimg)} />
+          <InvitationPerson nameSize={18} color="#000000" placeColor={colors.muted} />
         </View>
-        <View style={styles.buttons}>
-          <BigButton
-            label="保存至相册"
-            type="middle"
-            backgroundColor={colors.surface}
-            textColor={colors.main}
-            data="save"
-            onPress={this.open}
-          />
-          {wxEnable() && <BigButton label="分享" type="middle" data="share" onPress={this.open} />}
-        </View>
+        <InvitationCode image={image} size={0.7 * WINDOW} />
+        {Boolean(d.user?.code) && <AppText style={styles.code}>我的邀请码：{d.user?.code}</AppText>}
+        <AppText style={styles.hint}>扫一扫二维码图案在{APP_NAME_STRING}加我</AppText>
       </View>
-    )
-  }
-
-  renderContentView() {
-    return (
-      <View style={styles.page}>
-        <NavBar
-          leftView={this.getBackView('bgWhite')}
-          titleView="我的二维码"
-          backgroundColor={GROUND}
-          titleColor={colors.onMain}
-          statusBarIsWhite
+      <View style={styles.buttons}>
+        <BigButton
+          label="保存至相册"
+          type="middle"
+          backgroundColor={colors.surface}
+          textColor={colors.main}
+          data="save"
+          onPress={openPicture}
         />
-        <MultiStateView status={this.state.status} renderContentView={this.card} />
+        {wxEnable() && <BigButton label="分享" type="middle" data="share" onPress={openPicture} />}
       </View>
-    )
-  }
+    </View>
+  )
+
+  return (
+    <View style={styles.page}>
+      <NavBar
+        leftView={<BackButton white />}
+        titleView="我的二维码"
+        backgroundColor={GROUND}
+        titleColor={colors.onMain}
+        statusBarIsWhite
+      />
+      {/* Without a code the card still shows the rest. */}
+      <MultiStateView
+        status={code.status === 'init' ? 'loading' : 'content'}
+        renderContentView={renderCard}
+      />
+    </View>
+  )
 }
 
 const styles = StyleSheet.create({

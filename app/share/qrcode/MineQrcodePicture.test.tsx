@@ -1,5 +1,6 @@
-import { act, render } from '@testing-library/react-native'
+import { act } from '@testing-library/react-native'
 import { listen } from '../../core/events'
+import { renderScreen } from '../../core/hooks/renderScreen'
 import { capture } from '../../core/native/capture'
 import MineQrcodePicture from './MineQrcodePicture'
 
@@ -17,7 +18,7 @@ beforeEach(() => {
 })
 afterEach(() => jest.useRealTimers())
 
-const open = () => render(<MineQrcodePicture route={{ key: '1', name: '', params: { operate: 'share' } }} />)
+const open = () => renderScreen(<MineQrcodePicture operate="share" />)
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds))
 
 test('a picture that cannot be taken is tried once more, then the user is told', async () => {

@@ -3,7 +3,7 @@ import Venus from 'lucide-react-native/icons/venus'
 import { StyleSheet, View } from 'react-native'
 import { w } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
-import { radius } from '../../component/theme'
+import { colors, radius } from '../../component/theme'
 
 /** Sex and age on one small pill. Who says nothing of his sex gets the female one. */
 export function SexBadge({ sex, age }: { sex?: string; age?: unknown }) {
@@ -11,7 +11,7 @@ export function SexBadge({ sex, age }: { sex?: string; age?: unknown }) {
   const Icon = isMale ? Mars : Venus
   return (
     <View style={[styles.badge, { backgroundColor: isMale ? '#4C9AFF' : '#FF7BA5' }]}>
-      <Icon size={w(32)} color="#FFFFFF" strokeWidth={3} style={styles.icon} />
+      <Icon size={w(32)} color={colors.onMain} strokeWidth={3} style={styles.icon} />
       <AppText style={styles.age}>{Number(age) > 0 ? String(age) : '--'}</AppText>
     </View>
   )
@@ -20,5 +20,5 @@ export function SexBadge({ sex, age }: { sex?: string; age?: unknown }) {
 const styles = StyleSheet.create({
   badge: { width: w(116), height: w(45), justifyContent: 'center', borderRadius: radius.pill },
   icon: { position: 'absolute', left: w(18) },
-  age: { position: 'absolute', left: w(60), fontSize: 10, lineHeight: 13, color: '#FFFFFF' },
+  age: { position: 'absolute', left: w(60), fontSize: 10, lineHeight: 13, color: colors.onMain },
 })

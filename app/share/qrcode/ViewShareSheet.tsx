@@ -1,19 +1,23 @@
-import { Component, type RefObject } from 'react'
+import { type Ref, type RefObject, useImperativeHandle, useState } from 'react'
 import type { View } from 'react-native'
 import { pictureToShare } from '../../core/share/viewPictures'
 import { PictureShareSheet } from './PictureShareSheet'
 
+export interface ViewShareSheetHandle {
+  share: (view: RefObject<View | null>) => Promise<void>
+}
+
 /** Takes the picture of a view when it is asked to, and shares that. */
-export class ViewShareSheet extends Component<object, { file: string; isOpen: boolean }> {
-  state = { file: '', isOpen: false }
-
-  share = async (view: RefObject<View | null>): Promise<void> => {
-    const file = await pictureToShare(view)
-    if (file) this.setState({ file, isOpen: true })
-  }
-
-  render() {
-    const { file, isOpen } = this.state
-    return <PictureShareSheet file={file} visible={isOpen} onClose={() => this.setState({ isOpen: false })} />
-  }
+export function ViewShareSheet({ ref }: { ref: Ref<ViewShareSheetHandle> }) {
+  const [file, setFile] = useState('')
+  const [isOpen, setOpen] = useState(false)
+  useImperativeHandle(ref, () => ({
+    share: async view => {
+      const taken = await pictureToShare(view)
+      if (!taken) return
+      setFile(taken)
+      setOpen(true)
+    },
+  }))
+  return <PictureShareSheet file={file} visible={isOpen} onClose={() => setOpen(false)} />
 }

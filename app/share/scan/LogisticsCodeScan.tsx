@@ -1,5 +1,7 @@
+import { useRef, useState } from 'react'
 import { Page } from '../../component/layout/Page'
-import { BaseScreen } from '../../shell/BaseScreen'
+import { useMount } from '../../core/hooks/lifetime'
+import { useScreen } from '../../core/hooks/useScreen'
 import { askForCamera } from './askForCamera'
 import { ScanView } from './ScanView'
 
@@ -8,46 +10,40 @@ export interface LogisticsCodeScanParams {
   callback?: (text: string) => void
 }
 
-interface State {
-  torch: boolean
-  view: number
-  /** There is no camera, or it may not be used. */
-  isDark: boolean
-}
-
 /** Reads the code on a parcel for the screen that opened it. */
-export default class LogisticsCodeScan extends BaseScreen<LogisticsCodeScanParams, State> {
-  state: State = { torch: false, view: 0, isDark: false }
-  private hasAnswered = false
+export default function LogisticsCodeScan({ callback }: LogisticsCodeScanParams) {
+  const { exitView } = useScreen()
+  const [torch, setTorch] = useState(false)
+  const [view, setView] = useState(0)
+  /** There is no camera, or it may not be used. */
+  const [isDark, setDark] = useState(false)
+  const hasAnswered = useRef(false)
 
-  async componentDidMount() {
-    this.setState({ torch: true })
-    this.setState({ isDark: !(await askForCamera()), view: 1 })
-  }
+  useMount(async () => {
+    setTorch(true)
+    setDark(!(await askForCamera()))
+    setView(1)
+  })
 
-  private handOver = (text?: string) => {
-    const { callback } = this.params
-    if (this.hasAnswered || !text || !callback) return
+  const handOver = (text?: string) => {
+    if (hasAnswered.current || !text || !callback) return
     callback(text)
-    this.hasAnswered = true
-    this.exitView()
+    hasAnswered.current = true
+    exitView()
   }
 
-  renderContentView() {
-    const { torch, view, isDark } = this.state
-    return (
-      <Page back={this.getBackView()} title="扫一扫" scroll={false}>
-        <ScanView
-          hint="扫一扫物流码，如识别不了，请手动输入"
-          view={view}
-          isDark={isDark}
-          onDark={() => this.setState({ isDark: true })}
-          torch={torch}
-          onTorch={() => this.setState({ torch: !torch })}
-          onCode={({ data }) => this.handOver(data)}
-          onText={this.handOver}
-        />
-      </Page>
-    )
-  }
+  return (
+    <Page back title="扫一扫" scroll={false}>
+      <ScanView
+        hint="扫一扫物流码，如识别不了，请手动输入"
+        view={view}
+        isDark={isDark}
+        onDark={() => setDark(true)}
+        torch={torch}
+        onTorch={() => setTorch(!torch)}
+        onCode={({ data }) => handOver(data)}
+        onText={handOver}
+      />
+    </Page>
+  )
 }

@@ -1,9 +1,5 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { Page } from '../../component/layout/Page'
-import { CardInvitation, type CardInvitationHandle } from '../../component/shareModule/CardInvitation'
-import { InviteCustomerButton } from '../../component/shareModule/InviteCustomerButton'
-import { PartnerInviteToggle } from '../../component/shareModule/PartnerInviteToggle'
-import { RecruitLayer } from '../../component/shareModule/RecruitLayer'
 import { colors } from '../../component/theme'
 import { cardCalls } from '../../core/calls/cards'
 import { useMount } from '../../core/hooks/lifetime'
@@ -20,6 +16,7 @@ import { roleName } from '../roles'
 import { PartnerSalesBlock } from '../sales/SalesCard'
 import type { PartnerPerformance } from '../types'
 import { useBgUrls } from '../useBgUrls'
+import { MemberInvitations } from './MemberInvitations'
 import { OptionSheet } from './OptionSheet'
 import { PerformanceCards } from './PerformanceCards'
 import { ProfileCard } from './ProfileCard'
@@ -54,10 +51,8 @@ export default function CopartnerDetail(params: CopartnerParams) {
   const userId = String(params.userId ?? '')
   const clerkId = String(params.clerkId ?? '')
   const { latest } = useScreen()
-  const invitation = useRef<CardInvitationHandle>(null)
   const [status, setStatus] = useState<'loading' | 'content' | 'error'>('loading')
   const [partner, setPartner] = useState<PartnerPerformance>()
-  const [isRecruiting, setRecruiting] = useState(false)
   const bgUrls = useBgUrls(storeCode, params.bg)
   /** For the holder's photo and position. */
   const { data: card } = useAnswer(() => clerk_info(clerkId))
@@ -99,35 +94,12 @@ export default function CopartnerDetail(params: CopartnerParams) {
     </ProfileCard>
   )
 
-  const renderInvitation = () => {
-    const { clerkName: name, companyName: merchantName, headimg: headImg } = params
-    const holder = card === '-1' ? undefined : card
-    return (
-      <CardInvitation
-        ref={invitation}
-        card={{
-          ...holder,
-          ...{ id: clerkId, userId, userCode, merchantCode: storeCode },
-          ...{ name, merchantName, merchantBgUrls: bgUrls },
-        }}
-        sharePanel={{
-          headImg,
-          extraData: { id: clerkId, extendId: clerkId, userCode, codeString: storeCode },
-          bottomArray: CHANNELS,
-          tempHiddenGround: true,
-        }}
-      />
-    )
-  }
-
   const options: [string, () => void][] = [
     ['客户管理', () => open('ClientListByCopartner', { code: userCode, isShowButton: false, storeCode })],
     ['业务团队管理', () => open('BusinessTeamList')],
     ['个人客户管理', () => open('RelateEnterpriseList', { showLeftView: true })],
   ]
   const role = partner?.role ?? params.role
-  const isOwn = userId === d.user?.id
-  const inviteCustomer = () => invitation.current?.handleShareClerk()
   return (
     <>
       <Page
@@ -150,18 +122,20 @@ export default function CopartnerDetail(params: CopartnerParams) {
           </>
         )}
       </Page>
-      {isOwn && role === BUSINESS_PARTNER ? (
-        <PartnerInviteToggle inviteCustomer={inviteCustomer} inviteSaver={() => setRecruiting(true)} />
-      ) : (
-        <InviteCustomerButton onPress={inviteCustomer} />
-      )}
-      {isOwn && renderInvitation()}
-      <RecruitLayer
-        visible={isRecruiting}
-        onClose={() => setRecruiting(false)}
-        merchantCode={storeCode}
-        picture={bgUrls[0]}
-        role={1}
+      <MemberInvitations
+        isOwn={userId === d.user?.id}
+        isManager={role === BUSINESS_PARTNER}
+        card={{
+          ...(card === '-1' ? null : card),
+          ...{ id: clerkId, userId, userCode, merchantCode: storeCode, merchantBgUrls: bgUrls },
+          ...{ name: params.clerkName, merchantName: params.companyName },
+        }}
+        sharePanel={{
+          headImg: params.headimg,
+          extraData: { id: clerkId, extendId: clerkId, userCode, codeString: storeCode },
+          bottomArray: CHANNELS,
+          tempHiddenGround: true,
+        }}
       />
     </>
   )

@@ -1,35 +1,35 @@
-import { useRef, useState } from 'react'
+import { type ComponentProps, useRef, useState } from 'react'
 import { CardInvitation, type CardInvitationHandle } from '../../component/shareModule/CardInvitation'
 import { InviteCustomerButton } from '../../component/shareModule/InviteCustomerButton'
 import { PartnerInviteToggle } from '../../component/shareModule/PartnerInviteToggle'
 import { RecruitLayer } from '../../component/shareModule/RecruitLayer'
-import type { ClerkCard } from '../../core/types/card'
 
-interface Props {
-  card: ClerkCard
-  /** Only a business partner invites partners, too. */
+interface Props extends Omit<ComponentProps<typeof CardInvitation>, 'ref'> {
+  /** The card is the user's own: only then it invites. */
+  isOwn: boolean
+  /** A business partner, who also invites partners. */
   isManager: boolean
-  bgUrls: string[]
 }
 
-/** The floating buttons with which a partner invites customers and partners to his own card. */
-export function MemberInvitations({ card, isManager, bgUrls }: Props) {
-  const invitation = useRef<CardInvitationHandle>(null)
+/** The floating buttons with which a partner invites customers and partners. */
+export function MemberInvitations({ isOwn, isManager, ...invitation }: Props) {
+  const panel = useRef<CardInvitationHandle>(null)
   const [isRecruiting, setRecruiting] = useState(false)
-  const inviteCustomer = () => invitation.current?.handleShareClerk()
+  const inviteCustomer = () => panel.current?.handleShareClerk()
+  const { merchantCode, merchantBgUrls } = invitation.card
   return (
     <>
-      {isManager ? (
+      {isOwn && isManager ? (
         <PartnerInviteToggle inviteCustomer={inviteCustomer} inviteSaver={() => setRecruiting(true)} />
       ) : (
         <InviteCustomerButton onPress={inviteCustomer} />
       )}
-      <CardInvitation ref={invitation} card={{ ...card, merchantBgUrls: bgUrls }} />
+      {isOwn && <CardInvitation ref={panel} {...invitation} />}
       <RecruitLayer
         visible={isRecruiting}
         onClose={() => setRecruiting(false)}
-        merchantCode={card.merchantCode}
-        picture={bgUrls[0]}
+        merchantCode={merchantCode}
+        picture={merchantBgUrls?.[0]}
         role={1}
       />
     </>

@@ -144,7 +144,9 @@ export function MemberPage({ data, isManager }: { data: TeamCountRecord; isManag
         <SalesScore percent={scoreOf(figures)} peers={kind} />
         <SalesByGoods records={sales.items} />
       </Page>
-      {card && isOwn && <MemberInvitations card={card} isManager={isManager} bgUrls={bgUrls} />}
+      {card && isOwn && (
+        <MemberInvitations card={{ ...card, merchantBgUrls: bgUrls }} isOwn isManager={isManager} />
+      )}
     </>
   )
 }

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { BarButton } from '../../component/bars/BarButton'
 import { Press } from '../../component/buttons/Press'
 import { Page, PageFoot } from '../../component/layout/Page'
-import { UpdateCountBanner } from '../../component/lists/UpdateCountBanner'
+import { UpdateCountBanner, type UpdateCountBannerHandle } from '../../component/lists/UpdateCountBanner'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
@@ -44,7 +44,7 @@ export default function WalletSettlementWithdrawalCompany({
   const { latest } = useScreen()
   /** A sum is withdrawn under the time for which it was asked, so the two change together. */
   const [counted, setCounted] = useState<{ allSum: BilloutSum; time: string }>()
-  const banner = useRef<UpdateCountBanner>(null)
+  const banner = useRef<UpdateCountBannerHandle>(null)
   /** Told by the banner, once. */
   const unread = useRef(Number(d.personalMsgTipsData?.[UNREAD[mode]] ?? 0))
 

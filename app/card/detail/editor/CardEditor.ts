@@ -1,5 +1,5 @@
 import type { RefObject } from 'react'
-import type { AddressLocationInput } from '../../../component/places/AddressLocationInput'
+import type { AddressLocationInputHandle } from '../../../component/places/AddressLocationInput'
 import { profile } from '../../../core/account/profile'
 import { isAuthority } from '../../../core/cards/templates'
 import { emit } from '../../../core/events'
@@ -42,7 +42,7 @@ export class CardEditor extends Model<State> {
   constructor(
     private screen: Screen,
     private params: EditorParams,
-    private address: RefObject<AddressLocationInput | null>,
+    private address: RefObject<AddressLocationInputHandle | null>,
   ) {
     super({ status: 'loading', merchantInfo: null, form: null, neededTier: '' })
   }

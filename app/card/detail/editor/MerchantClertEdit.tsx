@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 import { FormPage } from '../../../component/form/FormPage'
-import type { AddressLocationInput } from '../../../component/places/AddressLocationInput'
+import type { AddressLocationInputHandle } from '../../../component/places/AddressLocationInput'
 import { useListen, useMount } from '../../../core/hooks/lifetime'
 import { useModel } from '../../../core/hooks/Model'
 import { useAskBeforeLeaving } from '../../../core/hooks/useAskBeforeLeaving'
@@ -23,7 +23,7 @@ const TITLES = {
 /** The owner edits his card, and previews or saves it. */
 export default function MerchantClertEdit(params: EditorParams) {
   const screen = useScreen()
-  const address = useRef<AddressLocationInput>(null)
+  const address = useRef<AddressLocationInputHandle>(null)
   const [{ status, form, merchantInfo, neededTier }, editor] = useModel(
     () => new CardEditor(screen, params, address),
   )

@@ -2,7 +2,10 @@ import Building2 from 'lucide-react-native/icons/building-2'
 import { type Ref, useState } from 'react'
 import { View } from 'react-native'
 import { Card } from '../../../component/form/FormPage'
-import { AddressLocationInput } from '../../../component/places/AddressLocationInput'
+import {
+  AddressLocationInput,
+  type AddressLocationInputHandle,
+} from '../../../component/places/AddressLocationInput'
 import { w1 } from '../../../component/screenScale'
 import { d } from '../../../core/state'
 import type { ClerkCard } from '../../../core/types/card'
@@ -12,7 +15,7 @@ import { PaperCardFormRow } from '../parts/PaperCardFormRow'
 
 interface Props {
   data: ClerkCard
-  addressRef: Ref<AddressLocationInput>
+  addressRef: Ref<AddressLocationInputHandle>
   getChangeMerchantText: (name: string) => void
 }
 

@@ -8,7 +8,10 @@ import { View } from 'react-native'
 import { BigButton } from '../../../component/buttons/BigButton'
 import { Card, FormPage } from '../../../component/form/FormPage'
 import { PageFoot } from '../../../component/layout/Page'
-import { AddressLocationInput } from '../../../component/places/AddressLocationInput'
+import {
+  AddressLocationInput,
+  type AddressLocationInputHandle,
+} from '../../../component/places/AddressLocationInput'
 import { w1 } from '../../../component/screenScale'
 import { PAPER_FIELDS, type PaperCard, type PaperFields } from '../../../core/calls/paperCards'
 import { emit } from '../../../core/events'
@@ -36,7 +39,7 @@ const ROWS = [
 export default function TemporaryEdite({ routerKey, ...card }: PaperEditorParams) {
   const { exitView } = useScreen()
   const isNew = routerKey === 'TemporaryClerkAdd'
-  const address = useRef<AddressLocationInput>(null)
+  const address = useRef<AddressLocationInputHandle>(null)
   const [status, setStatus] = useState<'loading' | 'content'>('content')
   const [fields, change] = useFields<PaperFields>(
     () => Object.fromEntries(PAPER_FIELDS.map(name => [name, card[name] ?? ''])) as PaperFields,

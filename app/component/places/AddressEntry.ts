@@ -1,0 +1,74 @@
+import { Model } from '../../core/hooks/Model'
+import type { Screen } from '../../core/hooks/useScreen'
+import { locationArea } from '../../core/mapService'
+import { open } from '../../core/routing/open'
+import { d } from '../../core/state'
+import { toast } from '../../core/toast'
+import type { LocationRecord, MapPlace } from '../../core/types/places'
+import {
+  locatedRecord,
+  openingRecord,
+  type StoredAddress,
+  UNKNOWN,
+  withDetail,
+  withRegion,
+} from '../../core/utils/addressInput'
+import { isEmojiCharacter } from '../../core/utils/texts'
+
+interface State {
+  record: LocationRecord
+  /** The stored address shows as it stands, until a place is located. */
+  asStored: boolean
+}
+
+/** An address that the user locates on the map and completes by hand. */
+export class AddressEntry extends Model<State> {
+  /** The user has picked a place or typed an address. */
+  isEdited = false
+
+  constructor(
+    private screen: Screen,
+    private stored: StoredAddress | null | undefined,
+    asStored: boolean,
+  ) {
+    super({ record: openingRecord(stored), asStored })
+  }
+
+  start = (): void => {
+    const { lng, lat, id } = this.state.record
+    if (id !== UNKNOWN)
+      this.find(place => this.set({ record: withRegion(this.state.record, place) }), lat, lng)
+    else if (!this.stored) this.find(this.located, d.lat, d.lng)
+  }
+
+  /** An answer counts only while the record is still the one it was asked for. */
+  private find(found: (place: MapPlace) => void, lat: number | null, lng: number | null) {
+    const { record } = this.state
+    const answer = (place: MapPlace) => {
+      if (!this.screen.isGone && this.state.record === record) found(place)
+    }
+    locationArea(answer, lat, lng).catch(() => undefined)
+  }
+
+  private located = (place: MapPlace) => this.set({ record: locatedRecord(place), asStored: false })
+
+  pickPlace = (): void => {
+    const callBack = (place: MapPlace) => {
+      this.isEdited = true
+      this.located(place)
+    }
+    open('LocationSelect', { callBack, location: this.state.record })
+  }
+
+  saveDetail = (typed: string, storedAddress: string): void => {
+    const text = typed.trim()
+    if (!text) return toast('输入地址不能为空')
+    if (isEmojiCharacter(text)) return toast('输入地址不能包含表情符')
+    this.isEdited = true
+    const { record, asStored } = this.state
+    const changed = withDetail(record, text)
+    // Without a point no region is known: the stored address stands in its place.
+    const hasRegion = !asStored || record.id !== UNKNOWN
+    this.set({ record: hasRegion ? changed : { ...changed, addr: storedAddress + text } })
+  }
+}

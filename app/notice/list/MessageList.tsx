@@ -1,0 +1,130 @@
+import Trash from 'lucide-react-native/icons/trash'
+import { type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { BarButton } from '../../component/bars/BarButton'
+import { DateRangeBar } from '../../component/inputs/DateRangeBar'
+import { Page } from '../../component/layout/Page'
+import { w1 } from '../../component/screenScale'
+import { DropPanel } from '../../component/tabs/ChipPanel'
+import { colors } from '../../component/theme'
+import type { Answer, Page as Paged } from '../../core/call'
+import { service } from '../../core/service'
+import { toast } from '../../core/toast'
+import type { MessageCenterRecord } from '../../core/types/messages'
+import { AlertDialog } from '../../core/utils/alerts'
+import { PagerList } from '../../large_list/PagerList'
+import { begin } from '../../large_list/paging'
+import { type Deletion, type MessageQuery, noticeCalls } from '../calls'
+import { type Choice, type FilterOptions, FilterPanel, NO_CHOICE } from './FilterPanel'
+import { filterQuery, MessagePager } from './MessagePager'
+
+const { messagesCenterDelete } = service(noticeCalls)
+
+interface Filter {
+  choice: Choice
+  startTime: number | null
+  endTime: number | null
+}
+
+const NO_FILTER: Filter = { choice: NO_CHOICE, startTime: null, endTime: null }
+
+export interface RowActions {
+  askToDelete: (id: string) => void
+  markRead: (id: string) => void
+}
+
+interface Props {
+  title: string
+  options: FilterOptions
+  /** How everything is deleted while nothing is filtered, and the question before it. */
+  everything: { deletion: Deletion; question: string }
+  load: (query: MessageQuery) => Promise<Answer<Paged<MessageCenterRecord> | null>>
+  /** Stands before the button that deletes all. */
+  action?: ReactNode
+  renderRow: (record: MessageCenterRecord, actions: RowActions) => ReactElement
+}
+
+/** A list of messages with its filter, its dates, and deleting. */
+export function MessageList({ title, options, everything, load, action, renderRow }: Props) {
+  const [filter, setFilter] = useState<Filter>(NO_FILTER)
+  const [isBusy, setBusy] = useState(false)
+  const [paging, setPaging] = useState(begin<MessageCenterRecord>())
+  /** What the present list was asked with. */
+  const asked = useRef<Partial<MessageQuery>>({})
+  const [messages] = useState(() => new MessagePager(page => load({ ...page, ...asked.current }), setPaging))
+  const { startTime, endTime, choice } = filter
+  const chosen = {
+    ...options.types[choice.typeConditionSelectIndex],
+    ...options.roles?.[choice.roleConditionSelectIndex],
+  }
+  useEffect(() => {
+    asked.current = filterQuery({ ...chosen, startTime, endTime })
+    messages.pager.refresh(true)
+  }, [messages, filter])
+
+  const remove = async (deletion: Deletion, ids: string[]) => {
+    setBusy(true)
+    const { success, message } = await messagesCenterDelete(deletion)
+    setBusy(false)
+    toast(success ? '删除消息成功' : `删除消息失败，${message}`)
+    if (success) messages.remove(ids)
+  }
+
+  const askToDelete = (id: string) =>
+    AlertDialog('删除消息', '确定删除这条消息吗？', () => remove({ id }, [id]))
+
+  const askToDeleteAll = () => {
+    const ids = paging.items.map(({ id }) => id)
+    const listed = {
+      deletion: { ids: JSON.stringify(ids) },
+      question: `确定删除当前列出的${ids.length}条消息吗？`,
+    }
+    const { deletion, question } = Object.keys(asked.current).length ? listed : everything
+    AlertDialog('删除消息', question, () => remove(deletion, ids))
+  }
+
+  const { typeName = '全部消息', roleName } = chosen
+  const actions = (
+    <View style={styles.actions}>
+      {action}
+      <BarButton label="全部删除" onPress={askToDeleteAll}>
+        <Trash size={w1(19)} color={colors.text} />
+      </BarButton>
+    </View>
+  )
+  const dates = (
+    <DateRangeBar
+      startTime={startTime}
+      endTime={endTime}
+      tintColor={colors.muted}
+      tiemBack={(start, end) => setFilter({ choice, startTime: start, endTime: end })}
+    />
+  )
+  return (
+    <Page title={title} back right={actions} status={isBusy ? 'loading' : 'content'} scroll={false}>
+      <DropPanel
+        labels={[roleName ? `${typeName}·${roleName}` : typeName]}
+        right={dates}
+        renderPanel={close => (
+          <FilterPanel
+            {...options}
+            applied={choice}
+            onApply={next => {
+              close()
+              setFilter({ ...filter, choice: next })
+            }}
+          />
+        )}
+      >
+        <PagerList
+          pager={messages.pager}
+          paging={paging}
+          renderItem={record => renderRow(record, { askToDelete, markRead: id => messages.markRead(id) })}
+          emptyText="暂无消息"
+        />
+      </DropPanel>
+    </Page>
+  )
+}
+
+const styles = StyleSheet.create({ actions: { height: '100%', flexDirection: 'row', alignItems: 'center' } })

@@ -1,0 +1,93 @@
+import { emit } from '../../../core/events'
+import { Model } from '../../../core/hooks/Model'
+import type { Screen } from '../../../core/hooks/useScreen'
+import { d } from '../../../core/state'
+import { toast } from '../../../core/toast'
+import { merchantInfo } from '../../api'
+import { ownStoreCode } from '../../lists'
+import { advertPictures } from '../advertPictures'
+import { advertApi } from '../api'
+import type { StaffingAd } from '../calls'
+
+interface State {
+  text: string
+  picture: string
+  /** Null until the platform has said whether there is an advert. */
+  adverts: StaffingAd[] | null
+  isBusy: boolean
+}
+
+/** The enterprise's advert for partners, as the user writes it. */
+export class AdvertForm extends Model<State> {
+  private merchantName = ''
+
+  constructor(private screen: Screen) {
+    super({ text: '', picture: '', adverts: null, isBusy: false })
+  }
+
+  load = (): void => {
+    this.lookUp()
+    if (!this.merchantName) this.loadName()
+  }
+
+  /** An untouched form is filled with the advert that is there. */
+  private async lookUp() {
+    this.set({ isBusy: true })
+    const answer = await this.screen.latest(
+      advertApi.biz_merchant_staffing_getBy_merchantCode(ownStoreCode()),
+    )
+    if (!answer) return
+    this.set({ isBusy: false, adverts: answer.success ? answer.data : null })
+    const advert = answer.success && answer.data[0]
+    if (advert && !this.state.text && !this.state.picture)
+      this.set({ text: advert.description, picture: advertPictures(advert)[0] ?? '' })
+  }
+
+  private async loadName() {
+    const answer = await merchantInfo(ownStoreCode())
+    if (answer.success) this.merchantName = answer.data.name
+    return answer
+  }
+
+  private async send(advert?: StaffingAd) {
+    const { text, picture } = this.state
+    const named = this.merchantName ? null : await this.loadName()
+    if (named && !named.success) return named
+    const fields = {
+      description: text,
+      fileUrls: JSON.stringify([picture]),
+      json: JSON.stringify([
+        { type: 'image', value: picture },
+        { type: 'text', value: text },
+      ]),
+      userId: d.user?.id ?? '',
+      merchantCode: ownStoreCode(),
+      merchantName: this.merchantName,
+    }
+    return advert
+      ? advertApi.biz_merchant_staffing_edit({ ...fields, id: advert.id })
+      : advertApi.biz_merchant_staffing_add(fields)
+  }
+
+  /** Answers whether the advert is published. */
+  publish = async (): Promise<boolean> => {
+    const { adverts, text, picture, isBusy } = this.state
+    const fault =
+      (!adverts && '获取信息出错，请下拉刷新数据再进行提交！') ||
+      (!text.trim() && '请填写招聘内容！') ||
+      (!picture && '请上传招聘详情页！')
+    if (fault) toast(fault)
+    if (fault || isBusy) return false
+    this.set({ isBusy: true })
+    const { success, message } = await this.send(adverts?.[0])
+    if (!success) {
+      this.set({ isBusy: false })
+      toast(message)
+      return false
+    }
+    emit('TeamSalesmanRecruitNewSuccess')
+    // The form stays under the square, and its next submission has to replace this advert.
+    await this.lookUp()
+    return true
+  }
+}
