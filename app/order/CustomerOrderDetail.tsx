@@ -1,11 +1,15 @@
+import { useState } from 'react'
+import { useUnmount } from '../core/hooks/lifetime'
+import { useScreen } from '../core/hooks/useScreen'
 import { orders } from '../core/orders'
 import { openChat } from '../core/routing/chat'
+import { exitFrom, goBackKeyOf, open } from '../core/routing/open'
 import { toast } from '../core/toast'
-import { afterSaleStatus, type BatchOrder, type OrderItem } from '../core/types/order'
+import { afterSaleStatus, type OrderItem } from '../core/types/order'
 import { orderCommands, withdrawing } from './commands/orderCommands'
 import { CustomerBlocks } from './detail/CustomerBlocks'
 import { OrderDetailFrame } from './detail/OrderDetailFrame'
-import { OrderDetailScreen } from './detail/OrderDetailScreen'
+import { useOrderDetail } from './detail/useOrderDetail'
 import { openReturnShipment } from './openReturnShipment'
 import type { OrderActionName } from './orderActions'
 import { getAfterSaleType } from './orderParties'
@@ -20,27 +24,29 @@ export interface CustomerOrderDetailParams {
 }
 
 /** One order of the user. */
-export default class CustomerOrderDetail extends OrderDetailScreen<CustomerOrderDetailParams> {
-  componentWillUnmount() {
-    if (this.goBackKey) this.exitFrom(this.goBackKey)
-  }
+export default function CustomerOrderDetail(params: CustomerOrderDetailParams) {
+  const { exitView } = useScreen()
+  const [showsCode, setShowsCode] = useState(false)
+  const { order, status, trace, reload, run } = useOrderDetail(params.orderCode, loaded => {
+    if (loaded.isCustomerReaded === 0) orders.customer_order_set_read(loaded.code)
+  })
+  useUnmount(() => {
+    const key = goBackKeyOf(params)
+    if (key) exitFrom(key)
+  })
 
-  protected onLoaded(order: BatchOrder) {
-    if (order.isCustomerReaded === 0) orders.customer_order_set_read(order.code)
-  }
-
-  private act = (name: OrderActionName) => {
-    const order = this.state.order!
+  const act = (name: OrderActionName) => {
+    if (!order) return
     switch (name) {
       case 'pay':
-        return this.openView('WalletPaymentOfOrders', { oderData: [order] })
+        return open('WalletPaymentOfOrders', { oderData: [order] })
       case 'cancel':
       case 'receive':
-        return this.run(orderCommands[name])
+        return run(orderCommands[name])
       case 'hide':
-        return this.run(orderCommands.hide, this.exitView)
+        return run(orderCommands.hide, exitView)
       case 'showCode':
-        return this.setState({ showsCode: true })
+        return setShowsCode(true)
       case 'contactSeller':
         return openChat(order.onshelfStore?.userId)
       case 'sendBack':
@@ -48,45 +54,40 @@ export default class CustomerOrderDetail extends OrderDetailScreen<CustomerOrder
     }
   }
 
-  private afterSale = (data: OrderItem, text: string) => {
-    const orderData = this.state.order!
-    if (text === '取消申请') return this.run(withdrawing(data))
+  const openAfterSale = (data: OrderItem, text: string) => {
+    if (!order) return
+    if (text === '取消申请') return run(withdrawing(data))
     if (data.afterSale?.status === afterSaleStatus.completed) return
-    if (orderData.returnAble === 0) return toast('该商品不支持发起售后')
-    if (getAfterSaleType(data, orderData) === 'return_order') {
-      this.openView('ProductAfterService', { data, orderData })
-    } else {
-      this.openView('ProductAfterServiceReturn', { data, typeCode: 'refund_order', orderData })
-    }
+    if (order.returnAble === 0) return toast('该商品不支持发起售后')
+    if (getAfterSaleType(data, order) === 'return_order')
+      open('ProductAfterService', { data, orderData: order })
+    else open('ProductAfterServiceReturn', { data, typeCode: 'refund_order', orderData: order })
   }
 
-  renderContentView() {
-    const { order, status, trace, showsCode } = this.state
-    return (
-      <>
-        <OrderDetailFrame
-          order={order}
-          role="customer"
-          status={status}
-          onBack={this.exitView}
-          onReload={this.reload}
-          onAction={this.act}
-        >
-          {order && (
-            <CustomerBlocks
-              order={order}
-              trace={trace}
-              onShowCode={() => this.setState({ showsCode: true })}
-              onAfterSale={this.afterSale}
-            />
-          )}
-        </OrderDetailFrame>
-        <QRCodeView
-          showQrCode={showsCode}
-          onClose={() => this.setState({ showsCode: false })}
-          dataOrders={JSON.stringify(order?.code)}
-        />
-      </>
-    )
-  }
+  return (
+    <>
+      <OrderDetailFrame
+        order={order}
+        role="customer"
+        status={status}
+        onBack={exitView}
+        onReload={reload}
+        onAction={act}
+      >
+        {order && (
+          <CustomerBlocks
+            order={order}
+            trace={trace}
+            onShowCode={() => setShowsCode(true)}
+            onAfterSale={openAfterSale}
+          />
+        )}
+      </OrderDetailFrame>
+      <QRCodeView
+        showQrCode={showsCode}
+        onClose={() => setShowsCode(false)}
+        dataOrders={JSON.stringify(order?.code)}
+      />
+    </>
+  )
 }

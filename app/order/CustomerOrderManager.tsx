@@ -1,5 +1,7 @@
+import { useReducer } from 'react'
+import { useListen, useUnmount } from '../core/hooks/lifetime'
+import { exitFrom, goBackKeyOf, open } from '../core/routing/open'
 import { d } from '../core/state'
-import { BaseScreen } from '../shell/BaseScreen'
 import { CustomerOrderList } from './list/CustomerOrderList'
 import { OrderBook } from './list/OrderBook'
 import { type OrderPageKey, orderPages } from './list/orderPages'
@@ -14,32 +16,25 @@ export interface CustomerOrderManagerParams {
 const keys = Object.keys(orderPages) as OrderPageKey[]
 
 /** All orders of the user, page by page. */
-export default class CustomerOrderManager extends BaseScreen<CustomerOrderManagerParams> {
-  componentDidMount() {
-    this.listen('msgCenter_orderUserCountChange', () => this.forceUpdate())
-  }
+export default function CustomerOrderManager(params: CustomerOrderManagerParams) {
+  const [, redraw] = useReducer((count: number) => count + 1, 0)
+  useListen('msgCenter_orderUserCountChange', redraw)
+  useUnmount(() => {
+    const key = goBackKeyOf(params)
+    if (key) exitFrom(key)
+  })
 
-  componentWillUnmount() {
-    if (this.goBackKey) this.exitFrom(this.goBackKey)
-  }
-
-  private tabs() {
-    return keys.map(key => {
-      const { name, counter } = orderPages[key]
-      return { key, name, count: counter && Number(d.personalMsgTipsData[counter] ?? 0) }
-    })
-  }
-
-  renderContentView() {
-    return (
-      <OrderBook
-        back={this.getBackView()}
-        hint="搜索我的订单"
-        onSearch={() => this.openView('SearchListInOrder', { type: 'user' })}
-        tabs={this.tabs()}
-        first={keys.find(key => key === this.params.tabName) ?? 'AllTab'}
-        renderPage={key => <CustomerOrderList pageKey={key} screenKey={this.props.route?.key} />}
-      />
-    )
-  }
+  const tabs = keys.map(key => {
+    const { name, counter } = orderPages[key]
+    return { key, name, count: counter && Number(d.personalMsgTipsData[counter] ?? 0) }
+  })
+  return (
+    <OrderBook
+      hint="搜索我的订单"
+      onSearch={() => open('SearchListInOrder', { type: 'user' })}
+      tabs={tabs}
+      first={keys.find(key => key === params.tabName) ?? 'AllTab'}
+      renderPage={key => <CustomerOrderList pageKey={key} />}
+    />
+  )
 }

@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { ScrollContainer } from '../component/layout/ScrollContainer'
 import { w1 } from '../component/screenScale'
@@ -5,16 +6,19 @@ import { EmptyView } from '../component/states/EmptyView'
 import { SkeletonCards } from '../component/states/Skeleton'
 import { AppText } from '../component/text/AppText'
 import { colors, type } from '../component/theme'
+import { useMount } from '../core/hooks/lifetime'
+import { useScreen } from '../core/hooks/useScreen'
 import { orders } from '../core/orders'
 import { radarCollect } from '../core/radar'
 import { openRoom } from '../core/routing/liveRoom'
+import { open } from '../core/routing/open'
 import { touchRouterWechat } from '../core/routing/wechatRoute'
 import { d } from '../core/state'
 import type { Enterprise } from '../core/types/enterprise'
 import type { LiveRoomEntry } from '../core/types/live'
 import { MerchantListItem } from '../home/feeds/MerchantListItem'
 import { MerchantRankItem } from '../pages/myFavorite/MerchantRankItem'
-import { BaseScreen } from '../shell/BaseScreen'
+import { popHomeTab } from '../shell/leaveTo'
 import { PaidHeader } from './paid/PaidHeader'
 
 export interface EventOrderPaySuccessParams {
@@ -33,90 +37,73 @@ export interface EventOrderPaySuccessParams {
   go_back_key?: string
 }
 
-interface State {
-  merchants: Enterprise[]
-  /** Null until they have been asked for. */
-  rooms: LiveRoomEntry[] | null
-}
-
 const openHome = ({ code, userId }: Enterprise) => touchRouterWechat(code, 'home', { userId, code })
 
-/** After the payment of an order, with what else there is to see. */
-export default class EventOrderPaySuccess extends BaseScreen<EventOrderPaySuccessParams, State> {
-  state: State = { merchants: [], rooms: null }
-
-  componentDidMount() {
-    this.suggest()
-    this.report()
-  }
-
-  private get orderCode(): string {
-    const { data = '' } = this.params
-    return typeof data === 'string' ? data : ((data as { code?: string }).code ?? '')
-  }
-
-  private async suggest() {
-    const { tagCode } = this.params
+/** What the buyer may like next. */
+function useSuggestions(tagCode?: string) {
+  const [merchants, setMerchants] = useState<Enterprise[]>([])
+  /** Null until they have been asked for. */
+  const [rooms, setRooms] = useState<LiveRoomEntry[] | null>(null)
+  useMount(() => {
     const tags = tagCode ? { tagCodes: JSON.stringify([tagCode]) } : {}
-    orders.guessMerchants({ size: 1, ...tags }, (_status, _code, _message, merchants) =>
-      this.setState({ merchants: merchants ?? [] }),
-    )
-    const { data: rooms } = await orders.guessChatRooms({ size: 6 })
-    this.setState({ rooms: rooms ?? [] })
-  }
+    orders
+      .guessMerchants({ size: 1, ...tags })
+      .then(({ success, data }) => success && setMerchants(data ?? []))
+    orders.guessChatRooms({ size: 6 }).then(({ data }) => setRooms(data ?? []))
+  })
+  return { merchants, rooms }
+}
 
-  private rooms() {
-    const { rooms } = this.state
-    if (!rooms) return <SkeletonCards count={4} />
-    if (!rooms.length) return <EmptyView noticeString="暂无直播推荐" height={w1(220)} />
-    return (
-      <View style={styles.rooms}>
-        {rooms.map(room => (
-          <MerchantListItem key={room.id} data={room} onPress={openRoom} />
-        ))}
-      </View>
-    )
-  }
+function Rooms({ rooms }: { rooms: LiveRoomEntry[] | null }) {
+  if (!rooms) return <SkeletonCards count={4} />
+  if (!rooms.length) return <EmptyView noticeString="暂无直播推荐" height={w1(220)} />
+  return (
+    <View style={styles.rooms}>
+      {rooms.map(room => (
+        <MerchantListItem key={room.id} data={room} onPress={openRoom} />
+      ))}
+    </View>
+  )
+}
 
-  /** Tells the seller's radar how this buyer came. */
-  private report() {
-    const { merchantCode, scene, sceneDT = '0' } = this.params
+/** After the payment of an order, with what else there is to see. */
+export default function EventOrderPaySuccess({
+  data = '',
+  noDetail,
+  tagCode,
+  merchantCode,
+  scene,
+  sceneDT = '0',
+}: EventOrderPaySuccessParams) {
+  const { exitView } = useScreen()
+  const { merchants, rooms } = useSuggestions(tagCode)
+  const orderCode = typeof data === 'string' ? data : ((data as { code?: string }).code ?? '')
+
+  // Tells the seller's radar how this buyer came.
+  useMount(() => {
     if (!merchantCode || !d.user?.id) return
-    radarCollect.getOfCurrentRadar('orderType', {
-      merchantCode,
-      userId: d.user.id,
-      sceneType: scene || 'APP',
-      sceneDT,
-      orderCode: this.orderCode,
-    })
-  }
+    const { id: userId } = d.user
+    const visit = { merchantCode, userId, sceneType: scene || 'APP', sceneDT, orderCode }
+    radarCollect.getOfCurrentRadar('orderType', visit)
+  })
 
-  private actions() {
-    const home = { text: '返回首页', onPress: () => this.popHomeTab('MainHome') }
-    if (this.params.noDetail) return [home]
-    const openDetail = () =>
-      this.orderCode && this.openView('CustomerOrderDetail', { orderCode: this.orderCode })
-    return [home, { text: '订单详情', onPress: openDetail }]
-  }
-
-  renderContentView() {
-    const { merchants } = this.state
-    return (
-      <View style={styles.screen}>
-        <PaidHeader onBack={this.exitView} actions={this.actions()} />
-        <ScrollContainer contentContainerStyle={styles.content}>
-          {merchants.length > 0 && (
-            <>
-              <AppText style={styles.heading}>推荐企业</AppText>
-              <MerchantRankItem rankType="local" data={merchants[0]} onPress={openHome} />
-            </>
-          )}
-          <AppText style={styles.heading}>直播推荐</AppText>
-          {this.rooms()}
-        </ScrollContainer>
-      </View>
-    )
-  }
+  const home = { text: '返回首页', onPress: () => popHomeTab('MainHome') }
+  const detail = { text: '订单详情', onPress: () => orderCode && open('CustomerOrderDetail', { orderCode }) }
+  return (
+    <View style={styles.screen}>
+      <PaidHeader onBack={exitView} actions={noDetail ? [home] : [home, detail]} />
+      <ScrollContainer contentContainerStyle={styles.content}>
+        {merchants.length > 0 && (
+          <>
+            <AppText style={styles.heading}>推荐企业</AppText>
+            <MerchantRankItem rankType="local" data={merchants[0]} onPress={openHome} />
+          </>
+        )}
+        <AppText style={styles.heading}>直播推荐</AppText>
+        <Rooms rooms={rooms} />
+      </ScrollContainer>
+    </View>
+  )
 }
 
 const styles = StyleSheet.create({

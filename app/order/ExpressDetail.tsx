@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { BackButton } from '../component/bars/BackButton'
 import { NavBar } from '../component/bars/NavBar'
 import { ScrollContainer } from '../component/layout/ScrollContainer'
 import { w1 } from '../component/screenScale'
@@ -8,9 +9,9 @@ import { AppText } from '../component/text/AppText'
 import { colors, type } from '../component/theme'
 import type { ExpressTrace } from '../core/calls/orders'
 import { copyText } from '../core/copyText'
+import { useAnswer } from '../core/hooks/useAnswer'
 import { orders } from '../core/orders'
 import { timeChangeDateWithHour } from '../core/utils/dates'
-import { BaseScreen } from '../shell/BaseScreen'
 import { CardButton } from './blocks/CardButton'
 import { DetailCard } from './blocks/DetailCard'
 
@@ -21,63 +22,47 @@ const states: Record<ExpressTrace['status'], string> = {
   received: '已签收',
 }
 
-interface State {
-  trace: ExpressTrace | null
-  isLoading: boolean
+function Trace({ trace: { status, list } }: { trace: ExpressTrace }) {
+  return (
+    <DetailCard title={states[status]}>
+      {list.map(({ time, description }, i) => (
+        <View key={time} style={styles.stop}>
+          {i < list.length - 1 && <View style={styles.way} />}
+          <View style={[styles.dot, i === 0 && styles.latest]} />
+          <View style={styles.texts}>
+            <AppText style={[styles.text, i === 0 && styles.now]}>{description}</AppText>
+            <AppText style={styles.time}>{timeChangeDateWithHour(time)}</AppText>
+          </View>
+        </View>
+      ))}
+    </DetailCard>
+  )
 }
 
 /** The way of a parcel. */
-export default class ExpressDetail extends BaseScreen<{ expressCode: string }, State> {
-  state: State = { trace: null, isLoading: true }
-
-  componentDidMount() {
-    this.load()
-  }
-
-  private load = async () => {
-    this.setState({ isLoading: true })
-    const { data: trace } = await orders.express_trace(this.params.expressCode ?? '')
-    this.setState({ trace, isLoading: false })
-  }
-
-  private content() {
-    const { trace, isLoading } = this.state
-    if (isLoading) return <SkeletonRows picture={w1(10)} />
-    if (!trace?.list.length) return <EmptyView noticeString="暂无物流信息，点击刷新" callBack={this.load} />
-    return (
-      <DetailCard title={states[trace.status]}>
-        {trace.list.map(({ time, description }, i) => (
-          <View key={time} style={styles.stop}>
-            {i < trace.list.length - 1 && <View style={styles.way} />}
-            <View style={[styles.dot, i === 0 && styles.latest]} />
-            <View style={styles.texts}>
-              <AppText style={[styles.text, i === 0 && styles.now]}>{description}</AppText>
-              <AppText style={styles.time}>{timeChangeDateWithHour(time)}</AppText>
-            </View>
-          </View>
-        ))}
-      </DetailCard>
-    )
-  }
-
-  renderContentView() {
-    const { expressCode = '' } = this.params
-    return (
-      <View style={styles.screen}>
-        <NavBar leftView={this.getBackView()} titleView="物流详情" />
-        <ScrollContainer contentContainerStyle={styles.cards}>
-          <DetailCard row>
-            <AppText style={styles.label}>物流单号</AppText>
-            <AppText numberOfLines={1} style={styles.number}>
-              {expressCode}
-            </AppText>
-            {Boolean(expressCode) && <CardButton text="复制" onPress={() => copyText(expressCode)} />}
-          </DetailCard>
-          {this.content()}
-        </ScrollContainer>
-      </View>
-    )
-  }
+export default function ExpressDetail({ expressCode = '' }: { expressCode: string }) {
+  const { status, data: trace, reload } = useAnswer(() => orders.express_trace(expressCode), [expressCode])
+  return (
+    <View style={styles.screen}>
+      <NavBar leftView={<BackButton />} titleView="物流详情" />
+      <ScrollContainer contentContainerStyle={styles.cards}>
+        <DetailCard row>
+          <AppText style={styles.label}>物流单号</AppText>
+          <AppText numberOfLines={1} style={styles.number}>
+            {expressCode}
+          </AppText>
+          {Boolean(expressCode) && <CardButton text="复制" onPress={() => copyText(expressCode)} />}
+        </DetailCard>
+        {status === 'init' ? (
+          <SkeletonRows picture={w1(10)} />
+        ) : status === 'content' && trace?.list.length ? (
+          <Trace trace={trace} />
+        ) : (
+          <EmptyView noticeString="暂无物流信息，点击刷新" callBack={reload} />
+        )}
+      </ScrollContainer>
+    </View>
+  )
 }
 
 const DOT = w1(10)

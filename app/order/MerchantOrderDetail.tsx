@@ -1,12 +1,13 @@
-import { createRef } from 'react'
+import { useRef, useState } from 'react'
 import { w1 } from '../component/screenScale'
+import { useScreen } from '../core/hooks/useScreen'
 import { d } from '../core/state'
 import { toast } from '../core/toast'
 import type { BatchOrder } from '../core/types/order'
-import { SellerActions } from './commands/SellerActions'
+import { SellerActions, type SellerActionsHandle } from './commands/SellerActions'
 import { MerchantBlocks } from './detail/MerchantBlocks'
 import { OrderDetailFrame } from './detail/OrderDetailFrame'
-import { OrderDetailScreen } from './detail/OrderDetailScreen'
+import { useOrderDetail } from './detail/useOrderDetail'
 import { OrderContactMenu, type OrderContactMenuHandle } from './OrderContactMenu'
 import type { OrderActionName } from './orderActions'
 import { QRCodeView } from './QRCodeView'
@@ -22,64 +23,53 @@ export interface MerchantOrderDetailParams {
 const BAR_HEIGHT = w1(52)
 
 /** One order of an enterprise, with all that it can do there. */
-export default class MerchantOrderDetail extends OrderDetailScreen<MerchantOrderDetailParams> {
-  private actions = createRef<SellerActions>()
-  private contacts = createRef<OrderContactMenuHandle>()
+export default function MerchantOrderDetail({ orderCode, permissionCode }: MerchantOrderDetailParams) {
+  const { exitView } = useScreen()
+  const { order, status, trace, setBusy, reload } = useOrderDetail(orderCode)
+  const [showsCode, setShowsCode] = useState(false)
+  const actions = useRef<SellerActionsHandle>(null)
+  const contacts = useRef<OrderContactMenuHandle>(null)
+  const viewer = permissionCode ?? d.user?.merchantCode
 
-  private act = (name: OrderActionName) => {
-    const { order } = this.state
+  const act = (name: OrderActionName) => {
     if (!order) toast('获取订单详情失败')
-    else if (name === 'more') this.contacts.current?.show()
-    else this.actions.current?.run(name, order)
+    else if (name === 'more') contacts.current?.show()
+    else actions.current?.run(name, order)
   }
 
-  renderContentView() {
-    const { order, status, trace, showsCode } = this.state
-    const viewer = this.params.permissionCode ?? d.user?.merchantCode
-    return (
-      <>
-        <OrderDetailFrame
-          order={order}
-          role="merchant"
-          viewer={viewer}
-          status={status}
-          onBack={this.exitView}
-          onReload={this.reload}
-          onAction={this.act}
-        >
-          {order && (
-            <MerchantBlocks
-              order={order}
-              viewer={viewer}
-              trace={trace}
-              onShowCode={() => this.setState({ showsCode: true })}
-            />
-          )}
-        </OrderDetailFrame>
-        <SellerActions
-          ref={this.actions}
-          onBusy={this.busy}
-          onHidden={this.exitView}
-          emptyCodeText="请填写单号"
-        />
-        <OrderContactMenu
-          ref={this.contacts}
-          data={order}
-          orderRoleType="merchant"
-          merchantCode={viewer}
-          bottomHeight={BAR_HEIGHT}
-          sendMessegeUser={() => this.act('contactBuyer')}
-          sendMessegeStore={() => this.act('contactSupplier')}
-          sendMessegeOnself={() => this.act('contactAgent')}
-        />
-        <QRCodeView
-          title="核销码"
-          hint="店员扫描此码即可核销"
-          showQrCode={showsCode}
-          onClose={() => this.setState({ showsCode: false })}
-          dataOrders={order ? JSON.stringify(order.code) : '00'}
-        />
-      </>
-    )
-  }
+  return (
+    <>
+      <OrderDetailFrame
+        order={order}
+        role="merchant"
+        viewer={viewer}
+        status={status}
+        onBack={exitView}
+        onReload={reload}
+        onAction={act}
+      >
+        {order && (
+          <MerchantBlocks order={order} viewer={viewer} trace={trace} onShowCode={() => setShowsCode(true)} />
+        )}
+      </OrderDetailFrame>
+      <SellerActions ref={actions} onBusy={setBusy} onHidden={exitView} emptyCodeText="请填写单号" />
+      <OrderContactMenu
+        ref={contacts}
+        data={order}
+        orderRoleType="merchant"
+        merchantCode={viewer}
+        bottomHeight={BAR_HEIGHT}
+        sendMessegeUser={() => act('contactBuyer')}
+        sendMessegeStore={() => act('contactSupplier')}
+        sendMessegeOnself={() => act('contactAgent')}
+      />
+      <QRCodeView
+        title="核销码"
+        hint="店员扫描此码即可核销"
+        showQrCode={showsCode}
+        onClose={() => setShowsCode(false)}
+        dataOrders={order ? JSON.stringify(order.code) : '00'}
+      />
+    </>
+  )
 }

@@ -4,7 +4,6 @@ import { w1 } from '../component/screenScale'
 import { colors, radius } from '../component/theme'
 import { open } from '../core/routing/open'
 import type { MessageCounters } from '../core/types/counters'
-import { BaseScreen } from '../shell/BaseScreen'
 import { OrderBook } from './list/OrderBook'
 import { OrderTabLabel } from './list/OrderTabLabel'
 import { type StorePageKey, storePages } from './list/orderPages'
@@ -41,27 +40,23 @@ const completedLink = (
 )
 
 /** All orders of the user's enterprise, page by page. */
-export default class MerchantOrderManager extends BaseScreen<MerchantOrderManagerParams> {
-  renderContentView() {
-    const { jumpTabName } = this.params
-    // The help centre knows the after-sales page under another name.
-    const firstTab = jumpTabName === 'MerchantOrderManagerIssueTab' ? 'orderManagerIssueTab' : jumpTabName
-    return (
-      <OrderBook
-        back={this.getBackView()}
-        hint="搜索店铺订单"
-        onSearch={() => this.openView('SearchListInOrder', { type: 'merchant' })}
-        tabs={tabs}
-        first={keys.find(key => key === firstTab) ?? 'AllTab'}
-        barProps={{
-          renderLabel: ({ key, name }, isSelected) => (
-            <OrderTabLabel label={name} isSelected={isSelected} message={COUNTERS[key]} />
-          ),
-        }}
-        renderPage={key => (
-          <OrderMerchantManagePage pageKey={key} header={key === 'AllTab' ? completedLink : undefined} />
-        )}
-      />
-    )
-  }
+export default function MerchantOrderManager({ jumpTabName }: MerchantOrderManagerParams) {
+  // The help centre knows the after-sales page under another name.
+  const firstTab = jumpTabName === 'MerchantOrderManagerIssueTab' ? 'orderManagerIssueTab' : jumpTabName
+  return (
+    <OrderBook
+      hint="搜索店铺订单"
+      onSearch={() => open('SearchListInOrder', { type: 'merchant' })}
+      tabs={tabs}
+      first={keys.find(key => key === firstTab) ?? 'AllTab'}
+      barProps={{
+        renderLabel: ({ key, name }, isSelected) => (
+          <OrderTabLabel label={name} isSelected={isSelected} message={COUNTERS[key]} />
+        ),
+      }}
+      renderPage={key => (
+        <OrderMerchantManagePage pageKey={key} header={key === 'AllTab' ? completedLink : undefined} />
+      )}
+    />
+  )
 }

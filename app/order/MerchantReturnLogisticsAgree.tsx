@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { View } from 'react-native'
 import { BigButton } from '../component/buttons/BigButton'
 import { Field } from '../component/form/Field'
@@ -5,11 +6,12 @@ import { Card } from '../component/form/FormPage'
 import { Page, PageFoot } from '../component/layout/Page'
 import { w1 } from '../component/screenScale'
 import { emit } from '../core/events'
+import { useFields } from '../core/hooks/useFields'
+import { useScreen } from '../core/hooks/useScreen'
 import { d } from '../core/state'
 import { toast } from '../core/toast'
 import { type AnyOrder, afterSaleLine } from '../core/utils/orderLines'
 import { isPhone } from '../core/utils/texts'
-import { BaseScreen } from '../shell/BaseScreen'
 import { DetailCard } from './blocks/DetailCard'
 import { hasMoved } from './commands/orderCommands'
 import { replyToClaim } from './commands/storeCommands'
@@ -20,96 +22,80 @@ export interface MerchantReturnLogisticsAgreeParams {
   data: AnyOrder
 }
 
-interface State {
-  status: 'content' | 'loading'
-  linkman: string
-  phone: string
-  address: string
+/** Goods go back to their supplier. An order names the owner of its seller only. */
+const returnAddressOf = (order?: AnyOrder) => {
+  const owner = !order || IsHaveAgentStore(order) ? undefined : order.onshelfStore
+  return {
+    linkman: owner?.userNickname || d.user?.nickname || '',
+    phone: owner?.userPhone || d.user?.phone || '',
+    address: order?.store?.addr ?? '',
+  }
 }
 
 /** Agrees to a return, and tells where the goods are to go. */
-export default class MerchantReturnLogisticsAgree extends BaseScreen<
-  MerchantReturnLogisticsAgreeParams,
-  State
-> {
-  state: State = { status: 'content', ...this.returnAddress }
+export default function MerchantReturnLogisticsAgree({ data: order }: MerchantReturnLogisticsAgreeParams) {
+  const { exitView } = useScreen()
+  const [status, setStatus] = useState<'content' | 'loading'>('content')
+  const [form, change] = useFields(() => returnAddressOf(order))
 
-  /** Goods go back to their supplier. An order names the owner of its seller only. */
-  private get returnAddress() {
-    const { data: order } = this.params
-    const owner = IsHaveAgentStore(order) ? undefined : order?.onshelfStore
-    return {
-      linkman: owner?.userNickname || d.user?.nickname || '',
-      phone: owner?.userPhone || d.user?.phone || '',
-      address: order?.store?.addr ?? '',
-    }
-  }
-
-  private submit = async () => {
-    const { data: order } = this.params
-    const [linkman, phone, address] = [this.state.linkman, this.state.phone, this.state.address].map(text =>
-      text.trim(),
-    )
+  const submit = async () => {
+    const [linkman, phone, address] = [form.linkman, form.phone, form.address].map(text => text.trim())
     if (!order) return toast('获取订单详情失败')
     if (!linkman) return toast('请填写收货人')
     if (!isPhone(phone, true)) return toast('请填写正确的联系电话')
     if (!address) return toast('请填写退货地址')
-    this.setState({ status: 'loading' })
+    setStatus('loading')
     const answer = await replyToClaim(order, 'store_agree', { linkman, phone, address })
-    this.setState({ status: 'content' })
+    setStatus('content')
     toast(answer.success ? '已同意退货' : `操作失败,${answer.message}`)
     if (!answer.success && !hasMoved(answer)) return
     emit('taskMerchantManage')
-    this.exitView()
+    exitView()
   }
 
-  renderContentView() {
-    const { status, linkman, phone, address } = this.state
-    const { data: order } = this.params
-    const line = order && afterSaleLine(order)
-    return (
-      <Page
-        back={this.getBackView()}
-        title="同意退货"
-        status={status}
-        contentStyle={{ gap: w1(12), paddingVertical: w1(12) }}
-        foot={
-          <PageFoot>
-            <BigButton label="同意并发送退货地址" onPress={this.submit} />
-          </PageFoot>
-        }
-      >
-        {order && line && (
-          <DetailCard title="退回商品">
-            <OrderLineRow order={order} line={line} />
-          </DetailCard>
-        )}
-        <View style={{ marginHorizontal: w1(12) }}>
-          <Card>
-            <Field
-              label="收货人"
-              placeholder="请填写收货人"
-              maxLength={20}
-              value={linkman}
-              onChangeText={text => this.setState({ linkman: text })}
-            />
-            <Field
-              label="联系电话"
-              placeholder="请填写联系电话"
-              keyboardType="phone-pad"
-              value={phone}
-              onChangeText={text => this.setState({ phone: text })}
-            />
-            <Field
-              label="退货地址"
-              placeholder="请填写退货地址"
-              maxLength={100}
-              value={address}
-              onChangeText={text => this.setState({ address: text })}
-            />
-          </Card>
-        </View>
-      </Page>
-    )
-  }
+  const line = order && afterSaleLine(order)
+  return (
+    <Page
+      back
+      title="同意退货"
+      status={status}
+      contentStyle={{ gap: w1(12), paddingVertical: w1(12) }}
+      foot={
+        <PageFoot>
+          <BigButton label="同意并发送退货地址" onPress={submit} />
+        </PageFoot>
+      }
+    >
+      {order && line && (
+        <DetailCard title="退回商品">
+          <OrderLineRow order={order} line={line} />
+        </DetailCard>
+      )}
+      <View style={{ marginHorizontal: w1(12) }}>
+        <Card>
+          <Field
+            label="收货人"
+            placeholder="请填写收货人"
+            maxLength={20}
+            value={form.linkman}
+            onChangeText={linkman => change({ linkman })}
+          />
+          <Field
+            label="联系电话"
+            placeholder="请填写联系电话"
+            keyboardType="phone-pad"
+            value={form.phone}
+            onChangeText={phone => change({ phone })}
+          />
+          <Field
+            label="退货地址"
+            placeholder="请填写退货地址"
+            maxLength={100}
+            value={form.address}
+            onChangeText={address => change({ address })}
+          />
+        </Card>
+      </View>
+    </Page>
+  )
 }

@@ -1,15 +1,16 @@
-import { createRef, type ReactElement } from 'react'
+import { type ReactElement, type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { DateRangePicker } from '../component/inputs/DateRangePicker'
 import { Page } from '../component/layout/Page'
+import { useScreen } from '../core/hooks/useScreen'
+import { open } from '../core/routing/open'
 import { d } from '../core/state'
 import type { BatchOrder } from '../core/types/order'
 import { format } from '../core/utils/dates'
 import type { AnyOrder } from '../core/utils/orderLines'
-import { BaseScreen } from '../shell/BaseScreen'
 import { MerchantOrderItem } from './card/MerchantOrderItem'
 import { PermissionOrderItem } from './card/PermissionOrderItem'
-import { SellerActions } from './commands/SellerActions'
-import { OrderListView, type OrderPageRequest } from './list/OrderListView'
+import { SellerActions, type SellerActionsHandle } from './commands/SellerActions'
+import { type LoadOrders, OrderListView, type OrderListViewHandle } from './list/OrderListView'
 import { listedKinds, type StorePageKey, storePages } from './list/orderPages'
 import { sellerLists } from './list/sellerLists'
 import { getIsChannel, getIsOnshelfStore } from './orderParties'
@@ -22,122 +23,112 @@ export interface OrderMerchantManagePageParams {
   permissionCode?: string
 }
 
-interface State {
-  status: 'content' | 'loading'
+export interface OrderFinderHandle {
+  setKeyWord(text: string): void
+}
+
+interface Props extends OrderMerchantManagePageParams {
+  ref?: Ref<OrderFinderHandle>
+  pageKey?: StorePageKey
+  header?: ReactElement
 }
 
 /** A list of an enterprise's orders, with all that can be done there: a tab, or one of the `sellerLists`. */
-export default class OrderMerchantManagePage extends BaseScreen<
-  OrderMerchantManagePageParams,
-  State,
-  { pageKey?: StorePageKey; header?: ReactElement }
-> {
-  state: State = { status: 'content' }
-  private settings = sellerLists[this.props.route?.name ?? '']
-  private actions = createRef<SellerActions>()
-  private list = createRef<OrderListView>()
-  private keyword = ''
-  private days: { startTime?: string; endTime?: string } = {}
+export default function OrderMerchantManagePage({
+  ref,
+  pageKey = 'AllTab',
+  permissionPageKey,
+  permissionCode,
+  header,
+}: Props) {
+  const settings = sellerLists[useScreen().name ?? '']
+  const page = (permissionCode && permissionPageKey) || pageKey
+  const viewer = permissionCode ?? d.user?.merchantCode
+  const actions = useRef<SellerActionsHandle>(null)
+  const list = useRef<OrderListViewHandle>(null)
+  const keyword = useRef('')
+  const days = useRef<{ startTime?: string; endTime?: string }>({})
+  const [isBusy, setBusy] = useState(false)
 
-  private get page(): StorePageKey {
-    const { permissionPageKey, permissionCode } = this.params
-    return (permissionCode && permissionPageKey) || this.props.pageKey || 'AllTab'
-  }
+  useImperativeHandle(ref, () => ({
+    setKeyWord(text) {
+      keyword.current = text
+      list.current?.reLoad(true)
+    },
+  }))
 
-  setKeyWord(text: string): void {
-    this.keyword = text
-    this.list.current?.reLoad(true)
-  }
-
-  private choose = (start: Date, end: Date) => {
-    this.days = {
+  const chooseDays = (start: Date, end: Date) => {
+    days.current = {
       startTime: `${format(start, 'YYYY-MM-DD')} 00:00:00`,
       endTime: `${format(end, 'YYYY-MM-DD')} 23:59:59`,
     }
-    this.list.current?.reLoad(true)
+    list.current?.reLoad(true)
   }
 
-  private load = ({ pageIndex, pageLimit, loadSuccess, loadError }: OrderPageRequest) => {
+  const loadPage: LoadOrders = (pageIndex, pageLimit) => {
     const paging = { pageIndex, pageLimit }
-    const { settings } = this
     const merchantCode = d.user?.merchantCode
     if (settings) {
-      const listed = { ...settings.query, ...paging, ...this.days, storeCode: this.params.permissionCode }
-      if (settings.service === 'store') return storeOrderApi.getStoreOrders(listed, loadSuccess, loadError)
-      if (settings.service === 'delegated')
-        return orderApi.customer_order_store_page(listed, loadSuccess, loadError)
-      return orderApi.customer_order_storetask_page({ merchantCode, ...paging }, loadSuccess, loadError)
+      const listed = { ...settings.query, ...paging, ...days.current, storeCode: permissionCode }
+      if (settings.service === 'store') return storeOrderApi.getStoreOrders(listed)
+      if (settings.service === 'delegated') return orderApi.customer_order_store_page(listed)
+      return orderApi.customer_order_storetask_page({ merchantCode, ...paging })
     }
-    if (this.page === 'waitHandleAllTab') {
-      return storeOrderApi.getUnreadOrders({ merchantCode, ...paging }, loadSuccess, loadError)
-    }
-    const query = {
-      ...storePages[this.page].params,
+    if (page === 'waitHandleAllTab') return storeOrderApi.getUnreadOrders({ merchantCode, ...paging })
+    return storeOrderApi.getStoreOrders({
+      ...storePages[page].params,
       ...paging,
-      ...this.days,
-      keyword: this.keyword,
+      ...days.current,
+      keyword: keyword.current,
       typeCodes: listedKinds,
-      storeCode: this.params.permissionCode,
-    }
-    storeOrderApi.getStoreOrders(query, loadSuccess, loadError)
+      storeCode: permissionCode,
+    })
   }
 
-  private busy = (isBusy: boolean) => this.setState({ status: isBusy ? 'loading' : 'content' })
-
   /** The platform is not told. */
-  private markRead = ({ code }: AnyOrder) => {
-    const viewer = this.params.permissionCode ?? d.user?.merchantCode
+  const markRead = ({ code }: AnyOrder) => {
     const read = (order: BatchOrder): BatchOrder => ({
       ...order,
       ...(getIsChannel(order, viewer) && { isStoreReaded: 1 }),
       ...(getIsOnshelfStore(order, viewer) && { isOnshelfReaded: 1 }),
     })
-    const list = this.list.current
-    list?.setListData(list.getData().map(order => (order.code === code ? read(order) : order)))
+    const orders = list.current?.getData() ?? []
+    list.current?.setListData(orders.map(order => (order.code === code ? read(order) : order)))
   }
 
-  private openOrder = (order: AnyOrder) => {
+  const openOrder = (order: AnyOrder) => {
     if (!order.code) return
-    this.markRead(order)
-    this.openView('MerchantOrderDetail', {
-      orderCode: order.code,
-      permissionCode: this.params.permissionCode,
-    })
+    markRead(order)
+    open('MerchantOrderDetail', { orderCode: order.code, permissionCode })
   }
 
-  private card = (order: BatchOrder) => {
-    const Item = this.settings?.service === 'delegated' ? PermissionOrderItem : MerchantOrderItem
-    return (
-      <Item
-        data={order}
-        permissionCode={this.params.permissionCode}
-        onPress={this.openOrder}
-        onAction={(name, acted) => this.actions.current?.run(name, acted)}
+  const isDelegated = settings?.service === 'delegated'
+  const Item = isDelegated ? PermissionOrderItem : MerchantOrderItem
+  const title = settings?.title ?? (permissionCode && storePages[page].name)
+  return (
+    <Page
+      back={Boolean(title)}
+      title={title || undefined}
+      status={isBusy ? 'loading' : 'content'}
+      scroll={false}
+    >
+      {(!settings || settings.service === 'store') && <DateRangePicker touchCallback={chooseDays} />}
+      <OrderListView
+        ref={list}
+        loadPage={loadPage}
+        renderItem={order => (
+          <Item
+            data={order}
+            permissionCode={permissionCode}
+            onPress={openOrder}
+            onAction={(name, acted) => actions.current?.run(name, acted)}
+          />
+        )}
+        pageLimit={isDelegated ? 20 : 8}
+        isBrief={isDelegated}
+        ListHeaderComponent={header}
       />
-    )
-  }
-
-  renderContentView() {
-    const { settings } = this
-    const title = settings?.title ?? (this.params.permissionCode && storePages[this.page].name)
-    return (
-      <Page
-        back={title ? this.getBackView() : undefined}
-        title={title || undefined}
-        status={this.state.status}
-        scroll={false}
-      >
-        {(!settings || settings.service === 'store') && <DateRangePicker touchCallback={this.choose} />}
-        <OrderListView
-          ref={this.list}
-          loadApiFunc={this.load}
-          renderItem={this.card}
-          pageLimit={settings?.service === 'delegated' ? 20 : 8}
-          isBrief={settings?.service === 'delegated'}
-          ListHeaderComponent={this.props.header}
-        />
-        <SellerActions ref={this.actions} onBusy={this.busy} />
-      </Page>
-    )
-  }
+      <SellerActions ref={actions} onBusy={setBusy} />
+    </Page>
+  )
 }

@@ -1,13 +1,15 @@
 import { StyleSheet, View } from 'react-native'
+import { BackButton } from '../component/bars/BackButton'
 import { NavBar } from '../component/bars/NavBar'
 import { Press } from '../component/buttons/Press'
 import { StrokeArrowIcon } from '../component/icons'
 import { w1 } from '../component/screenScale'
-import { LoginGate } from '../component/states/LoginGate'
+import { gated } from '../component/states/LoginGate'
 import { AppText } from '../component/text/AppText'
 import { colors, type } from '../component/theme'
+import { useScreen } from '../core/hooks/useScreen'
+import { open } from '../core/routing/open'
 import type { AfterSaleType, BatchOrder, OrderItem } from '../core/types/order'
-import { BaseScreen } from '../shell/BaseScreen'
 import { ClaimedGoods } from './afterSale/ClaimedGoods'
 import { DetailCard } from './blocks/DetailCard'
 import { getAfterSaleType } from './orderParties'
@@ -24,43 +26,37 @@ const choices: { typeCode: AfterSaleType; name: string; hint: string }[] = [
 ]
 
 /** The buyer chooses whether the goods go back. */
-export default class ProductAfterService extends BaseScreen<ProductAfterServiceParams> {
-  private content = () => {
-    const { data, orderData } = this.params
-    if (!data || !orderData) return <View />
-    const claim = { data, orderData, go_back_key: this.props.route?.key }
-    const allowed = getAfterSaleType(data, orderData)
-    const offered = choices.filter(({ typeCode }) => typeCode === allowed || allowed === 'return_order')
-    return (
-      <View style={styles.screen}>
-        <NavBar leftView={this.getBackView()} titleView="售后服务" />
-        <View style={styles.cards}>
-          <ClaimedGoods order={orderData} line={data} />
-          <DetailCard title="售后类型">
-            {offered.map(({ typeCode, name, hint }, i) => (
-              <Press
-                key={typeCode}
-                guard={2000}
-                onPress={() => this.openView('ProductAfterServiceReturn', { ...claim, typeCode })}
-                style={[styles.choice, i > 0 && styles.further]}
-              >
-                <View style={styles.texts}>
-                  <AppText style={type.label}>{name}</AppText>
-                  <AppText style={styles.hint}>{hint}</AppText>
-                </View>
-                <StrokeArrowIcon stroke={colors.hint} />
-              </Press>
-            ))}
-          </DetailCard>
-        </View>
+export default gated(function ProductAfterService({ data, orderData }: ProductAfterServiceParams) {
+  const { key } = useScreen()
+  if (!data || !orderData) return <View />
+  const claim = { data, orderData, go_back_key: key }
+  const allowed = getAfterSaleType(data, orderData)
+  const offered = choices.filter(({ typeCode }) => typeCode === allowed || allowed === 'return_order')
+  return (
+    <View style={styles.screen}>
+      <NavBar leftView={<BackButton />} titleView="售后服务" />
+      <View style={styles.cards}>
+        <ClaimedGoods order={orderData} line={data} />
+        <DetailCard title="售后类型">
+          {offered.map(({ typeCode, name, hint }, i) => (
+            <Press
+              key={typeCode}
+              guard={2000}
+              onPress={() => open('ProductAfterServiceReturn', { ...claim, typeCode })}
+              style={[styles.choice, i > 0 && styles.further]}
+            >
+              <View style={styles.texts}>
+                <AppText style={type.label}>{name}</AppText>
+                <AppText style={styles.hint}>{hint}</AppText>
+              </View>
+              <StrokeArrowIcon stroke={colors.hint} />
+            </Press>
+          ))}
+        </DetailCard>
       </View>
-    )
-  }
-
-  renderContentView() {
-    return <LoginGate view={this.content} />
-  }
-}
+    </View>
+  )
+})
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.page },

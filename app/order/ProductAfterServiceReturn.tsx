@@ -1,20 +1,22 @@
+import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { BigButton } from '../component/buttons/BigButton'
 import { CountedTextInput } from '../component/inputs/CountedTextInput'
 import { Page, PageFoot } from '../component/layout/Page'
 import { MediaGridEditor } from '../component/media/MediaGridEditor'
 import { w1 } from '../component/screenScale'
-import { LoginGate } from '../component/states/LoginGate'
+import { gated } from '../component/states/LoginGate'
 import { AppText } from '../component/text/AppText'
 import { PriceText } from '../component/text/PriceText'
 import { type } from '../component/theme'
 import { emit } from '../core/events'
+import { useFields } from '../core/hooks/useFields'
 import { orders } from '../core/orders'
+import { exit, exitFrom, goBackKeyOf } from '../core/routing/open'
 import { toast } from '../core/toast'
 import type { AfterSaleType, BatchOrder, OrderItem } from '../core/types/order'
 import { fen2yuan } from '../core/utils/money'
 import { refundAmount } from '../core/utils/orderAmounts'
-import { BaseScreen } from '../shell/BaseScreen'
 import { ClaimedGoods } from './afterSale/ClaimedGoods'
 import { ReasonList } from './afterSale/ReasonList'
 import { reasonsFor } from './afterSale/reasons'
@@ -29,99 +31,84 @@ export interface ProductAfterServiceReturnParams {
   go_back_key?: string
 }
 
-interface State {
-  status: 'content' | 'loading'
-  /** The reason. */
-  title: string
-  description: string
-  /** Addresses of the photos. */
-  url: string[]
-}
-
 const PHOTOS = 6
 
 /** The buyer applies for an after-sale of one line. */
-export default class ProductAfterServiceReturn extends BaseScreen<ProductAfterServiceReturnParams, State> {
-  state: State = { status: 'content', title: '', description: '', url: [] }
+export default gated(function ProductAfterServiceReturn(params: ProductAfterServiceReturnParams) {
+  const { data, orderData, typeCode } = params
+  const [status, setStatus] = useState<'content' | 'loading'>('content')
+  const [{ reason, description, photos }, change] = useFields({
+    reason: '',
+    description: '',
+    /** Their addresses. */
+    photos: [] as string[],
+  })
 
-  private submit = async () => {
-    const { data, typeCode } = this.params
-    const { title, description, url } = this.state
-    if (!title) return toast('请选择理由')
+  const submit = async () => {
+    if (!reason) return toast('请选择理由')
     if (!data || !typeCode) return
-    this.setState({ status: 'loading' })
-    const application = { orderCode: data.code, typeCode, title, description, url: JSON.stringify(url) }
+    setStatus('loading')
+    const url = JSON.stringify(photos)
+    const application = { orderCode: data.code, typeCode, title: reason, description, url }
     const { success, message } = await orders.customer_order_complain(application)
-    this.setState({ status: 'content' })
+    setStatus('content')
     if (!success) return toast(`提交失败,${message}`)
     toast('提交成功，请等待商家处理')
     emit('taskMerchantManage')
-    if (this.goBackKey) this.exitFrom(this.goBackKey)
-    else this.exitView()
+    const key = goBackKeyOf(params)
+    if (key) exitFrom(key)
+    else exit()
   }
 
-  private form = () => {
-    const { data, orderData } = this.params
-    const { title, description, url } = this.state
-    if (!data || !orderData) return null
-    return (
-      <>
-        <ClaimedGoods order={orderData} line={data} />
-        <DetailCard row>
-          <AppText style={styles.label}>退款金额</AppText>
-          <PriceText yuan={fen2yuan(refundAmount(orderData, data))} size={20} />
-        </DetailCard>
-        <DetailCard title="申请理由">
-          <ReasonList
-            reasons={reasonsFor(data)}
-            chosen={title}
-            onChoose={reason => this.setState({ title: reason })}
-          />
-        </DetailCard>
-        <DetailCard title="补充说明">
-          <CountedTextInput
-            value={description}
-            maxLength={200}
-            placeholderString="选填，说明情况有助于商家更快处理"
-            onPressChangeText={text => this.setState({ description: text })}
-          />
-          <MediaGridEditor
-            data={url}
-            size={PHOTOS}
-            off={w1(52)}
-            mediaType="image"
-            onSave={list => this.setState({ url: list })}
-          />
-        </DetailCard>
-      </>
-    )
-  }
-
-  renderContentView() {
-    return (
-      <LoginGate
-        view={() => (
-          <Page
-            back={this.getBackView()}
-            title={this.params.typeCode === 'return_order' ? '申请退货退款' : '申请退款'}
-            status={this.state.status}
-            contentStyle={styles.cards}
-            foot={
-              this.params.data &&
-              this.params.orderData && (
-                <PageFoot>
-                  <BigButton label="提交申请" onPress={this.submit} />
-                </PageFoot>
-              )
-            }
-          >
-            {this.form}
-          </Page>
-        )}
-      />
-    )
-  }
-}
+  const hasOrder = Boolean(data && orderData)
+  return (
+    <Page
+      back
+      title={typeCode === 'return_order' ? '申请退货退款' : '申请退款'}
+      status={status}
+      contentStyle={styles.cards}
+      foot={
+        hasOrder && (
+          <PageFoot>
+            <BigButton label="提交申请" onPress={submit} />
+          </PageFoot>
+        )
+      }
+    >
+      {hasOrder && (
+        <>
+          <ClaimedGoods order={orderData} line={data} />
+          <DetailCard row>
+            <AppText style={styles.label}>退款金额</AppText>
+            <PriceText yuan={fen2yuan(refundAmount(orderData, data))} size={20} />
+          </DetailCard>
+          <DetailCard title="申请理由">
+            <ReasonList
+              reasons={reasonsFor(data)}
+              chosen={reason}
+              onChoose={chosen => change({ reason: chosen })}
+            />
+          </DetailCard>
+          <DetailCard title="补充说明">
+            <CountedTextInput
+              value={description}
+              maxLength={200}
+              placeholderString="选填，说明情况有助于商家更快处理"
+              onPressChangeText={text => change({ description: text })}
+            />
+            <MediaGridEditor
+              data={photos}
+              size={PHOTOS}
+              off={w1(52)}
+              mediaType="image"
+              onSave={list => change({ photos: list })}
+            />
+          </DetailCard>
+        </>
+      )}
+    </Page>
+  )
+})
 
 const styles = StyleSheet.create({
   cards: { gap: w1(12), paddingVertical: w1(12) },

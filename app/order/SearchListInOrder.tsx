@@ -1,51 +1,34 @@
-import { createRef, type Ref } from 'react'
+import { useRef, useState } from 'react'
 import { Page } from '../component/layout/Page'
 import { SearchHeader } from '../component/search/SearchHeader'
-import { BaseScreen } from '../shell/BaseScreen'
-import { CustomerOrderList } from './list/CustomerOrderList'
-import OrderMerchantManagePage from './OrderMerchantManagePage'
+import { CustomerOrderList, type CustomerOrderListHandle } from './list/CustomerOrderList'
+import OrderMerchantManagePage, { type OrderFinderHandle } from './OrderMerchantManagePage'
 
 export interface SearchListInOrderParams {
   /** Whose orders; the user's by default. */
   type?: 'user' | 'merchant'
 }
 
-interface Finder {
-  setKeyWord: (text: string) => void
-}
-
 /** Finds orders by a word: those of the user, or those of his enterprise. */
-export default class SearchListInOrder extends BaseScreen<SearchListInOrderParams, { text: string }> {
-  state = { text: '' }
-  private list = createRef<Finder>()
+export default function SearchListInOrder({ type = 'user' }: SearchListInOrderParams) {
+  const [text, setText] = useState('')
+  const ofUser = useRef<CustomerOrderListHandle>(null)
+  const ofEnterprise = useRef<OrderFinderHandle>(null)
 
-  private search = (text: string) => this.list.current?.setKeyWord(text)
-
-  private change = (text: string) => {
-    if (this.state.text && !text) this.search('')
-    this.setState({ text })
+  const search = (word: string) => (ofUser.current ?? ofEnterprise.current)?.setKeyWord(word)
+  const change = (typed: string) => {
+    if (text && !typed) search('')
+    setText(typed)
   }
 
-  renderContentView() {
-    const { type = 'user' } = this.params
-    return (
-      <Page
-        scroll={false}
-        header={
-          <SearchHeader
-            inputText={this.state.text}
-            onChangedContent={this.change}
-            search={this.search}
-            clear={() => this.change('')}
-          />
-        }
-      >
-        {type === 'user' ? (
-          <CustomerOrderList ref={this.list as Ref<CustomerOrderList>} screenKey={this.props.route?.key} />
-        ) : (
-          <OrderMerchantManagePage ref={this.list as Ref<OrderMerchantManagePage>} />
-        )}
-      </Page>
-    )
-  }
+  return (
+    <Page
+      scroll={false}
+      header={
+        <SearchHeader inputText={text} onChangedContent={change} search={search} clear={() => change('')} />
+      }
+    >
+      {type === 'user' ? <CustomerOrderList ref={ofUser} /> : <OrderMerchantManagePage ref={ofEnterprise} />}
+    </Page>
+  )
 }

@@ -1,4 +1,5 @@
 import ScanLine from 'lucide-react-native/icons/scan-line'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BigButton } from '../component/buttons/BigButton'
 import { Press } from '../component/buttons/Press'
@@ -9,11 +10,12 @@ import { w1 } from '../component/screenScale'
 import { colors, radius } from '../component/theme'
 import type { Answer } from '../core/call'
 import { emit } from '../core/events'
+import { useScreen } from '../core/hooks/useScreen'
 import { orders } from '../core/orders'
+import { open } from '../core/routing/open'
 import { d } from '../core/state'
 import { toast } from '../core/toast'
 import { type AnyOrder, afterSaleLine, isRefunded, linesOf } from '../core/utils/orderLines'
-import { BaseScreen } from '../shell/BaseScreen'
 import { replyOf } from './afterSale/replies'
 import { DetailCard } from './blocks/DetailCard'
 import { OrderReturnAddressBlock } from './blocks/OrderReturnAddressBlock'
@@ -27,119 +29,81 @@ export interface SubmitLogisticsNumberParams {
   type: 0 | 1
 }
 
-interface State {
-  status: 'content' | 'loading'
-  number: string
-  photos: string[]
-}
-
 /** Takes the tracking number of a parcel, and the receipt of one that goes back. */
-export default class SubmitLogisticsNumber extends BaseScreen<SubmitLogisticsNumberParams, State> {
-  state: State = {
-    status: 'content',
-    number: replyOf(this.claim, 'upload_return_info')?.trackingNumber ?? '',
-    photos: [],
-  }
-
-  private get line() {
-    const { type, orderData } = this.params
-    return type === 1 && orderData ? afterSaleLine(orderData) : undefined
-  }
-
-  private get claim() {
-    return this.line?.afterSale
-  }
-
+export default function SubmitLogisticsNumber({
+  orderData,
+  orderCode = '',
+  type,
+}: SubmitLogisticsNumberParams) {
+  const { exitView } = useScreen()
+  const line = type === 1 && orderData ? afterSaleLine(orderData) : undefined
+  const claim = line?.afterSale
   /** What has to be sent: refunded goods stay where they are. */
-  private get goods() {
-    const { type, orderData } = this.params
-    return type === 0 && orderData ? linesOf(orderData).filter(line => !isRefunded(line)) : []
-  }
+  const goods = type === 0 && orderData ? linesOf(orderData).filter(one => !isRefunded(one)) : []
+  const [status, setStatus] = useState<'content' | 'loading'>('content')
+  const [number, setNumber] = useState(() => replyOf(claim, 'upload_return_info')?.trackingNumber ?? '')
+  const [photos, setPhotos] = useState<string[]>([])
 
-  private send(trackingNumber: string): Promise<Answer<unknown>> {
-    const { orderData, orderCode = '' } = this.params
-    const { claim } = this
-    if (!claim) {
-      return storeOrderApi.submitTrackingNumber({ orderCodes: orderData?.code ?? orderCode, trackingNumber })
-    }
-    return orders.after_sale_reply({
-      afterSaleCode: claim.code,
-      typeCode: 'upload_return_info',
-      content: JSON.stringify({ trackingNumber }),
-      userCode: d.user?.code,
-      url: JSON.stringify(this.state.photos),
-    })
-  }
+  const send = (trackingNumber: string): Promise<Answer<unknown>> =>
+    claim
+      ? orders.after_sale_reply({
+          afterSaleCode: claim.code,
+          typeCode: 'upload_return_info',
+          content: JSON.stringify({ trackingNumber }),
+          userCode: d.user?.code,
+          url: JSON.stringify(photos),
+        })
+      : storeOrderApi.submitTrackingNumber({ orderCodes: orderData?.code ?? orderCode, trackingNumber })
 
-  private submit = async () => {
-    const number = this.state.number.trim()
-    if (!number) return toast('请填写单号')
-    this.setState({ status: 'loading' })
-    const { success, message } = await this.send(number)
-    this.setState({ status: 'content' })
+  const submit = async () => {
+    const typed = number.trim()
+    if (!typed) return toast('请填写单号')
+    setStatus('loading')
+    const { success, message } = await send(typed)
+    setStatus('content')
     if (!success) return toast(`提交失败,${message}`)
     toast('提交成功')
     emit('taskMerchantManage')
-    this.exitView()
+    exitView()
   }
 
-  private scan = () => this.openView('LogisticsCodeScan', { callback: number => this.setState({ number }) })
-
-  private form = () => {
-    const { number, photos } = this.state
-    return (
-      <>
-        {this.goods.length > 0 && (
-          <DetailCard title="待发商品">
-            {this.goods.map(line => (
-              <OrderLineRow key={line.code} order={this.params.orderData!} line={line} />
-            ))}
-          </DetailCard>
-        )}
-        {this.line && <OrderReturnAddressBlock data={this.line} />}
-        <DetailCard title="物流单号">
-          <View>
-            <AppTextInput
-              value={number}
-              onChangeText={text => this.setState({ number: text })}
-              placeholder="请输入物流单号"
-              autoCapitalize="characters"
-              maxLength={40}
-              style={styles.input}
-            />
-            <Press onPress={this.scan} accessibilityLabel="扫描物流码" style={styles.scan}>
-              <ScanLine size={w1(20)} color={colors.main} />
-            </Press>
-          </View>
+  return (
+    <Page back title={type === 1 ? '寄回商品' : '发货'} status={status} contentStyle={styles.cards}>
+      {goods.length > 0 && (
+        <DetailCard title="待发商品">
+          {goods.map(one => (
+            <OrderLineRow key={one.code} order={orderData!} line={one} />
+          ))}
         </DetailCard>
-        {this.claim && (
-          <DetailCard title="寄回凭证">
-            <MediaGridEditor
-              data={photos}
-              size={3}
-              off={w1(52)}
-              mediaType="image"
-              onSave={list => this.setState({ photos: list })}
-            />
-          </DetailCard>
-        )}
-        <BigButton label="提交" onPress={this.submit} />
-      </>
-    )
-  }
-
-  renderContentView() {
-    return (
-      <Page
-        back={this.getBackView()}
-        title={this.params.type === 1 ? '寄回商品' : '发货'}
-        status={this.state.status}
-        contentStyle={styles.cards}
-      >
-        {this.form}
-      </Page>
-    )
-  }
+      )}
+      {line && <OrderReturnAddressBlock data={line} />}
+      <DetailCard title="物流单号">
+        <View>
+          <AppTextInput
+            value={number}
+            onChangeText={setNumber}
+            placeholder="请输入物流单号"
+            autoCapitalize="characters"
+            maxLength={40}
+            style={styles.input}
+          />
+          <Press
+            onPress={() => open('LogisticsCodeScan', { callback: setNumber })}
+            accessibilityLabel="扫描物流码"
+            style={styles.scan}
+          >
+            <ScanLine size={w1(20)} color={colors.main} />
+          </Press>
+        </View>
+      </DetailCard>
+      {claim && (
+        <DetailCard title="寄回凭证">
+          <MediaGridEditor data={photos} size={3} off={w1(52)} mediaType="image" onSave={setPhotos} />
+        </DetailCard>
+      )}
+      <BigButton label="提交" onPress={submit} />
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -16,8 +16,10 @@ export class Screen {
   private newest = new Map<string, Promise<unknown>>()
 
   constructor(
-    /** Of the route. Missing outside of the navigator. */
+    /** Of the route. Both are missing outside of the navigator. */
     readonly key?: string,
+    /** Of the route. */
+    readonly name?: string,
     private navigation?: Navigation,
   ) {}
 
@@ -77,7 +79,7 @@ export class Screen {
 export function useScreen(): Screen {
   const route = useContext(NavigationRouteContext)
   const navigation = useContext(NavigationContext)
-  const [screen] = useState(() => new Screen(route?.key, navigation))
+  const [screen] = useState(() => new Screen(route?.key, route?.name, navigation))
   useLayoutEffect(() => {
     screen.isGone = false
     return () => screen.end()

@@ -1,4 +1,4 @@
-import { Component } from 'react'
+import { type Ref, useImperativeHandle, useState } from 'react'
 import { emit } from '../../core/events'
 import { orders } from '../../core/orders'
 import { openChat, openChatWithOwner } from '../../core/routing/chat'
@@ -11,7 +11,12 @@ import type { OrderActionName } from '../orderActions'
 import { runCommand } from './runCommand'
 import { storeCommands } from './storeCommands'
 
+export interface SellerActionsHandle {
+  run(name: OrderActionName, order: AnyOrder): void
+}
+
 interface Props {
+  ref?: Ref<SellerActionsHandle>
   /** Whether an order is being changed. */
   onBusy: (isBusy: boolean) => void
   /** An order has been deleted. */
@@ -20,40 +25,39 @@ interface Props {
   emptyCodeText?: string
 }
 
-interface State {
-  /** The virtual goods whose code is typed. */
-  sending: AnyOrder | null
-  serialCode: string
-}
-
 /** Does what a seller's buttons say, in lists and in the detail. It draws only the input of a serial code. */
-export class SellerActions extends Component<Props, State> {
-  state: State = { sending: null, serialCode: '' }
+export function SellerActions({ ref, onBusy, onHidden, emptyCodeText = '请输入串码' }: Props) {
+  /** The virtual goods whose code is typed. */
+  const [sending, setSending] = useState<AnyOrder | null>(null)
+  const [serialCode, setSerialCode] = useState('')
 
-  run = (name: OrderActionName, order: AnyOrder): void => {
+  const startInput = (order: AnyOrder | null) => {
+    setSending(order)
+    setSerialCode('')
+  }
+
+  const run = (name: OrderActionName, order: AnyOrder): void => {
     if (!order.code) return
-    const steps = { busy: this.props.onBusy }
+    const steps = { busy: onBusy }
+    const isReturn = afterSaleOf(order)?.typeCode === 'return_order'
     switch (name) {
       case 'writeOff':
         return open('Scan', { orderCode: order.code, type: 1 })
       case 'ship':
         return open('SubmitLogisticsNumber', { orderData: order, type: 0 })
       case 'enterSerialCode':
-        return this.setState({ sending: order, serialCode: '' })
+        return startInput(order)
       case 'sign':
       case 'finish':
       case 'takeBack':
         return runCommand(storeCommands[name], order, steps)
       case 'hide':
-        return runCommand(storeCommands.hide, order, { ...steps, done: this.props.onHidden })
+        return runCommand(storeCommands.hide, order, { ...steps, done: onHidden })
       case 'agree':
-        if (afterSaleOf(order)?.typeCode === 'return_order')
-          return open('MerchantReturnLogisticsAgree', { data: order })
+        if (isReturn) return open('MerchantReturnLogisticsAgree', { data: order })
         return runCommand(storeCommands.agreeRefund, order, steps)
-      case 'refuse': {
-        const isReturn = afterSaleOf(order)?.typeCode === 'return_order'
+      case 'refuse':
         return runCommand(isReturn ? storeCommands.refuseReturn : storeCommands.refuseRefund, order, steps)
-      }
       case 'sendBack':
         return openReturnShipment(order)
       case 'contactBuyer':
@@ -64,30 +68,26 @@ export class SellerActions extends Component<Props, State> {
         return void openChat(order.onshelfStore?.userId)
     }
   }
+  useImperativeHandle(ref, () => ({ run }))
 
-  private closeInput = () => this.setState({ sending: null, serialCode: '' })
-
-  private sendCode = async () => {
-    const { sending, serialCode } = this.state
-    this.closeInput()
-    if (!sending || !serialCode) return toast(this.props.emptyCodeText ?? '请输入串码')
-    this.props.onBusy(true)
+  const sendCode = async () => {
+    startInput(null)
+    if (!sending || !serialCode) return toast(emptyCodeText)
+    onBusy(true)
     const { success, message } = await orders.customer_order_tracking_number(sending.code, serialCode)
-    this.props.onBusy(false)
+    onBusy(false)
     if (!success) return toast(`输入串码失败，${message}`)
     emit('taskMerchantManage')
     toast('输入串码成功', LONG)
   }
 
-  render() {
-    return (
-      <ExpressInput
-        bShowExpressVirInput={this.state.sending !== null}
-        value={this.state.serialCode}
-        getContent={serialCode => this.setState({ serialCode })}
-        onClose={this.closeInput}
-        submitExpressVirtual={this.sendCode}
-      />
-    )
-  }
+  return (
+    <ExpressInput
+      bShowExpressVirInput={sending !== null}
+      value={serialCode}
+      getContent={setSerialCode}
+      onClose={() => startInput(null)}
+      submitExpressVirtual={sendCode}
+    />
+  )
 }

@@ -1,5 +1,6 @@
-import type { ComponentProps, ReactNode } from 'react'
+import type { ComponentProps } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { BackButton } from '../../component/bars/BackButton'
 import { NavBar } from '../../component/bars/NavBar'
 import { LoginGate } from '../../component/states/LoginGate'
 import { TopTabs } from '../../component/tabs/TopTabs'
@@ -7,19 +8,18 @@ import { colors } from '../../component/theme'
 import { SearchEntryBar } from './SearchEntryBar'
 
 interface Props<K extends string> extends ComponentProps<typeof TopTabs<K>> {
-  back: ReactNode
   /** Stands in the search field. */
   hint: string
   onSearch: () => void
 }
 
 /** Orders page by page, under a field that searches them. */
-export const OrderBook = <K extends string>({ back, hint, onSearch, ...pages }: Props<K>) => (
+export const OrderBook = <K extends string>({ hint, onSearch, ...pages }: Props<K>) => (
   <LoginGate
     view={() => (
       <View style={styles.screen}>
         <NavBar
-          leftView={back}
+          leftView={<BackButton />}
           rightView={
             <View style={styles.search}>
               <SearchEntryBar placeHolderText={hint} onPress={onSearch} />
