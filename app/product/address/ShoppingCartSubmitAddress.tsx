@@ -1,5 +1,6 @@
 import House from 'lucide-react-native/icons/house'
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { BackButton } from '../../component/bars/BackButton'
 import { NavBar } from '../../component/bars/NavBar'
 import { Press } from '../../component/buttons/Press'
 import { StrokeArrowIcon } from '../../component/icons'
@@ -7,8 +8,8 @@ import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
+import { open } from '../../core/routing/open'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
-import { BaseScreen } from '../../shell/BaseScreen'
 import type { CheckoutLine } from '../cart/checkout'
 import { type CheckoutItem, getEventData } from '../cart/checkoutItem'
 
@@ -17,37 +18,34 @@ export interface ShoppingCartSubmitAddressParams {
   data: CheckoutLine[]
 }
 
-/** Where each of a store's goods is to be fetched. */
-export default class ShoppingCartSubmitAddress extends BaseScreen<ShoppingCartSubmitAddressParams> {
-  private openPlace = ({ lng, lat, address: addr }: CheckoutItem) => {
-    this.openView('LocationFullScreen', { location: { lng, lat, addr, name: '到店地址' } })
-  }
+const openPlace = ({ lng, lat, address: addr }: CheckoutItem) =>
+  open('LocationFullScreen', { location: { lng, lat, addr, name: '到店地址' } })
 
-  private store() {
-    const merchant = this.params.data?.[0]?.event.merchant
-    const enter = () => touchRouterWechat(merchant?.code, 'home', { code: merchant?.code })
-    return (
-      <Press guard={2000} onPress={merchant && enter} style={styles.store}>
-        {merchant?.name ? (
-          <NetImage
-            source={{ uri: merchant.bgUrls?.[0] }}
-            width={w1(22)}
-            height={w1(22)}
-            borderRadius={w1(4)}
-          />
-        ) : (
-          !merchant && <House size={w1(20)} color={colors.text} />
-        )}
-        <AppText numberOfLines={1} style={styles.storeName}>
-          {merchant?.name || '商家名称'}
-        </AppText>
-        {merchant && <StrokeArrowIcon width={w1(6)} height={w1(11)} stroke={colors.hint} />}
-      </Press>
-    )
-  }
+function Store({ merchant }: { merchant?: CheckoutLine['event']['merchant'] }) {
+  const enter = () => touchRouterWechat(merchant?.code, 'home', { code: merchant?.code })
+  return (
+    <Press guard={2000} onPress={merchant && enter} style={styles.store}>
+      {merchant?.name ? (
+        <NetImage
+          source={{ uri: merchant.bgUrls?.[0] }}
+          width={w1(22)}
+          height={w1(22)}
+          borderRadius={w1(4)}
+        />
+      ) : (
+        !merchant && <House size={w1(20)} color={colors.text} />
+      )}
+      <AppText numberOfLines={1} style={styles.storeName}>
+        {merchant?.name || '商家名称'}
+      </AppText>
+      {merchant && <StrokeArrowIcon width={w1(6)} height={w1(11)} stroke={colors.hint} />}
+    </Press>
+  )
+}
 
-  private line = (item: CheckoutItem, key: string) => (
-    <View key={key} style={styles.line}>
+function Line({ item }: { item: CheckoutItem }) {
+  return (
+    <View style={styles.line}>
       <View style={styles.goods}>
         <NetImage source={{ uri: item.imageUrl }} width={w1(60)} height={w1(60)} borderRadius={w1(6)} />
         <View style={styles.texts}>
@@ -61,7 +59,7 @@ export default class ShoppingCartSubmitAddress extends BaseScreen<ShoppingCartSu
           </View>
         </View>
       </View>
-      <Press guard={2000} onPress={() => this.openPlace(item)} style={styles.place}>
+      <Press guard={2000} onPress={() => openPlace(item)} style={styles.place}>
         <AppText style={styles.placeLabel}>到店地址</AppText>
         <AppText numberOfLines={1} style={styles.address}>
           {item.address}
@@ -70,18 +68,21 @@ export default class ShoppingCartSubmitAddress extends BaseScreen<ShoppingCartSu
       </Press>
     </View>
   )
+}
 
-  renderContentView() {
-    return (
-      <View style={styles.screen}>
-        <NavBar leftView={this.getBackView()} titleView="到店地址" />
-        <ScrollView contentContainerStyle={styles.content}>
-          {this.store()}
-          {(this.params.data ?? []).map(line => this.line(getEventData(line), line.id))}
-        </ScrollView>
-      </View>
-    )
-  }
+/** Where each of a store's goods is to be fetched. */
+export default function ShoppingCartSubmitAddress({ data = [] }: ShoppingCartSubmitAddressParams) {
+  return (
+    <View style={styles.screen}>
+      <NavBar leftView={<BackButton />} titleView="到店地址" />
+      <ScrollView contentContainerStyle={styles.content}>
+        <Store merchant={data[0]?.event.merchant} />
+        {data.map(line => (
+          <Line key={line.id} item={getEventData(line)} />
+        ))}
+      </ScrollView>
+    </View>
+  )
 }
 
 const styles = StyleSheet.create({

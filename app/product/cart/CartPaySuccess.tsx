@@ -1,7 +1,10 @@
 import { StyleSheet, View } from 'react-native'
 import { colors } from '../../component/theme'
+import { useUnmount } from '../../core/hooks/lifetime'
+import { useScreen } from '../../core/hooks/useScreen'
+import { exitFrom, goBackKeyOf, open } from '../../core/routing/open'
 import { PaidHeader } from '../../order/paid/PaidHeader'
-import { BaseScreen } from '../../shell/BaseScreen'
+import { popHomeTab } from '../../shell/leaveTo'
 
 export interface CartPaySuccessParams {
   /** What the payment answered. */
@@ -11,30 +14,24 @@ export interface CartPaySuccessParams {
 }
 
 /** A cart is paid. */
-export default class CartPaySuccess extends BaseScreen<CartPaySuccessParams> {
-  componentWillUnmount() {
-    if (this.goBackKey) this.exitFrom(this.goBackKey)
-  }
-
-  private gotoOrder = () =>
-    this.openView('CustomerOrderManager', {
-      tabName: 'orderManagerUnUsedTab',
-      go_back_key: this.goBackKey,
-    })
-
-  renderContentView() {
-    return (
-      <View style={styles.screen}>
-        <PaidHeader
-          onBack={this.exitView}
-          actions={[
-            { text: '返回首页', onPress: () => this.popHomeTab('MainHome') },
-            { text: '查看订单', onPress: this.gotoOrder },
-          ]}
-        />
-      </View>
-    )
-  }
+export default function CartPaySuccess(params: CartPaySuccessParams) {
+  const { exitView } = useScreen()
+  const go_back_key = goBackKeyOf(params)
+  useUnmount(() => go_back_key && exitFrom(go_back_key))
+  return (
+    <View style={styles.screen}>
+      <PaidHeader
+        onBack={exitView}
+        actions={[
+          { text: '返回首页', onPress: () => popHomeTab('MainHome') },
+          {
+            text: '查看订单',
+            onPress: () => open('CustomerOrderManager', { tabName: 'orderManagerUnUsedTab', go_back_key }),
+          },
+        ]}
+      />
+    </View>
+  )
 }
 
 const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.page } })

@@ -1,4 +1,4 @@
-import { Component, createRef } from 'react'
+import { type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { BottomPopup } from '../../component/dialogs/BottomPopup'
@@ -10,45 +10,45 @@ import { colors, radius, type } from '../../component/theme'
 import { CheckoutItemRow } from './CheckoutItemRow'
 import type { CheckoutItem } from './checkoutItem'
 
-interface State {
-  visible: boolean
-  items: CheckoutItem[]
+export interface ProductPopupHandle {
+  show(items: CheckoutItem[]): void
 }
 
 /** All goods of one section, in a sheet. */
-export class ProductPopup extends Component<object, State> {
-  state: State = { visible: false, items: [] }
-  private rising = createRef<SlideUpHandle>()
+export function ProductPopup({ ref }: { ref?: Ref<ProductPopupHandle> }) {
+  const [isOpen, setOpen] = useState(false)
+  const [items, setItems] = useState<CheckoutItem[]>([])
+  const rising = useRef<SlideUpHandle>(null)
+  useImperativeHandle(ref, () => ({
+    show(shown) {
+      setItems(shown)
+      setOpen(true)
+    },
+  }))
 
-  show = (items: CheckoutItem[]): void => this.setState({ visible: true, items })
-
-  private hide = () => {
-    this.rising.current?.destory()
-    this.setState({ visible: false })
+  const hide = () => {
+    rising.current?.destory()
+    setOpen(false)
   }
-
-  render() {
-    const { visible, items } = this.state
-    return (
-      <BottomPopup visible={visible} onClose={this.hide}>
-        <SlideUpView ref={this.rising} bottomHeight={w1(420)} timeCount={200}>
-          <Pressable accessible={false} style={styles.sheet}>
-            <View style={styles.header}>
-              <AppText style={type.title}>商品清单</AppText>
-              <Press onPress={this.hide} accessibilityLabel="关闭" style={styles.close}>
-                <CrossIcon width={w1(12)} height={w1(12)} strokeWidth={1.5} stroke={colors.muted} />
-              </Press>
-            </View>
-            <ScrollView style={styles.list} contentContainerStyle={styles.items}>
-              {items.map((item, i) => (
-                <CheckoutItemRow key={i} item={item} />
-              ))}
-            </ScrollView>
-          </Pressable>
-        </SlideUpView>
-      </BottomPopup>
-    )
-  }
+  return (
+    <BottomPopup visible={isOpen} onClose={hide}>
+      <SlideUpView ref={rising} bottomHeight={w1(420)} timeCount={200}>
+        <Pressable accessible={false} style={styles.sheet}>
+          <View style={styles.header}>
+            <AppText style={type.title}>商品清单</AppText>
+            <Press onPress={hide} accessibilityLabel="关闭" style={styles.close}>
+              <CrossIcon width={w1(12)} height={w1(12)} strokeWidth={1.5} stroke={colors.muted} />
+            </Press>
+          </View>
+          <ScrollView style={styles.list} contentContainerStyle={styles.items}>
+            {items.map((item, i) => (
+              <CheckoutItemRow key={i} item={item} />
+            ))}
+          </ScrollView>
+        </Pressable>
+      </SlideUpView>
+    </BottomPopup>
+  )
 }
 
 const styles = StyleSheet.create({

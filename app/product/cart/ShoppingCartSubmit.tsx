@@ -1,13 +1,15 @@
-import { createRef } from 'react'
+import { useReducer, useRef, useState } from 'react'
 import { type PageState, PageStatus } from '../../component/states/multiStateConfig'
-import type { Failure } from '../../core/call'
 import { emit } from '../../core/events'
+import { useListen, useMount } from '../../core/hooks/lifetime'
+import { useLatest } from '../../core/hooks/useLatest'
+import { useScreen } from '../../core/hooks/useScreen'
+import { open, replaceAuto } from '../../core/routing/open'
 import { toast } from '../../core/toast'
 import { AlertDialog } from '../../core/utils/alerts'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { BalancePassword, type BalancePasswordHandle } from '../../wallet/pay/BalancePassword'
 import { balancePayment } from '../../wallet/pay/balancePayment'
-import { Cashier } from '../../wallet/pay/Cashier'
+import { useCashier } from '../../wallet/pay/Cashier'
 import { PayTypeCashier } from '../../wallet/pay/PayTypeCashier'
 import { ShoppingAddressBar, type ShoppingAddressHandle } from '../address/ShoppingAddressBar'
 import { OrderBar } from '../order/OrderBar'
@@ -15,220 +17,182 @@ import { OrderCard, OrderPage } from '../order/OrderPage'
 import { CheckoutQuotes } from './CheckoutQuotes'
 import { CheckoutTotals } from './CheckoutTotals'
 import { cartPayment, cartsToPay } from './cartPayment'
-import { type CartCheckoutData, type CartStoreOrder, merchantOf } from './checkout'
+import { type CartCheckoutData, merchantOf } from './checkout'
 import { undeliveredLines } from './checkoutFreight'
 import { checkoutNotice } from './checkoutNotice'
 import { checkoutTotal, couponCarts, couponPriceTotal, deductible, isMemberOf } from './checkoutTotal'
 import { DeductionRow } from './DeductionRow'
-import { ProductPopup } from './ProductPopup'
+import { ProductPopup, type ProductPopupHandle } from './ProductPopup'
 import { StoreOrderCard } from './StoreOrderCard'
 
 export interface ShoppingCartSubmitParams {
   data: CartCheckoutData
 }
 
-interface State {
-  status: PageState
-  /** The member balances pay their part. */
-  bSelectDeduction: boolean
-}
-
 const ROUTE = 'ShoppingCartSubmit'
 const CHANGED = ['amount.changed', 'cart.changed']
 
+/** What was ordered waits for its payment among the buyer's orders. */
+const openUnpaid = () => {
+  emit('taskMerchantManage')
+  replaceAuto('CustomerOrderManager', { tabName: 'orderUserUnPayCount' })
+}
+
 /** Orders what was ticked in the cart, over all stores, and pays it at once. */
-export default class ShoppingCartSubmit extends BaseScreen<ShoppingCartSubmitParams, State> {
-  state: State = { status: PageStatus.content, bSelectDeduction: false }
-  private quotes = new CheckoutQuotes(this.data.merchantData, () => this.followQuotes())
-  private productPopup = createRef<ProductPopup>()
-  private addressBar = createRef<ShoppingAddressHandle>()
-  private cashier = new Cashier({
-    routeName: ROUTE,
-    setLoadStatus: status => this.setStatus(status),
-    successCallback: (...answer) => this.checkOrderSuccess(...answer),
-    errorCallback: (...answer) => this.checkOrderError(...answer),
-    submitCallback: () => this.submitOrderSuccess(),
-  })
-  private password = createRef<BalancePasswordHandle>()
+export default function ShoppingCartSubmit({ data }: ShoppingCartSubmitParams) {
+  const { logistics, bCustomerInfo, totalPrice, totalDiscount } = data
+  const { exitView } = useScreen()
+  const popup = useRef<ProductPopupHandle>(null)
+  const addressBar = useRef<ShoppingAddressHandle>(null)
+  const password = useRef<BalancePasswordHandle>(null)
+  const [status, setStatus] = useState<PageState>(PageStatus.content)
+  /** The member balances pay their part, where they can. */
+  const [wantsDeduction, setWantsDeduction] = useState(false)
+  const [, redraw] = useReducer((count: number) => count + 1, 0)
+  const [quotes] = useState(
+    () =>
+      new CheckoutQuotes(data.merchantData, () => {
+        if (!deductible(quotes.calculations)) setWantsDeduction(false)
+        redraw()
+      }),
+  )
+  const usesDeduction = useLatest(wantsDeduction)
   /** The orders stand: the same lines cannot be sent again. */
-  private isOrdered = false
+  const isOrdered = useRef(false)
 
-  private get data(): CartCheckoutData {
-    return this.params.data!
+  useMount(() => quotes.load())
+  useListen('memberPayRechargeSuccess', async () => {
+    await quotes.reload()
+    setWantsDeduction(deductible(quotes.calculations) > 0)
+  })
+
+  const cashier = useCashier({
+    routeName: ROUTE,
+    setLoadStatus: setStatus,
+    submitCallback: () => {
+      isOrdered.current = true
+    },
+    successCallback: (_status, _code, _message, paid) => {
+      emit('taskMerchantManage')
+      replaceAuto('CartPaySuccess', { data: paid })
+    },
+    // What has changed since the lines were ticked shows in the cart.
+    errorCallback: (_status, resultCode) => {
+      if (isOrdered.current) return openUnpaid()
+      emit('shoppingCartSubmit')
+      if (CHANGED.includes(resultCode)) exitView()
+      else quotes.load()
+    },
+  })
+
+  /** As the quotes stand now, also after a question that was waited for. */
+  const totalNow = () => checkoutTotal(quotes.stores, quotes.calculations, usesDeduction.current)
+
+  /** Why nothing can be paid now; "" when it can. */
+  const refusalNow = (): string => {
+    if (logistics && !quotes.address?.provinceCode) return '请选择收货地址！'
+    if (quotes.status === 'loading') return '正在计算价格，请稍候'
+    if (quotes.status === 'failed') return '价格计算失败，正在重新计算'
+    return cartsToPay(quotes.stores).length ? '' : '订单数据有错，请退出当前页后重试！'
   }
 
-  componentDidMount() {
-    this.listen('memberPayRechargeSuccess', this.RechargeSuccess)
-    this.quotes.load()
+  const submit = async (pin?: string) => {
+    const payment = cartPayment(quotes.stores, quotes.calculations, quotes.address)
+    const balance = await balancePayment(pin)
+    cashier.setPrice(totalNow().payPrice)
+    cashier.paySubmit('shopping', { ...payment, ...balance })
   }
 
-  private followQuotes() {
-    const canDeduct = deductible(this.quotes.calculations) > 0
-    this.setState(({ bSelectDeduction }) => ({ bSelectDeduction: bSelectDeduction && canDeduct }))
+  const remind = (pin?: string) => {
+    const notice = checkoutNotice(quotes.stores)
+    if (notice) AlertDialog('支付提醒', notice, () => submit(pin), null, '继续支付', '返回')
+    else submit(pin)
   }
 
-  private RechargeSuccess = async () => {
-    await this.quotes.reload()
-    this.setState({ bSelectDeduction: deductible(this.quotes.calculations) > 0 })
+  const pay = async () => {
+    if (isOrdered.current) return openUnpaid()
+    if (!quotes.address) await addressBar.current?.ensure()
+    const refusal = refusalNow()
+    const { balance } = totalNow()
+    if (quotes.status === 'failed') quotes.load()
+    if (refusal) toast(refusal)
+    else if (balance) password.current?.ask(balance)
+    else remind()
   }
 
-  private btnSelectDeduction = () =>
-    this.setState(({ bSelectDeduction }) => ({ bSelectDeduction: !bSelectDeduction }))
-
-  private openDeductionDetail = () => {
-    const { stores, calculations } = this.quotes
-    const deductions = stores.flatMap(store => {
-      const calculation = calculations[store.storeCode]
+  const openDeductions = () => {
+    const deductions = quotes.stores.flatMap(store => {
+      const calculation = quotes.calculations[store.storeCode]
       const merchant = merchantOf(store)
       return merchant && isMemberOf(calculation) ? [{ merchant, amount: deductible({ calculation }) }] : []
     })
-    this.openView('BalanceDeductionDeatil', { deductions })
+    open('BalanceDeductionDeatil', { deductions })
   }
 
-  private openPlaces = ({ service }: CartStoreOrder) =>
-    this.openView('ShoppingCartSubmitAddress', { data: service })
-
-  private openSelectCoupon = (storeCode: string) => {
-    const { stores, calculations, address, chooseCoupons } = this.quotes
-    this.openView('ShoppingCartCouponSelect', {
+  const openCoupons = (storeCode: string) =>
+    open('ShoppingCartCouponSelect', {
       storeCode,
-      couponCalculationMap: couponCarts(stores),
-      noLogisticsIdMap: undeliveredLines(stores),
-      storeCouponSelectMap: calculations,
-      couponSelectOnPress: chooseCoupons,
-      provinceCode: address?.provinceCode ?? null,
+      couponCalculationMap: couponCarts(quotes.stores),
+      noLogisticsIdMap: undeliveredLines(quotes.stores),
+      storeCouponSelectMap: quotes.calculations,
+      couponSelectOnPress: quotes.chooseCoupons,
+      provinceCode: quotes.address?.provinceCode ?? null,
     })
-  }
 
-  private get total() {
-    const { stores, calculations } = this.quotes
-    return checkoutTotal(stores, calculations, this.state.bSelectDeduction)
-  }
-
-  /** Why nothing can be paid now; "" when it can. */
-  private get refusal(): string {
-    const { address, stores, status } = this.quotes
-    if (this.data.logistics && !address?.provinceCode) return '请选择收货地址！'
-    if (status === 'loading') return '正在计算价格，请稍候'
-    if (status === 'failed') return '价格计算失败，正在重新计算'
-    return cartsToPay(stores).length ? '' : '订单数据有错，请退出当前页后重试！'
-  }
-
-  private btnPay = async () => {
-    if (this.isOrdered) return this.openUnpaid()
-    if (!this.quotes.address) await this.addressBar.current?.ensure()
-    const { refusal, total } = this
-    if (this.quotes.status === 'failed') this.quotes.load()
-    if (refusal) toast(refusal)
-    else if (total.balance) this.password.current?.ask(total.balance)
-    else this.remind()
-  }
-
-  private remind = (pin?: string) => {
-    const notice = checkoutNotice(this.quotes.stores)
-    if (notice) AlertDialog('支付提醒', notice, () => this.submit(pin), null, '继续支付', '返回')
-    else this.submit(pin)
-  }
-
-  private submit = async (pin?: string) => {
-    const { stores, calculations, address } = this.quotes
-    const balance = await balancePayment(pin)
-    this.cashier.setPrice(this.total.payPrice)
-    this.cashier.paySubmit('shopping', {
-      ...cartPayment(stores, calculations, address),
-      ...balance,
-    })
-  }
-
-  private submitOrderSuccess = () => {
-    this.isOrdered = true
-  }
-
-  private checkOrderSuccess = (_status: number, _code: string, _message: string, data: unknown) => {
-    emit('taskMerchantManage')
-    this.changeViewAuto('CartPaySuccess', { data })
-  }
-
-  /** What was ordered waits for its payment among the buyer's orders. */
-  private openUnpaid = () => {
-    emit('taskMerchantManage')
-    this.changeViewAuto('CustomerOrderManager', { tabName: 'orderUserUnPayCount' })
-  }
-
-  /** What has changed since the lines were ticked shows in the cart. */
-  private checkOrderError: Failure = (_status, resultCode) => {
-    if (this.isOrdered) return this.openUnpaid()
-    emit('shoppingCartSubmit')
-    if (CHANGED.includes(resultCode)) this.exitView()
-    else this.quotes.load()
-  }
-
-  private setStatus = (status: PageState) => this.setState({ status })
-
-  private renderFoot() {
-    const { calculations, status } = this.quotes
-    return (
-      <>
-        {Object.values(calculations).some(isMemberOf) && (
-          <DeductionRow
-            balanceTotal={deductible(calculations)}
-            isUsed={this.state.bSelectDeduction}
-            onChange={this.btnSelectDeduction}
-            onDetail={this.openDeductionDetail}
+  const { stores, calculations, address } = quotes
+  const hasAddress = Boolean(address?.provinceCode)
+  return (
+    <>
+      <OrderPage
+        status={status}
+        foot={
+          <>
+            {Object.values(calculations).some(isMemberOf) && (
+              <DeductionRow
+                balanceTotal={deductible(calculations)}
+                isUsed={wantsDeduction}
+                onChange={() => setWantsDeduction(!wantsDeduction)}
+                onDetail={openDeductions}
+              />
+            )}
+            <OrderBar
+              total={quotes.status === 'ready' ? totalNow().payPrice : null}
+              saved={totalDiscount + couponPriceTotal(calculations)}
+              onSubmit={pay}
+            />
+          </>
+        }
+      >
+        {(logistics || bCustomerInfo) && (
+          <ShoppingAddressBar
+            ref={addressBar}
+            tips={logistics ? '请添加收货地址' : '请添加联系人'}
+            addressCallBack={quotes.moveTo}
           />
         )}
-        <OrderBar
-          total={status === 'ready' ? this.total.payPrice : null}
-          saved={this.data.totalDiscount + couponPriceTotal(calculations)}
-          onSubmit={this.btnPay}
-        />
-      </>
-    )
-  }
-
-  renderContentView() {
-    const { logistics, bCustomerInfo, totalPrice, totalDiscount } = this.data
-    const { stores, calculations, address } = this.quotes
-    const hasAddress = Boolean(address?.provinceCode)
-    return (
-      <>
-        <OrderPage status={this.state.status} back={this.getBackView()} foot={this.renderFoot()}>
-          {(logistics || bCustomerInfo) && (
-            <ShoppingAddressBar
-              ref={this.addressBar}
-              tips={logistics ? '请添加收货地址' : '请添加联系人'}
-              addressCallBack={this.quotes.moveTo}
-            />
-          )}
-          <OrderCard>
-            <PayTypeCashier cashier={this.cashier} showIcon={false} showText />
-          </OrderCard>
-          {stores.map(store => (
-            <StoreOrderCard
-              key={store.storeCode}
-              store={store}
-              hasAddress={hasAddress}
-              calculation={calculations[store.storeCode]}
-              onGoods={items => this.productPopup.current?.show(items)}
-              onPlaces={this.openPlaces}
-              onCoupons={this.openSelectCoupon}
-            />
-          ))}
-          <CheckoutTotals
-            stores={stores}
+        <OrderCard>
+          <PayTypeCashier cashier={cashier} showIcon={false} showText />
+        </OrderCard>
+        {stores.map(store => (
+          <StoreOrderCard
+            key={store.storeCode}
+            store={store}
             hasAddress={hasAddress}
-            totalPrice={totalPrice}
-            totalDiscount={totalDiscount}
+            calculation={calculations[store.storeCode]}
+            onGoods={items => popup.current?.show(items)}
+            onPlaces={({ service }) => open('ShoppingCartSubmitAddress', { data: service })}
+            onCoupons={openCoupons}
           />
-        </OrderPage>
-        <ProductPopup ref={this.productPopup} />
-        <BalancePassword
-          ref={this.password}
-          routeName={ROUTE}
-          setLoadStatus={this.setStatus}
-          onPassword={this.remind}
+        ))}
+        <CheckoutTotals
+          stores={stores}
+          hasAddress={hasAddress}
+          totalPrice={totalPrice}
+          totalDiscount={totalDiscount}
         />
-      </>
-    )
-  }
+      </OrderPage>
+      <ProductPopup ref={popup} />
+      <BalancePassword ref={password} routeName={ROUTE} setLoadStatus={setStatus} onPassword={remind} />
+    </>
+  )
 }

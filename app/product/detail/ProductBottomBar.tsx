@@ -1,4 +1,4 @@
-import { Component } from 'react'
+import { type Ref, useImperativeHandle, useState } from 'react'
 import { groupCalls } from '../../core/calls/groups'
 import { collectApi } from '../../core/favourites'
 import { open } from '../../core/routing/open'
@@ -15,7 +15,12 @@ import { SaleStrip } from './SaleStrip'
 
 const { HuanXinImUserInfo } = service({ HuanXinImUserInfo: groupCalls.HuanXinImUserInfo })
 
+export interface ProductBottomBarHandle {
+  press(action: PurchaseAction): void
+}
+
 interface Props {
+  ref?: Ref<ProductBottomBarHandle>
   data: GoodsEvent
   selection: SkuSelection
   /** Opens the choice of what goes into the cart. */
@@ -26,65 +31,49 @@ interface Props {
 }
 
 /** The ways on from a product page: to its seller, to the favourites, into the cart, to the order. */
-export class ProductBottomBar extends Component<Props, { isCollection: boolean }> {
-  state = { isCollection: this.props.data.isFavorites === 1 }
+export function ProductBottomBar({ ref, data, selection, referral, videoRefPause, ...page }: Props) {
+  const [isCollection, setCollection] = useState(data.isFavorites === 1)
+  const refusal = statusMessage(submitCheckDetail(data, selection))
 
-  private refusal = () => statusMessage(submitCheckDetail(this.props.data, this.props.selection))
-
-  private addToCart = () => {
-    const refusal = this.refusal()
-    if (refusal) toast(refusal)
-    else if (d.user) this.props.skuSelectPopCall()
-    else open('Login')
+  const actions: Record<PurchaseAction, () => unknown> = {
+    openMerchant: page.openMerchant,
+    async chat() {
+      videoRefPause()
+      if (!d.user) return open('Login')
+      const { success, message, data: person } = await HuanXinImUserInfo(data.merchant.userId)
+      if (!success) toast(message)
+      else if (person) open('IMSingleChatPage', { data: person })
+    },
+    async collect() {
+      if (!d.user) return open('Login')
+      const change = isCollection ? collectApi.cancelCollect : collectApi.addToMyCollect
+      const { success } = await change({ contentCode: data.code, type: 'event' })
+      if (!success) return
+      setCollection(!isCollection)
+      toast(isCollection ? '取消成功' : '收藏成功')
+    },
+    addToCart() {
+      if (refusal) toast(refusal)
+      else if (d.user) page.skuSelectPopCall()
+      else open('Login')
+    },
+    buy() {
+      if (refusal) return toast(refusal)
+      videoRefPause()
+      open('ProductOrderInputView', { data, ...referral })
+    },
   }
+  const press = (action: PurchaseAction) => void actions[action]()
+  useImperativeHandle(ref, () => ({ press }))
 
-  private buy = () => {
-    const { data, referral, videoRefPause } = this.props
-    const refusal = this.refusal()
-    if (refusal) return toast(refusal)
-    videoRefPause()
-    open('ProductOrderInputView', { data, ...referral })
-  }
-
-  private collect = async () => {
-    if (!d.user) return open('Login')
-    const { isCollection } = this.state
-    const change = isCollection ? collectApi.cancelCollect : collectApi.addToMyCollect
-    const { success } = await change({ contentCode: this.props.data.code, type: 'event' })
-    if (!success) return
-    this.setState({ isCollection: !isCollection })
-    toast(isCollection ? '取消成功' : '收藏成功')
-  }
-
-  private chat = async () => {
-    this.props.videoRefPause()
-    if (!d.user) return open('Login')
-    const { success, message, data } = await HuanXinImUserInfo(this.props.data.merchant.userId)
-    if (!success) toast(message)
-    else if (data) open('IMSingleChatPage', { data })
-  }
-
-  private actions: Record<PurchaseAction, () => void> = {
-    openMerchant: () => this.props.openMerchant(),
-    chat: this.chat,
-    collect: this.collect,
-    addToCart: this.addToCart,
-    buy: this.buy,
-  }
-
-  press = (action: PurchaseAction): void => this.actions[action]()
-
-  render() {
-    const { data } = this.props
-    return (
-      <PurchaseBar
-        onPress={this.press}
-        hasHome={checkIsShowEnter(data.merchant)}
-        isCollection={this.state.isCollection}
-        isPale={Boolean(this.refusal())}
-      >
-        <SaleStrip data={data} />
-      </PurchaseBar>
-    )
-  }
+  return (
+    <PurchaseBar
+      onPress={press}
+      hasHome={checkIsShowEnter(data.merchant)}
+      isCollection={isCollection}
+      isPale={Boolean(refusal)}
+    >
+      <SaleStrip data={data} />
+    </PurchaseBar>
+  )
 }

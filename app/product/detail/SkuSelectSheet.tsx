@@ -1,4 +1,4 @@
-import { Component, createRef } from 'react'
+import { type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { BottomPopup } from '../../component/dialogs/BottomPopup'
@@ -22,23 +22,23 @@ import { SkuSpecSelector } from '../choice/SkuSpecSelector'
 import { tapAttached, tapSpec } from '../choice/taps'
 import { present, selectionIn } from '../productState'
 import { numberRefusal } from '../purchaseCheck'
-import { memoOf, type SpecTap, selectedSku } from '../skuSelection'
+import { memoOf, selectedSku } from '../skuSelection'
 
 const { cart_new_cart } = service(productCalls)
 
+export interface SkuSelectSheetHandle {
+  /** Opens the sheet, or closes an open one. */
+  touchOnPress(): void
+}
+
 interface Props {
+  ref?: Ref<SkuSelectSheetHandle>
   data: GoodsEvent
   /** User code of the card holder who led the buyer here. */
   clerk_code?: string | null
   setLoadStatus?: (status: 'loading' | 'content') => void
   /** Height that the sheet may take. */
   screenH?: number
-}
-
-interface State {
-  visible: boolean
-  buyNum: number
-  busy: boolean
 }
 
 /** Why the choice cannot go into the cart; "" when it can. */
@@ -50,43 +50,38 @@ const refusalOf = (event: GoodsEvent, selection: SkuSelection, num: number): str
 }
 
 /** Lets the buyer choose specifications and a quantity, and puts them into the cart. */
-export class SkuSelectSheet extends Component<Props, State> {
-  state: State = { visible: false, buyNum: 1, busy: false }
-  private rising = createRef<SlideUpHandle>()
+export function SkuSelectSheet({
+  ref,
+  data,
+  clerk_code,
+  setLoadStatus,
+  screenH = screenSize().height,
+}: Props) {
+  const [isOpen, setOpen] = useState(false)
+  const [num, setNum] = useState(1)
+  const [isBusy, setBusy] = useState(false)
+  const rising = useRef<SlideUpHandle>(null)
 
-  touchOnPress = (): void => (this.state.visible ? this.hide() : this.show())
-
-  show = (): void => this.setState({ visible: true })
-
-  hide = (): void => {
-    this.rising.current?.destory()
-    this.setState({ visible: false })
+  const hide = () => {
+    rising.current?.destory()
+    setOpen(false)
   }
+  useImperativeHandle(ref, () => ({ touchOnPress: () => (isOpen ? hide() : setOpen(true)) }))
 
-  btnSpecSelect = (tap: SpecTap): void => {
-    tapSpec(this.props.data, tap)
-  }
-
-  btnSpecSelectOther = (tap: SpecTap): void => tapAttached(this.props.data, tap)
-
-  btnSubNum = (step: 1 | -1): void => {
-    const { data } = this.props
-    const { buyNum } = this.state
+  const changeNum = (step: 1 | -1) => {
     const selection = selectionIn(present(), data)
     if (!selection || !selectedSku(data, selection)) return toast('请选择产品规格')
-    const refusal = numberRefusal(data, buyNum, buyNum + step, selection.selectStockNum)
+    const refusal = numberRefusal(data, num, num + step, selection.selectStockNum)
     if (refusal) toast(refusal)
-    else this.setState({ buyNum: buyNum + step })
+    else setNum(num + step)
   }
 
-  btnSure = async (): Promise<void> => {
-    const { data, clerk_code, setLoadStatus } = this.props
-    const { buyNum: num, busy } = this.state
+  const addToCart = async () => {
     const selection = selectionIn(present(), data)
     const refusal = selection ? refusalOf(data, selection, num) : '请选择产品规格'
     if (refusal || !selection) return toast(refusal)
-    if (busy) return
-    this.setState({ busy: true })
+    if (isBusy) return
+    setBusy(true)
     setLoadStatus?.('loading')
     const { success, message } = await cart_new_cart({
       eventCode: data.code,
@@ -97,41 +92,37 @@ export class SkuSelectSheet extends Component<Props, State> {
       customerOrderMemo: memoOf(selection.otherSelectMap) || undefined,
     })
     setLoadStatus?.('content')
-    this.setState({ busy: false })
+    setBusy(false)
     if (!success) return toast(`购物车提交失败，${message}`)
     toast('购物车提交成功！')
     emit('reLoadCartNum')
     emit('shoppingCartSubmit')
-    this.hide()
+    hide()
   }
 
-  render() {
-    const { data, screenH = screenSize().height } = this.props
-    const { visible, buyNum, busy } = this.state
-    return (
-      <BottomPopup visible={visible} onClose={this.hide}>
-        <SlideUpView ref={this.rising} bottomHeight={w1(420)}>
-          <Pressable accessible={false} tabIndex={-1} style={[styles.sheet, { maxHeight: screenH * 0.8 }]}>
-            <ChosenSku data={data} />
-            <Press onPress={this.hide} accessibilityLabel="关闭" style={styles.close}>
-              <CrossIcon width={w1(13)} height={w1(13)} strokeWidth={1.5} stroke={colors.muted} />
-            </Press>
-            <ScrollView style={styles.specs} showsVerticalScrollIndicator={false}>
-              <SkuSpecSelector data={data} btnSpecSelect={this.btnSpecSelect} />
-              <SkuAttachSpecSelector data={data} btnSpecSelectOther={this.btnSpecSelectOther} />
-              <View style={styles.quantity}>
-                <AppText style={type.body}>购买数量</AppText>
-                <QuantityStepper num={buyNum} onStep={this.btnSubNum} />
-              </View>
-            </ScrollView>
-            <Press onPress={this.btnSure} style={[styles.sure, busy && styles.busy]}>
-              <AppText style={styles.sureLabel}>{busy ? '正在加入…' : '加入购物车'}</AppText>
-            </Press>
-          </Pressable>
-        </SlideUpView>
-      </BottomPopup>
-    )
-  }
+  return (
+    <BottomPopup visible={isOpen} onClose={hide}>
+      <SlideUpView ref={rising} bottomHeight={w1(420)}>
+        <Pressable accessible={false} tabIndex={-1} style={[styles.sheet, { maxHeight: screenH * 0.8 }]}>
+          <ChosenSku data={data} />
+          <Press onPress={hide} accessibilityLabel="关闭" style={styles.close}>
+            <CrossIcon width={w1(13)} height={w1(13)} strokeWidth={1.5} stroke={colors.muted} />
+          </Press>
+          <ScrollView style={styles.specs} showsVerticalScrollIndicator={false}>
+            <SkuSpecSelector data={data} btnSpecSelect={tap => void tapSpec(data, tap)} />
+            <SkuAttachSpecSelector data={data} btnSpecSelectOther={tap => tapAttached(data, tap)} />
+            <View style={styles.quantity}>
+              <AppText style={type.body}>购买数量</AppText>
+              <QuantityStepper num={num} onStep={changeNum} />
+            </View>
+          </ScrollView>
+          <Press onPress={addToCart} style={[styles.sure, isBusy && styles.busy]}>
+            <AppText style={styles.sureLabel}>{isBusy ? '正在加入…' : '加入购物车'}</AppText>
+          </Press>
+        </Pressable>
+      </SlideUpView>
+    </BottomPopup>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -1,3 +1,4 @@
+import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AppTextInput } from '../../component/inputs/AppTextInput'
 import { w1 } from '../../component/screenScale'
@@ -5,6 +6,10 @@ import { type PageState, PageStatus } from '../../component/states/multiStateCon
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { emit } from '../../core/events'
+import { useMount } from '../../core/hooks/lifetime'
+import { useLatest } from '../../core/hooks/useLatest'
+import { useScreen } from '../../core/hooks/useScreen'
+import { open } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
@@ -14,7 +19,6 @@ import type { ProductFreight } from '../../core/types/freight'
 import type { GoodsEvent } from '../../core/types/goods'
 import type { SkuSelection } from '../../core/types/sku'
 import { minusYuan } from '../../core/utils/money'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { ShoppingAddressBar } from '../address/ShoppingAddressBar'
 import { buyNowTotal } from '../buyNowTotal'
 import { productCalls } from '../calls'
@@ -41,17 +45,6 @@ export interface EventOrderConfirmParams {
   clerk_code?: string
 }
 
-interface State {
-  status: PageState
-  note: string
-  buyNum: number
-  discounts: GoodsCoupon[]
-  address: ShippingAddressRecord | null
-  freight: ProductFreight | null
-  /** The freight is on its way. */
-  isWaiting: boolean
-}
-
 const orders = service(productCalls)
 
 const callOf = ({ typeCode }: GoodsEvent) => {
@@ -61,155 +54,146 @@ const callOf = ({ typeCode }: GoodsEvent) => {
 }
 
 /** Orders goods in whose offer the buyer has taken part. The order is paid on its own page. */
-export default class EventOrderConfirm extends BaseScreen<EventOrderConfirmParams, State> {
-  state: State = {
-    status: PageStatus.content,
-    note: '',
-    buyNum: 1,
-    discounts: [],
-    address: null,
-    freight: null,
-    isWaiting: false,
-  }
-  private isPlacing = false
-  private event = this.params.data as GoodsEvent
+export default function EventOrderConfirm({
+  data: event,
+  go_back_key,
+  discount = 'YES',
+  clerk_code: inviteCode = d.user?.code,
+}: EventOrderConfirmParams) {
+  const { key } = useScreen()
+  const [status, setStatus] = useState<PageState>(PageStatus.content)
+  const [note, setNote] = useState('')
+  const [buyNum, setBuyNum] = useState(1)
+  const [discounts, setDiscounts] = useState<GoodsCoupon[]>([])
+  const [address, setAddress] = useState<ShippingAddressRecord | null>(null)
+  const [freight, setFreight] = useState<ProductFreight | null>(null)
+  /** The freight is on its way. */
+  const [isWaiting, setWaiting] = useState(false)
+  const isPlacing = useRef(false)
+  const latestAddress = useLatest(address)
+
   /** Delivered to the buyer, not fetched. */
-  private isSent =
-    !this.event.product?.typeCode ||
-    (this.event.product.typeCode === 'logistics' && this.event.addressType !== 'merchant')
-
-  async componentDidMount() {
-    const { productCode } = this.event
-    if (!productCode || (this.params.discount ?? 'YES') !== 'YES') return
-    const { success, data } = await orders.coupon_mylist(productCode)
-    if (success && data) this.setState({ discounts: data })
-  }
-
+  const isSent =
+    !event.product?.typeCode || (event.product.typeCode === 'logistics' && event.addressType !== 'merchant')
   /** What was chosen on the product page, in the number of this order. */
-  private get selection(): SkuSelection {
-    const chosen = selectionIn(present(), this.event) ?? firstSelection(this.event, [])
-    return { ...chosen, buyNum: this.state.buyNum }
+  const selection: SkuSelection = {
+    ...(selectionIn(present(), event) ?? firstSelection(event, [])),
+    buyNum,
+  }
+  const delivery = productFreight(event, selection, address?.provinceCode, freight)
+  const sku = selectedSku(event, selection)
+
+  useMount(async () => {
+    if (!event.productCode || discount !== 'YES') return
+    const { success, data } = await orders.coupon_mylist(event.productCode)
+    if (success && data) setDiscounts(data)
+  })
+
+  const loadFreight = async (to: ShippingAddressRecord) => {
+    setWaiting(true)
+    const answer = await freightTo(event, to.provinceCode)
+    if (latestAddress.current !== to) return
+    setFreight(answer)
+    setWaiting(false)
+  }
+  const takeAddress = (to: ShippingAddressRecord) => {
+    setAddress(to)
+    setFreight(null)
+    loadFreight(to)
   }
 
-  private get delivery() {
-    const { address, freight } = this.state
-    return productFreight(this.event, this.selection, address?.provinceCode, freight)
-  }
-
-  private takeAddress = (address: ShippingAddressRecord) => {
-    this.setState({ address, freight: null })
-    this.loadFreight(address)
-  }
-
-  private async loadFreight(address: ShippingAddressRecord) {
-    this.setState({ isWaiting: true })
-    const freight = await freightTo(this.event, address.provinceCode)
-    if (this.state.address === address) this.setState({ freight, isWaiting: false })
-  }
-
-  private step = (step: 1 | -1) => {
-    const { buyNum } = this.state
-    const refusal = numberRefusal(this.event, buyNum, buyNum + step, this.selection.selectStockNum)
+  const changeNumber = (step: 1 | -1) => {
+    const refusal = numberRefusal(event, buyNum, buyNum + step, selection.selectStockNum)
     if (refusal) toast(refusal)
-    else this.setState({ buyNum: buyNum + step })
+    else setBuyNum(buyNum + step)
   }
 
-  private refusal(): string {
-    const { address, freight } = this.state
-    if (this.isSent && this.event.product?.typeCode && !address) return '请选择收货地址！'
-    if (!this.event.productCode) return '获取产品信息失败'
-    if (!selectedSku(this.event, this.selection)?.price) return '获取价格信息失败'
-    return freightRefusal(this.delivery, freight)
+  const missing = (): string => {
+    if (isSent && event.product?.typeCode && !address) return '请选择收货地址！'
+    if (!event.productCode) return '获取产品信息失败'
+    if (!sku?.price) return '获取价格信息失败'
+    return freightRefusal(delivery, freight)
   }
 
-  private submit = async () => {
-    if (this.isPlacing) return
-    const { address, freight, discounts: coupons, note } = this.state
-    const refusal = this.refusal()
-    if (refusal) {
-      if (address && !freight) this.loadFreight(address)
-      return toast(refusal)
+  const submit = async () => {
+    if (isPlacing.current) return
+    const fault = missing()
+    if (fault) {
+      if (address && !freight) loadFreight(address)
+      return toast(fault)
     }
-    this.isPlacing = true
-    const { event, selection } = this
+    isPlacing.current = true
     const memo = [memoOf(selection.otherSelectMap), note].filter(Boolean).join('&')
-    const { clerk_code: inviteCode = d.user?.code, go_back_key } = this.params
-    this.setState({ status: PageStatus.loading })
-    const params = submitOrderParams({ event, selection, address, coupons, memo, inviteCode })
-    const { success, data: orderCode } = await callOf(event)(params)
-    this.isPlacing = false
-    this.setState({ status: PageStatus.content })
+    setStatus(PageStatus.loading)
+    const order = submitOrderParams({ event, selection, address, coupons: discounts, memo, inviteCode })
+    const { success, data: orderCode } = await callOf(event)(order)
+    isPlacing.current = false
+    setStatus(PageStatus.content)
     if (!success) return toast('提交失败！')
     toast('订单提交成功！')
     emit('merchantTaskNew')
-    this.openView('CustomerOrderDetail', { orderCode, go_back_key: go_back_key ?? this.props.route?.key })
+    open('CustomerOrderDetail', { orderCode, go_back_key: go_back_key ?? key })
   }
 
-  renderContentView() {
-    const { event, selection, delivery } = this
-    const { status, buyNum, discounts, note, address, freight } = this.state
-    const sku = selectedSku(event, selection)
-    const goods = (sku?.price ?? 0) * buyNum
-    const refusal = freightRefusal(delivery, freight)
-    const isPriced = sku?.price && !(address && refusal)
-    const { totalPrice } = buyNowTotal({ event, selection, shares: discounts, freight: delivery.price })
-    return (
-      <OrderPage
-        status={status}
-        back={this.getBackView()}
-        foot={
-          <OrderBar
-            total={isPriced ? totalPrice : null}
-            saved={shareDiscount(discounts, buyNum, goods)}
-            onSubmit={this.submit}
-          />
-        }
-      >
-        {this.isSent ? (
-          <ShoppingAddressBar tips="请填写收货地址" addressCallBack={this.takeAddress} />
-        ) : (
-          <CollectCard data={event} />
-        )}
-        <EventGoodsCard
-          data={event}
-          sku={sku}
-          chosen={chosenText(selection)}
-          isReduced={discounts.length > 0}
-          buyNum={buyNum}
-          onStep={this.step}
+  const goods = (sku?.price ?? 0) * buyNum
+  const refusal = freightRefusal(delivery, freight)
+  const isPriced = sku?.price && !(address && refusal)
+  const { totalPrice } = buyNowTotal({ event, selection, shares: discounts, freight: delivery.price })
+  return (
+    <OrderPage
+      status={status}
+      foot={
+        <OrderBar
+          total={isPriced ? totalPrice : null}
+          saved={shareDiscount(discounts, buyNum, goods)}
+          onSubmit={submit}
         />
-        <OrderCard>
-          {discounts.map(coupon => (
-            <View key={coupon.id} style={styles.row}>
-              <AppText style={styles.label}>优惠券</AppText>
-              <AppText numberOfLines={1} style={styles.name}>
-                {coupon.name}
-              </AppText>
-              <AppText style={styles.saved}>{minusYuan(shareDiscount([coupon], buyNum, goods))}</AppText>
-            </View>
-          ))}
-          {this.isSent && (
-            <FreightRow
-              freight={delivery}
-              refusal={refusal}
-              hasAddress={Boolean(address)}
-              isWaiting={this.state.isWaiting}
-            />
-          )}
-          <View style={styles.row}>
-            <AppText style={styles.label}>买家留言</AppText>
-            <AppTextInput
-              value={note}
-              placeholder="选填：填写留言"
-              maxLength={200}
-              onChangeText={text => this.setState({ note: text })}
-              style={styles.input}
-            />
+      }
+    >
+      {isSent ? (
+        <ShoppingAddressBar tips="请填写收货地址" addressCallBack={takeAddress} />
+      ) : (
+        <CollectCard data={event} />
+      )}
+      <EventGoodsCard
+        data={event}
+        sku={sku}
+        chosen={chosenText(selection)}
+        isReduced={discounts.length > 0}
+        buyNum={buyNum}
+        onStep={changeNumber}
+      />
+      <OrderCard>
+        {discounts.map(coupon => (
+          <View key={coupon.id} style={styles.row}>
+            <AppText style={styles.label}>优惠券</AppText>
+            <AppText numberOfLines={1} style={styles.name}>
+              {coupon.name}
+            </AppText>
+            <AppText style={styles.saved}>{minusYuan(shareDiscount([coupon], buyNum, goods))}</AppText>
           </View>
-        </OrderCard>
-      </OrderPage>
-    )
-  }
+        ))}
+        {isSent && (
+          <FreightRow
+            freight={delivery}
+            refusal={refusal}
+            hasAddress={Boolean(address)}
+            isWaiting={isWaiting}
+          />
+        )}
+        <View style={styles.row}>
+          <AppText style={styles.label}>买家留言</AppText>
+          <AppTextInput
+            value={note}
+            placeholder="选填：填写留言"
+            maxLength={200}
+            onChangeText={setNote}
+            style={styles.input}
+          />
+        </View>
+      </OrderCard>
+    </OrderPage>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -7,16 +7,15 @@ import { colors, radius, shadow } from '../../component/theme'
 
 interface Props {
   status: PageState
-  back: ReactNode
   /** Stands below what scrolls. */
   foot: ReactNode
   children: ReactNode
 }
 
 /** The page of every order that its buyer still has to confirm. */
-export function OrderPage({ status, back, foot, children }: Props) {
+export function OrderPage({ status, foot, children }: Props) {
   return (
-    <Page back={back} title="确认订单" status={status} foot={foot} contentStyle={styles.content}>
+    <Page back title="确认订单" status={status} foot={foot} contentStyle={styles.content}>
       {children}
     </Page>
   )

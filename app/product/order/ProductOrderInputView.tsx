@@ -1,15 +1,17 @@
-import { createRef } from 'react'
+import { useReducer, useRef, useState } from 'react'
+import { useSelector } from 'react-redux'
 import { TipDialog, type TipDialogHandle } from '../../component/dialogs/TipDialog'
 import { type PageState, PageStatus } from '../../component/states/multiStateConfig'
 import { emit } from '../../core/events'
+import { useListen, useMount } from '../../core/hooks/lifetime'
+import { open, replaceAuto } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
-import { configureStore } from '../../core/store'
+import { configureStore, type State } from '../../core/store'
 import { toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
 import type { SkuSelection } from '../../core/types/sku'
 import { getTypeCodeType } from '../../core/utils/productLabels'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { productCalls } from '../calls'
 import { tapAttached, tapSpec } from '../choice/taps'
 import { loadChoice } from '../detail/loadChoice'
@@ -18,7 +20,7 @@ import { orderCall, type ShippingAddress, submitOrderParams } from '../orderPara
 import { productDetailApi } from '../productDetailApi'
 import { choose, goodsIn, present, selectionIn } from '../productState'
 import { bUserInputAddress, numberRefusal, statusMessage, submitCheck } from '../purchaseCheck'
-import { type SpecTap, selectedSku } from '../skuSelection'
+import { selectedSku } from '../skuSelection'
 import { CollectCard } from './CollectCard'
 import { shownTotal } from './figures'
 import { OrderAddressBlock, type OrderAddressHandle } from './OrderAddressBlock'
@@ -40,161 +42,149 @@ const choiceRefusal = (event: GoodsEvent, selection: SkuSelection): string =>
   statusMessage(submitCheck(event, selection)) || (selectedSku(event, selection) ? '' : '请选择产品规格')
 
 /** Orders one SKU and pays for it. */
-export default class ProductOrderInputView extends BaseScreen<
-  ProductOrderInputParams,
-  { status: PageState }
-> {
-  state: { status: PageState } = { status: PageStatus.content }
-  private address = createRef<OrderAddressHandle>()
-  private noticeTip = createRef<TipDialogHandle>()
-  private checkout: SkuCheckout = new SkuCheckout({
-    routeName: 'ProductOrderInputView',
-    event: () => this.event,
-    redraw: () => this.forceUpdate(),
-    setStatus: status => this.setState({ status }),
-    showOrder: orderCode => this.changeViewAuto('CustomerOrderDetail', { orderCode }),
-    onPaid: () => this.checkOrderSuccess(),
+export default function ProductOrderInputView({ data, clerk_code, scene, sceneDT }: ProductOrderInputParams) {
+  const address = useRef<OrderAddressHandle>(null)
+  const notice = useRef<TipDialogHandle>(null)
+  const [status, setStatus] = useState<PageState>(PageStatus.content)
+  const [, redraw] = useReducer((count: number) => count + 1, 0)
+  // Prices, choice and coupons stand in the store.
+  const state = useSelector((now: State) => now)
+  const event = goodsIn(state, data.code) ?? data
+
+  const [checkout] = useState(() => {
+    const eventNow = () => goodsIn(present(), data.code) ?? data
+    const openPaid = () => {
+      const { tagCode, merchant, product } = eventNow()
+      emit('taskMerchantManage')
+      replaceAuto('EventOrderPaySuccess', {
+        data: created.placed.code ?? '',
+        ...(product.typeCode && { typeCode: product.typeCode, tagCode }),
+        merchantCode: merchant?.code ?? null,
+        scene,
+        sceneDT,
+      })
+    }
+    const created: SkuCheckout = new SkuCheckout({
+      routeName: 'ProductOrderInputView',
+      event: eventNow,
+      redraw,
+      setStatus,
+      showOrder: orderCode => replaceAuto('CustomerOrderDetail', { orderCode }),
+      onPaid: openPaid,
+    })
+    return created
   })
-  private quotes = this.checkout.quotes
-  private placed = this.checkout.placed
-
-  componentDidMount() {
-    this.hold(store.subscribe(() => this.forceUpdate()))
-    this.listen('onLoginSuccess', this.reload)
-    this.quotes.loadFreight('')
-    if (selectionIn(present(), this.event)) this.quotes.loadCoupons()
-    else loadChoice(this.event, () => this.quotes.loadCoupons())
-  }
-
-  private get event(): GoodsEvent {
-    const data = this.params.data as GoodsEvent
-    return goodsIn(present(), data.code) ?? data
-  }
+  const { quotes, placed } = checkout
 
   /** Prices change, and membership and coupons depend on who looks. */
-  private reload = () =>
-    productDetailApi.getEventInfo({ eventCode: this.event.code }, store.dispatch, () =>
-      this.quotes.loadCoupons(),
-    )
+  const reload = () =>
+    productDetailApi.getEventInfo({ eventCode: event.code }, store.dispatch, () => quotes.loadCoupons())
+  useListen('onLoginSuccess', reload)
+  useMount(() => {
+    quotes.loadFreight('')
+    if (selectionIn(present(), event)) quotes.loadCoupons()
+    else loadChoice(event, () => quotes.loadCoupons())
+  })
 
   /** Another choice has other coupons, among them those that the order before it holds. */
-  private requote = () => this.quotes.loadCoupons(this.placed.release)
+  const requote = () => quotes.loadCoupons(placed.release)
 
-  private moveTo = (provinceCode: string) => this.quotes.loadFreight(provinceCode, this.placed.release)
-
-  btnSpecSelect = (tap: SpecTap): void => {
-    if (tapSpec(this.event, tap)) this.requote()
-  }
-
-  btnSpecSelectOther = (tap: SpecTap): void => tapAttached(this.event, tap)
-
-  btnSubNum = (step: 1 | -1): void => {
-    const selection = selectionIn(present(), this.event)
+  const changeNumber = (step: 1 | -1) => {
+    const selection = selectionIn(present(), event)
     if (!selection) return
     const buyNum = selection.buyNum + step
-    const refusal = numberRefusal(this.event, selection.buyNum, buyNum, selection.selectStockNum)
+    const refusal = numberRefusal(event, selection.buyNum, buyNum, selection.selectStockNum)
     if (refusal) return toast(refusal)
-    choose(this.event, { ...selection, buyNum })
-    this.requote()
-  }
-
-  submit = (): void => {
-    if (!d.user) return this.openView('Login')
-    const { event } = this
-    const selection = selectionIn(present(), event)
-    if (!selection) return toast('请选择产品规格')
-    const refusal = choiceRefusal(event, selection)
-    if (refusal) return toast(refusal)
-    const notice = orderNotice(event, selection)
-    if (!notice) return void this.order()
-    const { title, text, deadline, leave } = notice
-    this.noticeTip.current?.subRedContent(deadline)
-    this.noticeTip.current?.show(title, text, leave, '确定', this.order, () => {})
-  }
-
-  private order = () => this.checkout.order(() => this.place())
-
-  /** Sees to it that the order stands. When it does not, the buyer knows why. */
-  private async place(): Promise<boolean> {
-    const { event } = this
-    const address = await this.destination()
-    if (!address) return false
-    await this.quotes.settled()
-    const selection = selectionIn(present(), event)
-    const { figures } = this.checkout
-    if (!selection || !figures) return false
-    if (figures.freightRefusal) {
-      toast(figures.freightRefusal)
-      this.quotes.retry()
-      return false
-    }
-    const params = submitOrderParams({
-      event,
-      selection,
-      address,
-      coupons: figures.shares,
-      vipCouponCodes: figures.member?.codes,
-      inviteCode: this.params.clerk_code ?? d.user?.code,
-    })
-    return this.placed.place(params, orders[orderCall(event.typeCode)], this.reload)
+    choose(event, { ...selection, buyNum })
+    requote()
   }
 
   /** Where the goods go; for goods that nobody sends, whom the seller asks. */
-  private async destination(): Promise<ShippingAddress | null> {
-    if (!bUserInputAddress(this.event)) return { linkman: d.user?.nickname, phone: d.user?.phone }
-    if (this.address.current) return this.address.current.getCurrentAddress()
+  const destination = async (): Promise<ShippingAddress | null> => {
+    if (!bUserInputAddress(event)) return { linkman: d.user?.nickname, phone: d.user?.phone }
+    if (address.current) return address.current.getCurrentAddress()
     toast('物流地址信息错误！')
     return null
   }
 
-  private checkOrderSuccess = () => {
-    const { tagCode, merchant, product } = this.event
-    const { scene, sceneDT } = this.params
-    emit('taskMerchantManage')
-    this.changeViewAuto('EventOrderPaySuccess', {
-      data: this.placed.code ?? '',
-      ...(product.typeCode && { typeCode: product.typeCode, tagCode }),
-      merchantCode: merchant?.code ?? null,
-      scene,
-      sceneDT,
+  /** Sees to it that the order stands. When it does not, the buyer knows why. */
+  const place = async (): Promise<boolean> => {
+    const to = await destination()
+    if (!to) return false
+    await quotes.settled()
+    // The store may hold other prices than when the button was pressed.
+    const ordered = goodsIn(present(), data.code) ?? data
+    const selection = selectionIn(present(), ordered)
+    const { figures } = checkout
+    if (!selection || !figures) return false
+    if (figures.freightRefusal) {
+      toast(figures.freightRefusal)
+      quotes.retry()
+      return false
+    }
+    const order = submitOrderParams({
+      event: ordered,
+      selection,
+      address: to,
+      coupons: figures.shares,
+      vipCouponCodes: figures.member?.codes,
+      inviteCode: clerk_code ?? d.user?.code,
     })
+    return placed.place(order, orders[orderCall(ordered.typeCode)], reload)
   }
 
-  renderContentView() {
-    const { event } = this
+  const submit = () => {
+    if (!d.user) return open('Login')
     const selection = selectionIn(present(), event)
-    const { figures } = this.checkout
-    const isSent = bUserInputAddress(event)
-    const isCollected = !isSent && getTypeCodeType(event.product.typeCode) === 'EntityProduct'
-    return (
-      <>
-        <OrderPage
-          status={this.state.status}
-          back={this.getBackView()}
-          foot={
-            <OrderBar
-              total={figures && shownTotal(figures)}
-              saved={(figures?.shareDiscount ?? 0) + (figures?.couponDiscount ?? 0)}
-              onSubmit={this.submit}
-            />
-          }
-        >
-          {isSent && <OrderAddressBlock ref={this.address} onProvince={this.moveTo} />}
-          {isCollected && <CollectCard data={event} />}
-          {selection && (
-            <OrderGoodsCard
-              data={event}
-              selection={selection}
-              btnSpecSelect={this.btnSpecSelect}
-              btnSpecSelectOther={this.btnSpecSelectOther}
-              btnSubNum={this.btnSubNum}
-            />
-          )}
-          {this.checkout.renderCards(isSent)}
-        </OrderPage>
-        <TipDialog ref={this.noticeTip} />
-        {this.checkout.renderPassword()}
-      </>
-    )
+    if (!selection) return toast('请选择产品规格')
+    const refusal = choiceRefusal(event, selection)
+    if (refusal) return toast(refusal)
+    const order = () => checkout.order(place)
+    const warning = orderNotice(event, selection)
+    if (!warning) return void order()
+    const { title, text, deadline, leave } = warning
+    notice.current?.subRedContent(deadline)
+    notice.current?.show(title, text, leave, '确定', order, () => {})
   }
+
+  const selection = selectionIn(state, event)
+  const { figures } = checkout
+  const isSent = bUserInputAddress(event)
+  const isCollected = !isSent && getTypeCodeType(event.product.typeCode) === 'EntityProduct'
+  return (
+    <>
+      <OrderPage
+        status={status}
+        foot={
+          <OrderBar
+            total={figures && shownTotal(figures)}
+            saved={(figures?.shareDiscount ?? 0) + (figures?.couponDiscount ?? 0)}
+            onSubmit={submit}
+          />
+        }
+      >
+        {isSent && (
+          <OrderAddressBlock
+            ref={address}
+            onProvince={provinceCode => quotes.loadFreight(provinceCode, placed.release)}
+          />
+        )}
+        {isCollected && <CollectCard data={event} />}
+        {selection && (
+          <OrderGoodsCard
+            data={event}
+            selection={selection}
+            btnSpecSelect={tap => {
+              if (tapSpec(event, tap)) requote()
+            }}
+            btnSpecSelectOther={tap => tapAttached(event, tap)}
+            btnSubNum={changeNumber}
+          />
+        )}
+        {checkout.renderCards(isSent)}
+      </OrderPage>
+      <TipDialog ref={notice} />
+      {checkout.renderPassword()}
+    </>
+  )
 }

@@ -1,6 +1,6 @@
-import { Component, createRef } from 'react'
+import { createRef } from 'react'
 import type { View } from 'react-native'
-import { COVER, ShareCover } from '../../component/shareModule/ShareCover'
+import { COVER } from '../../component/shareModule/ShareCover'
 import { wxMinId } from '../../core/appConstants'
 import { shareCalls } from '../../core/calls/share'
 import { capture } from '../../core/native/capture'
@@ -11,12 +11,10 @@ import { referrerCode } from '../../core/share/creditedCode'
 import { goodsPagePath, goodsWebAddress } from '../../core/share/goodsLinks'
 import { isWechatReady, miniProgramCard, sendToWechat } from '../../core/share/wechatSender'
 import { toast } from '../../core/toast'
-import type { GoodsEvent } from '../../core/types/goods'
 import type { WechatMessage, WechatScene } from '../../core/types/wechat'
 import { resizeImg } from '../../core/utils/mediaAddress'
 
-interface Props {
-  data?: GoodsEvent
+export interface SharedGoods {
   titleString?: string
   descriptionString?: string
   /** Without a picture nothing is sent to WeChat. */
@@ -40,33 +38,32 @@ const { getShareProductPyqUrl, aliyun_short_url_captcha } = service(shareCalls)
 const FAILED = '分享失败,请稍后再试！'
 const SUCCESS_DELAY = 2000
 
-/** Shares one offer without a panel: its owner calls the operations. It draws only the hidden card. */
-export class ProductShareWorker extends Component<Props> {
-  private cover = createRef<View>()
+/** Shares one offer without a panel. Its owner draws the hidden card, of which it takes the picture. */
+export class ProductShareWorker {
+  /** Of the hidden card. */
+  readonly cover = createRef<View>()
   private snapshot = ''
   private timer?: ReturnType<typeof setTimeout>
-  private isGone = false
+  private isStopped = false
 
-  componentDidMount() {
-    this.isGone = false
-  }
+  constructor(public goods: SharedGoods) {}
 
-  componentWillUnmount() {
-    this.isGone = true
+  stop = (): void => {
+    this.isStopped = true
     clearTimeout(this.timer)
   }
 
-  private get goods() {
-    return { ...this.props, sharePath: 'commodityShare' }
+  private get link() {
+    return { ...this.goods, sharePath: 'commodityShare' }
   }
 
   private get texts() {
-    return { title: this.props.titleString ?? '', description: this.props.descriptionString ?? '' }
+    return { title: this.goods.titleString ?? '', description: this.goods.descriptionString ?? '' }
   }
 
   /** To a friend, with a snapshot of the card. */
   shareProductView = async (): Promise<void> => {
-    this.props.onProcess?.('loading')
+    this.goods.onProcess?.('loading')
     this.snapshot = await capture(this.cover, COVER).catch(() => '')
     await this.getShareUrlInfoFriend()
   }
@@ -80,7 +77,7 @@ export class ProductShareWorker extends Component<Props> {
 
   getShareUrlInfoFriend = (): Promise<void> =>
     this.share('session', async (code, imgUrl) => {
-      const path = await goodsPagePath(this.goods, code)
+      const path = await goodsPagePath(this.link, code)
       const thumbImage = this.snapshot || imgUrl
       return path ? miniProgramCard({ ...this.texts, thumbImage, path, userName: wxMinId }) : null
     })
@@ -88,14 +85,14 @@ export class ProductShareWorker extends Component<Props> {
   getShareUrlInfoPYQ = (): Promise<void> =>
     this.share('timeline', async (code, imgUrl) => {
       this.snapshot = ''
-      const webpageUrl = await goodsWebAddress(this.goods, code)
+      const webpageUrl = await goodsWebAddress(this.link, code)
       const thumbImage = resizeImg(imgUrl, 150, 150, 'fill')
       return webpageUrl ? { type: 'news', ...this.texts, webpageUrl, thumbImage } : null
     })
 
   /** By text message; answers whether the phone's composer opened. */
   shareMessege = async (): Promise<boolean> => {
-    const { productCode: id, userId, codeString: inviteCode, titleString } = this.props
+    const { productCode: id, userId, codeString: inviteCode, titleString } = this.goods
     const long = await getShareProductPyqUrl({ type: 'merchantProduct', id, userId, inviteCode })
     const short = long.success && long.data ? await aliyun_short_url_captcha(long.data) : long
     if (!short.success) toast(FAILED)
@@ -110,13 +107,13 @@ export class ProductShareWorker extends Component<Props> {
     scene: WechatScene,
     compose: (referrer: string, imgUrl: string) => Promise<WechatMessage | null>,
   ) {
-    const { imgUrl, onProcess } = this.props
+    const { imgUrl, onProcess } = this.goods
     if (!imgUrl) {
       onProcess?.('content')
       return toast('没有可分享内容')
     }
     onProcess?.('loading')
-    const referrer = await referrerCode(this.props)
+    const referrer = await referrerCode(this.goods)
     const message = referrer === null ? null : await compose(referrer, imgUrl)
     onProcess?.('content')
     if (referrer !== null && !message) toast(FAILED)
@@ -126,15 +123,11 @@ export class ProductShareWorker extends Component<Props> {
   }
 
   private succeed = () => {
-    if (!this.isGone) this.props.onPressShareSuccess?.()
+    if (!this.isStopped) this.goods.onPressShareSuccess?.()
   }
 
   private succeedSoon() {
     clearTimeout(this.timer)
     this.timer = setTimeout(this.succeed, SUCCESS_DELAY)
-  }
-
-  render() {
-    return <ShareCover view={this.cover} withRange content={{ type: 'shopProduct', data: this.props.data }} />
   }
 }

@@ -1,0 +1,136 @@
+import { type PageState, PageStatus } from '../../component/states/multiStateConfig'
+import { cartCalls } from '../../core/calls/cart'
+import { emit } from '../../core/events'
+import { Model } from '../../core/hooks/Model'
+import { open } from '../../core/routing/open'
+import { service } from '../../core/service'
+import { toast } from '../../core/toast'
+import type { CartLine } from '../../core/types/cart'
+import {
+  type CartGroup,
+  cartGroups,
+  isAllTicked,
+  type Ticked,
+  tick,
+  tickedLines,
+  withNumber,
+} from './cartGroups'
+import { isBuyable } from './cartLine'
+import { checkoutOf } from './checkout'
+import { NumberChanges } from './NumberChanges'
+
+interface State {
+  /** By stores; null until the platform has answered. */
+  groups: CartGroup[] | null
+  /** Lines to settle, and those to remove: one for each mode. */
+  toBuy: Ticked
+  toRemove: Ticked
+  isEditing: boolean
+  status: PageState
+  isRefreshing: boolean
+}
+
+const NONE: Ticked = new Set()
+
+const { cart_list, cart_update_count, cart_del_carts } = service(cartCalls)
+
+/** The user's cart. Lines are ticked to settle them, or in the edit mode to remove them. */
+export class Cart extends Model<State> {
+  private numbers = new NumberChanges(cart_update_count, (code, num, message) => {
+    toast(message)
+    this.setNumber(code, num)
+  })
+
+  constructor() {
+    super({
+      groups: null,
+      toBuy: NONE,
+      toRemove: NONE,
+      isEditing: false,
+      status: PageStatus.content,
+      isRefreshing: false,
+    })
+  }
+
+  private get groups(): CartGroup[] {
+    return this.state.groups ?? []
+  }
+
+  get ticked(): Ticked {
+    return this.state.isEditing ? this.state.toRemove : this.state.toBuy
+  }
+
+  get isAllTicked(): boolean {
+    return isAllTicked(this.allChoosable, this.ticked)
+  }
+
+  /** Only what can be bought can be ticked for buying; anything can be removed. */
+  choosable = (lines: CartLine[]): CartLine[] =>
+    this.state.isEditing ? lines : lines.filter(line => isBuyable(line))
+
+  private get allChoosable(): CartLine[] {
+    return this.choosable(this.groups.flatMap(({ lines }) => lines))
+  }
+
+  load = async (): Promise<void> => {
+    await this.numbers.settled()
+    const { success, message, data } = await cart_list()
+    if (!success) toast(`获取购物车列表失败，${message}`)
+    this.set({
+      status: success || this.state.groups ? PageStatus.content : PageStatus.error,
+      isRefreshing: false,
+      ...(data && { groups: cartGroups(data), toBuy: NONE, toRemove: NONE }),
+    })
+  }
+
+  refresh = (): void => {
+    if (this.state.isRefreshing) return
+    this.set({ isRefreshing: true })
+    this.load()
+  }
+
+  select = (lines: CartLine[], isOn: boolean): void => {
+    const chosen = this.choosable(lines)
+    if (isOn && lines.length && !chosen.length) return toast('该购物商品已失效！')
+    const ticked = tick(this.ticked, chosen, isOn)
+    this.set(this.state.isEditing ? { toRemove: ticked } : { toBuy: ticked })
+  }
+
+  selectAll = (): void => {
+    const lines = this.allChoosable
+    if (lines.length) this.select(lines, !isAllTicked(lines, this.ticked))
+  }
+
+  switchMode = (): void => this.set({ isEditing: !this.state.isEditing })
+
+  private setNumber(code: string, num: number) {
+    this.set({ groups: withNumber(this.groups, code, num) })
+  }
+
+  changeNumber = (line: CartLine, num: number): void => {
+    this.setNumber(line.code, num)
+    this.numbers.change(line.code, line.num, num)
+  }
+
+  remove = async (): Promise<void> => {
+    const lines = tickedLines(this.groups, this.state.toRemove)
+    if (!lines.length) return toast('请选择要移除的商品！')
+    this.set({ status: PageStatus.loading })
+    const { success, message } = await cart_del_carts(lines.map(({ id }) => id))
+    if (!success) {
+      toast(`移除购物车失败，${message}`)
+      return this.set({ status: PageStatus.content })
+    }
+    emit('reLoadCartNum')
+    toast('移除购物车成功！')
+    await this.load()
+  }
+
+  /** What is bought must be what the platform has: the changed numbers are answered first. */
+  settle = async (): Promise<void> => {
+    if (!(await this.numbers.settled())) return
+    const data = checkoutOf(this.groups, this.state.toBuy)
+    if (data) open('ShoppingCartSubmit', { data })
+    else toast('请选择需要购买的商品！')
+  }
+}
