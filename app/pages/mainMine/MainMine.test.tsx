@@ -1,6 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { BUSINESS } from '../../core/config'
+import { renderScreen } from '../../core/hooks/renderScreen'
 import { httpClient } from '../../core/httpClient'
 import { d, save } from '../../core/state'
 import { configureStore, switchModeAction, userInfoAction } from '../../core/store'
@@ -35,10 +36,9 @@ const show = async () => {
   d.user = owner
   store.dispatch(userInfoAction(owner))
   store.dispatch(switchModeAction(BUSINESS))
-  const navigation = { addListener: () => () => undefined }
-  render(
+  renderScreen(
     <Provider store={store}>
-      <MainMine navigation={navigation} />
+      <MainMine />
     </Provider>,
   )
   await screen.findByText('111')
