@@ -156,7 +156,11 @@ export default function ShoppingCartSubmit({ data }: ShoppingCartSubmitParams) {
               />
             )}
             <OrderBar
-              total={quotes.status === 'ready' ? totalNow().payPrice : null}
+              total={
+                quotes.status === 'ready'
+                  ? checkoutTotal(stores, calculations, wantsDeduction).payPrice
+                  : null
+              }
               saved={totalDiscount + couponPriceTotal(calculations)}
               onSubmit={pay}
             />
