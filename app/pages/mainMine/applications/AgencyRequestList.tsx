@@ -1,10 +1,11 @@
-import { createRef } from 'react'
+import { useCallback, useRef } from 'react'
 import { EmptyView } from '../../../component/states/EmptyView'
 import { agencyCalls } from '../../../core/calls/agency'
+import { useListen } from '../../../core/hooks/lifetime'
+import { useLatest } from '../../../core/hooks/useLatest'
 import { service } from '../../../core/service'
 import { AGENCY_WAITING, type ProductAgent } from '../../../core/types/agency'
 import { CYList, type CYListHandle } from '../../../large_list/CYList'
-import { BaseScreen } from '../../../shell/BaseScreen'
 import { AgencyRequestItem } from './AgencyRequestItem'
 
 const { productAgentPage } = service(agencyCalls)
@@ -34,31 +35,29 @@ interface Props {
 }
 
 /** The agency applications that wait for a brand: all, or those for one source. */
-export class AgencyRequestList extends BaseScreen<object, object, Props> {
-  private list = createRef<CYListHandle<ProductAgent>>()
+export function AgencyRequestList({ storeCode, productCode, onLoaded }: Props) {
+  const list = useRef<CYListHandle<ProductAgent>>(null)
+  const reload = () => list.current?.initRequestNetworkData()
+  useListen('productAgentSuccess', reload)
+  useListen('newProductAgent', reload)
 
-  componentDidMount() {
-    const reload = () => this.list.current?.initRequestNetworkData()
-    this.listen('productAgentSuccess', reload)
-    this.listen('newProductAgent', reload)
-  }
+  const loaded = useLatest(onLoaded)
+  const loadPage = useCallback(
+    async (page: number) => {
+      const answer = await waitingAgencies(storeCode, page, PAGE_SIZE, productCode)
+      if (answer.success && page === 1) loaded.current?.()
+      return answer.success ? answer.data.list : null
+    },
+    [storeCode, productCode, loaded],
+  )
 
-  private loadPage = async (page: number) => {
-    const { storeCode, productCode, onLoaded } = this.props
-    const answer = await waitingAgencies(storeCode, page, PAGE_SIZE, productCode)
-    if (answer.success && page === 1) onLoaded?.()
-    return answer.success ? answer.data.list : null
-  }
-
-  renderContentView() {
-    return (
-      <CYList<ProductAgent>
-        ref={this.list}
-        requestNetworkData={this.loadPage}
-        pageLimit={PAGE_SIZE}
-        renderIndexPath={({ item }) => <AgencyRequestItem key={item.code} data={item} />}
-        waterfallListRenderEmpty={() => <EmptyView noticeString="暂无代理申请" />}
-      />
-    )
-  }
+  return (
+    <CYList<ProductAgent>
+      ref={list}
+      requestNetworkData={loadPage}
+      pageLimit={PAGE_SIZE}
+      renderIndexPath={({ item }) => <AgencyRequestItem key={item.code} data={item} />}
+      waterfallListRenderEmpty={() => <EmptyView noticeString="暂无代理申请" />}
+    />
+  )
 }

@@ -1,5 +1,6 @@
 import CircleCheck from 'lucide-react-native/icons/circle-check'
 import ShieldAlert from 'lucide-react-native/icons/shield-alert'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BigButton } from '../../../component/buttons/BigButton'
 import { Page } from '../../../component/layout/Page'
@@ -7,53 +8,55 @@ import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
 import { merchantCalls } from '../../../core/calls/merchants'
+import { useMount } from '../../../core/hooks/lifetime'
+import { useScreen } from '../../../core/hooks/useScreen'
 import { getCustomerMessage } from '../../../core/routing/customerService'
 import { dialHotline } from '../../../core/routing/phone'
 import { service } from '../../../core/service'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
-import { BaseScreen } from '../../../shell/BaseScreen'
+import type { Enterprise } from '../../../core/types/enterprise'
 
 const { merchantInfo } = service(merchantCalls)
 
 /** Whether the platform has taken the user's enterprise down, why, and how to reach customer service. */
-export default class MerchantTakedownDetail extends BaseScreen<object, { hidden: boolean; reason?: string }> {
-  state = { hidden: false, reason: undefined as string | undefined }
+export default function MerchantTakedownDetail() {
+  const { latest } = useScreen()
+  const [enterprise, setEnterprise] = useState<Enterprise & { reason?: string }>()
 
-  async componentDidMount() {
+  useMount(async () => {
     if (!d.user) return
-    const answer = await this.latest(merchantInfo(d.user.merchantCode ?? ''))
-    if (answer?.success) this.setState({ hidden: answer.data.hidden === 1, reason: answer.data.reason })
+    const answer = await latest(merchantInfo(d.user.merchantCode ?? ''))
+    if (answer?.success) setEnterprise(answer.data)
     else if (answer) toast('获取商家信息失败')
-  }
+  })
 
-  renderContentView() {
-    const { hidden, reason } = this.state
-    const Icon = hidden ? ShieldAlert : CircleCheck
-    return (
-      <Page title="企业下架详情" back={this.getBackView()} backgroundColor={colors.surface}>
-        <View style={styles.state}>
-          <Icon size={w1(70)} color={hidden ? colors.warning : colors.success} strokeWidth={1.3} />
-          {hidden && Boolean(reason) && (
-            <AppText style={styles.reason}>
-              <AppText style={styles.star}>*</AppText>
-              {reason}
-            </AppText>
-          )}
-        </View>
-        <BigButton label="联系客服" type="large" onPress={() => getCustomerMessage()} />
-        <View style={styles.second}>
-          <BigButton
-            label="拨打客服热线"
-            type="large"
-            backgroundColor={colors.sunken}
-            textColor={colors.text}
-            onPress={dialHotline}
-          />
-        </View>
-      </Page>
-    )
-  }
+  const hidden = enterprise?.hidden === 1
+  const reason = enterprise?.reason
+  const Icon = hidden ? ShieldAlert : CircleCheck
+  return (
+    <Page title="企业下架详情" back backgroundColor={colors.surface}>
+      <View style={styles.state}>
+        <Icon size={w1(70)} color={hidden ? colors.warning : colors.success} strokeWidth={1.3} />
+        {hidden && Boolean(reason) && (
+          <AppText style={styles.reason}>
+            <AppText style={styles.star}>*</AppText>
+            {reason}
+          </AppText>
+        )}
+      </View>
+      <BigButton label="联系客服" type="large" onPress={() => getCustomerMessage()} />
+      <View style={styles.second}>
+        <BigButton
+          label="拨打客服热线"
+          type="large"
+          backgroundColor={colors.sunken}
+          textColor={colors.text}
+          onPress={dialHotline}
+        />
+      </View>
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({

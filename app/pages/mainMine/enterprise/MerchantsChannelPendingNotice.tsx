@@ -1,10 +1,10 @@
+import { useState } from 'react'
 import { Page } from '../../../component/layout/Page'
 import { LoginGate } from '../../../component/states/LoginGate'
 import { TopTabs } from '../../../component/tabs/TopTabs'
 import { isChannelStatus } from '../../../core/merchantTypes'
 import { d } from '../../../core/state'
 import OrderMerchantManagePage from '../../../order/OrderMerchantManagePage'
-import { BaseScreen, type ScreenProps } from '../../../shell/BaseScreen'
 import { AgencyRequestList } from '../applications/AgencyRequestList'
 import { ClerkApplyList } from '../applications/ClerkApplyList'
 
@@ -20,33 +20,27 @@ export interface PendingNoticeParams {
 }
 
 /** What waits for the enterprise's decision: orders, agency applications and card applications. */
-export default class MerchantsChannelPendingNotice extends BaseScreen<PendingNoticeParams> {
-  /** Kept here too, because a second screen of this kind may open on top of this one. */
-  private merchantCode = this.params.merchantCode || null
+export default function MerchantsChannelPendingNotice({ jumpTabName, merchantCode }: PendingNoticeParams) {
+  /** A second screen of this kind may open on top of this one, and changes the one in `d`. */
+  const [code] = useState(() => {
+    d.pendingNoticeMerchantCode = merchantCode || null
+    return d.pendingNoticeMerchantCode
+  })
 
-  constructor(props: ScreenProps<PendingNoticeParams>) {
-    super(props)
-    d.pendingNoticeMerchantCode = this.merchantCode
-  }
-
-  private renderTab = (key: string) => {
-    if (key === CARDS.key) return <ClerkApplyList permissionCode={this.merchantCode} />
-    if (key === AGENCIES.key)
-      return <AgencyRequestList storeCode={this.merchantCode ?? d.user?.merchantCode} />
+  const renderTab = (key: string) => {
+    if (key === CARDS.key) return <ClerkApplyList permissionCode={code} />
+    if (key === AGENCIES.key) return <AgencyRequestList storeCode={code ?? d.user?.merchantCode} />
     return <OrderMerchantManagePage pageKey="waitHandleAllTab" />
   }
 
-  private renderBody = () => (
-    <Page title="待处理通知" back={this.getBackView()} scroll={false}>
+  const renderBody = () => (
+    <Page title="待处理通知" back scroll={false}>
       <TopTabs
         tabs={isChannelStatus() ? [ORDERS, AGENCIES, CARDS] : [ORDERS, CARDS]}
-        first={this.params.jumpTabName}
-        renderPage={this.renderTab}
+        first={jumpTabName}
+        renderPage={renderTab}
       />
     </Page>
   )
-
-  renderContentView() {
-    return <LoginGate isInnerView view={this.renderBody} />
-  }
+  return <LoginGate isInnerView view={renderBody} />
 }

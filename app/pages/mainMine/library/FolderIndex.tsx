@@ -1,4 +1,4 @@
-import { createRef } from 'react'
+import { useCallback, useRef, useState } from 'react'
 import { ActionSheet } from '../../../component/dialogs/ActionSheet'
 import { BottomPopup } from '../../../component/dialogs/BottomPopup'
 import { Page } from '../../../component/layout/Page'
@@ -6,11 +6,11 @@ import { w1 } from '../../../component/screenScale'
 import { EmptyView } from '../../../component/states/EmptyView'
 import { type FileKind, type LibraryFile, libraryCalls } from '../../../core/calls/library'
 import { screenSize } from '../../../core/native/screenSize'
+import { open } from '../../../core/routing/open'
 import { service } from '../../../core/service'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import { CYList } from '../../../large_list/CYList'
-import { BaseScreen } from '../../../shell/BaseScreen'
 import { DotMenuButton } from '../../../switch/quick/DotMenuButton'
 import { QuickFunctionPopup, type QuickFunctionPopupHandle } from '../../../switch/quick/QuickFunctionPopup'
 import { FileTile, tileHeight } from './FileTile'
@@ -33,99 +33,99 @@ const OPTIONS = [
   { key: 'more', label: '更多' },
 ]
 
-interface State {
+const openFile = (file: LibraryFile) => {
+  const [name, options] = fileTarget(file) ?? []
+  if (name) open(name, options)
+}
+
+interface Query {
   tab: number
   keyword: string
   /** Counts the searches, so that the same text can be asked again. */
   searches: number
-  isMenuShown: boolean
+}
+
+interface FileListProps extends Query {
+  merchantCode?: string
+  onLongPress: () => void
+}
+
+/** The files of one kind, as large tiles where the kind is known. */
+function FileList({ tab, keyword, merchantCode, onLongPress }: FileListProps) {
+  const kind = KINDS[tab]
+  const columns = kind ? 3 : 4
+  const gap = w1(15)
+  const width = (screenSize().width - gap) / columns - gap
+
+  const loadPage = useCallback(
+    async (index: number) => {
+      if (!merchantCode) return []
+      const answer = await getFolderAppDir({ index, limit: PAGE_SIZE, merchantCode, kind, keyword })
+      return answer.success ? (answer.data ?? []) : null
+    },
+    [merchantCode, kind, keyword],
+  )
+
+  return (
+    <CYList<LibraryFile>
+      type="waterfallList"
+      requestNetworkData={loadPage}
+      pageLimit={PAGE_SIZE}
+      numColumns={columns}
+      itemOfferLeft={gap / 2}
+      initItemHeight={tileHeight(kind) + w1(20)}
+      waterfallItemStyles={{ paddingTop: w1(20) }}
+      renderItem={file => (
+        <FileTile data={file} kind={kind} width={width} onPress={openFile} onLongPress={onLongPress} />
+      )}
+      waterfallListRenderEmpty={() => <EmptyView noticeString="努力加载完成，但列表空空如也" />}
+    />
+  )
 }
 
 /** The file library of an enterprise; without `code`, of the user's own. */
-export default class FolderIndex extends BaseScreen<{ code?: string }, State> {
-  state: State = { tab: 0, keyword: '', searches: 0, isMenuShown: false }
-  private quickFunctions = createRef<QuickFunctionPopupHandle>()
+export default function FolderIndex({ code }: { code?: string }) {
+  const [query, setQuery] = useState<Query>({ tab: 0, keyword: '', searches: 0 })
+  const [isMenuShown, setIsMenuShown] = useState(false)
+  const quickFunctions = useRef<QuickFunctionPopupHandle>(null)
+  const showMenu = () => setIsMenuShown(true)
+  const hideMenu = () => setIsMenuShown(false)
 
-  private loadPage = async (index: number) => {
-    const merchantCode = this.params.code || d.user?.merchantCode
-    if (!merchantCode) return []
-    const { tab, keyword } = this.state
-    const answer = await getFolderAppDir({ index, limit: PAGE_SIZE, merchantCode, kind: KINDS[tab], keyword })
-    return answer.success ? (answer.data ?? []) : null
-  }
-
-  private search = (keyword: string) => this.setState(({ searches }) => ({ keyword, searches: searches + 1 }))
-
-  private openFile = (file: LibraryFile) => {
-    const [name, options] = fileTarget(file) ?? []
-    if (name) this.openView(name, options)
-  }
-
-  private showMenu = () => this.setState({ isMenuShown: true })
-  private hideMenu = () => this.setState({ isMenuShown: false })
-
-  private choose = (index: number) => {
+  const choose = (index: number) => {
     const option = OPTIONS[index]
-    if (option?.key === 'list') this.openView('FolderDownload')
+    if (option?.key === 'list') open('FolderDownload')
     else toast(option?.label)
-    this.hideMenu()
+    hideMenu()
   }
 
-  private renderGrid() {
-    const { tab, searches } = this.state
-    const kind = KINDS[tab]
-    const columns = kind ? 3 : 4
-    const gap = w1(15)
-    const width = (screenSize().width - gap) / columns - gap
-    return (
-      <CYList<LibraryFile>
-        // A new list for every query: a late answer to the former one has nowhere to go.
-        key={`${tab}:${searches}`}
-        type="waterfallList"
-        requestNetworkData={this.loadPage}
-        pageLimit={PAGE_SIZE}
-        numColumns={columns}
-        itemOfferLeft={gap / 2}
-        initItemHeight={tileHeight(kind) + w1(20)}
-        waterfallItemStyles={{ paddingTop: w1(20) }}
-        renderItem={file => (
-          <FileTile
-            data={file}
-            kind={kind}
-            width={width}
-            onPress={this.openFile}
-            onLongPress={this.showMenu}
+  return (
+    <>
+      <Page
+        title="资料库"
+        back
+        right={<DotMenuButton callBack={() => quickFunctions.current?.showQuick()} />}
+        header={
+          <LibraryHeader
+            tab={query.tab}
+            onTab={tab => setQuery(now => ({ ...now, tab }))}
+            onSearch={keyword => setQuery(now => ({ ...now, keyword, searches: now.searches + 1 }))}
+            onMenu={showMenu}
           />
-        )}
-        waterfallListRenderEmpty={() => <EmptyView noticeString="努力加载完成，但列表空空如也" />}
-      />
-    )
-  }
-
-  renderContentView() {
-    return (
-      <>
-        <Page
-          title="资料库"
-          back={this.getBackView()}
-          right={<DotMenuButton callBack={() => this.quickFunctions.current?.showQuick()} />}
-          header={
-            <LibraryHeader
-              tab={this.state.tab}
-              onTab={tab => this.setState({ tab })}
-              onSearch={this.search}
-              onMenu={this.showMenu}
-            />
-          }
-          scroll={false}
-        >
-          {this.renderGrid()}
-        </Page>
-        <BottomPopup visible={this.state.isMenuShown} onClose={this.hideMenu}>
-          <ActionSheet mText={OPTIONS.map(({ label }) => label)} callback={this.choose} />
-        </BottomPopup>
-        <QuickFunctionPopup ref={this.quickFunctions} routerType="file_library" />
-      </>
-    )
-  }
+        }
+        scroll={false}
+      >
+        <FileList
+          // A new list for every query: a late answer to the former one has nowhere to go.
+          key={`${query.tab}:${query.searches}`}
+          {...query}
+          merchantCode={code || d.user?.merchantCode}
+          onLongPress={showMenu}
+        />
+      </Page>
+      <BottomPopup visible={isMenuShown} onClose={hideMenu}>
+        <ActionSheet mText={OPTIONS.map(({ label }) => label)} callback={choose} />
+      </BottomPopup>
+      <QuickFunctionPopup ref={quickFunctions} routerType="file_library" />
+    </>
+  )
 }

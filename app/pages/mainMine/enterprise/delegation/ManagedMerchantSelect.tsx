@@ -1,45 +1,39 @@
+import { useState } from 'react'
 import { Page } from '../../../../component/layout/Page'
 import { EmptyView } from '../../../../component/states/EmptyView'
 import { type DelegatedEnterprise, delegationCalls } from '../../../../core/calls/delegation'
+import { useMount } from '../../../../core/hooks/lifetime'
+import { useScreen } from '../../../../core/hooks/useScreen'
 import { service } from '../../../../core/service'
 import { d } from '../../../../core/state'
 import { LongList } from '../../../../large_list/LongList'
-import { BaseScreen } from '../../../../shell/BaseScreen'
 import { DelegatedMerchantCard } from './DelegatedMerchantCard'
 
 const { biz_user_merchant_permission_list_merchant } = service(delegationCalls)
 
-interface State {
-  status: 'content' | 'loading'
-  list: DelegatedEnterprise[]
-}
-
 /** The enterprises in which the user holds delegated rights. */
-export default class ManagedMerchantSelect extends BaseScreen<object, State> {
-  state: State = { status: d.user ? 'loading' : 'content', list: [] }
+export default function ManagedMerchantSelect() {
+  const { latest } = useScreen()
+  const [status, setStatus] = useState<'content' | 'loading'>(d.user ? 'loading' : 'content')
+  const [list, setList] = useState<DelegatedEnterprise[]>([])
 
-  componentDidMount() {
-    this.load()
+  const load = async () => {
+    const answer = d.user && (await latest(biz_user_merchant_permission_list_merchant(d.user.id)))
+    if (!answer) return
+    if (answer.success && answer.data) setList(answer.data)
+    setStatus('content')
   }
+  useMount(load)
 
-  private load = async () => {
-    const answer = d.user && (await this.latest(biz_user_merchant_permission_list_merchant(d.user.id)))
-    if (answer)
-      this.setState(({ list }) => ({ status: 'content', list: (answer.success && answer.data) || list }))
-  }
-
-  renderContentView() {
-    const { status, list } = this.state
-    return (
-      <Page title="选择管理企业" back={this.getBackView()} status={status} scroll={false}>
-        <LongList
-          items={list}
-          drawItem={item => <DelegatedMerchantCard key={item.code} data={item} />}
-          empty={status === 'content' ? <EmptyView noticeString="努力加载完成，但列表空空如也" /> : null}
-          refreshing={false}
-          onRefresh={this.load}
-        />
-      </Page>
-    )
-  }
+  return (
+    <Page title="选择管理企业" back status={status} scroll={false}>
+      <LongList
+        items={list}
+        drawItem={item => <DelegatedMerchantCard key={item.code} data={item} />}
+        empty={status === 'content' ? <EmptyView noticeString="努力加载完成，但列表空空如也" /> : null}
+        refreshing={false}
+        onRefresh={load}
+      />
+    </Page>
+  )
 }

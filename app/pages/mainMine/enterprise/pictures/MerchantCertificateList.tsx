@@ -1,4 +1,6 @@
+import { useState } from 'react'
 import { StyleSheet } from 'react-native'
+import { BarButton } from '../../../../component/bars/BarButton'
 import { BigButton } from '../../../../component/buttons/BigButton'
 import { FormPage } from '../../../../component/form/FormPage'
 import { PageFoot } from '../../../../component/layout/Page'
@@ -7,11 +9,12 @@ import { AppText } from '../../../../component/text/AppText'
 import { colors, type } from '../../../../component/theme'
 import { enterpriseCalls } from '../../../../core/calls/enterprise'
 import { auditStatusFail } from '../../../../core/checkinConstants'
+import { useMount } from '../../../../core/hooks/lifetime'
+import { useScreen } from '../../../../core/hooks/useScreen'
 import { service } from '../../../../core/service'
 import { toast } from '../../../../core/toast'
 import type { AuditedEnterprise, AuditState } from '../../../../core/types/enterprise'
 import { openAuditStandard } from '../../../../merchantCheckin/materials/AuditMark'
-import { BaseScreen } from '../../../../shell/BaseScreen'
 import { saveItem } from '../settings/saveItem'
 import { BESIDE_GRID, PictureCard } from './PictureCard'
 
@@ -31,80 +34,72 @@ const OF_COMPANY = [
 ]
 const OF_PERSON = ['1、证件正反面照片需清晰,完整']
 
-interface State {
-  status: 'content' | 'loading' | 'error'
-  record: AuditedEnterprise | null
-  pictures: string[]
-}
-
 /** The certificate under which the enterprise is filed, with the state of its audit. */
-export default class MerchantCertificateList extends BaseScreen<object, State> {
-  state: State = { status: 'loading', record: null, pictures: [] }
+export default function MerchantCertificateList() {
+  const { latest, exitView } = useScreen()
+  const [status, setStatus] = useState<'content' | 'loading' | 'error'>('loading')
+  const [record, setRecord] = useState<AuditedEnterprise | null>(null)
+  const [pictures, setPictures] = useState<string[]>([])
 
-  componentDidMount() {
-    this.load()
-  }
-
-  private load = async () => {
-    this.setState({ status: 'loading' })
-    const answer = await this.latest(merchantInfoAuditEvent())
+  const load = async () => {
+    setStatus('loading')
+    const answer = await latest(merchantInfoAuditEvent())
     if (!answer) return
-    const record = answer.success ? answer.data : null
-    this.setState({ status: answer.success ? 'content' : 'error', record, pictures: record?.docs ?? [] })
+    const loaded = answer.success ? answer.data : null
+    setStatus(answer.success ? 'content' : 'error')
+    setRecord(loaded)
+    setPictures(loaded?.docs ?? [])
   }
+  useMount(load)
 
-  private save = async () => {
-    const { status, pictures } = this.state
+  const save = async () => {
     if (status === 'loading') return
     if (!pictures.length) return toast('请上传证书')
-    this.setState({ status: 'loading' })
+    setStatus('loading')
     const isSaved = await saveItem('docs', JSON.stringify(pictures))
-    this.setState({ status: 'content' })
-    if (isSaved) this.exitView()
+    setStatus('content')
+    if (isSaved) exitView()
   }
 
-  renderContentView() {
-    const { status, record, pictures } = this.state
-    const isCompany = (record?.nature ?? 1) === 1
-    const reason = record?.docsAudit === auditStatusFail && pictures[0] ? record.docsReason : ''
-    return (
-      <FormPage
-        title="上传证书"
-        back={this.getBackView()}
-        right={this.getPressView('审核标准', openAuditStandard)}
-        status={status}
-        onRetry={this.load}
-        foot={
-          <PageFoot>
-            <BigButton label="保存" onPress={this.save} />
-          </PageFoot>
-        }
-      >
-        <PictureCard title={isCompany ? '营业执照备案' : '个人身份证正反面'}>
-          {record && (
-            <AppText style={styles.state}>
-              {record.docs.length ? STATE_TEXTS[record.docsAudit] : '未上传证书'}
-            </AppText>
-          )}
-          {Boolean(reason) && <AppText style={styles.line}>{`拒绝原因:${reason}`}</AppText>}
-          <MediaGridEditor
-            data={pictures}
-            mediaType="image"
-            off={BESIDE_GRID}
-            uploadPath="merchant/album"
-            onSave={list => this.setState({ pictures: list })}
-          />
-        </PictureCard>
-        <PictureCard title="图片要求">
-          {(isCompany ? OF_COMPANY : OF_PERSON).map(line => (
-            <AppText key={line} style={styles.line}>
-              {line}
-            </AppText>
-          ))}
-        </PictureCard>
-      </FormPage>
-    )
-  }
+  const isCompany = (record?.nature ?? 1) === 1
+  const reason = record?.docsAudit === auditStatusFail && pictures[0] ? record.docsReason : ''
+  return (
+    <FormPage
+      title="上传证书"
+      back
+      right={<BarButton onPress={openAuditStandard}>审核标准</BarButton>}
+      status={status}
+      onRetry={load}
+      foot={
+        <PageFoot>
+          <BigButton label="保存" onPress={save} />
+        </PageFoot>
+      }
+    >
+      <PictureCard title={isCompany ? '营业执照备案' : '个人身份证正反面'}>
+        {record && (
+          <AppText style={styles.state}>
+            {record.docs.length ? STATE_TEXTS[record.docsAudit] : '未上传证书'}
+          </AppText>
+        )}
+        {Boolean(reason) && <AppText style={styles.line}>{`拒绝原因:${reason}`}</AppText>}
+        <MediaGridEditor
+          data={pictures}
+          mediaType="image"
+          off={BESIDE_GRID}
+          uploadPath="merchant/album"
+          onSave={setPictures}
+        />
+      </PictureCard>
+      <PictureCard title="图片要求">
+        {(isCompany ? OF_COMPANY : OF_PERSON).map(line => (
+          <AppText key={line} style={styles.line}>
+            {line}
+          </AppText>
+        ))}
+      </PictureCard>
+    </FormPage>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -1,12 +1,14 @@
+import { useState } from 'react'
 import { CategoryTwoPanePicker } from '../../../../component/industry/CategoryTwoPanePicker'
 import { Page } from '../../../../component/layout/Page'
 import { catalogueCalls } from '../../../../core/calls/catalogue'
 import { merchantCalls } from '../../../../core/calls/merchants'
+import { useMount } from '../../../../core/hooks/lifetime'
+import { useScreen } from '../../../../core/hooks/useScreen'
 import { service } from '../../../../core/service'
 import { d, save } from '../../../../core/state'
 import { toast } from '../../../../core/toast'
 import type { Tag } from '../../../../core/types/basics'
-import { BaseScreen } from '../../../../shell/BaseScreen'
 import { offeredIndustries } from './offeredIndustries'
 
 const { taskTagMerchantList } = service(catalogueCalls)
@@ -20,50 +22,41 @@ export interface IndustryEditParams {
   isShowTagCode?: boolean
 }
 
-interface State {
-  status: 'content' | 'loading'
-  groups: Tag[]
-}
-
 /** The choice of another industry, within the group of the enterprise's current one. */
-export default class MerchantIndustryEdit extends BaseScreen<IndustryEditParams, State> {
-  state: State = { status: 'content', groups: [] }
+export default function MerchantIndustryEdit({ select, tagCode, isShowTagCode }: IndustryEditParams) {
+  const { latest, exitView } = useScreen()
+  const [status, setStatus] = useState<'content' | 'loading'>('content')
+  const [groups, setGroups] = useState<Tag[]>([])
 
-  async componentDidMount() {
-    const { tagCode } = this.params
-    if (!d.tagMerchantList) return this.loadTree()
-    if (tagCode || !d.user) return this.offer(tagCode)
-    const answer = await this.latest(merchantInfo(d.user.merchantCode ?? ''))
-    if (answer?.success) this.offer(answer.data.tagCode)
-  }
+  const offer = (current?: string) =>
+    setGroups(offeredIndustries(d.tagMerchantList?.subs ?? [], current, isShowTagCode))
 
-  private async loadTree() {
-    this.setState({ status: 'loading' })
-    const answer = await this.latest(taskTagMerchantList())
+  const loadTree = async () => {
+    setStatus('loading')
+    const answer = await latest(taskTagMerchantList())
     if (!answer) return
-    this.setState({ status: 'content' })
+    setStatus('content')
     if (!answer.success) return toast('获取分类列表失败！')
     await save('tagMerchantList', answer.data)
-    this.offer(this.params.tagCode)
+    offer(tagCode)
   }
 
-  private offer(tagCode?: string) {
-    this.setState({
-      groups: offeredIndustries(d.tagMerchantList?.subs ?? [], tagCode, this.params.isShowTagCode),
-    })
+  useMount(async () => {
+    if (!d.tagMerchantList) return loadTree()
+    if (tagCode || !d.user) return offer(tagCode)
+    const answer = await latest(merchantInfo(d.user.merchantCode ?? ''))
+    if (answer?.success) offer(answer.data.tagCode)
+  })
+
+  const choose = (industry: Tag) => {
+    if (!select) return
+    select(industry)
+    exitView()
   }
 
-  private choose = (industry: Tag) => {
-    if (!this.params.select) return
-    this.params.select(industry)
-    this.exitView()
-  }
-
-  renderContentView() {
-    return (
-      <Page title="经营行业" back={this.getBackView()} status={this.state.status} scroll={false}>
-        <CategoryTwoPanePicker data={{ subs: this.state.groups }} onPress={this.choose} />
-      </Page>
-    )
-  }
+  return (
+    <Page title="经营行业" back status={status} scroll={false}>
+      <CategoryTwoPanePicker data={{ subs: groups }} onPress={choose} />
+    </Page>
+  )
 }

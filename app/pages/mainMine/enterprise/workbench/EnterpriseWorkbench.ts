@@ -1,0 +1,160 @@
+import { keepEnterprise, profile } from '../../../../core/account/profile'
+import { appTasks } from '../../../../core/appTasks'
+import { branchStoreApi } from '../../../../core/branches'
+import { cardApplicationCalls } from '../../../../core/calls/cardApplications'
+import { enterpriseCalls } from '../../../../core/calls/enterprise'
+import { type BillSummary, enterpriseFactCalls } from '../../../../core/calls/enterpriseFacts'
+import { emit } from '../../../../core/events'
+import { Model } from '../../../../core/hooks/Model'
+import type { Screen } from '../../../../core/hooks/useScreen'
+import { merchantPayApi } from '../../../../core/merchantPayApi'
+import { isChannelStatus } from '../../../../core/merchantTypes'
+import { messageReq } from '../../../../core/messageCenter/msgTipsCenter'
+import { service } from '../../../../core/service'
+import { isCurrent, sessionNumber } from '../../../../core/session'
+import { d, save } from '../../../../core/state'
+import type { StepInfo } from '../../../../core/types/user'
+import { DAY, getTimeByCurrentDay } from '../../../../core/utils/dates'
+import { storeOrderApi } from '../../../../order/services/storeOrderApi'
+import { waitingAgencies } from '../../applications/AgencyRequestList'
+import { pickBackground } from '../pictures/pickBackground'
+import { saveItem } from '../settings/saveItem'
+import type { Gate, HeldRecord } from './gates'
+import type { PendingCounts } from './pending'
+import { tellRefusal } from './tellRefusal'
+
+const { merchantInfoAuditEvent } = service(enterpriseCalls)
+const { merchantFavoriteCount, merchantTagList, getBillInfo } = service(enterpriseFactCalls)
+const { clerk_apply_count } = service(cardApplicationCalls)
+
+interface State extends PendingCounts {
+  data: HeldRecord
+  payStepInfo?: StepInfo | null
+  hasServices: boolean
+  selfPrimision?: string
+  tags: string[]
+  favoritesCount?: number
+  today?: BillSummary
+  bShowMerchantSoldoutTips: boolean
+  isRefreshing: boolean
+  isUploading: boolean
+}
+
+/** What the workbench of the user's own enterprise shows, and how it is loaded. */
+export class EnterpriseWorkbench extends Model<State> {
+  constructor(private screen: Screen) {
+    super({
+      data: 'loading',
+      hasServices: false,
+      tags: [],
+      taskCount: 0,
+      agentCount: 0,
+      clerkCount: 0,
+      bShowMerchantSoldoutTips: false,
+      isRefreshing: false,
+      isUploading: false,
+    })
+  }
+
+  start = async (): Promise<void> => {
+    this.load()
+    appTasks.merchantRedDot()
+    messageReq()
+    const services = await merchantPayApi.merchantPayServiceList({ type: 'merchant' })
+    if (services.success) this.set({ hasServices: Boolean(services.data?.length) })
+  }
+
+  load = async (): Promise<void> => {
+    if (d.user) profile()
+    this.loadRecord()
+    this.loadTodoCount()
+    this.loadFigures()
+    this.loadBranchSetting()
+    if (d.updateProductPriceNotRead) emit('updateProductPriceOpen')
+    const step = await this.screen.latest(merchantPayApi.merchantPayStepInfo(null), 'feeOrder')
+    if (step?.success) this.set({ payStepInfo: step.data })
+  }
+
+  refresh = (): void => {
+    this.set({ isRefreshing: true })
+    this.load()
+    messageReq()
+  }
+
+  loadRecord = async (): Promise<void> => {
+    if (!d.user) return this.set({ data: 'failed', isRefreshing: false })
+    const session = sessionNumber()
+    const answer = await this.screen.latest(merchantInfoAuditEvent(), 'record')
+    if (!answer || !isCurrent(session)) return
+    const record = answer.success ? answer.data : null
+    this.set({
+      data: record ?? 'failed',
+      isRefreshing: false,
+      bShowMerchantSoldoutTips: record?.hidden === 1,
+    })
+    if (!record) return
+    if (record.tagCodeSrc) save('merchantTagCode', record.tagCodeSrc)
+    keepEnterprise(record, session)
+  }
+
+  /** The counts are the totals of the lists behind the banner. One that fails stays as it was. */
+  loadTodoCount = async (): Promise<void> => {
+    const merchantCode = d.user?.merchantCode
+    if (!merchantCode) return
+    const answers = await this.screen.latest(
+      Promise.all([
+        storeOrderApi.getUnreadOrders({ merchantCode, pageIndex: 1, pageLimit: 1 }),
+        isChannelStatus() ? waitingAgencies(merchantCode, 1, 1) : null,
+        clerk_apply_count(),
+      ]),
+      'pending',
+    )
+    if (!answers) return
+    const [orders, agencies, cards] = answers
+    if (orders.success) this.set({ taskCount: orders.data?.count ?? 0 })
+    if (!agencies || agencies.success) this.set({ agentCount: agencies?.data.count ?? 0 })
+    if (cards.success) this.set({ clerkCount: cards.data.count })
+  }
+
+  private async loadFigures() {
+    const merchantCode = d.user?.merchantCode
+    if (!merchantCode) return
+    const start = getTimeByCurrentDay()
+    const answers = await this.screen.latest(
+      Promise.all([
+        merchantFavoriteCount({ merchantCode }),
+        merchantTagList(merchantCode),
+        getBillInfo(start, start + DAY),
+      ]),
+      'figures',
+    )
+    if (!answers) return
+    const [favorites, tags, today] = answers
+    if (favorites.success) this.set({ favoritesCount: favorites.data.count })
+    if (tags.success) this.set({ tags: (tags.data ?? []).map(({ name }) => name) })
+    if (today.success) this.set({ today: today.data })
+  }
+
+  private async loadBranchSetting() {
+    const merchantCode = d.user?.mainStoreCode || d.user?.merchantCode
+    if (!merchantCode || d.user?.merchantType === 'mainStore') return
+    const setting = await branchStoreApi.allBrachStoreList({ merchantCode }).catch(() => null)
+    if (setting) this.set({ selfPrimision: setting.value })
+  }
+
+  /** Asks a gate, and tells the user why it stays closed. */
+  passes(gate?: Gate): boolean {
+    const refusal = gate?.(this.state.data, this.state.payStepInfo)
+    if (!refusal) return true
+    if (refusal.isTakenDown) this.set({ bShowMerchantSoldoutTips: true })
+    tellRefusal(refusal, () => this.state.payStepInfo)
+    return false
+  }
+
+  changeBackground = async (): Promise<void> => {
+    if (this.state.isUploading) return
+    const address = await pickBackground(1080, () => this.set({ isUploading: true }))
+    if (address) await saveItem('mineBg', address)
+    this.set({ isUploading: false })
+  }
+}
