@@ -1,9 +1,7 @@
-import { Component, createRef } from 'react'
+import { type Ref, useImperativeHandle, useRef } from 'react'
 import { InputRow, Section } from '../../component/form/rows'
-import {
-  AddressLocationInput,
-  type AddressLocationInputHandle,
-} from '../../component/places/AddressLocationInput'
+import { AddressLocationInput, type AddressLocationInputHandle } from '../../component/places/AddressLocationInput'
+import { useFields } from '../../core/hooks/useFields'
 import { d } from '../../core/state'
 import { type BlockProps, MerchantInchargeInput, NameRows } from '../materials/infoBlocks'
 import { MerchantHeadimgUpload } from '../materials/MerchantHeadimgUpload'
@@ -54,34 +52,39 @@ function CheckinBasicInfoInput(block: Block) {
   )
 }
 
+export interface ApplicantFormHandle {
+  getData(): Applicant & FormPlace
+}
+
+interface Props {
+  checkinType: string
+  ref: Ref<ApplicantFormHandle>
+}
+
 /** The applicant's blocks of the check-in form, which reads them with `getData`. */
-export class ApplicantForm extends Component<{ checkinType: string }, Applicant> {
-  state = EMPTY_APPLICANT
-  private address = createRef<AddressLocationInputHandle>()
-  private change = (patch: Partial<Applicant>) => this.setState(patch as Applicant)
-
-  getData(): Applicant & FormPlace {
-    const { lat, lng, addr } = this.address.current?.getData() ?? { lat: d.lat, lng: d.lng, addr: '' }
-    return { ...this.state, lat, lng, addr }
-  }
-
-  render() {
-    const { checkinType } = this.props
-    const block = { checkinType, values: this.state, onChange: this.change }
-    return (
-      <>
-        {checkinType === '365' ? (
-          <CheckinCardInfoInput {...block} />
-        ) : (
-          <>
-            <CheckinBasicInfoInput {...block} />
-            <MerchantInchargeInput {...block} />
-          </>
-        )}
-        <Section>
-          <AddressLocationInput ref={this.address} />
-        </Section>
-      </>
-    )
-  }
+export function ApplicantForm({ checkinType, ref }: Props) {
+  const [values, onChange] = useFields(EMPTY_APPLICANT)
+  const address = useRef<AddressLocationInputHandle>(null)
+  useImperativeHandle(ref, () => ({
+    getData() {
+      const { lat, lng, addr } = address.current?.getData() ?? { lat: d.lat, lng: d.lng, addr: '' }
+      return { ...values, lat, lng, addr }
+    },
+  }))
+  const block = { checkinType, values, onChange }
+  return (
+    <>
+      {checkinType === '365' ? (
+        <CheckinCardInfoInput {...block} />
+      ) : (
+        <>
+          <CheckinBasicInfoInput {...block} />
+          <MerchantInchargeInput {...block} />
+        </>
+      )}
+      <Section>
+        <AddressLocationInput ref={address} />
+      </Section>
+    </>
+  )
 }

@@ -5,8 +5,8 @@ import { AutoSizeImage } from '../../component/media/AutoSizeImage'
 import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
 import { getMerchantTypeName } from '../../core/merchantTypeNames'
+import { open } from '../../core/routing/open'
 import type { CheckinTypeEntry, MerchantServiceItem } from '../../core/types/fees'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { artworkOf, PictureButton } from '../parts/artwork'
 import { formParams } from './MerchantCheckinSelect'
 
@@ -17,30 +17,30 @@ export interface TypeDetailParams {
 }
 
 /** The full picture of one type. */
-export default class CheckinMerchantTypeDetail extends BaseScreen<TypeDetailParams> {
-  renderContentView() {
-    const { data, servicesList = [], go_back_key } = this.params
-    if (!data) return <Page back={this.getBackView()} />
-    const { merchantType, url } = data
-    const enter = () => this.openView('MerchantEnter', { ...formParams(data), servicesList, go_back_key })
-    const showFunctions = () =>
-      this.openView('CheckinServicesHtmlPage', { content: { title: '全部专享功能', url } })
-    return (
-      <Page
-        title={getMerchantTypeName(merchantType)}
-        back={this.getBackView()}
-        scroll={false}
-        foot={<PictureButton merchantType={merchantType} name="btn" label="立即入驻" onPress={enter} />}
-      >
-        <ScrollView>
-          <AutoSizeImage source={artworkOf(merchantType, 'detail')} />
-        </ScrollView>
-        <Press onPress={showFunctions} accessibilityLabel="全部专享功能" style={styles.tab}>
-          <NetImage source={artworkOf(merchantType, 'more')} width={w1(88)} height={w1(32)} />
-        </Press>
-      </Page>
-    )
-  }
+export default function CheckinMerchantTypeDetail({
+  data,
+  servicesList = [],
+  go_back_key,
+}: TypeDetailParams) {
+  if (!data) return <Page back />
+  const { merchantType, url } = data
+  const enter = () => open('MerchantEnter', { ...formParams(data), servicesList, go_back_key })
+  const showFunctions = () => open('CheckinServicesHtmlPage', { content: { title: '全部专享功能', url } })
+  return (
+    <Page
+      title={getMerchantTypeName(merchantType)}
+      back
+      scroll={false}
+      foot={<PictureButton merchantType={merchantType} name="btn" label="立即入驻" onPress={enter} />}
+    >
+      <ScrollView>
+        <AutoSizeImage source={artworkOf(merchantType, 'detail')} />
+      </ScrollView>
+      <Press onPress={showFunctions} accessibilityLabel="全部专享功能" style={styles.tab}>
+        <NetImage source={artworkOf(merchantType, 'more')} width={w1(88)} height={w1(32)} />
+      </Press>
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -1,5 +1,9 @@
+import { useState } from 'react'
+import { BarButton } from '../../component/bars/BarButton'
 import { FormPage } from '../../component/form/FormPage'
-import { GatedScreen } from '../../shell/GatedScreen'
+import { gated } from '../../component/states/LoginGate'
+import { useBackKey } from '../../core/hooks/lifetime'
+import { useScreen } from '../../core/hooks/useScreen'
 import { CodeInput } from './CodeInput'
 
 export interface EnterPromoterParams {
@@ -8,28 +12,24 @@ export interface EnterPromoterParams {
 }
 
 /** A referrer's number, which is handed back however the user leaves. */
-export default class MerchantEnterPromoter extends GatedScreen<EnterPromoterParams, { code: string }> {
-  state = { code: this.params.promoterCode ?? '' }
-
-  protected start() {
-    this.onBack(this.leave)
+export default gated(function MerchantEnterPromoter({ onPress, promoterCode = '' }: EnterPromoterParams) {
+  const { exitView } = useScreen()
+  const [code, setCode] = useState(promoterCode)
+  const leave = () => {
+    onPress?.(code)
+    exitView()
   }
-
-  private leave = () => {
-    this.params.onPress?.(this.state.code)
-    this.exitView()
-  }
-
-  renderContentView() {
-    const save = this.getPressView('保存编号', () => this.params.onPress && this.leave())
-    return (
-      <FormPage title="推荐人编号" back={this.getBackView(this.leave)} right={save}>
-        <CodeInput
-          placeholder="请输入推荐人编号"
-          value={this.state.code}
-          onChangeText={code => this.setState({ code })}
-        />
-      </FormPage>
-    )
-  }
-}
+  useBackKey(() => {
+    leave()
+    return true
+  })
+  return (
+    <FormPage
+      title="推荐人编号"
+      back={leave}
+      right={<BarButton onPress={() => onPress && leave()}>保存编号</BarButton>}
+    >
+      <CodeInput placeholder="请输入推荐人编号" value={code} onChangeText={setCode} />
+    </FormPage>
+  )
+})

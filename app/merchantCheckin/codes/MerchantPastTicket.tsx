@@ -1,5 +1,8 @@
+import { useState } from 'react'
+import { BarButton } from '../../component/bars/BarButton'
 import { FormPage } from '../../component/form/FormPage'
-import { GatedScreen } from '../../shell/GatedScreen'
+import { gated } from '../../component/states/LoginGate'
+import { useScreen } from '../../core/hooks/useScreen'
 import { CodeInput, withoutSpaces } from './CodeInput'
 
 export interface PastTicketParams {
@@ -11,28 +14,33 @@ export interface PastTicketParams {
 }
 
 /** One code: a recharge ticket's or a referrer's. */
-export default class MerchantPastTicket extends GatedScreen<PastTicketParams, { code: string }> {
-  private isTicket = (this.params.nameTxt ?? 'ticketCode') === 'ticketCode'
-  state = { code: (this.isTicket ? this.params.ticketCode : this.params.promoterCode) ?? '' }
+export default gated(function MerchantPastTicket({
+  onPress,
+  nameTxt = 'ticketCode',
+  ticketCode,
+  promoterCode,
+}: PastTicketParams) {
+  const { exitView } = useScreen()
+  const isTicket = nameTxt === 'ticketCode'
+  const [code, setCode] = useState((isTicket ? ticketCode : promoterCode) ?? '')
 
-  private save = () => {
-    if (!this.params.onPress) return
-    this.params.onPress(withoutSpaces(this.state.code))
-    this.exitView()
+  const save = () => {
+    if (!onPress) return
+    onPress(withoutSpaces(code))
+    exitView()
   }
 
-  renderContentView() {
-    const [title, placeholder] = this.isTicket
-      ? ['充值劵', '请输入充值劵码']
-      : ['推荐人编号', '请输入推荐人编号']
-    return (
-      <FormPage title={title} back={this.getBackView()} right={this.getPressView('保存', this.save)}>
-        <CodeInput
-          placeholder={placeholder}
-          value={this.state.code}
-          onChangeText={code => this.setState({ code })}
-        />
-      </FormPage>
-    )
-  }
-}
+  return (
+    <FormPage
+      title={isTicket ? '充值劵' : '推荐人编号'}
+      back
+      right={<BarButton onPress={save}>保存</BarButton>}
+    >
+      <CodeInput
+        placeholder={isTicket ? '请输入充值劵码' : '请输入推荐人编号'}
+        value={code}
+        onChangeText={setCode}
+      />
+    </FormPage>
+  )
+})

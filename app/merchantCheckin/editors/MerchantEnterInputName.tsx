@@ -1,12 +1,15 @@
+import { useState } from 'react'
+import { BarButton } from '../../component/bars/BarButton'
 import { FormPage } from '../../component/form/FormPage'
 import type { LoadStatus } from '../../component/form/rows'
+import { gated } from '../../component/states/LoginGate'
 import { merchantEditCalls } from '../../core/calls/merchantEdit'
 import { auditStatusFail } from '../../core/checkinConstants'
 import { emit } from '../../core/events'
+import { useScreen } from '../../core/hooks/useScreen'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
 import { maxMerchantNameLength } from '../../core/utils/enterpriseLabels'
-import { GatedScreen } from '../../shell/GatedScreen'
 import { AuditStandardLink, RefusalLink, showReasons } from '../materials/AuditMark'
 import { TextSection } from './TextSection'
 
@@ -23,12 +26,6 @@ export interface NameParams {
   onPress?: (name: string, shortName: string) => void
   /** Saves the names at once instead of handing them back. */
   bIsEdit?: boolean
-}
-
-interface State {
-  status: LoadStatus
-  name: string
-  shortName: string
 }
 
 export const SHORT_NAME_LENGTH = 8
@@ -48,55 +45,48 @@ const mark = (state?: number, reason?: string) =>
   state === auditStatusFail && <RefusalLink onPress={() => showReasons(reason)} />
 
 /** The full and the short name of an enterprise. */
-export default class MerchantEnterInputName extends GatedScreen<NameParams, State> {
-  state: State = { status: 'content', name: this.params.name ?? '', shortName: this.params.shortName ?? '' }
+export default gated(function MerchantEnterInputName(params: NameParams) {
+  const { checkinType, nameAudit, nameReason, shortNameAudit, shortNameReason, onPress, bIsEdit } = params
+  const { exitView } = useScreen()
+  const [status, setStatus] = useState<LoadStatus>('content')
+  const [name, setName] = useState(params.name ?? '')
+  const [shortName, setShortName] = useState(params.shortName ?? '')
 
-  private save = async () => {
-    const { name, shortName, status } = this.state
-    const { onPress, bIsEdit } = this.params
+  const save = async () => {
     if (!name.trim()) return toast('企业全称不能为空！')
     if (name.length > maxMerchantNameLength) return toast('企业全称长度超过限制')
     if (bIsEdit && status !== 'loading') {
-      this.setState({ status: 'loading' })
-      if (await saveNames(name, shortName)) this.exitView()
-      this.setState({ status: 'content' })
+      setStatus('loading')
+      if (await saveNames(name, shortName)) exitView()
+      setStatus('content')
     } else if (!bIsEdit && onPress) {
       onPress(name, shortName)
-      this.exitView()
+      exitView()
     }
   }
 
-  renderContentView() {
-    const { checkinType, nameAudit, nameReason, shortNameAudit, shortNameReason } = this.params
-    const { status, name, shortName } = this.state
-    return (
-      <FormPage
-        title="企业名称"
-        back={this.getBackView()}
-        right={this.getPressView('保存', this.save)}
-        status={status}
-      >
+  return (
+    <FormPage title="企业名称" back right={<BarButton onPress={save}>保存</BarButton>} status={status}>
+      <TextSection
+        title="企业全称"
+        placeholder="请填写全称（必填）"
+        autoFocus
+        maxLength={maxMerchantNameLength}
+        mark={mark(nameAudit, nameReason)}
+        value={name}
+        onChangeText={setName}
+      />
+      {checkinType !== '365' && (
         <TextSection
-          title="企业全称"
-          placeholder="请填写全称（必填）"
-          autoFocus
-          maxLength={maxMerchantNameLength}
-          mark={mark(nameAudit, nameReason)}
-          value={name}
-          onChangeText={text => this.setState({ name: text })}
+          title="企业简称"
+          placeholder="简称方便名称过长时展示（选填）"
+          maxLength={SHORT_NAME_LENGTH}
+          mark={mark(shortNameAudit, shortNameReason)}
+          value={shortName}
+          onChangeText={setShortName}
         />
-        {checkinType !== '365' && (
-          <TextSection
-            title="企业简称"
-            placeholder="简称方便名称过长时展示（选填）"
-            maxLength={SHORT_NAME_LENGTH}
-            mark={mark(shortNameAudit, shortNameReason)}
-            value={shortName}
-            onChangeText={text => this.setState({ shortName: text })}
-          />
-        )}
-        <AuditStandardLink />
-      </FormPage>
-    )
-  }
-}
+      )}
+      <AuditStandardLink />
+    </FormPage>
+  )
+})

@@ -1,10 +1,13 @@
+import { useState } from 'react'
+import { BarButton } from '../../component/bars/BarButton'
 import { FormPage } from '../../component/form/FormPage'
 import { InputRow, type LoadStatus, Note, Row, Section } from '../../component/form/rows'
+import { gated } from '../../component/states/LoginGate'
 import { colors } from '../../component/theme'
+import { useScreen } from '../../core/hooks/useScreen'
 import { toast } from '../../core/toast'
 import { maxMerchantNameLength } from '../../core/utils/enterpriseLabels'
 import { truncatedString } from '../../core/utils/texts'
-import { GatedScreen } from '../../shell/GatedScreen'
 import { AuditStandardLink } from '../materials/AuditMark'
 import { SHORT_NAME_LENGTH, saveNames } from './MerchantEnterInputName'
 import { TextSection } from './TextSection'
@@ -27,12 +30,6 @@ export interface ItemEditorParams {
   shortName?: string
 }
 
-interface State {
-  status: LoadStatus
-  text: string
-  shortName: string
-}
-
 /** First and last weekday, opening and closing time, from "星期一至星期日 08:00-22:00". */
 const openingParts = (text: string): string[] => {
   const [days = '', times = ''] = text.split(' ')
@@ -45,100 +42,131 @@ export const phonesOf = (text: string) => [0, 1, 2].map(place => text.split(',')
 const replaced = (list: string[], place: number, value: string) =>
   list.map((one, at) => (at === place ? value : one))
 
-/** Edits one item of an enterprise's data. */
-export default class MerchantInfoItemEditor extends GatedScreen<ItemEditorParams, State> {
-  protected item = this.params.type ?? 'intro'
-  protected hasShortName = true
-  state: State = {
-    status: 'content',
-    text: this.item === 'intro' ? truncatedString(this.params.data, LENGTHS.intro) : (this.params.data ?? ''),
-    shortName: this.params.shortName ?? '',
-  }
-
-  protected async save() {
-    const { text, shortName, status } = this.state
-    if (status === 'loading') return
-    if (this.item === 'name') {
-      this.setState({ status: 'loading' })
-      if (await saveNames(text, shortName)) this.exitView()
-      return this.setState({ status: 'content' })
-    }
-    const value = this.item === 'phone' ? [...new Set(phonesOf(text).filter(Boolean))].join() : text
-    if (this.item === 'phone' && !value) return toast('请填写联系方式！')
-    this.params.onPress?.(value)
-    this.exitView()
-  }
-
-  private renderPhones() {
-    const phones = phonesOf(this.state.text)
-    const enter = (place: number, typed: string) => {
-      const isRefused = place === 2 && /\D/.test(typed)
-      if (isRefused && !/\D/.test(phones[2])) return
-      if (isRefused) toast('不能包含数字以外的字符，请重新编写！')
-      this.setState({ text: replaced(phones, place, isRefused ? '' : typed.replaceAll(',', '')).join() })
-    }
-    return phones.map((phone, place) => (
-      <InputRow
-        key={place}
-        label={`号码${place + 1}`}
-        keyboardType="phone-pad"
-        value={phone}
-        onChangeText={typed => enter(place, typed)}
-      />
-    ))
-  }
-
-  private renderOpeningTime() {
-    const timeSelectArr = openingParts(this.state.text)
-    const selectTime = (value: string, place: number) => {
-      const [first, last, from, to] = replaced(timeSelectArr, place, value)
-      this.setState({ text: `${first}至${last} ${from}-${to}` })
-    }
-    const picker = (place: number) => (
-      <WeekTimePicker
-        type={place < 2 ? 1 : 0}
-        color={colors.main}
-        initText={timeSelectArr[place]}
-        onSelect={value => selectTime(value, place)}
-      />
-    )
-    return ['营业日', '时间段'].map((label, row) => (
-      <Row key={label} label={label}>
-        {picker(row * 2)}
-        <Note>至</Note>
-        {picker(row * 2 + 1)}
-      </Row>
-    ))
-  }
-
-  private renderText(item: keyof typeof LENGTHS, field: 'text' | 'shortName') {
-    return (
-      <TextSection
-        title={TITLES[item]}
-        placeholder={`请填写${TITLES[item]}`}
-        multiline={item === 'intro'}
-        maxLength={LENGTHS[item]}
-        value={this.state[field]}
-        onChangeText={typed => this.setState({ ...this.state, [field]: typed })}
-      />
-    )
-  }
-
-  renderContentView() {
-    const { item } = this
-    return (
-      <FormPage
-        title={TITLES[item]}
-        back={this.getBackView()}
-        right={this.getPressView('保存', () => this.save())}
-        status={this.state.status}
-      >
-        {item === 'phone' && <Section>{this.renderPhones()}</Section>}
-        {item === 'openingTime' && <Section>{this.renderOpeningTime()}</Section>}
-        {item !== 'phone' && item !== 'openingTime' && this.renderText(item, 'text')}
-        {item === 'name' && this.hasShortName && this.renderText('shortName', 'shortName')}
-        <AuditStandardLink />
-      </FormPage>
-    )
-  }
+interface RowsProps {
+  text: string
+  onChange: (text: string) => void
 }
+
+/** Up to three phone numbers. */
+function PhoneRows({ text, onChange }: RowsProps) {
+  const phones = phonesOf(text)
+  const enter = (place: number, typed: string) => {
+    const isRefused = place === 2 && /\D/.test(typed)
+    if (isRefused && !/\D/.test(phones[2])) return
+    if (isRefused) toast('不能包含数字以外的字符，请重新编写！')
+    onChange(replaced(phones, place, isRefused ? '' : typed.replaceAll(',', '')).join())
+  }
+  return (
+    <Section>
+      {phones.map((phone, place) => (
+        <InputRow
+          key={place}
+          label={`号码${place + 1}`}
+          keyboardType="phone-pad"
+          value={phone}
+          onChangeText={typed => enter(place, typed)}
+        />
+      ))}
+    </Section>
+  )
+}
+
+/** First and last weekday, opening and closing time. */
+function OpeningRows({ text, onChange }: RowsProps) {
+  const timeSelectArr = openingParts(text)
+  const selectTime = (value: string, place: number) => {
+    const [first, last, from, to] = replaced(timeSelectArr, place, value)
+    onChange(`${first}至${last} ${from}-${to}`)
+  }
+  const renderPicker = (place: number) => (
+    <WeekTimePicker
+      type={place < 2 ? 1 : 0}
+      color={colors.main}
+      initText={timeSelectArr[place]}
+      onSelect={value => selectTime(value, place)}
+    />
+  )
+  return (
+    <Section>
+      {['营业日', '时间段'].map((label, row) => (
+        <Row key={label} label={label}>
+          {renderPicker(row * 2)}
+          <Note>至</Note>
+          {renderPicker(row * 2 + 1)}
+        </Row>
+      ))}
+    </Section>
+  )
+}
+
+function ItemText({ item, text, onChange }: RowsProps & { item: keyof typeof LENGTHS }) {
+  return (
+    <TextSection
+      title={TITLES[item]}
+      placeholder={`请填写${TITLES[item]}`}
+      multiline={item === 'intro'}
+      maxLength={LENGTHS[item]}
+      value={text}
+      onChangeText={onChange}
+    />
+  )
+}
+
+interface ItemFormProps extends ItemEditorParams {
+  /** The name is edited together with the short one. */
+  hasShortName?: boolean
+  status?: LoadStatus
+  onSave: (text: string, shortName: string) => void
+}
+
+/** The form for one item of an enterprise's data. */
+export function ItemForm({
+  type: item = 'intro',
+  data = '',
+  hasShortName,
+  status,
+  onSave,
+  ...params
+}: ItemFormProps) {
+  const [text, setText] = useState(item === 'intro' ? truncatedString(data, LENGTHS.intro) : data)
+  const [shortName, setShortName] = useState(params.shortName ?? '')
+  const rows = { text, onChange: setText }
+  return (
+    <FormPage
+      title={TITLES[item]}
+      back
+      right={<BarButton onPress={() => onSave(text, shortName)}>保存</BarButton>}
+      status={status}
+    >
+      {item === 'phone' && <PhoneRows {...rows} />}
+      {item === 'openingTime' && <OpeningRows {...rows} />}
+      {item !== 'phone' && item !== 'openingTime' && <ItemText item={item} {...rows} />}
+      {item === 'name' && hasShortName && (
+        <ItemText item="shortName" text={shortName} onChange={setShortName} />
+      )}
+      <AuditStandardLink />
+    </FormPage>
+  )
+}
+
+/** Edits one item of an enterprise's data. */
+export default gated(function MerchantInfoItemEditor(params: ItemEditorParams) {
+  const { type: item = 'intro', onPress } = params
+  const { exitView } = useScreen()
+  const [status, setStatus] = useState<LoadStatus>('content')
+
+  const save = async (text: string, shortName: string) => {
+    if (status === 'loading') return
+    if (item === 'name') {
+      setStatus('loading')
+      if (await saveNames(text, shortName)) exitView()
+      return setStatus('content')
+    }
+    const value = item === 'phone' ? [...new Set(phonesOf(text).filter(Boolean))].join() : text
+    if (item === 'phone' && !value) return toast('请填写联系方式！')
+    onPress?.(value)
+    exitView()
+  }
+
+  return <ItemForm {...params} hasShortName status={status} onSave={save} />
+})

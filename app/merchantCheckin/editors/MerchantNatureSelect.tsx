@@ -1,6 +1,8 @@
+import { useState } from 'react'
+import { BarButton } from '../../component/bars/BarButton'
 import { FormPage } from '../../component/form/FormPage'
 import { Note, Section, TickRow } from '../../component/form/rows'
-import { BaseScreen } from '../../shell/BaseScreen'
+import { useScreen } from '../../core/hooks/useScreen'
 import { TextSection } from './TextSection'
 
 export interface NatureParams {
@@ -8,41 +10,35 @@ export interface NatureParams {
   onPress?: (nature: 0 | 1, reason: string) => void
 }
 
-interface State {
-  nature: 0 | 1
-  reason: string
-}
-
 /** Whether a company or a person runs the enterprise. */
-export default class MerchantNatureSelect extends BaseScreen<NatureParams, State> {
-  state: State = { nature: this.params.merchantData?.nature === 0 ? 0 : 1, reason: '' }
+export default function MerchantNatureSelect({ merchantData, onPress }: NatureParams) {
+  const { exitView } = useScreen()
+  const [nature, setNature] = useState<0 | 1>(merchantData?.nature === 0 ? 0 : 1)
+  const [reason, setReason] = useState('')
 
-  private save = () => {
-    this.params.onPress?.(this.state.nature, this.state.reason.trim())
-    this.exitView()
+  const save = () => {
+    onPress?.(nature, reason.trim())
+    exitView()
   }
 
-  renderContentView() {
-    const { nature, reason } = this.state
-    return (
-      <FormPage title="入驻类型" back={this.getBackView()} right={this.getPressView('保存', this.save)}>
-        <Section>
-          <TickRow label="企业" checked={nature === 1} onPress={() => this.setState({ nature: 1 })}>
-            <Note>需要营业执照</Note>
-          </TickRow>
-          <TickRow label="个人" checked={nature === 0} onPress={() => this.setState({ nature: 0 })}>
-            <Note>需要身份证</Note>
-          </TickRow>
-        </Section>
-        <TextSection
-          title="变更原因"
-          placeholder="请填写变更原因（选填）"
-          multiline
-          maxLength={100}
-          value={reason}
-          onChangeText={text => this.setState({ reason: text })}
-        />
-      </FormPage>
-    )
-  }
+  return (
+    <FormPage title="入驻类型" back right={<BarButton onPress={save}>保存</BarButton>}>
+      <Section>
+        <TickRow label="企业" checked={nature === 1} onPress={() => setNature(1)}>
+          <Note>需要营业执照</Note>
+        </TickRow>
+        <TickRow label="个人" checked={nature === 0} onPress={() => setNature(0)}>
+          <Note>需要身份证</Note>
+        </TickRow>
+      </Section>
+      <TextSection
+        title="变更原因"
+        placeholder="请填写变更原因（选填）"
+        multiline
+        maxLength={100}
+        value={reason}
+        onChangeText={setReason}
+      />
+    </FormPage>
+  )
 }

@@ -1,7 +1,8 @@
+import { useState } from 'react'
 import type { LoadStatus } from '../../component/form/rows'
 import { Page } from '../../component/layout/Page'
 import { WebFrame } from '../../component/web/WebFrame'
-import { BaseScreen } from '../../shell/BaseScreen'
+import { useUnmount } from '../../core/hooks/lifetime'
 
 export interface EsignPageParams {
   source?: string
@@ -10,32 +11,24 @@ export interface EsignPageParams {
 }
 
 /** The signing service's own page. */
-export default class EsignHtmlContent extends BaseScreen<EsignPageParams, { status: LoadStatus }> {
-  state: { status: LoadStatus } = { status: this.params.source ? 'loading' : 'content' }
-
-  componentWillUnmount() {
-    this.params.exitCallback?.()
-  }
-
-  renderContentView() {
-    const { source } = this.params
-    const { status } = this.state
-    return (
-      <Page
-        title={status === 'loading' ? '正在跳转第三方签署' : 'e签宝签署'}
-        back={this.getBackView()}
-        status={status}
-        scroll={false}
-      >
-        {Boolean(source) && (
-          <WebFrame
-            url={source}
-            noCache
-            onLoadStart={() => this.setState({ status: 'loading' })}
-            onLoadEnd={() => this.setState({ status: 'content' })}
-          />
-        )}
-      </Page>
-    )
-  }
+export default function EsignHtmlContent({ source, exitCallback }: EsignPageParams) {
+  const [status, setStatus] = useState<LoadStatus>(source ? 'loading' : 'content')
+  useUnmount(() => exitCallback?.())
+  return (
+    <Page
+      title={status === 'loading' ? '正在跳转第三方签署' : 'e签宝签署'}
+      back
+      status={status}
+      scroll={false}
+    >
+      {Boolean(source) && (
+        <WebFrame
+          url={source}
+          noCache
+          onLoadStart={() => setStatus('loading')}
+          onLoadEnd={() => setStatus('content')}
+        />
+      )}
+    </Page>
+  )
 }

@@ -1,7 +1,8 @@
+import { BackButton } from '../../component/bars/BackButton'
 import { NavBar } from '../../component/bars/NavBar'
+import { gated } from '../../component/states/LoginGate'
 import { TopTabBar } from '../../component/tabs/TopTabBar'
 import { TopTabs } from '../../component/tabs/TopTabs'
-import { GatedScreen } from '../../shell/GatedScreen'
 import CorporateAccountInformation from '../openOrder/CorporateAccountInformation'
 import ProtocolSign from './ProtocolSign'
 
@@ -11,18 +12,14 @@ const TABS = [
 ]
 
 /** The agreement centre. */
-export default class PersonalProtocolSign extends GatedScreen {
-  renderContentView() {
-    return (
-      <TopTabs
-        tabs={TABS}
-        renderBar={selection => (
-          <NavBar leftView={this.getBackView()} titleView={<TopTabBar {...selection} align="center" />} />
-        )}
-        renderPage={key =>
-          key === 'agreements' ? <ProtocolSign /> : <CorporateAccountInformation isSubTab />
-        }
-      />
-    )
-  }
-}
+export default gated(function PersonalProtocolSign() {
+  return (
+    <TopTabs
+      tabs={TABS}
+      renderBar={selection => (
+        <NavBar leftView={<BackButton />} titleView={<TopTabBar {...selection} align="center" />} />
+      )}
+      renderPage={key => (key === 'agreements' ? <ProtocolSign /> : <CorporateAccountInformation isSubTab />)}
+    />
+  )
+})

@@ -1,10 +1,16 @@
+import { useState } from 'react'
+import { BarButton } from '../../component/bars/BarButton'
 import { BigButton } from '../../component/buttons/BigButton'
 import { Centred, Note } from '../../component/form/rows'
 import { Page, PageFoot } from '../../component/layout/Page'
+import { gated } from '../../component/states/LoginGate'
 import { WebFrame } from '../../component/web/WebFrame'
 import { ask } from '../../core/dialog'
 import { downLoadFileSaveCameraRoll } from '../../core/fileDownload/saveToAlbum'
+import { useEvery, useListen, useMount } from '../../core/hooks/lifetime'
+import { useScreen } from '../../core/hooks/useScreen'
 import { merchantPayApi } from '../../core/merchantPayApi'
+import { open } from '../../core/routing/open'
 import { toast } from '../../core/toast'
 import {
   type AgreementRecord,
@@ -13,83 +19,76 @@ import {
   type SignIde,
   signStatus,
 } from '../../core/types/agreement'
-import { GatedScreen } from '../../shell/GatedScreen'
 import { shareLink } from '../parts/shareLink'
 
 const POLL = 5000
 
+const chooseSigner = (data: AgreementRecord) => {
+  const submitAs = (signIde: SignIde) => () => open('ProtocolSubmit', { data, signIde })
+  const buttons = [
+    { label: '个人签署', onPress: submitAs(PERSON) },
+    { label: '企业签署', onPress: submitAs(ENTERPRISE) },
+  ]
+  ask({ sheet: true, buttons, onDismiss: () => undefined })
+}
+
+const NOTES: Record<number, string> = {
+  [signStatus.signed]: '签署文件生成中…',
+  [signStatus.auditing]: '审核中',
+}
+
+/** What the signer can do next. */
+function AgreementFoot({ record }: { record: AgreementRecord }) {
+  if (record.signStatus === signStatus.new || record.signStatus === signStatus.refused)
+    return (
+      <PageFoot>
+        <BigButton label="去签署" onPress={() => chooseSigner(record)} />
+      </PageFoot>
+    )
+  if (record.pictureUrl)
+    return (
+      <PageFoot>
+        <BigButton label="保存到相册" onPress={() => downLoadFileSaveCameraRoll(record.pictureUrl)} />
+      </PageFoot>
+    )
+  return <Centred>{!record.fileUrl && <Note>{NOTES[record.signStatus] ?? ''}</Note>}</Centred>
+}
+
 /** One agreement: its text and the way to sign it, or its signed document. */
-export default class ProtocolDetailPage extends GatedScreen<
-  { data: AgreementRecord },
-  { record: AgreementRecord }
-> {
-  state = { record: this.params.data! }
+export default gated(function ProtocolDetailPage({ data }: { data: AgreementRecord }) {
+  const { latest } = useScreen()
+  const [record, setRecord] = useState(data)
+  const { fileName, fileUrl, previewUrl } = record
+  const [isWaiting, setIsWaiting] = useState(
+    data.signStatus === signStatus.signed && Boolean(data.flowId) && !data.fileUrl,
+  )
 
-  protected start() {
-    const { record } = this.state
-    this.load()
-    this.listen('protocolSignReload', this.load)
-    if (record.signStatus !== signStatus.signed || !record.flowId || record.fileUrl) return
-    const stop = this.every(POLL, async () => {
-      const { success, data: fileUrl } = await merchantPayApi.getAgreementFileUrl({ fileId: record.fileId })
-      if (!success || !fileUrl) return
-      stop()
-      this.setState({ record: { ...this.state.record, fileUrl } })
-      this.load()
-    })
-  }
-
-  private load = async () => {
-    const answer = await this.latest(merchantPayApi.getAgreementDetail({ fileId: this.state.record.fileId }))
-    if (answer?.success) this.setState({ record: answer.data })
+  const load = async () => {
+    const answer = await latest(merchantPayApi.getAgreementDetail({ fileId: data.fileId }))
+    if (answer?.success) setRecord(answer.data)
     else toast(answer?.message)
   }
+  useMount(load)
+  useListen('protocolSignReload', load)
+  // The signing service takes a while to make the signed document.
+  useEvery(isWaiting ? POLL : null, async () => {
+    const { success, data: address } = await merchantPayApi.getAgreementFileUrl({ fileId: data.fileId })
+    if (!success || !address) return
+    setIsWaiting(false)
+    setRecord(now => ({ ...now, fileUrl: address }))
+    load()
+  })
 
-  private chooseSigner = () => {
-    const submitAs = (signIde: SignIde) => () =>
-      this.openView('ProtocolSubmit', { data: this.state.record, signIde })
-    const buttons = [
-      { label: '个人签署', onPress: submitAs(PERSON) },
-      { label: '企业签署', onPress: submitAs(ENTERPRISE) },
-    ]
-    ask({ sheet: true, buttons, onDismiss: () => undefined })
-  }
-
-  private renderFoot = () => {
-    const { record } = this.state
-    if (record.signStatus === signStatus.new || record.signStatus === signStatus.refused)
-      return (
-        <PageFoot>
-          <BigButton label="去签署" onPress={this.chooseSigner} />
-        </PageFoot>
-      )
-    if (record.pictureUrl)
-      return (
-        <PageFoot>
-          <BigButton label="保存到相册" onPress={() => downLoadFileSaveCameraRoll(record.pictureUrl)} />
-        </PageFoot>
-      )
-    const notes: Record<number, string> = {
-      [signStatus.signed]: '签署文件生成中…',
-      [signStatus.auditing]: '审核中',
-    }
-    return <Centred>{!record.fileUrl && <Note>{notes[record.signStatus] ?? ''}</Note>}</Centred>
-  }
-
-  renderContentView() {
-    const { fileName, fileUrl, previewUrl } = this.state.record
-    const url = fileUrl || previewUrl
-    const share = fileUrl && this.getPressView('分享', () => shareLink(fileName, fileUrl))
-    return (
-      <Page
-        title="协议详情"
-        back={this.getBackView()}
-        right={share || undefined}
-        scroll={false}
-        foot={this.renderFoot}
-      >
-        {Boolean(url) && <WebFrame key={url} url={url} noCache />}
-      </Page>
-    )
-  }
-}
+  const url = fileUrl || previewUrl
+  return (
+    <Page
+      title="协议详情"
+      back
+      right={fileUrl && <BarButton onPress={() => shareLink(fileName, fileUrl)}>分享</BarButton>}
+      scroll={false}
+      foot={<AgreementFoot record={record} />}
+    >
+      {Boolean(url) && <WebFrame key={url} url={url} noCache />}
+    </Page>
+  )
+})

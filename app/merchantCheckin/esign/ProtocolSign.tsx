@@ -1,16 +1,18 @@
 import FileText from 'lucide-react-native/icons/file-text'
+import { useState, useSyncExternalStore } from 'react'
 import { StyleSheet } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { FormPage } from '../../component/form/FormPage'
 import { Note, Section } from '../../component/form/rows'
 import { w1 } from '../../component/screenScale'
 import { EmptyView } from '../../component/states/EmptyView'
+import { gated } from '../../component/states/LoginGate'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
+import { useListen, useMount } from '../../core/hooks/lifetime'
 import { open } from '../../core/routing/open'
 import { configureStore } from '../../core/store'
 import { type AgreementRecord, signStatus } from '../../core/types/agreement'
-import { GatedScreen } from '../../shell/GatedScreen'
 import { reloadAgreementList } from './agreementList'
 
 const STATES: Record<number, [label: string, color: string]> = {
@@ -41,48 +43,42 @@ function AgreementCard({ record }: { record: AgreementRecord }) {
   )
 }
 
-interface State {
-  agreements: AgreementRecord[] | null
-  isFailed: boolean
-  refreshing: boolean
-}
-
 const stored = () => configureStore().getState().AgreementListReducer
 
 /** The user's agreements with their states. */
-export default class ProtocolSign extends GatedScreen<{ showTitleBar?: boolean }, State> {
-  state: State = { agreements: stored(), isFailed: false, refreshing: false }
+export default gated(function ProtocolSign({ showTitleBar }: { showTitleBar?: boolean }) {
+  const agreements = useSyncExternalStore(configureStore().subscribe, stored)
+  const [isFailed, setIsFailed] = useState(false)
+  const [refreshing, setRefreshing] = useState(false)
 
-  protected start() {
-    this.hold(configureStore().subscribe(() => this.setState({ agreements: stored() })))
-    this.listen('protocolSignReload', this.load)
-    this.load()
+  const load = async () => {
+    setIsFailed(!(await reloadAgreementList()))
+    setRefreshing(false)
   }
-
-  private load = async () => this.setState({ isFailed: !(await reloadAgreementList()), refreshing: false })
-
-  private refresh = () => this.setState({ refreshing: true }, this.load)
-
-  renderContentView() {
-    const { agreements, isFailed, refreshing } = this.state
-    const bar = this.params.showTitleBar ? { title: '协议列表', back: this.getBackView() } : {}
-    const waiting = isFailed ? 'error' : 'loading'
-    return (
-      <FormPage
-        {...bar}
-        status={agreements ? 'content' : waiting}
-        onRetry={this.load}
-        onRefresh={this.refresh}
-        refreshing={refreshing}
-      >
-        {agreements?.map(record => (
-          <AgreementCard key={record.fileId} record={record} />
-        ))}
-        {agreements?.length === 0 && <EmptyView noticeString="暂无协议" />}
-      </FormPage>
-    )
+  const refresh = () => {
+    setRefreshing(true)
+    load()
   }
-}
+  useListen('protocolSignReload', load)
+  useMount(load)
+
+  const bar = showTitleBar ? { title: '协议列表', back: true } : {}
+  const waiting = isFailed ? 'error' : 'loading'
+  return (
+    <FormPage
+      {...bar}
+      status={agreements ? 'content' : waiting}
+      onRetry={load}
+      onRefresh={refresh}
+      refreshing={refreshing}
+    >
+      {agreements?.map(record => (
+        <AgreementCard key={record.fileId} record={record} />
+      ))}
+      {agreements?.length === 0 && <EmptyView noticeString="暂无协议" />}
+    </FormPage>
+  )
+})
 
 const styles = StyleSheet.create({
   row: { height: w1(56), flexDirection: 'row', alignItems: 'center', gap: w1(8) },

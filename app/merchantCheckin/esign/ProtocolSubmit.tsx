@@ -1,3 +1,4 @@
+import { useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { BigButton } from '../../component/buttons/BigButton'
 import { FormPage } from '../../component/form/FormPage'
@@ -5,12 +6,16 @@ import { InputRow, Link, type LoadStatus, Note, Row, SECTION_WIDTH, Section } fr
 import { Page } from '../../component/layout/Page'
 import { IdCardPhotoPair, type PhotoReport } from '../../component/media/IdCardPhotoPair'
 import { ImageSlot } from '../../component/media/ImageSlot'
+import { gated } from '../../component/states/LoginGate'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { certificationCalls } from '../../core/calls/certification'
 import { ask } from '../../core/dialog'
 import { emit } from '../../core/events'
+import { useMount, useUnmount } from '../../core/hooks/lifetime'
+import { useScreen } from '../../core/hooks/useScreen'
 import { merchantPayApi } from '../../core/merchantPayApi'
+import { replaceAuto } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { isCurrent, sessionNumber } from '../../core/session'
 import { d, save } from '../../core/state'
@@ -22,7 +27,6 @@ import {
   type SignIde,
   signStatus,
 } from '../../core/types/agreement'
-import { GatedScreen } from '../../shell/GatedScreen'
 import { submittingText } from './agreementList'
 import {
   CREDIT_CODE,
@@ -41,11 +45,6 @@ export interface ProtocolSubmitParams {
   signIde?: SignIde
 }
 
-interface State {
-  status: LoadStatus
-  form: SignerForm
-}
-
 const showLicenceSample = () =>
   void ask({
     title: '企业上传附件示例',
@@ -54,167 +53,182 @@ const showLicenceSample = () =>
     onDismiss: () => undefined,
   })
 
-/** Collects the identity of an agreement's signer, a person or an enterprise. */
-export default class ProtocolSubmit extends GatedScreen<ProtocolSubmitParams, State> {
-  private signIde = this.params.signIde ?? PERSON
-  state: State = {
-    status: 'content',
-    form: filledForm({ ...EMPTY_SIGNER, ...d.esignSubmitData }, this.params.data ?? {}, this.signIde),
-  }
-  private session?: number
-  /** The platform has the data, so no copy has to stay on the phone. */
-  private isKnown = false
+const NUMBERS: (keyof SignerForm)[] = ['phone', 'inviteCode', 'bankCardNumber']
 
-  protected async start() {
-    this.session = sessionNumber()
-    const fileId = this.params.data?.fileId
-    if (!fileId) return
-    this.setState({ status: 'loading' })
-    const load = this.signIde === PERSON ? merchantPayApi.getSignInfoPerson : merchantPayApi.getSignInfoStore
-    const { success, data } = await load({ fileId })
-    this.isKnown = success && Boolean(data)
-    this.setState(({ form }) => ({
-      status: 'content',
-      form: this.isKnown ? filledForm(form, data, this.signIde) : form,
-    }))
-  }
+interface FieldRowProps {
+  form: SignerForm
+  onChange: (patch: Partial<SignerForm>) => void
+  label: string
+  field: keyof SignerForm
+  placeholder?: string
+}
 
-  componentWillUnmount() {
-    if (this.isKnown || this.session === undefined || !isCurrent(this.session)) return
-    const { idcard, bankCardNumber, ...copy } = this.state.form
-    save('esignSubmitData', { ...copy, inviteCode: this.params.data?.inviteCode || copy.inviteCode })
-  }
+function FieldRow({ form, onChange, label, field, placeholder = `请输入${label}` }: FieldRowProps) {
+  return (
+    <InputRow
+      label={label}
+      mark={field !== 'inviteCode' && <Note color={colors.danger}>*</Note>}
+      placeholder={placeholder}
+      keyboardType={NUMBERS.includes(field) ? 'numeric' : 'default'}
+      value={form[field]}
+      onChangeText={text => onChange({ [field]: text })}
+    />
+  )
+}
 
-  private change = (patch: Partial<SignerForm>) =>
-    this.setState(({ form }) => ({ form: { ...form, ...patch } }))
+interface IdentityProps extends Pick<FieldRowProps, 'form' | 'onChange'> {
+  signIde: SignIde
+  /** Given with the agreement, it cannot be changed. */
+  inviteCode?: string
+}
 
-  /** The portrait side fills in name, number and address. */
-  private takePhoto = async (photo: PhotoReport) => {
-    this.change(photo)
-    if (!('idcard_back' in photo) || !photo.idcard_back) return
-    this.setState({ status: 'loading' })
-    const { success, message, data } = await scanIdCard(photo.idcard_back, 'face')
-    this.setState({ status: 'content' })
-    if (success)
-      return this.change({ name: data.name ?? '', idcard: data.num ?? '', idcardAddr: data.address ?? '' })
-    this.change({ name: '', idcard: '' })
-    toast(message)
-  }
-
-  private submit = async () => {
-    const asked = [this.state.form, this.params.data!, this.signIde] as const
-    const problem = checkDataCompletion(...asked)
-    if (problem) return toast(problem)
-    this.setState({ status: 'loading' })
-    const send =
-      this.signIde === PERSON
-        ? merchantPayApi.personCreatedOrChangeFlow
-        : merchantPayApi.storeCreatedOrChangeFlow
-    const { success, message } = await send({ ...identityRecord(...asked), userId: d.user?.id })
-    this.setState({ status: 'content' })
-    if (!success) return toast(message)
-    this.isKnown = true
-    save('esignSubmitData', null)
-    emit('protocolSignReload')
-    this.whenOnTop(() => this.changeViewAuto('ProtocolSubmitAudit'))
-  }
-
-  private chooseIdType = () => {
-    const buttons = Object.entries(ID_TYPES).map(([idType, label]) => ({
-      label,
-      onPress: () => this.change({ idType }),
-    }))
-    ask({ sheet: true, buttons, onDismiss: () => undefined })
-  }
-
-  private input(label: string, field: keyof SignerForm, placeholder = `请输入${label}`) {
-    const isNumber = field === 'phone' || field === 'inviteCode' || field === 'bankCardNumber'
-    return (
-      <InputRow
-        label={label}
-        mark={field !== 'inviteCode' && <Note color={colors.danger}>*</Note>}
-        placeholder={placeholder}
-        keyboardType={isNumber ? 'numeric' : 'default'}
-        value={this.state.form[field]}
-        onChangeText={text => this.change({ [field]: text })}
-      />
-    )
-  }
-
-  private renderIdentity({ inviteCode }: AgreementRecord) {
-    const invite = inviteCode ? <Row label="邀请码" value={inviteCode} /> : this.input('邀请码', 'inviteCode')
-    if (this.signIde === PERSON) {
-      return (
-        <Section>
-          {this.input('姓名', 'name')}
-          {invite}
-          {this.input('身份证号', 'idcard')}
-          {this.input('身份证地址', 'idcardAddr', '身份证地址')}
-          {this.input('手机号', 'phone')}
-        </Section>
-      )
-    }
-    const idName = this.state.form.idType === CREDIT_CODE ? ID_TYPES[CREDIT_CODE] : ID_TYPES.CRED_ORG_REGCODE
+/** Who signs: a person, or an enterprise with its legal representative. */
+function IdentityRows({ signIde, inviteCode, ...row }: IdentityProps) {
+  const invite = inviteCode ? (
+    <Row label="邀请码" value={inviteCode} />
+  ) : (
+    <FieldRow {...row} label="邀请码" field="inviteCode" />
+  )
+  if (signIde === PERSON) {
     return (
       <Section>
-        {this.input('企业名称', 'storeName')}
-        {this.input('企业地址', 'storeAddr')}
-        <Row label="证件类型" value={idName} onPress={this.chooseIdType} />
-        {this.input('证件号', 'storeIdNumber', `请输入${idName}`)}
-        {this.input('法人姓名', 'name')}
-        {this.input('法人证件号', 'idcard')}
-        {this.input('手机号', 'phone')}
+        <FieldRow {...row} label="姓名" field="name" />
         {invite}
+        <FieldRow {...row} label="身份证号" field="idcard" />
+        <FieldRow {...row} label="身份证地址" field="idcardAddr" placeholder="身份证地址" />
+        <FieldRow {...row} label="手机号" field="phone" />
       </Section>
     )
   }
+  const idName = row.form.idType === CREDIT_CODE ? ID_TYPES[CREDIT_CODE] : ID_TYPES.CRED_ORG_REGCODE
+  const chooseIdType = () => {
+    const buttons = Object.entries(ID_TYPES).map(([idType, label]) => ({
+      label,
+      onPress: () => row.onChange({ idType }),
+    }))
+    ask({ sheet: true, buttons, onDismiss: () => undefined })
+  }
+  return (
+    <Section>
+      <FieldRow {...row} label="企业名称" field="storeName" />
+      <FieldRow {...row} label="企业地址" field="storeAddr" />
+      <Row label="证件类型" value={idName} onPress={chooseIdType} />
+      <FieldRow {...row} label="证件号" field="storeIdNumber" placeholder={`请输入${idName}`} />
+      <FieldRow {...row} label="法人姓名" field="name" />
+      <FieldRow {...row} label="法人证件号" field="idcard" />
+      <FieldRow {...row} label="手机号" field="phone" />
+      {invite}
+    </Section>
+  )
+}
 
-  renderContentView() {
-    const { data } = this.params
-    const { idcard_front, idcard_back, license } = this.state.form
-    if (!data) return <Page title="身份认证" back={this.getBackView()} />
-    const isRefused =
-      data.signStatus === signStatus.refused && data.signIde === this.signIde && Boolean(data.auditMemo)
-    return (
-      <FormPage title="身份认证" back={this.getBackView()} status={this.state.status}>
-        <AppText style={styles.header}>{submittingText(data.fileName)}</AppText>
-        {isRefused && (
-          <AppText
-            style={[styles.header, { color: colors.danger }]}
-          >{`审核不通过：${data.auditMemo}`}</AppText>
-        )}
-        {this.renderIdentity(data)}
-        {data.type === 'region' && (
-          <Section>
-            {this.input('开户名', 'bankOpenName')}
-            {this.input('开户行', 'bankName')}
-            {this.input('银行卡号', 'bankCardNumber')}
-            {this.input('电子邮箱', 'email')}
-          </Section>
-        )}
-        <Section title="身份证">
-          <IdCardPhotoPair
-            portraitFirst
+/** What was typed, for the next visit: it stays on the phone until the platform has it. */
+const useSignerForm = (data: AgreementRecord | undefined, signIde: SignIde) => {
+  const [form, setForm] = useState(() =>
+    filledForm({ ...EMPTY_SIGNER, ...d.esignSubmitData }, data ?? {}, signIde),
+  )
+  const [session] = useState(sessionNumber)
+  /** The platform has the data, so no copy has to stay on the phone. */
+  const isKnown = useRef(false)
+  useUnmount(() => {
+    if (isKnown.current || !isCurrent(session)) return
+    const { idcard, bankCardNumber, ...copy } = form
+    save('esignSubmitData', { ...copy, inviteCode: data?.inviteCode || copy.inviteCode })
+  })
+  return { form, setForm, isKnown }
+}
+
+/** Collects the identity of an agreement's signer, a person or an enterprise. */
+export default gated(function ProtocolSubmit({ data, signIde = PERSON }: ProtocolSubmitParams) {
+  const { whenOnTop } = useScreen()
+  const [status, setStatus] = useState<LoadStatus>('content')
+  const { form, setForm, isKnown } = useSignerForm(data, signIde)
+  const change = (patch: Partial<SignerForm>) => setForm(now => ({ ...now, ...patch }))
+  const row = { form, onChange: change }
+
+  useMount(async () => {
+    const fileId = data?.fileId
+    if (!fileId) return
+    setStatus('loading')
+    const load = signIde === PERSON ? merchantPayApi.getSignInfoPerson : merchantPayApi.getSignInfoStore
+    const known = await load({ fileId })
+    isKnown.current = known.success && Boolean(known.data)
+    if (isKnown.current) setForm(now => filledForm(now, known.data, signIde))
+    setStatus('content')
+  })
+
+  /** The portrait side fills in name, number and address. */
+  const takePhoto = async (photo: PhotoReport) => {
+    change(photo)
+    if (!('idcard_back' in photo) || !photo.idcard_back) return
+    setStatus('loading')
+    const scan = await scanIdCard(photo.idcard_back, 'face')
+    setStatus('content')
+    if (scan.success) {
+      const { name = '', num = '', address = '' } = scan.data
+      return change({ name, idcard: num, idcardAddr: address })
+    }
+    change({ name: '', idcard: '' })
+    toast(scan.message)
+  }
+
+  const submit = async () => {
+    const asked = [form, data!, signIde] as const
+    const problem = checkDataCompletion(...asked)
+    if (problem) return toast(problem)
+    setStatus('loading')
+    const send =
+      signIde === PERSON ? merchantPayApi.personCreatedOrChangeFlow : merchantPayApi.storeCreatedOrChangeFlow
+    const { success, message } = await send({ ...identityRecord(...asked), userId: d.user?.id })
+    setStatus('content')
+    if (!success) return toast(message)
+    isKnown.current = true
+    save('esignSubmitData', null)
+    emit('protocolSignReload')
+    whenOnTop(() => replaceAuto('ProtocolSubmitAudit'))
+  }
+
+  if (!data) return <Page title="身份认证" back />
+  const { idcard_front, idcard_back, license } = form
+  const isRefused =
+    data.signStatus === signStatus.refused && data.signIde === signIde && Boolean(data.auditMemo)
+  return (
+    <FormPage title="身份认证" back status={status}>
+      <AppText style={styles.header}>{submittingText(data.fileName)}</AppText>
+      {isRefused && (
+        <AppText style={[styles.header, { color: colors.danger }]}>{`审核不通过：${data.auditMemo}`}</AppText>
+      )}
+      <IdentityRows {...row} signIde={signIde} inviteCode={data.inviteCode} />
+      {data.type === 'region' && (
+        <Section>
+          <FieldRow {...row} label="开户名" field="bankOpenName" />
+          <FieldRow {...row} label="开户行" field="bankName" />
+          <FieldRow {...row} label="银行卡号" field="bankCardNumber" />
+          <FieldRow {...row} label="电子邮箱" field="email" />
+        </Section>
+      )}
+      <Section title="身份证">
+        <IdCardPhotoPair
+          portraitFirst
+          width={SECTION_WIDTH}
+          {...{ idcard_front, idcard_back }}
+          onSetStateFunc={takePhoto}
+        />
+      </Section>
+      {signIde === ENTERPRISE && (
+        <Section title="营业执照" right={<Link label="示例" onPress={showLicenceSample} />}>
+          <ImageSlot
+            label="上传营业执照"
             width={SECTION_WIDTH}
-            {...{ idcard_front, idcard_back }}
-            onSetStateFunc={this.takePhoto}
+            address={license}
+            onChange={address => change({ license: address })}
           />
         </Section>
-        {this.signIde === ENTERPRISE && (
-          <Section title="营业执照" right={<Link label="示例" onPress={showLicenceSample} />}>
-            <ImageSlot
-              label="上传营业执照"
-              width={SECTION_WIDTH}
-              address={license}
-              onChange={address => this.change({ license: address })}
-            />
-          </Section>
-        )}
-        <BigButton label="下一步" onPress={this.submit} />
-      </FormPage>
-    )
-  }
-}
+      )}
+      <BigButton label="下一步" onPress={submit} />
+    </FormPage>
+  )
+})
 
 const styles = StyleSheet.create({
   header: { ...type.body, textAlign: 'center' },

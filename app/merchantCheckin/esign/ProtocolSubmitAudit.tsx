@@ -5,27 +5,24 @@ import { Section } from '../../component/form/rows'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
-import { BaseScreen } from '../../shell/BaseScreen'
 
 /** Says that the signer's identity is under audit. */
-export default class ProtocolSubmitAudit extends BaseScreen {
-  renderContentView() {
-    return (
-      <FormPage title="详情" back={this.getBackView()}>
-        <Section>
-          <View style={styles.body}>
-            <View style={styles.badge}>
-              <Hourglass size={w1(36)} color={colors.main} strokeWidth={1.5} />
-            </View>
-            <AppText style={type.title}>审核中</AppText>
-            <AppText style={[type.body, { color: colors.muted }]}>
-              信息已提交正在审核，审核通过后即可签约
-            </AppText>
+export default function ProtocolSubmitAudit() {
+  return (
+    <FormPage title="详情" back>
+      <Section>
+        <View style={styles.body}>
+          <View style={styles.badge}>
+            <Hourglass size={w1(36)} color={colors.main} strokeWidth={1.5} />
           </View>
-        </Section>
-      </FormPage>
-    )
-  }
+          <AppText style={type.title}>审核中</AppText>
+          <AppText style={[type.body, { color: colors.muted }]}>
+            信息已提交正在审核，审核通过后即可签约
+          </AppText>
+        </View>
+      </Section>
+    </FormPage>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -1,7 +1,8 @@
 import '../../../e2e/routes/nativeFakes'
-import { act, render, screen } from '@testing-library/react-native'
+import { act, screen } from '@testing-library/react-native'
 import { succeeded } from '../../core/answer'
 import { listen } from '../../core/events'
+import { renderScreen } from '../../core/hooks/renderScreen'
 import { httpClient } from '../../core/httpClient'
 import { d } from '../../core/state'
 import { PayTypeCashier } from '../../wallet/pay/PayTypeCashier'
@@ -24,13 +25,7 @@ test('a paid package is announced, so that a live room reads its time again', as
     .mockImplementation(async url => succeeded(url.endsWith('/fee') ? fee : [], '', '') as never)
   const heard = jest.fn()
   const stop = listen('pastDuePay', heard)
-  const navigation = { isFocused: () => true, addListener: () => () => undefined }
-  render(
-    <MerchantAddServices
-      route={{ key: 'buy', name: 'MerchantAddServices' }}
-      navigation={navigation as never}
-    />,
-  )
+  renderScreen(<MerchantAddServices />, 'buy')
   await screen.findByText('¥300.00')
   expect(heard).not.toHaveBeenCalled()
 

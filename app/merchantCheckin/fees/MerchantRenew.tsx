@@ -1,15 +1,18 @@
-import { createRef } from 'react'
+import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BigButton } from '../../component/buttons/BigButton'
 import { FormPage } from '../../component/form/FormPage'
 import { Row, Section } from '../../component/form/rows'
 import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
+import { gated } from '../../component/states/LoginGate'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
+import { useMount } from '../../core/hooks/lifetime'
+import { useModel } from '../../core/hooks/Model'
+import { useScreen } from '../../core/hooks/useScreen'
 import { getMerchantTypeName } from '../../core/merchantTypeNames'
 import { d } from '../../core/state'
-import { toast } from '../../core/toast'
 import type { Enterprise } from '../../core/types/enterprise'
 import { getMerchantInfoHeadimg } from '../../core/utils/enterpriseLabels'
 import { distance } from '../../core/utils/places'
@@ -17,12 +20,13 @@ import { numChangeAuto } from '../../core/utils/texts'
 import { DotMenuButton } from '../../switch/quick/DotMenuButton'
 import { QuickFunctionPopup, type QuickFunctionPopupHandle } from '../../switch/quick/QuickFunctionPopup'
 import { quickFunctionKeys } from '../../switch/quick/quickFunctionNav'
-import { agreementNotice, TOOLKIT_AGREEMENT } from '../parts/agreements'
+import { TOOLKIT_AGREEMENT } from '../parts/agreements'
 import { AddedServicesList } from './AddedServicesList'
 import { CheckinRulesPopup } from './CheckinRulesPopup'
-import { FeeScreen, initialFeeState } from './FeeScreen'
-import { type CouponParams, couponPackages, yuan } from './feeRules'
+import { FeeAgreement, FeeCodes, FeePayment, FeeSummary } from './feeBlocks'
+import { type CouponParams, yuan } from './feeRules'
 import { MembershipPeriodCard } from './MembershipPeriodCard'
+import { RenewalOrder } from './RenewalOrder'
 
 const NAMED_TYPES = ['channel', 'ultimate']
 
@@ -57,55 +61,36 @@ function EnterpriseCard({ enterprise, badge }: { enterprise: Enterprise; badge: 
 }
 
 /** Renews the membership for the enterprise's present type. */
-export default class MerchantRenew extends FeeScreen<CouponParams> {
-  protected kind = 'renew' as const
-  state = initialFeeState({ ticketCode: this.params.ticketCode ?? '', services: couponPackages(this.params) })
-  private quick = createRef<QuickFunctionPopupHandle>()
-
-  protected async start() {
-    const [services] = await Promise.all([
-      this.loadPackages(),
-      this.loadReferrer(),
-      this.loadBought(),
-      this.loadOpenOrder(),
-    ])
-    this.change({ services })
-  }
-
-  private submit = () => {
-    if (this.stopsAtOpenOrder()) return
-    if (this.state.services.length && !this.state.isAgreed)
-      return toast(agreementNotice([TOOLKIT_AGREEMENT], '续费'))
-    if (this.payableFee()) this.payAfterContract('确定并续费')
-  }
-
-  renderContentView() {
-    const { status, enterprise, bought, services, fee } = this.state
-    const badge = fee && NAMED_TYPES.includes(fee.merchantType) ? getMerchantTypeName(fee.merchantType) : ''
-    return (
-      <FormPage
-        title="企业续费"
-        back={this.getBackView()}
-        right={<DotMenuButton callBack={() => this.quick.current?.showQuick()} />}
-        status={status}
-      >
-        {enterprise && <EnterpriseCard enterprise={enterprise} badge={badge} />}
-        <MembershipPeriodCard merchantData={enterprise} havePayServicesList={bought} />
-        <AddedServicesList servicesList={services} onPressSelect={this.toggleService} />
-        <Section title="续费信息">
-          <Row label={`续费${fee ? badge || '企业' : ''}`} value={fee ? yuan(fee.fee) + fee.text : ''} />
-          {this.renderCodes('使用充值券续费')}
-          {this.renderPayment()}
-        </Section>
-        {this.renderLines('续费金额')}
-        <CheckinRulesPopup />
-        <BigButton label="确定续费" onPress={this.submit} />
-        {services.length > 0 && this.renderAgreement([TOOLKIT_AGREEMENT])}
-        <QuickFunctionPopup ref={this.quick} routerType={quickFunctionKeys.RENEW} />
-      </FormPage>
-    )
-  }
-}
+export default gated(function MerchantRenew(params: CouponParams) {
+  const screen = useScreen()
+  const [state, order] = useModel(() => new RenewalOrder(screen, params))
+  const { status, enterprise, bought, services, fee } = state
+  const quick = useRef<QuickFunctionPopupHandle>(null)
+  useMount(order.start)
+  const badge = fee && NAMED_TYPES.includes(fee.merchantType) ? getMerchantTypeName(fee.merchantType) : ''
+  return (
+    <FormPage
+      title="企业续费"
+      back
+      right={<DotMenuButton callBack={() => quick.current?.showQuick()} />}
+      status={status}
+    >
+      {enterprise && <EnterpriseCard enterprise={enterprise} badge={badge} />}
+      <MembershipPeriodCard merchantData={enterprise} havePayServicesList={bought} />
+      <AddedServicesList servicesList={services} onPressSelect={order.toggleService} />
+      <Section title="续费信息">
+        <Row label={`续费${fee ? badge || '企业' : ''}`} value={fee ? yuan(fee.fee) + fee.text : ''} />
+        <FeeCodes order={order} ticketLabel="使用充值券续费" />
+        <FeePayment order={order} />
+      </Section>
+      <FeeSummary order={order} title="续费金额" />
+      <CheckinRulesPopup />
+      <BigButton label="确定续费" onPress={order.submit} />
+      {services.length > 0 && <FeeAgreement order={order} links={[TOOLKIT_AGREEMENT]} />}
+      <QuickFunctionPopup ref={quick} routerType={quickFunctionKeys.RENEW} />
+    </FormPage>
+  )
+})
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', gap: w1(12), paddingVertical: w1(12) },

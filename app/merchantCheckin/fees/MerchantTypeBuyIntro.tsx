@@ -1,24 +1,24 @@
 import { BigButton } from '../../component/buttons/BigButton'
 import { Page, PageFoot } from '../../component/layout/Page'
 import { AutoSizeImage } from '../../component/media/AutoSizeImage'
-import { BaseScreen } from '../../shell/BaseScreen'
+import { useScreen } from '../../core/hooks/useScreen'
+import { open } from '../../core/routing/open'
 import { artworkOf } from '../parts/artwork'
 
 /** Presents the smart card before it is bought. */
-export default class MerchantTypeBuyIntro extends BaseScreen {
-  private buy = () =>
-    this.openView('MerchantTypeBuy', { merchantType: '365', go_back_key: this.props.route?.key })
-
-  renderContentView() {
-    const foot = (
-      <PageFoot>
-        <BigButton label="立即购买" onPress={this.buy} />
-      </PageFoot>
-    )
-    return (
-      <Page title="智能名片" back={this.getBackView()} foot={foot}>
-        <AutoSizeImage source={artworkOf('365', 'detail')} />
-      </Page>
-    )
-  }
+export default function MerchantTypeBuyIntro() {
+  const { key } = useScreen()
+  const foot = (
+    <PageFoot>
+      <BigButton
+        label="立即购买"
+        onPress={() => open('MerchantTypeBuy', { merchantType: '365', go_back_key: key })}
+      />
+    </PageFoot>
+  )
+  return (
+    <Page title="智能名片" back foot={foot}>
+      <AutoSizeImage source={artworkOf('365', 'detail')} />
+    </Page>
+  )
 }

@@ -1,7 +1,8 @@
 import '../../../e2e/routes/nativeFakes'
-import { render, screen, waitFor } from '@testing-library/react-native'
+import { screen, waitFor } from '@testing-library/react-native'
 import { succeeded } from '../../core/answer'
 import type { Params } from '../../core/call'
+import { renderScreen } from '../../core/hooks/renderScreen'
 import { httpClient } from '../../core/httpClient'
 import { d } from '../../core/state'
 import MerchantUpgradeRenew from './MerchantUpgradeRenew'
@@ -22,7 +23,7 @@ test('a type that is priced without being offered begins with the packages that 
     const path = Object.keys(answers).find(end => url.endsWith(end)) as keyof typeof answers
     return succeeded(path ? answers[path] : { list: [] }, '', '') as never
   })
-  render(<MerchantUpgradeRenew route={{ key: 'renew', name: 'MerchantUpgradeRenew' }} />)
+  renderScreen(<MerchantUpgradeRenew />, 'renew')
   await waitFor(() => expect(screen.getByText('套餐 live')).toBeTruthy())
   expect(screen.queryByText('套餐 video')).toBeNull()
   expect(priced.map(query => [query?.merchantType, query?.services])).toEqual([

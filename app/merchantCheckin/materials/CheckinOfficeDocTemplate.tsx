@@ -4,7 +4,6 @@ import { WebFrame } from '../../component/web/WebFrame'
 import { checkinOfficeDocHtml, checkinOfficeDocWord } from '../../core/appConstants'
 import { downLoadSingleFile } from '../../core/fileDownload/document'
 import { toast } from '../../core/toast'
-import { BaseScreen } from '../../shell/BaseScreen'
 
 const download = () =>
   downLoadSingleFile(checkinOfficeDocWord, '公共事务入驻邀请函.docx', () => toast('下载成功')).catch(
@@ -12,17 +11,15 @@ const download = () =>
   )
 
 /** The model of a public office's invitation letter. */
-export default class CheckinOfficeDocTemplate extends BaseScreen {
-  renderContentView() {
-    const foot = (
-      <PageFoot>
-        <BigButton label="下载文档" onPress={download} />
-      </PageFoot>
-    )
-    return (
-      <Page title="邀请函模板" back={this.getBackView()} scroll={false} foot={foot}>
-        <WebFrame url={checkinOfficeDocHtml} />
-      </Page>
-    )
-  }
+export default function CheckinOfficeDocTemplate() {
+  const foot = (
+    <PageFoot>
+      <BigButton label="下载文档" onPress={download} />
+    </PageFoot>
+  )
+  return (
+    <Page title="邀请函模板" back scroll={false} foot={foot}>
+      <WebFrame url={checkinOfficeDocHtml} />
+    </Page>
+  )
 }

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { BackButton } from '../../component/bars/BackButton'
 import { BigButton } from '../../component/buttons/BigButton'
 import { TextButton } from '../../component/buttons/TextButton'
 import { FormPage } from '../../component/form/FormPage'
@@ -9,7 +10,9 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { BUSINESS } from '../../core/config'
-import { BaseScreen } from '../../shell/BaseScreen'
+import { useUnmount } from '../../core/hooks/lifetime'
+import { exitFrom, goBackKeyOf, openAuto, replaceAuto } from '../../core/routing/open'
+import { popMainMine } from '../../shell/leaveTo'
 import { BLUE_BAR } from '../parts/blueBar'
 import { openAuditStandard } from './AuditMark'
 
@@ -21,53 +24,44 @@ const GUIDE = [
 ]
 
 /** What to prepare for the materials. Leaving it closes the whole flow. */
-export default class CheckinPictureExample extends BaseScreen<{ go_back_key?: string }> {
-  componentWillUnmount() {
-    if (this.goBackKey) this.exitFrom(this.goBackKey)
+export default function CheckinPictureExample(params: { go_back_key?: string }) {
+  const go_back_key = goBackKeyOf(params)
+  useUnmount(() => go_back_key && exitFrom(go_back_key))
+
+  const next = () => {
+    if (go_back_key) openAuto('MerchantEnterCertificate', { go_back_key })
+    else replaceAuto('MerchantEnterCertificate')
   }
 
-  private next = () => {
-    if (this.goBackKey) this.openViewAuto('MerchantEnterCertificate', { go_back_key: this.goBackKey })
-    else this.changeViewAuto('MerchantEnterCertificate')
-  }
-
-  renderContentView() {
-    const standard = (
-      <TextButton
-        label="审核标准"
-        margin={12}
-        labelStyle={{ color: colors.onMain }}
-        onPress={openAuditStandard}
-      />
-    )
-    const foot = (
-      <PageFoot style={styles.foot}>
-        <BigButton label="已准备材料，下一步" onPress={this.next} />
-        <Link label="暂未准备，直接进入工作台" onPress={() => this.popMainMine(BUSINESS)} />
-      </PageFoot>
-    )
-    return (
-      <FormPage
-        title="入驻资料"
-        back={this.getBackView('bgWhite')}
-        right={standard}
-        barProps={BLUE_BAR}
-        foot={foot}
-      >
-        {GUIDE.map(([title, text], place) => (
-          <Section key={title} title={`${place + 1}  ${title}`}>
-            <AppText style={styles.text}>{text}</AppText>
-            {title === '资质证件' && (
-              <View style={styles.samples}>
-                <CardSample isFront={false} width={w1(150)} height={w1(88)} />
-                <CardSample isFront width={w1(150)} height={w1(88)} />
-              </View>
-            )}
-          </Section>
-        ))}
-      </FormPage>
-    )
-  }
+  const standard = (
+    <TextButton
+      label="审核标准"
+      margin={12}
+      labelStyle={{ color: colors.onMain }}
+      onPress={openAuditStandard}
+    />
+  )
+  const foot = (
+    <PageFoot style={styles.foot}>
+      <BigButton label="已准备材料，下一步" onPress={next} />
+      <Link label="暂未准备，直接进入工作台" onPress={() => popMainMine(BUSINESS)} />
+    </PageFoot>
+  )
+  return (
+    <FormPage title="入驻资料" back={<BackButton white />} right={standard} barProps={BLUE_BAR} foot={foot}>
+      {GUIDE.map(([title, text], place) => (
+        <Section key={title} title={`${place + 1}  ${title}`}>
+          <AppText style={styles.text}>{text}</AppText>
+          {title === '资质证件' && (
+            <View style={styles.samples}>
+              <CardSample isFront={false} width={w1(150)} height={w1(88)} />
+              <CardSample isFront width={w1(150)} height={w1(88)} />
+            </View>
+          )}
+        </Section>
+      ))}
+    </FormPage>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -1,38 +1,40 @@
+import { BarButton } from '../../component/bars/BarButton'
 import { FormPage } from '../../component/form/FormPage'
 import { Section } from '../../component/form/rows'
+import { gated } from '../../component/states/LoginGate'
 import { TopTabBar } from '../../component/tabs/TopTabBar'
 import { profile } from '../../core/account/profile'
 import { BUSINESS } from '../../core/config'
+import { useUnmount } from '../../core/hooks/lifetime'
+import { exitFrom, goBackKeyOf } from '../../core/routing/open'
 import type { AuditedEnterprise } from '../../core/types/enterprise'
+import { popMainMine } from '../../shell/leaveTo'
 import { CheckinFlowBanner } from '../parts/artwork'
 import { openAuditStandard } from './AuditMark'
-import { MaterialScreen } from './MaterialScreen'
 import { MerchantHeadimgUpload } from './MerchantHeadimgUpload'
 import { docsOf, materialsOf, materialsProblem } from './materialRules'
+import { PaperBlocks } from './PaperBlocks'
+import { useMaterials } from './useMaterials'
 
 const NATURES = [
   { key: 1, name: '企业入驻' },
   { key: 0, name: '个人入驻' },
 ] as const
 
-/** The materials of a check-in. Leaving it closes the whole flow. */
-export default class MerchantEnterCertificate extends MaterialScreen<{ go_back_key?: string }> {
-  componentWillUnmount() {
-    if (this.goBackKey) this.exitFrom(this.goBackKey)
-  }
+/** The pictures of the enterprise are asked for anew. */
+const valuesOf = (record: AuditedEnterprise | null) => ({ ...materialsOf(record), headimg: '', albumBg: [] })
 
-  protected valuesOf(record: AuditedEnterprise | null) {
-    return { ...materialsOf(record), headimg: '', albumBg: [] }
+const MaterialsForm = gated(function MaterialsForm() {
+  const onSubmitted = async () => {
+    await profile()
+    popMainMine(BUSINESS)
   }
+  const { status, block, send } = useMaterials({ valuesOf, onSubmitted })
+  const { record, values, onChange } = block
 
-  protected problem() {
-    return materialsProblem(this.block.checkinType, this.state.values)
-  }
-
-  private submit = () => {
-    const { values } = this.state
+  const submit = () => {
     const { headimg, albumBg, nature } = values
-    this.send({
+    send({
       headimg,
       nature,
       docs: JSON.stringify(docsOf(values)),
@@ -41,30 +43,34 @@ export default class MerchantEnterCertificate extends MaterialScreen<{ go_back_k
     })
   }
 
-  protected async onSubmitted() {
-    await profile()
-    this.popMainMine(BUSINESS)
-  }
+  const tabs = record?.merchantType === 'merchant' && (
+    <TopTabBar tabs={NATURES} selected={values.nature} onSelect={nature => onChange({ nature })} />
+  )
+  return (
+    <FormPage
+      title="企业信息"
+      back
+      right={<BarButton onPress={openAuditStandard}>审核标准</BarButton>}
+      header={tabs}
+      status={status}
+    >
+      <CheckinFlowBanner checkinType={record?.merchantType} />
+      <Section>
+        <MerchantHeadimgUpload address={values.headimg} onChange={headimg => onChange({ headimg })} />
+      </Section>
+      <PaperBlocks
+        {...block}
+        label="上传"
+        problem={materialsProblem(block.checkinType, values)}
+        onComplete={submit}
+      />
+    </FormPage>
+  )
+})
 
-  renderContentView() {
-    const { status, record, values } = this.state
-    const tabs = record?.merchantType === 'merchant' && (
-      <TopTabBar tabs={NATURES} selected={values.nature} onSelect={nature => this.change({ nature })} />
-    )
-    return (
-      <FormPage
-        title="企业信息"
-        back={this.getBackView()}
-        right={this.getPressView('审核标准', openAuditStandard)}
-        header={tabs}
-        status={status}
-      >
-        <CheckinFlowBanner checkinType={record?.merchantType} />
-        <Section>
-          <MerchantHeadimgUpload address={values.headimg} onChange={headimg => this.change({ headimg })} />
-        </Section>
-        {this.renderPapers('上传', this.submit)}
-      </FormPage>
-    )
-  }
+/** The materials of a check-in. Leaving it closes the whole flow; a logout alone does not. */
+export default function MerchantEnterCertificate(params: { go_back_key?: string }) {
+  const key = goBackKeyOf(params)
+  useUnmount(() => key && exitFrom(key))
+  return <MaterialsForm />
 }

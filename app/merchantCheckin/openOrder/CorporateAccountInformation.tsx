@@ -1,119 +1,114 @@
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BigButton } from '../../component/buttons/BigButton'
 import { FormPage } from '../../component/form/FormPage'
 import { type LoadStatus, Note, Section } from '../../component/form/rows'
 import { w1 } from '../../component/screenScale'
+import { gated } from '../../component/states/LoginGate'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { catalogueCalls } from '../../core/calls/catalogue'
 import { enterpriseCalls } from '../../core/calls/enterprise'
 import { copyText } from '../../core/copyText'
 import { emit } from '../../core/events'
+import { useMount } from '../../core/hooks/lifetime'
+import { useScreen } from '../../core/hooks/useScreen'
 import { merchantPayApi } from '../../core/merchantPayApi'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
 import type { PayStepInfo } from '../../core/types/fees'
 import { AlertDialog } from '../../core/utils/alerts'
 import { jsonParse } from '../../core/utils/json'
-import { GatedScreen } from '../../shell/GatedScreen'
 import { AmountLine } from '../fees/FeeLines'
 
 const { getVariableconfig, merchantInfoAuditEvent } = service({ ...catalogueCalls, ...enterpriseCalls })
 
-interface State {
-  status: LoadStatus
-  order: PayStepInfo | null
-  bankLines: string[]
-  checkCode: string
+const loadBankLines = async (): Promise<string[]> => {
+  const { success, data } = await getVariableconfig({ variable: 'biz.user.merchant.checkin.bank.info' })
+  const lines = success && jsonParse(data)
+  return Array.isArray(lines) ? lines.map(String) : []
 }
 
 /** How to pay a fee by bank transfer. As a tab (`isSubTab`) it has no title bar. */
-export default class CorporateAccountInformation extends GatedScreen<object, State, { isSubTab?: boolean }> {
-  state: State = { status: 'loading', order: null, bankLines: [], checkCode: '' }
+export default gated(function CorporateAccountInformation({ isSubTab }: { isSubTab?: boolean }) {
+  const { exitView, whenOnTop } = useScreen()
+  const [status, setStatus] = useState<LoadStatus>('loading')
+  const [order, setOrder] = useState<PayStepInfo | null>(null)
+  const [bankLines, setBankLines] = useState<string[]>([])
+  const [checkCode, setCheckCode] = useState('')
 
-  protected async start() {
-    this.loadBank()
-    merchantInfoAuditEvent().then(
-      ({ success, data }) => success && data && this.setState({ checkCode: String(data.id) }),
-    )
+  useMount(async () => {
+    loadBankLines().then(setBankLines)
+    merchantInfoAuditEvent().then(({ success, data }) => success && data && setCheckCode(String(data.id)))
     const answer = await merchantPayApi.merchantPayStepInfo({})
-    this.setState({ status: 'content', order: answer.success ? answer.data : null })
-  }
+    setOrder(answer.success ? answer.data : null)
+    setStatus('content')
+  })
 
-  private async loadBank(): Promise<string[]> {
-    const { success, data } = await getVariableconfig({ variable: 'biz.user.merchant.checkin.bank.info' })
-    const lines = success && jsonParse(data)
-    const bankLines = Array.isArray(lines) ? lines.map(String) : []
-    if (bankLines.length) this.setState({ bankLines })
-    return bankLines
-  }
-
-  private copy = async () => {
-    const { bankLines } = this.state
-    const lines = bankLines.length ? bankLines : await this.loadBank()
+  const copy = async () => {
+    const lines = bankLines.length ? bankLines : await loadBankLines()
+    setBankLines(lines)
     if (lines.length) copyText(lines.join('\n'), '已复制！')
     else toast('账号信息加载失败，请稍后再试')
   }
 
-  private cancel = async () => {
-    this.setState({ status: 'loading' })
+  const cancel = async () => {
+    setStatus('loading')
     const { success, message } = await merchantPayApi.merchantPayOfflineCancel({})
-    this.setState({ status: 'content', order: success ? null : this.state.order })
+    setStatus('content')
     toast(message)
     if (!success) return
+    setOrder(null)
     emit('mainMineUserInfo')
-    if (!this.props.isSubTab) this.whenOnTop(this.exitView)
+    if (!isSubTab) whenOnTop(exitView)
   }
 
-  renderContentView() {
-    const { status, order, bankLines, checkCode } = this.state
-    const canCancel = order?.stepType === 'stepOfflineOnce'
-    const bar = this.props.isSubTab ? {} : { title: '对公账号信息', back: this.getBackView() }
-    return (
-      <FormPage {...bar} status={status}>
-        <Section title="对公转账">
-          <AppText style={type.body}>请在对公转账时填入以下全部信息</AppText>
-          <View style={styles.box}>
-            {bankLines.map(line => (
-              <AppText key={line} selectable style={type.body}>
-                {line}
-              </AppText>
-            ))}
-          </View>
-          <AppText style={type.body}>务必在转账备注中填入以下信息以便核对转账身份</AppText>
-          <Note>*核对码请妥善保管，作为核对信息凭证</Note>
-          <View style={styles.box}>
-            <AppText selectable style={styles.code}>
-              {checkCode}
+  const canCancel = order?.stepType === 'stepOfflineOnce'
+  const bar = isSubTab ? {} : { title: '对公账号信息', back: true }
+  return (
+    <FormPage {...bar} status={status}>
+      <Section title="对公转账">
+        <AppText style={type.body}>请在对公转账时填入以下全部信息</AppText>
+        <View style={styles.box}>
+          {bankLines.map(line => (
+            <AppText key={line} selectable style={type.body}>
+              {line}
             </AppText>
-          </View>
-        </Section>
-        {order && (
-          <Section title="缴费金额">
-            {order.list.map((line, place) => (
-              <AmountLine key={place} {...line} />
-            ))}
-            <AmountLine name="总计" fee={order.fee} text={order.text} />
-            <AmountLine name="已缴纳" fee={order.feePay} />
-            <AmountLine name="对公转账需缴纳" fee={order.feeUnpay} />
-          </Section>
-        )}
-        <View style={styles.buttons}>
-          <BigButton type={canCancel ? 'middle' : 'supLarge'} label="复制账号信息" onPress={this.copy} />
-          {canCancel && (
-            <BigButton
-              type="middle"
-              label="取消支付"
-              backgroundColor={colors.surface}
-              textColor={colors.text}
-              onPress={() => AlertDialog('提示', '是否确定取消支付', this.cancel)}
-            />
-          )}
+          ))}
         </View>
-      </FormPage>
-    )
-  }
-}
+        <AppText style={type.body}>务必在转账备注中填入以下信息以便核对转账身份</AppText>
+        <Note>*核对码请妥善保管，作为核对信息凭证</Note>
+        <View style={styles.box}>
+          <AppText selectable style={styles.code}>
+            {checkCode}
+          </AppText>
+        </View>
+      </Section>
+      {order && (
+        <Section title="缴费金额">
+          {order.list.map((line, place) => (
+            <AmountLine key={place} {...line} />
+          ))}
+          <AmountLine name="总计" fee={order.fee} text={order.text} />
+          <AmountLine name="已缴纳" fee={order.feePay} />
+          <AmountLine name="对公转账需缴纳" fee={order.feeUnpay} />
+        </Section>
+      )}
+      <View style={styles.buttons}>
+        <BigButton type={canCancel ? 'middle' : 'supLarge'} label="复制账号信息" onPress={copy} />
+        {canCancel && (
+          <BigButton
+            type="middle"
+            label="取消支付"
+            backgroundColor={colors.surface}
+            textColor={colors.text}
+            onPress={() => AlertDialog('提示', '是否确定取消支付', cancel)}
+          />
+        )}
+      </View>
+    </FormPage>
+  )
+})
 
 const styles = StyleSheet.create({
   box: {

@@ -1,11 +1,11 @@
-import { View } from 'react-native'
-import type { AgreementLink } from '../../component/form/rows'
-import { AgreementRow, type LoadStatus, Row } from '../../component/form/rows'
-import { w1 } from '../../component/screenScale'
+import type { LoadStatus } from '../../component/form/rows'
 import { isUnfinished, stepTypeJumpPage } from '../../core/checkinConstants'
 import { ask } from '../../core/dialog'
 import { emit } from '../../core/events'
+import { Model } from '../../core/hooks/Model'
+import type { Screen } from '../../core/hooks/useScreen'
 import { merchantPayApi, personalInfoAsync } from '../../core/merchantPayApi'
+import { open, openAuto, replaceAuto } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { configureStore } from '../../core/store'
 import { toast } from '../../core/toast'
@@ -23,10 +23,7 @@ import type {
 } from '../../core/types/fees'
 import type { StepInfo } from '../../core/types/user'
 import { AlertDialog } from '../../core/utils/alerts'
-import { GatedScreen } from '../../shell/GatedScreen'
 import { Cashier } from '../../wallet/pay/Cashier'
-import { PayTypeCashier } from '../../wallet/pay/PayTypeCashier'
-import { FeeLines } from './FeeLines'
 import {
   allTicked,
   currentWay,
@@ -38,8 +35,6 @@ import {
   togglePackage,
   withTickets,
 } from './feeRules'
-import { PayWaySelector } from './PayWaySelector'
-import { ServiceSelectPopup } from './ServiceSelectPopup'
 
 export interface FeeState {
   status: LoadStatus
@@ -70,61 +65,67 @@ const FEE_CALLS = {
   merchantTypeBuy: merchantPayApi.merchantTypeBuyInfo,
 }
 
-export const initialFeeState = (more: Partial<FeeState> = {}): FeeState => ({
-  status: 'loading',
-  fee: null,
-  isFeeFailed: false,
-  promoterCode: '',
-  bHavePromoter: false,
-  ticketCode: '',
-  services: [],
-  isAgreed: false,
-  enterprise: configureStore().getState().MerchantInfoReducer,
-  bought: [],
-  options: [],
-  functionList: [],
-  showsGifts: false,
-  ...more,
-})
-
 /** What all fee screens share: codes and ticked services, the fee query, the payment and what follows it. */
-export abstract class FeeScreen<P extends object> extends GatedScreen<P, FeeState> {
-  protected abstract kind: FeeKind
+export abstract class FeeOrder extends Model<FeeState> {
+  abstract readonly kind: FeeKind
+  readonly cashier: Cashier
   protected noFeeText = '未获取到费用信息'
   protected payStepInfo: StepInfo | null | undefined = d.user?.stepInfo
-  private cashier = new Cashier({
-    routeName: this.props.route!.name,
-    setLoadStatus: status => this.update({ status }),
-    successCallback: (_status, _code, message) => this.onPaid(message),
-  })
   /** The query that the held fee answers; null while a newer one runs, and after it has failed. */
   private pricedQuery: string | null = null
 
-  protected get way(): PayWay | undefined {
+  constructor(
+    protected screen: Screen,
+    state: Partial<FeeState> = {},
+  ) {
+    super({
+      status: 'loading',
+      fee: null,
+      isFeeFailed: false,
+      promoterCode: '',
+      bHavePromoter: false,
+      ticketCode: '',
+      services: [],
+      isAgreed: false,
+      enterprise: configureStore().getState().MerchantInfoReducer,
+      bought: [],
+      options: [],
+      functionList: [],
+      showsGifts: false,
+      ...state,
+    })
+    this.cashier = new Cashier({
+      routeName: screen.name ?? '',
+      setLoadStatus: status => this.set({ status }),
+      successCallback: (_status, _code, message) => this.onPaid(message),
+    })
+  }
+
+  get way(): PayWay | undefined {
     return this.state.fee ? currentWay(this.state.fee, this.state.chosenWay) : undefined
   }
 
-  protected update(patch: Partial<FeeState>, then?: () => void) {
-    this.setState(patch as FeeState, then)
-  }
-
   /** Changes what is ordered, and asks for its fee. */
-  protected change = (patch: Partial<FeeState>) => this.update(patch, this.loadFee)
+  change = (patch: Partial<FeeState>): void => {
+    this.set(patch)
+    this.loadFee()
+  }
 
   protected feeQuery(): FeeQuery {
     const { merchantType, promoterCode, ticketCode, services } = this.state
     return { merchantType, promoterCode, ticketCode, services: servicesText(services) }
   }
 
-  protected loadFee = async () => {
+  loadFee = async (): Promise<void> => {
     const query = this.feeQuery()
     this.pricedQuery = null
-    const answer = await this.latest(FEE_CALLS[this.kind](query), 'fee')
+    const answer = await this.screen.latest(FEE_CALLS[this.kind](query), 'fee')
     if (!answer) return
-    this.update({ status: 'content', isFeeFailed: !answer.success })
+    this.set({ status: 'content', isFeeFailed: !answer.success })
     if (!answer.success) return toast(answer.message)
     this.pricedQuery = orderKey(query)
-    this.update({ fee: answer.data }, () => this.onFee(answer.data))
+    this.set({ fee: answer.data })
+    this.onFee(answer.data)
   }
 
   protected onFee(_fee: MerchantFeeInfo) {}
@@ -146,19 +147,19 @@ export abstract class FeeScreen<P extends object> extends GatedScreen<P, FeeStat
     if (!merchantCode) return
     const info = await merchantPayApi.getMerchantInfoAsync({ merchantCode })
     if (!info.success) return toast(info.message)
-    this.update({ enterprise: { ...this.state.enterprise, ...info.data } })
+    this.set({ enterprise: { ...this.state.enterprise, ...info.data } })
     const userId = info.data.promoterId
     if (!userId || userId === '0') return
     const { success, message, data } = await personalInfoAsync({ userId })
     if (!success) toast(message)
-    else if (data.promoterCode) this.update({ promoterCode: data.promoterCode, bHavePromoter: true })
+    else if (data.promoterCode) this.set({ promoterCode: data.promoterCode, bHavePromoter: true })
   }
 
   protected async loadBought() {
     const answer = await merchantPayApi.merchantHavePayServiceListAsync({
       merchantCode: d.user?.merchantCode,
     })
-    if (answer.success) this.update({ bought: answer.data })
+    if (answer.success) this.set({ bought: answer.data })
   }
 
   /** The packages on offer. One that is listed already keeps its ticket. */
@@ -171,8 +172,8 @@ export abstract class FeeScreen<P extends object> extends GatedScreen<P, FeeStat
 
   protected async loadFunctions(merchantType: string) {
     const asked = merchantPayApi.biz_resident_function_page_filter({ index: 1, limit: 200, merchantType })
-    const answer = await this.latest(asked, 'functions')
-    if (answer?.success) this.update({ functionList: answer.data.list })
+    const answer = await this.screen.latest(asked, 'functions')
+    if (answer?.success) this.set({ functionList: answer.data.list })
   }
 
   protected async loadOpenOrder() {
@@ -194,7 +195,7 @@ export abstract class FeeScreen<P extends object> extends GatedScreen<P, FeeStat
       title: '提示',
       description: '您还未勾选完赠送的增值服务，是否进行入驻？',
       buttons: [
-        { label: '选择服务', onPress: () => this.update({ showsGifts: true }) },
+        { label: '选择服务', onPress: () => this.set({ showsGifts: true }) },
         { label: '入驻', onPress: onGoOn },
       ],
       onDismiss: () => undefined,
@@ -204,7 +205,7 @@ export abstract class FeeScreen<P extends object> extends GatedScreen<P, FeeStat
   /** Shows the purchase contract, where there is one, and pays. */
   protected payAfterContract(sureText: string) {
     const protocol = this.state.fee?.protocol
-    if (protocol) this.openViewAuto('MerchantEnterProtocol', { protocol, sureText, checkinFunc: this.pay })
+    if (protocol) openAuto('MerchantEnterProtocol', { protocol, sureText, checkinFunc: this.pay })
     else this.pay()
   }
 
@@ -214,7 +215,7 @@ export abstract class FeeScreen<P extends object> extends GatedScreen<P, FeeStat
     return { type: fee.type, merchantType: fee.merchantType, services, ...codes }
   }
 
-  protected pay = () => {
+  pay = (): void => {
     const fee = this.payableFee()
     if (!fee) return
     this.cashier.setPrice(priceOf(fee, this.way))
@@ -224,19 +225,19 @@ export abstract class FeeScreen<P extends object> extends GatedScreen<P, FeeStat
   protected onPaid(message: string) {
     emit(this.kind === 'upgrade' ? 'merchantUpgrade' : 'pastDuePay')
     toast(message)
-    this.whenOnTop(() => {
-      if (this.way === 'stepOnlineMore') this.changeViewAuto('PaymentStepInfo')
-      else if (isTransfer(this.way)) this.changeViewAuto('CorporateAccountInformation')
-      else this.exitView()
+    this.screen.whenOnTop(() => {
+      if (this.way === 'stepOnlineMore') replaceAuto('PaymentStepInfo')
+      else if (isTransfer(this.way)) replaceAuto('CorporateAccountInformation')
+      else this.screen.exitView()
     })
   }
 
-  protected toggleService = (index: number) =>
+  toggleService = (index: number): void =>
     this.change({ services: togglePackage(this.state.services, this.state.services[index].code) })
 
   /** Lets the user choose packages on their own screen. */
-  protected openPackages(type: 'checkin' | 'renew', onChosen: (chosen: MerchantServiceItem[]) => void) {
-    this.openView('MerchantAddServices', {
+  openPackages(type: 'checkin' | 'renew', onChosen: (chosen: MerchantServiceItem[]) => void) {
+    open('MerchantAddServices', {
       type,
       merchantType: this.state.merchantType,
       defSelectServicesCode: ticked(this.state.services).map(({ code }) => code),
@@ -244,75 +245,21 @@ export abstract class FeeScreen<P extends object> extends GatedScreen<P, FeeStat
     })
   }
 
-  private editPromoter = () => {
+  editPromoter = (): void => {
     const params = {
       promoterCode: this.state.promoterCode,
       onPress: (promoterCode: string) => this.change({ promoterCode }),
     }
-    if (this.kind === 'checkin') this.openView('MerchantEnterPromoter', params)
-    else this.openView('MerchantPastTicket', { ...params, nameTxt: 'promotion' })
+    if (this.kind === 'checkin') open('MerchantEnterPromoter', params)
+    else open('MerchantPastTicket', { ...params, nameTxt: 'promotion' })
   }
 
-  private editTickets = () =>
-    this.openView('MerchantEnterTicket', {
+  editTickets = (): void =>
+    open('MerchantEnterTicket', {
       ticketCode: this.state.ticketCode,
       ticketCodeOp: this.kind === 'service' ? 'services' : this.kind,
       servicesList: ticked(this.state.services),
-      onPress: (ticketCode, list) =>
+      onPress: (ticketCode: string, list: MerchantServiceItem[]) =>
         this.change({ ticketCode, services: withTickets(this.state.services, list) }),
     })
-
-  protected renderCodes(ticketLabel: string) {
-    const { promoterCode, bHavePromoter, ticketCode, services } = this.state
-    const tickets = new Set([ticketCode, ...ticked(services).map(one => one.ticketCode)].filter(Boolean))
-    return (
-      <>
-        <Row label="邀请码" value={promoterCode} onPress={bHavePromoter ? null : this.editPromoter} />
-        <Row label={ticketLabel} value={[...tickets].join('、')} onPress={this.editTickets} />
-      </>
-    )
-  }
-
-  /** The pay way and the channel. The executor works also while its row is hidden. */
-  protected renderPayment(isHidden = false) {
-    const { fee } = this.state
-    if (!fee) return null
-    return (
-      <>
-        {!isHidden && (
-          <PayWaySelector
-            flags={fee}
-            way={this.way}
-            onPressPayWay={chosenWay => this.update({ chosenWay })}
-          />
-        )}
-        <View style={(isHidden || this.way === 'stepOfflineOnce') && { display: 'none' }}>
-          <PayTypeCashier cashier={this.cashier} showIcon={false} showText height={w1(44)} />
-        </View>
-      </>
-    )
-  }
-
-  protected renderLines(title: string) {
-    const { fee, isFeeFailed } = this.state
-    return <FeeLines title={title} fee={fee} way={this.way} isFailed={isFeeFailed} onReload={this.loadFee} />
-  }
-
-  protected renderAgreement(links: AgreementLink[]) {
-    const { isAgreed } = this.state
-    return (
-      <AgreementRow links={links} checked={isAgreed} onPress={() => this.update({ isAgreed: !isAgreed })} />
-    )
-  }
-
-  protected renderGifts(preset: MerchantServiceItem[], onChosen: (chosen: MerchantServiceItem[]) => void) {
-    const { fee, showsGifts } = this.state
-    const close = () => this.update({ showsGifts: false })
-    return (
-      showsGifts &&
-      fee && (
-        <ServiceSelectPopup feeInfoData={fee} defSelectList={preset} selectFunc={onChosen} onClose={close} />
-      )
-    )
-  }
 }

@@ -1,0 +1,126 @@
+import { profile } from '../../core/account/profile'
+import { isOnline, isUnfinished } from '../../core/checkinConstants'
+import { emit } from '../../core/events'
+import type { Screen } from '../../core/hooks/useScreen'
+import { exitFrom, goBackKeyOf, open, openAuto, replaceAuto } from '../../core/routing/open'
+import { d } from '../../core/state'
+import { toast } from '../../core/toast'
+import type { CheckinOrderParams, MerchantFeeInfo, MerchantServiceItem } from '../../core/types/fees'
+import { AlertDialog } from '../../core/utils/alerts'
+import { FeeOrder } from '../fees/FeeOrder'
+import {
+  allTicked,
+  areGiftsComplete,
+  type CouponParams,
+  couponPackages,
+  giftGroups,
+  isTransfer,
+  ticked,
+  withGifts,
+} from '../fees/feeRules'
+import { agreementNotice, CHECKIN_AGREEMENT, contractLinks, TOOLKIT_AGREEMENT } from '../parts/agreements'
+import type { ApplicantFormHandle } from './ApplicantForm'
+import { applicantParams, applicantProblem } from './applicant'
+
+export interface EnterParams extends CouponParams {
+  checkinType?: string
+  servicesList?: MerchantServiceItem[]
+  /** For the type `merchant`: 1 an enterprise, 0 a person. */
+  nature?: number
+  /** The key of the check-in's first screen. */
+  go_back_key?: string
+  /** What the list of types said; the fee's own answer decides. */
+  protocol?: string
+  online?: number
+  offline?: number
+}
+
+/** A check-in with its fee: what the applicant has filled in, what he orders, and the payment. */
+export class CheckinOrder extends FeeOrder {
+  readonly kind = 'checkin'
+  readonly checkinType: string
+  protected noFeeText = '未获取到入驻费用'
+  /** For the `ref` of the applicant's form. */
+  readonly form: { current: ApplicantFormHandle | null } = { current: null }
+  private hasShownGifts = false
+
+  constructor(
+    screen: Screen,
+    private params: EnterParams,
+  ) {
+    const coupon = couponPackages(params)
+    const checkinType = params.checkinType || 'merchant'
+    super(screen, {
+      merchantType: checkinType,
+      ticketCode: params.ticketCode ?? '',
+      services: allTicked(coupon.length ? coupon : params.servicesList),
+    })
+    this.checkinType = checkinType
+  }
+
+  get agreements() {
+    const { services, fee } = this.state
+    return [...(ticked(services).length ? [TOOLKIT_AGREEMENT] : []), CHECKIN_AGREEMENT, ...contractLinks(fee)]
+  }
+
+  protected onFee(fee: MerchantFeeInfo) {
+    if (!this.hasShownGifts) this.set({ showsGifts: giftGroups(fee).length > 0 })
+    this.hasShownGifts = true
+    const services = this.state.services.filter(
+      one => fee.services?.some(({ code }) => code === one.code) ?? true,
+    )
+    if (services.length < this.state.services.length) this.change({ services })
+  }
+
+  takeGifts = (chosen: MerchantServiceItem[]): void =>
+    this.change({
+      services: chosen.length ? withGifts(this.state.fee?.services ?? [], this.state.services, chosen) : [],
+    })
+
+  submit = (): void => {
+    const fee = this.payableFee()
+    if (!fee) return
+    const { isAgreed, promoterCode, services } = this.state
+    const problem = applicantProblem(this.checkinType, this.form.current!.getData())
+    if (problem) return toast(problem)
+    if (!isAgreed) return toast(agreementNotice(this.agreements, '入驻'))
+    if (!promoterCode) return AlertDialog('提示', '您还未填写邀请码，您确定入驻？', this.pay)
+    if (!areGiftsComplete(giftGroups(fee), services, true)) return this.askAboutGifts(this.pay)
+    const step = d.user?.stepInfo
+    if (!isUnfinished(step) || !isOnline(step)) return this.pay()
+    toast('您有未完成的线上支付订单')
+    open('PaymentStepInfo', { payCompleteFunc: () => openAuto('CheckinPictureExample') })
+  }
+
+  protected orderParams(fee: MerchantFeeInfo): CheckinOrderParams {
+    const { checkinType } = this
+    return {
+      ...this.feeQuery(),
+      ...applicantParams(checkinType, this.form.current!.getData()),
+      checkInType: fee.type,
+      nature: checkinType === 'merchant' ? (this.params.nature ?? 1) : undefined,
+    }
+  }
+
+  private openMaterials = () => {
+    const { checkinType } = this
+    const go_back_key = goBackKeyOf(this.params)
+    if (checkinType !== '365') openAuto('CheckinPictureExample', { go_back_key })
+    if (checkinType === '365store') emit('365StoreEnter')
+  }
+
+  protected onPaid() {
+    profile()
+    const { checkinType, way } = this
+    const go_back_key = goBackKeyOf(this.params)
+    this.screen.whenOnTop(() => {
+      if (way === 'stepOnlineMore')
+        return replaceAuto('PaymentStepInfo', { payCompleteFunc: this.openMaterials })
+      if (checkinType === 'official') openAuto('MerchantEnterCertificate', { go_back_key })
+      else if (checkinType !== '365') this.openMaterials()
+      else if (go_back_key) exitFrom(go_back_key)
+      else this.screen.exitView()
+      if (isTransfer(way)) openAuto('CorporateAccountInformation')
+    })
+  }
+}

@@ -1,0 +1,50 @@
+import { useState } from 'react'
+import type { LoadStatus } from '../../component/form/rows'
+import { enterpriseCalls } from '../../core/calls/enterprise'
+import { type EditRequest, merchantEditCalls } from '../../core/calls/merchantEdit'
+import { getCheckinType } from '../../core/checkinConstants'
+import { useMount } from '../../core/hooks/lifetime'
+import { service } from '../../core/service'
+import { toast } from '../../core/toast'
+import type { AuditedEnterprise } from '../../core/types/enterprise'
+import type { BlockProps } from './infoBlocks'
+import { type Materials, materialsOf } from './materialRules'
+
+const { merchantInfoAuditEvent } = service(enterpriseCalls)
+const { bizMerchantEditData } = service(merchantEditCalls)
+
+interface Options {
+  /** What the form starts with. */
+  valuesOf?: (record: AuditedEnterprise | null) => Materials
+  onSubmitted: () => unknown
+}
+
+/** What the two material forms share: the record, the values and the submission. */
+export const useMaterials = ({ valuesOf = materialsOf, onSubmitted }: Options) => {
+  const [status, setStatus] = useState<LoadStatus>('loading')
+  const [record, setRecord] = useState<AuditedEnterprise | null>(null)
+  const [values, setValues] = useState(() => materialsOf(null))
+
+  useMount(async () => {
+    const answer = await merchantInfoAuditEvent()
+    if (!answer.success) toast(answer.message)
+    const loaded = answer.success ? answer.data : null
+    setRecord(loaded)
+    setValues(valuesOf(loaded))
+    setStatus('content')
+  })
+
+  const onChange = (patch: Partial<Materials>) => setValues(now => ({ ...now, ...patch }))
+
+  const send = async (request: EditRequest) => {
+    setStatus('loading')
+    const { success, message } = await bizMerchantEditData(request)
+    if (success) await onSubmitted()
+    setStatus('content')
+    toast(message)
+  }
+
+  /** For the blocks of the form. */
+  const block: BlockProps<Materials> = { checkinType: getCheckinType(record), record, values, onChange }
+  return { status, block, send }
+}
