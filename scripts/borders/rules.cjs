@@ -8,13 +8,7 @@ const FEATURE = 3
 const TOP = 4
 const LAYER_NAMES = ['the core', 'the kit', 'the screen base', 'a feature', 'the top of the app']
 
-const SCREEN_BASE_FILES = [
-  'shell/BaseScreen',
-  'shell/GatedScreen',
-  'shell/askBeforeLeaving',
-  'shell/route',
-  'shell/leaveTo',
-]
+const SCREEN_BASE_FILES = ['shell/BaseScreen', 'shell/route', 'shell/leaveTo']
 
 /** Features that lie inside the folder of another, and have borders of their own. */
 const INNER_FEATURES = [
