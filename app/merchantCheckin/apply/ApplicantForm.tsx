@@ -1,6 +1,9 @@
 import { type Ref, useImperativeHandle, useRef } from 'react'
 import { InputRow, Section } from '../../component/form/rows'
-import { AddressLocationInput, type AddressLocationInputHandle } from '../../component/places/AddressLocationInput'
+import {
+  AddressLocationInput,
+  type AddressLocationInputHandle,
+} from '../../component/places/AddressLocationInput'
 import { useFields } from '../../core/hooks/useFields'
 import { d } from '../../core/state'
 import { type BlockProps, MerchantInchargeInput, NameRows } from '../materials/infoBlocks'

@@ -2,7 +2,10 @@ import { useRef } from 'react'
 import { BarButton } from '../../component/bars/BarButton'
 import { FormPage } from '../../component/form/FormPage'
 import { Row, Section } from '../../component/form/rows'
-import { AddressLocationInput, type AddressLocationInputHandle } from '../../component/places/AddressLocationInput'
+import {
+  AddressLocationInput,
+  type AddressLocationInputHandle,
+} from '../../component/places/AddressLocationInput'
 import { gated } from '../../component/states/LoginGate'
 import { emit } from '../../core/events'
 import { useScreen } from '../../core/hooks/useScreen'
