@@ -3,7 +3,7 @@ import LocateIcon from 'lucide-react-native/icons/map-pin'
 import RegionIcon from 'lucide-react-native/icons/map-pinned'
 import PhoneIcon from 'lucide-react-native/icons/smartphone'
 import PersonIcon from 'lucide-react-native/icons/user-round'
-import { createRef } from 'react'
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { Keyboard, StyleSheet } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { BottomPopup } from '../../component/dialogs/BottomPopup'
@@ -12,19 +12,24 @@ import { AppTextInput, type AppTextInputHandle } from '../../component/inputs/Ap
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
+import { useMount } from '../../core/hooks/lifetime'
+import { useFields } from '../../core/hooks/useFields'
+import { useLatest } from '../../core/hooks/useLatest'
+import { useScreen } from '../../core/hooks/useScreen'
 import { location } from '../../core/mapKit'
 import { locationArea, locationPCArea } from '../../core/mapService'
 import { loadAreas } from '../../core/places'
+import { open } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { AreaNode, MapPlace } from '../../core/types/places'
 import { regionLine, regionOfPath } from '../../core/utils/region'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { AddressForm } from './AddressForm'
 import { type AddressDraft, addressFault, isMoved, locatedDraft, placedDraft } from './addressDraft'
 import { FormRow } from './FormRow'
 
 interface Props {
+  ref?: Ref<AddressEditorHandle>
   initial: AddressDraft
   /** Hint of the first field. */
   person: string
@@ -41,148 +46,144 @@ interface Props {
   onProvince?: (provinceCode: string) => void
 }
 
-interface State {
-  draft: AddressDraft
-  picking: boolean
+export interface AddressEditorHandle {
+  /** The complete address; when something is missing the user is told, and it is null. */
+  checked(): AddressDraft | null
 }
 
 /** Milliseconds until the place picker has uncovered the form. */
 const PICKER_LEAVES = 500
 
+/** Where the phone is. */
+const locatePhone = async (found: (place: MapPlace) => void) => {
+  if (d.lat) return locationPCArea(found)
+  const { latitude, longitude } = (await location()).data
+  return locationArea(found, latitude, longitude)
+}
+
 /** The fields of every address form. The screen around it calls `checked` when the user is done. */
-export class AddressEditor extends BaseScreen<object, State, Props> {
-  state: State = { draft: this.props.initial, picking: false }
-  private street = createRef<AppTextInputHandle>()
-  private gone = false
+export function AddressEditor({
+  ref,
+  initial,
+  person,
+  phoneLength,
+  mapCodes,
+  locates,
+  autoFocus = true,
+  faultOf = addressFault,
+  onProvince,
+}: Props) {
+  const screen = useScreen()
+  const [draft, change] = useFields(initial)
+  const latestDraft = useLatest(draft)
+  const [isPicking, setPicking] = useState(false)
+  const street = useRef<AppTextInputHandle>(null)
 
-  componentDidMount() {
-    if (this.props.locates) this.findPhone().catch(() => undefined)
-  }
-
-  componentDidUpdate(_: Props, { draft }: State) {
-    const { provinceCode } = this.state.draft
-    if (provinceCode !== draft.provinceCode) this.props.onProvince?.(provinceCode)
-  }
-
-  componentWillUnmount() {
-    this.gone = true
-  }
-
-  private findPhone = async () => {
-    if (d.lat) return locationPCArea(this.locate)
-    const { latitude, longitude } = (await location()).data
-    return locationArea(this.locate, latitude, longitude)
-  }
-
-  /** The complete address; when something is missing the user is told, and it is null. */
-  checked = (): AddressDraft | null => {
-    const { faultOf = addressFault } = this.props
-    const fault = faultOf(this.state.draft)
+  const checked = () => {
+    const fault = faultOf(draft)
     toast(fault)
-    return fault ? null : this.state.draft
+    return fault ? null : draft
   }
+  useImperativeHandle(ref, () => ({ checked }))
 
-  private change = (fields: Partial<AddressDraft>) => {
-    this.setState(({ draft }) => ({ draft: { ...draft, ...fields } }))
-  }
-
-  private typePhone = (text: string) => {
-    const phone = text.replaceAll(' ', '')
-    if (/^\d*$/.test(phone)) this.change({ phone })
-  }
+  const { provinceCode } = draft
+  const toldProvince = useRef(provinceCode)
+  useEffect(() => {
+    if (provinceCode === toldProvince.current) return
+    toldProvince.current = provinceCode
+    onProvince?.(provinceCode)
+  }, [provinceCode, onProvince])
 
   /** A region that the user has chosen meanwhile stays. */
-  private locate = async (place: MapPlace) => {
+  const locate = async (place: MapPlace) => {
     const areas = await loadAreas()
-    const { draft } = this.state
-    if (this.gone || draft.provinceCode) return
-    const next = locatedDraft(draft, place, areas?.txMapAddress)
-    if (!isMoved(draft, next)) return
-    this.change(next)
+    const now = latestDraft.current
+    if (screen.isGone || now.provinceCode) return
+    const next = locatedDraft(now, place, areas?.txMapAddress)
+    if (!isMoved(now, next)) return
+    change(next)
     toast('已经自动帮您定位到当前地区！')
   }
+  useMount(() => locates && locatePhone(locate).catch(() => undefined))
 
-  private place = async (place: MapPlace) => {
+  const moveTo = async (place: MapPlace) => {
     const areas = await loadAreas()
-    if (this.gone) return
-    if (!areas && !this.props.mapCodes) return toast('地区加载失败，请重试')
-    const { draft } = this.state
-    const next = placedDraft(draft, place, areas?.txMapAddress, this.props.mapCodes)
-    this.change(next)
-    this.after(PICKER_LEAVES, () => this.street.current?.setFocus())
-    if (isMoved(draft, next)) toast('记得修改您的详细门牌号哟！')
+    if (screen.isGone) return
+    if (!areas && !mapCodes) return toast('地区加载失败，请重试')
+    const now = latestDraft.current
+    const next = placedDraft(now, place, areas?.txMapAddress, mapCodes)
+    change(next)
+    screen.after(PICKER_LEAVES, () => street.current?.setFocus())
+    if (isMoved(now, next)) toast('记得修改您的详细门牌号哟！')
   }
 
-  private openPicker = () => {
+  const typePhone = (text: string) => {
+    const phone = text.replaceAll(' ', '')
+    if (/^\d*$/.test(phone)) change({ phone })
+  }
+
+  const openPicker = () => {
     Keyboard.dismiss()
-    this.setState({ picking: true })
+    setPicking(true)
+  }
+  const closePicker = () => setPicking(false)
+
+  const pickRegion = (path: AreaNode[]) => {
+    change(regionOfPath(path))
+    closePicker()
   }
 
-  private closePicker = () => this.setState({ picking: false })
-
-  private pickRegion = (path: AreaNode[]) => {
-    this.change(regionOfPath(path))
-    this.closePicker()
-  }
-
-  render() {
-    const { person, phoneLength, autoFocus = true } = this.props
-    const { draft, picking } = this.state
-    const region = regionLine(draft)
-    return (
-      <>
-        <Card>
-          <FormRow icon={PersonIcon}>
-            <AppTextInput
-              autoFocus={autoFocus}
-              value={draft.linkman}
-              placeholder={person}
-              onChangeText={linkman => this.change({ linkman })}
-              style={styles.input}
-            />
-          </FormRow>
-          <FormRow icon={PhoneIcon}>
-            <AppTextInput
-              value={draft.phone}
-              placeholder="手机号码"
-              keyboardType="numeric"
-              maxLength={phoneLength}
-              onChangeText={this.typePhone}
-              style={styles.input}
-            />
-          </FormRow>
-          <FormRow icon={RegionIcon}>
-            <Press onPress={this.openPicker} accessibilityLabel="所在地区" style={styles.region}>
-              <AppText numberOfLines={1} style={[type.body, !region && styles.hint]}>
-                {region || '所在地区'}
-              </AppText>
-            </Press>
-            <Press
-              onPress={() => this.openView('LocationSelect', { callBack: this.place })}
-              style={styles.locate}
-            >
-              <LocateIcon size={w1(15)} color={colors.main} />
-              <AppText style={styles.locateLabel}>定位</AppText>
-            </Press>
-          </FormRow>
-          <FormRow icon={HouseIcon} top>
-            <AppTextInput
-              ref={this.street}
-              multiline
-              submitBehavior="blurAndSubmit"
-              value={draft.street}
-              placeholder="详细地址"
-              onChangeText={street => this.change({ street })}
-              style={[styles.input, styles.street]}
-            />
-          </FormRow>
-        </Card>
-        <BottomPopup visible={picking} onClose={this.closePicker} backgroundColor="#0000004D">
-          <AddressForm commitFun={this.pickRegion} dissmissFun={this.closePicker} />
-        </BottomPopup>
-      </>
-    )
-  }
+  const region = regionLine(draft)
+  return (
+    <>
+      <Card>
+        <FormRow icon={PersonIcon}>
+          <AppTextInput
+            autoFocus={autoFocus}
+            value={draft.linkman}
+            placeholder={person}
+            onChangeText={linkman => change({ linkman })}
+            style={styles.input}
+          />
+        </FormRow>
+        <FormRow icon={PhoneIcon}>
+          <AppTextInput
+            value={draft.phone}
+            placeholder="手机号码"
+            keyboardType="numeric"
+            maxLength={phoneLength}
+            onChangeText={typePhone}
+            style={styles.input}
+          />
+        </FormRow>
+        <FormRow icon={RegionIcon}>
+          <Press onPress={openPicker} accessibilityLabel="所在地区" style={styles.region}>
+            <AppText numberOfLines={1} style={[type.body, !region && styles.hint]}>
+              {region || '所在地区'}
+            </AppText>
+          </Press>
+          <Press onPress={() => open('LocationSelect', { callBack: moveTo })} style={styles.locate}>
+            <LocateIcon size={w1(15)} color={colors.main} />
+            <AppText style={styles.locateLabel}>定位</AppText>
+          </Press>
+        </FormRow>
+        <FormRow icon={HouseIcon} top>
+          <AppTextInput
+            ref={street}
+            multiline
+            submitBehavior="blurAndSubmit"
+            value={draft.street}
+            placeholder="详细地址"
+            onChangeText={text => change({ street: text })}
+            style={[styles.input, styles.street]}
+          />
+        </FormRow>
+      </Card>
+      <BottomPopup visible={isPicking} onClose={closePicker} backgroundColor="#0000004D">
+        <AddressForm commitFun={pickRegion} dissmissFun={closePicker} />
+      </BottomPopup>
+    </>
+  )
 }
 
 const styles = StyleSheet.create({

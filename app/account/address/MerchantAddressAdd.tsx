@@ -1,9 +1,10 @@
-import { createRef } from 'react'
+import { useRef } from 'react'
+import { BarButton } from '../../component/bars/BarButton'
 import { FormPage } from '../../component/form/FormPage'
-import { LoginGate } from '../../component/states/LoginGate'
+import { gated } from '../../component/states/LoginGate'
+import { useScreen } from '../../core/hooks/useScreen'
 import type { PickupAddressRecord } from '../../core/types/address'
-import { BaseScreen } from '../../shell/BaseScreen'
-import { AddressEditor } from './AddressEditor'
+import { AddressEditor, type AddressEditorHandle } from './AddressEditor'
 import { EMPTY_DRAFT } from './addressDraft'
 
 export interface MerchantAddressAddParams {
@@ -12,29 +13,26 @@ export interface MerchantAddressAddParams {
 }
 
 /** Where buyers fetch the goods of an enterprise. The address goes back to the screen that asked for it. */
-export default class MerchantAddressAdd extends BaseScreen<MerchantAddressAddParams> {
-  private editor = createRef<AddressEditor>()
+export default gated(function MerchantAddressAdd({ editorData, onPressSave }: MerchantAddressAddParams) {
+  const { exitView } = useScreen()
+  const editor = useRef<AddressEditorHandle>(null)
 
-  private save = () => {
-    const address = this.editor.current?.checked()
+  const save = () => {
+    const address = editor.current?.checked()
     if (!address) return
-    this.params.onPressSave?.(address)
-    this.exitView()
+    onPressSave?.(address)
+    exitView()
   }
 
-  private page = () => (
-    <FormPage back={this.getBackView()} title="提货地址" right={this.getPressView('确定', this.save)}>
+  return (
+    <FormPage back title="提货地址" right={<BarButton onPress={save}>确定</BarButton>}>
       <AddressEditor
-        ref={this.editor}
-        initial={{ ...EMPTY_DRAFT, ...this.params.editorData }}
+        ref={editor}
+        initial={{ ...EMPTY_DRAFT, ...editorData }}
         person="发货人"
         phoneLength={11}
         mapCodes
       />
     </FormPage>
   )
-
-  renderContentView() {
-    return <LoginGate view={this.page} />
-  }
-}
+})

@@ -1,18 +1,21 @@
 import { StyleSheet, View } from 'react-native'
+import { BackButton } from '../../component/bars/BackButton'
 import { NavBar } from '../../component/bars/NavBar'
 import { BigButton } from '../../component/buttons/BigButton'
 import { w1 } from '../../component/screenScale'
-import { LoginGate } from '../../component/states/LoginGate'
+import { gated } from '../../component/states/LoginGate'
 import { MultiStateView } from '../../component/states/MultiStateView'
-import { type PageState, PageStatus } from '../../component/states/multiStateConfig'
+import type { PageState } from '../../component/states/multiStateConfig'
 import { SkeletonRows } from '../../component/states/Skeleton'
 import { colors } from '../../component/theme'
 import { addressCalls } from '../../core/calls/addresses'
+import { useMount } from '../../core/hooks/lifetime'
+import { useFields } from '../../core/hooks/useFields'
+import { useScreen } from '../../core/hooks/useScreen'
+import { open } from '../../core/routing/open'
 import { service } from '../../core/service'
-import { d } from '../../core/state'
 import type { ShippingAddressRecord } from '../../core/types/address'
 import { LongList } from '../../large_list/LongList'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { AddressRow } from './AddressRow'
 
 export interface MineAddressParams {
@@ -20,8 +23,9 @@ export interface MineAddressParams {
   getAddress?: (address: ShippingAddressRecord) => void
 }
 
-interface State {
+interface Book {
   status: PageState
+  /** Of a failure. */
   message: string
   addresses: ShippingAddressRecord[]
 }
@@ -29,79 +33,73 @@ interface State {
 const { addressList } = service(addressCalls)
 
 /** The user's address book. */
-export default class MineAddress extends BaseScreen<MineAddressParams, State> {
-  state: State = { status: PageStatus.init, message: '', addresses: [] }
+export default gated(function MineAddress({ getAddress }: MineAddressParams) {
+  const { whenOnTop, exitView } = useScreen()
+  const [{ status, message, addresses }, change] = useFields<Book>({
+    status: 'init',
+    message: '',
+    addresses: [],
+  })
 
-  componentDidMount() {
-    if (d.user) this.load()
-    this.listen('onLoginSuccess', this.load)
+  const load = async () => {
+    const answer = await addressList()
+    if (!answer.success) {
+      change({ status: 'error', message: answer.message })
+      return []
+    }
+    change({ status: answer.data.length ? 'content' : 'empty', addresses: answer.data })
+    return answer.data
   }
+  useMount(load)
 
-  private load = async () => {
-    const { success, message, data } = await addressList()
-    if (success)
-      this.setState({ status: data.length ? PageStatus.content : PageStatus.empty, addresses: data })
-    else this.setState({ status: PageStatus.error, message })
-    return success ? data : []
-  }
+  const edit = (address: ShippingAddressRecord) => open('ShippingAddressEdit', { address, onChange: load })
 
-  private edit = (address: ShippingAddressRecord) => {
-    this.openView('ShippingAddressEdit', { address, onChange: this.load })
+  const pick = (address: ShippingAddressRecord) => {
+    if (!getAddress) return edit(address)
+    getAddress(address)
+    exitView()
   }
 
   /** Whoever has to choose an address and has saved the first one means that one. */
-  private add = () => {
-    const isFirst = this.state.status === PageStatus.empty
+  const add = () => {
+    const isFirst = status === 'empty'
     const onChange = async () => {
-      const [only] = await this.load()
-      if (isFirst && only && this.params.getAddress) this.whenOnTop(() => this.pick(only))
+      const [only] = await load()
+      if (isFirst && only && getAddress) whenOnTop(() => pick(only))
     }
-    this.openView('ShippingAddressEdit', { isFirst, onChange })
+    open('ShippingAddressEdit', { isFirst, onChange })
   }
 
-  private pick = (address: ShippingAddressRecord) => {
-    const { getAddress } = this.params
-    if (!getAddress) return this.edit(address)
-    getAddress(address)
-    this.exitView()
-  }
-
-  private list = () => (
-    <LongList
-      items={this.state.addresses}
-      drawItem={item => (
-        <View style={styles.row}>
-          <AddressRow data={item} onPress={this.pick} theEditor={this.edit} />
-        </View>
-      )}
-      sides={w1(16)}
-      contentStyle={styles.list}
-    />
-  )
-
-  private page = () => (
+  return (
     <View style={styles.page}>
-      <NavBar leftView={this.getBackView()} titleView="收货地址" />
+      <NavBar leftView={<BackButton />} titleView="收货地址" />
       <View style={styles.fill}>
         <MultiStateView
-          status={this.state.status}
+          status={status}
           renderLoadingView={() => <SkeletonRows picture={0} />}
           emptyText="还没有收货地址，添加一个吧"
-          errorText={this.state.message}
-          onErrorPress={this.load}
-          renderContentView={this.list}
+          errorText={message}
+          onErrorPress={load}
+          renderContentView={() => (
+            <LongList
+              items={addresses}
+              drawItem={item => (
+                <View style={styles.row}>
+                  <AddressRow data={item} onPress={pick} theEditor={edit} />
+                </View>
+              )}
+              sides={w1(16)}
+              contentStyle={styles.list}
+            />
+          )}
         />
       </View>
       <View style={styles.foot}>
-        <BigButton label="新增收货地址" onPress={this.add} />
+        <BigButton label="新增收货地址" onPress={add} />
       </View>
     </View>
   )
-
-  renderContentView() {
-    return <LoginGate view={this.page} />
-  }
-}
+})
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.page },

@@ -1,10 +1,8 @@
-import { StyleSheet, View } from 'react-native'
-import { NavBar } from '../../component/bars/NavBar'
+import { StyleSheet } from 'react-native'
 import { IdCardPhotoPair } from '../../component/media/IdCardPhotoPair'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { CertificationForm } from './CertificationForm'
 import { endOfValidity, identityItem, identityOf, isIdentityChanged, isIdNumber } from './identity'
 import { passes } from './passes'
@@ -12,7 +10,8 @@ import { ReviewMark } from './ReviewMark'
 import { Line, Section } from './Section'
 import { useCertification } from './useCertification'
 
-function Form() {
+/** Certifies who the user is. */
+export default function AuthcIdentityCard() {
   const { status, records, identity, setIdentity, setCertificateUrls, submit } = useCertification(found =>
     setIdentity(identityOf(found.idCard)),
   )
@@ -33,7 +32,12 @@ function Form() {
 
   const validity = identity.start && `${identity.start} 至 ${endOfValidity(identity)}`
   return (
-    <CertificationForm status={status} label={records.idCard ? '重新提交审核' : '提交认证'} onSubmit={send}>
+    <CertificationForm
+      title="实名认证"
+      status={status}
+      label={records.idCard ? '重新提交审核' : '提交认证'}
+      onSubmit={send}
+    >
       <Section title="上传身份证照片" right={<ReviewMark record={records.idCard} />}>
         <IdCardPhotoPair
           idcard_front={identity.front}
@@ -51,19 +55,6 @@ function Form() {
   )
 }
 
-/** Certifies who the user is. */
-export default class AuthcIdentityCard extends BaseScreen {
-  renderContentView() {
-    return (
-      <View style={styles.page}>
-        <NavBar leftView={this.getBackView()} titleView="实名认证" />
-        <Form />
-      </View>
-    )
-  }
-}
-
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.page },
   hint: { ...type.note, padding: w1(16), color: colors.hint },
 })

@@ -6,6 +6,7 @@ import { w1 } from '../../component/screenScale'
 import type { PageState } from '../../component/states/multiStateConfig'
 
 interface Props {
+  title: string
   status: PageState
   /** The label of the submit button. */
   label: string
@@ -14,9 +15,9 @@ interface Props {
 }
 
 /** The page of a form that the platform reviews. */
-export function CertificationForm({ status, label, onSubmit, children }: Props) {
+export function CertificationForm({ title, status, label, onSubmit, children }: Props) {
   return (
-    <Page status={status} contentStyle={styles.content}>
+    <Page back title={title} status={status} contentStyle={styles.content}>
       {children}
       <BigButton label={label} onPress={onSubmit} />
     </Page>

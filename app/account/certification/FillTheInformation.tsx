@@ -1,8 +1,4 @@
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
-import { NavBar } from '../../component/bars/NavBar'
-import { colors } from '../../component/theme'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { CertificatePhotoPanel } from './CertificatePhotoPanel'
 import { CertificationForm } from './CertificationForm'
 import { arePhotosChanged, endOfValidity, identityItem, identityOf, isIdNumber } from './identity'
@@ -11,7 +7,8 @@ import { passes } from './passes'
 import { Line, Section } from './Section'
 import { useCertification } from './useCertification'
 
-function Form() {
+/** Certifies a person, and his business licence if he has one. */
+export default function FillTheInformation() {
   const [pictures, setPictures] = useState(licencePictures())
   const { status, records, identity, setIdentity, setCertificateUrls, submit } = useCertification(found => {
     setIdentity(identityOf(found.idCard))
@@ -43,6 +40,7 @@ function Form() {
 
   return (
     <CertificationForm
+      title="身份认证"
       status={status}
       label={idCard || license ? '重新提交审核' : '身份认证'}
       onSubmit={send}
@@ -62,24 +60,10 @@ function Form() {
         idCardRecord={idCard}
         licenseRecord={license}
         onSetStateFunc={report => {
-          if ('license' in report) setPictures({ ...pictures, license: report.license })
+          if ('license' in report) setPictures(now => ({ ...now, license: report.license }))
           else setCertificateUrls(report)
         }}
       />
     </CertificationForm>
   )
 }
-
-/** Certifies a person, and his business licence if he has one. */
-export default class FillTheInformation extends BaseScreen {
-  renderContentView() {
-    return (
-      <View style={styles.page}>
-        <NavBar leftView={this.getBackView()} titleView="身份认证" />
-        <Form />
-      </View>
-    )
-  }
-}
-
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.page } })

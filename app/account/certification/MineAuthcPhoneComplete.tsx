@@ -1,13 +1,15 @@
 import PhoneIcon from 'lucide-react-native/icons/smartphone'
 import { StyleSheet, View } from 'react-native'
-import { NavBar } from '../../component/bars/NavBar'
 import { BigButton } from '../../component/buttons/BigButton'
+import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
-import { d } from '../../core/state'
+import { useListen } from '../../core/hooks/lifetime'
+import { useUser } from '../../core/hooks/useData'
+import { useScreen } from '../../core/hooks/useScreen'
+import { open } from '../../core/routing/open'
 import { hiddenString } from '../../core/utils/texts'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { CertBanner } from './CertBanner'
 
 export interface MineAuthcPhoneCompleteParams {
@@ -15,42 +17,30 @@ export interface MineAuthcPhoneCompleteParams {
 }
 
 /** The certified phone number, with the way to change it. */
-export default class MineAuthcPhoneComplete extends BaseScreen<
-  MineAuthcPhoneCompleteParams,
-  { phone: string }
-> {
-  state = { phone: this.params.phoneNum ?? '' }
-
-  componentDidMount() {
-    this.listen('phoneChange', () => this.setState({ phone: d.user?.phone ?? '' }))
-    this.listen('phoneNoneChange', this.exitView)
-  }
-
-  renderContentView() {
-    const { phone } = this.state
-    return (
-      <View style={styles.page}>
-        <NavBar leftView={this.getBackView()} titleView="手机认证" />
-        <View style={styles.content}>
-          <CertBanner icon={PhoneIcon} isDone />
-          <AppText style={styles.heading}>已认证的手机号码</AppText>
-          <View style={styles.rule} />
-          {Boolean(phone) && (
-            <View style={styles.number}>
-              <PhoneIcon size={w1(18)} color={colors.muted} strokeWidth={1.6} />
-              <AppText style={styles.text}>{hiddenString(phone, 3, 4)}</AppText>
-            </View>
-          )}
-          <View style={styles.rule} />
-        </View>
-        <BigButton label="更换手机号码" onPress={() => this.openView('MineAuthcPhone')} />
+export default function MineAuthcPhoneComplete({ phoneNum }: MineAuthcPhoneCompleteParams) {
+  const { exitView } = useScreen()
+  const phone = useUser()?.phone ?? phoneNum
+  useListen('phoneNoneChange', exitView)
+  return (
+    <Page back title="手机认证" backgroundColor={colors.surface}>
+      <View style={styles.content}>
+        <CertBanner icon={PhoneIcon} isDone />
+        <AppText style={styles.heading}>已认证的手机号码</AppText>
+        <View style={styles.rule} />
+        {Boolean(phone) && (
+          <View style={styles.number}>
+            <PhoneIcon size={w1(18)} color={colors.muted} strokeWidth={1.6} />
+            <AppText style={styles.text}>{hiddenString(phone, 3, 4)}</AppText>
+          </View>
+        )}
+        <View style={styles.rule} />
       </View>
-    )
-  }
+      <BigButton label="更换手机号码" onPress={() => open('MineAuthcPhone')} />
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.surface },
   content: { alignItems: 'center', paddingTop: w1(17), paddingBottom: w1(24) },
   heading: {
     ...type.heading,

@@ -1,8 +1,11 @@
-import { useEffect, useRef, useState } from 'react'
+import { useState } from 'react'
 import type { PhotoReport } from '../../component/media/IdCardPhotoPair'
 import { PageStatus } from '../../component/states/multiStateConfig'
 import { type CertItems, certificationCalls } from '../../core/calls/certification'
 import { emit } from '../../core/events'
+import { useMount } from '../../core/hooks/lifetime'
+import { useScreen } from '../../core/hooks/useScreen'
+import { replaceAuto } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
 import type { CertRecord } from '../../core/types/certification'
@@ -23,11 +26,11 @@ const photos = { face: 'back', back: 'front' } as const
  * recognition of its photos, and the submission. `onRecords` fills the form when the records are here.
  */
 export const useCertification = (onRecords: (records: CertRecords) => void) => {
+  const screen = useScreen()
   const [records, setRecords] = useState<CertRecords>({})
   const [identity, setIdentity] = useState(NO_IDENTITY)
   /** Requests under way. */
   const [running, setRunning] = useState(0)
-  const hasLeft = useRef(false)
 
   /** Covers the form with the loading box while something runs. */
   const during = async <Out>(request: Promise<Out>) => {
@@ -37,20 +40,16 @@ export const useCertification = (onRecords: (records: CertRecords) => void) => {
     return answer
   }
 
-  useEffect(() => {
-    during(getCertList({})).then(({ success, data }) => {
-      const list: CertRecord[] = (success && data) || []
-      const found = {
-        idCard: list.findLast(({ type }) => type === 'idCard'),
-        license: list.findLast(({ type }) => type === 'license'),
-      }
-      setRecords(found)
-      onRecords(found)
-    })
-    return () => {
-      hasLeft.current = true
+  useMount(async () => {
+    const { success, data } = await during(getCertList({}))
+    const list: CertRecord[] = (success && data) || []
+    const found = {
+      idCard: list.findLast(({ type }) => type === 'idCard'),
+      license: list.findLast(({ type }) => type === 'license'),
     }
-  }, [])
+    setRecords(found)
+    onRecords(found)
+  })
 
   /** An answer counts only while the photo is still the one that was read. */
   const read = async (address: string, side: 'face' | 'back') => {
@@ -79,9 +78,9 @@ export const useCertification = (onRecords: (records: CertRecords) => void) => {
     const { success, message, data } = await during(certSave(items))
     if (success) emit('IdCardCertSuccess')
     toast(message)
-    if (!success || hasLeft.current) return
-    if (!data?.count) return emit('NavView', { func: 'replaceAuto', name: 'FillTheInformationComplete' })
-    AlertDialogNotice('提示', '已解绑与该身份证不一致的银行卡', () => emit('NavView', { func: 'pop' }), false)
+    if (!success || screen.isGone) return
+    if (!data?.count) return replaceAuto('FillTheInformationComplete')
+    AlertDialogNotice('提示', '已解绑与该身份证不一致的银行卡', screen.exitView, false)
   }
 
   return {

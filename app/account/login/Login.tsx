@@ -1,6 +1,8 @@
+import { NavigationRouteContext } from '@react-navigation/native'
 import Smartphone from 'lucide-react-native/icons/smartphone'
-import { createRef } from 'react'
+import { useContext, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { BackButton } from '../../component/bars/BackButton'
 import { StatusBarView } from '../../component/bars/StatusBarView'
 import { Press } from '../../component/buttons/Press'
 import { EntryButton } from '../../component/form/EntryButton'
@@ -13,11 +15,13 @@ import { colors, type } from '../../component/theme'
 import { userLoginBySteplognin } from '../../core/account/appleLogin'
 import { APP_NAME, wxAppId } from '../../core/appConstants'
 import { UNIVERSAL_LINK } from '../../core/config'
+import { useMount } from '../../core/hooks/lifetime'
+import { useScreen } from '../../core/hooks/useScreen'
 import { wechat } from '../../core/native/wechat'
+import { open } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import { random } from '../../core/utils/random'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { Agreement, type AgreementHandle } from './Agreement'
 import type { AppleEvent } from './appleButton'
 import { askWechat } from './askWechat'
@@ -27,71 +31,66 @@ import LoginAppleView, { isAppleOffered } from './LoginAppleView'
 import { bindPhone } from './phoneBinding'
 import { Waves } from './Waves'
 
-interface State {
-  status: 'loading' | 'content'
-}
-
-interface Props {
+interface Props extends LoginOptions {
   /** Drawn inside a main tab. */
   isInnerView?: boolean
 }
 
 /** The way into an account. It is a screen of its own, or stands in place of what only users may see. */
-export default class Login extends BaseScreen<LoginOptions, State, Props> {
-  state: State = { status: 'content' }
-  private agreement = createRef<AgreementHandle>()
-  /** A login starts. */
-  private loginPress = false
+export default function Login({ isInnerView = false, ...options }: Props) {
+  const { hold } = useScreen()
+  const routeName = useContext(NavigationRouteContext)?.name
+  const [status, setStatus] = useState<'loading' | 'content'>('content')
+  const agreement = useRef<AgreementHandle>(null)
+  const isOpeningWechat = useRef(false)
 
-  componentDidMount() {
+  useMount(() => {
     wechat.registerApp(wxAppId, UNIVERSAL_LINK).catch(() => false)
     // Inside another screen it does not keep a lost session from opening the login.
-    if (this.props.route?.name !== 'Login') return
+    if (routeName !== 'Login') return
     d.showLogin = true
-    this.hold(() => {
+    hold(() => {
       d.showLogin = false
     })
-  }
+  })
 
-  private loginWithWechat = async () => {
-    if (!this.agreement.current?.agreed('登录') || this.loginPress) return
-    this.loginPress = true
+  const loginWithWechat = async () => {
+    if (!agreement.current?.agreed('登录') || isOpeningWechat.current) return
+    isOpeningWechat.current = true
     const request = { appId: wxAppId, scope: 'snsapi_userinfo', state: random(12) }
     const code = await askWechat(request, () => {
-      this.loginPress = false
+      isOpeningWechat.current = false
     })
     if (!code) return
-    this.setState({ status: 'loading' })
-    await enterWithWechat(code, this.params)
-    this.setState({ status: 'content' })
+    setStatus('loading')
+    await enterWithWechat(code, options)
+    setStatus('content')
   }
 
   /** A result that comes before the user has agreed is dropped: he presses the button again. */
-  private loginWithApple = ({ nativeEvent: { success: identity } }: AppleEvent) => {
-    if (!this.agreement.current?.agreed('登录') || !identity) return
+  const loginWithApple = ({ nativeEvent: { success: identity } }: AppleEvent) => {
+    if (!agreement.current?.agreed('登录') || !identity) return
     const { userId: appleId, code: authorizationCode, token: identityToken } = identity
-    this.setState({ status: 'loading' })
+    setStatus('loading')
     userLoginBySteplognin(
       { appleId, authorizationCode, identityToken },
       async (_status, _code, _message, user) => {
-        if (user) await finishLogin(this.params)
-        else bindPhone({ data: identity, appleId }, this.params)
-        this.setState({ status: 'content' })
+        if (user) await finishLogin(options)
+        else bindPhone({ data: identity, appleId }, options)
+        setStatus('content')
       },
       (_status, _code, message) => {
-        this.setState({ status: 'content' })
+        setStatus('content')
         toast(message)
       },
     )
   }
 
-  private openPhoneLogin = () => this.openView('LoginPhone', this.params)
-
-  private renderPage = () => (
+  const renderPage = () => (
     <>
       <Waves />
       <StatusBarView />
-      <View style={styles.bar}>{!this.props.isInnerView && this.getBackView()}</View>
+      <View style={styles.bar}>{!isInnerView && <BackButton />}</View>
       <View style={{ flex: 1 }} />
       <View style={styles.brand}>
         <View style={styles.logo}>
@@ -105,13 +104,13 @@ export default class Login extends BaseScreen<LoginOptions, State, Props> {
           label="微信登录"
           color="#07C160"
           icon={<WechatIcon size={w1(24)} />}
-          onPress={this.loginWithWechat}
+          onPress={loginWithWechat}
         />
-        {isAppleOffered && <LoginAppleView onClick={this.loginWithApple} />}
-        <Agreement ref={this.agreement} />
+        {isAppleOffered && <LoginAppleView onClick={loginWithApple} />}
+        <Agreement ref={agreement} />
       </View>
       <View style={{ flex: 1.4 }} />
-      <Press onPress={this.openPhoneLogin} style={styles.phone}>
+      <Press onPress={() => open('LoginPhone', options)} style={styles.phone}>
         <Smartphone size={w1(18)} color={colors.text} strokeWidth={1.6} />
         <AppText style={styles.phoneText}>手机登录</AppText>
       </Press>
@@ -120,13 +119,11 @@ export default class Login extends BaseScreen<LoginOptions, State, Props> {
     </>
   )
 
-  renderContentView() {
-    return (
-      <View style={styles.page}>
-        <MultiStateView status={this.state.status} renderContentView={this.renderPage} />
-      </View>
-    )
-  }
+  return (
+    <View style={styles.page}>
+      <MultiStateView status={status} renderContentView={renderPage} />
+    </View>
+  )
 }
 
 const styles = StyleSheet.create({

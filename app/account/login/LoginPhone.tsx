@@ -1,4 +1,4 @@
-import { createRef } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { TextButton } from '../../component/buttons/TextButton'
 import { EntryButton } from '../../component/form/EntryButton'
@@ -6,101 +6,93 @@ import { EntryPage } from '../../component/form/EntryPage'
 import { Field } from '../../component/form/Field'
 import { colors } from '../../component/theme'
 import { login } from '../../core/account/register'
+import { useFields } from '../../core/hooks/useFields'
+import { open } from '../../core/routing/open'
 import { LONG, toast } from '../../core/toast'
 import { isRealPhone, phoneString } from '../../core/utils/texts'
-import { BaseScreen } from '../../shell/BaseScreen'
 import type { AgreementHandle } from './Agreement'
 import { finishLogin, type LoginOptions } from './finishLogin'
 import { LoginFoot } from './LoginFoot'
 
-interface State {
-  status: 'loading' | 'content'
-  username: string
-  password: string
+const refusalOf = (username: string, password: string) => {
+  if (!username) return '号码不能为空!'
+  if (!isRealPhone(phoneString(username))) return '请填写正确手机号码!'
+  return password ? null : '密码不能为空!'
 }
 
 /** Signs in with phone number and password. */
-export default class LoginPhone extends BaseScreen<LoginOptions, State> {
-  state: State = { status: 'content', username: '', password: '' }
-  private agreement = createRef<AgreementHandle>()
-  /** A login runs. */
-  private loginPress = false
+export default function LoginPhone(options: LoginOptions) {
+  const [status, setStatus] = useState<'loading' | 'content'>('content')
+  const [{ username, password }, change] = useFields({ username: '', password: '' })
+  const agreement = useRef<AgreementHandle>(null)
+  const isRunning = useRef(false)
 
-  private refusal() {
-    const { username, password } = this.state
-    if (!username) return '号码不能为空!'
-    if (!isRealPhone(phoneString(username))) return '请填写正确手机号码!'
-    return password ? null : '密码不能为空!'
+  const setRunning = (next: boolean) => {
+    isRunning.current = next
+    setStatus(next ? 'loading' : 'content')
   }
 
-  private begin() {
-    this.loginPress = true
-    this.setState({ status: 'loading' })
+  const during = async <Out,>(work: Promise<Out>) => {
+    setRunning(true)
+    const out = await work
+    setRunning(false)
+    return out
   }
 
-  private end = () => {
-    this.loginPress = false
-    this.setState({ status: 'content' })
-  }
-
-  private login = () => {
-    if (!this.agreement.current?.agreed('登录') || this.loginPress) return
-    const refusal = this.refusal()
+  const signIn = () => {
+    if (!agreement.current?.agreed('登录') || isRunning.current) return
+    const refusal = refusalOf(username, password)
     if (refusal) return toast(refusal)
-    this.begin()
+    setRunning(true)
     login(
-      phoneString(this.state.username),
-      this.state.password,
+      phoneString(username),
+      password,
       async () => {
-        await finishLogin(this.params)
-        this.end()
+        await finishLogin(options)
+        setRunning(false)
       },
       (_status, _code, message) => {
-        this.end()
+        setRunning(false)
         toast(message, LONG)
       },
     )
   }
 
-  private during = async <Out,>(work: Promise<Out>) => {
-    this.begin()
-    const out = await work
-    this.end()
-    return out
-  }
-
-  private register = () => this.openView('Register', this.params)
-  private resetPassword = () =>
-    this.openView('MineResetPassword', { phone: phoneString(this.state.username) })
-
-  renderContentView() {
-    const { status, username, password } = this.state
-    return (
-      <EntryPage status={status} back={this.getBackView()} heading="手机登录" hint="使用手机号和密码登录">
-        <Field
-          value={username}
-          onChangeText={text => this.setState({ username: text })}
-          placeholder="请输入手机号"
-          keyboardType="number-pad"
-          autoComplete="tel"
+  return (
+    <EntryPage status={status} back heading="手机登录" hint="使用手机号和密码登录">
+      <Field
+        value={username}
+        onChangeText={text => change({ username: text })}
+        placeholder="请输入手机号"
+        keyboardType="number-pad"
+        autoComplete="tel"
+      />
+      <Field
+        secret
+        value={password}
+        onChangeText={text => change({ password: text })}
+        placeholder="请输入登录密码"
+        autoComplete="current-password"
+        onSubmitEditing={signIn}
+      />
+      <EntryButton label="登录" onPress={signIn} />
+      <View style={styles.links}>
+        <TextButton
+          label="注册账号"
+          margin={0}
+          labelStyle={styles.link}
+          onPress={() => open('Register', options)}
         />
-        <Field
-          secret
-          value={password}
-          onChangeText={text => this.setState({ password: text })}
-          placeholder="请输入登录密码"
-          autoComplete="current-password"
-          onSubmitEditing={this.login}
+        <TextButton
+          label="忘记密码"
+          margin={0}
+          labelStyle={styles.link}
+          onPress={() => open('MineResetPassword', { phone: phoneString(username) })}
         />
-        <EntryButton label="登录" onPress={this.login} />
-        <View style={styles.links}>
-          <TextButton label="注册账号" margin={0} labelStyle={styles.link} onPress={this.register} />
-          <TextButton label="忘记密码" margin={0} labelStyle={styles.link} onPress={this.resetPassword} />
-        </View>
-        <LoginFoot agreement={this.agreement} purpose="登录" options={this.params} during={this.during} />
-      </EntryPage>
-    )
-  }
+      </View>
+      <LoginFoot agreement={agreement} purpose="登录" options={options} during={during} />
+    </EntryPage>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -8,75 +8,68 @@ import { colors, type } from '../../component/theme'
 import { passwords } from '../../core/account/passwords'
 import type { Answer } from '../../core/call'
 import { emit } from '../../core/events'
+import { useScreen } from '../../core/hooks/useScreen'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import { hiddenString } from '../../core/utils/texts'
 import { CaptchaField } from '../phone/CaptchaField'
-import { PasswordReset } from './PasswordReset'
 import { payResetRefusal } from './passwordChecks'
+import { usePasswordReset } from './usePasswordReset'
 
 const outcome = ({ success }: Answer<unknown>) =>
   success ? '获取验证码成功！' : '手机未注册，请检查手机号码是否正确'
 
 /** Sets a new pay password with a code that the user's phone receives. */
-export default class MineResetPayPassword extends PasswordReset {
-  protected startPhone() {
-    return d.user?.phone ?? ''
-  }
-
-  protected refusal = () => payResetRefusal(this.state)
-
-  protected send() {
-    return passwords.resetPayPassword(this.state.captcha, this.state.password)
-  }
-
-  protected finish() {
-    toast('重置支付密码成功')
-    emit('resetPayPasswordSucc')
-    this.exitView()
-  }
-
-  renderContentView() {
-    const { status, phone, captcha, password, confirm } = this.state
-    return (
-      <FormPage status={status} back={this.getBackView()} title="重置支付密码">
-        <Card>
-          <View style={styles.row}>
-            <AppText style={fieldLabel}>认证手机号</AppText>
-            <AppText style={styles.phone}>{hiddenString(phone, 2, 3)}</AppText>
-          </View>
-          <CaptchaField
-            label="验证码"
-            value={captcha}
-            onChangeText={this.edit('captcha')}
-            counterKey="resetPassword"
-            send={() => passwords.resetPayPasswordCaptcha()}
-            outcome={outcome}
-            onStatus={this.setStatus}
-          />
-          <Field
-            label="支付密码"
-            secureTextEntry
-            value={password}
-            onChangeText={this.edit('password')}
-            placeholder="请输入支付密码（6位）"
-            keyboardType="number-pad"
-            maxLength={6}
-          />
-          <Field
-            label="确认密码"
-            secureTextEntry
-            value={confirm}
-            onChangeText={this.edit('confirm')}
-            placeholder="请输入确认密码"
-            keyboardType="number-pad"
-            maxLength={6}
-          />
-        </Card>
-        <BigButton label="重置支付密码" onPress={this.reset} />
-      </FormPage>
-    )
-  }
+export default function MineResetPayPassword() {
+  const { exitView } = useScreen()
+  const { status, setStatus, form, change, reset } = usePasswordReset({
+    phone: d.user?.phone ?? '',
+    refusalOf: payResetRefusal,
+    send: ({ captcha, password }) => passwords.resetPayPassword(captcha, password),
+    onDone: () => {
+      toast('重置支付密码成功')
+      emit('resetPayPasswordSucc')
+      exitView()
+    },
+  })
+  return (
+    <FormPage back title="重置支付密码" status={status}>
+      <Card>
+        <View style={styles.row}>
+          <AppText style={fieldLabel}>认证手机号</AppText>
+          <AppText style={styles.phone}>{hiddenString(form.phone, 2, 3)}</AppText>
+        </View>
+        <CaptchaField
+          label="验证码"
+          value={form.captcha}
+          onChangeText={captcha => change({ captcha })}
+          counterKey="resetPassword"
+          send={() => passwords.resetPayPasswordCaptcha()}
+          outcome={outcome}
+          onStatus={setStatus}
+        />
+        <Field
+          label="支付密码"
+          secureTextEntry
+          value={form.password}
+          onChangeText={password => change({ password })}
+          placeholder="请输入支付密码（6位）"
+          keyboardType="number-pad"
+          maxLength={6}
+        />
+        <Field
+          label="确认密码"
+          secureTextEntry
+          value={form.confirm}
+          onChangeText={confirm => change({ confirm })}
+          placeholder="请输入确认密码"
+          keyboardType="number-pad"
+          maxLength={6}
+        />
+      </Card>
+      <BigButton label="重置支付密码" onPress={reset} />
+    </FormPage>
+  )
 }
 
 const styles = StyleSheet.create({

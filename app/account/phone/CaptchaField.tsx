@@ -1,4 +1,4 @@
-import { Component, createRef } from 'react'
+import { type Ref, useImperativeHandle, useRef } from 'react'
 import { StyleSheet } from 'react-native'
 import { CountdownButton, type CountdownButtonHandle } from '../../component/buttons/CountdownButton'
 import { TextButton } from '../../component/buttons/TextButton'
@@ -12,6 +12,7 @@ import { keyNumber } from './keyNumber'
 import { phoneRefusal } from './phoneRefusal'
 
 interface Props {
+  ref?: Ref<CaptchaFieldHandle>
   value: string
   onChangeText: (captcha: string) => void
   maxLength?: number
@@ -29,43 +30,60 @@ interface Props {
 
 const SECONDS = 60
 
-/** Takes the code of a text message, which its button sends. */
-export class CaptchaField extends Component<Props> {
+export interface CaptchaFieldHandle {
   /** Drawn anew with every message; the check repeats it. */
-  keyNumber = 0
-  private countdown = createRef<CountdownButtonHandle>()
+  readonly keyNumber: number
+}
 
-  private request = async () => {
-    const { phone, send, onStatus, outcome = answer => answer.message } = this.props
+/** Takes the code of a text message, which its button sends. */
+export function CaptchaField({
+  ref,
+  value,
+  onChangeText,
+  maxLength,
+  placeholder = '请输入验证码',
+  label,
+  counterKey,
+  phone,
+  send,
+  outcome = answer => answer.message,
+  onStatus,
+}: Props) {
+  const sent = useRef(0)
+  const countdown = useRef<CountdownButtonHandle>(null)
+  useImperativeHandle(ref, () => ({
+    get keyNumber() {
+      return sent.current
+    },
+  }))
+
+  const request = async () => {
     const digits = phoneString(phone)
     const refusal = phone === undefined ? null : phoneRefusal(digits)
     if (refusal) return toast(refusal)
     onStatus('loading')
-    this.countdown.current?.reset(SECONDS)
-    this.keyNumber = keyNumber(4)!
-    const answer = await send(digits, this.keyNumber)
+    countdown.current?.reset(SECONDS)
+    sent.current = keyNumber(4)!
+    const answer = await send(digits, sent.current)
     onStatus('content')
     toast(outcome(answer))
   }
 
-  render() {
-    const { value, onChangeText, maxLength, placeholder = '请输入验证码', label, counterKey } = this.props
-    return (
-      <Field
-        label={label}
-        value={value}
-        onChangeText={onChangeText}
-        maxLength={maxLength}
-        placeholder={placeholder}
-        keyboardType="number-pad"
-        autoComplete="one-time-code"
-      >
-        <CountdownButton ref={this.countdown} counterKey={counterKey}>
-          <TextButton label="获取验证码" margin={0} labelStyle={styles.link} onPress={this.request} />
-        </CountdownButton>
-      </Field>
-    )
-  }
+  return (
+    <Field
+      label={label}
+      value={value}
+      onChangeText={onChangeText}
+      maxLength={maxLength}
+      placeholder={placeholder}
+      keyboardType="number-pad"
+      autoComplete="one-time-code"
+    >
+      <CountdownButton ref={countdown} counterKey={counterKey}>
+        <TextButton label="获取验证码" margin={0} labelStyle={styles.link} onPress={request} />
+      </CountdownButton>
+    </Field>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -1,65 +1,51 @@
+import { useState } from 'react'
 import { EntryButton } from '../../component/form/EntryButton'
 import { EntryPage } from '../../component/form/EntryPage'
-import { LoginGate } from '../../component/states/LoginGate'
+import { gated } from '../../component/states/LoginGate'
 import { accountCalls } from '../../core/calls/accounts'
 import { emit } from '../../core/events'
+import { useUser } from '../../core/hooks/useData'
+import { useScreen } from '../../core/hooks/useScreen'
 import { service } from '../../core/service'
 import { d, save } from '../../core/state'
 import { toast } from '../../core/toast'
 import { hiddenString } from '../../core/utils/texts'
-import { BaseScreen } from '../../shell/BaseScreen'
 import { CaptchaField } from './CaptchaField'
 
 const { phoneUnbindCaptcha, unbindPhone } = service(accountCalls)
 
-interface State {
-  status: 'content' | 'loading'
-  captcha: string
-}
-
 /** Takes the phone number away from the account, which then opens by WeChat or Apple only. */
-export default class MineAuthcPhoneUnbinding extends BaseScreen<object, State> {
-  state: State = { status: 'content', captcha: '' }
+export default gated(function MineAuthcPhoneUnbinding() {
+  const { exitView } = useScreen()
+  const phone = useUser()?.phone
+  const [status, setStatus] = useState<'content' | 'loading'>('content')
+  const [captcha, setCaptcha] = useState('')
 
-  private setStatus = (status: State['status']) => this.setState({ status })
-
-  private unbind = async () => {
-    const captcha = this.state.captcha.trim()
-    if (!captcha) return toast('请输入验证码！')
-    this.setStatus('loading')
-    const { success, message } = await unbindPhone(captcha)
-    this.setStatus('content')
+  const unbind = async () => {
+    const code = captcha.trim()
+    if (!code) return toast('请输入验证码！')
+    setStatus('loading')
+    const { success, message } = await unbindPhone(code)
+    setStatus('content')
     if (!success) return toast(message)
     if (d.user) await save('user', { ...d.user, phone: '' })
     d.certPhoneStatus = 0
     toast('手机号已解绑')
-    this.exitView()
+    exitView()
     emit('phoneNoneChange')
   }
 
-  private renderPage = () => {
-    const { status, captcha } = this.state
-    return (
-      <EntryPage
-        status={status}
-        back={this.getBackView()}
-        heading="解绑手机号"
-        hint={`验证码将发送至 ${hiddenString(d.user?.phone, 3, 4)}`}
-      >
-        <CaptchaField
-          value={captcha}
-          onChangeText={text => this.setState({ captcha: text })}
-          maxLength={8}
-          counterKey="phone"
-          send={() => phoneUnbindCaptcha()}
-          onStatus={this.setStatus}
-        />
-        <EntryButton label="解绑" onPress={this.unbind} />
-      </EntryPage>
-    )
-  }
-
-  renderContentView() {
-    return <LoginGate view={this.renderPage} />
-  }
-}
+  return (
+    <EntryPage status={status} back heading="解绑手机号" hint={`验证码将发送至 ${hiddenString(phone, 3, 4)}`}>
+      <CaptchaField
+        value={captcha}
+        onChangeText={setCaptcha}
+        maxLength={8}
+        counterKey="phone"
+        send={() => phoneUnbindCaptcha()}
+        onStatus={setStatus}
+      />
+      <EntryButton label="解绑" onPress={unbind} />
+    </EntryPage>
+  )
+})

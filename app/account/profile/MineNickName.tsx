@@ -1,4 +1,6 @@
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { BarButton } from '../../component/bars/BarButton'
 import { Card, FormPage } from '../../component/form/FormPage'
 import { AppTextInput } from '../../component/inputs/AppTextInput'
 import { w1 } from '../../component/screenScale'
@@ -6,11 +8,11 @@ import { colors } from '../../component/theme'
 import { groupCalls } from '../../core/calls/groups'
 import { profileCalls } from '../../core/calls/profile'
 import { emit } from '../../core/events'
+import { useScreen } from '../../core/hooks/useScreen'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
 import type { ImGroup } from '../../core/types/groups'
 import { stringValidate } from '../../core/utils/texts'
-import { BaseScreen } from '../../shell/BaseScreen'
 
 export interface MineNickNameParams {
   /** The present name. */
@@ -33,19 +35,21 @@ const kinds = {
 }
 
 /** Gives the user or a group another name. */
-export default class MineNickName extends BaseScreen<
-  MineNickNameParams,
-  { name: string; isSaving: boolean }
-> {
-  state = { name: this.params.nickname ?? '', isSaving: false }
+export default function MineNickName({
+  nickname = '',
+  type = 'self',
+  groupData,
+  modifyTheImages,
+  selectIndex,
+  modifyTheSccess,
+}: MineNickNameParams) {
+  const { exitView } = useScreen()
+  const [text, setText] = useState(nickname)
+  const [isSaving, setSaving] = useState(false)
+  const { title, label, longest } = kinds[type]
 
-  private get kind() {
-    return kinds[this.params.type ?? 'self']
-  }
-
-  private send(name: string) {
-    const { groupData, modifyTheImages, selectIndex } = this.params
-    if (this.params.type !== 'group') return profileEdit({ nickname: name })
+  const send = (name: string) => {
+    if (type === 'self') return profileEdit({ nickname: name })
     const { groupId, maxusers, description, headimg, verify } = groupData!
     return HuanXinImGroupUpdate({
       groupId,
@@ -59,53 +63,48 @@ export default class MineNickName extends BaseScreen<
     })
   }
 
-  private announce(name: string) {
-    const { type, groupData, modifyTheSccess } = this.params
-    if (type !== 'group') return emit('nickNameChange', { name })
+  const announce = (name: string) => {
+    if (type === 'self') return emit('nickNameChange', { name })
     modifyTheSccess?.({ type: 'modifyGroupName', name, groupId: groupData!.groupId })
     emit('groupNameChange')
   }
 
-  private save = async () => {
-    const name = this.state.name.trim()
-    const { longest, label } = this.kind
+  const save = async () => {
+    const name = text.trim()
     if (!stringValidate(name, longest, label)) return
-    if (name === this.params.nickname) return this.exitView()
-    this.setState({ isSaving: true })
-    const { success, message } = await this.send(name)
-    this.setState({ isSaving: false })
+    if (name === nickname) return exitView()
+    setSaving(true)
+    const { success, message } = await send(name)
+    setSaving(false)
     if (!success) return toast(message)
-    this.announce(name)
-    this.exitView()
+    announce(name)
+    exitView()
   }
 
-  renderContentView() {
-    const { title, label, longest } = this.kind
-    return (
-      <FormPage
-        status={this.state.isSaving ? 'loading' : 'content'}
-        back={this.getBackView()}
-        title={title}
-        right={this.getPressView('保存', this.save)}
-      >
-        <Card>
-          <View style={styles.row}>
-            <AppTextInput
-              autoFocus
-              value={this.state.name}
-              placeholder={`请输入${label}`}
-              maxLength={longest}
-              clearButtonMode="while-editing"
-              returnKeyType="done"
-              onSubmitEditing={this.save}
-              onChangeText={name => this.setState({ name })}
-              style={styles.input}
-            />
-          </View>
-        </Card>
-      </FormPage>
-    )
-  }
+  return (
+    <FormPage
+      back
+      title={title}
+      right={<BarButton onPress={save}>保存</BarButton>}
+      status={isSaving ? 'loading' : 'content'}
+    >
+      <Card>
+        <View style={styles.row}>
+          <AppTextInput
+            autoFocus
+            value={text}
+            placeholder={`请输入${label}`}
+            maxLength={longest}
+            clearButtonMode="while-editing"
+            returnKeyType="done"
+            onSubmitEditing={save}
+            onChangeText={setText}
+            style={styles.input}
+          />
+        </View>
+      </Card>
+    </FormPage>
+  )
 }
 
 const styles = StyleSheet.create({

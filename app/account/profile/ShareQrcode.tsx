@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native'
-import { NavBar } from '../../component/bars/NavBar'
 import { QRCode } from '../../component/graphics/QRCode'
+import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, shadow, type } from '../../component/theme'
-import { BaseScreen } from '../../shell/BaseScreen'
 
 export interface ShareQrcodeParams {
   title?: string
@@ -17,31 +16,24 @@ export interface ShareQrcodeParams {
 }
 
 /** Shows a record as a QR code, for another phone to scan. */
-export default class ShareQrcode extends BaseScreen<ShareQrcodeParams> {
-  renderContentView() {
-    const { title, subtitle, content, tips } = this.params
-    return (
-      <View style={styles.page}>
-        <NavBar leftView={this.getBackView()} titleView={title} />
-        <View style={styles.middle}>
-          <View style={styles.card}>
-            <AppText trim={false} style={styles.subtitle}>
-              {subtitle}
-            </AppText>
-            <QRCode value={JSON.stringify(content)} size={200} />
-            <AppText trim={false} style={styles.tips}>
-              {tips}
-            </AppText>
-          </View>
-        </View>
+export default function ShareQrcode({ title, subtitle, content, tips }: ShareQrcodeParams) {
+  return (
+    <Page back title={title} scroll={false} contentStyle={styles.middle}>
+      <View style={styles.card}>
+        <AppText trim={false} style={styles.subtitle}>
+          {subtitle}
+        </AppText>
+        <QRCode value={JSON.stringify(content)} size={200} />
+        <AppText trim={false} style={styles.tips}>
+          {tips}
+        </AppText>
       </View>
-    )
-  }
+    </Page>
+  )
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.page },
-  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingBottom: w1(80) },
+  middle: { alignItems: 'center', justifyContent: 'center', paddingBottom: w1(80) },
   card: {
     alignItems: 'center',
     gap: w1(24),

@@ -7,7 +7,6 @@ import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { hotline, serviceQQs, serviceWechats } from '../../core/appConstants'
 import { dialHotline } from '../../core/routing/phone'
-import { BaseScreen } from '../../shell/BaseScreen'
 
 const LINES = [
   `客服热线:${hotline}`,
@@ -16,26 +15,24 @@ const LINES = [
 ]
 
 /** How to reach the platform's people. */
-export default class CustomerServicePage extends BaseScreen {
-  renderContentView() {
-    return (
-      <FormPage back={this.getBackView()} title="客服">
-        <View style={styles.head}>
-          <View style={styles.disc}>
-            <Headphones size={w1(36)} color={colors.main} strokeWidth={1.5} />
-          </View>
+export default function CustomerServicePage() {
+  return (
+    <FormPage back title="客服">
+      <View style={styles.head}>
+        <View style={styles.disc}>
+          <Headphones size={w1(36)} color={colors.main} strokeWidth={1.5} />
         </View>
-        <Card>
-          {LINES.map(line => (
-            <AppText key={line} selectable style={styles.line}>
-              {line}
-            </AppText>
-          ))}
-        </Card>
-        <BigButton label="拨打客服热线" onPress={dialHotline} />
-      </FormPage>
-    )
-  }
+      </View>
+      <Card>
+        {LINES.map(line => (
+          <AppText key={line} selectable style={styles.line}>
+            {line}
+          </AppText>
+        ))}
+      </Card>
+      <BigButton label="拨打客服热线" onPress={dialHotline} />
+    </FormPage>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -1,6 +1,6 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { AddressEditor } from '../../account/address/AddressEditor'
+import { AddressEditor, type AddressEditorHandle } from '../../account/address/AddressEditor'
 import { EMPTY_DRAFT } from '../../account/address/addressDraft'
 import { Press } from '../../component/buttons/Press'
 import { StrokeArrowIcon } from '../../component/icons'
@@ -34,7 +34,7 @@ interface Props {
 
 /** Where an order is sent: the buyer's address, or a form while there is none. */
 export function OrderAddressBlock({ AddressChangeFunc, onProvince, ref }: Props) {
-  const editor = useRef<AddressEditor>(null)
+  const editor = useRef<AddressEditorHandle>(null)
   const [isTyping, setTyping] = useState(false)
   const { address, load, pick, ensure, hasFailed } = useShippingAddress({
     onAddress: next => {
