@@ -121,6 +121,7 @@ test('an owner films, chooses cover and goods, and others see the video after it
     .getByRole('button', { name: /^第\d秒$/ })
     .locator('img')
     .evaluateAll(all => all.map(one => (one as HTMLImageElement).src))
+  assert.equal(new Set(frames).size, 10)
   const bodies = await Promise.all(frames.map(async address => (await fetch(address)).text()))
   // A busy machine films some seconds without a new picture.
   assert.ok(new Set(bodies).size > 2)
