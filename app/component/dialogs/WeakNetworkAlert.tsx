@@ -60,7 +60,9 @@ export function WeakNetworkAlert({
   return (
     <ModalMask isShow={isShown}>
       <DialogCard title={customContent ? undefined : title} buttons={buttons[type] ?? []}>
-        {customContent?.() ?? (
+        {customContent ? (
+          customContent()
+        ) : (
           <>
             <DialogText>{content}</DialogText>
             {Boolean(hightLightContent) && <DialogText color={colors.main}>{hightLightContent!}</DialogText>}

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { exit } from '../../core/routing/open'
+import { useScreen } from '../../core/hooks/useScreen'
 import { BackButton } from '../bars/BackButton'
 import { NavBar } from '../bars/NavBar'
 import { colors } from '../theme'
@@ -18,10 +18,11 @@ interface Props extends CardCameraParams {
 
 /** The page of a screen that takes a photo of a card. */
 export function CardCamera({ title, hint, warning, onPress }: Props) {
+  const { exitView } = useScreen()
   const take = (path: string) => {
     if (!onPress) return
     onPress(path)
-    exit()
+    exitView()
   }
   return (
     <View style={styles.page}>

@@ -17,7 +17,7 @@ const { merchantInfo } = service(merchantCalls)
 const keepOwnEnterpriseName = async () => {
   if (!d.user?.merchantCode) return
   const { success, data } = await merchantInfo(d.user.merchantCode)
-  if (success) save('selfMerchantName', data.name ?? '')
+  if (success) save('selfMerchantName', data?.name ?? '')
 }
 
 interface Props {

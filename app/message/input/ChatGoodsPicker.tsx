@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useCallback, useState } from 'react'
 import { BarButton } from '../../component/bars/BarButton'
 import { GoodsChooser } from '../../component/goods/GoodsChooser'
 import { Page } from '../../component/layout/Page'
@@ -24,10 +24,13 @@ export default function ChatGoodsPicker({ merchantCode, onChosen }: ChatGoodsPic
   const { exitView } = useScreen()
   const [chosen, setChosen] = useState<GoodsEvent[]>([])
 
-  const load = async (index: number) => {
-    const { success, data } = await eventFastPage({ storeCode: merchantCode, index, limit: PAGE })
-    return success ? (data?.list ?? []) : null
-  }
+  const load = useCallback(
+    async (index: number) => {
+      const { success, data } = await eventFastPage({ storeCode: merchantCode, index, limit: PAGE })
+      return success ? (data?.list ?? []) : null
+    },
+    [merchantCode],
+  )
 
   const send = () => {
     if (!chosen.length) return toast('请选择一个商品')
