@@ -1,9 +1,8 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { emit } from './core/events'
-import { open } from './core/routing/open'
+import { open, replace } from './core/routing/open'
 import { routes } from './routes'
-import type { BaseScreen } from './shell/BaseScreen'
 
 // The one screen that the tables import at once; only its row matters here.
 jest.mock('./home/MainHome', () => () => null)
@@ -25,19 +24,19 @@ test("every row of a feature's table is gathered in app/routes.ts", () => {
 })
 
 /** Never run: `npm run check` fails if the compiler accepts one of these. */
-function _refusedByTheCompiler(screen: BaseScreen) {
+function _refusedByTheCompiler() {
   // @ts-expect-error A misspelt name.
   open('Logn')
   // @ts-expect-error A misspelt name.
-  screen.openView('login')
+  replace('login')
   // @ts-expect-error A misspelt name.
   emit('NavView', { func: 'navigate', name: 'Logn' })
   // @ts-expect-error The parameters are left out.
   open('ExpressDetail')
   // @ts-expect-error A required parameter is left out.
-  screen.changeView('ExpressDetail', {})
+  replace('ExpressDetail', {})
   // @ts-expect-error The parameters are left out.
   emit('NavView', { func: 'navigateAuto', name: 'ExpressDetail' })
   // @ts-expect-error A misspelt parameter.
-  screen.openView('MineResetPassword', { fone: '1' })
+  open('MineResetPassword', { fone: '1' })
 }

@@ -1,5 +1,5 @@
+import { route } from '../core/routing/route'
 import type { EstateAttachment } from '../core/types/estate'
-import { route } from '../shell/route'
 import type { EstateGoodParams } from './goods/RealEstateGoodDetail'
 import type { LayoutParams } from './LayoutDetail'
 

@@ -1,4 +1,4 @@
-import { route } from '../shell/route'
+import { route } from '../core/routing/route'
 import type { MerchantAddressAddParams } from './address/MerchantAddressAdd'
 import type { MineAddressParams } from './address/MineAddress'
 import type { ShippingAddressEditParams } from './address/ShippingAddressEdit'

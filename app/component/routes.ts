@@ -1,4 +1,4 @@
-import { route } from '../shell/route'
+import { route } from '../core/routing/route'
 import type { CitySelectParams } from './city/CitySelect'
 import type { IndustryParams } from './industry/TagListMerChant'
 import type { VideoPageParams } from './media/AliyunPlayView'

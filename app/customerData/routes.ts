@@ -1,4 +1,4 @@
-import { route } from '../shell/route'
+import { route } from '../core/routing/route'
 import type { SearchParams } from './branches/SearchViewController'
 import type { CustomerDataParams } from './CustomerData'
 import type { MemberListParams } from './lists/memberRequest'

@@ -1,4 +1,4 @@
-import { route } from '../shell/route'
+import { route } from '../core/routing/route'
 import type { ActingParams } from './acting'
 import type { BrandSourceListParams } from './browse/BrandSourceList'
 import type { CategoryPageParams } from './browse/EventCategoryPage'

@@ -1,6 +1,6 @@
+import { firstRoute, route } from '../core/routing/route'
 import type { DragonListParams } from '../pages/merchantDragonList/dragonQuery'
 import type { RecommendParams } from '../pages/merchantDragonList/Recommend'
-import { firstRoute, route } from '../shell/route'
 import MainHome from './MainHome'
 import type { SearchHistoryParams } from './search/SearchHistory'
 

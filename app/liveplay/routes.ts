@@ -1,5 +1,5 @@
+import { route } from '../core/routing/route'
 import type { LiveChatroom } from '../core/types/live'
-import { route } from '../shell/route'
 import type { AudienceParams } from './audience/audienceRoom'
 import type { HostParams } from './host/hostRoom'
 import type { MemberListParams } from './members/LiveManagementListView'

@@ -1,4 +1,4 @@
-import { route } from '../shell/route'
+import { route } from '../core/routing/route'
 import type { BalanceDeductionDeatilParams } from './BalanceDeductionDeatil'
 import type { MemberCardDetailParams } from './card/MemberCardDetail'
 import type { MerchantProductCouponSelectParams } from './MerchantProductCouponSelect'

@@ -1,5 +1,5 @@
+import { route } from '../core/routing/route'
 import type { AgreementRecord } from '../core/types/agreement'
-import { route } from '../shell/route'
 import type { TypeDetailParams } from './apply/CheckinMerchantTypeDetail'
 import type { EnterParams } from './apply/CheckinOrder'
 import type { ServicesPageParams } from './apply/CheckinServicesHtmlPage'

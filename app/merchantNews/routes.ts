@@ -1,4 +1,4 @@
-import { route } from '../shell/route'
+import { route } from '../core/routing/route'
 import type { ActivityAttendListParams } from './activity/ActivityAttendList'
 import type { ActivityPublishDoneParams } from './activity/ActivityPublishDone'
 import type { ComlpaintsParams } from './Comlpaints'

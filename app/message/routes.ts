@@ -1,4 +1,4 @@
-import { route } from '../shell/route'
+import { route } from '../core/routing/route'
 import type { GroupChatParams, SingleChatParams } from './chat/params'
 import type { GroupListParams } from './forward/groupList'
 import type { ForwardGroupParams } from './forward/IMForwardingGroupList'

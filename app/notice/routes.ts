@@ -1,5 +1,5 @@
 import type { PushTogetherParams } from '../component/topPush/PushTogether'
-import { route } from '../shell/route'
+import { route } from '../core/routing/route'
 import type { HelpRole } from './help/calls'
 import type { JoinDetailParams } from './help/JoinDetail'
 import type { JoinDetailListParams } from './help/JoinDetailList'

@@ -1,4 +1,4 @@
-import { route } from '../shell/route'
+import { route } from '../core/routing/route'
 import type { CustomerOrderDetailParams } from './CustomerOrderDetail'
 import type { CustomerOrderManagerParams } from './CustomerOrderManager'
 import type { CustomerOrderTabsParams } from './CustomerOrderTabs'

@@ -1,4 +1,4 @@
-import { route } from '../shell/route'
+import { route } from '../core/routing/route'
 import type { ShoppingCartSubmitAddressParams } from './address/ShoppingCartSubmitAddress'
 import type { ProductOpening } from './detail/referral'
 import type { EventOrderConfirmParams } from './order/EventOrderConfirm'

@@ -1,4 +1,4 @@
-import { route } from '../shell/route'
+import { route } from '../core/routing/route'
 import type { AgentParams } from './apply/MineAgent'
 import type { PromoterApplyParams } from './apply/MinePromoterApply'
 import type { MinePromoterParams } from './centre/MinePromoter'

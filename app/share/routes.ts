@@ -1,4 +1,4 @@
-import { route } from '../shell/route'
+import { route } from '../core/routing/route'
 import type { ChoosePosterProductParams } from './poster/ChoosePosterProduct'
 import type { GoodsSetPosterParams } from './poster/GoodsSetPoster'
 import type { PosterEditorParams } from './poster/PosterEditor'

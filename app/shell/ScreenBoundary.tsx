@@ -35,18 +35,16 @@ class ScreenBoundary extends Component<{ name?: string; children: ReactNode }, {
 
 interface Props {
   route?: { name: string; params?: { question?: number } }
-  navigation?: unknown
 }
 
 /** Gives a screen the parameters of its route as props. Its opener hears when it closes without an answer. */
 export const bounded = (Screen: ComponentType<any>): ComponentType<any> =>
-  function BoundedScreen({ route, navigation, ...props }: Props) {
-    const isClass = Boolean(Screen.prototype?.isReactComponent)
+  function BoundedScreen({ route }: Props) {
     const { question, ...params } = route?.params ?? {}
     useUnmount(() => answerOpener(question, null))
     return (
       <ScreenBoundary name={route?.name}>
-        <Screen {...props} {...(isClass ? { route, navigation } : params)} />
+        <Screen {...params} />
       </ScreenBoundary>
     )
   }

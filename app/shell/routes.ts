@@ -1,4 +1,4 @@
-import { route } from './route'
+import { route } from '../core/routing/route'
 
 export const shellRoutes = {
   ChooseClient: route(() => import('./ChooseClient')),

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react'
 import { sharedCode } from '../core/native/sharedCode'
+import type { Route } from '../core/routing/route'
 import { routes } from '../routes'
-import type { Route } from './route'
 import { bounded } from './ScreenBoundary'
 
 /** Screens whose code is here. The navigator draws only these. */

@@ -1,4 +1,4 @@
-import { route } from '../shell/route'
+import { route } from '../core/routing/route'
 import type { FeedParams, ProductFeedParams } from './feed/feedSource'
 import type { ShortVideoEditParams } from './form/ShortVideoEdit'
 import type { EventSelectParams } from './form/ShortVideoEventSelectPage'

@@ -1,5 +1,5 @@
+import { route } from '../core/routing/route'
 import type { Enterprise } from '../core/types/enterprise'
-import { route } from '../shell/route'
 import type { ClientListParams } from './partner/ClientListByCopartner'
 import type { CopartnerParams } from './partner/CopartnerDetail'
 import type { TeamSalesmanParams } from './ranking/TeamSalesman'

@@ -1,5 +1,5 @@
 import type { CardCameraParams } from '../component/media/CardCamera'
-import { route } from '../shell/route'
+import { route } from '../core/routing/route'
 import type { BankCardParams } from './bankCard/BankCardPage'
 import type { MineBankCardListParams } from './bankCard/MineBankCardList'
 import type { MineBankCardManagerParams } from './bankCard/MineBankCardManager'

@@ -1,4 +1,4 @@
-import type { ParamsOf } from '../../app/shell/route'
+import type { ParamsOf } from '../../app/core/routing/route'
 import type { demoWorld } from '../../server/core/testing'
 
 /** The demo world of the running test, and a way to ask its services. */

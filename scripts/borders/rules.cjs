@@ -3,12 +3,9 @@ const { posix } = require('node:path')
 
 const CORE = 0
 const KIT = 1
-const SCREEN_BASE = 2
-const FEATURE = 3
-const TOP = 4
-const LAYER_NAMES = ['the core', 'the kit', 'the screen base', 'a feature', 'the top of the app']
-
-const SCREEN_BASE_FILES = ['shell/BaseScreen', 'shell/route', 'shell/leaveTo']
+const FEATURE = 2
+const TOP = 3
+const LAYER_NAMES = ['the core', 'the kit', 'a feature', 'the top of the app']
 
 /** Features that lie inside the folder of another, and have borders of their own. */
 const INNER_FEATURES = [
@@ -52,16 +49,17 @@ const ownerOf = path => {
   if (!second) return { name: first, layer: TOP }
   if (first === 'core' || first === 'img') return { name: 'core', layer: CORE }
   if (first === 'component' || first === 'large_list') return { name: 'kit', layer: KIT }
-  if (SCREEN_BASE_FILES.includes(path.replace(/\.tsx?$/, ''))) return { name: 'base', layer: SCREEN_BASE }
   const named = [...INNER_FEATURES, ...Object.keys(BELONGS_TO)].find(name => path.startsWith(`${name}/`))
   const folder = named ?? (first === 'pages' ? `pages/${second}` : first)
   return { name: BELONGS_TO[folder] ?? folder, layer: FEATURE }
 }
 
-/** The kit's own screens and route tables stand on the screen base; the shell mounts the routes and layers. */
-const mayImportUp = (source, from, to) =>
-  (from.layer === KIT && to.layer === SCREEN_BASE && /\bextends BaseScreen\b|\broute[<(]/.test(source)) ||
-  (from.name === 'shell' && to.layer === TOP)
+/** The shell mounts the routes and layers. */
+const mayImportUp = (from, to) => from.name === 'shell' && to.layer === TOP
+
+/** Only a class can catch the faults of what it draws. */
+const isClassComponent = source =>
+  /\bextends (React\.)?(Pure)?Component\b/.test(source) && !/\bgetDerivedStateFromError\b/.test(source)
 
 const withoutComments = source =>
   source.replace(/^\s*(\/\/.*|\/\*[\s\S]*?\*\/)/gm, comment => comment.replace(/[^\n]/g, ''))
@@ -88,7 +86,7 @@ const rawComponentsOf = source => {
 
 const upwardProblem = ({ place, target }, from, to) =>
   `${place}: ${LAYER_NAMES[from.layer]} imports ${LAYER_NAMES[to.layer]} (app/${target}).
-  Imports point down: core ← kit ← screen base ← features ← routes.ts. Move the imported thing down, take it
+  Imports point down: core ← kit ← features ← routes.ts. Move the imported thing down, take it
   as a prop or an argument, or move this file into the feature that it needs.`
 
 const listed = imports => imports.map(({ place, target }) => `    ${place} → app/${target}`).join('\n')
@@ -115,13 +113,14 @@ exports.borderProblems = sources => {
     const from = ownerOf(file)
     for (const found of importsOf(file, source)) {
       const to = ownerOf(found.target)
-      if (to.layer > from.layer && !mayImportUp(source, from, to))
-        problems.push(upwardProblem(found, from, to))
+      if (to.layer > from.layer && !mayImportUp(from, to)) problems.push(upwardProblem(found, from, to))
       if (from.layer === FEATURE && to.layer === FEATURE && from.name !== to.name) {
         const key = `${from.name} ${to.name}`
         between.set(key, [...(between.get(key) ?? []), found])
       }
     }
+    if (isClassComponent(source))
+      problems.push(`app/${file}: Components are functions. Only an error boundary is a class.`)
     if (from.layer === KIT) continue
     for (const name of rawComponentsOf(source)) {
       problems.push(`app/${file}: React Native's ${name} is for the kit only. Use ${KIT_REPLACEMENTS[name]}.`)

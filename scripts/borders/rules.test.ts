@@ -13,12 +13,7 @@ test.each<[Record<string, string>, string]>([
     ':2: the kit imports a feature',
   ],
   [{ 'core/a.ts': "import type { A } from '../component/theme'" }, 'the core imports the kit'],
-  [{ 'component/Card.tsx': imports('../shell/BaseScreen') }, 'the kit imports the screen base'],
-  [
-    { 'component/City.tsx': `${imports('../shell/boot')}\nclass A extends BaseScreen {}` },
-    'imports a feature',
-  ],
-  [{ 'shell/BaseScreen.tsx': imports('./navigator') }, 'the screen base imports a feature'],
+  [{ 'order/A.tsx': 'class A extends Component<Props> {}' }, 'Components are functions'],
   [{ 'order/a.ts': imports('../routes') }, 'a feature imports the top'],
   [
     { 'team/a.ts': imports('../goods/b'), 'goods/deep/c.ts': imports('../../team/d') },
@@ -37,11 +32,10 @@ test.each<[Record<string, string>, string]>([
 })
 
 test.each<Record<string, string>>([
-  { 'order/a.ts': imports('../wallet/b'), 'wallet/b.ts': imports('../shell/BaseScreen') },
-  { 'shell/a.ts': imports('../order/b'), 'order/b.ts': imports('../shell/BaseScreen') },
+  { 'order/a.ts': imports('../wallet/b'), 'wallet/b.ts': imports('../core/c') },
   { 'shell/a.ts': imports('../switch/b'), 'switch/b.ts': imports('../shell/c') },
   { 'shell/screens.ts': imports('../routes'), 'routes.ts': imports('./order/routes') },
-  { 'component/City.tsx': `${imports('../shell/BaseScreen')}\nclass City extends BaseScreen {}` },
+  { 'order/A.tsx': 'class A extends Component { static getDerivedStateFromError() {} }' },
   { 'core/a.test.ts': imports('../order/b'), 'core/b.ts': `/** ${imports('../order/b')} */` },
   { 'component/AppText.tsx': native('Text'), 'order/A.tsx': native('type TextInput, type TextStyle') },
   { 'order/A.tsx': `${native('View')}\nimport { Text } from 'react-native-svg'` },

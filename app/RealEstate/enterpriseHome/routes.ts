@@ -1,4 +1,4 @@
-import { route } from '../../shell/route'
+import { route } from '../../core/routing/route'
 import type { EstateProjectSummary } from '../realEstateUtils'
 import type { HomeParams } from './homeParams'
 

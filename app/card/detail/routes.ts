@@ -1,6 +1,6 @@
 import type { PaperCard } from '../../core/calls/paperCards'
 import type { MessageTemplate } from '../../core/calls/templates'
-import { route } from '../../shell/route'
+import { route } from '../../core/routing/route'
 import type { CameraParams } from './paper/CameraPicturesImageView'
 import type { PaperEditorParams } from './paper/TemporaryEdite'
 import type { CardParams, EditorParams, PlainCardParams } from './params'

@@ -1,4 +1,4 @@
-import { route } from '../../shell/route'
+import { route } from '../../core/routing/route'
 import type { DiscountEditorParams } from '../specification/fixed/discountSkus'
 import type { OfferEditorParams } from '../specification/fixed/offerSkus'
 import type { PublishedEditorParams } from '../specification/fixed/publishedSkus'

@@ -1,6 +1,6 @@
+import { route } from '../../core/routing/route'
 import type { ProductAgent } from '../../core/types/agency'
 import type { Enterprise } from '../../core/types/enterprise'
-import { route } from '../../shell/route'
 import type { AwaitingEditParams } from './agency/GroupApplicationForAgencyApply'
 import type { SourceAgentsParams } from './agency/MerchantsChannelSourceAgentManagent'
 import type { SourceApplyParams } from './agency/MerchantsChannelSourceApply'

@@ -1,4 +1,4 @@
-import { route } from '../../shell/route'
+import { route } from '../../core/routing/route'
 import type { AddAdministratorParams } from './admins/IMAddAdministrator'
 import type { AdministratorListParams } from './admins/IMAdministratorList'
 import type { DeleteAdministratorParams } from './admins/IMDeleteAdministratorList'

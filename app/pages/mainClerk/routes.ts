@@ -1,6 +1,6 @@
+import { route } from '../../core/routing/route'
 import type { ClerkCard } from '../../core/types/card'
 import type { Occasion } from '../../core/types/occasion'
-import { route } from '../../shell/route'
 import type { DailyPosterTemplate } from './calls'
 import type { OccasionDetailParams } from './occasions/MerchantClerkOccasionDetail'
 import type { OccasionQrcodeParams } from './occasions/MerchantClerkOccasionQrcode'

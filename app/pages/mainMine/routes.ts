@@ -1,4 +1,4 @@
-import { route } from '../../shell/route'
+import { route } from '../../core/routing/route'
 
 export const mainMineRoutes = {
   MainMine: route(() => import('./MainMine')),

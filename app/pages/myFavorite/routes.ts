@@ -1,4 +1,4 @@
-import { route } from '../../shell/route'
+import { route } from '../../core/routing/route'
 import type { BrowseRecordParams } from './MyBrowseRecordLists'
 
 export const favoriteRoutes = {

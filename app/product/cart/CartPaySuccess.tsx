@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native'
 import { colors } from '../../component/theme'
 import { useUnmount } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
+import { popHomeTab } from '../../core/routing/leaveTo'
 import { exitFrom, goBackKeyOf, open } from '../../core/routing/open'
 import { PaidHeader } from '../../order/paid/PaidHeader'
-import { popHomeTab } from '../../shell/leaveTo'
 
 export interface CartPaySuccessParams {
   /** What the payment answered. */

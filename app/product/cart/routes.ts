@@ -1,4 +1,4 @@
-import { route } from '../../shell/route'
+import { route } from '../../core/routing/route'
 import type { CartPaySuccessParams } from './CartPaySuccess'
 import type { ShoppingCartSubmitParams } from './ShoppingCartSubmit'
 

@@ -1,4 +1,4 @@
-import { route } from '../route'
+import { route } from '../../core/routing/route'
 
 /** Screens for developers. A release has none of them. */
 export const galleryRoutes = {

@@ -1,5 +1,5 @@
+import { route } from '../../core/routing/route'
 import type { LearningType } from '../../core/types/learning'
-import { route } from '../../shell/route'
 import type { LessonParams } from './lessons/Lessons'
 
 export const learningRoutes = {

@@ -1,4 +1,4 @@
-import { route } from '../../shell/route'
+import { route } from '../../core/routing/route'
 import type { CustomerRankRow, TeamCountRecord } from '../types'
 import type { ClientDetailParams } from './partner/ClientDetail'
 import type { SearchClientsParams } from './partner/SearchClients'

@@ -1,5 +1,5 @@
+import { route } from '../../core/routing/route'
 import type { Enterprise } from '../../core/types/enterprise'
-import { route } from '../../shell/route'
 import type { ApplyParams } from './apply/application'
 import type { StaffingAd } from './calls'
 

@@ -1,5 +1,5 @@
+import { route } from '../../../core/routing/route'
 import type { ItemEditorParams } from '../../../merchantCheckin/editors/MerchantInfoItemEditor'
-import { route } from '../../../shell/route'
 import type { PermissionManagerParams } from './delegation/PermissionMerchantManager'
 import type { PendingNoticeParams } from './MerchantsChannelPendingNotice'
 import type { IndustryEditParams } from './settings/MerchantIndustryEdit'

@@ -1,6 +1,6 @@
+import { route } from '../../../core/routing/route'
 import type { Tag } from '../../../core/types/basics'
 import type { Scope } from '../../../core/types/directory'
-import { route } from '../../../shell/route'
 import type { TagSelectParams } from './industry/MerChantBankTagListSelect'
 
 export const directoryRoutes = {

@@ -10,11 +10,11 @@ import { useScreen } from '../../../../core/hooks/useScreen'
 import { merchantCanUpgrade } from '../../../../core/merchantTypes'
 import { pressWindow } from '../../../../core/pressGuard'
 import { merchantUpgradePage } from '../../../../core/routing/checkin'
+import { popHomeTab } from '../../../../core/routing/leaveTo'
 import { openLiveRoom } from '../../../../core/routing/liveRoom'
 import { open } from '../../../../core/routing/open'
 import { d } from '../../../../core/state'
 import { toast } from '../../../../core/toast'
-import { popHomeTab } from '../../../../shell/leaveTo'
 import {
   EnterpriseCancellation,
   type EnterpriseCancellationHandle,

@@ -1,6 +1,6 @@
-import { BUSINESS } from '../core/config'
-import { emit, listen } from '../core/events'
-import { d } from '../core/state'
+import { BUSINESS } from '../config'
+import { emit, listen } from '../events'
+import { d } from '../state'
 
 /** Back to the main tabs, with this one in front. */
 export const popHomeTab = (tabName?: string): void => {

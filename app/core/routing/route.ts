@@ -11,7 +11,7 @@ export interface Route<P = any, Answer = any> {
 }
 
 /**
- * `Login: route<{ notClose?: boolean }>(() => import('./Login'))`. The second type is what the screen answers to
+ * `Login: route<{ notClose?: boolean }>(() => import('../../shell/Login'))`. The second type is what the screen answers to
  * `openFor`.
  */
 export const route = <P extends object = object, Answer = never>(load: Route['load']): Route<P, Answer> => ({
