@@ -3,6 +3,7 @@ import { act, renderHook } from '@testing-library/react-native'
 import type { ReactNode } from 'react'
 import { failed } from '../answer'
 import type { Answer } from '../call'
+import { dialogs } from '../dialog'
 import { emit } from '../events'
 import { answerOpener, openFor } from '../routing/openFor'
 import { d } from '../state'
@@ -10,6 +11,7 @@ import type { User } from '../types/user'
 import { useListen, useMount, useUnmount } from './lifetime'
 import { Model, useModel } from './Model'
 import { useAnswer } from './useAnswer'
+import { useAskBeforeLeaving } from './useAskBeforeLeaving'
 import { useUser } from './useData'
 import { useScreen } from './useScreen'
 
@@ -142,4 +144,16 @@ test('the opener of a screen hears its first answer', async () => {
   answerOpener(opened[1].options.question, null)
   expect(await Promise.all([city, left])).toEqual(['杭州', null])
   unmount()
+})
+
+test('the question before leaving saves what has changed while it shows', () => {
+  const saved: string[] = []
+  const { result, rerender } = renderHook(
+    ({ text }: { text: string }) => useAskBeforeLeaving({ isEdited: true, save: () => saved.push(text) }),
+    { initialProps: { text: 'half' } },
+  )
+  result.current()
+  rerender({ text: 'whole' })
+  dialogs()[0].buttons[1].onPress!()
+  expect(saved).toEqual(['whole'])
 })

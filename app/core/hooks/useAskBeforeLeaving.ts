@@ -1,5 +1,6 @@
 import { AlertDialog, AlertDialogSave } from '../utils/alerts'
 import { useBackKey } from './lifetime'
+import { useLatest } from './useLatest'
 import { useScreen } from './useScreen'
 
 interface Work {
@@ -17,9 +18,11 @@ export const useAskBeforeLeaving = ({
   save,
 }: Work): (() => void) => {
   const { exitView } = useScreen()
+  // Uploads can end while the question shows, and are saved too.
+  const latestSave = useLatest(save)
   const ask = () =>
     save
-      ? AlertDialogSave('提示', question, save, exitView)
+      ? AlertDialogSave('提示', question, () => latestSave.current?.(), exitView)
       : AlertDialog('提示', question, exitView, null, '离开')
   const asks = () => {
     const isUnsaved = typeof isEdited === 'function' ? isEdited() : isEdited

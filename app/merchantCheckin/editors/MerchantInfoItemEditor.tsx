@@ -122,13 +122,13 @@ interface ItemFormProps extends ItemEditorParams {
 /** The form for one item of an enterprise's data. */
 export function ItemForm({
   type: item = 'intro',
-  data = '',
+  data,
   hasShortName,
   status,
   onSave,
   ...params
 }: ItemFormProps) {
-  const [text, setText] = useState(item === 'intro' ? truncatedString(data, LENGTHS.intro) : data)
+  const [text, setText] = useState(item === 'intro' ? truncatedString(data, LENGTHS.intro) : (data ?? ''))
   const [shortName, setShortName] = useState(params.shortName ?? '')
   const rows = { text, onChange: setText }
   return (

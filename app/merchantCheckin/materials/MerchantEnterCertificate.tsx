@@ -61,7 +61,7 @@ const MaterialsForm = gated(function MaterialsForm() {
       <PaperBlocks
         {...block}
         label="上传"
-        problem={materialsProblem(block.checkinType, values)}
+        problem={() => materialsProblem(block.checkinType, values)}
         onComplete={submit}
       />
     </FormPage>

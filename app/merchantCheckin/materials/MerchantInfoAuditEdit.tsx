@@ -73,7 +73,7 @@ export default gated(function MerchantInfoAuditEdit() {
       <PaperBlocks
         {...block}
         label="提交审核"
-        problem={editProblem(block.checkinType, values, place())}
+        problem={() => editProblem(block.checkinType, values, place())}
         onComplete={submit}
       />
     </FormPage>

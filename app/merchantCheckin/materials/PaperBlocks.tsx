@@ -11,14 +11,19 @@ import { AlbumUpload, CommitmentLetterCheck, MerchantDocsUpload } from './pictur
 interface Props extends BlockProps<Materials> {
   /** Of the button. */
   label: string
-  /** What is missing; "" when nothing is. */
-  problem: string
+  /** What is missing; "" when nothing is. A tap asks again, as the address is not a part of the values. */
+  problem: () => string
   onComplete: () => void
 }
 
 /** The pictures, the ticks and the button, which is grey while something is missing. */
 export function PaperBlocks({ label, problem, onComplete, ...block }: Props) {
   const { record, values, onChange } = block
+  const complete = () => {
+    const missing = problem()
+    if (missing) toast(missing)
+    else onComplete()
+  }
   return (
     <>
       <AlbumUpload {...block} />
@@ -30,11 +35,7 @@ export function PaperBlocks({ label, problem, onComplete, ...block }: Props) {
         />
       )}
       <View>
-        <BigButton
-          label={label}
-          backgroundColor={problem ? colors.hint : colors.main}
-          onPress={() => (problem ? toast(problem) : onComplete())}
-        />
+        <BigButton label={label} backgroundColor={problem() ? colors.hint : colors.main} onPress={complete} />
         <AgreementRow
           links={[CHECKIN_AGREEMENT]}
           checked={values.isAgreed}

@@ -31,15 +31,15 @@ export interface AddressEditParams {
 }
 
 /** The address of the user's enterprise: a point on the map, and a text that he may correct. */
-export default gated(function MineMerchantManageEditAdrr({ addr = '', lng = 0, lat = 0 }: AddressEditParams) {
+export default gated(function MineMerchantManageEditAdrr({ addr, lng, lat }: AddressEditParams) {
   const { latest, exitView } = useScreen()
   const [status, setStatus] = useState<'content' | 'loading'>('content')
   /** What was opened, with the text typed before the first pick. */
   const [initial, setInitial] = useState<WorkingLocation>({
     id: addr ? CITY_UNCHANGED : NO_ADDRESS,
-    addr,
-    lng,
-    lat,
+    addr: addr ?? '',
+    lng: lng ?? 0,
+    lat: lat ?? 0,
     city: '',
   })
   const [location, setLocation] = useState(initial)
