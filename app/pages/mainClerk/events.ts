@@ -6,8 +6,6 @@ declare module '../../core/events' {
     MerchantOccasionNew: null
     MerchantOccasionReLoad: null
     MerchantOccasionDel: null
-    /** The kept portraits of an occasion's members have changed. */
-    OccasionListHeadReLoad: null
     /** The user has a new temporary card. */
     ClerkListReload: null
   }

@@ -8,7 +8,6 @@ import { VideoSurface } from '../../../component/media/VideoSurface'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
-import { useFocus } from '../../../core/hooks/useFocus'
 import { screenSize } from '../../../core/native/screenSize'
 import { exit } from '../../../core/routing/open'
 import type { ClerkCard } from '../../../core/types/card'
@@ -28,7 +27,6 @@ function VideoBody({ page, card, browList, paused, setPaused }: MediaBodyProps) 
   const { width, height } = screenSize()
   const plays = Boolean(card.videoUrl) && !hasFailed
   const pause = () => setPaused(true)
-  useFocus(undefined, pause)
   return (
     <View style={styles.stage}>
       <View style={StyleSheet.absoluteFill}>

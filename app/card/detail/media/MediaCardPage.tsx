@@ -13,6 +13,7 @@ import { Page } from '../../../component/layout/Page'
 import { colors } from '../../../component/theme'
 import type { CardVisitor } from '../../../core/calls/cardHolder'
 import { useListen, useMount } from '../../../core/hooks/lifetime'
+import { useFocus } from '../../../core/hooks/useFocus'
 import { open } from '../../../core/routing/open'
 import { toast } from '../../../core/toast'
 import type { ClerkCard } from '../../../core/types/card'
@@ -77,6 +78,8 @@ export function MediaCardPage({ params, isPoster, sceneRouteName, errorText, cov
     load()
   })
   useListen('MerchantClerkEdit', () => card && !isPreLook && load())
+  // Also before the card has arrived, so that no video begins under another screen.
+  useFocus(undefined, () => setPaused(true))
 
   const flip = (chosen: Strip) =>
     goodsCount ? setStrip(strip === chosen ? null : chosen) : toast('该商家没有发布商品')

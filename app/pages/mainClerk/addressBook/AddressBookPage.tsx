@@ -52,10 +52,15 @@ export function AddressBookPage() {
   useListen('msgCenter_exchangeClerkApplyCount', setCount)
   useListen('logoutClean', book.forget)
 
+  const scrollToTop = () => list.current?.scrollToOffset({ offset: 0, animated: false })
   // Another category or order begins at its top.
-  useEffect(() => {
-    list.current?.scrollToOffset({ offset: 0, animated: false })
-  }, [tagCode, sortKey, directions])
+  useEffect(scrollToTop, [tagCode, sortKey, directions])
+
+  const choose = (index: number) => {
+    book.choose(categories[index].code)
+    // The category may be the present one.
+    scrollToTop()
+  }
 
   const renderSort = ({ key, label }: (typeof SORTS)[number]) => {
     const isActive = key === sortKey
@@ -92,11 +97,7 @@ export function AddressBookPage() {
       />
       <View style={styles.sorts}>{SORTS.map(renderSort)}</View>
       <View style={common.columns}>
-        <SideColumn
-          categories={categories}
-          selected={Math.max(0, selected)}
-          onSelect={index => book.choose(categories[index].code)}
-        />
+        <SideColumn categories={categories} selected={Math.max(0, selected)} onSelect={choose} />
         <View style={common.fill}>
           <PagerList
             ref={list}

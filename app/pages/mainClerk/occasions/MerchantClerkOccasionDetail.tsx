@@ -37,7 +37,7 @@ const infoIn = (data: OccasionDetailParams['data']): Partial<OccasionInfo> =>
 export default function MerchantClerkOccasionDetail({ data, groupId }: OccasionDetailParams) {
   const { latest, exitView } = useScreen()
   const [info, setInfo] = useState(infoIn(data))
-  const { situation, relationId, count, tags = [] } = info
+  const { situation, relationId, count, tags } = info
   const id = groupId ?? infoIn(data).situation?.id ?? ''
   const [tagCode, setTagCode] = useState<string | null>(null)
   /** The marked cards; null outside multi-select mode. */
@@ -136,7 +136,7 @@ export default function MerchantClerkOccasionDetail({ data, groupId }: OccasionD
       <BigButton label="批量收藏" onPress={() => setSelected([])} />
     </PageFoot>
   )
-  const categories = [{ code: null, name: '全部' }, ...tags]
+  const categories = [{ code: null, name: '全部' }, ...(tags ?? [])]
   return (
     <Page
       title={(situation?.groupName || '场合名称') + (count ? `(${count})` : '')}

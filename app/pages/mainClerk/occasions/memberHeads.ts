@@ -1,4 +1,3 @@
-import { emit } from '../../../core/events'
 import { d, load, save } from '../../../core/state'
 import type { OccasionMember } from '../../../core/types/occasion'
 import { api } from '../api'
@@ -12,7 +11,6 @@ export const keepMemberHeads = async (
   const heads = members.flatMap(({ clerk }) => clerk?.headimg ?? [])
   const kept = await load('OccasionListUserDataMap')
   await save('OccasionListUserDataMap', { ...kept, [occasionId]: heads })
-  emit('OccasionListHeadReLoad')
 }
 
 /** Members around the phone's position. */

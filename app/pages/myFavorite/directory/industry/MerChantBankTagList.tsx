@@ -151,7 +151,7 @@ export default function MerChantBankTagList({ tag }: { tag?: Pick<Tag, 'code'> }
       onRetry={loadTree}
       scroll={false}
     >
-      {isIndustryChosen ? renderList : renderSelection}
+      {status === 'content' && (isIndustryChosen ? renderList() : renderSelection())}
     </Page>
   )
 }
