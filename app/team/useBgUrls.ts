@@ -4,13 +4,13 @@ import { useScreen } from '../core/hooks/useScreen'
 import { merchantInfo } from './api'
 
 /** An enterprise's background pictures: the known ones, else those that the platform has. */
-export const useBgUrls = (merchantCode = '', known: string[] = []): string[] => {
+export const useBgUrls = (merchantCode = '', known?: string[] | null): string[] => {
   const { latest } = useScreen()
-  const [bgUrls, setBgUrls] = useState(known)
+  const [bgUrls, setBgUrls] = useState(known ?? [])
   useMount(async () => {
-    if (!merchantCode || known.length) return
+    if (!merchantCode || bgUrls.length) return
     const answer = await latest(merchantInfo(merchantCode))
-    if (answer?.success) setBgUrls(answer.data.bgUrls)
+    if (answer?.success) setBgUrls(answer.data.bgUrls ?? [])
   })
   return bgUrls
 }
