@@ -8,7 +8,7 @@ import type { EnterTicketParams } from './codes/MerchantEnterTicket'
 import type { PastTicketParams } from './codes/MerchantPastTicket'
 import type { NameParams } from './editors/MerchantEnterInputName'
 import type { ItemEditorParams } from './editors/MerchantInfoItemEditor'
-import type { NatureParams } from './editors/MerchantNatureSelect'
+import type { NatureChoice, NatureParams } from './editors/MerchantNatureSelect'
 import type { EsignPageParams } from './esign/EsignHtmlContent'
 import type { SignConfirmParams } from './esign/ProtocolSignConfirm'
 import type { ProtocolSubmitParams } from './esign/ProtocolSubmit'
@@ -31,7 +31,7 @@ export const MerchantCheckinRoutes = {
   MerchantPastTicket: route<PastTicketParams>(() => import('./codes/MerchantPastTicket')),
   MerchantEnterInputName: route<NameParams>(() => import('./editors/MerchantEnterInputName')),
   MerchantInfoItemEditor: route<ItemEditorParams>(() => import('./editors/MerchantInfoItemEditor')),
-  MerchantNatureSelect: route<NatureParams>(() => import('./editors/MerchantNatureSelect')),
+  MerchantNatureSelect: route<NatureParams, NatureChoice>(() => import('./editors/MerchantNatureSelect')),
   EsignHtmlContent: route<EsignPageParams>(() => import('./esign/EsignHtmlContent')),
   PersonalProtocolSign: route(() => import('./esign/PersonalProtocolSign')),
   ProtocolDetailPage: route<{ data: AgreementRecord }>(() => import('./esign/ProtocolDetailPage')),

@@ -105,6 +105,13 @@ describe('an answer', () => {
     await act(async () => result.current.refresh())
     expect(result.current).toMatchObject({ status: 'content', data: 'apples' })
   })
+
+  test('that fails after it has overtaken the first one ends the loading', async () => {
+    const ask = jest.fn(async (): Promise<Answer<string>> => failed(500, 'busy', '系统繁忙'))
+    const { result } = renderHook(() => useAnswer(ask))
+    await act(async () => result.current.refresh())
+    expect(result.current).toMatchObject({ status: 'error', message: '系统繁忙' })
+  })
 })
 
 test('a model changes at once, and whoever draws it is drawn again', async () => {

@@ -34,6 +34,8 @@ class Request<T> extends Model<Loaded<T>> {
   refresh = async (): Promise<void> => {
     const answer = await this.screen.latest(this.ask())
     if (answer?.success) this.set(loaded(answer.data))
+    // It has overtaken a load, which now drops its own answer.
+    else if (answer && this.state.status === 'init') this.set({ status: 'error', message: answer.message })
   }
 
   setData = (data: T): void => this.set({ data })

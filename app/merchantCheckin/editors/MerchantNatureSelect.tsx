@@ -2,24 +2,26 @@ import { useState } from 'react'
 import { BarButton } from '../../component/bars/BarButton'
 import { FormPage } from '../../component/form/FormPage'
 import { Note, Section, TickRow } from '../../component/form/rows'
-import { useScreen } from '../../core/hooks/useScreen'
+import { useReply } from '../../core/hooks/useReply'
 import { TextSection } from './TextSection'
 
 export interface NatureParams {
   merchantData?: { nature?: number }
-  onPress?: (nature: 0 | 1, reason: string) => void
+}
+
+export interface NatureChoice {
+  /** 1 an enterprise, 0 a person. */
+  nature: 0 | 1
+  reason: string
 }
 
 /** Whether a company or a person runs the enterprise. */
-export default function MerchantNatureSelect({ merchantData, onPress }: NatureParams) {
-  const { exitView } = useScreen()
+export default function MerchantNatureSelect({ merchantData }: NatureParams) {
+  const reply = useReply<'MerchantNatureSelect'>()
   const [nature, setNature] = useState<0 | 1>(merchantData?.nature === 0 ? 0 : 1)
   const [reason, setReason] = useState('')
 
-  const save = () => {
-    onPress?.(nature, reason.trim())
-    exitView()
-  }
+  const save = () => reply({ nature, reason: reason.trim() })
 
   return (
     <FormPage title="入驻类型" back right={<BarButton onPress={save}>保存</BarButton>}>

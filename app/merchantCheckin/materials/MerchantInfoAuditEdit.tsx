@@ -9,7 +9,7 @@ import {
 import { gated } from '../../component/states/LoginGate'
 import { emit } from '../../core/events'
 import { useScreen } from '../../core/hooks/useScreen'
-import { open } from '../../core/routing/open'
+import { openFor } from '../../core/routing/openFor'
 import { toast } from '../../core/toast'
 import { AlertDialog } from '../../core/utils/alerts'
 import type { FormPlace } from '../apply/applicant'
@@ -40,11 +40,12 @@ export default gated(function MerchantInfoAuditEdit() {
     )
   }
 
-  const chooseNature = () =>
-    open('MerchantNatureSelect', {
+  const chooseNature = async () => {
+    const choice = await openFor('MerchantNatureSelect', {
       merchantData: { ...record, nature: values.nature },
-      onPress: (nature, reason) => onChange({ nature, reason }),
     })
+    if (choice) onChange(choice)
+  }
 
   return (
     <FormPage
