@@ -5,6 +5,7 @@ import { useListen, useMount } from '../../../core/hooks/lifetime'
 import { useModel } from '../../../core/hooks/Model'
 import { useAskBeforeLeaving } from '../../../core/hooks/useAskBeforeLeaving'
 import { useScreen } from '../../../core/hooks/useScreen'
+import type { LocationRecord } from '../../../core/types/places'
 import { isOwnEnterprise } from '../cardDetailHelpers'
 import { ButtonPair } from '../layers/PreviewBar'
 import { TemplateUpgradePopup } from '../layers/TemplateUpgradePopup'
@@ -27,13 +28,17 @@ export default function MerchantClertEdit(params: EditorParams) {
   const [{ status, form, merchantInfo, neededTier }, editor] = useModel(
     () => new CardEditor(screen, params, address),
   )
-  const leave = useAskBeforeLeaving({
-    isEdited: () => editor.isEdited || Boolean(address.current?.isEdited),
-  })
+  /** The address that the preview has saved. */
+  const savedPlace = useRef<LocationRecord>(undefined)
+  const isPlaceEdited = () =>
+    Boolean(address.current?.isEdited && address.current.getData() !== savedPlace.current)
+  const leave = useAskBeforeLeaving({ isEdited: () => editor.isEdited || isPlaceEdited() })
   useMount(editor.load)
   // The preview saves too.
   useListen('MerchantClerkEdit', () => {
-    if (!screen.isOnTop) editor.isEdited = false
+    if (screen.isOnTop) return
+    editor.isEdited = false
+    savedPlace.current = address.current?.getData()
   })
 
   const style = form?.currentStyleTemplate ?? params.currentStyleTemplate ?? 'business'
