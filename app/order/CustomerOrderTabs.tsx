@@ -1,5 +1,5 @@
 import { Page } from '../component/layout/Page'
-import { gated } from '../component/states/LoginGate'
+import { LoginGate } from '../component/states/LoginGate'
 import type { Tab } from '../component/tabs/TopTabBar'
 import { TopTabs } from '../component/tabs/TopTabs'
 import { useUnmount } from '../core/hooks/lifetime'
@@ -17,15 +17,8 @@ export interface CustomerOrderTabsParams {
 
 type Key = 'CustomerOrderManagerUnUsedTab' | 'CustomerOrderManagerPayTab'
 
-/** The user's new orders: to be paid, or to be used and sent. */
-export default gated(function CustomerOrderTabs(params: CustomerOrderTabsParams) {
-  useUnmount(() => {
-    const key = goBackKeyOf(params)
-    if (key) exitFrom(key)
-  })
-
+function NewOrders({ isUnpaid }: { isUnpaid: boolean }) {
   const first = 'CustomerOrderManagerUnUsedTab'
-  const isUnpaid = params.orderType === 'unpay'
   const tabs: Tab<Key>[] = isUnpaid
     ? [{ key: first, name: '未支付订单', count: d.customerUnPayRedDot }]
     : [
@@ -47,4 +40,14 @@ export default gated(function CustomerOrderTabs(params: CustomerOrderTabsParams)
       />
     </Page>
   )
-})
+}
+
+/** The user's new orders: to be paid, or to be used and sent. */
+export default function CustomerOrderTabs(params: CustomerOrderTabsParams) {
+  // Outside of the gate: a logout closes no other screen.
+  useUnmount(() => {
+    const key = goBackKeyOf(params)
+    if (key) exitFrom(key)
+  })
+  return <LoginGate view={() => <NewOrders isUnpaid={params.orderType === 'unpay'} />} />
+}

@@ -5,14 +5,15 @@ import { CountedTextInput } from '../component/inputs/CountedTextInput'
 import { Page, PageFoot } from '../component/layout/Page'
 import { MediaGridEditor } from '../component/media/MediaGridEditor'
 import { w1 } from '../component/screenScale'
-import { gated } from '../component/states/LoginGate'
+import { LoginGate } from '../component/states/LoginGate'
 import { AppText } from '../component/text/AppText'
 import { PriceText } from '../component/text/PriceText'
 import { type } from '../component/theme'
 import { emit } from '../core/events'
 import { useFields } from '../core/hooks/useFields'
+import { useScreen } from '../core/hooks/useScreen'
 import { orders } from '../core/orders'
-import { exit, exitFrom, goBackKeyOf } from '../core/routing/open'
+import { exitFrom, goBackKeyOf } from '../core/routing/open'
 import { toast } from '../core/toast'
 import type { AfterSaleType, BatchOrder, OrderItem } from '../core/types/order'
 import { fen2yuan } from '../core/utils/money'
@@ -33,9 +34,10 @@ export interface ProductAfterServiceReturnParams {
 
 const PHOTOS = 6
 
-/** The buyer applies for an after-sale of one line. */
-export default gated(function ProductAfterServiceReturn(params: ProductAfterServiceReturnParams) {
+/** The buyer applies for an after-sale of one line. What was typed outlasts a login that has expired. */
+export default function ProductAfterServiceReturn(params: ProductAfterServiceReturnParams) {
   const { data, orderData, typeCode } = params
+  const { exitView } = useScreen()
   const [status, setStatus] = useState<'content' | 'loading'>('content')
   const [{ reason, description, photos }, change] = useFields({
     reason: '',
@@ -57,11 +59,11 @@ export default gated(function ProductAfterServiceReturn(params: ProductAfterServ
     emit('taskMerchantManage')
     const key = goBackKeyOf(params)
     if (key) exitFrom(key)
-    else exit()
+    else exitView()
   }
 
   const hasOrder = Boolean(data && orderData)
-  return (
+  const renderPage = () => (
     <Page
       back
       title={typeCode === 'return_order' ? '申请退货退款' : '申请退款'}
@@ -108,7 +110,8 @@ export default gated(function ProductAfterServiceReturn(params: ProductAfterServ
       )}
     </Page>
   )
-})
+  return <LoginGate view={renderPage} />
+}
 
 const styles = StyleSheet.create({
   cards: { gap: w1(12), paddingVertical: w1(12) },

@@ -10,8 +10,9 @@ import { colors, radius, type as text } from '../../component/theme'
 import type { Answer } from '../../core/call'
 import { emit } from '../../core/events'
 import { useMount } from '../../core/hooks/lifetime'
+import { useScreen } from '../../core/hooks/useScreen'
 import type { ScannedCode } from '../../core/native/types'
-import { exit, exitFrom, goBackKeyOf } from '../../core/routing/open'
+import { exitFrom, goBackKeyOf } from '../../core/routing/open'
 import { LONG, toast } from '../../core/toast'
 import { type BatchOrder, orderStatus } from '../../core/types/order'
 import { lineCodes } from '../../core/utils/orderAmounts'
@@ -32,6 +33,7 @@ export interface OrderNumberSubmitParams {
 /** Looks up the order of a scanned or typed voucher, and writes it off. */
 export default function OrderNumberSubmit(params: OrderNumberSubmitParams) {
   const { type, editorData, orderCode } = params
+  const { exitView } = useScreen()
   const isVoucher = type === 1
   const title = isVoucher ? '核销券码' : '单号'
   const [status, setStatus] = useState<'content' | 'loading'>('content')
@@ -81,7 +83,7 @@ export default function OrderNumberSubmit(params: OrderNumberSubmitParams) {
   const leave = () => {
     const key = goBackKeyOf(params)
     if (key) exitFrom(key)
-    else exit()
+    else exitView()
   }
 
   return (

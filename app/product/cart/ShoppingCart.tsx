@@ -31,7 +31,6 @@ export default function ShoppingCart() {
     emit('reLoadCartNum')
     cart.load()
   })
-  useUnmount(() => emit('reLoadCartNum'))
 
   /** A payment tells of itself many times: the cart reloads at the first, and when the user returns. */
   const hearChange = () => {
@@ -45,6 +44,8 @@ export default function ShoppingCart() {
     if (isStale.current) cart.load()
     isStale.current = false
   })
+  // Below the listeners, which have ended when this runs: the cart does not load for its own event.
+  useUnmount(() => emit('reLoadCartNum'))
 
   const { ticked } = cart
   const renderList = () =>

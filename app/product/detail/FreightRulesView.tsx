@@ -25,7 +25,13 @@ export default function FreightRulesView({ code }: { code: string }) {
   })
 
   return (
-    <Page back title="运费情况" status={isLoading ? 'loading' : 'content'} scroll={Boolean(template)}>
+    <Page
+      back
+      title="运费情况"
+      status={isLoading ? 'loading' : 'content'}
+      scroll={Boolean(template)}
+      contentStyle={styles.content}
+    >
       {template ? (
         <FreightRules template={template} />
       ) : (
@@ -36,5 +42,6 @@ export default function FreightRulesView({ code }: { code: string }) {
 }
 
 const styles = StyleSheet.create({
+  content: { paddingBottom: w1(24) },
   missing: { ...type.body, marginTop: w1(160), textAlign: 'center', color: colors.muted },
 })

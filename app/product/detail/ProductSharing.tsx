@@ -51,7 +51,8 @@ export function ProductSharing({ ref, event, referral, ...props }: Props) {
   }
   useImperativeHandle(ref, () => ({
     share() {
-      const reward = shareReward(event, role)
+      // The role may have arrived since the last render.
+      const reward = shareReward(event, roleIn(present(), event))
       if (!reward) return choose()
       const text = `分享给好友，Ta购买成功后您最多可获得佣金¥${fen2yuan(reward)}`
       AlertDialog('分享佣金', text, choose)

@@ -1,5 +1,4 @@
-import { useReducer, useRef, useState } from 'react'
-import { useSelector } from 'react-redux'
+import { useReducer, useRef, useState, useSyncExternalStore } from 'react'
 import { TipDialog, type TipDialogHandle } from '../../component/dialogs/TipDialog'
 import { type PageState, PageStatus } from '../../component/states/multiStateConfig'
 import { emit } from '../../core/events'
@@ -7,7 +6,7 @@ import { useListen, useMount } from '../../core/hooks/lifetime'
 import { open, replaceAuto } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
-import { configureStore, type State } from '../../core/store'
+import { configureStore } from '../../core/store'
 import { toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
 import type { SkuSelection } from '../../core/types/sku'
@@ -48,7 +47,7 @@ export default function ProductOrderInputView({ data, clerk_code, scene, sceneDT
   const [status, setStatus] = useState<PageState>(PageStatus.content)
   const [, redraw] = useReducer((count: number) => count + 1, 0)
   // Prices, choice and coupons stand in the store.
-  const state = useSelector((now: State) => now)
+  const state = useSyncExternalStore(store.subscribe, present)
   const event = goodsIn(state, data.code) ?? data
 
   const [checkout] = useState(() => {
