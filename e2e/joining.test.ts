@@ -101,7 +101,16 @@ test('a refused licence is explained, warned of and replaced', async () => {
   await button(page, '重新上传').click()
   await tap(page, '点击查看拒绝理由')
   await page.getByText('原因：营业执照照片不清晰').waitFor()
-  await button(page, '确定').click()
+  // Whoever scrolls on while the dialog fades out is not taken back.
+  const intro = (await page.getByText('企业介绍', { exact: true }).last().elementHandle())!
+  const closeAndScroll = (sure: any, row: any) => {
+    sure.focus()
+    sure.click()
+    row.scrollIntoView({ block: 'center' })
+  }
+  await button(page, '确定').evaluate(closeAndScroll, intro)
+  await page.locator('[aria-modal]').waitFor({ state: 'detached' })
+  assert.ok((await intro.boundingBox())!.y > 0)
   await changeIntro(page)
   await tap(page, '提交审核')
   await page.getByText('(营业执照备案)审核不通过，你还未对该项进行修改，确认是否提交').waitFor()

@@ -1,9 +1,12 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { Modal, StyleSheet } from 'react-native'
 import { iphoneBottomHeight } from '../../core/native/insets'
+import { keepPlaceOnFocus } from '../../core/native/keepPlaceOnFocus'
 import { Press } from '../buttons/Press'
 import { AboveKeyboard } from '../layout/AboveKeyboard'
 import { ToastHost } from './ToastHost'
+
+keepPlaceOnFocus()
 
 /** Milliseconds after the opening in which the second tap of a hasty finger does not reach the backdrop. */
 const DOUBLE_TAP = 400
