@@ -7,7 +7,7 @@ import { EmptyArea } from './EmptyArea'
 import { LongList } from './LongList'
 import type { Pager } from './Pager'
 import { type FooterTexts, PagingFooter } from './PagingFooter'
-import type { Loaded, Paging } from './paging'
+import { isLastPage, type Loaded, type Paging } from './paging'
 
 /** A page of a paged call for a `Pager`. A failure is told with `failure`, else with its own message. */
 export const loadedOf = <T,>(answer: Answer<Page<T> | null>, failure?: string): Loaded<T> | null => {
@@ -17,8 +17,7 @@ export const loadedOf = <T,>(answer: Answer<Page<T> | null>, failure?: string): 
   }
   const { data } = answer
   const rows = data?.list ?? []
-  // An answer need not say how many pages there are. Then an empty one comes after the last.
-  return { rows, last: !rows.length || data!.index >= data!.page }
+  return { rows, last: !data || isLastPage(data) }
 }
 
 /** The same for a call that answers bare rows: a page with fewer than `limit` is the last. */

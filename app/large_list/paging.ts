@@ -81,3 +81,7 @@ export const byLength = <T>(rows: readonly T[], isFirst: boolean, limit: number)
   rows,
   last: !isFirst && rows.length < limit,
 })
+
+/** An answer need not say how many pages there are. Then an empty one comes after the last. */
+export const isLastPage = (page: { list?: readonly unknown[]; index: number; page: number }): boolean =>
+  !page.list?.length || page.index >= page.page

@@ -2,6 +2,7 @@ import type { Answer, Page } from '../core/call'
 import { d } from '../core/state'
 import { format } from '../core/utils/dates'
 import type { Loaded } from '../large_list/paging'
+import { isLastPage } from '../large_list/paging'
 import type { Bounds, Days } from './calls'
 
 export const EMPTY_LIST = '努力加载完成，但列表空空如也'
@@ -17,7 +18,7 @@ export const boundsOf = (start: number | null, end: number | null): Bounds =>
 
 /** A page for a `Pager`; an empty one is the last. The team's lists say nothing of a failure. */
 export const quietPage = <T>({ success, data }: Answer<Page<T> | null>): Loaded<T> | null =>
-  success && data ? { rows: data.list, last: !data.list.length || data.index >= data.page } : null
+  success && data ? { rows: data.list, last: isLastPage(data) } : null
 
 /** Like `quietPage`, where an answer without data is an empty list. */
 export const quietOrEmpty = <T>(answer: Answer<Page<T> | null>): Loaded<T> | null =>

@@ -5,6 +5,7 @@ import type { Answer, Page } from '../../core/call'
 import { DefaultSkeleton } from '../../large_list/DefaultSkeleton'
 import { PagerList } from '../../large_list/PagerList'
 import type { Loaded } from '../../large_list/paging'
+import { isLastPage } from '../../large_list/paging'
 import { usePager } from '../../large_list/usePager'
 import { useQueryPager } from '../../large_list/useQueryPager'
 
@@ -13,8 +14,7 @@ export const EMPTY_LIST = '努力加载完成，但列表空空如也'
 /** A page of a paged call for a `Pager`. The list itself shows a failure. */
 const loadedPage = <T,>(answer: Answer<Page<T>> | null): Loaded<T> | null => {
   if (!answer?.success || !answer.data) return null
-  const { list, index, page } = answer.data
-  return { rows: list ?? [], last: index >= page }
+  return { rows: answer.data.list ?? [], last: isLastPage(answer.data) }
 }
 
 /**

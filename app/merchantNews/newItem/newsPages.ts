@@ -3,6 +3,7 @@ import { type EnterpriseNewsQuery, newsCalls } from '../../core/calls/news'
 import { service } from '../../core/service'
 import type { NewsRecord } from '../../core/types/news'
 import type { Loaded } from '../../large_list/paging'
+import { isLastPage } from '../../large_list/paging'
 
 const { bizUserMerchantNewPage, bizUserMerchantNewList } = service({
   bizUserMerchantNewPage: merchantCalls.bizUserMerchantNewPage,
@@ -23,7 +24,7 @@ export const feedPage = async (pageIndex: number, query: NewsQuery): Promise<New
     hidden: 1,
     ...query,
   })
-  return success ? { rows: data.list ?? [], last: data.index >= data.page } : { failure: message }
+  return success ? { rows: data.list ?? [], last: isLastPage(data) } : { failure: message }
 }
 
 /** Posts of one enterprise. Pages count from 1. */

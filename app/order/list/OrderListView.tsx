@@ -13,6 +13,7 @@ import { toast } from '../../core/toast'
 import type { BatchOrder } from '../../core/types/order'
 import { EmptyArea } from '../../large_list/EmptyArea'
 import { LongList } from '../../large_list/LongList'
+import { isLastPage } from '../../large_list/paging'
 import { usePager } from '../../large_list/usePager'
 import { OrderSkeleton } from './OrderSkeleton'
 
@@ -60,7 +61,7 @@ export function OrderListView({
     async pageIndex => {
       const count = pages.current
       const { success, message, data } = d.user ? await loadPage(pageIndex, pageLimit * count) : GUEST
-      if (success) return { rows: data?.list ?? [], last: !data || data.index >= data.page, pages: count }
+      if (success) return { rows: data?.list ?? [], last: !data || isLastPage(data), pages: count }
       toast(`获取订单列表失败！${isBrief && pageIndex > 1 ? '' : (message ?? '')}`)
       return null
     },
