@@ -165,8 +165,8 @@ export default gated(function ProtocolSubmit({ data, signIde = PERSON }: Protoco
     const scan = await scanIdCard(photo.idcard_back, 'face')
     setStatus('content')
     if (scan.success) {
-      const { name = '', num = '', address = '' } = scan.data
-      return change({ name, idcard: num, idcardAddr: address })
+      const { name, num, address } = scan.data
+      return change({ name: name ?? '', idcard: num ?? '', idcardAddr: address ?? '' })
     }
     change({ name: '', idcard: '' })
     toast(scan.message)
