@@ -121,6 +121,6 @@ export class Playback {
       return open('GuideRealEstate', options)
     }
     const card = await viewer.ofThisRoom(liveApi.merchantClerkGetClerkInfo(userId, code), 'card')
-    if (card?.success) personalBusinessCardDetails({ id: card.data.id })
+    if (card?.success && viewer.screen.isOnTop) personalBusinessCardDetails({ id: card.data.id })
   }
 }

@@ -100,7 +100,7 @@ export class RoomInfo extends Model<State> {
   private goOnAir() {
     const { infodata } = this.params
     const data = this.state.data as LiveChatroom
-    if (!infodata || !data.id || !this.lock.isFree()) return
+    if (this.screen.isGone || !infodata || !data.id || !this.lock.isFree()) return
     open('LivePushRoomView', {
       data,
       infodata,
