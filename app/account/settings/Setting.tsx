@@ -21,16 +21,17 @@ const { HuanXinImUserDisconnect } = service({
 
 /** What the user can settle about his account and this client. */
 export default function Setting() {
-  const { after, exitView } = useScreen()
+  const { after, exitView, latest } = useScreen()
   const [status, setStatus] = useState<'content' | 'loading'>('content')
   const leave = leaveToLogin(exitView)
 
   const openPayPassword = async () => {
     setStatus('loading')
-    const { success, data } = await pins.personalHavePin()
+    const answer = await latest(pins.personalHavePin())
+    if (!answer) return
     setStatus('content')
-    if (!success) return toast('加载失败')
-    open('PayPasswordSet', data === 0 ? undefined : { isChangePsw: true })
+    if (!answer.success) return toast('加载失败')
+    open('PayPasswordSet', answer.data === 0 ? undefined : { isChangePsw: true })
   }
 
   const clearCache = () => {

@@ -68,10 +68,11 @@ export default gated(function MineWallet() {
 
   const openPayPassword = async () => {
     setStatus('loading')
-    const { success, data } = await pins.personalHavePin()
+    const answer = await latest(pins.personalHavePin(), 'pin')
+    if (!answer) return
     setStatus('content')
-    if (!success) toast('加载失败')
-    else if (data === 0) openAuto('PayPasswordSet')
+    if (!answer.success) toast('加载失败')
+    else if (answer.data === 0) openAuto('PayPasswordSet')
     else open('PayPasswordSet', { isChangePsw: true })
   }
 
