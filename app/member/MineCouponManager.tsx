@@ -43,7 +43,8 @@ export default function MineCouponManager({ storeCode }: MineCouponManagerParams
     setStatus('loading')
     const type = tab === 'used' ? 'used' : 'invalid'
     const answer = await vipApi.vip_coupon_deleteInvalidCoupon({ userCode: d.user.code, storeCode, type })
-    if (answer.success) pager.setItems([])
+    // Another tab may be open by now, and its coupons stay.
+    if (answer.success) pager.refresh(true)
     else toast(answer.message)
     setStatus('content')
   }
