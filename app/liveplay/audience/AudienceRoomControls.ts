@@ -184,7 +184,7 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
   private async loadAdmins({ id }: LiveChatroom) {
     const answer = await this.ofThisRoom(liveApi.chatroomAdminsList(id), 'admins')
     if (answer?.success)
-      this.update({ isPermissions: Boolean(answer.data?.some(({ userId }) => userId === d.user?.id)) })
+      this.update({ isPermissions: answer.data.some(({ userId }) => userId === d.user?.id) })
   }
 
   /** The record is read again: only with the password does it name the room's recording. */

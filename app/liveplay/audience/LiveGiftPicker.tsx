@@ -56,7 +56,7 @@ export function LiveGiftPicker({ visible, merchantUserId, relationCode, setLoadi
   const [gifts, setGifts] = useState<LiveGift[]>([])
   const [chosen = gifts.at(0), choose] = useState<LiveGift>()
   useEffect(() => {
-    liveApi.getGiftList(0, 40).then(({ success, data }) => success && setGifts(data ?? []))
+    liveApi.getGiftList(0, 40).then(({ success, data }) => success && setGifts(data))
   }, [])
 
   const finish = (message: string) => () => {

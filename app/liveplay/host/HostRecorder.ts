@@ -47,7 +47,7 @@ export class HostRecorder {
   async loadTemplates(): Promise<void> {
     const { host } = this
     const answer = await host.screen.latest(recordingApi.recordingTemplateList(), 'templates')
-    if (answer?.success) host.update({ templateArr: answer.data ?? [] })
+    if (answer?.success) host.update({ templateArr: answer.data })
   }
 
   /** Reads how many recordings there are. With `restart` the header's control is brought up to date too. */

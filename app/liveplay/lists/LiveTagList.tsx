@@ -24,8 +24,7 @@ const ALL = { code: ROOT_TAG, name: '全部' }
 const loadRooms = async (tagCode: string, page: number) => {
   const skip = (page - 1) * LIMIT
   const { success, data } = await homeEventApi.merchantLiveListAsync({ tagCode, skip, limit: LIMIT })
-  const rows = data ?? []
-  return success ? { rows, last: rows.length < LIMIT } : null
+  return success ? { rows: data, last: data.length < LIMIT } : null
 }
 
 const renderRoom = (room: LiveRoomEntry) => (

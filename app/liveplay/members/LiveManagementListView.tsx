@@ -48,7 +48,7 @@ export default function LiveManagementListView({ chatroomData, type: kind }: Mem
         filter ? liveApi.chatroomSearchUser({ index, limit: LIMIT, filter }) : list(chatroomId),
       )
       if (!answer?.success) return null
-      const rows = answer.data ?? []
+      const rows = answer.data
       if (index === 1) setChosen(isMutes ? [] : rows.slice(0, 1).map(row => row.userId))
       return { rows, last: !filter || rows.length < LIMIT }
     },

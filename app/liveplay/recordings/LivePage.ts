@@ -58,7 +58,7 @@ export class LivePage extends Model<State> {
       storeApi.merchantInfoEvent({ merchantCode: code, userId: d.user?.id }),
       storeApi.merchantStatus(code),
     ])
-    if (!home.success || !home.data?.merchant) return this.set({ status: 'error' })
+    if (!home.success || !home.data.merchant) return this.set({ status: 'error' })
     const { merchant, role } = home.data
     storage.setItem(`merchant${code}`, JSON.stringify(merchant))
     this.set({

@@ -24,7 +24,7 @@ export function TemplateGroups({ templateType, onLoad, renderContent }: Props) {
     setStatus('loading')
     const { success, message, data } = await poster_template_list({ templateType })
     setStatus(success ? 'content' : 'error')
-    if (success) taker.current(data ?? [])
+    if (success) taker.current(data)
     else setFailure(message)
   }, [templateType])
 

@@ -38,7 +38,7 @@ export function VideoGrid({ request, renderTile, reloadOn, ground, emptyText }: 
       if (answer.resultCode !== 'http.error') toast(answer.message)
       return null
     }
-    const rows = answer?.data?.list ?? []
+    const rows = answer?.data.list ?? []
     return { rows, last: rows.length < GRID_PAGE }
   }
   const loaded = () => [...(list.current?.getData() ?? [])]

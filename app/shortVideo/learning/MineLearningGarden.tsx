@@ -65,7 +65,7 @@ export default function MineLearningGarden() {
     setFailed(false)
     const answer = await latest(learningApi.biz_learn_public_home())
     if (!answer) return
-    if (!answer.success || !answer.data) {
+    if (!answer.success) {
       toast(answer.message)
       return setFailed(true)
     }

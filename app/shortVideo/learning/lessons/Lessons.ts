@@ -59,7 +59,7 @@ export class Lessons extends Model<State> {
       this.screen.latest(loadLessons(0, 8, otherKindOf(this.state.lesson))),
       this.pager.refresh(clear),
     ])
-    if (answer?.success) this.set({ recommended: answer.data?.list ?? [] })
+    if (answer?.success) this.set({ recommended: answer.data.list })
   }
 
   pull = async (): Promise<void> => {
