@@ -1,5 +1,5 @@
 // npm run build: the browser build and the Android bundle, each only when its sources changed.
-import { mkdirSync, renameSync, rmSync } from 'node:fs'
+import { existsSync, mkdirSync, renameSync, rmSync } from 'node:fs'
 import { join } from 'node:path'
 import { bin, digest, install, root, runQuietly, step, unlessDone } from './run.mjs'
 import { splitSharedCode } from './splitSharedCode.mjs'
@@ -48,8 +48,12 @@ const TARGETS = {
     command: embedIn,
   },
   // Tree shaking defeats Metro's cache. Without it only the changed files are compiled, for which two
-  // workers are enough.
-  quick: { title: 'Building the quick browser client', platform: 'web', args: ['--max-workers', '2'] },
+  // workers are enough once the cache is warm.
+  quick: {
+    title: 'Building the quick browser client',
+    platform: 'web',
+    args: existsSync(join(root, 'dist/quick')) ? ['--max-workers', '2'] : [],
+  },
 }
 
 const settings = JSON.stringify(

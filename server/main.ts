@@ -3,7 +3,7 @@ import { startPlatform } from './core/platform'
 import { demoPeople } from './people/people'
 
 const port = Number(process.env.PORT ?? 8600)
-const client = process.env.METRO ? Number(process.env.METRO) : resolve('dist/web')
+const client = process.env.METRO ? Number(process.env.METRO) : resolve(process.env.CLIENT ?? 'dist/web')
 const release = process.env.NODE_ENV === 'production'
 const openToNetwork = process.env.OPEN_TO_NETWORK === '1'
 
