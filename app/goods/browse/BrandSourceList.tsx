@@ -31,9 +31,9 @@ export default function BrandSourceList(params: BrandSourceListParams) {
     params.categoryCode,
   )
   const pages = useQueryPages(
-    categories.categoryCode,
-    (categoryCode, pageIndex) =>
-      productPage({ pageIndex, pageLimit: 10, storeCode, isChannel: 1, statuses: '[1]', categoryCode }),
+    categories.filter,
+    (filter, pageIndex) =>
+      productPage({ pageIndex, pageLimit: 10, storeCode, isChannel: 1, statuses: '[1]', ...filter }),
     0,
   )
 

@@ -39,8 +39,8 @@ export default function MerchantEventList({ code = '', scene = '', sceneDT = '0'
     calls.eventType_eventTypeListget(goodsCategoryQuery(code, await staffCheck, 0)),
   )
   const pages = useQueryPages(
-    categories.categoryCode,
-    async (categoryCode, pageIndex) =>
+    categories.filter,
+    async (filter, pageIndex) =>
       code
         ? calls.eventFastHomePage({
             pageIndex,
@@ -50,7 +50,7 @@ export default function MerchantEventList({ code = '', scene = '', sceneDT = '0'
             sortType: 'customize',
             sortOrder: 'asc',
             typeCodes: JSON.stringify(playTypesFor(await staffCheck)),
-            categoryCode,
+            ...filter,
           })
         : null,
     0,

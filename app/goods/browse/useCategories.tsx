@@ -3,6 +3,7 @@ import { CategoryChipBar } from '../../component/tabs/CategoryChipBar'
 import type { Answer } from '../../core/call'
 import { useScreen } from '../../core/hooks/useScreen'
 import type { Category, CategoryCode } from '../../core/types/category'
+import { useCategoryFilter } from '../list/useCategoryFilter'
 
 /** An enterprise's own categories, and the chosen one. They load when `load` is called. */
 export const useCategories = (
@@ -11,17 +12,15 @@ export const useCategories = (
 ) => {
   const { latest } = useScreen()
   const [typeList, setTypeList] = useState<Category[]>([])
-  const [categoryCode, choose] = useState(first)
+  const { filter, choose, keepWithin } = useCategoryFilter(first)
 
   const load = async () => {
     const answer = await latest(request())
     if (!answer?.success) return
-    const { typeList: loaded } = answer.data
-    setTypeList(loaded)
-    // A chosen category that is gone gives way to all.
-    choose(now => (now && loaded.some(({ code }) => code === now) ? now : null))
+    setTypeList(answer.data.typeList)
+    keepWithin(answer.data.typeList)
   }
-  return { typeList, categoryCode, choose, load }
+  return { typeList, filter, choose, load }
 }
 
 interface Props {
@@ -32,13 +31,13 @@ interface Props {
 
 /** The chips over a list. There are none while the enterprise has no category. */
 export function CategoryChips({ categories, nameOfAll, onShowAll }: Props) {
-  const { typeList, categoryCode, choose } = categories
+  const { typeList, filter, choose } = categories
   if (!typeList.length) return null
   return (
     <CategoryChipBar
       solid
       data={[{ code: null, name: nameOfAll }, ...typeList]}
-      categoryCode={categoryCode}
+      categoryCode={filter.categoryCode}
       changeEventType={choose}
       onShowAll={onShowAll}
     />

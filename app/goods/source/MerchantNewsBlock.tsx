@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BigButton } from '../../component/buttons/BigButton'
 import { TextButton } from '../../component/buttons/TextButton'
@@ -12,9 +11,9 @@ import { useListen } from '../../core/hooks/lifetime'
 import { useAnswer } from '../../core/hooks/useAnswer'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
-import type { CategoryCode } from '../../core/types/category'
 import { NewsItem } from '../../merchantNews/newItem/NewsItem'
 import { EMPTY_LIST, useQueryPages } from '../list/PagedRows'
+import { useCategoryFilter } from '../list/useCategoryFilter'
 
 const calls = service({ ...merchantCalls, ...newsTypeCalls })
 
@@ -46,9 +45,9 @@ export function MerchantNewsBlock({
   onPressSetStatus,
   backgroundColor,
 }: Props) {
-  const [type, setType] = useState<CategoryCode>(null)
+  const { filter, choose } = useCategoryFilter()
   const types = useAnswer(() => calls.bizUserMerchantNewPublishedTypeList({ merchantCode: code, hidden: 1 }))
-  const { pager, paging } = useQueryPages(type, async (chosen, pageIndex) => {
+  const { pager, paging } = useQueryPages(filter, async ({ categoryCode }, pageIndex) => {
     const answer = await calls.bizUserMerchantNewPage({
       pageIndex,
       pageLimit: PAGE_SIZE,
@@ -57,7 +56,7 @@ export function MerchantNewsBlock({
       setMerchant: true,
       merchantCode: code,
       hidden: 1,
-      type: chosen || undefined,
+      type: categoryCode || undefined,
     })
     if (!answer.success) toast('获取动态列表失败！')
     onPressRefresh?.(false)
@@ -69,7 +68,7 @@ export function MerchantNewsBlock({
   useListen('merchantNewDel', id => pager.setItems(items.filter(post => post.id !== id)))
 
   const renderFooter = () => {
-    if (running) return <TextButton label="正在加载" labelStyle={styles.more} />
+    if (running || !(answered || failed)) return <TextButton label="正在加载" labelStyle={styles.more} />
     if (failed || (items.length && !ended))
       return <TextButton label="点击加载更多" labelStyle={styles.more} onPress={() => pager.more()} />
     return bShowBottomBtn && <BigButton label="点击查看商品" onPress={onPressChangeTab} />
@@ -81,8 +80,8 @@ export function MerchantNewsBlock({
       <CategoryChipBar
         solid
         data={[{ code: null, name: '全部动态' }, ...chips]}
-        categoryCode={type}
-        changeEventType={setType}
+        categoryCode={filter.categoryCode}
+        changeEventType={choose}
       />
       <View style={styles.posts}>
         {items.map(post => (

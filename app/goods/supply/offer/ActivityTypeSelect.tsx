@@ -68,10 +68,10 @@ export default function ActivityTypeSelect(params: PlaySelectParams) {
       right={<BarButton onPress={() => openPage(link_playIntroduce, '产品玩法说明')}>玩法说明</BarButton>}
       status={plays ? 'content' : 'loading'}
     >
-      {plays?.map(play => (
+      {(plays ?? PUBLISHED_PLAYS).map(play => (
         <PlayTypeCard key={play} play={play} privateBadge="私域流量" onPress={choose} />
       ))}
-      {!plays?.length && <EmptyView noticeString="该商品的三种玩法都已经发布了" />}
+      {plays?.length === 0 && <EmptyView noticeString="该商品的三种玩法都已经发布了" />}
     </FormPage>
   )
 }

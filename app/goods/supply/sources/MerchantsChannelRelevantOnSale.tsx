@@ -10,12 +10,13 @@ import { goodsCalls } from '../../../core/calls/goods'
 import { useAnswer } from '../../../core/hooks/useAnswer'
 import { open } from '../../../core/routing/open'
 import { service } from '../../../core/service'
-import { type CategoryCode, UNSORTED } from '../../../core/types/category'
+import { UNSORTED } from '../../../core/types/category'
 import type { SourceRecord } from '../../../core/types/source'
 import { goodsMedia } from '../../../core/utils/goodsMedia'
 import { isImage } from '../../../core/utils/mediaAddress'
 import { actingCode } from '../../acting'
 import { PagedRows, useQueryPages } from '../../list/PagedRows'
+import { useCategoryFilter } from '../../list/useCategoryFilter'
 import { OnSaleGoodsCard, onSaleCardHeight } from './OnSaleGoodsCard'
 
 const { eventStorePage, eventType_eventTypeListget } = service(goodsCalls)
@@ -51,11 +52,11 @@ export default function MerchantsChannelRelevantOnSale({ data }: OnSaleParams) {
     storeCode: actingCode(data ?? {}),
     statuses: '[1]',
   }))
-  const [categoryCode, setCategoryCode] = useState<CategoryCode>(null)
+  const { filter, choose } = useCategoryFilter()
   const categories = useAnswer(() => eventType_eventTypeListget({ ...query, excludeEmpty: 1 }))
   const typeList = categories.data?.typeList ?? []
-  const pages = useQueryPages(categoryCode, async (chosen, pageIndex) =>
-    data ? eventStorePage({ ...query, pageIndex, pageLimit: 10, categoryCode: chosen }) : null,
+  const pages = useQueryPages(filter, async (chosen, pageIndex) =>
+    data ? eventStorePage({ ...query, pageIndex, pageLimit: 10, ...chosen }) : null,
   )
 
   const openPicker = () =>
@@ -64,15 +65,15 @@ export default function MerchantsChannelRelevantOnSale({ data }: OnSaleParams) {
       eventTypeParams: { ...query, countEvent: 1, excludeEmpty: 1 },
       bShowAllCategory: true,
       bShowNoneCategory: true,
-      onPressItemFunc: setCategoryCode,
+      onPressItemFunc: choose,
     })
 
   return (
     <Page title="关联在售" back scroll={false} header={data && <SourceHeader source={data} />}>
       <CategoryChipBar
         data={[{ code: null, name: '全部商品' }, ...typeList, UNSORTED]}
-        categoryCode={categoryCode}
-        changeEventType={setCategoryCode}
+        categoryCode={filter.categoryCode}
+        changeEventType={choose}
         onShowAll={typeList.length > 2 ? openPicker : undefined}
       />
       <PagedRows

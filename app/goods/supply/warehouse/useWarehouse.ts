@@ -4,10 +4,11 @@ import { useListen, useMount } from '../../../core/hooks/lifetime'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { service } from '../../../core/service'
 import { toast } from '../../../core/toast'
-import type { Category, CategoryCode } from '../../../core/types/category'
+import type { Category } from '../../../core/types/category'
 import type { Enterprise } from '../../../core/types/enterprise'
 import { actingCode } from '../../acting'
 import { useQueryPages } from '../../list/PagedRows'
+import { useCategoryFilter } from '../../list/useCategoryFilter'
 import { categoryQuery } from '../sources/sourceCategories'
 
 const { productStorePage, eventType_productTypeListget } = service(sourceCalls)
@@ -34,13 +35,13 @@ export const useWarehouse = (params: WarehouseParams, setup: Setup) => {
   const { latest } = useScreen()
   const [storeCode] = useState(() => actingCode(params))
   const [typeList, setTypeList] = useState<Category[]>([])
-  const [categoryCode, choose] = useState<CategoryCode>(null)
+  const { filter, choose } = useCategoryFilter()
   const categories = categoryQuery(storeCode, statuses, 0)
   const pages = useQueryPages(
-    categoryCode,
+    filter,
     async (chosen, pageIndex) => {
       if (!storeCode) return null
-      const page = { pageIndex, pageLimit: 10, storeCode, sourceTypes, statuses, categoryCode: chosen }
+      const page = { pageIndex, pageLimit: 10, storeCode, sourceTypes, statuses, ...chosen }
       const answer = await productStorePage(page)
       if (!answer.success) toast(failureText)
       return answer
@@ -63,5 +64,5 @@ export const useWarehouse = (params: WarehouseParams, setup: Setup) => {
   }
   useListen(SOURCE_EVENTS, reload)
 
-  return { storeCode, pages, typeList, categoryCode, choose, categories, reload }
+  return { storeCode, pages, typeList, categoryCode: filter.categoryCode, choose, categories, reload }
 }
