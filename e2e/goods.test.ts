@@ -22,6 +22,7 @@ import {
   world,
 } from './person'
 import { back, button, tab } from './steps'
+import { tapAgain } from './waiting'
 
 const OWNER = '1002'
 const ORANGES = '赣南脐橙'
@@ -203,7 +204,7 @@ test('a category is added and one deleted, whose goods then stand under the othe
   await button(page, '确定').click()
   await top(page).getByText('进口水果').waitFor()
   await page.getByPlaceholder('请输入分类名称').waitFor({ state: 'detached' })
-  await button(page, '新建分类').click()
+  await tapAgain(button(page, '新建分类'))
   await button(page, '商品分类').click()
   await top(page).getByPlaceholder('请输入分类名称').fill('进口水果')
   await button(page, '确定').click()

@@ -240,6 +240,7 @@ test('a web advert opens its page, and another enterprise goes from a home to a 
   await tapUntil(button(page, '认识汀岚云集').first(), page.locator('iframe[src$="about.html"]'))
   await openHome(page, DEVELOPER)
   await text(page, '我要代理').first().click()
+  await onScreen(page, 'ProductListByRealEstate')
   await button(page, demoProjects(world())[4].title).first().click()
   await text(page, '项目信息').first().scrollIntoViewIfNeeded()
   await picture(page, 'estate-source')
