@@ -28,6 +28,15 @@ export const colors = {
   warning: '#FF9F1A',
   /** Behind dialogs and sheets. */
   mask: '#00000073',
+  /** Behind videos, cameras and pictures that fill the screen. */
+  black: '#000000',
+  /** Behind words and icons on a picture. */
+  shade: '#00000059',
+  /** Buttons and fields on a picture or a coloured ground. */
+  glass: '#FFFFFF33',
+  /** Lesser text there. */
+  onMainMuted: '#FFFFFFCC',
+  wechat: '#07C160',
 } as const
 
 const title = { color: colors.title } as const

@@ -6,7 +6,7 @@ import { Press, type PressContract } from './Press'
 
 const widths: Record<string, number> = { small: 100, middle: 160, large: 230, supLarge: 343 }
 
-interface Props extends PressContract {
+type Props<Data> = PressContract<Data> & {
   label?: string
   /** Its width; any other word leaves that to the label. */
   type?: 'small' | 'middle' | 'large' | 'supLarge' | (string & {})
@@ -19,7 +19,7 @@ interface Props extends PressContract {
 }
 
 /** The main button of a page or a form. */
-export function BigButton({
+export function BigButton<Data>({
   label = '',
   type: size = 'supLarge',
   height = w1(44),
@@ -29,7 +29,7 @@ export function BigButton({
   borderRadius = 22,
   borderColor = '#A0A0A0',
   ...contract
-}: Props) {
+}: Props<Data>) {
   const width = widths[size] && w1(widths[size])
   const look = { width, height, backgroundColor, borderWidth, borderRadius, borderColor }
   return (

@@ -4,36 +4,40 @@ import { CrossIcon, type IconProps, MinusLineIcon, PlusIcon } from '../icons'
 import { AppText } from '../text/AppText'
 import { Press, type PressContract } from './Press'
 
-interface Props extends PressContract, IconProps {
-  padding?: number
-  /** Stands under the icon. */
-  title?: string
-  fontSize?: number
-  backgroundColor?: string
-  borderRadius?: number
-  borderColor?: string
-  borderWidth?: number
-  marginRight?: number
-}
+type Props<Data> = PressContract<Data> &
+  IconProps & {
+    padding?: number
+    /** Stands under the icon. */
+    title?: string
+    fontSize?: number
+    backgroundColor?: string
+    borderRadius?: number
+    borderColor?: string
+    borderWidth?: number
+    marginRight?: number
+  }
 
 /** A stroked icon in a box, with an optional title; pressable when it has a handler. */
-function IconButton({
+function IconButton<Data>({
   icon: Icon,
   stroke = '#FF0000',
   strokeWidth,
   width,
   height,
-  onPress,
-  onPressLogin,
-  data,
   title,
   fontSize = 16,
   padding = 8,
-  ...box
-}: Props & { icon: ComponentType<IconProps> }) {
+  backgroundColor,
+  borderRadius,
+  borderColor,
+  borderWidth,
+  marginRight,
+  ...contract
+}: Props<Data> & { icon: ComponentType<IconProps> }) {
+  const box = { padding, backgroundColor, borderRadius, borderColor, borderWidth, marginRight }
   return (
-    <Press onPress={onPress} onPressLogin={onPressLogin} data={data}>
-      <View style={[styles.box, { padding }, box]}>
+    <Press {...contract}>
+      <View style={[styles.box, box]}>
         <Icon stroke={stroke} strokeWidth={strokeWidth} width={width} height={height} />
         {Boolean(title) && <AppText fontSize={fontSize}>{title}</AppText>}
       </View>
@@ -41,9 +45,9 @@ function IconButton({
   )
 }
 
-export const CloseButton = (props: Props) => <IconButton {...props} icon={CrossIcon} />
-export const PlusIconButton = (props: Props) => <IconButton {...props} icon={PlusIcon} />
+export const CloseButton = <Data,>(props: Props<Data>) => <IconButton {...props} icon={CrossIcon} />
+export const PlusIconButton = <Data,>(props: Props<Data>) => <IconButton {...props} icon={PlusIcon} />
 /** Takes something out of a list. */
-export const SmallButton = (props: Props) => <IconButton {...props} icon={MinusLineIcon} />
+export const SmallButton = <Data,>(props: Props<Data>) => <IconButton {...props} icon={MinusLineIcon} />
 
 const styles = StyleSheet.create({ box: { alignItems: 'center', justifyContent: 'center' } })

@@ -9,7 +9,7 @@ export interface IconTitleButtonHandle {
   setState(change: { isCover: boolean }): void
 }
 
-interface Props extends PressContract {
+type Props<Data> = PressContract<Data> & {
   ref?: Ref<IconTitleButtonHandle>
   image?: PictureSource
   imageWidth?: number
@@ -30,7 +30,7 @@ interface Props extends PressContract {
 }
 
 /** A picture over its title, for grids. The holder marks a chosen one with `setState({ isCover: true })`. */
-export function IconTitleButton({
+export function IconTitleButton<Data>({
   ref,
   image,
   imageWidth = 32,
@@ -47,7 +47,7 @@ export function IconTitleButton({
   onPressLong,
   bShow = true,
   ...press
-}: Props) {
+}: Props<Data>) {
   const [isShown] = useState(bShow)
   const [isCover, setCover] = useState(false)
   useImperativeHandle(ref, () => ({ setState: change => setCover(change.isCover) }))

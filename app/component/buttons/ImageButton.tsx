@@ -2,7 +2,7 @@ import { View } from 'react-native'
 import { Picture, type PictureSource } from '../graphics/Picture'
 import { Press, type PressContract } from './Press'
 
-interface Props extends PressContract {
+type Props<Data> = PressContract<Data> & {
   image: PictureSource
   imageWidth?: number
   imageHeight?: number
@@ -11,7 +11,14 @@ interface Props extends PressContract {
   accessibilityLabel?: string
 }
 
-export function ImageButton({ image, imageWidth, imageHeight, tintColor, margin = 8, ...contract }: Props) {
+export function ImageButton<Data>({
+  image,
+  imageWidth,
+  imageHeight,
+  tintColor,
+  margin = 8,
+  ...contract
+}: Props<Data>) {
   return (
     <Press {...contract}>
       <View style={{ margin }}>

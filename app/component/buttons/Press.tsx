@@ -2,25 +2,28 @@ import { type ReactNode, useState } from 'react'
 import { Pressable, type PressableProps, type StyleProp, View, type ViewStyle } from 'react-native'
 import { press, pressWindow } from '../../core/pressGuard'
 
-export interface PressContract {
-  onPress?: ((data?: any) => void) | null
+/** What every control takes. The type of `data` is that of `onPress`'s argument. */
+export type PressContract<Data> = {
   /** A guest is led to the login instead. */
   onPressLogin?: boolean
-  /** Handed to `onPress`. */
-  data?: any
-}
+} & (
+  | { onPress?: (() => void) | null; data?: undefined }
+  /** Handed to `onPress`, so that the rows of a list can share one handler. */
+  | { onPress?: ((data: Data) => void) | null; data: Data }
+)
 
-export interface PressProps extends PressContract, Omit<PressableProps, 'onPress' | 'style' | 'children'> {
-  style?: StyleProp<ViewStyle>
-  /** Opacity while pressed. */
-  activeOpacity?: number
-  /** Milliseconds in which further taps are ignored. */
-  guard?: number
-  children?: ReactNode
-}
+export type PressProps<Data> = PressContract<Data> &
+  Omit<PressableProps, 'onPress' | 'style' | 'children'> & {
+    style?: StyleProp<ViewStyle>
+    /** Opacity while pressed. */
+    activeOpacity?: number
+    /** Milliseconds in which further taps are ignored. */
+    guard?: number
+    children?: ReactNode
+  }
 
 /** The pressable under every control of the client. Without a handler it is a plain box. */
-export function Press({
+export function Press<Data>({
   onPress,
   onPressLogin = false,
   data,
@@ -29,7 +32,7 @@ export function Press({
   guard = 1000,
   children,
   ...rest
-}: PressProps) {
+}: PressProps<Data>) {
   const [free] = useState(() => pressWindow(guard))
   if (!onPress && !rest.onLongPress) {
     return (

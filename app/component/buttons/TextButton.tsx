@@ -3,13 +3,13 @@ import { AppText } from '../text/AppText'
 import { colors, type } from '../theme'
 import { Press, type PressContract } from './Press'
 
-interface Props extends PressContract {
+type Props<Data> = PressContract<Data> & {
   label?: string
   labelStyle?: StyleProp<TextStyle>
   margin?: number
 }
 
-export function TextButton({ label, labelStyle, margin = 8, ...contract }: Props) {
+export function TextButton<Data>({ label, labelStyle, margin = 8, ...contract }: Props<Data>) {
   return (
     <Press {...contract}>
       <AppText style={[type.body, { color: colors.text, margin }, labelStyle]}>{label}</AppText>

@@ -5,7 +5,7 @@ import { AppText } from '../text/AppText'
 import { colors } from '../theme'
 import { Press, type PressContract } from './Press'
 
-interface Props extends PressContract {
+type Props<Data> = PressContract<Data> & {
   label?: string
   /** The first set of colours, or the second. */
   colorType?: boolean
@@ -20,7 +20,7 @@ interface Props extends PressContract {
 }
 
 /** A small label button with two states. */
-export function ToggleButton({
+export function ToggleButton<Data>({
   label = '',
   colorType = true,
   other = false,
@@ -31,7 +31,7 @@ export function ToggleButton({
   borderRadius,
   tWidth = multiStateConfig.window.width / 4,
   ...contract
-}: Props) {
+}: Props<Data>) {
   const border = colorType ? borderColor : borderColor1
   const look = other
     ? { backgroundColor: colors.surface, borderWidth: 1, borderColor: border }

@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle, useState } from 'react'
-import { View } from 'react-native'
+import { type PressableProps, View } from 'react-native'
 import Svg, { Circle } from 'react-native-svg'
-import { Press, type PressProps } from '../buttons/Press'
+import { Press } from '../buttons/Press'
 import { colors } from '../theme'
 
 interface ArcProps {
@@ -37,7 +37,8 @@ export interface RingHandle {
   setProgress(progress: number): void
 }
 
-interface Props extends Pick<PressProps, 'onPress' | 'onPressIn' | 'onPressOut' | 'onLongPress'> {
+interface Props extends Pick<PressableProps, 'onPressIn' | 'onPressOut' | 'onLongPress'> {
+  onPress?: () => void
   radius?: number
   /** Thickness of the ring. */
   annularHeight?: number

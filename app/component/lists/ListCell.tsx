@@ -7,7 +7,7 @@ import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
 import { colors } from '../theme'
 
-interface Props extends PressContract {
+type Props<Data> = PressContract<Data> & {
   image?: PictureSource
   imageWidth?: number
   imageHeight?: number
@@ -30,12 +30,12 @@ interface Props extends PressContract {
   /** The texts stand at the right. */
   leftOrRight?: boolean
   /** The arrow's own action; without it the arrow acts like the row. */
-  onPressArrow?: PressContract['onPress']
+  onPressArrow?: PressContract<Data>['onPress']
   onPressArrowLogin?: boolean
 }
 
 /** A row with an optional picture, texts, and a trailing label and arrow. */
-export function ListCell({
+export function ListCell<Data>({
   image,
   imageWidth = 32,
   imageHeight = 32,
@@ -56,8 +56,13 @@ export function ListCell({
   onPressArrow,
   onPressArrowLogin,
   ...contract
-}: Props) {
+}: Props<Data>) {
   const color = fontColor ? { color: fontColor } : null
+  const arrowContract = {
+    onPress: onPressArrow,
+    onPressLogin: onPressArrowLogin,
+    data: contract.data,
+  } as PressContract<Data>
   const Arrow = showAddGroup ? ArrowRightIcon : StrokeArrowIcon
   return (
     <Press {...contract} style={[styles.row, { padding }, leftOrRight && styles.open]}>
@@ -87,7 +92,7 @@ export function ListCell({
         )}
         {descriptionArr}
       </View>
-      <Press onPress={onPressArrow} onPressLogin={onPressArrowLogin} data={contract.data} style={styles.row}>
+      <Press {...arrowContract} style={styles.row}>
         {Boolean(arrowLabel) && (
           <AppText fontSize={fontSize} numberOfLines={1} style={[styles.label, { color: arrowLabelColor }]}>
             {arrowLabel}

@@ -2,7 +2,7 @@ import type { LucideIcon } from 'lucide-react-native'
 import type { StyleProp, ViewStyle } from 'react-native'
 import { Press, type PressContract } from '../buttons/Press'
 
-interface Props extends PressContract {
+type Props<Data> = PressContract<Data> & {
   icon: LucideIcon
   label: string
   /** Side of the button; the icon takes its middle. */
@@ -12,7 +12,7 @@ interface Props extends PressContract {
 }
 
 /** A white icon on dark glass, for buttons that lie over a picture or a video. */
-export function GlassButton(props: Props) {
+export function GlassButton<Data>(props: Props<Data>) {
   const { icon: Icon, label, size = 40, iconSize = size * 0.56, style, ...contract } = props
   const disc: ViewStyle = {
     width: size,

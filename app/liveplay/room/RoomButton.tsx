@@ -6,7 +6,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, radius } from '../../component/theme'
 import { look, onVideo } from './look'
 
-interface Props extends PressContract {
+type Props<Data> = PressContract<Data> & {
   icon: LucideIcon
   label: string
   /** Writes the label under the button. */
@@ -17,7 +17,7 @@ interface Props extends PressContract {
 }
 
 /** A round button over the video. */
-export function RoomButton({
+export function RoomButton<Data>({
   icon: Icon,
   label,
   captioned,
@@ -25,7 +25,7 @@ export function RoomButton({
   ground = onVideo.veil,
   color = colors.onMain,
   ...press
-}: Props) {
+}: Props<Data>) {
   return (
     <Press {...press} guard={500} accessibilityLabel={label} style={styles.button}>
       <View
