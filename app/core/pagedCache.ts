@@ -79,7 +79,7 @@ export const loadPagedCache = async (): Promise<void> => {
 
 const isListed = (key: string) => (STORAGE_EXIST as readonly string[]).includes(key)
 
-export const IndexedDB = {
+export const pagedCache = {
   async get({ key, pageIndex = 0, callBackType = 'array', id = '' }: Query): Promise<any> {
     if (!isListed(key)) throw refusal
     const hasId = id !== ''

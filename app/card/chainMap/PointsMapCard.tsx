@@ -5,7 +5,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { merchantBranchApi } from '../../core/branches'
-import { IndexedDB } from '../../core/pagedCache'
+import { pagedCache } from '../../core/pagedCache'
 import { open } from '../../core/routing/open'
 import { ChainChart } from './ChainChart'
 import { type ChainRecords, chainPoints } from './chainPoints'
@@ -34,10 +34,12 @@ export function PointsMapCard({
   useEffect(() => {
     let isCurrent = true
     const show = async () => {
-      const cached = await IndexedDB.get({ key: '智控地图', callBackType: 'obj', id: code }).catch(() => null)
+      const cached = await pagedCache
+        .get({ key: '智控地图', callBackType: 'obj', id: code })
+        .catch(() => null)
       if (isCurrent) setRecords(cached)
       const fresh = await loadChain(code).catch(() => null)
-      if (fresh) IndexedDB.set('智控地图', fresh, code)
+      if (fresh) pagedCache.set('智控地图', fresh, code)
       if (fresh && isCurrent) setRecords(fresh)
     }
     show()

@@ -9,7 +9,7 @@ import { forgetUserGlobals } from '../interfaceGlobals'
 import { cleanAllUnRead } from '../messageCenter/msgTipsCenter'
 import { imNative } from '../native/im'
 import { netSocket } from '../native/netSocket'
-import { IndexedDB } from '../pagedCache'
+import { pagedCache } from '../pagedCache'
 import { pushService } from '../pushService'
 import { isCurrent, nextSession, sessionNumber } from '../session'
 import { d, type Field, type FieldPair, saves } from '../state'
@@ -131,9 +131,9 @@ const forgetUser = async (session: number) => {
   Object.assign(d, Object.fromEntries(initialValues(PERSONAL)))
   forgetUserGlobals()
   await reset(PERSONAL_KEPT)
-  await IndexedDB.set('工作台', null)?.catch(() => null)
-  await IndexedDB.set('自己的企业名片', null)?.catch(() => null)
-  await IndexedDB.set('通讯录类别', null)?.catch(() => null)
+  await pagedCache.set('工作台', null)?.catch(() => null)
+  await pagedCache.set('自己的企业名片', null)?.catch(() => null)
+  await pagedCache.set('通讯录类别', null)?.catch(() => null)
   await forgetPartners()
   cleanAllUnRead()
   tellHost(netSocket.destInit)

@@ -1,5 +1,5 @@
 import { Model } from '../../core/hooks/Model'
-import { IndexedDB } from '../../core/pagedCache'
+import { pagedCache } from '../../core/pagedCache'
 import { isCurrent, sessionNumber } from '../../core/session'
 import { d } from '../../core/state'
 import type { User } from '../../core/types/user'
@@ -61,7 +61,7 @@ export class Workbench extends Model<MineState> {
     const { id: userId, merchantCode } = d.user
     const merchantData = await mainMineApi.getMerchantConfig({ userId })
     if (!isCurrent(session)) return
-    IndexedDB.set(CACHE, merchantData)
+    pagedCache.set(CACHE, merchantData)
     const { defaultMerchant, currentMerchants } = getMineMerchant(merchantData.merchants!)
     if (!defaultMerchant) return this.set({ ...noEnterprise(), merchantData })
     // Only an owner may read turnover. Who is refused keeps the rest of his workbench.
@@ -80,7 +80,7 @@ export class Workbench extends Model<MineState> {
 
   /** Shows what was kept of the last load. */
   getStorage = async (): Promise<void> => {
-    const merchantData: User | null = await IndexedDB.get({ key: CACHE, callBackType: 'obj' })
+    const merchantData: User | null = await pagedCache.get({ key: CACHE, callBackType: 'obj' })
     if (!merchantData?.merchants?.length || merchantData.id !== d.user?.id) return
     const { defaultMerchant, currentMerchants } = getMineMerchant(merchantData.merchants)
     const { name, code } = defaultMerchant!

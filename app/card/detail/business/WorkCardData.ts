@@ -1,7 +1,7 @@
 import { Model } from '../../../core/hooks/Model'
 import type { Screen } from '../../../core/hooks/useScreen'
 import { interfaceGlobals } from '../../../core/interfaceGlobals'
-import { IndexedDB } from '../../../core/pagedCache'
+import { pagedCache } from '../../../core/pagedCache'
 import { d } from '../../../core/state'
 import type { ClerkCard } from '../../../core/types/card'
 import type { Enterprise } from '../../../core/types/enterprise'
@@ -64,7 +64,7 @@ export class WorkCardData extends Model<State> {
     const { isPreLook } = this.page.params
     const card = await this.page.load()
     if (!card) return
-    if (!isPreLook) IndexedDB.set('名片详情', card, card.id)
+    if (!isPreLook) pagedCache.set('名片详情', card, card.id)
     const isFirst = !this.state.isReady
     if (isFirst && !isPreLook) {
       this.page.recordVisit(card)
@@ -84,7 +84,7 @@ export class WorkCardData extends Model<State> {
     if (!value || value === this.state[field]) return
     this.set({ [field]: value })
     const key = field === 'bannerHeight' ? '名片头部高度' : '名片动态列表头部高度'
-    IndexedDB.set(key, { value }, this.page.card.id)
+    pagedCache.set(key, { value }, this.page.card.id)
   }
 
   private loadEnterprise(card: ClerkCard) {
@@ -93,7 +93,7 @@ export class WorkCardData extends Model<State> {
     Promise.allSettled([
       cardApi.getMerchantInfo({ merchantCode }).then(merchantData => {
         this.set({ merchantData })
-        IndexedDB.set('名片对应的企业', merchantData, card.id)
+        pagedCache.set('名片对应的企业', merchantData, card.id)
       }),
       clerkConfigApi
         .getClerkList({ merchantCode, userId })

@@ -1,5 +1,5 @@
 import type { CacheKey } from '../../../core/pagedCache'
-import { IndexedDB } from '../../../core/pagedCache'
+import { pagedCache } from '../../../core/pagedCache'
 import type { ClerkCard } from '../../../core/types/card'
 import type { Enterprise } from '../../../core/types/enterprise'
 import { DEFAULT_MENU_NAMES, getGoods, getMenusName, getMenusSort } from '../cardDetailHelpers'
@@ -32,15 +32,15 @@ export const loadLayout = async (card: ClerkCard, isPreLook?: boolean): Promise<
   if (isPreLook) return { ...NEWS_ONLY, ...names, hasProduct }
   const menusSort = hasProduct ? sort : '1'
   const numColumns = menusSort === '0' ? 2 : 1
-  IndexedDB.set('名片菜单名称', names, id)
-  IndexedDB.set('列表列数', { value: numColumns }, id)
-  IndexedDB.set('列表的排序', { value: menusSort }, id)
+  pagedCache.set('名片菜单名称', names, id)
+  pagedCache.set('列表列数', { value: numColumns }, id)
+  pagedCache.set('列表的排序', { value: menusSort }, id)
   return { ...names, hasProduct, menusSort, numColumns }
 }
 
 /** What the phone remembers of a card; null when it has never shown it. */
 export const readCachedCard = async (id: string) => {
-  const read = (key: CacheKey) => IndexedDB.get({ key, callBackType: 'obj', id }).catch(() => null)
+  const read = (key: CacheKey) => pagedCache.get({ key, callBackType: 'obj', id }).catch(() => null)
   const keys: CacheKey[] = [
     '名片详情',
     '名片对应的企业',

@@ -1,4 +1,4 @@
-import { IndexedDB } from '../../../core/pagedCache'
+import { pagedCache } from '../../../core/pagedCache'
 import { cardApi } from '../cardApi'
 
 export interface NewsMenu {
@@ -12,10 +12,10 @@ export const loadNewsMenus = async (
   show: (menus: NewsMenu[]) => void,
 ): Promise<void> => {
   const fresh = cardApi.getNewMenusList({ merchantCode, hidden: 1 }).catch(() => null)
-  show(await IndexedDB.get({ key: '名片动态菜单' }).catch(() => []))
+  show(await pagedCache.get({ key: '名片动态菜单' }).catch(() => []))
   const types = await fresh
   if (!types) return
   const menus = [{ typeName: '全部' }, ...types]
-  IndexedDB.set('名片动态菜单', menus)
+  pagedCache.set('名片动态菜单', menus)
   show(menus)
 }

@@ -1,5 +1,5 @@
 import { clerkStatus } from '../../../core/cards/clerkStatus'
-import { IndexedDB } from '../../../core/pagedCache'
+import { pagedCache } from '../../../core/pagedCache'
 import { toast } from '../../../core/toast'
 import type { ClerkCard } from '../../../core/types/card'
 import { AlertDialog } from '../../../core/utils/alerts'
@@ -54,7 +54,7 @@ export const shareSignature = async (
 }
 
 export const keepSignature = (cardId: string, value: string) =>
-  IndexedDB.set('名片对应的默认模版', { value }, cardId)
+  pagedCache.set('名片对应的默认模版', { value }, cardId)
 
 /** Decides whether leaving a card loses a signature. */
 export class SignContextController {

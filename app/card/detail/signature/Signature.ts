@@ -1,7 +1,7 @@
 import { Model } from '../../../core/hooks/Model'
 import type { Screen } from '../../../core/hooks/useScreen'
 import { quickReplyApi } from '../../../core/messenger/quickReplyApi'
-import { IndexedDB } from '../../../core/pagedCache'
+import { pagedCache } from '../../../core/pagedCache'
 import type { ClerkCard } from '../../../core/types/card'
 import { readKept } from '../cardDetailHelpers'
 import { getTitleOfShare } from '../cardFacts'
@@ -77,7 +77,7 @@ export class Signature extends Model<State> {
 
   private async takeKept() {
     const { id } = this.props.data
-    const asked = IndexedDB.get({ key: '名片对应的默认模版', callBackType: 'obj', id })
+    const asked = pagedCache.get({ key: '名片对应的默认模版', callBackType: 'obj', id })
     const kept = await asked.catch(() => null)
     if (kept) this.choose({ content: kept.value })
   }

@@ -1,7 +1,7 @@
 import { rowsIn } from '../../../core/call'
 import { Model } from '../../../core/hooks/Model'
 import type { Screen } from '../../../core/hooks/useScreen'
-import { IndexedDB } from '../../../core/pagedCache'
+import { pagedCache } from '../../../core/pagedCache'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import { Pager } from '../../../large_list/Pager'
@@ -42,7 +42,7 @@ export class AddressBook extends Model<State> {
 
   /** The kept categories show until the platform has answered. */
   start = (): void => {
-    IndexedDB.get({ key: CATEGORIES }).then(
+    pagedCache.get({ key: CATEGORIES }).then(
       cached => this.state.categories.length || this.set({ categories: cached }),
       () => null,
     )
@@ -89,7 +89,7 @@ export class AddressBook extends Model<State> {
     if (!answer.success) return toast(answer.message)
     const { tagCode } = this.state
     this.set({ categories: answer.data })
-    IndexedDB.set(CATEGORIES, answer.data)?.catch(() => null)
+    pagedCache.set(CATEGORIES, answer.data)?.catch(() => null)
     // The last card of the chosen category may have gone.
     if (tagCode && !answer.data.some(one => one.code === tagCode)) this.choose(null)
   }

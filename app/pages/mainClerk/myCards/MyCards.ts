@@ -1,6 +1,6 @@
 import { Model } from '../../../core/hooks/Model'
 import type { Screen } from '../../../core/hooks/useScreen'
-import { IndexedDB } from '../../../core/pagedCache'
+import { pagedCache } from '../../../core/pagedCache'
 import { d, save } from '../../../core/state'
 import type { ClerkCard } from '../../../core/types/card'
 import { Pager } from '../../../large_list/Pager'
@@ -43,7 +43,7 @@ export class MyCards extends Model<State> {
   /** The kept card shows until the platform has answered. */
   start = async (): Promise<void> => {
     this.reload()
-    const card = await IndexedDB.get({ key: OWN_CARD, callBackType: 'obj' }).catch(() => null)
+    const card = await pagedCache.get({ key: OWN_CARD, callBackType: 'obj' }).catch(() => null)
     if (!this.hasAnswer && card?.id && card.userId === d.user?.id) this.set({ ownCard: card })
   }
 
@@ -74,7 +74,7 @@ export class MyCards extends Model<State> {
     this.hasAnswer = true
     this.set({ ownCard: card })
     if (!card || card.groupId) save('mainGroupId', card?.groupId ?? '')
-    IndexedDB.set(OWN_CARD, card)?.catch(() => null)
+    pagedCache.set(OWN_CARD, card)?.catch(() => null)
     if (!ownsEnterprise()) return
     const count = await ofThisUser(api.clerk_user_count(merchantCode))
     if (count?.success) this.set({ staffCount: count.data })

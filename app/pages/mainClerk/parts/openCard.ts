@@ -1,4 +1,4 @@
-import { IndexedDB } from '../../../core/pagedCache'
+import { pagedCache } from '../../../core/pagedCache'
 import { open } from '../../../core/routing/open'
 import { touchRouterWechat } from '../../../core/routing/wechatRoute'
 import { d } from '../../../core/state'
@@ -28,6 +28,6 @@ export const navRouterClerkDetail = (id: string): Promise<object> =>
   Promise.all(
     Object.entries(CACHED).map(async ([name, key]) => [
       name,
-      await IndexedDB.get({ key, callBackType: 'obj', id }),
+      await pagedCache.get({ key, callBackType: 'obj', id }),
     ]),
   ).then(Object.fromEntries, () => ({}))

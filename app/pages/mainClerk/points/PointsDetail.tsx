@@ -10,7 +10,7 @@ import { merchantBranchApi } from '../../../core/branches'
 import type { BranchStore } from '../../../core/calls/branches'
 import { useMount } from '../../../core/hooks/lifetime'
 import { useScreen } from '../../../core/hooks/useScreen'
-import { IndexedDB } from '../../../core/pagedCache'
+import { pagedCache } from '../../../core/pagedCache'
 import { toast } from '../../../core/toast'
 import { LongList } from '../../../large_list/LongList'
 import { NO_DATA } from '../api'
@@ -52,7 +52,7 @@ export default function PointsDetail({
       loaded.branchConfigData = await merchantBranchApi.listMerchantListConfig(chain)
       loaded.pageAllStoreData = await merchantBranchApi.pageBranchStoreList(chain)
       loaded.merchantConfigData = await merchantBranchApi.getMerchantConfig(chain)
-      await IndexedDB.set('智控地图', loaded, merchantCode)
+      await pagedCache.set('智控地图', loaded, merchantCode)
     } catch (reason) {
       console.info('chain map', reason)
     }
@@ -62,7 +62,7 @@ export default function PointsDetail({
 
   useMount(async () => {
     if (pageAllStoreData) return
-    const asked = IndexedDB.get({ key: '智控地图', callBackType: 'obj', id: merchantCode })
+    const asked = pagedCache.get({ key: '智控地图', callBackType: 'obj', id: merchantCode })
     const cached: ChainRecords | null = await asked.catch(() => null)
     if (cached) {
       setRecords(cached)
