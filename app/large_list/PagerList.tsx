@@ -7,17 +7,12 @@ import { EmptyArea } from './EmptyArea'
 import { LongList } from './LongList'
 import type { Pager } from './Pager'
 import { type FooterTexts, PagingFooter } from './PagingFooter'
-import { isLastPage, type Loaded, type Paging } from './paging'
+import { type Loaded, type Paging, quietOrEmpty } from './paging'
 
 /** A page of a paged call for a `Pager`. A failure is told with `failure`, else with its own message. */
 export const loadedOf = <T,>(answer: Answer<Page<T> | null>, failure?: string): Loaded<T> | null => {
-  if (!answer.success) {
-    toast(failure ?? answer.message)
-    return null
-  }
-  const { data } = answer
-  const rows = data?.list ?? []
-  return { rows, last: !data || isLastPage(data) }
+  if (!answer.success) toast(failure ?? answer.message)
+  return quietOrEmpty(answer)
 }
 
 /** The same for a call that answers bare rows: a page with fewer than `limit` is the last. */

@@ -1,3 +1,5 @@
+import type { Answer, Page } from '../core/call'
+
 /**
  * What a list knows of its pages. Only the latest load counts: what an older one brings is dropped, so an
  * answer to an earlier query never lands among the rows of the present one. The page number moves when a
@@ -85,3 +87,14 @@ export const byLength = <T>(rows: readonly T[], isFirst: boolean, limit: number)
 /** An answer need not say how many pages there are. Then an empty one comes after the last. */
 export const isLastPage = (page: { list?: readonly unknown[]; index: number; page: number }): boolean =>
   !page.list?.length || page.index >= page.page
+
+/**
+ * A page of a paged call for a `Pager`; null after a failure, which only the list itself shows. `loadedOf` also
+ * tells it in a toast.
+ */
+export const quietPage = <T>(answer: Answer<Page<T> | null> | null): Loaded<T> | null =>
+  answer?.success && answer.data ? { rows: answer.data.list ?? [], last: isLastPage(answer.data) } : null
+
+/** Like `quietPage`, but an answer without data is an empty list. */
+export const quietOrEmpty = <T>(answer: Answer<Page<T> | null>): Loaded<T> | null =>
+  answer.success && !answer.data ? { rows: [], last: true } : quietPage(answer)

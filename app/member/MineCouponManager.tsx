@@ -10,7 +10,7 @@ import { d } from '../core/state'
 import { toast } from '../core/toast'
 import type { CouponRecord } from '../core/types/coupon'
 import { PagerList } from '../large_list/PagerList'
-import { isLastPage } from '../large_list/paging'
+import { quietPage } from '../large_list/paging'
 import { useQueryPager } from '../large_list/useQueryPager'
 import { CouponItem } from './coupon/CouponItem'
 import { type CouponTab, couponTabs } from './coupon/couponTabs'
@@ -34,8 +34,7 @@ export default function MineCouponManager({ storeCode }: MineCouponManagerParams
     if (!d.user) return { rows: [], last: true }
     const states = JSON.stringify(couponTabs[key].states)
     const query = { index, limit: LIMIT, storeCode, status: states, userCode: d.user.code }
-    const { success, data } = await vipApi.vip_coupon_couponPageList(query)
-    return success ? { rows: data.list ?? [], last: isLastPage(data) } : null
+    return quietPage(await vipApi.vip_coupon_couponPageList(query))
   })
 
   const deleteAll = async () => {

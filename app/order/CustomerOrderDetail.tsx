@@ -1,9 +1,9 @@
 import { useState } from 'react'
-import { useUnmount } from '../core/hooks/lifetime'
+import { useExitFrom } from '../core/hooks/useExitFrom'
 import { useScreen } from '../core/hooks/useScreen'
 import { orders } from '../core/orders'
 import { openChat } from '../core/routing/chat'
-import { exitFrom, goBackKeyOf, open } from '../core/routing/open'
+import { goBackKeyOf, open } from '../core/routing/open'
 import { toast } from '../core/toast'
 import { afterSaleStatus, type OrderItem } from '../core/types/order'
 import { orderCommands, withdrawing } from './commands/orderCommands'
@@ -30,10 +30,7 @@ export default function CustomerOrderDetail(params: CustomerOrderDetailParams) {
   const { order, status, trace, reload, run } = useOrderDetail(params.orderCode, loaded => {
     if (loaded.isCustomerReaded === 0) orders.customer_order_set_read(loaded.code)
   })
-  useUnmount(() => {
-    const key = goBackKeyOf(params)
-    if (key) exitFrom(key)
-  })
+  useExitFrom(goBackKeyOf(params))
 
   const act = (name: OrderActionName) => {
     if (!order) return

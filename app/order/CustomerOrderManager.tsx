@@ -1,6 +1,7 @@
 import { useReducer } from 'react'
-import { useListen, useUnmount } from '../core/hooks/lifetime'
-import { exitFrom, goBackKeyOf, open } from '../core/routing/open'
+import { useListen } from '../core/hooks/lifetime'
+import { useExitFrom } from '../core/hooks/useExitFrom'
+import { goBackKeyOf, open } from '../core/routing/open'
 import { d } from '../core/state'
 import { CustomerOrderList } from './list/CustomerOrderList'
 import { OrderBook } from './list/OrderBook'
@@ -19,10 +20,7 @@ const keys = Object.keys(orderPages) as OrderPageKey[]
 export default function CustomerOrderManager(params: CustomerOrderManagerParams) {
   const [, redraw] = useReducer((count: number) => count + 1, 0)
   useListen('msgCenter_orderUserCountChange', redraw)
-  useUnmount(() => {
-    const key = goBackKeyOf(params)
-    if (key) exitFrom(key)
-  })
+  useExitFrom(goBackKeyOf(params))
 
   const tabs = keys.map(key => {
     const { name, counter } = orderPages[key]

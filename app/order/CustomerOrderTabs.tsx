@@ -2,8 +2,8 @@ import { Page } from '../component/layout/Page'
 import { LoginGate } from '../component/states/LoginGate'
 import type { Tab } from '../component/tabs/TopTabBar'
 import { TopTabs } from '../component/tabs/TopTabs'
-import { useUnmount } from '../core/hooks/lifetime'
-import { exitFrom, goBackKeyOf } from '../core/routing/open'
+import { useExitFrom } from '../core/hooks/useExitFrom'
+import { goBackKeyOf } from '../core/routing/open'
 import { d } from '../core/state'
 import { CustomerOrderList } from './list/CustomerOrderList'
 import { CustomerUnpaidOrderList } from './list/CustomerUnpaidOrderList'
@@ -45,9 +45,6 @@ function NewOrders({ isUnpaid }: { isUnpaid: boolean }) {
 /** The user's new orders: to be paid, or to be used and sent. */
 export default function CustomerOrderTabs(params: CustomerOrderTabsParams) {
   // Outside of the gate: a logout closes no other screen.
-  useUnmount(() => {
-    const key = goBackKeyOf(params)
-    if (key) exitFrom(key)
-  })
+  useExitFrom(goBackKeyOf(params))
   return <LoginGate view={() => <NewOrders isUnpaid={params.orderType === 'unpay'} />} />
 }

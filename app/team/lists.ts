@@ -1,8 +1,7 @@
-import type { Answer, Page } from '../core/call'
+import type { Answer } from '../core/call'
 import { d } from '../core/state'
 import { format } from '../core/utils/dates'
 import type { Loaded } from '../large_list/paging'
-import { isLastPage } from '../large_list/paging'
 import type { Bounds, Days } from './calls'
 
 export const EMPTY_LIST = '努力加载完成，但列表空空如也'
@@ -15,14 +14,6 @@ export const ownStoreCode = (): string => d.user?.merchantCode ?? ''
 /** From the two values of a `DateRangeBar`. */
 export const boundsOf = (start: number | null, end: number | null): Bounds =>
   start && end ? { startTime: `${format(start)} 00:00:00`, endTime: `${format(end)} 23:59:59` } : NO_BOUNDS
-
-/** A page for a `Pager`; an empty one is the last. The team's lists say nothing of a failure. */
-export const quietPage = <T>({ success, data }: Answer<Page<T> | null>): Loaded<T> | null =>
-  success && data ? { rows: data.list, last: isLastPage(data) } : null
-
-/** Like `quietPage`, where an answer without data is an empty list. */
-export const quietOrEmpty = <T>(answer: Answer<Page<T> | null>): Loaded<T> | null =>
-  answer.success && !answer.data ? { rows: [], last: true } : quietPage(answer)
 
 const LIMIT = 20
 

@@ -5,8 +5,8 @@ import { PageCover } from '../../component/states/PageCover'
 import { PastDueRenewPrompt } from '../../component/states/PastDueRenewPrompt'
 import { colors } from '../../component/theme'
 import type { VisitOrigin } from '../../core/followVisit'
-import { useUnmount } from '../../core/hooks/lifetime'
 import { useAnswer } from '../../core/hooks/useAnswer'
+import { useExitFrom } from '../../core/hooks/useExitFrom'
 import { useScreen } from '../../core/hooks/useScreen'
 import { exitFrom, goBackKeyOf } from '../../core/routing/open'
 import { EstateHome } from './estate/EstateHome'
@@ -28,9 +28,7 @@ export function EnterpriseHome({ params, origin }: { params: HomeParams; origin?
   const home = useAnswer(() => loadHome(code), [code])
   /** The key of the live room's screen, if the home was opened from one. */
   const roomKey = goBackKeyOf(params as { goBackKey?: string })
-  useUnmount(() => {
-    if (params.isLiveEnd && roomKey) exitFrom(roomKey)
-  })
+  useExitFrom(params.isLiveEnd ? roomKey : null)
 
   if (!home.data)
     return (

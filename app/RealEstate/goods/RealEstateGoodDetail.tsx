@@ -7,8 +7,9 @@ import { cardCalls } from '../../core/calls/cards'
 import { collectApi } from '../../core/favourites'
 import { endVisit, followVisit, goodsVisit } from '../../core/followVisit'
 import { useListen, useMount, useUnmount } from '../../core/hooks/lifetime'
+import { useExitFrom } from '../../core/hooks/useExitFrom'
 import { useScreen } from '../../core/hooks/useScreen'
-import { exitFrom, goBackKeyOf, open } from '../../core/routing/open'
+import { goBackKeyOf, open } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { eventAttend } from '../../core/share/eventAttend'
 import { d } from '../../core/state'
@@ -70,9 +71,8 @@ export default function RealEstateGoodDetail(params: EstateGoodParams) {
   useUnmount(() => {
     endVisit()
     params.voiceControlCallback?.()
-    const key = goBackKeyOf(params)
-    if (key) exitFrom(key)
   })
+  useExitFrom(goBackKeyOf(params))
 
   const toggleCollected = async () => {
     const change = isCollected ? collectApi.cancelCollect : collectApi.addToMyCollect

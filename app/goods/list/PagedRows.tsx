@@ -4,18 +4,11 @@ import { w1 } from '../../component/screenScale'
 import type { Answer, Page } from '../../core/call'
 import { DefaultSkeleton } from '../../large_list/DefaultSkeleton'
 import { PagerList } from '../../large_list/PagerList'
-import type { Loaded } from '../../large_list/paging'
-import { isLastPage } from '../../large_list/paging'
+import { quietPage } from '../../large_list/paging'
 import { usePager } from '../../large_list/usePager'
 import { useQueryPager } from '../../large_list/useQueryPager'
 
 export const EMPTY_LIST = '努力加载完成，但列表空空如也'
-
-/** A page of a paged call for a `Pager`. The list itself shows a failure. */
-const loadedPage = <T,>(answer: Answer<Page<T>> | null): Loaded<T> | null => {
-  if (!answer?.success || !answer.data) return null
-  return { rows: answer.data.list ?? [], last: isLastPage(answer.data) }
-}
 
 /**
  * The pages of a call that answers page records. Some calls are asked for their first page as 0; they
@@ -24,8 +17,7 @@ const loadedPage = <T,>(answer: Answer<Page<T>> | null): Loaded<T> | null => {
 export const usePages = <T,>(
   request: (pageIndex: number) => Promise<Answer<Page<T>> | null>,
   { firstIndex = 1, autoLoad }: { firstIndex?: 0 | 1; autoLoad?: boolean } = {},
-) =>
-  usePager<T>(async (page, isFirst) => loadedPage(await request(isFirst ? firstIndex : page)), { autoLoad })
+) => usePager<T>(async (page, isFirst) => quietPage(await request(isFirst ? firstIndex : page)), { autoLoad })
 
 /** The same for a list that starts over with another `query`, which is kept in the state. */
 export const useQueryPages = <Query, T>(
@@ -34,7 +26,7 @@ export const useQueryPages = <Query, T>(
   firstIndex: 0 | 1 = 1,
 ) =>
   useQueryPager<Query, T>(query, async (asked, page) =>
-    loadedPage(await request(asked, page === 1 ? firstIndex : page)),
+    quietPage(await request(asked, page === 1 ? firstIndex : page)),
   )
 
 interface Props<T> extends Omit<ComponentProps<typeof PagerList<T>>, 'onRefresh'> {

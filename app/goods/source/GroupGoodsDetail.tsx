@@ -5,8 +5,9 @@ import { w1 } from '../../component/screenScale'
 import { SharePanel } from '../../component/shareModule/SharePanel'
 import { endVisit } from '../../core/followVisit'
 import { useMount, useUnmount } from '../../core/hooks/lifetime'
+import { useExitFrom } from '../../core/hooks/useExitFrom'
 import { useScreen } from '../../core/hooks/useScreen'
-import { exitFrom, open } from '../../core/routing/open'
+import { open } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import type { SourceRecord } from '../../core/types/source'
@@ -49,10 +50,8 @@ export default function GroupGoodsDetail(params: SourceDetailParams) {
   const { agentCode } = application
 
   useMount(() => followSourceVisit(productCode, agentCode, given?.code ?? '0'))
-  useUnmount(() => {
-    endVisit()
-    if (go_back_key) exitFrom(go_back_key)
-  })
+  useUnmount(endVisit)
+  useExitFrom(go_back_key)
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { y } = nativeEvent.contentOffset

@@ -1,10 +1,10 @@
 import { type ReactElement, useCallback } from 'react'
 import { ActivityIndicator, StyleSheet } from 'react-native'
-import { TextButton } from '../../component/buttons/TextButton'
 import { w1 } from '../../component/screenScale'
 import { EmptyView } from '../../component/states/EmptyView'
 import { colors } from '../../component/theme'
 import { LongList } from '../../large_list/LongList'
+import { MoreLink } from '../../large_list/MoreLink'
 import type { Pager } from '../../large_list/Pager'
 import type { Paging } from '../../large_list/paging'
 
@@ -20,7 +20,7 @@ interface Props<T> {
 
 /** The paged list of a room's panel. Unlike `PagerList` it has no ground of its own, since panels can be dark. */
 export function RoomList<T>({ pager, paging, height, columns, emptyText, renderItem }: Props<T>) {
-  const { items, running, failed, ended, answered } = paging
+  const { items, running, failed, answered } = paging
   const heightOf = useCallback(() => height, [height])
   const more = () => {
     if (items.length) pager.more()
@@ -39,11 +39,7 @@ export function RoomList<T>({ pager, paging, height, columns, emptyText, renderI
       heightOf={heightOf}
       drawItem={renderItem}
       empty={empty}
-      footer={
-        items.length && !ended ? (
-          <TextButton label={running ? '正在加载' : '点击加载更多'} labelStyle={styles.more} onPress={more} />
-        ) : null
-      }
+      footer={<MoreLink paging={paging} labelStyle={styles.more} onMore={more} />}
       refreshing={running === 'first' && items.length > 0}
       onRefresh={() => pager.refresh()}
       onEndNear={more}

@@ -10,9 +10,9 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { BUSINESS } from '../../core/config'
-import { useUnmount } from '../../core/hooks/lifetime'
+import { useExitFrom } from '../../core/hooks/useExitFrom'
 import { popMainMine } from '../../core/routing/leaveTo'
-import { exitFrom, goBackKeyOf, openAuto, replaceAuto } from '../../core/routing/open'
+import { goBackKeyOf, openAuto, replaceAuto } from '../../core/routing/open'
 import { BLUE_BAR } from '../parts/blueBar'
 import { openAuditStandard } from './AuditMark'
 
@@ -26,7 +26,7 @@ const GUIDE = [
 /** What to prepare for the materials. Leaving it closes the whole flow. */
 export default function CheckinPictureExample(params: { go_back_key?: string }) {
   const go_back_key = goBackKeyOf(params)
-  useUnmount(() => go_back_key && exitFrom(go_back_key))
+  useExitFrom(go_back_key)
 
   const next = () => {
     if (go_back_key) openAuto('MerchantEnterCertificate', { go_back_key })

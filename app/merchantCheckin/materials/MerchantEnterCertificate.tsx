@@ -5,9 +5,9 @@ import { gated } from '../../component/states/LoginGate'
 import { TopTabBar } from '../../component/tabs/TopTabBar'
 import { profile } from '../../core/account/profile'
 import { BUSINESS } from '../../core/config'
-import { useUnmount } from '../../core/hooks/lifetime'
+import { useExitFrom } from '../../core/hooks/useExitFrom'
 import { popMainMine } from '../../core/routing/leaveTo'
-import { exitFrom, goBackKeyOf } from '../../core/routing/open'
+import { goBackKeyOf } from '../../core/routing/open'
 import type { AuditedEnterprise } from '../../core/types/enterprise'
 import { CheckinFlowBanner } from '../parts/artwork'
 import { openAuditStandard } from './AuditMark'
@@ -70,7 +70,6 @@ const MaterialsForm = gated(function MaterialsForm() {
 
 /** The materials of a check-in. Leaving it closes the whole flow; a logout alone does not. */
 export default function MerchantEnterCertificate(params: { go_back_key?: string }) {
-  const key = goBackKeyOf(params)
-  useUnmount(() => key && exitFrom(key))
+  useExitFrom(goBackKeyOf(params))
   return <MaterialsForm />
 }

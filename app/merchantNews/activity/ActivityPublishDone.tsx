@@ -5,8 +5,8 @@ import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors } from '../../component/theme'
-import { useUnmount } from '../../core/hooks/lifetime'
-import { exitFrom, goBackKeyOf, open } from '../../core/routing/open'
+import { useExitFrom } from '../../core/hooks/useExitFrom'
+import { goBackKeyOf, open } from '../../core/routing/open'
 import type { GoodsEvent } from '../../core/types/goods'
 
 export interface ActivityPublishDoneParams {
@@ -18,10 +18,7 @@ export interface ActivityPublishDoneParams {
 /** Confirms that an offer is published. */
 export default function ActivityPublishDone(params: ActivityPublishDoneParams) {
   const { data, go_back_key } = params
-  useUnmount(() => {
-    const key = goBackKeyOf(params)
-    if (key) exitFrom(key)
-  })
+  useExitFrom(goBackKeyOf(params))
 
   const look = () => {
     if (data?.code) open('MerchantProduct', { data, go_back_key })

@@ -2,8 +2,7 @@ import { merchantCalls, type NewsQuery } from '../../core/calls/merchants'
 import { type EnterpriseNewsQuery, newsCalls } from '../../core/calls/news'
 import { service } from '../../core/service'
 import type { NewsRecord } from '../../core/types/news'
-import type { Loaded } from '../../large_list/paging'
-import { isLastPage } from '../../large_list/paging'
+import { type Loaded, quietPage } from '../../large_list/paging'
 
 const { bizUserMerchantNewPage, bizUserMerchantNewList } = service({
   bizUserMerchantNewPage: merchantCalls.bizUserMerchantNewPage,
@@ -17,14 +16,14 @@ export type NewsPage = Loaded<NewsRecord> | { failure: string }
 
 /** Published posts of all enterprises. Pages count from 1; 0 is the first too. */
 export const feedPage = async (pageIndex: number, query: NewsQuery): Promise<NewsPage> => {
-  const { success, message, data } = await bizUserMerchantNewPage({
+  const answer = await bizUserMerchantNewPage({
     pageIndex,
     pageLimit: PAGE,
     setMerchant: true,
     hidden: 1,
     ...query,
   })
-  return success ? { rows: data.list ?? [], last: isLastPage(data) } : { failure: message }
+  return quietPage(answer) ?? { failure: answer.message }
 }
 
 /** Posts of one enterprise. Pages count from 1. */

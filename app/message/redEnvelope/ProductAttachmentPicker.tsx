@@ -10,7 +10,7 @@ import { service } from '../../core/service'
 import type { GoodsEvent } from '../../core/types/goods'
 import { fen2yuan } from '../../core/utils/money'
 import { MORE_BUTTON } from '../../large_list/PagingFooter'
-import { isLastPage } from '../../large_list/paging'
+import { quietPage } from '../../large_list/paging'
 import { coverOf } from '../bubbles/ChatGoodsBubble'
 import { AttachmentPicker, type AttachmentPickerProps, type AttachmentSource } from './AttachmentPicker'
 
@@ -61,8 +61,7 @@ const goods: AttachmentSource<GoodsEvent> = {
   footerTexts: MORE_BUTTON,
   async fetchPage(storeCode, page, text) {
     const query = { storeCode, pageIndex: page === 1 ? 0 : page, pageLimit: 10, keyword: text || undefined }
-    const { success, data } = await internalRewardEventPage(query)
-    return success ? { rows: data.list, last: isLastPage(data) } : null
+    return quietPage(await internalRewardEventPage(query))
   },
   renderItem: (item, _index, isChosen, choose) => (
     <ProductAttachmentItem item={item} isChosen={isChosen} choose={choose} />

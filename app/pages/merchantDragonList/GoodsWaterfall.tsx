@@ -15,6 +15,7 @@ import { playingGoods } from '../../home/playRule'
 import { VideoPlays, type VideoPlaysHandle } from '../../home/VideoPlays'
 import { CYList, type CYListHandle } from '../../large_list/CYList'
 import type { CYListProps } from '../../large_list/CYListProps'
+import { isLastPage } from '../../large_list/paging'
 import { PagingFooter } from '../../merchantNews/newItem/PagingFooter'
 import { GoodsCell } from './GoodsCell'
 
@@ -89,8 +90,7 @@ export function GoodsWaterfall({
   const loadPage = async (pageIndex: number) => {
     const answer = await fetchPage(pageIndex)
     if (!answer?.success) return null
-    const { list: goods, index, page } = answer.data
-    return { rows: measure(goods ?? []), last: index >= page }
+    return { rows: measure(answer.data.list ?? []), last: isLastPage(answer.data) }
   }
 
   const renderCell = (data: GoodsEvent, index: number) => (

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
 import { colors } from '../../component/theme'
-import { useUnmount } from '../../core/hooks/lifetime'
+import { useExitFrom } from '../../core/hooks/useExitFrom'
 import { useScreen } from '../../core/hooks/useScreen'
 import { popHomeTab } from '../../core/routing/leaveTo'
-import { exitFrom, goBackKeyOf, open } from '../../core/routing/open'
+import { goBackKeyOf, open } from '../../core/routing/open'
 import { PaidHeader } from '../../order/paid/PaidHeader'
 
 export interface CartPaySuccessParams {
@@ -17,7 +17,7 @@ export interface CartPaySuccessParams {
 export default function CartPaySuccess(params: CartPaySuccessParams) {
   const { exitView } = useScreen()
   const go_back_key = goBackKeyOf(params)
-  useUnmount(() => go_back_key && exitFrom(go_back_key))
+  useExitFrom(go_back_key)
   return (
     <View style={styles.screen}>
       <PaidHeader

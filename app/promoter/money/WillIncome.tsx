@@ -6,7 +6,7 @@ import { toast } from '../../core/toast'
 import { dayText } from '../../core/utils/day'
 import { fen2yuan } from '../../core/utils/money'
 import { loadedRows, PagerList } from '../../large_list/PagerList'
-import { buttonFooter } from '../../large_list/PagingFooter'
+import { MORE_BUTTON } from '../../large_list/PagingFooter'
 import { useQueryPager } from '../../large_list/useQueryPager'
 import { type Period, PeriodBar } from '../../wallet/bills/PeriodBar'
 import { promoterIncomeApi } from '../../wallet/promoterIncomeApi'
@@ -22,7 +22,6 @@ const STATES = [
 ] as const
 
 const LIMIT = 20
-const FOOTER = { ...buttonFooter('点击加载更多'), end: '' }
 
 interface Query {
   /** Places in `STATES` and `TIME_TYPES`. */
@@ -80,7 +79,7 @@ export default function WillIncome({ defaultType = 0 }: { defaultType?: number }
         />
         <PagerList
           {...pages}
-          footerTexts={FOOTER}
+          footerTexts={MORE_BUTTON}
           renderItem={reward => <RewardRow reward={reward} timeType={TIME_TYPES[timeIndex]} />}
         />
       </ChipPanel>

@@ -2,9 +2,10 @@ import { type ReactElement, useState } from 'react'
 import type { Answer, Page } from '../../core/call'
 import { PagerList } from '../../large_list/PagerList'
 import { RULED_FOOTER } from '../../large_list/PagingFooter'
+import { quietPage } from '../../large_list/paging'
 import { useQueryPager } from '../../large_list/useQueryPager'
 import type { Days } from '../calls'
-import { EMPTY_LIST, NO_DAYS, quietPage } from '../lists'
+import { EMPTY_LIST, NO_DAYS } from '../lists'
 import { ClientFilterHeader } from '../partner/ClientFilterHeader'
 
 type Query = Days & { searchKey: string | null }

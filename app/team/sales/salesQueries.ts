@@ -1,8 +1,9 @@
 import type { Answer, Page } from '../../core/call'
 import { toast } from '../../core/toast'
+import { quietPage } from '../../large_list/paging'
 import { teamManageApi } from '../api'
 import type { PartnerKey } from '../calls'
-import { NO_DAYS, quietPage } from '../lists'
+import { NO_DAYS } from '../lists'
 
 export type OrderState = 'ing' | 'ed'
 

@@ -9,7 +9,7 @@ import type { SourceRecord } from '../../../core/types/source'
 import { SourceCell, sourceCellHeight } from '../../../goods/browse/SourceCell'
 import { GoodsSkeleton } from '../../../home/feeds/FeedSkeletons'
 import { CYList } from '../../../large_list/CYList'
-import type { Paging } from '../../../large_list/paging'
+import { type Paging, quietPage } from '../../../large_list/paging'
 import { renderNoRows } from '../../../pages/merchantDragonList/GoodsWaterfall'
 import { merchantHomeApi } from '../merchantHomeApi'
 
@@ -38,14 +38,14 @@ const renderFooter = ({ items, ended, failed }: Paging<SourceRecord>, onMore: ()
 /** The sources that an enterprise offers to agents. */
 export default function ProductListByRealEstate({ code }: { code: string }) {
   const loadPage = async (pageIndex: number) => {
-    const { success, data } = await merchantHomeApi.productPage({
+    const answer = await merchantHomeApi.productPage({
       pageIndex,
       pageLimit: 10,
       storeCode: code,
       isChannel: 1,
       statuses: '[1]',
     })
-    return success ? { rows: data.list ?? [], last: data.index >= data.page } : null
+    return quietPage(answer)
   }
 
   return (

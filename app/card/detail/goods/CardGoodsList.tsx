@@ -1,6 +1,5 @@
 import type { ReactElement } from 'react'
 import { View } from 'react-native'
-import { TextButton } from '../../../component/buttons/TextButton'
 import { w1 } from '../../../component/screenScale'
 import { EmptyView } from '../../../component/states/EmptyView'
 import { CategoryChipBar } from '../../../component/tabs/CategoryChipBar'
@@ -8,6 +7,7 @@ import { colors } from '../../../component/theme'
 import type { GoodsEvent } from '../../../core/types/goods'
 import { EmptyArea } from '../../../large_list/EmptyArea'
 import { LongList } from '../../../large_list/LongList'
+import { MoreLink } from '../../../large_list/MoreLink'
 import { isOwnCard, isRecruiterOf } from '../cardDetailHelpers'
 import { CardGoodsRow, CardGoodsTile, ROW_HEIGHT } from './CardGoodsItems'
 import { type CardGoods, openAllTypes, withAllGoods } from './cardGoods'
@@ -55,13 +55,7 @@ export function CardGoodsList({ goods, tiles = false, header, scrolls, onOpen, o
       }
       footer={
         <View style={{ minHeight: w1(20), alignItems: 'center' }}>
-          {paging.items.length > 0 && !paging.ended && (
-            <TextButton
-              label={paging.running ? '正在加载' : '点击加载更多'}
-              labelStyle={{ color: colors.hint }}
-              onPress={more}
-            />
-          )}
+          <MoreLink paging={paging} labelStyle={{ color: colors.hint }} onMore={more} />
         </View>
       }
     />

@@ -3,6 +3,7 @@ import { open } from '../../../core/routing/open'
 import type { ClerkCard } from '../../../core/types/card'
 import type { Category, CategoryCode, CategoryEntry } from '../../../core/types/category'
 import type { GoodsEvent } from '../../../core/types/goods'
+import { isLastPage } from '../../../large_list/paging'
 import { usePager } from '../../../large_list/usePager'
 import { cardApi, cardService } from '../cardApi'
 import { OWN_ORDER } from '../cardDetailHelpers'
@@ -48,14 +49,14 @@ export const useCardGoods = (card: ClerkCard, { withCategories = false, pages = 
   const [typeList, setTypeList] = useState<Category[]>([])
   const { paging, pager } = usePager<GoodsEvent>(async pageIndex => {
     if (!hasGoods) return { rows: [], last: true }
-    const { list, index, page } = await cardApi.listInrewardPage({
+    const answer = await cardApi.listInrewardPage({
       storeCode,
       pageIndex,
       pageLimit: 10,
       ...OWN_ORDER,
       categoryCode: category.current ?? undefined,
     })
-    return { rows: list, last: !pages || index >= page }
+    return { rows: answer.list, last: !pages || isLastPage(answer) }
   })
 
   const changeEventType = (code: CategoryCode) => {

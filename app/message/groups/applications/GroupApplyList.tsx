@@ -7,7 +7,7 @@ import type { GroupJoinApplication } from '../../../core/types/groups'
 import type { LoadPage, Pager } from '../../../large_list/Pager'
 import { PagerList } from '../../../large_list/PagerList'
 import { MORE_BUTTON } from '../../../large_list/PagingFooter'
-import type { Paging } from '../../../large_list/paging'
+import { type Paging, quietOrEmpty } from '../../../large_list/paging'
 import { groupPayApi } from '../api'
 import { checkboxProps, PickMark } from '../picker/PickMark'
 import { plainRow } from '../picker/rowStyles'
@@ -19,8 +19,7 @@ export const applicationPages =
   (merchantCode: string, status: string): LoadPage<GroupJoinApplication> =>
   async (page, isFirst) => {
     const query = { index: isFirst ? 0 : page, limit: 10, status, merchantCode }
-    const { success, data } = await groupPayApi.getMultipleGroupsMerchantGroupApplyPage(query)
-    return success ? { rows: data?.list ?? [], last: !data || data.index >= data.page } : null
+    return quietOrEmpty(await groupPayApi.getMultipleGroupsMerchantGroupApplyPage(query))
   }
 
 interface Props {

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../../component/buttons/Press'
-import { TextButton } from '../../../component/buttons/TextButton'
 import { StrokeArrowIcon } from '../../../component/icons'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
 import type { GoodsEvent } from '../../../core/types/goods'
 import { fen2yuan } from '../../../core/utils/money'
+import { MoreLink } from '../../../large_list/MoreLink'
 import type { Paging } from '../../../large_list/paging'
 import { look } from '../../look'
 import { GoodsPicture } from '../../sales/GoodsPicture'
@@ -24,7 +24,8 @@ interface Props {
 }
 
 /** The goods on which the enterprise's partners earn. */
-export function CommissionGoodsGrid({ goods: { items, ended, running }, onMore, onPublish }: Props) {
+export function CommissionGoodsGrid({ goods, onMore, onPublish }: Props) {
+  const { items, running } = goods
   return (
     <View style={[look.page, styles.section]}>
       <Press onPress={onPublish} style={look.row}>
@@ -47,9 +48,7 @@ export function CommissionGoodsGrid({ goods: { items, ended, running }, onMore, 
       {items.length === 0 && !running && (
         <AddPlaceholder text="您的企业还未添加任何商品" onPress={onPublish} />
       )}
-      {items.length > 0 && !ended && (
-        <TextButton label={running ? '正在加载' : '点击加载更多'} onPress={onMore} />
-      )}
+      <MoreLink paging={goods} onMore={onMore} />
     </View>
   )
 }
