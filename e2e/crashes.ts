@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 
-/** How `ScreenBoundary` reports a screen that threw while it was drawn. */
-const SCREEN_FAILED = /^the screen \S+ failed/
+/** How `reportError` tells of a screen that threw while it was drawn. */
+const REPORTED = /^Error in the screen /
 
 let crashes: string[] = []
 
@@ -9,7 +9,7 @@ let crashes: string[] = []
 export const watchCrashes = (page: Page): void => {
   page.on('pageerror', error => crashes.push(`uncaught ${error.stack || error.message}`))
   page.on('console', message => {
-    if (message.type() === 'error' && SCREEN_FAILED.test(message.text())) crashes.push(message.text())
+    if (message.type() === 'error' && REPORTED.test(message.text())) crashes.push(message.text())
   })
 }
 

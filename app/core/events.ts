@@ -4,6 +4,7 @@
  */
 import type { ContactForm } from './contactsStandIn'
 import type { StandInPayment } from './payStandIn'
+import { reportError } from './reportError'
 import type { Toast } from './toast'
 import type { MessageCounterEvents, OlderCounters } from './types/counters'
 import type { ImMessageNotice } from './types/groups'
@@ -156,7 +157,7 @@ export const emit = <K extends EventName>(
     try {
       listener(payload ?? null)
     } catch (error) {
-      console.error(`listener of ${event}`, error)
+      reportError(`a listener of ${event}`, error)
     }
   }
 }

@@ -1,5 +1,6 @@
 import { Keyboard } from 'react-native'
 import { emit } from './events'
+import { reportError } from './reportError'
 import { d } from './state'
 
 type Handler = (data?: any) => void
@@ -22,6 +23,6 @@ export const press = (handler: Handler, data?: unknown, login = false): void => 
   try {
     data === undefined ? handler() : handler(data)
   } catch (error) {
-    console.error(`onPress ${error}`)
+    reportError('a tap', error)
   }
 }

@@ -5,6 +5,7 @@ import { NavBar } from '../component/bars/NavBar'
 import { ErrorStateView } from '../component/states/ErrorStateView'
 import { colors } from '../component/theme'
 import { useUnmount } from '../core/hooks/lifetime'
+import { reportError } from '../core/reportError'
 import { answerOpener } from '../core/routing/openFor'
 
 /** Keeps the fault of one screen from taking the whole client down: it can be tried again, or left. */
@@ -16,8 +17,7 @@ class ScreenBoundary extends Component<{ name?: string; children: ReactNode }, {
   }
 
   componentDidCatch(error: unknown) {
-    // Journeys listen for this line, and fail on it.
-    console.error(`the screen ${this.props.name} failed`, error)
+    reportError(`the screen ${this.props.name}`, error)
   }
 
   private retry = () => this.setState({ failed: false })

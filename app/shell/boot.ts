@@ -6,6 +6,7 @@ import { emit } from '../core/events'
 import { updateMsgSetting } from '../core/im'
 import { pushService } from '../core/pushService'
 import { reachWechat } from '../core/reachWechat'
+import { reportError } from '../core/reportError'
 import { service } from '../core/service'
 import { d, save, saves } from '../core/state'
 
@@ -54,7 +55,7 @@ const guard = async <T>(work: () => T) => {
   try {
     return await work()
   } catch (error) {
-    console.error('start-up', error)
+    reportError('the start-up', error)
   }
 }
 

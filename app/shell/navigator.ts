@@ -1,5 +1,6 @@
 import { createNavigationContainerRef, StackActions, TabActions } from '@react-navigation/native'
 import { hasTransitions } from '../core/native/stack'
+import { reportError } from '../core/reportError'
 import { d } from '../core/state'
 import { toast } from '../core/toast'
 import type { NavView, Scene } from '../core/types/navigation'
@@ -67,7 +68,7 @@ let queue = Promise.resolve()
 const enqueue = (name: string, options: NavView['options'], swap = false) => {
   queue = queue
     .then(() => openScreen(name, options, swap))
-    .catch(error => console.error(`open ${name}`, error))
+    .catch(error => reportError(`opening ${name}`, error))
 }
 
 const guarded = (name: string, options: NavView['options'], swap = false) => {

@@ -1,5 +1,6 @@
 import { BUSINESS, SHOPPING } from '../core/config'
 import { loadPagedCache } from '../core/pagedCache'
+import { reportError } from '../core/reportError'
 import { d, load, save } from '../core/state'
 import { configureStore, merchantInfoAction, switchModeAction, userInfoAction } from '../core/store'
 import type { AuditedEnterprise } from '../core/types/enterprise'
@@ -54,6 +55,6 @@ const settleMode = async () => {
 
 /** Brings back what the phone has kept; then the main tabs show. */
 export const restore = async (): Promise<void> => {
-  await restoreSession().catch(error => console.error('the kept session cannot be read', error))
+  await restoreSession().catch(error => reportError('the kept session', error))
   await settleMode()
 }

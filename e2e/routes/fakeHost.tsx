@@ -68,6 +68,7 @@ export const SIGNATURES: Record<string, Record<string, Kind[]>> = {
   },
   UnionPayModule: { startPay: ['text', 'text'] },
   AppUtils: { setBadgeCount: ['text', 'number'], checkVersion: ['text', 'text', 'boolean'] },
+  ErrorLog: { errorHappened: ['text', 'text', 'text'] },
   AppScreenUtils: { backHome: [], getDefaultDisplayDensity: ['callback'] },
   NotificationsUtilsModule: { NativeMethod: ['text', 'text'] },
   OpenSettings: { openNetworkSettings: ['callback'], openMsgSettings: ['callback'] },

@@ -2,6 +2,7 @@ import { bindInviteCode } from '../../core/account/inviteCode'
 import { reachUser } from '../../core/account/reachUser'
 import { emit } from '../../core/events'
 import { imLogin } from '../../core/im'
+import { reportError } from '../../core/reportError'
 import { d, save } from '../../core/state'
 
 export interface LoginOptions {
@@ -37,7 +38,7 @@ export const finishLogin = async (options: LoginOptions = {}): Promise<void> => 
     try {
       await step()
     } catch (error) {
-      console.error('after the login', error)
+      reportError('a step after the login', error)
     }
   }
 }

@@ -4,6 +4,7 @@ import AlbumIcon from 'lucide-react-native/icons/image'
 import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { capturedFile } from '../../core/native/capturedFile'
+import { reportError } from '../../core/reportError'
 import { Press } from '../buttons/Press'
 import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
@@ -29,7 +30,7 @@ export function FramedCamera({ hint, warning, onPress }: Props) {
       const picture = await camera.current!.takePictureAsync({ quality: 0.9 })
       onPress(await capturedFile(picture.uri))
     } catch (error) {
-      console.error('camera', error)
+      reportError('taking a picture', error)
     }
   }
 

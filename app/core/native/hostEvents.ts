@@ -1,4 +1,5 @@
 import { NativeEventEmitter, NativeModules } from 'react-native'
+import { reportError } from '../reportError'
 import { watchNetwork } from './network'
 
 /**
@@ -71,7 +72,7 @@ export const listenToHost = <K extends HostEventName>(event: K, handler: Handler
     try {
       handler(payload)
     } catch (error) {
-      console.warn(`host event ${event} could not be handled`, error)
+      reportError(`a listener of the host event ${event}`, error)
     }
   }
   const all = handlers.get(event) ?? new Set()

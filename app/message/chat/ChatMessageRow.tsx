@@ -9,6 +9,7 @@ import { Tag } from '../../component/text/Tag'
 import { colors, type } from '../../component/theme'
 import { copyText } from '../../core/copyText'
 import { shownText } from '../../core/messenger/envelope'
+import { reportError } from '../../core/reportError'
 import { d } from '../../core/state'
 import { type BubbleProps, bubbleColors, speechColor } from '../bubbles/bubble'
 import { kindOf, type MenuEntry, menuOptionsArr } from '../messageKinds'
@@ -23,6 +24,10 @@ class BubbleBoundary extends Component<{ message: ChatMessage; children: ReactNo
     { message }: { message: ChatMessage },
     state: { message: ChatMessage },
   ) => (message === state.message ? null : { failed: false, message })
+
+  componentDidCatch(error: unknown) {
+    reportError('a chat message', error)
+  }
 
   render() {
     return this.state.failed ? null : this.props.children
