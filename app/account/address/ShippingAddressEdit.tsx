@@ -2,7 +2,6 @@ import { useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { BarButton } from '../../component/bars/BarButton'
 import { Press } from '../../component/buttons/Press'
-import { AlertDialog, type AlertDialogHandle } from '../../component/dialogs/AlertDialog'
 import { Card, FormPage } from '../../component/form/FormPage'
 import { SwitchRow } from '../../component/form/SwitchRow'
 import { w1 } from '../../component/screenScale'
@@ -10,6 +9,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import type { Answer } from '../../core/call'
 import { addressCalls } from '../../core/calls/addresses'
+import { ask } from '../../core/dialog'
 import { useScreen } from '../../core/hooks/useScreen'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
@@ -34,7 +34,6 @@ export default function ShippingAddressEdit({ address, isFirst, onChange }: Ship
   const [isSending, setSending] = useState(false)
   const [isDefault, setDefault] = useState<Flag>(address?.isDefault === 1 || isFirst ? 1 : 0)
   const editor = useRef<AddressEditorHandle>(null)
-  const dialog = useRef<AlertDialogHandle>(null)
 
   const finish = async (request: Promise<Answer<unknown>>) => {
     setSending(true)
@@ -58,11 +57,14 @@ export default function ShippingAddressEdit({ address, isFirst, onChange }: Ship
   }
 
   const askDelete = (id: string) =>
-    dialog.current?.show({
+    ask({
+      title: '提示',
       description: '确定删除该收货地址吗？',
-      sureText: '删除',
-      sureTextColor: colors.danger,
-      onPressSure: () => finish(deleteAddress(id)),
+      buttons: [
+        { label: '取消' },
+        { label: '删除', color: colors.danger, onPress: () => finish(deleteAddress(id)) },
+      ],
+      onDismiss: () => {},
     })
 
   return (
@@ -89,7 +91,6 @@ export default function ShippingAddressEdit({ address, isFirst, onChange }: Ship
           </Press>
         </Card>
       )}
-      <AlertDialog ref={dialog} title="提示" />
     </FormPage>
   )
 }

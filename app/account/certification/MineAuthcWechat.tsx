@@ -1,7 +1,6 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BigButton } from '../../component/buttons/BigButton'
-import { AlertDialog, type AlertDialogHandle } from '../../component/dialogs/AlertDialog'
 import { Page } from '../../component/layout/Page'
 import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
@@ -15,6 +14,7 @@ import { type WechatBinding, wechatBindingCalls } from '../../core/calls/wechatB
 import { useMount } from '../../core/hooks/lifetime'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
+import { AlertDialog } from '../../core/utils/alerts'
 import { askWechat } from '../login/askWechat'
 import { CertBanner } from './CertBanner'
 import { WechatMark } from './WechatMark'
@@ -26,7 +26,6 @@ const { getPersonalBindWechat, bindWechat, unbindWechat } = service(wechatBindin
 export default gated(function MineAuthcWechat() {
   const [status, setStatus] = useState<PageState>('content')
   const [binding, setBinding] = useState<WechatBinding | null>(null)
-  const dialog = useRef<AlertDialogHandle>(null)
 
   /** Shows what the request answers as the present binding. */
   const keep = async (request: Promise<Answer<WechatBinding | null>>) => {
@@ -46,46 +45,39 @@ export default gated(function MineAuthcWechat() {
   }
 
   const askUnbind = () =>
-    dialog.current?.show({
-      description: '解除绑定后，将不能再用该微信登录。',
-      sureText: '解除绑定',
-      onPressSure: () => keep(unbindWechat()),
-    })
+    AlertDialog('提示', '解除绑定后，将不能再用该微信登录。', () => keep(unbindWechat()), null, '解除绑定')
 
   return (
-    <>
-      <Page back title="微信绑定" status={status} backgroundColor={colors.surface}>
-        <View style={styles.content}>
-          <CertBanner icon={WechatMark} color={GREEN} isDone={Boolean(binding)} />
-          <AppText style={styles.heading}>{binding ? '已绑定的微信' : '还没有绑定微信'}</AppText>
-          {binding ? (
-            <View style={styles.account}>
-              <NetImage
-                source={{ uri: binding.headimg }}
-                width={w1(32)}
-                height={w1(32)}
-                borderRadius={w1(16)}
-              />
-              <AppText style={styles.name}>{binding.nickname}</AppText>
-            </View>
-          ) : (
-            <AppText style={styles.note}>绑定后可以用微信一键登录</AppText>
-          )}
-        </View>
+    <Page back title="微信绑定" status={status} backgroundColor={colors.surface}>
+      <View style={styles.content}>
+        <CertBanner icon={WechatMark} color={GREEN} isDone={Boolean(binding)} />
+        <AppText style={styles.heading}>{binding ? '已绑定的微信' : '还没有绑定微信'}</AppText>
         {binding ? (
-          <BigButton
-            key="unbind"
-            label="解除绑定"
-            onPress={askUnbind}
-            backgroundColor={colors.sunken}
-            textColor={colors.text}
-          />
+          <View style={styles.account}>
+            <NetImage
+              source={{ uri: binding.headimg }}
+              width={w1(32)}
+              height={w1(32)}
+              borderRadius={w1(16)}
+            />
+            <AppText style={styles.name}>{binding.nickname}</AppText>
+          </View>
         ) : (
-          <BigButton key="bind" label="绑定微信" onPress={bind} backgroundColor={GREEN} />
+          <AppText style={styles.note}>绑定后可以用微信一键登录</AppText>
         )}
-      </Page>
-      <AlertDialog ref={dialog} title="提示" />
-    </>
+      </View>
+      {binding ? (
+        <BigButton
+          key="unbind"
+          label="解除绑定"
+          onPress={askUnbind}
+          backgroundColor={colors.sunken}
+          textColor={colors.text}
+        />
+      ) : (
+        <BigButton key="bind" label="绑定微信" onPress={bind} backgroundColor={GREEN} />
+      )}
+    </Page>
   )
 })
 

@@ -1,12 +1,15 @@
+import { useState } from 'react'
 import { open } from '../../core/routing/open'
 import { toast } from '../../core/toast'
 import { ListCell } from '../lists/ListCell'
+import { SelectableRow } from '../lists/SelectableRow'
 import { Sample } from './Sample'
 
 const demos = ['CYList', '瀑布流', '渐显标题', '骨架屏', 'PagedFlatList', 'ListFooter', 'LargeListView']
 
 /** Long lists need a screen of their own. */
 export function Lists() {
+  const [isSelected, setSelected] = useState(false)
   return (
     <>
       <Sample title="按页加载">
@@ -19,6 +22,11 @@ export function Lists() {
           title="GoodsChooser"
           onPress={() => open('ChoosePosterProduct', { storeCode: 'M1001', callBack: toast })}
         />
+      </Sample>
+      <Sample title="SelectableRow" wide>
+        <SelectableRow label="苹果" isSelected={isSelected} onToggle={() => setSelected(!isSelected)}>
+          <ListCell title="苹果" />
+        </SelectableRow>
       </Sample>
       <Sample title="一万行">
         <ListCell title="长列表" onPress={() => open('ListBench', null)} />

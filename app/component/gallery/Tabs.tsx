@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { TextButton } from '../buttons/TextButton'
 import { BarChart } from '../charts/BarChart'
 import { ListCell } from '../lists/ListCell'
 import { w1 } from '../screenScale'
@@ -8,7 +9,7 @@ import { ChipPanel } from '../tabs/ChipPanel'
 import { DropdownFilterMenu } from '../tabs/DropdownFilterMenu'
 import { FilterTagGrid } from '../tabs/FilterTagChip'
 import { SearchHistoryHeader } from '../tabs/SearchHistoryHeader'
-import { TagChips } from '../tabs/TagChips'
+import { TagChipBar, TagChips } from '../tabs/TagChips'
 import { TopTabBar, tabsOf } from '../tabs/TopTabBar'
 import { TopTabs } from '../tabs/TopTabs'
 import { colors } from '../theme'
@@ -98,6 +99,7 @@ export function Tabs() {
       </Sample>
       <Sample title="TagChips" wide>
         <TagChips chips={chips} selected={chip} onSelect={setChip} />
+        <TagChipBar chips={chips} selected={chip} onSelect={setChip} end={<TextButton label="全部" />} />
       </Sample>
       <Sample title="CategoryChipBar" wide>
         <CategoryChipBar

@@ -1,13 +1,9 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { toSource } from '../../core/utils/mediaAddress'
 import { StatusBarView } from '../bars/StatusBarView'
-import { Press } from '../buttons/Press'
 import { w1 } from '../screenScale'
-import { radius } from '../theme'
+import { AdvertPager } from './AdvertPager'
 import { BannerDots } from './BannerDots'
-import { LoopPager } from './LoopPager'
-import { NetImage } from './NetImage'
 
 interface Props<T> {
   /** Adverts without an `icon` are left out. */
@@ -23,7 +19,7 @@ interface Props<T> {
 }
 
 /** Advert pictures that turn by themselves, at the top of a content page. */
-export function AdvertBannerSwiper<T extends { icon?: string | null }>({
+export function AdvertBannerSwiper<T extends { icon?: string | null; title?: string }>({
   data = [],
   onPress,
   width = 343,
@@ -43,25 +39,22 @@ export function AdvertBannerSwiper<T extends { icon?: string | null }>({
   }
   return (
     <View style={[styles.banner, { width: w1(backgroundWith), height: w1(height + 8) }]}>
-      <LoopPager
+      <AdvertPager
         key={slides.length}
+        adverts={slides}
+        pictureOf={({ icon }) => icon}
+        onPress={onPress}
+        activeOpacity={0.9}
         width={w1(backgroundWith)}
         height={w1(height)}
+        pictureWidth={w1(width)}
+        pictureHeight={w1(height)}
+        resizeMode="cover"
         onTurn={index => setView({ count: slides.length, index })}
-        pages={slides.map((advert, place) => (
-          <Press key={place} data={advert} onPress={onPress} activeOpacity={0.9} style={styles.slide}>
-            <NetImage
-              source={toSource(advert.icon!)}
-              width={w1(width)}
-              height={w1(height)}
-              borderRadius={radius.control}
-            />
-          </Press>
-        ))}
       />
       <BannerDots count={slides.length} index={view.index} gap={4} />
     </View>
   )
 }
 
-const styles = StyleSheet.create({ banner: { marginTop: w1(20) }, slide: { alignItems: 'center' } })
+const styles = StyleSheet.create({ banner: { marginTop: w1(20) } })

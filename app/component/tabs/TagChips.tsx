@@ -1,5 +1,7 @@
-import { StyleSheet } from 'react-native'
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { w1 } from '../screenScale'
+import { colors } from '../theme'
 import { TopTabBar, tabsOf } from './TopTabBar'
 
 export interface Chip {
@@ -28,4 +30,20 @@ export function TagChips({ chips, light = false, ...selection }: Props) {
   )
 }
 
-const styles = StyleSheet.create({ row: { height: w1(40), backgroundColor: 'transparent' } })
+/** `TagChips` on a white bar, with a button at its end. */
+export function TagChipBar({ end, ...chips }: Props & { end?: ReactNode }) {
+  return (
+    <View style={styles.bar}>
+      <View style={styles.fill}>
+        <TagChips {...chips} />
+      </View>
+      {end}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { height: w1(40), backgroundColor: 'transparent' },
+  bar: { flexDirection: 'row', backgroundColor: colors.surface },
+  fill: { flex: 1 },
+})

@@ -1,7 +1,4 @@
-import { StyleSheet, View } from 'react-native'
-import { Press } from '../../component/buttons/Press'
-import { SelectedMark } from '../../component/inputs/SelectedMark'
-import { w1 } from '../../component/screenScale'
+import { SelectableRow } from '../../component/lists/SelectableRow'
 import { open } from '../../core/routing/open'
 import {
   AGENCY_ACCEPTED,
@@ -39,42 +36,21 @@ export function AgencyApplyManageItem({ data, isEditing, isSelected, onToggle, o
   const { product, productCode } = data
   if (!product) return null
   return (
-    <View style={styles.row}>
-      {isEditing && (
-        <Press
-          guard={0}
-          role="checkbox"
-          aria-checked={isSelected}
-          accessibilityLabel={product.name}
-          hitSlop={{ right: w1(16) }}
-          onPress={onToggle}
-          style={styles.tick}
-        >
-          <SelectedMark size={w1(20)} selected={isSelected} />
-        </Press>
-      )}
-      <View style={styles.card}>
-        <GoodsRow
-          label={product.name}
-          onPress={() => open('GroupGoodsDetail', { productCode })}
-          buttons={!isEditing && <DecisionButtons onDecide={onDecide} />}
-        >
-          <GoodInfoView
-            image={goodsCover(product.fileJson)}
-            title={product.name}
-            description={product.description}
-            priceLabel="出厂价"
-            stringPrice={factoryPrice(product)}
-            tags={<RowTag text="等待审核通过" />}
-          />
-        </GoodsRow>
-      </View>
-    </View>
+    <SelectableRow label={product.name} isSelected={isSelected} onToggle={isEditing ? onToggle : undefined}>
+      <GoodsRow
+        label={product.name}
+        onPress={() => open('GroupGoodsDetail', { productCode })}
+        buttons={!isEditing && <DecisionButtons onDecide={onDecide} />}
+      >
+        <GoodInfoView
+          image={goodsCover(product.fileJson)}
+          title={product.name}
+          description={product.description}
+          priceLabel="出厂价"
+          stringPrice={factoryPrice(product)}
+          tags={<RowTag text="等待审核通过" />}
+        />
+      </GoodsRow>
+    </SelectableRow>
   )
 }
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row' },
-  tick: { justifyContent: 'center', paddingLeft: w1(16), paddingBottom: w1(12) },
-  card: { flex: 1 },
-})

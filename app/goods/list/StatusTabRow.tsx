@@ -1,12 +1,10 @@
-import { useEffect, useReducer } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../component/screenScale'
 import { TopTabBar } from '../../component/tabs/TopTabBar'
 import { AppText } from '../../component/text/AppText'
 import { CountBadge } from '../../component/text/CountBadge'
 import { colors, type } from '../../component/theme'
-import { listen } from '../../core/events'
-import { d } from '../../core/state'
+import { useData } from '../../core/hooks/useData'
 import type { MessageCounters } from '../../core/types/counters'
 
 export interface StatusTab {
@@ -24,27 +22,15 @@ interface Props {
   showsCounts: boolean
 }
 
-const COUNT_EVENTS = [
-  'msgCenter_onSelfEventCountChange',
-  'msgCenter_agentEventCountChange',
-  'msgCenter_productCountChange',
-] as const
-
 /** The states of goods or sources, with badges that follow the message centre. */
 export function StatusTabRow({ tabs, selected, onSelect, showsCounts }: Props) {
-  const [, redraw] = useReducer((count: number) => count + 1, 0)
-  useEffect(() => {
-    const stops = COUNT_EVENTS.map(event => listen(event, redraw))
-    return () => {
-      for (const stop of stops) stop()
-    }
-  }, [])
+  const counters = useData('personalMsgTipsData')
   return (
     <TopTabBar
       tabs={tabs.map(({ name, counter }, key) => ({
         key,
         name,
-        count: showsCounts && counter ? (d.personalMsgTipsData?.[counter] ?? 0) : 0,
+        count: showsCounts && counter ? (counters?.[counter] ?? 0) : 0,
       }))}
       selected={selected}
       onSelect={onSelect}

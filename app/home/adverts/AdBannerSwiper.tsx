@@ -2,13 +2,12 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { StatusBarPlaceholder } from '../../component/bars/StatusBarPlaceholder'
 import { StatusBarView } from '../../component/bars/StatusBarView'
-import { Press } from '../../component/buttons/Press'
 import { GradientGround } from '../../component/layout/GradientGround'
+import { AdvertPager } from '../../component/media/AdvertPager'
 import { BannerDots } from '../../component/media/BannerDots'
-import { LoopPager } from '../../component/media/LoopPager'
 import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
-import { colors, radius } from '../../component/theme'
+import { colors } from '../../component/theme'
 import { toSource } from '../../core/utils/mediaAddress'
 
 export interface BannerAdvert {
@@ -81,24 +80,18 @@ export function AdBannerSwiper<T extends BannerAdvert>({
         </View>
       )}
       <View style={{ marginTop: statusBarHeight, height: height + w1(12) }}>
-        <LoopPager
+        <AdvertPager
           key={shown.length}
+          adverts={shown}
+          onPress={onPress}
+          activeOpacity={0.8}
           width={backgroundWith}
           height={height}
+          pictureWidth={width}
+          pictureHeight={height}
           every={autoplay ? 3500 : 0}
           loop={loop}
           onTurn={page => setView({ count: shown.length, page })}
-          pages={shown.map(advert => (
-            <Press key={advert.url} data={advert} onPress={onPress} activeOpacity={0.8} style={styles.page}>
-              <NetImage
-                source={toSource(advert.url)}
-                width={width}
-                height={height}
-                borderRadius={radius.control}
-                resizeMode="contain"
-              />
-            </Press>
-          ))}
         />
       </View>
       <BannerDots count={shown.length} index={adIndex} />
@@ -110,5 +103,4 @@ const styles = StyleSheet.create({
   background: { position: 'absolute', top: 0, left: 0, right: 0, overflow: 'hidden' },
   system: { position: 'absolute', top: 0, left: 0, right: 0 },
   shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: w1(29) },
-  page: { alignItems: 'center' },
 })

@@ -1,11 +1,8 @@
 import { type Ref, useImperativeHandle, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Press } from '../../component/buttons/Press'
-import { LoopPager } from '../../component/media/LoopPager'
-import { NetImage } from '../../component/media/NetImage'
+import { AdvertPager } from '../../component/media/AdvertPager'
 import { w1 } from '../../component/screenScale'
 import { colors, radius } from '../../component/theme'
-import { toSource } from '../../core/utils/mediaAddress'
 import { openPlazaAdvert } from './openPlazaAdvert'
 import type { AdvertSwiperHandle } from './ProductAdvertSwiper'
 import { useAdverts } from './useAdverts'
@@ -19,22 +16,15 @@ export function PlazaAdvertSwiper({ ref }: { ref?: Ref<AdvertSwiperHandle> }) {
   const shown = adverts.filter(({ url }) => url)
   return (
     <View style={styles.inset}>
-      <LoopPager
+      <AdvertPager
         key={shown.length}
+        adverts={shown}
+        onPress={openPlazaAdvert}
         width={w1(345)}
         height={w1(90)}
+        pictureWidth={w1(345)}
+        pictureHeight={w1(100)}
         every={autoplay ? 2500 : 0}
-        pages={shown.map(advert => (
-          <Press key={advert.url} data={advert} onPress={openPlazaAdvert} accessibilityLabel={advert.title}>
-            <NetImage
-              source={toSource(advert.url)}
-              width={w1(345)}
-              height={w1(100)}
-              borderRadius={radius.control}
-              resizeMode="contain"
-            />
-          </Press>
-        ))}
       />
     </View>
   )

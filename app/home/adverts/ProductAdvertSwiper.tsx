@@ -1,15 +1,11 @@
 import { type Ref, useImperativeHandle, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Svg, { Path } from 'react-native-svg'
-import { Press } from '../../component/buttons/Press'
-import { LoopPager } from '../../component/media/LoopPager'
-import { NetImage } from '../../component/media/NetImage'
+import { AdvertPager } from '../../component/media/AdvertPager'
 import { w1 } from '../../component/screenScale'
 import { colors, radius } from '../../component/theme'
-import type { AdvertRecord } from '../../core/calls/feeds'
 import { screenSize } from '../../core/native/screenSize'
 import { adsJumpPage } from '../../core/routing/adverts'
-import { toSource } from '../../core/utils/mediaAddress'
 import { type AdvertColours, firstColours, pageColours } from './advertColours'
 import { Backdrop } from './Backdrop'
 import { useAdverts } from './useAdverts'
@@ -45,18 +41,6 @@ const Ground = ({ color }: { color: string }) => (
   </>
 )
 
-const Picture = ({ advert }: { advert: AdvertRecord }) => (
-  <Press data={advert} onPress={adsJumpPage} accessibilityLabel={advert.title} style={styles.page}>
-    <NetImage
-      source={toSource(advert.url)}
-      width={w1(345)}
-      height={w1(100)}
-      borderRadius={radius.control}
-      resizeMode="contain"
-    />
-  </Press>
-)
-
 /** The adverts on top of the shopping screens, on a ground in the colour of the one in view. */
 export function ProductAdvertSwiper({ color = '#3e7dd6', changeColor, ref }: Props) {
   const [page, setPage] = useState(0)
@@ -85,13 +69,16 @@ export function ProductAdvertSwiper({ color = '#3e7dd6', changeColor, ref }: Pro
       <Ground color={ground} />
       {shown ? (
         <>
-          <LoopPager
+          <AdvertPager
             key={shown.map(({ url }) => url).join()}
+            adverts={shown}
+            onPress={adsJumpPage}
             width={screenSize().width}
             height={w1(100)}
+            pictureWidth={w1(345)}
+            pictureHeight={w1(100)}
             every={autoplay ? 2500 : 0}
             onTurn={turn}
-            pages={shown.map(advert => <Picture key={advert.url} advert={advert} />)}
           />
           <View style={styles.bars}>
             {shown.map(({ url }, i) => (
@@ -110,7 +97,6 @@ const styles = StyleSheet.create({
   block: { height: w1(154), paddingTop: w1(12), backgroundColor: colors.surface },
   backdrop: { position: 'absolute', top: 0, left: 0, right: 0, height: w1(96) },
   edge: { position: 'absolute', top: w1(96) - w1(14), left: 0 },
-  page: { alignItems: 'center' },
   bone: {
     width: w1(345),
     height: w1(100),

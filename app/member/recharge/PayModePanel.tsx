@@ -3,10 +3,8 @@ import { StyleSheet } from 'react-native'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import type { PayParams } from '../../core/calls/payCalls'
-import { useListen, useMount } from '../../core/hooks/lifetime'
-import { useLatest } from '../../core/hooks/useLatest'
-import { useScreen } from '../../core/hooks/useScreen'
-import { payOrders } from '../../core/payOrders'
+import { useChange } from '../../core/hooks/lifetime'
+import { useModel } from '../../core/hooks/Model'
 import { open } from '../../core/routing/open'
 import { toast } from '../../core/toast'
 import type { BankCardRecord, PayChannels } from '../../core/types/payment'
@@ -32,31 +30,24 @@ const wechatCodeOf = (enabled: PayChannels) => WECHAT_CODES.find(code => code in
 
 /** WeChat or a bank card for a charge. */
 export function PayModePanel({ ref, ...callbacks }: Props) {
-  const { latest } = useScreen()
-  const cashier = useCashier({ routeName: 'MemberBalanceRecharge', ...callbacks })
-  const [enabled, setEnabled] = useState<PayChannels>({})
-  const latestEnabled = useLatest(enabled)
+  const [{ thirdPay: enabled, cardPay }, cashier] = useModel(
+    useCashier({ routeName: 'MemberBalanceRecharge', ...callbacks }),
+  )
   /** The card on show. */
   const [card, setCard] = useState<BankCardRecord | null>(null)
   const [way, setWay] = useState<'wechat' | 'card' | null>(null)
 
-  const load = async () => {
-    const codes = await latest(payOrders.settlement_pre_codes())
-    if (!codes?.success) return
-    const channels = codes.data ?? {}
-    const hasWechat = Boolean(wechatCodeOf(channels))
+  // The cashier loads the channels, and then the cards.
+  useChange(enabled, () => {
+    const hasWechat = Boolean(wechatCodeOf(enabled))
     if (!hasWechat && !way) toast(UNAVAILABLE)
-    setEnabled(channels)
     setWay(hasWechat ? 'wechat' : null)
-    if (!('BANK' in channels)) return
-    const cards = await latest(payOrders.bankerCard_list())
-    const first = cards?.success && cards.data?.[0]
-    if (!first) return
-    setCard(first)
+  })
+  useChange(cardPay, () => {
+    if (!cardPay.length) return
+    setCard(cardPay[0])
     setWay(now => now ?? 'card')
-  }
-  useMount(load)
-  useListen('rechargeReload', load)
+  })
 
   const pay = (request: PayParams<'memberRecharge'>) => {
     if (!way) return toast('支付通道暂不能使用！')
@@ -73,7 +64,7 @@ export function PayModePanel({ ref, ...callbacks }: Props) {
 
   /** Also called by the list of cards, while the channels may load again. */
   const chooseCard = (chosen: BankCardRecord) => {
-    if (!('BANK' in latestEnabled.current)) return toast(UNAVAILABLE)
+    if (!('BANK' in cashier.state.thirdPay)) return toast(UNAVAILABLE)
     setWay('card')
     setCard(chosen)
   }

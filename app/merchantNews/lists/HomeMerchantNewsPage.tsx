@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native'
 import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import { SearchField } from '../../component/search/SearchField'
+import { TagChipBar } from '../../component/tabs/TagChips'
 import { colors } from '../../component/theme'
 import { DotMenuButton } from '../../switch/quick/DotMenuButton'
 import { QuickFunctionPopup, type QuickFunctionPopupHandle } from '../../switch/quick/QuickFunctionPopup'
 import { NewsList } from '../newItem/NewsList'
 import { AllTagsButton } from './AllTagsButton'
-import { FeedTags } from './FeedTags'
 import { type NewsFeedParams, useNewsFeed } from './useNewsFeed'
 
 const HOME_QUERY = { scope: 'home', includePlatform: true }
@@ -22,14 +22,16 @@ export default function HomeMerchantNewsPage(params: NewsFeedParams) {
       <View style={styles.searchRow}>
         <SearchField {...search} style={styles.search} />
       </View>
-      <FeedTags
+      <TagChipBar
         {...tags}
         end={
-          <AllTagsButton
-            names={tags.chips.map(({ name }) => name)}
-            selected={tags.selected}
-            onSelect={tags.onSelect}
-          />
+          tags.chips.length > 0 && (
+            <AllTagsButton
+              names={tags.chips.map(({ name }) => name)}
+              selected={tags.selected}
+              onSelect={tags.onSelect}
+            />
+          )
         }
       />
     </View>

@@ -4,10 +4,10 @@ import { StatusBarView } from '../../component/bars/StatusBarView'
 import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import { SearchField } from '../../component/search/SearchField'
+import { TagChipBar } from '../../component/tabs/TagChips'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { NewsList } from '../newItem/NewsList'
-import { FeedTags } from './FeedTags'
 import { type NewsFeedParams, useNewsFeed } from './useNewsFeed'
 
 /** The posts of all enterprises. */
@@ -21,7 +21,7 @@ export default function MerchantDynamicPage(params: NewsFeedParams) {
         <AppText style={type.title}>{title}</AppText>
         <SearchField {...search} style={styles.search} />
       </View>
-      <FeedTags {...tags} />
+      <TagChipBar {...tags} />
     </View>
   )
   return (

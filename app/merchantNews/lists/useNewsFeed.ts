@@ -52,7 +52,7 @@ export function useNewsFeed({ type }: NewsFeedParams, moreQuery: NewsQuery = {})
 
   return {
     title: isRecruiting ? '企业招聘' : '企业动态',
-    /** The props of the `SearchField`, of the `FeedTags`, and of the `NewsList`. */
+    /** The props of the `SearchField`, of the `TagChipBar`, and of the `NewsList`. */
     search: { value: text, placeholder: '搜索企业动态...', onChangeText: changeText, onSearch: reload },
     tags: { chips, selected, onSelect: (place: number) => setFilter({ selected: place }) },
     list: { filter, fetchPage, cacheKey: `dynamicPage${type || 'List'}` },

@@ -1,9 +1,10 @@
-import { type ReactElement, useEffect, useRef, useState } from 'react'
+import { type ReactElement, useRef, useState } from 'react'
 import { w1 } from '../../component/screenScale'
 import { EmptyView } from '../../component/states/EmptyView'
 import { colors } from '../../component/theme'
 import type { Answer, Page } from '../../core/call'
-import { type EventName, listen } from '../../core/events'
+import type { EventName } from '../../core/events'
+import { useListen } from '../../core/hooks/lifetime'
 import { toast } from '../../core/toast'
 import type { ShortVideoRecord } from '../../core/types/shortVideo'
 import { CYList, type CYListHandle } from '../../large_list/CYList'
@@ -25,12 +26,7 @@ interface Props {
 export function VideoGrid({ request, renderTile, reloadOn, ground, emptyText }: Props) {
   const list = useRef<CYListHandle<ShortVideoRecord>>(null)
   const [height, setHeight] = useState<number>()
-  useEffect(() => {
-    const stops = reloadOn.map(event => listen(event, () => list.current?.initRequestNetworkData()))
-    return () => {
-      for (const stop of stops) stop()
-    }
-  }, [reloadOn])
+  useListen(reloadOn, () => list.current?.initRequestNetworkData())
 
   const loadPage = async (pageIndex: number) => {
     const answer = await request(pageIndex)

@@ -8,9 +8,9 @@ import { colors, radius, type } from '../../../component/theme'
 import type { LibraryFile } from '../../../core/calls/library'
 import { FILE_TYPE } from '../../../core/calls/library'
 import { open } from '../../../core/routing/open'
-import { timeChangeDateNoZiYear } from '../../../core/utils/dates'
 import { FileIcon } from '../../../pages/mainMine/library/FileIcon'
-import { conver, fileIcon, fileName, fileTarget } from '../../../pages/mainMine/library/fileFacts'
+import { FileFacts } from '../../../pages/mainMine/library/FileTile'
+import { fileIcon, fileName, fileTarget } from '../../../pages/mainMine/library/fileFacts'
 import { EstateSectionTitle } from '../../blocks/EstateSectionTitle'
 import { merchantHomeApi } from '../merchantHomeApi'
 
@@ -33,14 +33,7 @@ function DocumentFileCard({ data }: { data: LibraryFile }) {
       <AppText numberOfLines={1} style={type.note}>
         {fileName(data.title)}
       </AppText>
-      <View style={styles.facts}>
-        <AppText numberOfLines={1} style={styles.fact}>
-          {conver(data.fileSize)}
-        </AppText>
-        <AppText numberOfLines={1} style={styles.fact}>
-          {timeChangeDateNoZiYear(data.modifiedTime)}
-        </AppText>
-      </View>
+      <FileFacts data={data} />
     </Press>
   )
 }
@@ -83,6 +76,4 @@ const styles = StyleSheet.create({
     borderRadius: radius.card,
     backgroundColor: colors.surface,
   },
-  facts: { alignSelf: 'stretch', flexDirection: 'row', justifyContent: 'space-between' },
-  fact: { fontSize: 9, color: colors.hint },
 })

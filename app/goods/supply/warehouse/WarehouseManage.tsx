@@ -1,9 +1,8 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BarButton } from '../../../component/bars/BarButton'
-import { Press } from '../../../component/buttons/Press'
-import { SelectedMark } from '../../../component/inputs/SelectedMark'
 import { Page } from '../../../component/layout/Page'
+import { SelectableRow } from '../../../component/lists/SelectableRow'
 import { w1 } from '../../../component/screenScale'
 import { merchantCalls } from '../../../core/calls/merchants'
 import { emit } from '../../../core/events'
@@ -102,22 +101,9 @@ export default function WarehouseManage(params: WarehouseParams) {
     if (!isEditing) return <WarehouseItem {...params} data={source} host={{ ...progress, menu }} />
     const toggle = () => setSelected(toggledIn(selected, source.code))
     return (
-      <View style={styles.row}>
-        <Press
-          guard={0}
-          role="checkbox"
-          aria-checked={selected.includes(source.code)}
-          accessibilityLabel={source.name}
-          hitSlop={{ right: w1(16) }}
-          onPress={toggle}
-          style={styles.tick}
-        >
-          <SelectedMark size={w1(20)} selected={selected.includes(source.code)} />
-        </Press>
-        <View style={styles.card}>
-          <SourceRow data={source} onPress={toggle} />
-        </View>
-      </View>
+      <SelectableRow label={source.name} isSelected={selected.includes(source.code)} onToggle={toggle}>
+        <SourceRow data={source} onPress={toggle} />
+      </SelectableRow>
     )
   }
 
@@ -165,9 +151,4 @@ export default function WarehouseManage(params: WarehouseParams) {
   )
 }
 
-const styles = StyleSheet.create({
-  banner: { paddingTop: w1(12) },
-  row: { flexDirection: 'row' },
-  tick: { justifyContent: 'center', paddingLeft: w1(16), paddingBottom: w1(12) },
-  card: { flex: 1 },
-})
+const styles = StyleSheet.create({ banner: { paddingTop: w1(12) } })

@@ -20,6 +20,20 @@ interface Props {
 
 const FALLBACKS: Partial<Record<FileKind, FileIconName>> = { video: 'video', audio: 'music' }
 
+/** The size of a file and the day of its last change, at the ends of a line. */
+export function FileFacts({ data }: { data: LibraryFile }) {
+  return (
+    <View style={styles.facts}>
+      <AppText numberOfLines={1} style={styles.fact}>
+        {conver(data.fileSize)}
+      </AppText>
+      <AppText numberOfLines={1} style={styles.fact}>
+        {timeChangeDateNoZiYear(data.modifiedTime)}
+      </AppText>
+    </View>
+  )
+}
+
 export const tileHeight = (kind?: FileKind): number => w1(kind ? 152 : 88)
 
 /** One file in the grid of the library. */
@@ -41,13 +55,8 @@ export function FileTile({ data, kind, width, onPress, onLongPress }: Props) {
         {fileName(data.title)}
       </AppText>
       {kind && (
-        <View style={styles.facts}>
-          <AppText numberOfLines={1} style={styles.fact}>
-            {conver(data.fileSize)}
-          </AppText>
-          <AppText numberOfLines={1} style={styles.fact}>
-            {timeChangeDateNoZiYear(data.modifiedTime)}
-          </AppText>
+        <View style={styles.foot}>
+          <FileFacts data={data} />
         </View>
       )}
     </Press>
@@ -65,6 +74,7 @@ const styles = StyleSheet.create({
     ...shadow.card,
   },
   name: { ...type.note, textAlign: 'center' },
-  facts: { alignSelf: 'stretch', flexDirection: 'row', justifyContent: 'space-between', marginTop: 'auto' },
+  foot: { alignSelf: 'stretch', marginTop: 'auto' },
+  facts: { alignSelf: 'stretch', flexDirection: 'row', justifyContent: 'space-between' },
   fact: { ...type.tiny, fontSize: 9, color: colors.hint },
 })
