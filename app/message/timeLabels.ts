@@ -1,4 +1,4 @@
-import { clockTime, monthAndDay, nearDay } from '../core/utils/formatDate'
+import { clockTime, monthAndDay, nearDay } from '../core/utils/dates'
 
 const SILENCE = 5 * 60_000
 

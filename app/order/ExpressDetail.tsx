@@ -11,7 +11,7 @@ import type { ExpressTrace } from '../core/calls/orders'
 import { copyText } from '../core/copyText'
 import { useAnswer } from '../core/hooks/useAnswer'
 import { orders } from '../core/orders'
-import { timeChangeDateWithHour } from '../core/utils/dates'
+import { format } from '../core/utils/dates'
 import { CardButton } from './blocks/CardButton'
 import { DetailCard } from './blocks/DetailCard'
 
@@ -31,7 +31,7 @@ function Trace({ trace: { status, list } }: { trace: ExpressTrace }) {
           <View style={[styles.dot, i === 0 && styles.latest]} />
           <View style={styles.texts}>
             <AppText style={[styles.text, i === 0 && styles.now]}>{description}</AppText>
-            <AppText style={styles.time}>{timeChangeDateWithHour(time)}</AppText>
+            <AppText style={styles.time}>{format(time, 'YYYY-MM-DD HH:mm')}</AppText>
           </View>
         </View>
       ))}

@@ -28,7 +28,6 @@ export const exceptions = {
     'app/wallet/goodsBatchPay.ts',
   ],
   'Short forms of what the language has, which complete their modules.': [
-    'app/core/utils/dates.ts date timestamp',
     'app/core/utils/json.ts jsonStringify',
   ],
   'Rules and labels of records that no screen shows in this form.': [

@@ -1,5 +1,5 @@
 import { profileCalls } from '../../app/core/calls/profile'
-import { dayDate } from '../../app/core/utils/day'
+import { dayDate } from '../../app/core/utils/dates'
 import { answers } from '../core/answers'
 import { refuse } from '../core/refusal'
 

@@ -1,6 +1,6 @@
 import type { AgencyQuery } from '../../app/core/calls/agency'
 import type { ProductAgent } from '../../app/core/types/agency'
-import { timeChangeDateNotZi } from '../../app/core/utils/dates'
+import { format } from '../../app/core/utils/dates'
 import type { Received } from '../core/answers'
 import { among, inIndustry, isOf, says } from '../core/filters'
 import type { World } from '../core/world'
@@ -43,7 +43,7 @@ export const showAgency = (world: World, agency: StoredAgency): ProductAgent => 
     product,
     orderNum: paidOrdersOf(world, productCode).filter(({ order }) => order.onshelfStoreCode === agentCode)
       .length,
-    startTime: timeChangeDateNotZi(appliedTime),
-    endTime: timeChangeDateNotZi(product.endTime),
+    startTime: format(appliedTime, 'YYYY-MM-DD HH:mm:ss'),
+    endTime: format(product.endTime, 'YYYY-MM-DD HH:mm:ss'),
   }
 }

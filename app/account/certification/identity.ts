@@ -1,6 +1,6 @@
 import type { IdCardText } from '../../core/calls/certification'
 import type { CertRecord } from '../../core/types/certification'
-import { dayText } from '../../core/utils/day'
+import { dayText } from '../../core/utils/dates'
 import { jsonParse } from '../../core/utils/json'
 
 /** An identity card as a form holds it. Days are texts, YYYY-MM-DD; all is empty at first. */

@@ -1,6 +1,6 @@
 import { LONG } from '../../core/toast'
 import type { CertRecord } from '../../core/types/certification'
-import { dayText } from '../../core/utils/day'
+import { dayText } from '../../core/utils/dates'
 import { isRealPhone } from '../../core/utils/texts'
 import { type Identity, isIdNumber, photoPair } from './identity'
 import { creditCode, type LicencePictures, licencePictures } from './licence'

@@ -21,7 +21,7 @@ import { open } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
-import { dayDate, dayText } from '../../core/utils/day'
+import { dayDate, dayText } from '../../core/utils/dates'
 import { ProfileRow } from './ProfileRow'
 import { profileChange, profileDraft } from './profileDraft'
 

@@ -1,6 +1,6 @@
 import type { ProfileChange } from '../../core/calls/profile'
 import type { User } from '../../core/types/user'
-import { dayText } from '../../core/utils/day'
+import { dayText } from '../../core/utils/dates'
 
 /** The user's own data as the profile shows and changes them. */
 export interface ProfileDraft extends ProfileChange {

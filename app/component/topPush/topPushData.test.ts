@@ -1,6 +1,6 @@
 import { listen } from '../../core/events'
 import { d } from '../../core/state'
-import { formatDate } from '../../core/utils/formatDate'
+import { formatDate } from '../../core/utils/dates'
 import { messageLine } from './bannerTexts'
 import { bannerOf } from './commands'
 import { newConversations } from './conversations'

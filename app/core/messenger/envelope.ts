@@ -2,7 +2,7 @@
 import { d } from '../state'
 import type { GroupMember } from '../types/groups'
 import type { ImMessageEnvelope, ImMessageRecord } from '../types/im'
-import { timeChangeDateNotZi } from '../utils/dates'
+import { format } from '../utils/dates'
 import { jsonParse } from '../utils/json'
 
 /** Other clients of the service expect this pair in place of a percent sign. */
@@ -11,7 +11,7 @@ export const escapeText = (text: string): string => text.replaceAll('%', PERCENT
 export const shownText = (text: unknown): string =>
   typeof text === 'string' ? text.replaceAll(PERCENT, '%') : ''
 
-export const getCurrentDate = (): string => timeChangeDateNotZi(Date.now())
+export const getCurrentDate = (): string => format(Date.now(), 'YYYY-MM-DD HH:mm:ss')
 
 let lastTimestamp = 0
 /** Now, but always later than the last one: pictures picked together are composed in one millisecond. */

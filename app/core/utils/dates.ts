@@ -20,49 +20,52 @@ export const format = (time: number | string | Date, pattern = 'YYYY-MM-DD'): st
   return pattern.replace(/YYYY|MM|DD|HH|mm|ss/g, token => fields[token])
 }
 
-export const date = (value?: number | string | Date): Date =>
-  value === undefined ? new Date() : new Date(value)
-export const timestamp = (): number => Date.now()
+/** A day as text, YYYY-MM-DD, from what a service or a picker gives. Empty for none. */
+export const dayText = (value?: string | number | Date | null): string => {
+  if (!value) return ''
+  const [day] = /^\d{4}-\d\d-\d\d/.exec(String(value)) ?? []
+  return day ?? format(value)
+}
 
-export const timeChangeDate = (time: number): string => format(time, 'YYYY年MM月DD日 HH:mm:ss')
-export const timeChangeDateNotZi = (time: number): string => format(time, 'YYYY-MM-DD HH:mm:ss')
-export const timeChangeDateNoTicket = (time: number): string => format(time, 'YYYY年MM月DD日')
-export const timeChangeDateNoZiYear = (time: number): string => format(time, 'YYYY-MM-DD')
-export const timeChangeDateNoZiYearPoint = (time: number): string => format(time, 'YYYY.MM.DD')
-export const timeChangeDateWithHour = (time: number): string => format(time, 'YYYY-MM-DD HH:mm')
+/** The day at midnight of the phone's time zone. */
+export const dayDate = (day: string): Date => new Date(`${day}T00:00`)
 
 /** Month and day of a formatted date. */
 export const simpleDay = (text: string): string => text.replace(/^\d{4}[-年/.]/, '')
 
 export const startOfDay = (time: number) => new Date(time).setHours(0, 0, 0, 0)
 
-/** When today began. */
-export const getTimeByCurrentDay = (): number => startOfDay(Date.now())
-
-/** Days between twoDigits times as a calendar counts them: yesterday evening is 1 day ago. */
-export const getDifferentTimeDay = (earlier: number, now: number): number =>
-  Math.round((startOfDay(now) - startOfDay(earlier)) / DAY)
-
-const left = (nowInSeconds: number, endInSeconds: number) => Math.max(0, endInSeconds - nowInSeconds) * SECOND
-
-/** What is left until an end, both in seconds: whole days, then hours and minutes of the last day. */
-export const dayTimeChangeAll = (now: number, end: number): number => Math.floor(left(now, end) / DAY)
-export const hoursTimeChange = (now: number, end: number): number => Math.floor((left(now, end) % DAY) / HOUR)
-export const minTimeChange = (now: number, end: number): number =>
-  Math.floor((left(now, end) % HOUR) / MINUTE)
-
-/** Whole months between twoDigits times in seconds. */
-export const MonthTimeChange = (start: number, end: number): number => {
-  const from = new Date(start * SECOND)
-  const to = new Date(end * SECOND)
-  const months = (to.getFullYear() - from.getFullYear()) * 12 + to.getMonth() - from.getMonth()
-  return to.getDate() < from.getDate() ? months - 1 : months
-}
-
 /** The start of the day that many days ahead. */
 export const getNextDateTime = (days: number): number => {
   const day = new Date()
   return new Date(day.getFullYear(), day.getMonth(), day.getDate() + days).getTime()
+}
+
+/** Days as a calendar counts them: from yesterday evening until now it is 1. */
+export const daysBetween = (earlier: number, later: number): number =>
+  Math.round((startOfDay(later) - startOfDay(earlier)) / DAY)
+
+/** Whole months between two times. */
+export const monthsBetween = (start: number, end: number): number => {
+  const from = new Date(start)
+  const to = new Date(end)
+  const months = (to.getFullYear() - from.getFullYear()) * 12 + to.getMonth() - from.getMonth()
+  return to.getDate() < from.getDate() ? months - 1 : months
+}
+
+const NEAR_DAYS: Record<number, string> = { [-1]: '昨天', 0: '今天', 1: '明天', 2: '后天' }
+
+/** The word for a day from yesterday to the day after tomorrow. */
+export const nearDay = (time: number, now: number): string | undefined => NEAR_DAYS[daysBetween(now, time)]
+
+export const clockTime = (time: number): string => `${new Date(time).getHours()}:${format(time, 'mm')}`
+
+export const monthAndDay = (time: number): string => `${format(time, 'MM')}月${new Date(time).getDate()}日`
+
+/** "今天 9:05" or "03月7日 14:30"; empty for what is no time. */
+export const formatDate = (value?: number | string | null, now = Date.now()): string => {
+  const time = Math.trunc(Number(value))
+  return time ? `${nearDay(time, now) ?? monthAndDay(time)} ${clockTime(time)}` : ''
 }
 
 export interface CountDown {
@@ -87,3 +90,22 @@ export const getEndTimeSrt = (end?: number | null, now = Date.now(), prefix = ''
   const strEndTime = day > 365 ? '长期有效' : `${day ? `${day}天 ` : ''}${clock}`
   return { strEndTime, day, hour, minute, second }
 }
+
+// Older names of the functions above. The client's own code calls `format`, `startOfDay` and the others directly.
+export const timeChangeDate = (time: number): string => format(time, 'YYYY年MM月DD日 HH:mm:ss')
+export const timeChangeDateNotZi = (time: number): string => format(time, 'YYYY-MM-DD HH:mm:ss')
+export const timeChangeDateNoTicket = (time: number): string => format(time, 'YYYY年MM月DD日')
+export const timeChangeDateNoZiYear = (time: number): string => format(time, 'YYYY-MM-DD')
+export const timeChangeDateNoZiYearPoint = (time: number): string => format(time, 'YYYY.MM.DD')
+export const timeChangeDateWithHour = (time: number): string => format(time, 'YYYY-MM-DD HH:mm')
+export const date = (value: number | string | Date = Date.now()): Date => new Date(value)
+export const timestamp = (): number => Date.now()
+export const getTimeByCurrentDay = (): number => startOfDay(Date.now())
+export const getDifferentTimeDay = daysBetween
+/** These four take seconds. The first three are the parts of what is left until an end. */
+export const dayTimeChangeAll = (now: number, end: number): number => secondsLeft(now, end).day
+export const hoursTimeChange = (now: number, end: number): number => secondsLeft(now, end).hour
+export const minTimeChange = (now: number, end: number): number => secondsLeft(now, end).minute
+export const MonthTimeChange = (start: number, end: number): number =>
+  monthsBetween(start * SECOND, end * SECOND)
+const secondsLeft = (now: number, end: number) => getEndTimeSrt(end * SECOND, now * SECOND)

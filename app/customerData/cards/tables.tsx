@@ -4,7 +4,7 @@ import { Portrait } from '../../component/media/Portrait'
 import { fittedFont, w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors } from '../../component/theme'
-import { timeChangeDateNotZi } from '../../core/utils/dates'
+import { format } from '../../core/utils/dates'
 import { look } from '../frame/look'
 import { plainYuan, visitLabel } from '../rules'
 import type { GoodsEntry, VisitRecord } from '../types'
@@ -46,7 +46,7 @@ export function RecordRow({ type, text, time, views }: VisitRecord) {
   return (
     <Row
       weights={RECORD}
-      cells={[visitLabel(type), text, time && time > 0 ? timeChangeDateNotZi(time) : '', views]}
+      cells={[visitLabel(type), text, time && time > 0 ? format(time, 'YYYY-MM-DD HH:mm:ss') : '', views]}
       height={42}
     />
   )

@@ -4,7 +4,7 @@ import { Portrait } from '../../component/media/Portrait'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
-import { timeChangeDateNotZi } from '../../core/utils/dates'
+import { format } from '../../core/utils/dates'
 import { look } from '../frame/look'
 import { shortPhone } from '../rules'
 
@@ -38,7 +38,9 @@ export function OverviewHeader({ picture, name, phone, address, badge, loginTime
           {badge && <View style={styles.badge}>{badge}</View>}
         </View>
         {loginTime > 0 && (
-          <AppText style={look.onPicture}>{`最新访问时间：${timeChangeDateNotZi(loginTime)}`}</AppText>
+          <AppText
+            style={look.onPicture}
+          >{`最新访问时间：${format(loginTime, 'YYYY-MM-DD HH:mm:ss')}`}</AppText>
         )}
       </View>
     </View>

@@ -10,7 +10,7 @@ import type { Enterprise } from '../../core/types/enterprise'
 import type { PlayType } from '../../core/types/goods'
 import { ON_SHELF, type SourceRecord } from '../../core/types/source'
 import { AlertDialog } from '../../core/utils/alerts'
-import { timeChangeDateWithHour } from '../../core/utils/dates'
+import { format } from '../../core/utils/dates'
 import { type ActingParams, actingCode, actingRecord } from '../acting'
 
 const { productAgentNew, productAgentCancelAgent, productAgentCancelAll } = service({
@@ -67,7 +67,7 @@ export const editAgency = (
 
 /** Records carry their times as epoch milliseconds or as text. */
 const wholeMinute = (time: string | number) =>
-  `${typeof time === 'number' ? timeChangeDateWithHour(time) : time.slice(0, 16)}:00`
+  `${typeof time === 'number' ? format(time, 'YYYY-MM-DD HH:mm') : time.slice(0, 16)}:00`
 
 /** Applies anew after an agency has ended or was rejected, after asking. */
 export const applyAgain = (

@@ -8,7 +8,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import type { LiveFileRecord } from '../../core/types/live'
-import { timeChangeDateNoZiYear } from '../../core/utils/dates'
+import { format } from '../../core/utils/dates'
 import { FileIcon } from '../../pages/mainMine/library/FileIcon'
 import { fileIcon, fileName, sizeText } from '../../pages/mainMine/library/fileFacts'
 import { look, onVideo } from '../room/look'
@@ -41,7 +41,7 @@ export function DataFileRow({ data, onPress, onGpsPress, children }: Props & { c
           </AppText>
           <AppText
             style={styles.facts}
-          >{`${timeChangeDateNoZiYear(data.modifiedTime)}  ${sizeText(data.fileSize)}`}</AppText>
+          >{`${format(data.modifiedTime, 'YYYY-MM-DD')}  ${sizeText(data.fileSize)}`}</AppText>
         </View>
       </Press>
       {hasPlace(data) && <RoomButton {...soft} icon={MapPin} label="位置" data={data} onPress={onGpsPress} />}
@@ -77,7 +77,7 @@ export function MaterialsFileTile({ data, onPress, onGpsPress }: Props) {
           {fileName(data.title)}
         </AppText>
         <AppText style={[look.tiny, { color: onVideo.faint }]}>
-          {timeChangeDateNoZiYear(data.modifiedTime)}
+          {format(data.modifiedTime, 'YYYY-MM-DD')}
         </AppText>
       </Press>
       {hasPlace(data) && (

@@ -8,7 +8,7 @@ import { colors, radius } from '../../component/theme'
 import { useModel } from '../../core/hooks/Model'
 import type { Enterprise } from '../../core/types/enterprise'
 import type { LiveChatroom } from '../../core/types/live'
-import { timeChangeDateWithHour } from '../../core/utils/dates'
+import { format } from '../../core/utils/dates'
 import { filter365Name } from '../../core/utils/enterpriseLabels'
 import { look, onVideo } from '../room/look'
 import { RoomButton } from '../room/RoomButton'
@@ -91,7 +91,7 @@ export function LiveAnchorHeader(props: Props) {
         {Boolean(room?.recordingUrl) && <Badge text="录播中" ground={colors.price} />}
         {room?.isPrivate === 1 && <Badge text="私密" ground="#7A5AF8" />}
         {!isHost && preData && (
-          <Badge text={`预播时间 ${timeChangeDateWithHour(preData.beginTime * 1000)}`} />
+          <Badge text={`预播时间 ${format(preData.beginTime * 1000, 'YYYY-MM-DD HH:mm')}`} />
         )}
       </View>
     </View>

@@ -10,7 +10,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, shadow, type } from '../../component/theme'
 import type { LivePrecast, LiveRecordingFile } from '../../core/types/live'
-import { timeChangeDateWithHour } from '../../core/utils/dates'
+import { format } from '../../core/utils/dates'
 import { look } from '../room/look'
 
 interface Props {
@@ -79,7 +79,7 @@ export function LivePrecastItem({ data, ...actions }: Actions & { data: LivePrec
     <CoverCard
       cover={data.bgUrl}
       title={data.title}
-      line={`开播：${timeChangeDateWithHour(data.beginTime * 1000)}`}
+      line={`开播：${format(data.beginTime * 1000, 'YYYY-MM-DD HH:mm')}`}
       {...actions}
     />
   )
@@ -91,7 +91,7 @@ export function RecordingItem({ data, ...actions }: Actions & { data: LiveRecord
       isVideo
       cover={data.file_bg}
       title={data.file_name}
-      line={data.createdTime ? timeChangeDateWithHour(data.createdTime) : ''}
+      line={data.createdTime ? format(data.createdTime, 'YYYY-MM-DD HH:mm') : ''}
       {...actions}
     />
   )

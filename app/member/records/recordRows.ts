@@ -1,5 +1,5 @@
 import type { MemberBalanceRecord, VipHistoryRecord } from '../../core/types/member'
-import { timeChangeDateNotZi } from '../../core/utils/dates'
+import { format } from '../../core/utils/dates'
 import { fen2yuan } from '../../core/utils/money'
 
 export interface RecordGroup<T> {
@@ -39,7 +39,7 @@ export const balanceFacts = ({
 }: MemberBalanceRecord): RecordFacts => ({
   icon: { kind: type === 'consume' ? type : 'recharge' },
   description: remark,
-  time: time ? timeChangeDateNotZi(time) : '',
+  time: time ? format(time, 'YYYY-MM-DD HH:mm:ss') : '',
   sign: type === 'consume' ? '-' : '+',
   amount: `¥${fen2yuan(amount, true)}`,
   couponName,

@@ -5,7 +5,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import type { Participation } from '../../core/types/news'
-import { timeChangeDateNoTicket } from '../../core/utils/dates'
+import { format } from '../../core/utils/dates'
 import { toSource } from '../../core/utils/mediaAddress'
 
 export const ATTEND_ROW_HEIGHT = w1(60) + 1
@@ -27,7 +27,7 @@ export function ActivityAttendRow({ data: { user, createdTime } }: { data: Parti
         </AppText>
       </View>
       <AppText style={styles.count}>1</AppText>
-      <AppText style={styles.time}>{createdTime ? timeChangeDateNoTicket(createdTime) : ''}</AppText>
+      <AppText style={styles.time}>{createdTime ? format(createdTime, 'YYYY年MM月DD日') : ''}</AppText>
     </View>
   )
 }

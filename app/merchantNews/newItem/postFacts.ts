@@ -1,6 +1,6 @@
 import type { Enterprise } from '../../core/types/enterprise'
 import type { NewsRecord } from '../../core/types/news'
-import { format, getDifferentTimeDay } from '../../core/utils/dates'
+import { daysBetween, format } from '../../core/utils/dates'
 import { getMerchantInfoHeadimg } from '../../core/utils/enterpriseLabels'
 import { jsonParse } from '../../core/utils/json'
 import { isImage, videoShotImg } from '../../core/utils/mediaAddress'
@@ -53,7 +53,7 @@ export const getExhibitionImg = (post: PostContent): string | undefined => {
 export const postTimeText = (post: Partial<NewsRecord>, now = Date.now()): string => {
   const time = post.modifiedTime || post.createdTime
   if (!time) return ''
-  const days = getDifferentTimeDay(time, now)
+  const days = daysBetween(time, now)
   if (days < 0) return ''
   if (days <= 2) return ['', '昨天', '前天'][days] + format(time, 'HH:mm')
   const isThisYear = format(time, 'YYYY') === format(now, 'YYYY')

@@ -3,7 +3,7 @@ import { Press } from '../../component/buttons/Press'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
-import { timeChangeDateNoTicket } from '../../core/utils/dates'
+import { format } from '../../core/utils/dates'
 import type { FeedbackRecord } from './calls'
 import { feedbackState } from './feedbackFacts'
 
@@ -23,7 +23,7 @@ export function FeedbackRecordRow({
       <View style={styles.facts}>
         <AppText style={styles.badge}>{data.typeName}</AppText>
         {state && <AppText style={[type.note, { color: state.color }]}>{state.text}</AppText>}
-        <AppText style={styles.time}>{timeChangeDateNoTicket(data.createTime)}</AppText>
+        <AppText style={styles.time}>{format(data.createTime, 'YYYY年MM月DD日')}</AppText>
       </View>
     </Press>
   )

@@ -4,7 +4,7 @@ import { type Fields, readPayload } from '../../core/messageCenter/payload'
 import { messageTarget, statisticsOf } from '../../core/routing/messageTargets'
 import type { MessageCenterRecord } from '../../core/types/messages'
 import type { RouteTarget } from '../../core/types/navigation'
-import { format, getDifferentTimeDay } from '../../core/utils/dates'
+import { daysBetween, format } from '../../core/utils/dates'
 import { fen2yuan } from '../../core/utils/money'
 import { getTypeCodeType } from '../../core/utils/productLabels'
 
@@ -14,7 +14,7 @@ const timeText =
   (word: (time: number, days: number) => string) =>
   ({ modifiedTime, createdTime }: Times, now = Date.now()): string => {
     const time = modifiedTime || createdTime
-    const days = time ? getDifferentTimeDay(time, now) : -1
+    const days = time ? daysBetween(time, now) : -1
     return time && days >= 0 ? word(time, days) : ''
   }
 

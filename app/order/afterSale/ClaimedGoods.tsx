@@ -1,7 +1,7 @@
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import type { BatchOrder, OrderItem } from '../../core/types/order'
-import { timeChangeDate } from '../../core/utils/dates'
+import { format } from '../../core/utils/dates'
 import { DetailCard } from '../blocks/DetailCard'
 import { OrderLineRow } from '../lines/OrderLineRow'
 import { openEnterprise } from '../openPlace'
@@ -34,7 +34,7 @@ export function ClaimedGoods({ order, line }: Props) {
         }}
         tags={
           <AppText style={[type.note, { color: colors.hint }]}>
-            创建日期：{createdTime ? timeChangeDate(createdTime) : ''}
+            创建日期：{createdTime ? format(createdTime, 'YYYY年MM月DD日 HH:mm:ss') : ''}
           </AppText>
         }
       />

@@ -5,7 +5,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import type { OrderItem } from '../../core/types/order'
-import { timeChangeDate } from '../../core/utils/dates'
+import { format } from '../../core/utils/dates'
 import { jsonParse } from '../../core/utils/json'
 import { fen2yuan } from '../../core/utils/money'
 import { refundAmount } from '../../core/utils/orderAmounts'
@@ -45,7 +45,7 @@ export function OrderAfterSaleInfoBlock({ data, line }: Props) {
       <Divider />
       {linesOf(data).length > 1 && row('售后商品', lineTitle(line))}
       {row('退款金额', `¥${fen2yuan(refundAmount(data, line))}`)}
-      {row('申请时间', timeChangeDate(claim.createdTime))}
+      {row('申请时间', format(claim.createdTime, 'YYYY年MM月DD日 HH:mm:ss'))}
       {row(`${claim.typeCodeName}理由`, claim.title)}
       {row('退换说明', claim.description || '无')}
       {row('寄回单号', replyOf(claim, 'upload_return_info')?.trackingNumber)}

@@ -3,7 +3,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { copyText } from '../../core/copyText'
-import { timeChangeDate } from '../../core/utils/dates'
+import { format } from '../../core/utils/dates'
 import type { AnyOrder } from '../../core/utils/orderLines'
 import { CardButton } from './CardButton'
 import { DetailCard } from './DetailCard'
@@ -23,7 +23,7 @@ export function OrderInfoBlock({ data: { code, createdTime, payMode } }: { data:
   return (
     <DetailCard title="订单信息">
       {row('订单编号：', code ?? '', true)}
-      {Boolean(createdTime) && row('购买时间：', timeChangeDate(createdTime))}
+      {Boolean(createdTime) && row('购买时间：', format(createdTime, 'YYYY年MM月DD日 HH:mm:ss'))}
       {payMode !== undefined && payMode !== '' && row('支付方式：', payMode)}
     </DetailCard>
   )

@@ -8,7 +8,7 @@ import type { ExpressTrace } from '../../core/calls/orders'
 import { open } from '../../core/routing/open'
 import { toast } from '../../core/toast'
 import { orderStatus } from '../../core/types/order'
-import { timeChangeDateWithHour } from '../../core/utils/dates'
+import { format } from '../../core/utils/dates'
 import { type AnyOrder, firstLine, trackingNumberOf } from '../../core/utils/orderLines'
 import { IsHaveAgentStore } from '../orderParties'
 import { DetailCard } from './DetailCard'
@@ -38,7 +38,7 @@ export function OrderLogisticsBlock({ data, expressDetail }: Props) {
         <AppText numberOfLines={1} style={type.body}>
           {latest?.description ?? '暂无物流信息'}
         </AppText>
-        {latest && <AppText style={styles.time}>{timeChangeDateWithHour(latest.time)}</AppText>}
+        {latest && <AppText style={styles.time}>{format(latest.time, 'YYYY-MM-DD HH:mm')}</AppText>}
       </View>
       <StrokeArrowIcon stroke={colors.hint} />
     </DetailCard>

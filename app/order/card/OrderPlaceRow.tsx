@@ -6,7 +6,7 @@ import { StrokeArrowIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
-import { timeChangeDate } from '../../core/utils/dates'
+import { format } from '../../core/utils/dates'
 import type { AnyOrder } from '../../core/utils/orderLines'
 import { openPlace } from '../openPlace'
 
@@ -30,7 +30,7 @@ export function OrderPlaceRow({ order }: { order: AnyOrder }) {
     <Press style={styles.row}>
       <Timer size={w1(14)} color={colors.warning} />
       <AppText numberOfLines={1} style={styles.text}>
-        商品将在{timeChangeDate(dueTime)}结束
+        商品将在{format(dueTime, 'YYYY年MM月DD日 HH:mm:ss')}结束
       </AppText>
     </Press>
   )

@@ -4,7 +4,7 @@ import { isCurrent, sessionNumber } from '../../core/session'
 import { d } from '../../core/state'
 import type { User } from '../../core/types/user'
 import type { Workplace } from '../../core/types/workbench'
-import { getTimeByCurrentDay } from '../../core/utils/dates'
+import { startOfDay } from '../../core/utils/dates'
 import { mainMineApi } from './mainMineApi'
 import { type GroupName, getMineMerchant } from './merchantGroups'
 import { type EnterpriseState, type MineState, noEnterprise, nothingLoaded } from './mineData'
@@ -68,7 +68,7 @@ export class Workbench extends Model<MineState> {
     const mainStoreData = await mainMineApi
       .getMainStoreSas({
         merchantCode: merchantCode || defaultMerchant.code,
-        startTime: getTimeByCurrentDay(),
+        startTime: startOfDay(Date.now()),
       })
       .catch(() => ({}))
     if (!isCurrent(session)) return

@@ -8,7 +8,7 @@ import { PriceText } from '../../component/text/PriceText'
 import { colors, type } from '../../component/theme'
 import type { State } from '../../core/store'
 import type { GoodsEvent } from '../../core/types/goods'
-import { MonthTimeChange } from '../../core/utils/dates'
+import { monthsBetween } from '../../core/utils/dates'
 import { fen2yuan } from '../../core/utils/money'
 import { listPrice } from '../../home/goodsCard'
 import { selectionIn } from '../productState'
@@ -16,13 +16,12 @@ import type { SkuPrice } from '../skuMap'
 import { selectedSku } from '../skuSelection'
 
 const seconds = (time: number) => Math.floor(time / 1000)
-const LONG = 12
 
 /** The price of the chosen SKU, and how long the offer lasts. */
 export function ProductPriceCountdown({ data }: { data: GoodsEvent }) {
   const { endTime } = data
   const selection = useSelector((state: State) => selectionIn(state, data))
-  const [isLong] = useState(() => MonthTimeChange(seconds(Date.now()), seconds(endTime)) >= LONG)
+  const [isLong] = useState(() => monthsBetween(Date.now(), endTime) >= 12)
   const [, setEnded] = useState(false)
   // Until there is a choice, the price of the lists stands there.
   const sku = selection ? selectedSku(data, selection) : { price: listPrice(data) }

@@ -7,7 +7,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { merchantName } from '../../core/merchantTypes'
 import { dial } from '../../core/routing/phone'
-import { timeChangeDate } from '../../core/utils/dates'
+import { format } from '../../core/utils/dates'
 import { filter365Name } from '../../core/utils/enterpriseLabels'
 import { common, Pill } from '../parts'
 import type { PromotedMerchant } from '../types'
@@ -20,7 +20,9 @@ interface Props {
 /** An enterprise that came through a promoter. A smart card has no home to open. */
 export function PromoterMerchantItem({ data, onPress }: Props) {
   const phone = data.phone?.split(',').find(Boolean)
-  const period = [data.checkInST, data.checkInET].map(time => timeChangeDate(Math.round(time))).join(' 至 ')
+  const period = [data.checkInST, data.checkInET]
+    .map(time => format(Math.round(time), 'YYYY年MM月DD日 HH:mm:ss'))
+    .join(' 至 ')
   return (
     // No button role: the card holds a button of its own.
     <Press

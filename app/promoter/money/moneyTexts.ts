@@ -1,5 +1,5 @@
 import { colors } from '../../component/theme'
-import { dayTimeChangeAll, hoursTimeChange, minTimeChange } from '../../core/utils/dates'
+import { getEndTimeSrt } from '../../core/utils/dates'
 
 const PERIODS: Record<string, string> = { month: '月', quarter: '季度', year: '年' }
 
@@ -25,9 +25,7 @@ export const countdownText = (
   now: number,
 ): string => {
   if (status !== -1 || !timeET) return ''
-  const span = [Math.floor(now / 1000), Math.floor(timeET / 1000)] as const
-  const days = dayTimeChangeAll(...span)
-  if (days) return `距离过期还有${days}天`
-  const [hours, minutes] = [hoursTimeChange(...span), minTimeChange(...span)]
-  return hours || minutes ? `距离过期还有${hours}小时${minutes}分` : '已过期'
+  const { day, hour, minute } = getEndTimeSrt(timeET, now)
+  if (day) return `距离过期还有${day}天`
+  return hour || minute ? `距离过期还有${hour}小时${minute}分` : '已过期'
 }

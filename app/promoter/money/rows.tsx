@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
-import { timeChangeDateNoZiYearPoint } from '../../core/utils/dates'
+import { format } from '../../core/utils/dates'
 import { fen2yuan } from '../../core/utils/money'
 import type { PromoterIncomeItem } from '../../wallet/promoterIncomeCalls'
 import { common, Pill } from '../parts'
@@ -40,7 +40,7 @@ export function RewardRow({
         <AppText style={styles.amount}>{`¥${reward.income ? fen2yuan(reward.income, true) : 0}`}</AppText>
       </View>
       {time ? (
-        <AppText style={common.note}>{`${timeType.name} ${timeChangeDateNoZiYearPoint(time)}`}</AppText>
+        <AppText style={common.note}>{`${timeType.name} ${format(time, 'YYYY.MM.DD')}`}</AppText>
       ) : null}
       <View style={common.row}>
         <Pill text={reward.statusName} {...unIncomeStatusText(reward.status)} />

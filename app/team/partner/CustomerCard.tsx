@@ -4,7 +4,7 @@ import { Portrait } from '../../component/media/Portrait'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
-import { timeChangeDateNoTicket } from '../../core/utils/dates'
+import { format } from '../../core/utils/dates'
 import { fen2yuan } from '../../core/utils/money'
 import { look } from '../look'
 import type { PartnerCustomer } from '../types'
@@ -37,7 +37,7 @@ export function CustomerCard({
       <View style={look.row}>
         <AppText style={type.note}>{`购买数量 ${data.orderCount}`}</AppText>
         <AppText style={[type.note, look.fill]}>{`总价 ¥${fen2yuan(data.orderAmount)}`}</AppText>
-        <AppText style={look.note}>{timeChangeDateNoTicket(data.createdTime)}</AppText>
+        <AppText style={look.note}>{format(data.createdTime, 'YYYY年MM月DD日')}</AppText>
       </View>
     </View>
   )

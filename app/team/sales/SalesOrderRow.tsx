@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
-import { timeChangeDateNoTicket } from '../../core/utils/dates'
+import { format } from '../../core/utils/dates'
 import { fen2yuan } from '../../core/utils/money'
 import { look } from '../look'
 import type { PartnerOrder } from '../types'
@@ -28,7 +28,7 @@ export function SalesOrderRow({ data }: { data: PartnerOrder }) {
           <AppText numberOfLines={2} style={type.note}>
             {data.productName}
           </AppText>
-          <AppText style={styles.time}>{timeChangeDateNoTicket(data.beginTime)}</AppText>
+          <AppText style={styles.time}>{format(data.beginTime, 'YYYY年MM月DD日')}</AppText>
         </View>
       </View>
       <AppText style={styles.money}>{`¥${fen2yuan(data.totalPrice)}`}</AppText>

@@ -7,7 +7,7 @@ import { useScreen } from '../../core/hooks/useScreen'
 import { open } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { settlementStatus, type UserSettlement } from '../../core/types/settlement'
-import { timeChangeDateWithHour } from '../../core/utils/dates'
+import { format } from '../../core/utils/dates'
 import { titlePayRecord } from '../../core/utils/payRecord'
 import { loadedOf, PagerList } from '../../large_list/PagerList'
 import { useQueryPager } from '../../large_list/useQueryPager'
@@ -40,7 +40,7 @@ function BillRow({ bill, typeName }: { bill: UserSettlement; typeName: string })
     <MoneyRow
       icon={<BillIcon bill={bill} />}
       title={bill.summary}
-      time={timeChangeDateWithHour(bill.tradingTime)}
+      time={format(bill.tradingTime, 'YYYY-MM-DD HH:mm')}
       amount={signedAmount(bill)}
       amountColor={bill.type === 'type_pay' || hasFailed ? colors.title : colors.price}
       state={hasFailed ? bill.result || bill.statusName : titlePayRecord(bill)}

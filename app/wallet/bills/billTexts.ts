@@ -1,5 +1,5 @@
 import { type BilloutRecord, settlementStatus, type UserSettlement } from '../../core/types/settlement'
-import { timeChangeDate } from '../../core/utils/dates'
+import { format } from '../../core/utils/dates'
 import { jsonParse } from '../../core/utils/json'
 import { fen2yuan, minusYuan } from '../../core/utils/money'
 import { titlePayRecord } from '../../core/utils/payRecord'
@@ -41,7 +41,7 @@ export const signedAmount = ({ type, amount }: Pick<UserSettlement, 'type' | 'am
   return (type === 'type_pay' ? '-' : '+') + yuan
 }
 
-const timeText = (time?: number) => (time ? timeChangeDate(time) : '')
+const timeText = (time?: number) => (time ? format(time, 'YYYY年MM月DD日 HH:mm:ss') : '')
 
 const filled = (lines: [string, string | undefined][]) =>
   lines.filter((line): line is [string, string] => Boolean(line[1]))

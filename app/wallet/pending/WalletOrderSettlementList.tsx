@@ -3,7 +3,7 @@ import { colors } from '../../component/theme'
 import { open } from '../../core/routing/open'
 import { service } from '../../core/service'
 import type { UserSettlement, WithdrawMode } from '../../core/types/settlement'
-import { timeChangeDateNoTicket } from '../../core/utils/dates'
+import { format } from '../../core/utils/dates'
 import { fen2yuan } from '../../core/utils/money'
 import { loadedOf, PagerList } from '../../large_list/PagerList'
 import { usePager } from '../../large_list/usePager'
@@ -21,7 +21,7 @@ const renderIncome = (bill: UserSettlement) => (
   <MoneyRow
     icon={<BillIcon bill={bill} />}
     title={bill.summary}
-    time={timeChangeDateNoTicket(bill.tradingTime)}
+    time={format(bill.tradingTime, 'YYYY年MM月DD日')}
     amount={`¥${fen2yuan(bill.amount)}`}
     state="未审核金额"
     stateColor={colors.main}

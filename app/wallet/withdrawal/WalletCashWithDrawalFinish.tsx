@@ -8,7 +8,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { useScreen } from '../../core/hooks/useScreen'
-import { DAY, timeChangeDateWithHour } from '../../core/utils/dates'
+import { DAY, format } from '../../core/utils/dates'
 import { FactLines } from '../bills/FactLines'
 
 export interface WalletCashWithDrawalFinishParams {
@@ -40,7 +40,7 @@ export default function WalletCashWithDrawalFinish({
           <CircleCheck size={w1(24)} color={colors.main} />
           <View>
             <AppText style={styles.done}>提现申请已提交，等待处理</AppText>
-            <AppText style={styles.time}>{timeChangeDateWithHour(submitted)}</AppText>
+            <AppText style={styles.time}>{format(submitted, 'YYYY-MM-DD HH:mm')}</AppText>
           </View>
         </View>
         <View style={styles.line} />
@@ -48,7 +48,7 @@ export default function WalletCashWithDrawalFinish({
           <JapaneseYen size={w1(24)} color={colors.hint} />
           <View>
             <AppText style={type.label}>预计到账(24小时内)</AppText>
-            <AppText style={styles.time}>{`${timeChangeDateWithHour(submitted + DAY)} 前`}</AppText>
+            <AppText style={styles.time}>{`${format(submitted + DAY, 'YYYY-MM-DD HH:mm')} 前`}</AppText>
           </View>
         </View>
       </FactLines>

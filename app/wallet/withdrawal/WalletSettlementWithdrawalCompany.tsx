@@ -16,7 +16,7 @@ import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { BilloutSum, UserSettlement, WithdrawMode } from '../../core/types/settlement'
 import { AlertDialog } from '../../core/utils/alerts'
-import { timeChangeDateNotZi } from '../../core/utils/dates'
+import { format } from '../../core/utils/dates'
 import { fen2yuan } from '../../core/utils/money'
 import { loadedOf, PagerList } from '../../large_list/PagerList'
 import { usePager } from '../../large_list/usePager'
@@ -49,7 +49,7 @@ export default function WalletSettlementWithdrawalCompany({
   const unread = useRef(Number(d.personalMsgTipsData?.[UNREAD[mode]] ?? 0))
 
   const loadSum = async () => {
-    const time = timeChangeDateNotZi(Date.now())
+    const time = format(Date.now(), 'YYYY-MM-DD HH:mm:ss')
     const answer = await latest(billout_user_pay_all_sum(time, mode))
     if (answer?.success && answer.data) setCounted({ allSum: answer.data, time })
   }

@@ -11,7 +11,7 @@ import { colors, type } from '../../../component/theme'
 import { DateTimePicker } from '../../../component/wheel/DateTimePicker'
 import { open } from '../../../core/routing/open'
 import type { FreightTemplate } from '../../../core/types/freight'
-import { timeChangeDateWithHour } from '../../../core/utils/dates'
+import { format } from '../../../core/utils/dates'
 import { getProductTypeCodeName } from '../../../core/utils/productLabels'
 import { getProductType } from '../rules/productTypeUtils'
 import { CarroSelect, CSwitch, formStyles } from './controls'
@@ -58,7 +58,7 @@ export function DeadlineRow({
       <DateTimePicker time={endTime} format="YYYY-MM-DD HH:mm" onSelect={time => onChange({ endTime: time })}>
         <CarroSelect
           name="设置截止时间"
-          value={timeChangeDateWithHour(endTime.getTime())}
+          value={format(endTime.getTime(), 'YYYY-MM-DD HH:mm')}
           isWarn={isWarn}
           hasArrow
         />

@@ -2,14 +2,14 @@
 import type { Flag } from '../../../core/types/basics'
 import { type CategoryEntry, NO_CATEGORY } from '../../../core/types/category'
 import type { PlayType } from '../../../core/types/goods'
-import { timeChangeDateWithHour } from '../../../core/utils/dates'
+import { format } from '../../../core/utils/dates'
 import type { GoodsEventRequest } from '../calls'
 import { activeTemplate, asksPenalty, type GoodsValues, type MediaValues } from './goodsValues'
 import { fenOf, type SentSku, sentWeight, type TypedSku } from './typedSku'
 
 export const DEFAULT_SPEC = { specCode: 'default', value: '默认' }
 
-export const timeText = (time: Date | number): string => `${timeChangeDateWithHour(Number(time))}:00`
+export const timeText = (time: Date | number): string => `${format(Number(time), 'YYYY-MM-DD HH:mm')}:00`
 
 export const mediaJson = ({ pictureList, videoList, detailPictureList }: MediaValues): string =>
   JSON.stringify({

@@ -4,7 +4,7 @@ import { Card, FormPage } from '../../../component/form/FormPage'
 import { PageFoot } from '../../../component/layout/Page'
 import { colors, type } from '../../../component/theme'
 import { d } from '../../../core/state'
-import { timeChangeDateWithHour } from '../../../core/utils/dates'
+import { format } from '../../../core/utils/dates'
 import { CategoryRow, DescriptionInput, IndustryRow, TitleInput } from '../../publish/form/aboutSections'
 import { CVideoAndImg } from '../../publish/form/CVideoAndImg'
 import { CarroSelect, CSwitch } from '../../publish/form/controls'
@@ -38,7 +38,7 @@ function OfferTermsCard({ offer }: { offer: ReturnType<typeof useOffer> }) {
       ) : (
         <CarroSelect
           name="截止时间"
-          value={timeChangeDateWithHour(values.endTime.getTime())}
+          value={format(values.endTime.getTime(), 'YYYY-MM-DD HH:mm')}
           isWarn={isWarnTime}
         />
       )}

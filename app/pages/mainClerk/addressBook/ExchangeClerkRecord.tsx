@@ -11,7 +11,7 @@ import { useListen, useMount } from '../../../core/hooks/lifetime'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { msgCenterClerkCount } from '../../../core/messageCenter/msgCenterClerkCount'
 import { toast } from '../../../core/toast'
-import { timeChangeDateWithHour } from '../../../core/utils/dates'
+import { format } from '../../../core/utils/dates'
 import { loadedOf, PagerList } from '../../../large_list/PagerList'
 import { usePager } from '../../../large_list/usePager'
 import { api, PAGE_SIZE } from '../api'
@@ -37,7 +37,7 @@ function ExchangeRow({ application, onAnswer }: RowProps) {
     <View testID="exchange" style={[common.card, styles.card]}>
       <CardRow card={clerk} onPress={openCard} />
       <View style={[common.line, styles.foot]}>
-        <AppText style={[common.grey, common.fill]}>{timeChangeDateWithHour(time)}</AppText>
+        <AppText style={[common.grey, common.fill]}>{format(time, 'YYYY-MM-DD HH:mm')}</AppText>
         {status === exchangeAnswer.waiting ? (
           <>
             <Press onPress={() => onAnswer(application, exchangeAnswer.refused)} style={styles.button}>

@@ -7,7 +7,7 @@ import { Tag } from '../../../component/text/Tag'
 import { colors, radius, type } from '../../../component/theme'
 import { d } from '../../../core/state'
 import type { Occasion } from '../../../core/types/occasion'
-import { timeChangeDate } from '../../../core/utils/dates'
+import { format } from '../../../core/utils/dates'
 import { toSource } from '../../../core/utils/mediaAddress'
 import { common } from '../parts/common'
 import { GreyLine } from '../parts/marks'
@@ -41,7 +41,7 @@ export function ClerkOccasionItem({ occasion, heads, onPress }: Props) {
           ) : (
             <Tag text="我加入的" color={colors.muted} />
           )}
-          <GreyLine>{timeChangeDate(occasion.createdTime)}</GreyLine>
+          <GreyLine>{format(occasion.createdTime, 'YYYY年MM月DD日 HH:mm:ss')}</GreyLine>
         </View>
       </View>
     </Press>

@@ -10,7 +10,7 @@ import { useScreen } from '../../../core/hooks/useScreen'
 import { replace } from '../../../core/routing/open'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
-import { timeChangeDateNoTicket } from '../../../core/utils/dates'
+import { format } from '../../../core/utils/dates'
 import { usePager } from '../../../large_list/usePager'
 import { api } from '../api'
 import { LONGEST_OCCASION_NAME } from '../calls'
@@ -24,7 +24,7 @@ const CHANGES = ['ClerkListReload', 'MerchantClerkEdit'] as const
 export default gated(function MerchantClerkOccasionNew() {
   const { whenOnTop } = useScreen()
   const { pager, paging } = usePager(loadCards)
-  const [name, setName] = useState(() => timeChangeDateNoTicket(Date.now()))
+  const [name, setName] = useState(() => format(Date.now(), 'YYYY年MM月DD日'))
   const [chosenId, setChosenId] = useState<string | null>(null)
   const [isSending, setSending] = useState(false)
   useListen(CHANGES, () => pager.refresh())

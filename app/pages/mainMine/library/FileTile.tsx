@@ -5,7 +5,7 @@ import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, shadow, type } from '../../../component/theme'
 import type { FileKind, LibraryFile } from '../../../core/calls/library'
-import { timeChangeDateNoZiYear } from '../../../core/utils/dates'
+import { format } from '../../../core/utils/dates'
 import { FileIcon } from './FileIcon'
 import { conver, type FileIconName, fileIcon, fileName } from './fileFacts'
 
@@ -28,7 +28,7 @@ export function FileFacts({ data }: { data: LibraryFile }) {
         {conver(data.fileSize)}
       </AppText>
       <AppText numberOfLines={1} style={styles.fact}>
-        {timeChangeDateNoZiYear(data.modifiedTime)}
+        {format(data.modifiedTime, 'YYYY-MM-DD')}
       </AppText>
     </View>
   )

@@ -3,7 +3,7 @@ import { View } from 'react-native'
 import { Page } from '../../../component/layout/Page'
 import { TopTabBar, tabsOf } from '../../../component/tabs/TopTabBar'
 import { toast } from '../../../core/toast'
-import { timeChangeDateNoTicket } from '../../../core/utils/dates'
+import { format } from '../../../core/utils/dates'
 import { PagerList } from '../../../large_list/PagerList'
 import { RULED_FOOTER } from '../../../large_list/PagingFooter'
 import { quietPage } from '../../../large_list/paging'
@@ -36,7 +36,7 @@ export default function ClientDetailByCompany({ item }: { item: CompanyClient })
   )
   return (
     <Page title="客户详情" back scroll={false}>
-      <ProfileInfo {...item} note={item.createdTime ? timeChangeDateNoTicket(item.createdTime) : ''} />
+      <ProfileInfo {...item} note={item.createdTime ? format(item.createdTime, 'YYYY年MM月DD日') : ''} />
       <View style={listLook.panel}>
         <TopTabBar tabs={TABS} selected={tab} onSelect={setTab} />
         {tab === 0 ? (

@@ -8,7 +8,7 @@ import { AppText } from '../../../component/text/AppText'
 import { Tag } from '../../../component/text/Tag'
 import { colors, type } from '../../../component/theme'
 import { open } from '../../../core/routing/open'
-import { timeChangeDateNoTicket } from '../../../core/utils/dates'
+import { format } from '../../../core/utils/dates'
 import { fen2yuan } from '../../../core/utils/money'
 import { ownStoreCode } from '../../lists'
 import { look } from '../../look'
@@ -42,7 +42,7 @@ const renderCustomer = (item: CompanyClient) => (
     <View style={listLook.figures}>
       <AppText style={type.note}>{`购买数量 ${item.orderCount}`}</AppText>
       <AppText style={[type.note, look.fill]}>{`总价 ¥${fen2yuan(item.orderAmount)}`}</AppText>
-      <AppText style={look.note}>{timeChangeDateNoTicket(item.createdTime)}</AppText>
+      <AppText style={look.note}>{format(item.createdTime, 'YYYY年MM月DD日')}</AppText>
     </View>
   </Press>
 )

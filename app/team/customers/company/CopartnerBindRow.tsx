@@ -1,5 +1,5 @@
 import { Tag } from '../../../component/text/Tag'
-import { timeChangeDateNoTicket } from '../../../core/utils/dates'
+import { format } from '../../../core/utils/dates'
 import { fen2yuan } from '../../../core/utils/money'
 import { PartnerLine } from '../PartnerLine'
 import type { LinkedPartner } from '../types'
@@ -14,7 +14,7 @@ interface Props {
 export function CopartnerBindRow({ partner, underGoods, onToggle }: Props) {
   const { code, headimg, nickname, role, orderCount, orderAmount, createdTime, isBind } = partner
   const [tag, note] = underGoods
-    ? [`${orderCount} 订单`, `关联时间：${timeChangeDateNoTicket(createdTime)}`]
+    ? [`${orderCount} 订单`, `关联时间：${format(createdTime, 'YYYY年MM月DD日')}`]
     : [role === 0 ? '共享合伙人' : '事业合伙人', `订单总量 ${orderCount}　销售总价 ¥${fen2yuan(orderAmount)}`]
   const toggle = () => onToggle(partner)
   return (

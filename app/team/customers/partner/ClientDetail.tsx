@@ -5,7 +5,7 @@ import { Page } from '../../../component/layout/Page'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
-import { format, timeChangeDateNoTicket } from '../../../core/utils/dates'
+import { format } from '../../../core/utils/dates'
 import { fen2yuan } from '../../../core/utils/money'
 import { PagerList } from '../../../large_list/PagerList'
 import { RULED_FOOTER } from '../../../large_list/PagingFooter'
@@ -34,7 +34,7 @@ const renderGoods = (goods: ClientGoods) => (
       >{`数量: ${goods.orderCount}　总价: ¥${fen2yuan(goods.orderAmount)}`}</AppText>
       <View style={look.row}>
         <AppText style={[look.note, look.fill]}>{`带来的提成: ¥${fen2yuan(goods.brokerage)}`}</AppText>
-        <AppText style={styles.time}>{timeChangeDateNoTicket(goods.beginTime)}</AppText>
+        <AppText style={styles.time}>{format(goods.beginTime, 'YYYY年MM月DD日')}</AppText>
       </View>
     </View>
   </View>

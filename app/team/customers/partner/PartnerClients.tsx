@@ -6,7 +6,7 @@ import { Tag } from '../../../component/text/Tag'
 import { colors, type } from '../../../component/theme'
 import { open } from '../../../core/routing/open'
 import { d } from '../../../core/state'
-import { timeChangeDateNoTicket } from '../../../core/utils/dates'
+import { format } from '../../../core/utils/dates'
 import { fen2yuan } from '../../../core/utils/money'
 import { look } from '../../look'
 import { personalTeamApi } from '../api'
@@ -29,7 +29,7 @@ function ClientItem({
           <AppText numberOfLines={1} style={type.strong}>
             {client.userNickname || client.nickname}
           </AppText>
-          <AppText style={look.note}>{timeChangeDateNoTicket(client.createdTime)}</AppText>
+          <AppText style={look.note}>{format(client.createdTime, 'YYYY年MM月DD日')}</AppText>
         </View>
         <Tag
           text={client.isBind === 0 ? '未绑定' : '已绑定'}

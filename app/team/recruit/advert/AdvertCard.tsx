@@ -5,7 +5,7 @@ import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 import { open } from '../../../core/routing/open'
-import { timeChangeDateNoZiYear } from '../../../core/utils/dates'
+import { format } from '../../../core/utils/dates'
 import { look } from '../../look'
 import { advertPictures } from '../advertPictures'
 import type { StaffingAd } from '../calls'
@@ -33,7 +33,7 @@ export function AdvertCard({
           </AppText>
           <AppText
             style={look.note}
-          >{`发布时间：${createdTime ? timeChangeDateNoZiYear(createdTime) : ''}`}</AppText>
+          >{`发布时间：${createdTime ? format(createdTime, 'YYYY-MM-DD') : ''}`}</AppText>
         </View>
       </Press>
       <View style={[look.row, styles.buttons]}>

@@ -14,7 +14,7 @@ import { service } from '../../../../core/service'
 import { isCurrent, sessionNumber } from '../../../../core/session'
 import { d, save } from '../../../../core/state'
 import type { StepInfo } from '../../../../core/types/user'
-import { DAY, getTimeByCurrentDay } from '../../../../core/utils/dates'
+import { DAY, startOfDay } from '../../../../core/utils/dates'
 import { storeOrderApi } from '../../../../order/services/storeOrderApi'
 import { waitingAgencies } from '../../applications/AgencyRequestList'
 import { pickBackground } from '../pictures/pickBackground'
@@ -119,7 +119,7 @@ export class EnterpriseWorkbench extends Model<State> {
   private async loadFigures() {
     const merchantCode = d.user?.merchantCode
     if (!merchantCode) return
-    const start = getTimeByCurrentDay()
+    const start = startOfDay(Date.now())
     const answers = await this.screen.latest(
       Promise.all([
         merchantFavoriteCount({ merchantCode }),
