@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { AppState, StyleSheet } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { Card, FormPage } from '../component/form/FormPage'
 import { SwitchRow } from '../component/form/SwitchRow'
 import { ListCell } from '../component/lists/ListCell'
@@ -7,8 +7,7 @@ import { w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
 import { colors, type } from '../component/theme'
 import { APP_NAME_STRING } from '../core/appConstants'
-import { useListenToHost, useMount } from '../core/hooks/lifetime'
-import { useScreen } from '../core/hooks/useScreen'
+import { useAppState, useListenToHost, useMount } from '../core/hooks/lifetime'
 import { updateMsgSetting } from '../core/im'
 import { NotificationsUtilsModule, OpenSettings } from '../core/native/notifications'
 import { service } from '../core/service'
@@ -24,7 +23,6 @@ const askSystem = () => NotificationsUtilsModule.NativeMethod('getNotification',
 
 /** Whether the system allows notifications, and which kinds of messages the user wants. */
 export default function MessageNotifySetting() {
-  const { hold } = useScreen()
   const [settings, setSettings] = useState<MessageTypeSetting[]>([])
   const [isAllowed, setAllowed] = useState(true)
   const [status, setStatus] = useState<'loading' | 'content'>('content')
@@ -40,9 +38,8 @@ export default function MessageNotifySetting() {
   useListenToHost('SystemMsgStatusReturn', text => {
     if (text === 'true' || text === 'false') setAllowed(text === 'true')
   })
+  useAppState('active', askSystem)
   useMount(() => {
-    const foreground = AppState.addEventListener('change', state => state === 'active' && askSystem())
-    hold(() => foreground.remove())
     askSystem()
     load()
     updateMsgSetting()

@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react'
-import { AppState, StyleSheet, View } from 'react-native'
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useAppState, useUnmount } from '../../core/hooks/lifetime'
 import { orientation } from '../../core/native/orientation'
 import { BackButton } from '../bars/BackButton'
 import { StatusBarView } from '../bars/StatusBarView'
@@ -22,13 +23,8 @@ export function ChatVideoPlayer({
 }: Props & { width?: number; height?: number }) {
   const [status, setStatus] = useState<'loading' | 'content' | 'error'>('loading')
   const [paused, setPaused] = useState(false)
-  useEffect(() => {
-    const watch = AppState.addEventListener('change', state => state === 'background' && setPaused(true))
-    return () => {
-      watch.remove()
-      orientation.portrait()
-    }
-  }, [])
+  useAppState('background', () => setPaused(true))
+  useUnmount(orientation.portrait)
   return (
     <View style={[styles.ground, { width, height }]}>
       {source && (

@@ -1,5 +1,5 @@
-import { useEffect, useRef, useState } from 'react'
-import { AppState } from 'react-native'
+import { useRef, useState } from 'react'
+import { useAppState } from '../../core/hooks/lifetime'
 import type { VideoHandle } from './videoSurfaceProps'
 
 interface Order {
@@ -19,10 +19,7 @@ export const usePlayer = ({ startsPaused = false, onProgress }: Order = {}) => {
   const [broken, setBroken] = useState(false)
 
   const pause = () => setPaused(true)
-  useEffect(() => {
-    const watch = AppState.addEventListener('change', state => state !== 'active' && pause())
-    return () => watch.remove()
-  }, [])
+  useAppState('background', pause)
 
   const play = (from: number) => {
     setPaused(false)

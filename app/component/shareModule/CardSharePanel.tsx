@@ -3,7 +3,7 @@ import { open } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { cardLinkMessage, cardMessage, cardShopMessage, type SharedCard } from '../../core/share/cardMessages'
 import { ownCode } from '../../core/share/sharer'
-import { isWechatReady, sendToWechat } from '../../core/share/wechatSender'
+import { isWechatReady, sendToWechat, wechatScene } from '../../core/share/wechatSender'
 import { toast } from '../../core/toast'
 import type { ShareChannel } from '../../core/types/share'
 import { AppText } from '../text/AppText'
@@ -59,7 +59,7 @@ export function CardSharePanel({
     if (!(await isWechatReady())) return close()
     const message = await messageFor(channel, card)
     if (!message) return toast('分享失败,请稍后再试！')
-    const answer = sendToWechat(channel === 'PYQ' ? 'timeline' : 'session', message)
+    const answer = sendToWechat(wechatScene(channel), message)
     if (channel !== 'clerkShop') clerk_update_share(id)
     close()
     answer.then(sent => {

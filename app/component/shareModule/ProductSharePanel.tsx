@@ -7,7 +7,7 @@ import { open } from '../../core/routing/open'
 import { referrerCode } from '../../core/share/creditedCode'
 import { eventAttend } from '../../core/share/eventAttend'
 import { goodsPagePath, goodsWebAddress, type SharedGoods } from '../../core/share/goodsLinks'
-import { isWechatReady, miniProgramCard, sendToWechat } from '../../core/share/wechatSender'
+import { isWechatReady, miniProgramCard, sendToWechat, wechatScene } from '../../core/share/wechatSender'
 import { toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
 import type { ShareChannel } from '../../core/types/share'
@@ -72,7 +72,7 @@ export function ProductSharePanel(props: Props) {
   const send = async (channel: ShareChannel, code: string) => {
     const message = await (channel === 'Friend' ? card(code) : page(code, channel === 'Url'))
     if (!message) return toast('分享失败,请稍后再试！')
-    sendToWechat(channel === 'PYQ' ? 'timeline' : 'session', message)
+    sendToWechat(wechatScene(channel), message)
     eventAttend(data)
     if (channel !== 'Url') onPressShareSuccess?.()
     close()

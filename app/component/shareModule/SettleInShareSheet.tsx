@@ -4,7 +4,7 @@ import { shareCalls } from '../../core/calls/share'
 import { PAGES, PROJECT } from '../../core/config'
 import { service } from '../../core/service'
 import { sharerParams } from '../../core/share/sharer'
-import { isWechatReady, miniProgramCard, sendToWechat } from '../../core/share/wechatSender'
+import { isWechatReady, miniProgramCard, sendToWechat, wechatScene } from '../../core/share/wechatSender'
 import { toast } from '../../core/toast'
 import type { ShareChannel } from '../../core/types/share'
 import { resizeImg, resizeImgUnResize } from '../../core/utils/mediaAddress'
@@ -58,7 +58,7 @@ export function SettleInShareSheet({
       const webpageUrl = `${H5Url}?${query}`
       const thumbImage = resizeImg(imgUrl, 150, 150, 'fill')
       await setStringAsync(webpageUrl)
-      sendToWechat(channel === 'PYQ' ? 'timeline' : 'session', {
+      sendToWechat(wechatScene(channel), {
         type: 'news',
         ...texts,
         webpageUrl,

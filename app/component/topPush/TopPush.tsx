@@ -1,6 +1,4 @@
-import { useEffect } from 'react'
-import { AppState } from 'react-native'
-import { useListen, useListenToHost, useMount, useUnmount } from '../../core/hooks/lifetime'
+import { useAppState, useListen, useListenToHost, useMount, useUnmount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { updateMsgSetting } from '../../core/im'
 import { load } from '../../core/state'
@@ -30,13 +28,7 @@ export function TopPush() {
     updateMsgSetting()
   })
 
-  useEffect(() => {
-    const appState = AppState.addEventListener(
-      'change',
-      state => state === 'active' && banners.startTimer(LATER_TICK),
-    )
-    return () => appState.remove()
-  }, [banners])
+  useAppState('active', () => banners.startTimer(LATER_TICK))
 
   const Banner = banners.View
   if (!Banner || !showing) return null

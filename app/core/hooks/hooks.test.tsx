@@ -1,6 +1,7 @@
 import { NavigationRouteContext } from '@react-navigation/native'
 import { act, renderHook } from '@testing-library/react-native'
 import type { ReactNode } from 'react'
+import { AppState, type AppStateStatus } from 'react-native'
 import { failed } from '../answer'
 import type { Answer } from '../call'
 import { dialogs } from '../dialog'
@@ -8,7 +9,7 @@ import { emit } from '../events'
 import { answerOpener, openFor } from '../routing/openFor'
 import { d } from '../state'
 import type { User } from '../types/user'
-import { useListen, useMount, useUnmount } from './lifetime'
+import { useAppState, useListen, useMount, useUnmount } from './lifetime'
 import { Model, useModel } from './Model'
 import { useAnswer } from './useAnswer'
 import { useAskBeforeLeaving } from './useAskBeforeLeaving'
@@ -74,6 +75,25 @@ test('handlers see the props of the last render, also at the unmount', () => {
   unmount()
   emit('MainHomeToTop')
   expect(heard).toEqual(['begin first', 'event second', 'end second'])
+})
+
+test('a component hears when the app leaves the foreground, and when it returns', () => {
+  const listeners = new Set<(state: AppStateStatus) => void>()
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
+    listeners.add(listener)
+    return { remove: () => listeners.delete(listener) } as never
+  })
+  const tell = (state: AppStateStatus) => listeners.forEach(listener => void listener(state))
+  const heard: string[] = []
+  const { unmount } = renderHook(() => {
+    useAppState('active', () => heard.push('back'))
+    useAppState('background', () => heard.push('away'))
+  })
+  tell('background')
+  tell('active')
+  unmount()
+  tell('background')
+  expect(heard).toEqual(['away', 'back'])
 })
 
 describe('an answer', () => {

@@ -1,4 +1,5 @@
 import { useEffectEvent, useLayoutEffect, useRef } from 'react'
+import { AppState } from 'react-native'
 import { type AppEvents, type EventName, listen } from '../events'
 import { onBackKey } from '../native/backKey'
 import { type HostEventName, type HostEvents, listenToHost } from '../native/hostEvents'
@@ -42,6 +43,15 @@ export const useListenToHost = <K extends HostEventName>(
 ): void => {
   const hear = useEffectEvent(handler)
   useLayoutEffect(() => listenToHost(event, payload => hear(payload)), [event])
+}
+
+/** Runs each time the app comes to the foreground ("active"), or leaves it ("background"). */
+export const useAppState = (state: 'active' | 'background', work: () => void): void => {
+  const run = useEffectEvent(work)
+  useLayoutEffect(() => {
+    const subscription = AppState.addEventListener('change', now => now === state && run())
+    return () => subscription.remove()
+  }, [state])
 }
 
 /** Repeats the work. While the time is null it rests. */

@@ -12,6 +12,9 @@ export const isWechatReady = async (): Promise<boolean> => {
   return isThere
 }
 
+/** Where WeChat takes what is shared through a channel: "PYQ" means Moments, every other one a chat. */
+export const wechatScene = (channel: string): WechatScene => (channel === 'PYQ' ? 'timeline' : 'session')
+
 /**
  * Hands one message to WeChat, which `isWechatReady` has found. Answers the one who sent, once the user has
  * decided there: true when the message went out. A refusal of WeChat's is only written down.

@@ -1,9 +1,9 @@
 import { useState } from 'react'
-import { AppState, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { LiveAlertDialog } from '../../component/dialogs/LiveAlertDialog'
 import { AboveKeyboard } from '../../component/layout/AboveKeyboard'
 import { LoadingStateView } from '../../component/states/LoadingStateView'
-import { useListen, useListenToHost, useMount } from '../../core/hooks/lifetime'
+import { useAppState, useListen, useListenToHost } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { useScreen } from '../../core/hooks/useScreen'
 import { netSocket } from '../../core/native/netSocket'
@@ -59,13 +59,7 @@ export default function LivePalyRoomView(params: AudienceParams) {
   useListen('MerchantClerkEdit', viewer.loadEnterprise)
   // A guest who signs in joins the talk.
   useListen('onLoginSuccess', viewer.enter)
-  useMount(() => {
-    const foreground = AppState.addEventListener(
-      'change',
-      now => now === 'active' && viewer.figures.countViewers(),
-    )
-    screen.hold(() => foreground.remove())
-  })
+  useAppState('active', () => viewer.figures.countViewers())
   useLiveRoom(viewer)
 
   const selectGoods = (goods: GoodsEvent, addShoppingCarAuto?: boolean) => {

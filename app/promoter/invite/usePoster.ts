@@ -4,6 +4,7 @@ import { useMount } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
 import { miniProgramCode } from '../../core/share/miniProgramCode'
 import { sendView } from '../../core/share/viewPictures'
+import { wechatScene } from '../../core/share/wechatSender'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import { getBatchShare } from '../../core/utils/batchShare'
@@ -43,7 +44,7 @@ export function usePoster(invitation?: Invitation) {
   /** Sends the poster's picture to Moments for the channel "PYQ", else into a chat. */
   const send = (channel: string) => {
     setSheetOpen(false)
-    sendView(channel === 'PYQ' ? 'timeline' : 'session', view)
+    sendView(wechatScene(channel), view)
   }
 
   return { view, status, setStatus, qrCode, loadCode, isSheetOpen, setSheetOpen, send }

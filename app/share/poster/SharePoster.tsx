@@ -9,6 +9,7 @@ import { colors, radius, shadow } from '../../component/theme'
 import { useMount } from '../../core/hooks/lifetime'
 import { eventAttend } from '../../core/share/eventAttend'
 import { saveView, sendView } from '../../core/share/viewPictures'
+import { wechatScene } from '../../core/share/wechatSender'
 import { LONG, toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
 import { goodsMedia } from '../../core/utils/goodsMedia'
@@ -51,7 +52,7 @@ export default function SharePoster({ productData: event, clerk_code }: SharePos
   const take = async (way: Way) => {
     const { view } = posters[posterIndex]
     if (way === 'save') saveView(view, { format: 'png', quality: 1 })
-    else if (await sendView(way === 'PYQ' ? 'timeline' : 'session', view)) eventAttend(event)
+    else if (await sendView(wechatScene(way), view)) eventAttend(event)
   }
 
   const renderContent = () => (

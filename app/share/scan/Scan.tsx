@@ -1,10 +1,10 @@
 import { useState } from 'react'
-import { AppState, View } from 'react-native'
+import { View } from 'react-native'
 import { BackButton } from '../../component/bars/BackButton'
 import { BarButton } from '../../component/bars/BarButton'
 import { NavBar } from '../../component/bars/NavBar'
 import { imagePicker } from '../../component/media/imagePicker'
-import { useMount } from '../../core/hooks/lifetime'
+import { useAppState, useMount } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
 import { readCode } from '../../core/native/readCode'
 import { open } from '../../core/routing/open'
@@ -35,11 +35,8 @@ export default function Scan({ inputType, orderCode = '', type = 1 }: ScanParams
   useMount(() => {
     askForCamera().then(isAllowed => (isAllowed ? setView(now => now + 1) : setDark(true)))
     setTorch(true)
-    const watch = AppState.addEventListener('change', state => {
-      if (state === 'active') setView(now => now && now + 1)
-    })
-    screen.hold(() => watch.remove())
   })
+  useAppState('active', () => setView(now => now && now + 1))
 
   const choosePicture = () =>
     imagePicker.showImagePicker({ quality: 100 }, async (_, items) => {

@@ -1,8 +1,8 @@
 import { type Ref, useImperativeHandle, useLayoutEffect } from 'react'
-import { Animated, AppState, type LayoutChangeEvent, StyleSheet, View } from 'react-native'
+import { Animated, type LayoutChangeEvent, StyleSheet, View } from 'react-native'
 import { StatusBarView } from '../../component/bars/StatusBarView'
 import { VideoBufferingIndicator } from '../../component/media/VideoBufferingIndicator'
-import { useEvery, useMount, useUnmount } from '../../core/hooks/lifetime'
+import { useAppState, useEvery, useMount, useUnmount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { useScreen } from '../../core/hooks/useScreen'
 import { useStayAwake } from '../../core/hooks/useStayAwake'
@@ -47,11 +47,8 @@ export function ShortVideoSwipeList({
   })
 
   useStayAwake()
-  useMount(() => {
-    const watch = AppState.addEventListener('change', now => now === 'background' && feed.pause())
-    screen.hold(() => watch.remove())
-    feed.begin(data)
-  })
+  useMount(() => feed.begin(data))
+  useAppState('background', () => feed.pause())
   useUnmount(() => feed.end())
   useEvery(600, () => {
     if (d.scenes.at(-1)?.routeName !== ROUTES[overlay.listType ?? 'first'] && !paused) feed.pause()

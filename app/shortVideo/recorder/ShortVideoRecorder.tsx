@@ -4,12 +4,12 @@ import X from 'lucide-react-native/icons/x'
 import Zap from 'lucide-react-native/icons/zap'
 import ZapOff from 'lucide-react-native/icons/zap-off'
 import { useLayoutEffect } from 'react'
-import { AppState, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { StatusBarView } from '../../component/bars/StatusBarView'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { type } from '../../component/theme'
-import { useEvery, useMount } from '../../core/hooks/lifetime'
+import { useAppState, useEvery, useMount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { useScreen } from '../../core/hooks/useScreen'
 import { VideoCamera } from '../../core/native/videoCamera'
@@ -70,13 +70,9 @@ export function ShortVideoRecorder({ getVideo, eventSelect, setState, onRecordin
     recorder.handlers = handlers
   })
 
-  useMount(() => {
-    const watch = AppState.addEventListener('change', state => {
-      if (state === 'background' || state === 'active') recorder.setInBackground(state === 'background')
-    })
-    screen.hold(() => watch.remove())
-    recorder.loadThumbnail()
-  })
+  useMount(recorder.loadThumbnail)
+  useAppState('active', () => recorder.setInBackground(false))
+  useAppState('background', () => recorder.setInBackground(true))
   useEvery(600, recorder.checkTopRoute)
 
   return (

@@ -5,7 +5,7 @@ import Share2 from 'lucide-react-native/icons/share-2'
 import ShoppingBag from 'lucide-react-native/icons/shopping-bag'
 import Star from 'lucide-react-native/icons/star'
 import { useRef, useState } from 'react'
-import { AppState, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { StatusBarView } from '../../../component/bars/StatusBarView'
 import { MusicButton, type MusicButtonHandle } from '../../../component/buttons/MusicButton'
 import { Press } from '../../../component/buttons/Press'
@@ -14,7 +14,7 @@ import { NetImage } from '../../../component/media/NetImage'
 import { w1 } from '../../../component/screenScale'
 import { gated } from '../../../component/states/LoginGate'
 import { colors, radius } from '../../../component/theme'
-import { useListen, useMount } from '../../../core/hooks/lifetime'
+import { useAppState, useListen, useMount } from '../../../core/hooks/lifetime'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { playMusic } from '../../../core/native/music'
 import { screenSize } from '../../../core/native/screenSize'
@@ -58,10 +58,7 @@ function useCardMusic() {
     disc.current?.[plays ? 'play' : 'stop']()
   }
 
-  useMount(() => {
-    const watching = AppState.addEventListener('change', state => state === 'background' && setPlaying(false))
-    hold(() => watching.remove())
-  })
+  useAppState('background', () => setPlaying(false))
   return { disc, start, stop: () => setPlaying(false), toggle: () => setPlaying(!isPlaying.current) }
 }
 

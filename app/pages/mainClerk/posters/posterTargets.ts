@@ -2,6 +2,7 @@ import type { RefObject } from 'react'
 import type { View } from 'react-native'
 import { friend, moments, type ShareTarget, save } from '../../../component/shareModule/shareTargets'
 import { saveView, sendView } from '../../../core/share/viewPictures'
+import { wechatScene } from '../../../core/share/wechatSender'
 import type { ShareChannel } from '../../../core/types/share'
 
 export type PosterChannel = ShareChannel | 'save'
@@ -10,4 +11,4 @@ export const POSTER_TARGETS: ShareTarget<PosterChannel>[] = [friend, moments, { 
 
 /** Sends the picture of a view to WeChat, or saves it. */
 export const sharePoster = (channel: PosterChannel, view: RefObject<View | null>): Promise<unknown> =>
-  channel === 'save' ? saveView(view) : sendView(channel === 'PYQ' ? 'timeline' : 'session', view)
+  channel === 'save' ? saveView(view) : sendView(wechatScene(channel), view)

@@ -11,6 +11,7 @@ import { colors, type } from '../../../component/theme'
 import { useMount } from '../../../core/hooks/lifetime'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { saveView, sendView } from '../../../core/share/viewPictures'
+import { wechatScene } from '../../../core/share/wechatSender'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import { resizeImg, toSource } from '../../../core/utils/mediaAddress'
@@ -43,7 +44,7 @@ export default function TeamRecruitShare({ data }: { data: StaffingAd }) {
   })
 
   const share = (channel: string) =>
-    channel === 'save' ? saveView(poster) : sendView(channel === 'PYQ' ? 'timeline' : 'session', poster)
+    channel === 'save' ? saveView(poster) : sendView(wechatScene(channel), poster)
 
   const [picture] = advertPictures(data)
   return (
