@@ -1,8 +1,6 @@
 import { emit, listen } from './events'
-import { errorLog } from './native/errorLog'
-import { reportUncaughtErrors } from './native/uncaughtErrors'
+import { errorLog, startErrorLog } from './native/errorLog'
 import { press } from './pressGuard'
-import { reportError } from './reportError'
 
 const heard = jest.spyOn(errorLog, 'errorHappened')
 const phone = globalThis as Record<string, any>
@@ -19,6 +17,7 @@ const fail = () => {
 }
 
 test('the host application hears of a tap and of an event whose code fails', () => {
+  startErrorLog()
   press(fail)
   const stop = listen('onLoginSuccess', fail)
   emit('onLoginSuccess')
@@ -38,7 +37,7 @@ test('it hears of what nobody caught, and the phone still handles it in its own 
   phone.HermesInternal = {
     enablePromiseRejectionTracker: (options: any) => (onUnhandled = options.onUnhandled),
   }
-  reportUncaughtErrors(reportError)
+  startErrorLog()
   const error = new Error('late')
   handler(error, true)
   onUnhandled(1, 'refused')

@@ -1,9 +1,15 @@
-import { errorLog } from './native/errorLog'
+type ErrorListener = (place: string, message: string, stack: string) => void
 
-/** Takes the exceptions of the whole client. `place` says what failed; the host application hears of it too. */
+let listener: ErrorListener | undefined
+
+/** Takes the exceptions of the whole client. `place` says what failed. */
 export const reportError = (place: string, error: unknown): void => {
-  // Journeys fail on lines that begin so.
   console.error(`Error in ${place}:`, error)
   const { message = String(error), stack = '' } = error instanceof Error ? error : {}
-  errorLog.errorHappened(place, message, stack)
+  listener?.(place, message, stack)
+}
+
+/** Hands every reported exception to one listener more than the console. */
+export const listenToErrors = (next: ErrorListener): void => {
+  listener = next
 }
