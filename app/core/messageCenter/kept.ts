@@ -13,11 +13,13 @@ export const isBusiness = (): boolean => d.switchMode === BUSINESS
 export const sum = (record: Counters, keys: Key[]): number =>
   keys.reduce((total, key) => total + Number(record[key] ?? 0), 0)
 
-/** Takes over the counters that differ from the kept ones; tells whether any did. */
+/** Takes over the counters that differ from the kept ones, in a new record; tells whether any did. */
 export const keep = (record: Counters, keys: Key[]): boolean => {
   const changed = keys.filter(key => (record[key] ?? 0) !== (d.personalMsgTipsData[key] ?? 0))
-  for (const key of changed) (d.personalMsgTipsData as Record<string, unknown>)[key] = record[key] ?? 0
-  return changed.length > 0
+  if (!changed.length) return false
+  const counters = Object.fromEntries(changed.map(key => [key, record[key] ?? 0]))
+  d.personalMsgTipsData = { ...d.personalMsgTipsData, ...counters }
+  return true
 }
 
 /** Takes over one counter and announces its new value when it changed. */
