@@ -1,4 +1,5 @@
 import { route } from '../core/routing/route'
+import type { PickupAddressRecord, ShippingAddressRecord } from '../core/types/address'
 import type { MerchantAddressAddParams } from './address/MerchantAddressAdd'
 import type { MineAddressParams } from './address/MineAddress'
 import type { ShippingAddressEditParams } from './address/ShippingAddressEdit'
@@ -6,7 +7,6 @@ import type { MineAuthcPhoneCompleteParams } from './certification/MineAuthcPhon
 import type { LoginOptions } from './login/finishLogin'
 import type { PhoneBinding } from './login/phoneBinding'
 import type { MineChangePasswordParams } from './password/MineChangePassword'
-import type { MineAuthcAppleParams } from './phone/MineAuthcApple'
 import type { MineNickNameParams } from './profile/MineNickName'
 import type { ShareQrcodeParams } from './profile/ShareQrcode'
 
@@ -37,7 +37,7 @@ export const authcRoutes = {
   FillTheInformationComplete: route(() => import('./certification/FillTheInformationComplete')),
   LicenseTemplate: route(() => import('./certification/LicenseTemplate')),
   MineAuthc: route(() => import('./certification/MineAuthc')),
-  MineAuthcApple: route<MineAuthcAppleParams>(() => import('./phone/MineAuthcApple')),
+  MineAuthcApple: route(() => import('./phone/MineAuthcApple')),
   MineAuthcPhone: route(() => import('./phone/MineAuthcPhone')),
   MineAuthcPhoneUnbinding: route(() => import('./phone/MineAuthcPhoneUnbinding')),
   MineAuthcPhoneComplete: route<MineAuthcPhoneCompleteParams>(
@@ -53,8 +53,10 @@ const profileRoutes = {
 }
 
 const addressRoutes = {
-  MerchantAddressAdd: route<MerchantAddressAddParams>(() => import('./address/MerchantAddressAdd')),
-  MineAddress: route<MineAddressParams>(() => import('./address/MineAddress')),
+  MerchantAddressAdd: route<MerchantAddressAddParams, PickupAddressRecord>(
+    () => import('./address/MerchantAddressAdd'),
+  ),
+  MineAddress: route<MineAddressParams, ShippingAddressRecord>(() => import('./address/MineAddress')),
   ShippingAddressEdit: route<ShippingAddressEditParams>(() => import('./address/ShippingAddressEdit')),
 }
 

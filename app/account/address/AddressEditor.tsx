@@ -34,15 +34,15 @@ interface Props {
   /** Hint of the first field. */
   person: string
   phoneLength: number
-  /** Takes the map's own codes of areas that the platform does not know. */
+  /** Accepts areas that only the map knows, with the map's codes. By default they are left empty. */
   mapCodes?: boolean
-  /** Starts with the region in which the phone is. */
+  /** Fills in the region in which the phone is. */
   locates?: boolean
   /** Opens the keyboard; on by default. */
   autoFocus?: boolean
-  /** What the user has to mend first. */
+  /** The message about the first entry that is missing or wrong; null when the address is complete. */
   faultOf?: (draft: AddressDraft) => string | null
-  /** Told the code of every province that the address moves to. */
+  /** Called with the new code when the province has changed. */
   onProvince?: (provinceCode: string) => void
 }
 
@@ -51,10 +51,10 @@ export interface AddressEditorHandle {
   checked(): AddressDraft | null
 }
 
-/** Milliseconds until the place picker has uncovered the form. */
+/** Milliseconds that the place picker takes to close. */
 const PICKER_LEAVES = 500
 
-/** Where the phone is. */
+/** Looks up the place where the phone is. */
 const locatePhone = async (found: (place: MapPlace) => void) => {
   if (d.lat) return locationPCArea(found)
   const { latitude, longitude } = (await location()).data
@@ -180,7 +180,7 @@ export function AddressEditor({
         </FormRow>
       </Card>
       <BottomPopup visible={isPicking} onClose={closePicker} backgroundColor="#0000004D">
-        <AddressForm commitFun={pickRegion} dissmissFun={closePicker} />
+        <AddressForm onChosen={pickRegion} onClose={closePicker} />
       </BottomPopup>
     </>
   )

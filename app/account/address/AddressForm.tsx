@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { CrossIcon } from '../../component/icons'
@@ -7,6 +7,7 @@ import { w1 } from '../../component/screenScale'
 import { LoadingStateView } from '../../component/states/LoadingStateView'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
+import { useMount } from '../../core/hooks/lifetime'
 import { loadAreas } from '../../core/places'
 import type { AreaNode } from '../../core/types/places'
 
@@ -14,8 +15,8 @@ interface Props {
   /** The areas on offer; the platform's whole list by default. */
   Address?: AreaNode[]
   /** Receives the chosen areas, province first. */
-  commitFun: (path: AreaNode[]) => void
-  dissmissFun: () => void
+  onChosen: (path: AreaNode[]) => void
+  onClose: () => void
 }
 
 /** A municipality is its own city: nobody chooses it twice. */
@@ -25,7 +26,7 @@ const chosen = (node: AreaNode): AreaNode[] => {
 }
 
 /** The picker of province, city and district. It fills the lower half of the screen. */
-export function AddressForm({ Address, commitFun, dissmissFun }: Props) {
+export function AddressForm({ Address, onChosen, onClose }: Props) {
   const { height } = useWindowDimensions()
   const [areas, setAreas] = useState(Address)
   const [hasFailed, setFailed] = useState(false)
@@ -40,9 +41,7 @@ export function AddressForm({ Address, commitFun, dissmissFun }: Props) {
     setFailed(!tree)
   }
 
-  useEffect(() => {
-    if (!areas) load()
-  }, [])
+  useMount(() => !areas && load())
 
   const choose = (node: AreaNode) => {
     const next = [...path.slice(0, level), ...chosen(node)]
@@ -51,7 +50,7 @@ export function AddressForm({ Address, commitFun, dissmissFun }: Props) {
       setLevel(next.length)
     } else if (!isDone.current) {
       isDone.current = true
-      commitFun(next)
+      onChosen(next)
     }
   }
 
@@ -60,7 +59,7 @@ export function AddressForm({ Address, commitFun, dissmissFun }: Props) {
     <View style={[styles.sheet, { height: height / 2 }]}>
       <View style={styles.head}>
         <AppText style={styles.title}>请选择所在地区</AppText>
-        <Press onPress={dissmissFun} accessibilityLabel="关闭" style={styles.close}>
+        <Press onPress={onClose} accessibilityLabel="关闭" style={styles.close}>
           <CrossIcon width={w1(12)} height={w1(12)} strokeWidth={1.5} stroke={colors.muted} />
         </Press>
       </View>

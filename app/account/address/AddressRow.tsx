@@ -9,11 +9,11 @@ import { regionLine } from '../../core/utils/region'
 interface Props {
   data: ShippingAddressRecord
   onPress: (address: ShippingAddressRecord) => void
-  theEditor: (address: ShippingAddressRecord) => void
+  onEdit: (address: ShippingAddressRecord) => void
 }
 
 /** A row of the address book. */
-export function AddressRow({ data, onPress, theEditor }: Props) {
+export function AddressRow({ data, onPress, onEdit }: Props) {
   return (
     <View testID="address" style={styles.row}>
       <Press onPress={onPress} data={data} guard={2000} style={styles.address}>
@@ -27,7 +27,7 @@ export function AddressRow({ data, onPress, theEditor }: Props) {
         <AppText style={styles.text}>{regionLine(data) + data.address}</AppText>
       </Press>
       <View style={styles.divider} />
-      <Press onPress={theEditor} data={data} style={styles.edit}>
+      <Press onPress={onEdit} data={data} style={styles.edit}>
         <AppText style={styles.editLabel}>编辑</AppText>
       </Press>
     </View>

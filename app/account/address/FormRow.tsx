@@ -6,7 +6,7 @@ import { colors } from '../../component/theme'
 
 interface Props {
   icon: LucideIcon
-  /** The row is as high as its content, the icon at the first line. */
+  /** Aligns the icon with the first line, and lets the row grow with its content. */
   top?: boolean
   children: ReactNode
 }

@@ -2,26 +2,24 @@ import { useRef } from 'react'
 import { BarButton } from '../../component/bars/BarButton'
 import { FormPage } from '../../component/form/FormPage'
 import { gated } from '../../component/states/LoginGate'
-import { useScreen } from '../../core/hooks/useScreen'
+import { useReply } from '../../core/hooks/useReply'
 import type { PickupAddressRecord } from '../../core/types/address'
 import { AddressEditor, type AddressEditorHandle } from './AddressEditor'
 import { EMPTY_DRAFT } from './addressDraft'
 
 export interface MerchantAddressAddParams {
+  /** The address to change; a new one without it. */
   editorData?: PickupAddressRecord | null
-  onPressSave?: (address: PickupAddressRecord) => void
 }
 
-/** Where buyers fetch the goods of an enterprise. The address goes back to the screen that asked for it. */
-export default gated(function MerchantAddressAdd({ editorData, onPressSave }: MerchantAddressAddParams) {
-  const { exitView } = useScreen()
+/** Asks where buyers fetch the goods of an enterprise, and answers the address. */
+export default gated(function MerchantAddressAdd({ editorData }: MerchantAddressAddParams) {
+  const reply = useReply<'MerchantAddressAdd'>()
   const editor = useRef<AddressEditorHandle>(null)
 
   const save = () => {
     const address = editor.current?.checked()
-    if (!address) return
-    onPressSave?.(address)
-    exitView()
+    if (address) reply(address)
   }
 
   return (

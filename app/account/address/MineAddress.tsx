@@ -11,6 +11,7 @@ import { colors } from '../../component/theme'
 import { addressCalls } from '../../core/calls/addresses'
 import { useMount } from '../../core/hooks/lifetime'
 import { useFields } from '../../core/hooks/useFields'
+import { useReply } from '../../core/hooks/useReply'
 import { useScreen } from '../../core/hooks/useScreen'
 import { open } from '../../core/routing/open'
 import { service } from '../../core/service'
@@ -19,13 +20,13 @@ import { LongList } from '../../large_list/LongList'
 import { AddressRow } from './AddressRow'
 
 export interface MineAddressParams {
-  /** Receives the picked address. Without it a tap on a row opens the address for editing. */
-  getAddress?: (address: ShippingAddressRecord) => void
+  /** A tap on a row answers its address. Without it the tap opens the address for editing. */
+  isPicking?: boolean
 }
 
 interface Book {
   status: PageState
-  /** Of a failure. */
+  /** Why the last load has failed. */
   message: string
   addresses: ShippingAddressRecord[]
 }
@@ -33,8 +34,9 @@ interface Book {
 const { addressList } = service(addressCalls)
 
 /** The user's address book. */
-export default gated(function MineAddress({ getAddress }: MineAddressParams) {
-  const { whenOnTop, exitView } = useScreen()
+export default gated(function MineAddress({ isPicking }: MineAddressParams) {
+  const { whenOnTop } = useScreen()
+  const reply = useReply<'MineAddress'>()
   const [{ status, message, addresses }, change] = useFields<Book>({
     status: 'init',
     message: '',
@@ -52,22 +54,16 @@ export default gated(function MineAddress({ getAddress }: MineAddressParams) {
   }
   useMount(load)
 
-  const edit = (address: ShippingAddressRecord) => open('ShippingAddressEdit', { address, onChange: load })
+  const edit = (address: ShippingAddressRecord) => open('ShippingAddressEdit', { address, onChanged: load })
 
-  const pick = (address: ShippingAddressRecord) => {
-    if (!getAddress) return edit(address)
-    getAddress(address)
-    exitView()
-  }
-
-  /** Whoever has to choose an address and has saved the first one means that one. */
+  /** A user who came to pick an address and had none has picked the first one that he saves. */
   const add = () => {
     const isFirst = status === 'empty'
-    const onChange = async () => {
+    const onChanged = async () => {
       const [only] = await load()
-      if (isFirst && only && getAddress) whenOnTop(() => pick(only))
+      if (isFirst && only && isPicking) whenOnTop(() => reply(only))
     }
-    open('ShippingAddressEdit', { isFirst, onChange })
+    open('ShippingAddressEdit', { isFirst, onChanged })
   }
 
   return (
@@ -85,7 +81,7 @@ export default gated(function MineAddress({ getAddress }: MineAddressParams) {
               items={addresses}
               drawItem={item => (
                 <View style={styles.row}>
-                  <AddressRow data={item} onPress={pick} theEditor={edit} />
+                  <AddressRow data={item} onPress={isPicking ? reply : edit} onEdit={edit} />
                 </View>
               )}
               sides={w1(16)}

@@ -24,12 +24,12 @@ export interface ShippingAddressEditParams {
   /** It is the user's first one, and so the default one. */
   isFirst?: boolean
   /** The address was saved or deleted. */
-  onChange?: () => void
+  onChanged?: () => void
 }
 
 const { saveAddress, deleteAddress } = service(addressCalls)
 
-export default function ShippingAddressEdit({ address, isFirst, onChange }: ShippingAddressEditParams) {
+export default function ShippingAddressEdit({ address, isFirst, onChanged }: ShippingAddressEditParams) {
   const { exitView } = useScreen()
   const [isSending, setSending] = useState(false)
   const [isDefault, setDefault] = useState<Flag>(address?.isDefault === 1 || isFirst ? 1 : 0)
@@ -39,7 +39,7 @@ export default function ShippingAddressEdit({ address, isFirst, onChange }: Ship
     setSending(true)
     const { success, message } = await request
     if (success) {
-      onChange?.()
+      onChanged?.()
       exitView()
     } else {
       setSending(false)

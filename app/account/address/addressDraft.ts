@@ -18,7 +18,7 @@ export const EMPTY_DRAFT: AddressDraft = { ...NO_REGION, linkman: '', phone: '',
 const LONGEST_NAME = 20
 const hasBlank = (text: string) => !text || text.includes(' ')
 
-/** What the user has to mend first; null when the address is complete. */
+/** The message about the first entry that is missing or wrong; null when the address is complete. */
 export const addressFault = (draft: AddressDraft): string | null => {
   const { linkman, phone, provinceName, cityName, areaName, street } = draft
   if (hasBlank(linkman)) return '请输入收货人姓名或收货人不能带有空格！'
@@ -61,7 +61,7 @@ export const placedDraft = (
   }
 }
 
-/** Whether something that the form shows has changed. */
+/** Whether region or street differ between two drafts. */
 export const isMoved = (before: AddressDraft, after: AddressDraft): boolean =>
   before.street !== after.street ||
   before.provinceCode !== after.provinceCode ||

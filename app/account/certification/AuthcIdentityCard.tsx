@@ -12,7 +12,7 @@ import { useCertification } from './useCertification'
 
 /** Certifies who the user is. */
 export default function AuthcIdentityCard() {
-  const { status, records, identity, setIdentity, setCertificateUrls, submit } = useCertification(found =>
+  const { status, records, identity, setIdentity, changePhoto, submit } = useCertification(found =>
     setIdentity(identityOf(found.idCard)),
   )
 
@@ -42,7 +42,7 @@ export default function AuthcIdentityCard() {
         <IdCardPhotoPair
           idcard_front={identity.front}
           idcard_back={identity.back}
-          onSetStateFunc={setCertificateUrls}
+          onSetStateFunc={changePhoto}
         />
         <AppText style={styles.hint}>请确保证件边框完整、文字清晰。证件信息仅用于实名认证。</AppText>
       </Section>

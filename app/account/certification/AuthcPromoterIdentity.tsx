@@ -35,7 +35,7 @@ const { countCreditCode } = service(certificationCalls)
 export default function AuthcPromoterIdentity() {
   const [form, setForm] = useState(qualificationOf())
   const [accounts, setAccounts] = useState({ count: 0, maxCount: 0 })
-  const { status, records, identity, setIdentity, setCertificateUrls, submit, during } = useCertification(
+  const { status, records, identity, setIdentity, changePhoto, submit, during } = useCertification(
     ({ license }) => {
       const stored = qualificationOf(license)
       setForm(stored)
@@ -86,7 +86,7 @@ export default function AuthcPromoterIdentity() {
           onBlur={() => count(form.creditCode)}
           last
         />
-        <LicenseUploadPanel license={form.license} onSetStateFunc={license => change({ license })} />
+        <LicenseUploadPanel license={form.license} onChange={license => change({ license })} />
         <AppText
           style={[styles.accounts, isFull && styles.full]}
         >{`当前已绑定账号：${accounts.count}`}</AppText>
@@ -96,7 +96,7 @@ export default function AuthcPromoterIdentity() {
         <IdCardPhotoPair
           idcard_front={identity.front}
           idcard_back={identity.back}
-          onSetStateFunc={setCertificateUrls}
+          onSetStateFunc={changePhoto}
         />
         <InputLine
           label="姓名"
@@ -154,7 +154,7 @@ export default function AuthcPromoterIdentity() {
       <Section title="授权委托书">
         <AuthorizationUploadPanel
           authorization={form.authorization}
-          onSetStateFunc={authorization => change({ authorization })}
+          onChange={authorization => change({ authorization })}
         />
         <Line label="授权日期" last>
           <DateTimePicker

@@ -8,17 +8,17 @@ import { emit } from '../../core/events'
 
 interface Props {
   authorization: string
-  onSetStateFunc: (address: string) => void
+  onChange: (address: string) => void
 }
 
 const showTemplate = () => emit('NavView', { func: 'navigate', name: 'LicenseTemplate' })
 
 /** The picture of the letter that authorises somebody to collect money, with a way to its template. */
-export function AuthorizationUploadPanel({ authorization, onSetStateFunc }: Props) {
+export function AuthorizationUploadPanel({ authorization, onChange }: Props) {
   return (
     <View style={styles.panel}>
       <View>
-        <ImageSlot address={authorization} label="上传授权委托书" onChange={onSetStateFunc} />
+        <ImageSlot address={authorization} label="上传授权委托书" onChange={onChange} />
         <Press onPress={showTemplate} hitSlop={w1(8)} style={styles.tag}>
           <AppText style={styles.label}>示例模板</AppText>
         </Press>

@@ -11,11 +11,11 @@ const HEIGHT = w1(158)
 interface Props {
   icon: ComponentType<{ size: number; color: string; strokeWidth?: number }>
   color?: string
-  /** Marks what is certified. */
+  /** Adds the tick of a finished certification. */
   isDone?: boolean
 }
 
-/** The picture above a certification. */
+/** The picture at the head of a certification page. */
 export function CertBanner({ icon: Icon, color = colors.main, isDone = false }: Props) {
   return (
     <View style={styles.banner}>

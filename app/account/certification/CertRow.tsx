@@ -13,7 +13,7 @@ function CertBadge({ text, color, background }: CertStatus) {
 
 interface Props {
   icon: ComponentType<{ size: number; color: string; strokeWidth?: number }>
-  /** Of the icon and its ground. */
+  /** The colour of the icon. Its ground is a light tone of the same. */
   color: string
   label: string
   note: string

@@ -37,12 +37,12 @@ interface Props {
   pictures: LicencePictures
   idCardRecord?: CertRecord
   licenseRecord?: CertRecord
-  onSetStateFunc: (report: PhotoReport | { license: string }) => void
+  onChange: (report: PhotoReport | { license: string }) => void
 }
 
 /** The photos of an identity card and, for those who have one, of a business licence. */
 export function CertificatePhotoPanel(props: Props) {
-  const { identity, pictures, idCardRecord, licenseRecord, onSetStateFunc } = props
+  const { identity, pictures, idCardRecord, licenseRecord, onChange } = props
   const icon = { size: w1(20), color: colors.main, strokeWidth: 1.6 }
   return (
     <View style={styles.panel}>
@@ -52,7 +52,7 @@ export function CertificatePhotoPanel(props: Props) {
         <IdCardPhotoPair
           idcard_front={identity.front}
           idcard_back={identity.back}
-          onSetStateFunc={onSetStateFunc}
+          onSetStateFunc={onChange}
         />
       </View>
       <Head icon={<LicenceIcon {...icon} />} title="营业执照备案" note="（选填）" record={licenseRecord} />
@@ -62,7 +62,7 @@ export function CertificatePhotoPanel(props: Props) {
         <ImageSlot
           address={pictures.license}
           label="上传营业执照"
-          onChange={license => onSetStateFunc({ license })}
+          onChange={license => onChange({ license })}
         />
       </View>
     </View>

@@ -14,7 +14,7 @@ interface Props {
   children: ReactNode
 }
 
-/** The page of a form that the platform reviews. */
+/** The page of a certification, with its submit button. */
 export function CertificationForm({ title, status, label, onSubmit, children }: Props) {
   return (
     <Page back title={title} status={status} contentStyle={styles.content}>

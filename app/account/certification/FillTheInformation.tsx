@@ -10,7 +10,7 @@ import { useCertification } from './useCertification'
 /** Certifies a person, and his business licence if he has one. */
 export default function FillTheInformation() {
   const [pictures, setPictures] = useState(licencePictures())
-  const { status, records, identity, setIdentity, setCertificateUrls, submit } = useCertification(found => {
+  const { status, records, identity, setIdentity, changePhoto, submit } = useCertification(found => {
     setIdentity(identityOf(found.idCard))
     setPictures(licencePictures(found.license))
   })
@@ -59,9 +59,9 @@ export default function FillTheInformation() {
         pictures={pictures}
         idCardRecord={idCard}
         licenseRecord={license}
-        onSetStateFunc={report => {
+        onChange={report => {
           if ('license' in report) setPictures(now => ({ ...now, license: report.license }))
-          else setCertificateUrls(report)
+          else changePhoto(report)
         }}
       />
     </CertificationForm>

@@ -8,7 +8,7 @@ interface Props extends Omit<ComponentProps<typeof AppTextInput>, 'style'> {
   label: string
   note?: ReactNode
   last?: boolean
-  /** Stands behind the entry. */
+  /** Stand at the right of the input. */
   children?: ReactNode
 }
 

@@ -5,14 +5,14 @@ import { colors, radius } from '../../component/theme'
 
 interface Props {
   license: string
-  onSetStateFunc: (address: string) => void
+  onChange: (address: string) => void
 }
 
 /** The picture of a business licence. */
-export function LicenseUploadPanel({ license, onSetStateFunc }: Props) {
+export function LicenseUploadPanel({ license, onChange }: Props) {
   return (
     <View style={styles.panel}>
-      <ImageSlot address={license} label="上传营业执照" onChange={onSetStateFunc} />
+      <ImageSlot address={license} label="上传营业执照" onChange={onChange} />
     </View>
   )
 }

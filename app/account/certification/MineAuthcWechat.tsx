@@ -5,13 +5,13 @@ import { Page } from '../../component/layout/Page'
 import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
 import { gated } from '../../component/states/LoginGate'
-import type { PageState } from '../../component/states/multiStateConfig'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { wechatLoginParams } from '../../core/account/wechatLogin'
 import type { Answer } from '../../core/call'
 import { type WechatBinding, wechatBindingCalls } from '../../core/calls/wechatBinding'
 import { useMount } from '../../core/hooks/lifetime'
+import { useLoading } from '../../core/hooks/useLoading'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
 import { AlertDialog } from '../../core/utils/alerts'
@@ -24,14 +24,12 @@ const { getPersonalBindWechat, bindWechat, unbindWechat } = service(wechatBindin
 
 /** The WeChat account with which the user signs in. */
 export default gated(function MineAuthcWechat() {
-  const [status, setStatus] = useState<PageState>('content')
+  const { status, during } = useLoading()
   const [binding, setBinding] = useState<WechatBinding | null>(null)
 
   /** Shows what the request answers as the present binding. */
   const keep = async (request: Promise<Answer<WechatBinding | null>>) => {
-    setStatus('loading')
-    const { success, message, data } = await request
-    setStatus('content')
+    const { success, message, data } = await during(request)
     if (success) setBinding(data)
     else toast(message)
   }

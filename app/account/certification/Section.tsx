@@ -28,7 +28,7 @@ export function Section({ title, right, children }: Props) {
 
 interface LineProps {
   label: string
-  /** What the line shows; a view of its own in `children`. */
+  /** The text at the right; `children` take its place. */
   value?: string
   /** Stands right behind the label. */
   note?: ReactNode

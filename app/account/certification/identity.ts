@@ -76,7 +76,7 @@ export const withText = (identity: Identity, side: 'face' | 'back', text?: IdCar
 export const withoutText = (identity: Identity, side: 'face' | 'back'): Identity =>
   side === 'face' ? { ...identity, name: '', number: '' } : { ...identity, start: '', end: '', isRead: false }
 
-/** The item of a submission. */
+/** The identity card as `certSave` takes it. */
 export const identityItem = ({ front, back, name, number, start, end }: Identity): string =>
   JSON.stringify({
     name,
@@ -93,7 +93,7 @@ export const isIdentityChanged = (identity: Identity, record?: CertRecord | null
   return (['front', 'back', 'name', 'number'] as const).some(field => identity[field] !== stored[field])
 }
 
-/** The same, where only the photos count. */
+/** Whether the photos differ from those of the record. */
 export const arePhotosChanged = ({ front, back }: Identity, record?: CertRecord | null): boolean => {
   const stored = photoPair(record?.urls)
   return !stored.front || stored.front !== front || stored.back !== back

@@ -22,6 +22,6 @@ export const isLicenceChanged = (pictures: LicencePictures, record?: CertRecord 
   return stored.license !== pictures.license || stored.authorization !== pictures.authorization
 }
 
-/** The item of a submission. */
+/** The licence as `certSave` takes it. */
 export const licenceItem = ({ license, authorization }: LicencePictures): string =>
   JSON.stringify(license ? [license, authorization].filter(Boolean) : [])

@@ -1,9 +1,9 @@
 import { toast } from '../../core/toast'
 
-/** Whether something holds, what the user is told when it does not, and for how many milliseconds. */
+/** A condition, the toast when it does not hold, and how many milliseconds the toast shows. */
 export type Check = [holds: unknown, message: string, duration?: number]
 
-/** Tells the user of the first check that fails. */
+/** Whether all conditions hold. The first that does not is told to the user. */
 export const passes = (checks: Check[]): boolean => {
   const failed = checks.find(([holds]) => !holds)
   if (failed) toast(failed[1], failed[2])

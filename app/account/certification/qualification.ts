@@ -44,8 +44,8 @@ export const operatorOf = (record?: CertRecord | null): Identity => {
   }
 }
 
-/** The validity follows from the photo, so it does not count by itself. */
-const told = (form: Qualification, { front, back, name, number }: Identity) =>
+/** All that a submission sends, as a text to compare. The validity is left out: it follows from the photo. */
+const comparable = (form: Qualification, { front, back, name, number }: Identity) =>
   JSON.stringify([
     form.license,
     form.authorization,
@@ -65,7 +65,8 @@ export const isQualificationChanged = (
   form: Qualification,
   operator: Identity,
   record?: CertRecord | null,
-): boolean => !record || told(form, operator) !== told(qualificationOf(record), operatorOf(record))
+): boolean =>
+  !record || comparable(form, operator) !== comparable(qualificationOf(record), operatorOf(record))
 
 export const qualificationChecks = (
   form: Qualification,
@@ -90,7 +91,7 @@ export const qualificationChecks = (
   [isQualificationChanged(form, operator, record), '你当前没有任何修改'],
 ]
 
-/** The item of a submission. */
+/** The qualification as `certSave` takes it. */
 export const qualificationItem = (form: Qualification, operator: Identity): string =>
   JSON.stringify({
     corpName: operator.name,

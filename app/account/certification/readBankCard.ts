@@ -1,4 +1,5 @@
 import { certificationCalls } from '../../core/calls/certification'
+import type { During } from '../../core/hooks/useLoading'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
 import { pickCardPhoto, readCardPhoto } from './readCardPhoto'
@@ -13,7 +14,7 @@ const read = async (path: string): Promise<string> => {
 }
 
 /** Reads the number of a bank card from a photo. Empty when there is none; the user has been told why. */
-export const readBankCard = async (during: (work: Promise<string>) => Promise<string>): Promise<string> => {
+export const readBankCard = async (during: During): Promise<string> => {
   const path = await pickCardPhoto()
   return path ? during(read(path)) : ''
 }

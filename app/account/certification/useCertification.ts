@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import type { PhotoReport } from '../../component/media/IdCardPhotoPair'
-import { PageStatus } from '../../component/states/multiStateConfig'
 import { type CertItems, certificationCalls } from '../../core/calls/certification'
 import { emit } from '../../core/events'
 import { useMount } from '../../core/hooks/lifetime'
+import { useLoading } from '../../core/hooks/useLoading'
 import { useScreen } from '../../core/hooks/useScreen'
 import { replaceAuto } from '../../core/routing/open'
 import { service } from '../../core/service'
@@ -29,16 +29,7 @@ export const useCertification = (onRecords: (records: CertRecords) => void) => {
   const screen = useScreen()
   const [records, setRecords] = useState<CertRecords>({})
   const [identity, setIdentity] = useState(NO_IDENTITY)
-  /** Requests under way. */
-  const [running, setRunning] = useState(0)
-
-  /** Covers the form with the loading box while something runs. */
-  const during = async <Out>(request: Promise<Out>) => {
-    setRunning(count => count + 1)
-    const answer = await request
-    setRunning(count => count - 1)
-    return answer
-  }
+  const { status, during } = useLoading()
 
   useMount(async () => {
     const { success, data } = await during(getCertList({}))
@@ -69,7 +60,7 @@ export const useCertification = (onRecords: (records: CertRecords) => void) => {
     if (address) read(address, side)
   }
 
-  const setCertificateUrls = (report: PhotoReport) => {
+  const changePhoto = (report: PhotoReport) => {
     if ('idcard_front' in report) setPhoto(report.idcard_front, 'back')
     else setPhoto(report.idcard_back, 'face')
   }
@@ -84,11 +75,11 @@ export const useCertification = (onRecords: (records: CertRecords) => void) => {
   }
 
   return {
-    status: running ? PageStatus.loading : PageStatus.content,
+    status,
     records,
     identity,
     setIdentity,
-    setCertificateUrls,
+    changePhoto,
     submit,
     during,
   }

@@ -20,7 +20,7 @@ const openAgreement = () => {
   emit('NavView', { func: 'navigate', name: 'HtmlContent', options: { content } })
 }
 
-/** The tick that every login and registration needs. */
+/** The checkbox of the user agreement, without which nobody signs in or registers. */
 export function Agreement({ ref }: { ref?: Ref<AgreementHandle> }) {
   const [agreement, setAgreement] = useState(false)
   const shake = useRef<ShakeHandle>(null)

@@ -36,7 +36,7 @@ interface Props extends LoginOptions {
   isInnerView?: boolean
 }
 
-/** The way into an account. It is a screen of its own, or stands in place of what only users may see. */
+/** The login page: a screen of its own, or shown by `LoginGate` in place of what only signed-in users see. */
 export default function Login({ isInnerView = false, ...options }: Props) {
   const { hold } = useScreen()
   const routeName = useContext(NavigationRouteContext)?.name
@@ -67,7 +67,7 @@ export default function Login({ isInnerView = false, ...options }: Props) {
     setStatus('content')
   }
 
-  /** A result that comes before the user has agreed is dropped: he presses the button again. */
+  /** Apple's button cannot be held back, so without the user agreement its result is dropped. */
   const loginWithApple = ({ nativeEvent: { success: identity } }: AppleEvent) => {
     if (!agreement.current?.agreed('登录') || !identity) return
     const { userId: appleId, code: authorizationCode, token: identityToken } = identity

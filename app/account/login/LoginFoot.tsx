@@ -5,6 +5,7 @@ import { WechatIcon } from '../../component/graphics/WechatIcon'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
+import type { During } from '../../core/hooks/useLoading'
 import { Agreement, type AgreementHandle } from './Agreement'
 import { loginWithWechat } from './enterWithWechat'
 import type { LoginOptions } from './finishLogin'
@@ -14,10 +15,10 @@ interface Props {
   purpose: '登录' | '注册'
   options: LoginOptions
   /** Shows that a request runs. */
-  during: <Out>(work: Promise<Out>) => Promise<Out>
+  during: During
 }
 
-/** At the foot of the phone pages: the agreement, and the same account by WeChat. */
+/** The foot of the pages for login and registration by phone: the user agreement, and the login with WeChat. */
 export function LoginFoot({ agreement, purpose, options, during }: Props) {
   const enter = () => {
     if (agreement.current?.agreed(purpose)) loginWithWechat(options, during)

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { TextButton } from '../../component/buttons/TextButton'
 import { EntryButton } from '../../component/form/EntryButton'
@@ -7,6 +7,7 @@ import { Field } from '../../component/form/Field'
 import { colors } from '../../component/theme'
 import { login } from '../../core/account/register'
 import { useFields } from '../../core/hooks/useFields'
+import { useLoading } from '../../core/hooks/useLoading'
 import { open } from '../../core/routing/open'
 import { LONG, toast } from '../../core/toast'
 import { isRealPhone, phoneString } from '../../core/utils/texts'
@@ -22,40 +23,21 @@ const refusalOf = (username: string, password: string) => {
 
 /** Signs in with phone number and password. */
 export default function LoginPhone(options: LoginOptions) {
-  const [status, setStatus] = useState<'loading' | 'content'>('content')
+  const { status, during } = useLoading()
   const [{ username, password }, change] = useFields({ username: '', password: '' })
   const agreement = useRef<AgreementHandle>(null)
-  const isRunning = useRef(false)
 
-  const setRunning = (next: boolean) => {
-    isRunning.current = next
-    setStatus(next ? 'loading' : 'content')
-  }
-
-  const during = async <Out,>(work: Promise<Out>) => {
-    setRunning(true)
-    const out = await work
-    setRunning(false)
-    return out
+  const enter = async () => {
+    const { success, message } = await login(phoneString(username), password)
+    if (success) await finishLogin(options)
+    else toast(message, LONG)
   }
 
   const signIn = () => {
-    if (!agreement.current?.agreed('登录') || isRunning.current) return
+    if (!agreement.current?.agreed('登录') || status === 'loading') return
     const refusal = refusalOf(username, password)
-    if (refusal) return toast(refusal)
-    setRunning(true)
-    login(
-      phoneString(username),
-      password,
-      async () => {
-        await finishLogin(options)
-        setRunning(false)
-      },
-      (_status, _code, message) => {
-        setRunning(false)
-        toast(message, LONG)
-      },
-    )
+    if (refusal) toast(refusal)
+    else during(enter())
   }
 
   return (

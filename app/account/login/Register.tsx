@@ -6,25 +6,26 @@ import { EntryPage } from '../../component/form/EntryPage'
 import { Field } from '../../component/form/Field'
 import { w1 } from '../../component/screenScale'
 import { register } from '../../core/account/register'
-import type { Failure } from '../../core/call'
 import { captchaCalls } from '../../core/calls/captchas'
 import { useBackKey } from '../../core/hooks/lifetime'
 import { useFields } from '../../core/hooks/useFields'
+import { useLoading } from '../../core/hooks/useLoading'
 import { useScreen } from '../../core/hooks/useScreen'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
 import { CaptchaField, type CaptchaFieldHandle } from '../phone/CaptchaField'
+import { captchaRefusal } from '../phone/phoneRefusal'
 import type { AgreementHandle } from './Agreement'
 import { finishLogin, type LoginOptions } from './finishLogin'
 import { LoginFoot } from './LoginFoot'
-import { captchaRefusal, type RegistrationForm, registrationRefusal, trimmedForm } from './registration'
+import { type RegistrationForm, registrationRefusal, trimmedForm } from './registration'
 
 const { getPhoneCaptcha, validatePhoneCaptcha } = service(captchaCalls)
 
 /** Opens an account: first the phone number, then the password. */
 export default function Register(options: LoginOptions) {
   const { exitView } = useScreen()
-  const [status, setStatus] = useState<'loading' | 'content'>('content')
+  const { status, during } = useLoading()
   /** The phone is proved; the password is chosen next. */
   const [isChecked, setChecked] = useState(false)
   const [form, change] = useFields<RegistrationForm>({ phone: '', captcha: '', password: '', passwordr: '' })
@@ -39,40 +40,26 @@ export default function Register(options: LoginOptions) {
   const check = async () => {
     if (!agreement.current?.agreed('注册')) return
     const { phone, captcha } = trimmedForm(form)
-    const refusal = captchaRefusal(trimmedForm(form))
+    const refusal = captchaRefusal({ phone, captcha })
     if (refusal) return toast(refusal)
-    setStatus('loading')
-    const answer = await validatePhoneCaptcha(phone, field.current!.keyNumber, captcha)
-    setStatus('content')
+    const answer = await during(validatePhoneCaptcha(phone, field.current!.keyNumber, captcha))
     setChecked(answer.success)
     if (!answer.success) toast(answer.message)
+  }
+
+  const enter = async ({ phone, captcha, password }: RegistrationForm) => {
+    const username = `tel:${phone}:${Date.now()}`
+    const { success, message } = await register(phone, captcha, false, username, password, phone, phone)
+    toast(success ? '注册成功' : message)
+    if (success) await finishLogin(options)
   }
 
   const submit = () => {
     if (!agreement.current?.agreed('注册')) return
     const trimmed = trimmedForm(form)
     const refusal = registrationRefusal(trimmed)
-    if (refusal) return toast(refusal)
-    setStatus('loading')
-    const { phone, captcha, password } = trimmed
-    const username = `tel:${phone}:${Date.now()}`
-    const done = async () => {
-      toast('注册成功')
-      await finishLogin(options)
-      setStatus('content')
-    }
-    const failed: Failure = (_status, _code, message) => {
-      setStatus('content')
-      toast(message)
-    }
-    register(phone, captcha, false, username, password, phone, phone, undefined, undefined, done, failed)
-  }
-
-  const during = async <Out,>(work: Promise<Out>) => {
-    setStatus('loading')
-    const out = await work
-    setStatus('content')
-    return out
+    if (refusal) toast(refusal)
+    else during(enter(trimmed))
   }
 
   return (
@@ -99,7 +86,7 @@ export default function Register(options: LoginOptions) {
           counterKey="register"
           phone={form.phone}
           send={getPhoneCaptcha}
-          onStatus={setStatus}
+          during={during}
         />
         <EntryButton label="下一步" onPress={check} />
       </View>

@@ -13,7 +13,7 @@ interface Props {
 
 const SWINGS = [8, -8, 6, -6, 3, 0]
 
-/** Shakes its content to point at it. */
+/** A view that can shake, to draw attention to its content. */
 export function ShakeView({ style, children, ref }: Props) {
   const [offset] = useState(() => new Animated.Value(0))
   useImperativeHandle(ref, () => ({

@@ -1,4 +1,5 @@
 import { wechatLogin, wechatLoginParams } from '../../core/account/wechatLogin'
+import type { During } from '../../core/hooks/useLoading'
 import { toast } from '../../core/toast'
 import { askWechat } from './askWechat'
 import { finishLogin, type LoginOptions } from './finishLogin'
@@ -17,10 +18,7 @@ export const enterWithWechat = async (code: string, options: LoginOptions): Prom
  * The whole WeChat login, asked for as the platform wants it. `during` shows that a request runs. WeChat is
  * not waited for so: somebody may come back from it without an answer.
  */
-export const loginWithWechat = async (
-  options: LoginOptions,
-  during: <Out>(work: Promise<Out>) => Promise<Out>,
-): Promise<void> => {
+export const loginWithWechat = async (options: LoginOptions, during: During): Promise<void> => {
   const request = await during(wechatLoginParams())
   if (!request.success) return toast(request.message)
   const code = await askWechat(request.data)

@@ -19,10 +19,6 @@ const exitLogin = ({ notSwitchClient }: LoginOptions) => {
   if (d.user?.merchants?.length) emit('ChooseClient', { notSwitchClient })
 }
 
-const noteCertifiedPhone = () => {
-  if (d.user?.phone) d.certPhoneStatus = 1
-}
-
 /** Ends every login, once `http` and `user` are saved. One step that fails does not stop the others. */
 export const finishLogin = async (options: LoginOptions = {}): Promise<void> => {
   const steps = [
@@ -30,7 +26,6 @@ export const finishLogin = async (options: LoginOptions = {}): Promise<void> => 
     reachUser,
     () => emit('onLoginSuccess'),
     () => void imLogin(),
-    noteCertifiedPhone,
     () => void bindInviteCode(),
     () => exitLogin(options),
   ]

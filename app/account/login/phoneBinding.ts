@@ -3,9 +3,9 @@ import { emit, listen } from '../../core/events'
 import { finishLogin, type LoginOptions } from './finishLogin'
 
 export interface PhoneBinding {
-  /** The login that waits for a phone number. */
+  /** The identity of the login that waits for a phone number. */
   data: WechatIdentity | AppleIdentity
-  /** Stands only with an Apple login. */
+  /** Set only for an Apple login. */
   appleId?: string
 }
 

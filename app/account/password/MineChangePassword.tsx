@@ -15,11 +15,11 @@ import { changeRefusal } from './passwordChecks'
 
 export interface MineChangePasswordParams {
   /** Called when the password is changed, the user logged out and this screen closed. */
-  successCallback?: () => void
+  onChanged?: () => void
 }
 
 /** Changes the login password by giving the old one. The user then signs in anew. */
-export default function MineChangePassword({ successCallback }: MineChangePasswordParams) {
+export default function MineChangePassword({ onChanged }: MineChangePasswordParams) {
   const { exitView } = useScreen()
   const [status, setStatus] = useState<'content' | 'loading'>('content')
   const [form, change] = useFields({ old: '', password: '', confirm: '' })
@@ -27,7 +27,7 @@ export default function MineChangePassword({ successCallback }: MineChangePasswo
   const leave = () => {
     setStatus('content')
     exitView()
-    successCallback?.()
+    onChanged?.()
   }
 
   const submit = async () => {

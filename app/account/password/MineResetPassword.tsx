@@ -26,13 +26,13 @@ const complete = (phone = '') => (phone.length === 11 ? phone : '')
 /** Sets a new login password for somebody who has forgotten the old one. */
 export default function MineResetPassword({ phone: givenPhone }: { phone?: string }) {
   const { exitView } = useScreen()
-  const { status, setStatus, form, change, reset } = usePasswordReset({
+  const { status, during, form, change, reset } = usePasswordReset({
     phone: complete(givenPhone ?? d.user?.phone),
     refusalOf: resetRefusal,
     send: ({ phone, captcha, password }) => passwords.resetPassword(phoneString(phone), captcha, password),
     onDone: () => {
       toast('重置密码成功，请使用新密码登录！')
-      logout(leaveToLogin(exitView))
+      return logout(leaveToLogin(exitView))
     },
   })
   /** The signed-in user's own number is shown, not typed. */
@@ -62,7 +62,7 @@ export default function MineResetPassword({ phone: givenPhone }: { phone?: strin
         phone={form.phone}
         send={digits => passwords.resetPasswordCaptcha(digits)}
         outcome={outcome}
-        onStatus={setStatus}
+        during={during}
       />
       <Field
         secret

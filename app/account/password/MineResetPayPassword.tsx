@@ -22,7 +22,7 @@ const outcome = ({ success }: Answer<unknown>) =>
 /** Sets a new pay password with a code that the user's phone receives. */
 export default function MineResetPayPassword() {
   const { exitView } = useScreen()
-  const { status, setStatus, form, change, reset } = usePasswordReset({
+  const { status, during, form, change, reset } = usePasswordReset({
     phone: d.user?.phone ?? '',
     refusalOf: payResetRefusal,
     send: ({ captcha, password }) => passwords.resetPayPassword(captcha, password),
@@ -46,7 +46,7 @@ export default function MineResetPayPassword() {
           counterKey="resetPassword"
           send={() => passwords.resetPayPasswordCaptcha()}
           outcome={outcome}
-          onStatus={setStatus}
+          during={during}
         />
         <Field
           label="支付密码"

@@ -1,6 +1,6 @@
-import { useState } from 'react'
 import type { Answer } from '../../core/call'
 import { useFields } from '../../core/hooks/useFields'
+import { useLoading } from '../../core/hooks/useLoading'
 import { toast } from '../../core/toast'
 
 interface Form {
@@ -16,24 +16,26 @@ interface Options {
   /** Why the form cannot be sent; null when it can. */
   refusalOf: (form: Form) => string | null
   send: (form: Form) => Promise<Answer<null>>
-  /** The password is set. */
-  onDone: () => void
+  /** The password is set. The page shows as loading until this has ended too. */
+  onDone: () => unknown
 }
 
 /** What resetting the login password and the pay password have in common: a code by text message proves the user. */
 export const usePasswordReset = ({ phone, refusalOf, send, onDone }: Options) => {
-  const [status, setStatus] = useState<'content' | 'loading'>('content')
+  const { status, during } = useLoading()
   const [form, change] = useFields<Form>({ phone, captcha: '', password: '', confirm: '' })
 
-  const reset = async () => {
-    const refusal = refusalOf(form)
-    if (refusal) return toast(refusal)
-    setStatus('loading')
+  const submit = async () => {
     const { success, message } = await send(form)
-    if (success) return onDone()
-    setStatus('content')
-    toast(message)
+    if (success) await onDone()
+    else toast(message)
   }
 
-  return { status, setStatus, form, change, reset }
+  const reset = () => {
+    const refusal = refusalOf(form)
+    if (refusal) toast(refusal)
+    else during(submit())
+  }
+
+  return { status, during, form, change, reset }
 }

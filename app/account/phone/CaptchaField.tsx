@@ -6,6 +6,7 @@ import { Field } from '../../component/form/Field'
 import { w1 } from '../../component/screenScale'
 import { colors } from '../../component/theme'
 import type { Answer } from '../../core/call'
+import type { During } from '../../core/hooks/useLoading'
 import { toast } from '../../core/toast'
 import { phoneString } from '../../core/utils/texts'
 import { keyNumber } from './keyNumber'
@@ -20,22 +21,23 @@ interface Props {
   label?: string
   /** Fields with the same key share one countdown. */
   counterKey: string
-  /** The number to which the message goes, as typed. Left out where the platform knows it. */
+  /** The phone number as typed. Left out where the platform knows the number. */
   phone?: string
   send: (phone: string, keyNumber: number) => Promise<Answer<unknown>>
   /** What the user is told; the platform's own message by default. */
   outcome?: (answer: Answer<unknown>) => string
-  onStatus: (status: 'loading' | 'content') => void
+  /** Shows that the message is being asked for. */
+  during: During
 }
 
 const SECONDS = 60
 
 export interface CaptchaFieldHandle {
-  /** Drawn anew with every message; the check repeats it. */
+  /** A random number sent with every request for a message. The call that checks the code has to repeat it. */
   readonly keyNumber: number
 }
 
-/** Takes the code of a text message, which its button sends. */
+/** The input for the code of a text message, with the button that sends the message. */
 export function CaptchaField({
   ref,
   value,
@@ -47,7 +49,7 @@ export function CaptchaField({
   phone,
   send,
   outcome = answer => answer.message,
-  onStatus,
+  during,
 }: Props) {
   const sent = useRef(0)
   const countdown = useRef<CountdownButtonHandle>(null)
@@ -61,12 +63,9 @@ export function CaptchaField({
     const digits = phoneString(phone)
     const refusal = phone === undefined ? null : phoneRefusal(digits)
     if (refusal) return toast(refusal)
-    onStatus('loading')
     countdown.current?.reset(SECONDS)
     sent.current = keyNumber(4)!
-    const answer = await send(digits, sent.current)
-    onStatus('content')
-    toast(outcome(answer))
+    toast(outcome(await during(send(digits, sent.current))))
   }
 
   return (

@@ -10,6 +10,7 @@ import { colors, type } from '../../component/theme'
 import type { Answer } from '../../core/call'
 import { accountCalls } from '../../core/calls/accounts'
 import { useMount } from '../../core/hooks/lifetime'
+import { useLoading } from '../../core/hooks/useLoading'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
 import { AlertDialog } from '../../core/utils/alerts'
@@ -19,32 +20,22 @@ import LoginAppleView, { isAppleOffered } from '../login/LoginAppleView'
 
 const { getPersonalBindApple, bindApple, unbindApple } = service(accountCalls)
 
-export interface MineAuthcAppleParams {
-  /** Called when the account was bound or unbound. */
-  callback?: () => void
-}
-
 /** Lets an Apple account open this one, or no longer. */
-export default gated(function MineAuthcApple({ callback }: MineAuthcAppleParams) {
-  const [status, setStatus] = useState<'content' | 'loading'>('content')
+export default gated(function MineAuthcApple() {
+  const { status, during } = useLoading()
   const [isBound, setBound] = useState(false)
 
   useMount(async () => {
-    setStatus('loading')
-    const { success, message, data } = await getPersonalBindApple()
-    setStatus('content')
+    const { success, message, data } = await during(getPersonalBindApple())
     setBound(success && Boolean(data))
     if (!success) toast(message)
   })
 
   const change = async (next: boolean, request: Promise<Answer<null>>) => {
-    setStatus('loading')
-    const { success, message } = await request
-    setStatus('content')
+    const { success, message } = await during(request)
     if (!success) return toast(message)
     setBound(next)
     toast(next ? '绑定成功' : '已解绑')
-    callback?.()
   }
 
   const bind = ({ nativeEvent: { success: identity } }: AppleEvent) => {

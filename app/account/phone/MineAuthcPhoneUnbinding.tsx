@@ -2,12 +2,14 @@ import { useState } from 'react'
 import { EntryButton } from '../../component/form/EntryButton'
 import { EntryPage } from '../../component/form/EntryPage'
 import { gated } from '../../component/states/LoginGate'
+import { keepUser } from '../../core/account/keepUser'
 import { accountCalls } from '../../core/calls/accounts'
 import { emit } from '../../core/events'
 import { useUser } from '../../core/hooks/useData'
+import { useLoading } from '../../core/hooks/useLoading'
 import { useScreen } from '../../core/hooks/useScreen'
 import { service } from '../../core/service'
-import { d, save } from '../../core/state'
+import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import { hiddenString } from '../../core/utils/texts'
 import { CaptchaField } from './CaptchaField'
@@ -18,18 +20,15 @@ const { phoneUnbindCaptcha, unbindPhone } = service(accountCalls)
 export default gated(function MineAuthcPhoneUnbinding() {
   const { exitView } = useScreen()
   const phone = useUser()?.phone
-  const [status, setStatus] = useState<'content' | 'loading'>('content')
+  const { status, during } = useLoading()
   const [captcha, setCaptcha] = useState('')
 
   const unbind = async () => {
     const code = captcha.trim()
     if (!code) return toast('请输入验证码！')
-    setStatus('loading')
-    const { success, message } = await unbindPhone(code)
-    setStatus('content')
+    const { success, message } = await during(unbindPhone(code))
     if (!success) return toast(message)
-    if (d.user) await save('user', { ...d.user, phone: '' })
-    d.certPhoneStatus = 0
+    if (d.user) await keepUser({ ...d.user, phone: '' })
     toast('手机号已解绑')
     exitView()
     emit('phoneNoneChange')
@@ -43,7 +42,7 @@ export default gated(function MineAuthcPhoneUnbinding() {
         maxLength={8}
         counterKey="phone"
         send={() => phoneUnbindCaptcha()}
-        onStatus={setStatus}
+        during={during}
       />
       <EntryButton label="解绑" onPress={unbind} />
     </EntryPage>

@@ -8,6 +8,7 @@ import { colors } from '../../component/theme'
 import { groupCalls } from '../../core/calls/groups'
 import { profileCalls } from '../../core/calls/profile'
 import { emit } from '../../core/events'
+import { useLoading } from '../../core/hooks/useLoading'
 import { useScreen } from '../../core/hooks/useScreen'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
@@ -20,10 +21,8 @@ export interface MineNickNameParams {
   /** Whose name: the user's own, or that of a group. */
   type?: 'self' | 'group'
   groupData?: ImGroup
-  /** Picture and way of joining that the group's settings show now. */
-  modifyTheImages?: string
-  selectIndex?: number
-  modifyTheSccess?: (change: { type: 'modifyGroupName'; name: string; groupId: string }) => void
+  /** A group has the new name. */
+  onRenamed?: (change: { type: 'modifyGroupName'; name: string; groupId: string }) => void
 }
 
 const { profileEdit } = service({ profileEdit: profileCalls.profileEdit })
@@ -39,13 +38,11 @@ export default function MineNickName({
   nickname = '',
   type = 'self',
   groupData,
-  modifyTheImages,
-  selectIndex,
-  modifyTheSccess,
+  onRenamed,
 }: MineNickNameParams) {
   const { exitView } = useScreen()
   const [text, setText] = useState(nickname)
-  const [isSaving, setSaving] = useState(false)
+  const { status, during } = useLoading()
   const { title, label, longest } = kinds[type]
 
   const send = (name: string) => {
@@ -54,18 +51,18 @@ export default function MineNickName({
     return HuanXinImGroupUpdate({
       groupId,
       tags: '未设置',
-      headimg: modifyTheImages ?? headimg,
+      headimg,
       maxusers,
       name,
       description,
       pbl: true,
-      verify: selectIndex ?? verify,
+      verify,
     })
   }
 
   const announce = (name: string) => {
     if (type === 'self') return emit('nickNameChange', { name })
-    modifyTheSccess?.({ type: 'modifyGroupName', name, groupId: groupData!.groupId })
+    onRenamed?.({ type: 'modifyGroupName', name, groupId: groupData!.groupId })
     emit('groupNameChange')
   }
 
@@ -73,21 +70,14 @@ export default function MineNickName({
     const name = text.trim()
     if (!stringValidate(name, longest, label)) return
     if (name === nickname) return exitView()
-    setSaving(true)
-    const { success, message } = await send(name)
-    setSaving(false)
+    const { success, message } = await during(send(name))
     if (!success) return toast(message)
     announce(name)
     exitView()
   }
 
   return (
-    <FormPage
-      back
-      title={title}
-      right={<BarButton onPress={save}>保存</BarButton>}
-      status={isSaving ? 'loading' : 'content'}
-    >
+    <FormPage back title={title} right={<BarButton onPress={save}>保存</BarButton>} status={status}>
       <Card>
         <View style={styles.row}>
           <AppTextInput

@@ -26,7 +26,7 @@ import { ProfileRow } from './ProfileRow'
 import { profileChange, profileDraft } from './profileDraft'
 
 const AVATAR = w1(53)
-/** Pixels of a side of the stored picture. */
+/** Width and height in pixels at which the portrait is stored. */
 const STORED = 600
 const SEXES = [
   { value: 'male', label: '男' },
@@ -45,7 +45,7 @@ const shareCode = () => {
   })
 }
 
-/** What others see of the user. Nothing is kept before he saves. */
+/** The user's own profile. Changes are sent with the save button, but for the nickname, which has its own screen. */
 export default gated(function MineProfile() {
   const { exitView } = useScreen()
   const [draft, change] = useFields(() => profileDraft(d.user))

@@ -12,13 +12,13 @@ interface Props {
   /** Shown while there is no value. */
   hint?: string
   onPress?: () => void
-  /** Shows that the row leads further, also where its holder takes the press. */
+  /** Shows the arrow; by default a row with `onPress` has it. */
   arrow?: boolean
-  /** Stands in place of the value. */
+  /** Shown in place of the value. */
   children?: ReactNode
 }
 
-/** A row of the profile: what it is at the left, what the user has told at the right. */
+/** A row of the profile: the label at the left, the value at the right. */
 export function ProfileRow({ label, value, hint, onPress, arrow = Boolean(onPress), children }: Props) {
   return (
     <Press onPress={onPress} style={styles.row}>

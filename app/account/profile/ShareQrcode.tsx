@@ -7,11 +7,11 @@ import { colors, radius, shadow, type } from '../../component/theme'
 
 export interface ShareQrcodeParams {
   title?: string
-  /** Above the code. */
+  /** The text above the code. */
   subtitle?: string
   /** The record whose JSON text the code holds. */
   content: object
-  /** Below the code. */
+  /** The text below the code. */
   tips?: string
 }
 

@@ -4,7 +4,7 @@ import { dayText } from '../../core/utils/dates'
 
 /** The user's own data as the profile shows and changes them. */
 export interface ProfileDraft extends ProfileChange {
-  /** Empty while the user has told none: it is then not sent either. */
+  /** YYYY-MM-DD. Empty while unknown, and then not sent. */
   birthday: string
   intro: string
 }
@@ -19,7 +19,7 @@ export const profileDraft = (user: User | null): ProfileDraft => ({
   intro: user?.intro ?? '',
 })
 
-/** What is sent: all that is known, changed or not. */
+/** The request that saves the profile. It holds all known fields, changed or not. */
 export const profileChange = ({ intro, birthday, ...fields }: ProfileDraft): ProfileChange => ({
   ...fields,
   birthday: birthday || null,

@@ -4,6 +4,7 @@ import { logout } from '../../core/account/logout'
 import { wechatLoginParams } from '../../core/account/wechatLogin'
 import type { Answer } from '../../core/call'
 import { accountCalls } from '../../core/calls/accounts'
+import { useLoading } from '../../core/hooks/useLoading'
 import { useScreen } from '../../core/hooks/useScreen'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
@@ -23,38 +24,31 @@ const confirm = (remove: () => void) =>
 /** Removes the account for good: first the rules, then a proof that it is the user's. */
 export default function MineRemoveAccount() {
   const { exitView } = useScreen()
-  const [status, setStatus] = useState<'content' | 'loading'>('content')
+  const { status, during } = useLoading()
   const [hasReadRules, setReadRules] = useState(false)
   const [proof, setProof] = useState<'phone' | 'wechat'>(d.user?.phone ? 'phone' : 'wechat')
   const [captcha, setCaptcha] = useState('')
   const isOpeningWechat = useRef(false)
 
-  const finish = ({ success, message }: Answer<null>) => {
-    if (success) return logout(leaveToLogin(exitView))
-    setStatus('content')
-    toast(message)
+  const remove = async (request: Promise<Answer<null>>) => {
+    const { success, message } = await request
+    if (success) await logout(leaveToLogin(exitView))
+    else toast(message)
   }
 
   const removeByPhone = () => {
     if (!captcha) return toast('请输入验证码！')
-    confirm(async () => {
-      setStatus('loading')
-      finish(await personalProfileDeleteApply(captcha))
-    })
+    confirm(() => during(remove(personalProfileDeleteApply(captcha))))
   }
 
   const proveByWechat = async () => {
     isOpeningWechat.current = true
-    setStatus('loading')
-    const request = await wechatLoginParams()
+    const request = await during(wechatLoginParams())
     isOpeningWechat.current = false
-    // Somebody may come back from WeChat without an answer.
-    setStatus('content')
     if (!request.success) return toast(request.message)
+    // The page does not show as loading here: somebody may come back from WeChat without an answer.
     const code = await askWechat(request.data)
-    if (!code) return
-    setStatus('loading')
-    finish(await personalProfileDeleteApplyWechat(code))
+    if (code) during(remove(personalProfileDeleteApplyWechat(code)))
   }
 
   const removeByWechat = () => {
@@ -77,7 +71,7 @@ export default function MineRemoveAccount() {
         phone={phone}
         captcha={captcha}
         onCaptcha={setCaptcha}
-        onStatus={setStatus}
+        during={during}
         onRemove={removeByPhone}
         onOther={() => setProof('wechat')}
       />

@@ -7,6 +7,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { accountCalls } from '../../core/calls/accounts'
+import type { During } from '../../core/hooks/useLoading'
 import { service } from '../../core/service'
 import { CaptchaField } from '../phone/CaptchaField'
 
@@ -18,13 +19,13 @@ interface Props {
   phone: string
   captcha: string
   onCaptcha: (captcha: string) => void
-  onStatus: (status: 'content' | 'loading') => void
+  during: During
   onRemove: () => void
   onOther: () => void
 }
 
 /** Proves with a text message that the account is the user's. */
-export function RemovalByPhone({ phone, captcha, onCaptcha, onStatus, onRemove, onOther }: Props) {
+export function RemovalByPhone({ phone, captcha, onCaptcha, during, onRemove, onOther }: Props) {
   return (
     <>
       <Card>
@@ -40,7 +41,7 @@ export function RemovalByPhone({ phone, captcha, onCaptcha, onStatus, onRemove, 
           maxLength={LENGTH}
           counterKey="register"
           send={() => personalProfileDeleteCaptcha()}
-          onStatus={onStatus}
+          during={during}
         />
       </Card>
       <BigButton

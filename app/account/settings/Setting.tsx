@@ -57,7 +57,7 @@ export default function Setting() {
         <MenuRow title="基本信息" onPress={() => open('MineProfile')} />
       </Card>
       <Card>
-        <MenuRow title="密码修改" onPress={() => open('MineChangePassword', { successCallback: leave })} />
+        <MenuRow title="密码修改" onPress={() => open('MineChangePassword', { onChanged: leave })} />
         <MenuRow title="支付密码" onPress={openPayPassword} />
         <MenuRow title="认证中心" onPress={() => open('MineAuthc')} />
       </Card>

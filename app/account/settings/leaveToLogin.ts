@@ -1,7 +1,7 @@
 import { emit } from '../../core/events'
 import { d } from '../../core/state'
 
-/** What follows a logout that the user has asked for: his screen closes, and the login opens. */
+/** A callback for `logout`: closes the screen from which the user has logged out, and opens the login. */
 export const leaveToLogin = (close: () => void) => (): void => {
   d.userTagListAll = null
   emit('Logout')

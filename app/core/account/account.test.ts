@@ -6,6 +6,9 @@ import { vault } from '../native/vault'
 import { nextSession } from '../session'
 import { d, saves } from '../state'
 import { storage } from '../storage'
+import { configureStore } from '../store'
+import type { User } from '../types/user'
+import { keepUser } from './keepUser'
 import { logout } from './logout'
 import { profile } from './profile'
 import { login, register } from './register'
@@ -66,6 +69,19 @@ test("a user's record that comes after the logout is not kept", async () => {
   slow.answer({ data: person('1') })
   expect((await loading).success).toBe(true)
   expect([d.user, await kept('user')]).toEqual([null, 'null'])
+})
+
+test.each([
+  ['13800000009', 1],
+  ['', 0],
+])('the phone number "%s" reaches every place that holds the user', async (phone, certPhoneStatus) => {
+  const before = { ...person('1'), phone: '13800000001' } as User
+  await keepUser(before)
+  await keepUser({ ...before, phone })
+  const stored = JSON.parse((await kept('user')) as string)
+  const shown = configureStore().getState().UserInfoReducer
+  expect([d.user?.phone, stored.phone, shown?.phone]).toEqual([phone, phone, phone])
+  expect(d.certPhoneStatus).toBe(certPhoneStatus)
 })
 
 test("a refusal of the former user's request does not log out the next one", async () => {

@@ -1,5 +1,5 @@
 import { tell } from '../answer'
-import type { Failure, Success } from '../call'
+import type { Answer, Failure, Success } from '../call'
 import { type AppleLogin, loginCalls } from '../calls/logins'
 import { service } from '../service'
 import type { User } from '../types/user'
@@ -12,6 +12,5 @@ export const userLoginBySteplognin = async (
   record: AppleLogin,
   success?: Success<User | null> | null,
   failure?: Failure | null,
-): Promise<void> => {
+): Promise<Answer<User | null>> =>
   tell(await loginWith(key => appleLogin({ ...record, key })), success, failure)
-}

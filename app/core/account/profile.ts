@@ -7,9 +7,10 @@ import { service } from '../service'
 import { isCurrent, sessionNumber } from '../session'
 import { getSettlementSum } from '../settlement'
 import { d, save } from '../state'
-import { configureStore, merchantInfoAction, userInfoAction } from '../store'
+import { configureStore, merchantInfoAction } from '../store'
 import type { AuditedEnterprise } from '../types/enterprise'
 import type { User } from '../types/user'
+import { keepUser } from './keepUser'
 
 const { personalInfoDetail, merchantInfoAuditEvent } = service({
   personalInfoDetail: sessionCalls.personalInfoDetail,
@@ -48,14 +49,11 @@ export const profile = async (
     failure?.(status, resultCode, message, data)
     return answer
   }
-  if (isCurrent(session) && (await save('user', answer.data))) {
+  if (isCurrent(session) && (await keepUser(answer.data))) {
     failure?.(status, resultCode, message, data)
     return { ...answer, success: false }
   }
-  if (isCurrent(session)) {
-    dispatch(userInfoAction(answer.data))
-    reloadEnterprise(answer.data, session)
-  }
+  if (isCurrent(session)) reloadEnterprise(answer.data, session)
   success?.(status, resultCode, message, data)
   if (isCurrent(session)) {
     getSettlementSum()

@@ -1,5 +1,5 @@
 import { tell } from '../answer'
-import type { Failure, Success } from '../call'
+import type { Answer, Failure, Success } from '../call'
 import { type Registration, registrationCalls } from '../calls/registration'
 import { sessionCalls } from '../calls/session'
 import { service } from '../service'
@@ -25,12 +25,12 @@ export const register = async (
   headimg?: string,
   success?: Success<User> | null,
   failure?: Failure | null,
-): Promise<void> => {
+): Promise<Answer<User>> => {
   const answer = await loginWith(key => {
     const record = { phone, captcha, validCaptcha, username, name, nickname, sex, headimg, key }
     return send({ ...record, password: encryPt(password) })
   }, '注册失败!')
-  tell(answer, success, failure)
+  return tell(answer, success, failure)
 }
 
 /** Signs in with phone and password. `http` and `user` are saved when `success` runs. */
@@ -39,7 +39,7 @@ export const login = async (
   password: string,
   success?: Success<User> | null,
   failure?: Failure | null,
-): Promise<void> => {
+): Promise<Answer<User>> => {
   const answer = await loginWith(key => sendLogin({ phone, password: encryPt(password), key }))
-  tell(answer, success, failure)
+  return tell(answer, success, failure)
 }

@@ -41,10 +41,10 @@ export const wxLoginApi = {
     record: BoundIdentity | null,
     success?: Success<Entry> | null,
     failure?: Failure | null,
-  ): Promise<void> {
+  ): Promise<Answer<Entry> | null> {
     const key = await serverKey()
-    if (!key.success) tell(key, null, failure)
-    else if (record) tell(await enter(record), success, failure)
+    if (!key.success) return tell(key, null, failure)
+    return record && tell(await enter(record), success, failure)
   },
 }
 

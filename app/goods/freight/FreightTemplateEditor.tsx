@@ -142,11 +142,11 @@ export default function FreightTemplateEditor({ data, isupdate, merchantData }: 
       />
       <BottomPopup visible={isPickingOrigin} onClose={() => setPickingOrigin(false)}>
         <AddressForm
-          commitFun={chosen => {
+          onChosen={chosen => {
             change({ origin: chosen })
             setPickingOrigin(false)
           }}
-          dissmissFun={() => setPickingOrigin(false)}
+          onClose={() => setPickingOrigin(false)}
         />
       </BottomPopup>
     </FormPage>

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { listen } from '../../core/events'
-import { open } from '../../core/routing/open'
+import { openFor } from '../../core/routing/openFor'
 import { d } from '../../core/state'
 import type { ShippingAddressRecord } from '../../core/types/address'
 import { usualAddress } from './usualAddress'
@@ -54,12 +54,11 @@ export const useShippingAddress = ({ onAddress, onNone, needed = true }: Order =
   /** The address; the default one is asked for again while the platform has not answered. */
   const ensure = async () => address ?? (outcome === 'known' ? null : load())
 
-  const pick = () => {
-    const getAddress = (next: ShippingAddressRecord) => {
-      isPicked.current = true
-      take(next)
-    }
-    open('MineAddress', { getAddress })
+  const pick = async () => {
+    const picked = await openFor('MineAddress', { isPicking: true })
+    if (!picked) return
+    isPicked.current = true
+    take(picked)
   }
 
   return { address, load, pick, ensure, hasFailed: !address && outcome === 'failed' }

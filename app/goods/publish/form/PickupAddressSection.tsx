@@ -6,6 +6,7 @@ import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
 import { open } from '../../../core/routing/open'
+import { openFor } from '../../../core/routing/openFor'
 import type { PickupAddressRecord } from '../../../core/types/address'
 import { shortName } from '../../../core/utils/texts'
 import { addressText } from '../rules/goodsRequest'
@@ -26,18 +27,18 @@ const REQUIRED = [
 
 interface RowProps {
   address: PickupAddressRecord | null
-  addressCallBack: (address: PickupAddressRecord) => void
+  onChange: (address: PickupAddressRecord) => void
 }
 
 /** Shows a pick-up address; a tap edits it. */
-export function MerchantAddressRow({ address, addressCallBack }: RowProps) {
+export function MerchantAddressRow({ address, onChange }: RowProps) {
   const held = address && REQUIRED.every(field => address[field]) ? address : null
+  const edit = async () => {
+    const edited = await openFor('MerchantAddressAdd', { editorData: held })
+    if (edited) onChange(edited)
+  }
   return (
-    <Press
-      guard={2000}
-      onPress={() => open('MerchantAddressAdd', { editorData: held, onPressSave: addressCallBack })}
-      style={styles.row}
-    >
+    <Press guard={2000} onPress={edit} style={styles.row}>
       <MapPin size={w1(18)} color={colors.main} />
       {held ? (
         <>
@@ -66,7 +67,7 @@ export function PickupAddressSection({ values, onChange }: SectionProps<'address
         <AppText style={type.body}>自提地址</AppText>
         <MerchantAddressRow
           address={values.addressData}
-          addressCallBack={addressData => onChange({ addressData })}
+          onChange={addressData => onChange({ addressData })}
         />
       </View>
       <CarroSelect

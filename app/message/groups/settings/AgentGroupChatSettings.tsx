@@ -33,8 +33,6 @@ export default function AgentGroupChatSettings(params: SettingsParams) {
       nickname: group.name,
       type: 'group',
       groupData: group,
-      modifyTheImages: group.headimg,
-      selectIndex: group.verify,
     })
 
   const askToRemove = (member: GroupMember) =>

@@ -109,8 +109,7 @@ export class GroupSettings extends Model<State> {
       nickname: group.name,
       type: 'group',
       groupData: group,
-      selectIndex: group.verify,
-      modifyTheSccess: change => {
+      onRenamed: change => {
         this.set({ group: { ...this.state.group, name: change.name } })
         this.params.refreshMemberList?.(change)
       },
