@@ -12,7 +12,6 @@ import type { ShareQrcodeParams } from './profile/ShareQrcode'
 
 export const loginRoutes = {
   Login: route<LoginOptions>(() => import('./login/Login')),
-  LoginAppleView: route(() => import('./login/LoginAppleView')),
   LoginAuthcPhone: route<PhoneBinding>(() => import('./login/LoginAuthcPhone')),
   LoginPhone: route<LoginOptions>(() => import('./login/LoginPhone')),
   Register: route<LoginOptions>(() => import('./login/Register')),
@@ -33,7 +32,6 @@ const settingRoutes = {
 export const authcRoutes = {
   AuthcIdentityCard: route(() => import('./certification/AuthcIdentityCard')),
   AuthcPromoterIdentity: route(() => import('./certification/AuthcPromoterIdentity')),
-  FillTheInformation: route(() => import('./certification/FillTheInformation')),
   FillTheInformationComplete: route(() => import('./certification/FillTheInformationComplete')),
   LicenseTemplate: route(() => import('./certification/LicenseTemplate')),
   MineAuthc: route(() => import('./certification/MineAuthc')),
@@ -66,4 +64,8 @@ export const accountRoutes = {
   ...authcRoutes,
   ...profileRoutes,
   ...addressRoutes,
+
+  // Nothing in the client opens these routes.
+  FillTheInformation: route(() => import('./certification/FillTheInformation')),
+  LoginAppleView: route(() => import('./login/LoginAppleView')),
 }

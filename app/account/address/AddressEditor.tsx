@@ -51,6 +51,9 @@ export interface AddressEditorHandle {
   checked(): AddressDraft | null
 }
 
+/** Behind the picker of the region. */
+const backdropColor = '#0000004D'
+
 /** Milliseconds that the place picker takes to close. */
 const PICKER_LEAVES = 500
 
@@ -179,7 +182,7 @@ export function AddressEditor({
           />
         </FormRow>
       </Card>
-      <BottomPopup visible={isPicking} onClose={closePicker} backgroundColor="#0000004D">
+      <BottomPopup visible={isPicking} onClose={closePicker} backgroundColor={backdropColor}>
         <AddressForm onChosen={pickRegion} onClose={closePicker} />
       </BottomPopup>
     </>

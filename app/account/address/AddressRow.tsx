@@ -5,6 +5,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, radius, shadow, type } from '../../component/theme'
 import type { ShippingAddressRecord } from '../../core/types/address'
 import { regionLine } from '../../core/utils/region'
+import { accountColors } from '../accountColors'
 
 interface Props {
   data: ShippingAddressRecord
@@ -53,10 +54,10 @@ const styles = StyleSheet.create({
     borderRadius: radius.tag,
     overflow: 'hidden',
     color: colors.main,
-    backgroundColor: '#2E6DFF1A',
+    backgroundColor: `${colors.main}1A`,
   },
   text: { ...type.body, color: colors.text },
-  divider: { width: StyleSheet.hairlineWidth, height: w1(24), backgroundColor: '#D8DCE2' },
+  divider: { width: StyleSheet.hairlineWidth, height: w1(24), backgroundColor: accountColors.divider },
   edit: { alignSelf: 'stretch', paddingHorizontal: w1(16), justifyContent: 'center' },
   editLabel: { ...type.body, color: colors.muted },
 })

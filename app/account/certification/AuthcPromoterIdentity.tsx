@@ -13,6 +13,7 @@ import { service } from '../../core/service'
 import { dayDate, dayText } from '../../core/utils/dates'
 import { AuthorizationUploadPanel } from './AuthorizationUploadPanel'
 import { CertificationForm } from './CertificationForm'
+import { certColors } from './certStatus'
 import { InputLine } from './InputLine'
 import { endOfValidity } from './identity'
 import { LicenseUploadPanel } from './LicenseUploadPanel'
@@ -138,7 +139,7 @@ export default function AuthcPromoterIdentity() {
           onChangeText={bankCard => change({ bankCard })}
         >
           <Press onPress={readCard} guard={2000} accessibilityLabel="识别银行卡" style={styles.scan}>
-            <ScanIcon size={w1(17)} color="#323232" />
+            <ScanIcon size={w1(17)} color={colors.title} />
           </Press>
         </InputLine>
         <InputLine
@@ -164,7 +165,7 @@ export default function AuthcPromoterIdentity() {
             fontSize={14}
             onSelect={date => change({ date: dayText(date) })}
           />
-          <StrokeArrowIcon stroke="#808080" />
+          <StrokeArrowIcon stroke={colors.muted} />
         </Line>
       </Section>
     </CertificationForm>
@@ -174,6 +175,6 @@ export default function AuthcPromoterIdentity() {
 const styles = StyleSheet.create({
   limit: { fontSize: 12, color: colors.main },
   accounts: { height: w1(40), lineHeight: w1(40), fontSize: 11, textAlign: 'center', color: colors.text },
-  full: { color: '#FF3B30' },
+  full: { color: certColors.refused },
   scan: { height: '100%', paddingLeft: w1(8), justifyContent: 'center' },
 })

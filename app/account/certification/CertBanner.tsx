@@ -29,13 +29,13 @@ export function CertBanner({ icon: Icon, color = colors.main, isDone = false }: 
         <Rect width="345" height="158" fill="url(#ground)" />
         <Circle cx="300" cy="24" r="52" fill={color} fillOpacity="0.06" />
         <Circle cx="34" cy="140" r="64" fill={color} fillOpacity="0.05" />
-        <Path d="M0 128c70-34 130 26 200 2s110-12 145 6v22H0z" fill="#FFFFFF" fillOpacity="0.5" />
+        <Path d="M0 128c70-34 130 26 200 2s110-12 145 6v22H0z" fill={colors.surface} fillOpacity="0.5" />
       </Svg>
       <View style={styles.tile}>
         <Icon size={w1(40)} color={color} strokeWidth={1.5} />
         {isDone && (
           <View style={styles.mark}>
-            <CheckIcon size={w1(26)} color="#FFFFFF" fill={color} strokeWidth={1.8} />
+            <CheckIcon size={w1(26)} color={colors.surface} fill={color} strokeWidth={1.8} />
           </View>
         )}
       </View>

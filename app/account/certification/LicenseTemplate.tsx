@@ -34,7 +34,7 @@ export default function LicenseTemplate() {
 }
 
 const styles = StyleSheet.create({
-  ground: { flex: 1, paddingHorizontal: w1(16), paddingTop: w1(16), backgroundColor: '#F6F6F6' },
+  ground: { flex: 1, paddingHorizontal: w1(16), paddingTop: w1(16), backgroundColor: colors.page },
   paper: { flex: 1, backgroundColor: colors.surface },
   button: { height: w1(48), alignItems: 'center', justifyContent: 'center', gap: w1(2) },
   label: { fontSize: 11, color: colors.text },

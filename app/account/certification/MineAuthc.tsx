@@ -17,6 +17,8 @@ import { CertRow } from './CertRow'
 import { certStatus, isPhoneCertified } from './certStatus'
 import { WechatMark } from './WechatMark'
 
+const identityColor = '#7A5AF8'
+
 type Type = 'phone' | 'idCard' | 'license'
 
 const { authcCertFind } = service(certificationCalls)
@@ -60,7 +62,7 @@ export default gated(function MineAuthc() {
         />
         <CertRow
           icon={CardIcon}
-          color="#7A5AF8"
+          color={identityColor}
           label="实名认证"
           note="提现和绑定银行卡前需要完成"
           status={certStatus(idCard)}
@@ -78,7 +80,7 @@ export default gated(function MineAuthc() {
       <Card>
         <CertRow
           icon={WechatMark}
-          color="#07C160"
+          color={colors.wechat}
           label="微信"
           note="绑定后可用微信登录"
           onPress={() => open('MineAuthcWechat')}

@@ -49,7 +49,7 @@ const styles = StyleSheet.create({
     marginBottom: w1(16),
     color: colors.main,
   },
-  rule: { width: w1(160), height: 0.6, backgroundColor: '#f4f4f4' },
+  rule: { width: w1(160), height: 0.6, backgroundColor: colors.sunken },
   number: { flexDirection: 'row', alignItems: 'center', gap: w1(6), paddingVertical: w1(16) },
   text: { ...type.heading, fontWeight: '400', color: colors.text },
 })

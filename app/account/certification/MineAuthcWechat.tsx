@@ -19,7 +19,6 @@ import { askWechat } from '../login/askWechat'
 import { CertBanner } from './CertBanner'
 import { WechatMark } from './WechatMark'
 
-const GREEN = '#07C160'
 const { getPersonalBindWechat, bindWechat, unbindWechat } = service(wechatBindingCalls)
 
 /** The WeChat account with which the user signs in. */
@@ -48,7 +47,7 @@ export default gated(function MineAuthcWechat() {
   return (
     <Page back title="微信绑定" status={status} backgroundColor={colors.surface}>
       <View style={styles.content}>
-        <CertBanner icon={WechatMark} color={GREEN} isDone={Boolean(binding)} />
+        <CertBanner icon={WechatMark} color={colors.wechat} isDone={Boolean(binding)} />
         <AppText style={styles.heading}>{binding ? '已绑定的微信' : '还没有绑定微信'}</AppText>
         {binding ? (
           <View style={styles.account}>
@@ -73,7 +72,7 @@ export default gated(function MineAuthcWechat() {
           textColor={colors.text}
         />
       ) : (
-        <BigButton key="bind" label="绑定微信" onPress={bind} backgroundColor={GREEN} />
+        <BigButton key="bind" label="绑定微信" onPress={bind} backgroundColor={colors.wechat} />
       )}
     </Page>
   )

@@ -7,7 +7,7 @@ import { type } from '../../component/theme'
 import { CERT } from '../../core/calls/certification'
 import type { CertRecord } from '../../core/types/certification'
 import { AlertDialogNotice } from '../../core/utils/alerts'
-import { certStatus } from './certStatus'
+import { certColors, certStatus } from './certStatus'
 
 interface Props {
   record?: CertRecord
@@ -24,15 +24,13 @@ export function ReviewMark({ record, refusedText }: Props) {
       onPress={isRefused ? () => AlertDialogNotice('审核不通过', record.memo ?? '') : null}
       style={styles.mark}
     >
-      <QuestionIcon size={w1(15)} color={RED} />
+      <QuestionIcon size={w1(15)} color={certColors.refused} />
       <AppText style={styles.text}>{(isRefused && refusedText) || certStatus(record).text}</AppText>
     </Press>
   )
 }
 
-const RED = '#FF3B30'
-
 const styles = StyleSheet.create({
   mark: { flexDirection: 'row', alignItems: 'center', gap: w1(4) },
-  text: { ...type.body, color: RED },
+  text: { ...type.body, color: certColors.refused },
 })

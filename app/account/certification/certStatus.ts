@@ -8,13 +8,15 @@ export interface CertStatus {
   background: string
 }
 
+export const certColors = { passedGround: '#E0EFFF', refused: '#FF3B30', refusedGround: '#FFF5F4' }
+
 const statuses: Record<number, CertStatus> = {
-  [CERT.passed]: { text: '已认证', color: colors.main, background: '#E0EFFF' },
-  [CERT.underReview]: { text: '审核中', color: '#FF3B30', background: '#FFF5F4' },
-  [CERT.refused]: { text: '审核不通过', color: '#FF3B30', background: '#FFF5F4' },
+  [CERT.passed]: { text: '已认证', color: colors.main, background: certColors.passedGround },
+  [CERT.underReview]: { text: '审核中', color: certColors.refused, background: certColors.refusedGround },
+  [CERT.refused]: { text: '审核不通过', color: certColors.refused, background: certColors.refusedGround },
 }
 
-const NONE: CertStatus = { text: '未认证', color: '#808080', background: '#F6F6F6' }
+const NONE: CertStatus = { text: '未认证', color: colors.muted, background: colors.sunken }
 
 export const certStatus = (record?: CertRecord | null): CertStatus =>
   (record && statuses[record.status]) || NONE

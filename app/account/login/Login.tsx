@@ -102,7 +102,7 @@ export default function Login({ isInnerView = false, ...options }: Props) {
       <View style={styles.ways}>
         <EntryButton
           label="微信登录"
-          color="#07C160"
+          color={colors.wechat}
           icon={<WechatIcon size={w1(24)} />}
           onPress={loginWithWechat}
         />

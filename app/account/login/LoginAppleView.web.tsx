@@ -1,6 +1,7 @@
 import Apple from 'lucide-react-native/icons/apple'
 import { EntryButton } from '../../component/form/EntryButton'
 import { w1 } from '../../component/screenScale'
+import { colors } from '../../component/theme'
 import { appleStandInCalls } from '../../core/calls/apple'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
@@ -19,8 +20,8 @@ export default function LoginAppleView({ onClick }: AppleButtonProps) {
   return (
     <EntryButton
       label="通过 Apple 登录"
-      color="#000000"
-      icon={<Apple size={w1(20)} color="#FFFFFF" fill="#FFFFFF" />}
+      color={colors.black}
+      icon={<Apple size={w1(20)} color={colors.onMain} fill={colors.onMain} />}
       onPress={signIn}
     />
   )

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg'
+import { colors } from '../../component/theme'
 
 const waves = [
   'M0 0H375V236C330 262 286 262 236 236S140 196 92 214S24 250 0 240Z',
@@ -13,8 +14,8 @@ export function Waves() {
       <Svg width="100%" height="100%" viewBox="0 0 375 270" preserveAspectRatio="none">
         <Defs>
           <LinearGradient id="light" x1="0" y1="0" x2="0" y2="1">
-            <Stop offset="0" stopColor="#2E6DFF" stopOpacity={0.1} />
-            <Stop offset="1" stopColor="#2E6DFF" stopOpacity={0.02} />
+            <Stop offset="0" stopColor={colors.main} stopOpacity={0.1} />
+            <Stop offset="1" stopColor={colors.main} stopOpacity={0.02} />
           </LinearGradient>
         </Defs>
         {waves.map(wave => (

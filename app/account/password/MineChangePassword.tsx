@@ -11,6 +11,7 @@ import { useFields } from '../../core/hooks/useFields'
 import { useScreen } from '../../core/hooks/useScreen'
 import { open } from '../../core/routing/open'
 import { toast } from '../../core/toast'
+import { accountColors } from '../accountColors'
 import { changeRefusal } from './passwordChecks'
 
 export interface MineChangePasswordParams {
@@ -75,7 +76,7 @@ export default function MineChangePassword({ onChanged }: MineChangePasswordPara
       </Card>
       <BigButton
         label="修改密码"
-        backgroundColor={form.old && form.password && form.confirm ? colors.main : '#D8D8D8'}
+        backgroundColor={form.old && form.password && form.confirm ? colors.main : accountColors.disabled}
         onPress={submit}
       />
     </FormPage>

@@ -48,7 +48,7 @@ export default gated(function MineAuthcApple() {
   return (
     <Page back title="Apple ID 绑定" status={status} backgroundColor={colors.surface}>
       <View style={styles.content}>
-        <CertBanner icon={Apple} color="#000000" isDone={isBound} />
+        <CertBanner icon={Apple} color={colors.black} isDone={isBound} />
         <AppText style={styles.heading}>{isBound ? '已绑定 Apple ID' : '还没有绑定 Apple ID'}</AppText>
         <AppText style={styles.note}>绑定后可以通过 Apple 登录</AppText>
       </View>

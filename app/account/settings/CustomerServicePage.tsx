@@ -37,6 +37,6 @@ export default function CustomerServicePage() {
 
 const styles = StyleSheet.create({
   head: { alignItems: 'center', paddingVertical: w1(24) },
-  disc: { padding: w1(22), borderRadius: radius.pill, backgroundColor: '#2E6DFF14' },
+  disc: { padding: w1(22), borderRadius: radius.pill, backgroundColor: `${colors.main}14` },
   line: { ...type.label, color: colors.text, padding: w1(16) },
 })

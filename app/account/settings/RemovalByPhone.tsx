@@ -9,6 +9,7 @@ import { colors, type } from '../../component/theme'
 import { accountCalls } from '../../core/calls/accounts'
 import type { During } from '../../core/hooks/useLoading'
 import { service } from '../../core/service'
+import { accountColors } from '../accountColors'
 import { CaptchaField } from '../phone/CaptchaField'
 
 const { personalProfileDeleteCaptcha } = service(accountCalls)
@@ -46,7 +47,7 @@ export function RemovalByPhone({ phone, captcha, onCaptcha, during, onRemove, on
       </Card>
       <BigButton
         label="提交并注销"
-        backgroundColor={captcha.length === LENGTH ? colors.main : '#D8D8D8'}
+        backgroundColor={captcha.length === LENGTH ? colors.main : accountColors.disabled}
         onPress={onRemove}
       />
       <View style={styles.other}>

@@ -4,7 +4,8 @@ import { TextButton } from '../../component/buttons/TextButton'
 import { WechatIcon } from '../../component/graphics/WechatIcon'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
-import { type } from '../../component/theme'
+import { colors, type } from '../../component/theme'
+import { accountColors } from '../accountColors'
 
 interface Props {
   nickname: string
@@ -23,7 +24,7 @@ export function RemovalByWechat({ nickname, onRemove, onOther }: Props) {
         </View>
         <AppText style={styles.name}>{nickname}</AppText>
       </View>
-      <BigButton label="提交并注销" backgroundColor="#D8D8D8" onPress={onRemove} />
+      <BigButton label="提交并注销" backgroundColor={accountColors.disabled} onPress={onRemove} />
       {onOther && (
         <View style={styles.other}>
           <TextButton label="使用短信验证" onPress={onOther} />
@@ -35,7 +36,7 @@ export function RemovalByWechat({ nickname, onRemove, onOther }: Props) {
 
 const styles = StyleSheet.create({
   who: { alignItems: 'center', gap: w1(14), paddingVertical: w1(36) },
-  disc: { padding: w1(18), borderRadius: w1(24), backgroundColor: '#07C160' },
+  disc: { padding: w1(18), borderRadius: w1(24), backgroundColor: colors.wechat },
   name: { ...type.title },
   other: { alignItems: 'center' },
 })

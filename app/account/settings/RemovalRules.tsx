@@ -40,7 +40,7 @@ export function RemovalRules({ onApply }: { onApply: () => void }) {
 
 const styles = StyleSheet.create({
   warning: { alignItems: 'center', gap: w1(14), paddingVertical: w1(20) },
-  disc: { padding: w1(20), borderRadius: radius.pill, backgroundColor: '#F5222D14' },
+  disc: { padding: w1(20), borderRadius: radius.pill, backgroundColor: `${colors.danger}14` },
   warningText: { ...type.title, color: colors.danger },
   card: {
     padding: w1(16),
