@@ -12,7 +12,7 @@ import type { MineLearningHtmlParams } from './web/MineLearningHtml'
 import type { TimeSelectViewParams } from './wheel/TimeSelectView'
 
 export const componentRoutes = {
-  CheckInIdCardCamera: route<CheckInIdCardCameraParams>(() => import('./media/CheckInIdCardCamera')),
+  CheckInIdCardCamera: route<CheckInIdCardCameraParams, string>(() => import('./media/CheckInIdCardCamera')),
   AliyunPlayView: route<VideoPageParams>(() => import('./media/AliyunPlayView')),
   CitySelect: route<CitySelectParams>(() => import('./city/CitySelect')),
   TagListMerChant: route<IndustryParams>(() => import('./industry/TagListMerChant')),

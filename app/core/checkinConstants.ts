@@ -1,5 +1,6 @@
 import { allowed } from './permissionPrompt'
 import { open } from './routing/open'
+import { openFor } from './routing/openFor'
 import { toast } from './toast'
 import type { StepInfo } from './types/user'
 
@@ -91,5 +92,6 @@ export const openIdCardCamera = async (
   bIsFront: boolean,
   onPress: (picture: string) => void,
 ): Promise<void> => {
-  if (await allowed(['camera'])) open('CheckInIdCardCamera', { bIsFront, onPress })
+  const path = (await allowed(['camera'])) && (await openFor('CheckInIdCardCamera', { bIsFront }))
+  if (path) onPress(path)
 }

@@ -1,6 +1,6 @@
 import { encryPt, sealed } from './account/serverKey'
 import { tell } from './answer'
-import type { Failure, Success } from './call'
+import type { Answer, Failure, Success } from './call'
 import { pinCalls } from './calls/pins'
 import { sessionCalls } from './calls/session'
 import { service } from './service'
@@ -17,11 +17,15 @@ export const pins = {
   personalHavePin,
   personalWalletCheckBeforeTrading,
 
-  async personalCheckPin(pin: string, success?: Checked | null, failure?: Failure | null): Promise<void> {
+  async personalCheckPin(
+    pin: string,
+    success?: Checked | null,
+    failure?: Failure | null,
+  ): Promise<Answer<boolean | null>> {
     const answer = await sealed(() => checkPin(encryPt(pin)))
     const checked: Success<boolean | null> = (status, code, message, match) =>
       success?.(status, code, pin, message, Boolean(match))
-    tell(answer, checked, failure)
+    return tell(answer, checked, failure)
   },
 
   async personalSetPin(
@@ -29,10 +33,10 @@ export const pins = {
     newPin: string,
     success?: Success<boolean> | null,
     failure?: Failure | null,
-  ): Promise<void> {
+  ): Promise<Answer<boolean | null>> {
     const answer = await sealed(() => setPin(oldPin && encryPt(oldPin), encryPt(newPin)))
     const stored: Success<boolean | null> = (status, code, message, isStored) =>
       success?.(status, code, message, Boolean(isStored))
-    tell(answer, stored, failure)
+    return tell(answer, stored, failure)
   },
 }

@@ -11,7 +11,7 @@ import { withChoices } from '../core/utils/memo'
 import { fen2yuan } from '../core/utils/money'
 import { goodsPrice, orderSaving } from '../core/utils/orderAmounts'
 
-/** Some services also tell the price of a piece and how many were bought. */
+/** An order to pay. Some services add the price of one piece and how many were bought. */
 export type PayableOrder = BatchOrder & { price?: number; num?: number }
 
 const PICTURE = w1(56)

@@ -7,6 +7,7 @@ import { w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
 import { colors, type } from '../component/theme'
 import { useListen } from '../core/hooks/lifetime'
+import { useLoading } from '../core/hooks/useLoading'
 import { useScreen } from '../core/hooks/useScreen'
 import { pins } from '../core/pins'
 import { open } from '../core/routing/open'
@@ -15,8 +16,8 @@ import { toast } from '../core/toast'
 export interface PayPasswordSetParams {
   /** Changes the present pay password; without it a first one is set. */
   isChangePsw?: boolean | null
-  /** Called after the new one was accepted, just before the page closes. */
-  onPress?: () => void
+  /** Called just before the page closes. */
+  onSaved?: () => void
 }
 
 type Step = 'verify' | 'choose' | 'repeat'
@@ -35,10 +36,10 @@ const isWellFormed = (pin: string) => {
   return false
 }
 
-/** Sets the first pay password or changes the present one. What is typed lives as long as the page. */
-export default function PayPasswordSet({ isChangePsw, onPress }: PayPasswordSetParams) {
+/** Sets the first pay password or changes the present one. What is typed is kept nowhere but in this component. */
+export default function PayPasswordSet({ isChangePsw, onSaved }: PayPasswordSetParams) {
   const { exitView } = useScreen()
-  const [status, setStatus] = useState<'content' | 'loading'>('content')
+  const { status, during } = useLoading()
   const [step, setStep] = useState<Step>(isChangePsw ? 'verify' : 'choose')
   const input = useRef<PasswordInputHandle>(null)
   const present = useRef<string | null>(null)
@@ -48,7 +49,6 @@ export default function PayPasswordSet({ isChangePsw, onPress }: PayPasswordSetP
   const go = (next: Step) => {
     input.current?.clearText()
     setStep(next)
-    setStatus('content')
   }
 
   const repeatStep = (message: string) => {
@@ -56,22 +56,15 @@ export default function PayPasswordSet({ isChangePsw, onPress }: PayPasswordSetP
     go(step)
   }
 
-  const verify = (pin: string) => {
-    setStatus('loading')
-    pins.personalCheckPin(
-      pin,
-      (_status, _code, confirmed, message, match) => {
-        if (!match) return repeatStep(message)
-        setStatus('content')
-        if (!isWellFormed(confirmed)) return
-        present.current = confirmed
-        go('choose')
-      },
-      (_status, _code, message) => repeatStep(message),
-    )
+  const verify = async (pin: string) => {
+    const { success, message, data: isRight } = await during(pins.personalCheckPin(pin))
+    if (!success || !isRight) return repeatStep(message)
+    if (!isWellFormed(pin)) return
+    present.current = pin
+    go('choose')
   }
 
-  /** A first pay password is repeated against the same choice; a changed one is chosen anew. */
+  /** After a refusal a first pay password is only repeated; a changed one is chosen anew. */
   const refuse = (message: string, back: Step) => {
     if (!isChangePsw) return repeatStep(message)
     if (back === 'verify') present.current = null
@@ -80,20 +73,14 @@ export default function PayPasswordSet({ isChangePsw, onPress }: PayPasswordSetP
     go(back)
   }
 
-  const store = () => {
-    setStatus('loading')
-    pins.personalSetPin(
-      present.current,
-      chosen.current,
-      (_status, _code, message, isStored) => {
-        if (!isStored) return refuse(message, 'verify')
-        setStatus('content')
-        toast(message)
-        onPress?.()
-        exitView()
-      },
-      (_status, _code, message) => refuse(message, 'choose'),
-    )
+  const store = async () => {
+    const request = pins.personalSetPin(present.current, chosen.current)
+    const { success, message, data: isStored } = await during(request)
+    if (!success) return refuse(message, 'choose')
+    if (!isStored) return refuse(message, 'verify')
+    toast(message)
+    onSaved?.()
+    exitView()
   }
 
   const enter = (pin: string) => {

@@ -11,15 +11,16 @@ import { useCashier } from './pay/Cashier'
 import { PayPage } from './pay/PayPage'
 
 export interface UserThirdPathPayParams {
-  /** What the kind of payment sends. */
+  /** The parameters of the payment, as its `type` needs them. */
   data?: PayParams<PayKind>
   type?: PayKind
   /** What is paid for. */
   title?: string
   /** Yuan. */
   payPrice?: number | string
-  funcSuccess?: Success<any>
-  funcError?: Failure
+  /** Called before the screen closes. */
+  onPaid?: Success<any>
+  onFailed?: Failure
 }
 
 /** Charges a fixed amount for features that have no paying screen of their own. */
@@ -28,8 +29,8 @@ export default function UserThirdPathPay({
   type,
   title = '',
   payPrice = 0,
-  funcSuccess,
-  funcError,
+  onPaid,
+  onFailed,
 }: UserThirdPathPayParams) {
   const { exitView } = useScreen()
   const [status, setStatus] = useState<'loading' | 'content'>('content')
@@ -37,10 +38,10 @@ export default function UserThirdPathPay({
     routeName: 'UserThirdPathPay',
     setLoadStatus: setStatus,
     successCallback: (...answer) => {
-      funcSuccess?.(...answer)
+      onPaid?.(...answer)
       exitView()
     },
-    errorCallback: funcError,
+    errorCallback: onFailed,
   })
 
   const pay = () => {

@@ -11,7 +11,7 @@ import { PayPage } from './pay/PayPage'
 
 export interface WalletPaymentOfOrdersParams {
   oderData: PayableOrder[]
-  /** Key of the screen to leave when the payment is over. */
+  /** The key of the screen that closes, with all above it, after the payment. */
   go_back_key?: string
 }
 
@@ -24,7 +24,7 @@ export default function WalletPaymentOfOrders({
   const [status, setStatus] = useState<'loading' | 'content'>('content')
   const isPaid = useRef(false)
 
-  /** Nothing may lead back to orders that are paid. */
+  /** Replaces this screen, so that the back key does not lead to orders that are paid. */
   const leave = () =>
     replaceAuto('EventOrderPaySuccess', { data: orders, go_back_key: go_back_key ?? key, noDetail: true })
 

@@ -1,7 +1,7 @@
 import { get, gives, givesNothing, givesOrNull, givesPage, params, post, REMOTE_URL } from '../core/call'
 import type { BilloutRecord, BilloutSum, UserSettlement, WithdrawMode } from '../core/types/settlement'
 
-/** Pages count from 1. Times are local, `2026-01-31 00:00:00`; lists travel as JSON text. */
+/** Pages count from 1. Times are local, such as `2026-01-31 00:00:00`; lists are sent as JSON text. */
 export interface MoneyQuery {
   pageIndex?: number
   pageLimit?: number
@@ -24,7 +24,7 @@ export interface BillQuery extends MoneyQuery {
   waitingStatus?: boolean
 }
 
-/** Fen. */
+/** In fen. */
 export interface BillTotals {
   income: number
   expense: number

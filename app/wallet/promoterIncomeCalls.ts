@@ -13,7 +13,7 @@ import type { BankCardRecord } from '../core/types/payment'
 
 export type MerchantBankCard = Pick<BankCardRecord, 'id' | 'bank' | 'bankCard'>
 
-/** A reward. Its times tell when it began, was obtained and expires. */
+/** A reward. `timeST` is when it began, `timeIT` when it was obtained, `timeET` when it expires. */
 export interface PromoterIncomeItem {
   name: string
   timeST: number
@@ -38,7 +38,7 @@ export interface PromoterCouponRecord {
   status: 1 | 2
   statusName: string
   channel: string
-  /** What it is worth, as a text to show. */
+  /** The coupon's value, as a text to show. */
   targetValue?: string
   usedTime?: number
   merchantName?: string

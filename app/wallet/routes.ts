@@ -1,5 +1,5 @@
-import type { CardCameraParams } from '../component/media/CardCamera'
 import { route } from '../core/routing/route'
+import type { BankCardRecord } from '../core/types/payment'
 import type { BankCardParams } from './bankCard/BankCardPage'
 import type { MineBankCardListParams } from './bankCard/MineBankCardList'
 import type { MineBankCardManagerParams } from './bankCard/MineBankCardManager'
@@ -15,12 +15,14 @@ import type { WalletCashWthdrawalParams } from './withdrawal/WalletCashWthdrawal
 import type { WalletSettlementWithdrawalCompanyParams } from './withdrawal/WalletSettlementWithdrawalCompany'
 
 export const walletRoutes = {
-  BankCardCamera: route<CardCameraParams>(() => import('./bankCard/BankCardCamera')),
+  BankCardCamera: route<object, string>(() => import('./bankCard/BankCardCamera')),
   BankCardNew: route<BankCardParams>(() => import('./bankCard/BankCardNew')),
   BankCardNewCompany: route<BankCardParams>(() => import('./bankCard/BankCardNewCompany')),
   BankCardNewPersonal: route<BankCardParams>(() => import('./bankCard/WalletBankCardNew')),
-  IdCardCamera: route<CardCameraParams>(() => import('./bankCard/IdCardCamera')),
-  MineBankCardList: route<MineBankCardListParams>(() => import('./bankCard/MineBankCardList')),
+  IdCardCamera: route<object, string>(() => import('./bankCard/IdCardCamera')),
+  MineBankCardList: route<MineBankCardListParams, BankCardRecord>(
+    () => import('./bankCard/MineBankCardList'),
+  ),
   MineBankCardManager: route<MineBankCardManagerParams>(() => import('./bankCard/MineBankCardManager')),
   MineMerchantBankCard: route(() => import('./bankCard/MineMerchantBankCard')),
   MineWallet: route(() => import('./home/MineWallet')),
@@ -38,7 +40,6 @@ export const walletRoutes = {
   WalletPaymentOfOrdersPayDetail: route<IncomeDetailParams>(
     () => import('./pending/WalletPaymentOfOrdersPayDetail'),
   ),
-  WalletPendingAmountDetail: route<IncomeDetailParams>(() => import('./pending/WalletPendingAmountDetail')),
   WalletSettlementCardHistory: route<WalletSettlementCardHistoryParams>(
     () => import('./bills/WalletSettlementCardHistory'),
   ),
@@ -48,4 +49,7 @@ export const walletRoutes = {
   ),
   WalletWithdrawalCompanyHistory: route(() => import('./withdrawal/WalletWithdrawalCompanyHistory')),
   WalletPaymentOfOrders: route<WalletPaymentOfOrdersParams>(() => import('./WalletPaymentOfOrders')),
+
+  // Nothing in the client opens this route.
+  WalletPendingAmountDetail: route<IncomeDetailParams>(() => import('./pending/WalletPendingAmountDetail')),
 }

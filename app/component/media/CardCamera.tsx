@@ -1,33 +1,23 @@
 import { StyleSheet, View } from 'react-native'
-import { useScreen } from '../../core/hooks/useScreen'
 import { BackButton } from '../bars/BackButton'
 import { NavBar } from '../bars/NavBar'
 import { colors } from '../theme'
 import { FramedCamera } from './FramedCamera'
 
-export interface CardCameraParams {
-  /** Receives the path of the picture, just before the screen closes. */
-  onPress?: (path: string) => void
-}
-
-interface Props extends CardCameraParams {
+interface Props {
   title: string
   hint: string
   warning: string
+  /** Called with the path of the picture. */
+  onPhoto: (path: string) => void
 }
 
 /** The page of a screen that takes a photo of a card. */
-export function CardCamera({ title, hint, warning, onPress }: Props) {
-  const { exitView } = useScreen()
-  const take = (path: string) => {
-    if (!onPress) return
-    onPress(path)
-    exitView()
-  }
+export function CardCamera({ title, hint, warning, onPhoto }: Props) {
   return (
     <View style={styles.page}>
       <NavBar leftView={<BackButton />} titleView={title} />
-      <FramedCamera hint={hint} warning={warning} onPress={take} />
+      <FramedCamera hint={hint} warning={warning} onPress={onPhoto} />
     </View>
   )
 }

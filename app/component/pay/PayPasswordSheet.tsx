@@ -102,7 +102,7 @@ export function PayPasswordSheet({ ref, bottomHeight, ...props }: Props) {
     open()
   }
 
-  const choosePin = () => openAuto('PayPasswordSet', { onPress: () => touchOnPress() })
+  const choosePin = () => openAuto('PayPasswordSet', { onSaved: () => touchOnPress() })
 
   const setPageState = (state: 'loading' | 'content') => props.onPressSetState?.(state)
 

@@ -6,6 +6,7 @@ import type { PayParams } from '../../core/calls/payCalls'
 import { useChange } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { open } from '../../core/routing/open'
+import { openFor } from '../../core/routing/openFor'
 import { toast } from '../../core/toast'
 import type { BankCardRecord, PayChannels } from '../../core/types/payment'
 import { getBankIcon } from '../../wallet/bankIcons'
@@ -62,11 +63,16 @@ export function PayModePanel({ ref, ...callbacks }: Props) {
 
   const chooseWechat = () => (wechatCodeOf(enabled) ? setWay('wechat') : toast(UNAVAILABLE))
 
-  /** Also called by the list of cards, while the channels may load again. */
+  /** The channels may have loaded again while the list of cards was open. */
   const chooseCard = (chosen: BankCardRecord) => {
     if (!('BANK' in cashier.state.thirdPay)) return toast(UNAVAILABLE)
     setWay('card')
     setCard(chosen)
+  }
+
+  const openCards = async () => {
+    const picked = await openFor('MineBankCardList', { isPicking: true })
+    if (picked) chooseCard(picked)
   }
 
   return (
@@ -77,7 +83,7 @@ export function PayModePanel({ ref, ...callbacks }: Props) {
         isSelected={way === 'wechat'}
         onPress={chooseWechat}
       />
-      <RechargeRow label="银行卡支付" onPress={() => open('MineBankCardList', { onPressItem: chooseCard })}>
+      <RechargeRow label="银行卡支付" onPress={openCards}>
         <AppText style={styles.more}>更多银行卡</AppText>
       </RechargeRow>
       {card ? (

@@ -5,8 +5,9 @@ import { w1 } from '../../component/screenScale'
 import type { Answer } from '../../core/call'
 import { bankCardCalls } from '../../core/calls/bankCards'
 import { certificationCalls } from '../../core/calls/certification'
+import { useScreen } from '../../core/hooks/useScreen'
 import { allowed } from '../../core/permissionPrompt'
-import { open } from '../../core/routing/open'
+import { openFor } from '../../core/routing/openFor'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
@@ -24,11 +25,12 @@ const cameraRefused = { title: '相机和存储权限被禁止', brief: true }
 
 /** Binds the card of a person. */
 export function BankCardBindPersonal({ card, during, bind }: Binding) {
+  const screen = useScreen()
   const [form, setForm] = useState(formOf(card))
   const [isDefault, setDefault] = useState<Flag>(card?.isDefault ?? 0)
   const fill = (fields: Partial<BankCardForm>) => setForm(now => ({ ...now, ...fields }))
 
-  /** The number tells the bank, which can be corrected. */
+  /** The first digits of a card's number tell its bank. The user can correct it. */
   const change = (field: keyof BankCardForm, text: string) => {
     const bank = field === 'bankCard' && bankOfNumber(digitsOf(text))
     fill({ [field]: text, ...(bank && { bank }) })
@@ -39,12 +41,12 @@ export function BankCardBindPersonal({ card, during, bind }: Binding) {
     scan: (address: string) => Promise<Answer<Out>>,
     fieldsOf: (read: Out) => Partial<BankCardForm>,
   ) => {
-    const read = async (path: string) => {
-      const { success, message, data } = await during(readCardPhoto(path, scan))
-      if (success) fill(fieldsOf(data))
-      else toast(message)
-    }
-    if (await allowed(['camera'], cameraRefused)) open(camera, { onPress: read })
+    const isAllowed = await allowed(['camera'], cameraRefused)
+    const path = isAllowed && screen.isOnTop && (await openFor(camera))
+    if (!path) return
+    const { success, message, data } = await during(readCardPhoto(path, scan))
+    if (success) fill(fieldsOf(data))
+    else toast(message)
   }
 
   const scanCard = () =>

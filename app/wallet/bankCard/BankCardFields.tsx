@@ -17,7 +17,7 @@ export interface Row {
   placeholder: string
   isNumber?: boolean
   lead?: ReactNode
-  /** Fills the row from a photo. */
+  /** Takes a photo that fills the row; without it there is no camera button. */
   scan?: () => void
 }
 

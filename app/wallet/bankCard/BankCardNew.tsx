@@ -9,7 +9,7 @@ const tabs = [
   { key: 'BankCardNewCompany', name: '对公账户' },
 ] as const
 
-/** Binds a card to the user's account: his own, or a company's. */
+/** Binds a personal bank card or the account of a company to the user's account. */
 export default gated(function BankCardNew(params: BankCardParams) {
   return (
     <BankCardPage {...params}>

@@ -3,6 +3,7 @@ import { type ReactNode, useContext, useRef, useState } from 'react'
 import { Page } from '../../component/layout/Page'
 import type { Answer } from '../../core/call'
 import { emit } from '../../core/events'
+import { type During, useLoading } from '../../core/hooks/useLoading'
 import { useScreen } from '../../core/hooks/useScreen'
 import { toast } from '../../core/toast'
 import type { BankCardRecord } from '../../core/types/payment'
@@ -12,15 +13,14 @@ import { PasswordQuestion } from './PasswordQuestion'
 export interface BankCardParams {
   /** A bound card to change; a new one without it. */
   data?: BankCardRecord
-  /** Receives the changed card. */
-  callback?: (card: BankCardRecord) => void
+  /** Called with the changed card. */
+  onSaved?: (card: BankCardRecord) => void
 }
 
 /** What a form needs of its page. */
 export interface Binding {
   card?: BankCardRecord
-  /** Shows that a request runs. */
-  during: <Out>(work: Promise<Out>) => Promise<Out>
+  during: During
   /** Asks for the pay password, then saves the card. */
   bind: (fields: Partial<BankCardRecord>, save: () => Promise<Answer<null>>) => void
 }
@@ -30,19 +30,13 @@ interface Props extends BankCardParams {
 }
 
 /** The page around the forms for bank cards. */
-export function BankCardPage({ data, callback, children }: Props) {
+export function BankCardPage({ data, onSaved, children }: Props) {
   const { exitView } = useScreen()
   const routeName = useContext(NavigationRouteContext)?.name ?? ''
-  const [status, setStatus] = useState<'loading' | 'content'>('content')
+  const { status, during } = useLoading()
+  const [pinStatus, setPinStatus] = useState<'loading' | 'content'>('content')
   const password = useRef<BalancePasswordHandle>(null)
   const confirmed = useRef(() => {})
-
-  const during = async <Out,>(work: Promise<Out>) => {
-    setStatus('loading')
-    const out = await work
-    setStatus('content')
-    return out
-  }
 
   const bind: Binding['bind'] = (fields, save) => {
     confirmed.current = async () => {
@@ -50,7 +44,7 @@ export function BankCardPage({ data, callback, children }: Props) {
       toast(message)
       if (!success) return
       emit('rechargeReload', 'success')
-      if (data) callback?.({ ...data, ...fields })
+      if (data) onSaved?.({ ...data, ...fields })
       exitView()
     }
     password.current?.ask()
@@ -58,13 +52,18 @@ export function BankCardPage({ data, callback, children }: Props) {
 
   return (
     <>
-      <Page back title={data ? '修改银行卡' : '添加银行卡'} status={status} scroll={false}>
+      <Page
+        back
+        title={data ? '修改银行卡' : '添加银行卡'}
+        status={pinStatus === 'loading' ? pinStatus : status}
+        scroll={false}
+      >
         {children({ card: data, during, bind })}
       </Page>
       <BalancePassword
         ref={password}
         routeName={routeName}
-        setLoadStatus={setStatus}
+        setLoadStatus={setPinStatus}
         middleView={<PasswordQuestion title="绑定银行卡" />}
         onPassword={() => confirmed.current()}
       />

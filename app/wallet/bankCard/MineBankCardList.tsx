@@ -8,6 +8,7 @@ import { gated } from '../../component/states/LoginGate'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, shadow, type } from '../../component/theme'
 import { useListen, useMount } from '../../core/hooks/lifetime'
+import { useReply } from '../../core/hooks/useReply'
 import { useScreen } from '../../core/hooks/useScreen'
 import { payOrders } from '../../core/payOrders'
 import { open } from '../../core/routing/open'
@@ -15,13 +16,14 @@ import type { BankCardRecord } from '../../core/types/payment'
 import { BankCardTile } from './BankCardTile'
 
 export interface MineBankCardListParams {
-  /** Makes the list a chooser: it receives the tapped card. */
-  onPressItem?: (card: BankCardRecord) => void
+  /** A tap on a card answers it. Without it the tap opens the card's own page. */
+  isPicking?: boolean
 }
 
 /** The user's bank cards. */
-export default gated(function MineBankCardList({ onPressItem }: MineBankCardListParams) {
-  const { latest, exitView } = useScreen()
+export default gated(function MineBankCardList({ isPicking }: MineBankCardListParams) {
+  const { latest } = useScreen()
+  const reply = useReply<'MineBankCardList'>()
   const [status, setStatus] = useState<'loading' | 'content'>('content')
   const [cards, setCards] = useState<BankCardRecord[]>([])
 
@@ -36,16 +38,12 @@ export default gated(function MineBankCardList({ onPressItem }: MineBankCardList
   useListen('bankCardReload', load)
   useListen('rechargeReload', load)
 
-  const choose = (data: BankCardRecord) => {
-    if (!onPressItem) return open('MineBankCardManager', { data })
-    onPressItem(data)
-    exitView()
-  }
+  const manage = (data: BankCardRecord) => open('MineBankCardManager', { data })
 
   return (
     <Page back title="银行卡" status={status} contentStyle={styles.list}>
       {cards.map(card => (
-        <BankCardTile key={card.id} data={card} onPress={choose} />
+        <BankCardTile key={card.id} data={card} onPress={isPicking ? reply : manage} />
       ))}
       <Press guard={2000} onPress={() => open('BankCardNew')} style={styles.add}>
         <SquarePlus size={w1(22)} color={colors.main} />

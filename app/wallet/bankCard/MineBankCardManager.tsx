@@ -32,7 +32,7 @@ export default function MineBankCardManager({ data }: MineBankCardManagerParams)
   const change = () =>
     open(card.isCompanyAccount ? 'BankCardNewCompany' : 'BankCardNewPersonal', {
       data: card,
-      callback: setCard,
+      onSaved: setCard,
     })
 
   const unbind = async () => {

@@ -11,7 +11,7 @@ import { open } from '../../core/routing/open'
 import { promoterIncomeApi } from '../promoterIncomeApi'
 import { BankCardTile } from './BankCardTile'
 
-/** The card to which the enterprise's promotion income is paid. It is entered with the qualification. */
+/** The bank card to which the enterprise's promotion income is paid. It is entered with the qualification (资质认证). */
 export default function MineMerchantBankCard() {
   const { data: card, status, reload, refresh } = useAnswer(() => promoterIncomeApi.merchantBankCard())
   useListen('IdCardCertSuccess', refresh)

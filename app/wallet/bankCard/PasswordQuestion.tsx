@@ -3,7 +3,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors } from '../../component/theme'
 
-/** Says in the password sheet what is about to happen to a card. */
+/** The middle of the pay password sheet: what will be done to a bank card. */
 export const PasswordQuestion = ({ title }: { title: string }) => (
   <View style={{ flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: w1(6) }}>
     <AppText style={{ fontSize: 20 }}>{title}</AppText>

@@ -2,9 +2,9 @@ import { isIdNumber } from '../../account/certification/identity'
 import type { BankCardRecord } from '../../core/types/payment'
 import { isRealPhone } from '../../core/utils/texts'
 
-/** A card as it is typed. */
+/** The entries of the form for a bank card. */
 export interface BankCardForm {
-  /** The holder, or the company. */
+  /** The name of the holder, or of the company. */
   username: string
   bankCard: string
   idCard: string
@@ -27,7 +27,7 @@ export const formOf = (card?: BankCardRecord): BankCardForm => ({
 
 export const digitsOf = (text: string): string => text.replace(/\D/g, '')
 
-/** A person does not see the branch and its number, so those of a changed card go when its bank changes. */
+/** Branch and interbank number of a personal card. The form does not show them, so they are dropped when the bank changes. */
 export const branchOf = (
   bank: string,
   card?: BankCardRecord,

@@ -7,7 +7,7 @@ import { colors, radius } from '../../component/theme'
 import type { UserSettlement } from '../../core/types/settlement'
 import { billPicture } from './billTexts'
 
-/** The round picture of a bill, or a sign of its kind. */
+/** The round picture of a bill, or an icon where it has none. */
 export function BillIcon({ bill, size = w1(40) }: { bill: UserSettlement; size?: number }) {
   const picture = billPicture(bill)
   if (picture) return <NetImage source={picture} width={size} height={size} borderRadius={size / 2} />

@@ -12,7 +12,7 @@ interface Props {
   time: string
   amount: string
   amountColor?: string
-  /** Stands under the amount. */
+  /** The text under the amount. */
   state?: string
   stateColor?: string
   onPress?: () => void

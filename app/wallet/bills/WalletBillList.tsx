@@ -21,12 +21,12 @@ import { type Period, PeriodBar } from './PeriodBar'
 const { fastSettlement_UserSettlements, fastSettlement_UserSettlementSum } = service(billCalls)
 
 export interface WalletBillListParams {
-  /** The name of the kind to begin with. */
+  /** The name of the kind of bills that shows first. */
   typeName?: string
 }
 
 interface Query {
-  /** Places in `billKinds` and in the kinds under it. */
+  /** Indexes in `billKinds` and in the kinds under it. */
   kind: number
   subKind: number
   period: Period

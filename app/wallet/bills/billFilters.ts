@@ -76,7 +76,7 @@ const TOTALS: Record<UserSettlement['type'], [Total, string]> = {
   type_refund: ['refund', '退款'],
 }
 
-/** The totals that a filter counts. One of 0 is left out. */
+/** The totals of income, expense and refund that a filter covers. Zeros are left out. */
 export const totalsText = (filter: BillFilter, totals: BillTotals): string =>
   (filter.type ?? (['type_income', 'type_pay'] as const))
     .map(name => TOTALS[name])

@@ -5,7 +5,7 @@ import { fen2yuan, minusYuan } from '../../core/utils/money'
 import { titlePayRecord } from '../../core/utils/payRecord'
 import type { BilledOrder, Tip } from '../calls'
 
-/** What a bill points to, as far as it has been fetched. */
+/** The tip, the order or the enterprise that a bill is about. Each is missing until it has been fetched. */
 export interface BillSubject {
   tip?: Tip
   order?: BilledOrder
@@ -16,7 +16,7 @@ export interface BillTexts {
   headline: string
   amount: string
   kind: string
-  /** Why it has failed. */
+  /** Why the payment or withdrawal has failed. */
   result: string
   lines: [label: string, value: string][]
 }
@@ -34,14 +34,14 @@ export const isOrderBill = ({ relationType }: UserSettlement): boolean =>
 export const billPicture = (bill: UserSettlement): string | undefined =>
   (isOrderBill(bill) ? jsonParse(bill.picture)?.illustration?.[0] : bill.picture) || undefined
 
-/** Yuan, with the sign of an expense or an income. Nothing has no sign. */
+/** The amount in yuan, with a minus for an expense and a plus for an income. Zero has no sign. */
 export const signedAmount = ({ type, amount }: Pick<UserSettlement, 'type' | 'amount'>): string => {
   const yuan = fen2yuan(amount)
   if (!Number(yuan)) return yuan
   return (type === 'type_pay' ? '-' : '+') + yuan
 }
 
-const timeText = (time?: number) => (time ? format(time, 'YYYY年MM月DD日 HH:mm:ss') : '')
+export const timeText = (time?: number): string => (time ? format(time, 'YYYY年MM月DD日 HH:mm:ss') : '')
 
 const filled = (lines: [string, string | undefined][]) =>
   lines.filter((line): line is [string, string] => Boolean(line[1]))
@@ -52,7 +52,7 @@ const orderHeadline = ({ type, status }: UserSettlement, order?: BilledOrder) =>
   return type === 'type_refund' ? `商家-${order?.store?.name ?? ''}-${STATUSES[status] ?? ''}` : ''
 }
 
-/** The headline, then the label and the value of the first line. */
+/** What depends on the kind of the bill: its headline, and label and value of the first line. */
 const subjectTexts = (
   bill: UserSettlement,
   { tip, order, merchant }: BillSubject,

@@ -14,6 +14,9 @@ import { open } from '../../core/routing/open'
 import type { State } from '../../core/store'
 import { knownYuan } from '../../core/utils/money'
 
+/** Where the gradient of the card begins. It ends in the main colour. */
+const gradientColor = '#5B93FF'
+
 /** The card at the head of the wallet. An eye hides its amounts. */
 export function WalletSums({ unreadBills }: { unreadBills: number }) {
   const sums: SettlementSum = useSelector((state: State) => state.SettlementSumReducer)
@@ -31,7 +34,7 @@ export function WalletSums({ unreadBills }: { unreadBills: number }) {
   ] as const
   return (
     <View style={styles.card}>
-      <GradientGround from="#5B93FF" to={colors.main} />
+      <GradientGround from={gradientColor} to={colors.main} />
       <View style={styles.row}>
         <View style={styles.figure}>
           <Press

@@ -11,9 +11,9 @@ interface Props {
   /** Route of the paying screen. */
   routeName: string
   setLoadStatus: (status: 'loading' | 'content') => void
-  /** In place of the words about a member balance that pays. */
+  /** Takes the place of `payType` and the amount in the sheet. */
   middleView?: ReactNode
-  /** Says what is paid. */
+  /** What is paid, as the sheet names it. */
   payType?: string
   /** Receives the confirmed pay password. */
   onPassword: (pin: string) => void
@@ -24,7 +24,7 @@ export interface BalancePasswordHandle {
   ask(amount?: number): void
 }
 
-/** Asks for the pay password before money or its way is touched; after a wrong one again, or for a new one. */
+/** Asks for the pay password. After a wrong one the user can try again, or set a new one. */
 export function BalancePassword({
   ref,
   routeName,

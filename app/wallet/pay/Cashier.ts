@@ -32,19 +32,19 @@ export interface CashierOptions {
   redEnvelopeload?: (status: 'content') => void
   bankCardCallback?: () => void
   selectTypeFunc?: () => void
-  /** Names what is bought on the pay page. */
+  /** The goods whose name heads Alipay's page. */
   data?: { product?: { name?: string } | null } | null
 }
 
 interface State {
-  /** The enabled channels. */
+  /** The pay channels that are enabled. */
   thirdPay: PayChannels
   cardPay: BankCardRecord[]
   selection: PaySelection | null
   isSheetOpen: boolean
   /** Fen. */
   totalPrice: number | null
-  /** What the bank needs beside the code that it has sent, while the card is being confirmed. */
+  /** Set while the bank waits for the code that it has sent: the other parameters of the confirmation. */
   confirmation: BankQuickPayParams | null
 }
 
@@ -105,7 +105,7 @@ export class Cashier extends Model<State> {
     this.options.selectTypeFunc?.()
   }
 
-  /** Fen: what the channel is to ask. The platform refuses another amount than its own. */
+  /** Sets the amount to pay, in fen. The platform refuses the payment if its own amount differs. */
   setPrice = (totalPrice: number): void => this.set({ totalPrice })
 
   /** Starts a payment; one that still runs is given up. */
@@ -130,7 +130,7 @@ export class Cashier extends Model<State> {
     former.resume()
   }
 
-  /** Gives the running payment up. */
+  /** Stops watching the running payment. */
   stop = (): void => {
     this.attempt?.stop()
     this.set({ confirmation: null })

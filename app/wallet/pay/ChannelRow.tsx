@@ -9,16 +9,16 @@ import { ChannelIcon } from './ChannelIcon'
 import { PayTypeIcon } from './PayTypeIcon'
 import { type PaySelection, selectionLabel } from './selection'
 
-/** What a paying screen decides about the look of the row. */
+/** The look of the row, which each paying screen chooses. */
 export interface ChannelRowLook {
   /** Shows the icon on the left, and `textView` with it. */
   showIcon?: boolean
-  /** In place of the usual icon. */
+  /** Takes the place of the usual icon. */
   iconView?: ReactNode
   iconWidth?: number
   iconHeight?: number
   textView?: ReactNode
-  /** A plain label where there is no `textView`. */
+  /** Shows `text`, unless there is a `textView`. */
   showText?: boolean
   text?: string
   width?: DimensionValue
@@ -30,7 +30,7 @@ interface Props extends ChannelRowLook {
   onPress: () => void
 }
 
-/** Shows the chosen channel; a tap changes it. */
+/** The row with the chosen pay channel. */
 export function ChannelRow({ selection, onPress, ...look }: Props) {
   const { showIcon = true, iconView, iconWidth = w1(20), iconHeight = w1(20), textView } = look
   const { showText = false, text = '支付方式', width = '100%', height = w1(48) } = look

@@ -5,29 +5,29 @@ import { toast } from '../../core/toast'
 import type { PayOrderType, PaySubmitResult } from '../../core/types/payment'
 
 /**
- * What an outside channel leaves behind: it says that the money is paid, or it closed without a word, or
- * nothing came of it; a failed answer ends the payment.
+ * How a pay channel has ended: it reported a payment, it closed without a report, or it did not start. A failed
+ * answer ends the payment.
  */
 export type Outcome = 'paid' | 'closed' | 'nothing' | Answer<never>
 
-/** One way of paying outside the client. */
+/** A way to pay outside of the client, such as WeChat or a bank. */
 export interface Channel {
   /** Runs as soon as the platform has taken the payment, before anything else. */
   onAccepted?: () => void
-  /** The pay order is watched before the channel reports anything. */
+  /** Polls the pay order from the start, without waiting for the channel's report. */
   watchedAtOnce?: boolean
-  /** Also a payment that needs no outside step ends by the pay order. */
+  /** Waits for the pay order even where `needPay` says that no outside step is needed. */
   endsByOrder?: boolean
   /** Never rejects. `isCurrent` turns false when the payment has ended meanwhile. */
   launch: (order: PaySubmitResult, isCurrent: () => boolean) => Promise<Outcome>
 }
 
-/** The screen that takes the payment, as the attempt sees it. */
+/** What a payment needs from the screen on which it runs. */
 export interface PayHost {
   isOnTop: () => boolean
   setStatus: (status: 'loading' | 'content') => void
   onAccepted: () => void
-  /** The pay order was asked for, and has answered. */
+  /** A poll of the pay order has been answered. */
   onWatched: () => void
   onPaid: (answer: Answer<unknown>, orderType?: PayOrderType) => void
   onFailed: (answer: Answer<unknown>) => void
@@ -35,10 +35,11 @@ export interface PayHost {
 
 type Submitted = Answer<PaySubmitResult | null>
 
+/** Milliseconds between two polls of the pay order. */
 const INTERVAL = 300
-/** How long a channel takes to cover the host. */
+/** Milliseconds that a channel takes to cover the screen. */
 const OPENING = 1000
-/** How long the host waits for the platform after a channel has reported success. */
+/** Milliseconds for which the screen shows as loading after a channel has reported success. */
 const PATIENCE = 30_000
 const TEST_PAYMENT = 'cart.submitCartsPay_test.success'
 
@@ -51,11 +52,11 @@ const states: Record<PayOrderType, { paid: number; failed: number }> = {
 export class PayAttempt {
   private order: PaySubmitResult | null = null
   private isOver = false
-  /** Until the channel covers the host, a further tap on its pay button means this payment. */
+  /** True until the channel covers the screen. A further tap on the pay button is then ignored. */
   isStarting = true
   private watching?: ReturnType<typeof setInterval>
   private waiting?: ReturnType<typeof setTimeout>
-  /** The host is busy only until the pay order has answered once. */
+  /** The screen shows as loading only until the pay order has answered once. */
   private wantsAnswer = false
 
   constructor(
@@ -86,7 +87,7 @@ export class PayAttempt {
     clearTimeout(this.waiting)
   }
 
-  /** Takes a payment up again that was given up although its money is on the way. */
+  /** Polls a stopped payment again, because its money turned out to be on the way. */
   resume(): void {
     if (!this.order) return
     this.isOver = false
@@ -111,7 +112,7 @@ export class PayAttempt {
     this.watching = setInterval(this.ask, INTERVAL)
   }
 
-  /** Keeps the host from paying again while the platform may not know yet of the money. */
+  /** Shows the screen as loading, so that nobody pays again before the platform knows of the money. */
   private waitFor(outcome: 'paid' | 'closed') {
     this.host.setStatus('loading')
     this.wantsAnswer = outcome === 'closed'

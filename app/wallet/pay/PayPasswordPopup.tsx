@@ -8,6 +8,7 @@ import type { BankAnswer } from '../../core/calls/payOrders'
 import { payOrders } from '../../core/payOrders'
 import { toast } from '../../core/toast'
 import type { BankCardRecord, BankQuickPayParams } from '../../core/types/payment'
+import { payColors } from './payColors'
 import { SmsCodeCard } from './SmsCodeCard'
 
 interface Props {
@@ -95,7 +96,7 @@ export function PayPasswordPopup({
   }
 
   return (
-    <ModalPopup visible={isShown} backgroundColor="#40404030" onBack={hide}>
+    <ModalPopup visible={isShown} backgroundColor={payColors.backdrop} onBack={hide}>
       <View style={styles.place}>
         <SlideUpView bottomHeight={bottomHeight + 200} timeCount={200}>
           <SmsCodeCard

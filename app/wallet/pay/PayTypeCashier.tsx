@@ -52,7 +52,7 @@ export function CashierSheets({ cashier }: { cashier: Cashier }) {
   )
 }
 
-/** The row that shows how a screen's cashier pays; a tap changes it. */
+/** The row with the chosen pay channel; a tap opens the choice. */
 export function PayTypeCashier({ cashier, ...look }: ChannelRowLook & { cashier: Cashier }) {
   const [{ selection }] = useModel(cashier)
   return (

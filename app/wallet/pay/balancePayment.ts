@@ -1,6 +1,6 @@
 import { encryPt, loadServerKey } from '../../core/account/serverKey'
 
-/** The part of a payment that lets the balance pay; only a pay password allows that. */
+/** The parameters of a payment that let the member balance pay. Without a pay password it does not. */
 export const balancePayment = async (pin?: string) => {
   if (!pin) return { deductBalance: 0 } as const
   await loadServerKey()

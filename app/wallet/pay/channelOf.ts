@@ -39,7 +39,7 @@ const codeOf = (selection: PaySelection): PayChannelCode | undefined => {
   return selection.selectType === 'unionPay' ? 'UNIONPAY_APP' : undefined
 }
 
-/** The choice as a payment sends it. */
+/** The chosen channel as the parameters of a payment name it. */
 export const choiceOf = (selection: PaySelection): ChannelChoice => ({
   frpCode: codeOf(selection),
   channel: 'channel_joinpay',

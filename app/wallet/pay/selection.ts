@@ -8,7 +8,7 @@ export type PaySelection =
   | { selectType: 'card'; selectPay: BankCardRecord }
   | { selectType: 'unionPay' | 'offline'; selectPay?: null }
 
-/** The first enabled one is chosen. */
+/** The default channel is the first of these that is enabled. */
 const PREFERRED: AppChannelCode[] = ['WEIXIN_APP2', 'WEIXIN_APP3', 'WEIXIN_APP', 'ALIPAY_H5', 'ALIPAY_NATIVE']
 
 export const isAppChannel = (code: string): code is AppChannelCode =>
@@ -16,7 +16,7 @@ export const isAppChannel = (code: string): code is AppChannelCode =>
 
 export const isWechat = (code: AppChannelCode): boolean => code.startsWith('WEIXIN')
 
-/** What is chosen once the enabled channels are known. */
+/** The channel that is chosen by default. */
 export const defaultChannel = (enabled: PayChannels): PaySelection | null => {
   const code = PREFERRED.find(one => one in enabled)
   if (code) return { selectType: 'third', selectPay: code }

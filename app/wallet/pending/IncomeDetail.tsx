@@ -6,10 +6,9 @@ import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { copyText } from '../../core/copyText'
 import { settlementStatus, type UserSettlement } from '../../core/types/settlement'
-import { format } from '../../core/utils/dates'
 import { fen2yuan } from '../../core/utils/money'
 import { goodsPrice } from '../../core/utils/orderAmounts'
-import { billPicture, isOrderBill } from '../bills/billTexts'
+import { billPicture, isOrderBill, timeText } from '../bills/billTexts'
 import { FactLines } from '../bills/FactLines'
 
 interface Props {
@@ -60,7 +59,7 @@ function Goods({ bill }: Pick<Props, 'bill'>) {
 /** An income that is still on its way: its state, what it was paid for, and when. */
 export function IncomeDetail({ bill, order, tipper }: Props) {
   const hasFailed = !bill.status || bill.status === settlementStatus.failed
-  const facts: [string, string][] = [['创建日期：', format(bill.createdTime, 'YYYY年MM月DD日 HH:mm:ss')]]
+  const facts: [string, string][] = [['创建日期：', timeText(bill.createdTime)]]
   if (tipper) facts.push(['打赏人：', tipper])
   return (
     <>

@@ -14,7 +14,7 @@ export interface IncomeDetailParams {
 
 interface Props extends IncomeDetailParams {
   title: string
-  /** Of the order whose price and freight are shown. */
+  /** The code of the order whose price and freight are shown. */
   orderCode?: string
   tipper?: string
 }

@@ -12,14 +12,16 @@ import { DAY, format } from '../../core/utils/dates'
 import { FactLines } from '../bills/FactLines'
 
 export interface WalletCashWithDrawalFinishParams {
-  /** Yuan. */
+  /** In yuan, like `charge` and `tax`. */
   total?: string
   charge?: string | 0
   tax?: string | 0
   cardNum?: string
 }
 
-/** A withdrawal has been submitted. */
+const timeText = (time: number) => format(time, 'YYYY-MM-DD HH:mm')
+
+/** Confirms that a withdrawal was submitted. */
 export default function WalletCashWithDrawalFinish({
   total,
   charge,
@@ -40,7 +42,7 @@ export default function WalletCashWithDrawalFinish({
           <CircleCheck size={w1(24)} color={colors.main} />
           <View>
             <AppText style={styles.done}>提现申请已提交，等待处理</AppText>
-            <AppText style={styles.time}>{format(submitted, 'YYYY-MM-DD HH:mm')}</AppText>
+            <AppText style={styles.time}>{timeText(submitted)}</AppText>
           </View>
         </View>
         <View style={styles.line} />
@@ -48,7 +50,7 @@ export default function WalletCashWithDrawalFinish({
           <JapaneseYen size={w1(24)} color={colors.hint} />
           <View>
             <AppText style={type.label}>预计到账(24小时内)</AppText>
-            <AppText style={styles.time}>{`${format(submitted + DAY, 'YYYY-MM-DD HH:mm')} 前`}</AppText>
+            <AppText style={styles.time}>{`${timeText(submitted + DAY)} 前`}</AppText>
           </View>
         </View>
       </FactLines>

@@ -42,10 +42,10 @@ export default function WalletSettlementWithdrawalCompany({
   licenseData,
 }: WalletSettlementWithdrawalCompanyParams) {
   const { latest } = useScreen()
-  /** A sum is withdrawn under the time for which it was asked, so the two change together. */
+  /** The withdrawal names the time for which the sum was asked, so both are one state. */
   const [counted, setCounted] = useState<{ allSum: BilloutSum; time: string }>()
   const banner = useRef<UpdateCountBannerHandle>(null)
-  /** Told by the banner, once. */
+  /** How many new bills the banner announces after the first load; then 0. */
   const unread = useRef(Number(d.personalMsgTipsData?.[UNREAD[mode]] ?? 0))
 
   const loadSum = async () => {

@@ -5,11 +5,11 @@ import { useScreen } from '../../core/hooks/useScreen'
 import { open } from '../../core/routing/open'
 import { service } from '../../core/service'
 import type { BilloutRecord } from '../../core/types/settlement'
-import { format } from '../../core/utils/dates'
 import { fen2yuan } from '../../core/utils/money'
 import { loadedOf, PagerList } from '../../large_list/PagerList'
 import { useQueryPager } from '../../large_list/useQueryPager'
 import { getBankIcon } from '../bankIcons'
+import { timeText } from '../bills/billTexts'
 import { MoneyRow, statusColor } from '../bills/MoneyRow'
 import { type Period, PeriodBar } from '../bills/PeriodBar'
 import { type MoneyQuery, withdrawalCalls } from '../calls'
@@ -20,7 +20,7 @@ const renderWithdrawal = (data: BilloutRecord) => (
   <MoneyRow
     icon={getBankIcon(data.bank, w1(40))}
     title={data.bank || '银行卡'}
-    time={format(data.createdTime, 'YYYY年MM月DD日 HH:mm:ss')}
+    time={timeText(data.createdTime)}
     amount={data.totalAmountYuan ? `¥${data.totalAmountYuan}` : ''}
     state={data.statusName}
     stateColor={statusColor(data.status)}

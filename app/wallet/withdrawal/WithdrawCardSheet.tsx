@@ -21,7 +21,7 @@ interface Props {
   onClose: () => void
 }
 
-/** Chooses which of the user's cards receives a withdrawal. */
+/** The sheet with the user's bank cards, to choose the one for a withdrawal. */
 export function WithdrawCardSheet({ visible, cards, selected, onSelect, onClose }: Props) {
   const closing = (work: () => void) => () => {
     onClose()

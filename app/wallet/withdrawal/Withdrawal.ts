@@ -40,7 +40,7 @@ interface State {
   selected: number
   merchantCard: MerchantBankCard | null
   rule: WithdrawFeeRule
-  /** What the password sheet shows. Answers that arrive meanwhile do not change it. */
+  /** The payee and the card when the pay password was asked for. Answers that arrive later do not change them. */
   target: WithdrawalTarget | null
 }
 
@@ -51,7 +51,7 @@ const CERTIFICATIONS: Record<string, 'AuthcIdentityCard' | 'AuthcPromoterIdentit
 
 const SUM_CHANGED = failed(409, 'billout.stale', '可提现金额已变化，请返回刷新后重试')
 
-/** The card that a withdrawal is paid to. */
+/** The bank card to which the withdrawal is paid. */
 export const cardOf = ({
   payeeKind,
   cards,
@@ -131,7 +131,7 @@ export class Withdrawal extends Model<State> {
     AlertDialog('提示', text, () => open(name), null, '前去添加')
   }
 
-  /** Settles what will be paid and to whom. False when something is missing; the user has been told. */
+  /** Fixes the payee and the card. False when something is missing; a toast or a dialog has said so. */
   prepare = (): boolean => {
     const { allSum, time } = this.request
     const card = cardOf(this.state)
@@ -165,7 +165,7 @@ export class Withdrawal extends Model<State> {
     return calls.billout_user_pay_all({ bankCardId: card.id, time, mode, isCompany, memo })
   }
 
-  /** Pays what `prepare` has settled. */
+  /** Pays the `target` that `prepare` has fixed. */
   send = async (): Promise<void> => {
     const { target } = this.state
     if (!target) return

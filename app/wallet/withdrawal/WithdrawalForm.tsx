@@ -24,7 +24,7 @@ interface Props {
   sum?: BilloutSum
   rule: WithdrawFeeRule
   card?: WithdrawalTarget['card'] | null
-  /** Given only where there is a choice. */
+  /** Left out where there is no choice between user and enterprise. */
   payeeKind?: PayeeKind
   onPayee: () => void
   onCard: () => void

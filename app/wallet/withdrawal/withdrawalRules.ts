@@ -1,7 +1,7 @@
 import { CERT } from '../../core/calls/certification'
 import type { BilloutSum, WithdrawMode } from '../../core/types/settlement'
 
-/** Fen. */
+/** The smallest amount that can be withdrawn, in fen. */
 export const MINIMUM_WITHDRAWAL = 500
 
 export type PayeeKind = 'user' | 'merchant'
@@ -11,11 +11,11 @@ export type Licence = { status: number } | null
 export const payeeOf = (mode: WithdrawMode, licence?: Licence): PayeeKind =>
   mode === 'merchant' && licence?.status === CERT.passed ? 'merchant' : 'user'
 
-/** What reaches the bank card, in fen. */
+/** The amount after fee and tax, in fen. */
 export const netAmount = (sum?: BilloutSum | null): number =>
   sum?.packageAmount ? sum.packageAmount - (sum.serviceAmount ?? 0) - (sum.taxAmount ?? 0) : 0
 
-/** What stands between a sum and its withdrawal; null when nothing does. */
+/** Why a sum cannot be withdrawn; null when it can. */
 export const withdrawalObstacle = (
   sum: BilloutSum | null | undefined,
   payee: PayeeKind,

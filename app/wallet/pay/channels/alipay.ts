@@ -1,7 +1,7 @@
 import { emit } from '../../../core/events'
 import type { Channel } from '../PayAttempt'
 
-/** The pay page, as an address or as HTML, opens above the host and closes at the payment's end. */
+/** Alipay's page, given as an address or as HTML, opens over the paying screen. It closes when the payment has ended. */
 export const alipay = (as: 'url' | 'html', title: string): Channel => ({
   watchedAtOnce: true,
   launch: ({ orderNo, params }) =>
