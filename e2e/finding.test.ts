@@ -346,7 +346,7 @@ test('as a picker the goods search hands over what is sent', async () => {
   const page = await person()
   // As a text: the test runner wraps named functions in a helper that the page lacks.
   await page.evaluate(
-    "openView('SearchProduct', { code: 'M1002', selectDoctorCallBack: goods => { globalThis.sent = goods.storeCode } })",
+    "openView('SearchProduct', { code: 'M1002', onChosen: goods => { globalThis.sent = goods.storeCode } })",
   )
   await top(page).getByRole('radio').nth(1).click()
   await picture(page, 'goods-picker')

@@ -8,7 +8,7 @@ import Maximize from 'lucide-react-native/icons/maximize'
 import School from 'lucide-react-native/icons/school'
 import ShoppingCart from 'lucide-react-native/icons/shopping-cart'
 import Utensils from 'lucide-react-native/icons/utensils'
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { LocationMapView } from '../../component/places/LocationMapView'
@@ -17,6 +17,8 @@ import { SkeletonRows } from '../../component/states/Skeleton'
 import { TopTabBar, tabsOf } from '../../component/tabs/TopTabBar'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, shadow, type } from '../../component/theme'
+import { useChange, useMount } from '../../core/hooks/lifetime'
+import { useScreen } from '../../core/hooks/useScreen'
 import { poi } from '../../core/mapKit'
 import type { PlaceResult } from '../../core/types/places'
 import { distance } from '../../core/utils/places'
@@ -62,20 +64,21 @@ export function SurroundingsMap({
 function PlacesAround({ title, tempSurrounding, longitude, latitude }: Required<Props>) {
   const [currentIndex, setIndex] = useState(0)
   const [addressArray, setPlaces] = useState<PlaceResult[] | 'loading' | 'failed'>('loading')
-  const [attempt, setAttempt] = useState(0)
+  const { latest } = useScreen()
   const category = tempSurrounding[currentIndex]
   const keyValue = category === '交通' ? '公交站' : category
-  useEffect(() => {
-    let isStale = false
+  const loadPlaces = async () => {
     setPlaces('loading')
-    poi(longitude, latitude, keyValue, '', RADIUS).then(
-      ({ data }) => isStale || setPlaces(data.slice(0, MOST_PLACES)),
-      () => isStale || setPlaces('failed'),
+    const places = await latest(
+      poi(longitude, latitude, keyValue, '', RADIUS).then(
+        ({ data }) => data.slice(0, MOST_PLACES),
+        () => 'failed' as const,
+      ),
     )
-    return () => {
-      isStale = true
-    }
-  }, [keyValue, longitude, latitude, attempt])
+    if (places) setPlaces(places)
+  }
+  useMount(loadPlaces)
+  useChange(keyValue, loadPlaces)
 
   const places = Array.isArray(addressArray) ? addressArray : []
   const center = { longitude, latitude }
@@ -137,7 +140,7 @@ function PlacesAround({ title, tempSurrounding, longitude, latitude }: Required<
         ))}
         {addressArray === 'loading' && <SkeletonRows count={2} picture={w1(20)} />}
         {addressArray === 'failed' && (
-          <Press onPress={() => setAttempt(attempt + 1)}>
+          <Press onPress={loadPlaces}>
             <AppText style={styles.notice}>加载失败，点击重试</AppText>
           </Press>
         )}

@@ -32,7 +32,7 @@ const occasionRoutes = {
   MerchantClerkOccasionQrcode: route<OccasionQrcodeParams>(
     () => import('./occasions/MerchantClerkOccasionQrcode'),
   ),
-  MerchantClerkOccasionEditInfo: route<{ data: Occasion; callback?: () => void }>(
+  MerchantClerkOccasionEditInfo: route<{ data: Occasion }, string>(
     () => import('./occasions/MerchantClerkOccasionEditInfo'),
   ),
   MerchantClerkTempNew: route(() => import('./occasions/MerchantClerkTempNew')),

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { w1 } from '../../component/screenScale'
@@ -8,7 +8,7 @@ import { colors, type } from '../../component/theme'
 import type { Favourite, FavouriteType } from '../../core/calls/favourites'
 import { ask } from '../../core/dialog'
 import { collectApi } from '../../core/favourites'
-import { useListen } from '../../core/hooks/lifetime'
+import { useChange, useListen } from '../../core/hooks/lifetime'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { PagerList } from '../../large_list/PagerList'
 import { RULED_FOOTER } from '../../large_list/PagingFooter'
@@ -67,10 +67,10 @@ export function FavoriteList({ query }: { query: FavoriteQuery }) {
   })
   useListen('cancelFocus', () => pager.refresh())
   useListen('cancelCollection', () => pager.refresh())
-  useEffect(() => {
+  useChange(query, () => {
     setMasked(null)
     setSelection(null)
-  }, [query])
+  })
 
   const remove = async (codes: string[]) => {
     setDeleting(codes)

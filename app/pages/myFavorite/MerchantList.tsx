@@ -1,7 +1,8 @@
-import { type ReactElement, useEffect, useMemo, useState } from 'react'
+import { type ReactElement, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../component/screenScale'
 import type { EventName } from '../../core/events'
+import { useChange, useMount } from '../../core/hooks/lifetime'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { load, save } from '../../core/state'
 import type { MerchantListRecord } from '../../core/types/directory'
@@ -41,11 +42,14 @@ const heightOf = () => ROW
 export const openHome = ({ code, userId }: MerchantListRecord): void =>
   void touchRouterWechat(code, 'home', { userId, code })
 
+/** The first page that was kept under the key, read again with each query. */
 const useKeptPage = (key: KeptKey | undefined, query: unknown): MerchantListRecord[] => {
   const [kept, setKept] = useState<{ key: KeptKey; rows: MerchantListRecord[] }>()
-  useEffect(() => {
+  const read = () => {
     if (key) load(key).then(rows => setKept({ key, rows: Array.isArray(rows) ? rows : [] }))
-  }, [key, query])
+  }
+  useMount(read)
+  useChange(query, read)
   return kept && kept.key === key ? kept.rows : []
 }
 
@@ -63,12 +67,20 @@ export function MerchantList<Query>({
   reloadOn,
   onOpen = openHome,
 }: Props<Query>) {
-  const pages = useMemo(() => pagesOf(query), [query])
-  const { paging, pager } = useQueryPager(pages, (loadPage, page) => loadPage(page, page === 1), reloadOn)
+  /** The pages of the present query. They remember where they have got to, so each query gets them once. */
+  const listing = useRef<{ query: Query; loadPage: LoadPage<MerchantListRecord> }>(null)
+  const { paging, pager } = useQueryPager(
+    query,
+    (wanted, page) => {
+      if (listing.current?.query !== wanted) listing.current = { query: wanted, loadPage: pagesOf(wanted) }
+      return listing.current.loadPage(page, page === 1)
+    },
+    reloadOn,
+  )
   const kept = useKeptPage(keptAs, query)
-  useEffect(() => {
+  useChange(paging.items, () => {
     if (keptAs && paging.page === 2) save(keptAs, [...paging.items])
-  }, [paging.items])
+  })
 
   const rows = paging.answered ? paging.items : kept
   const items: readonly (MerchantListRecord | typeof BANNER)[] =

@@ -4,19 +4,17 @@ import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 import { open } from '../../../core/routing/open'
+import { openFor } from '../../../core/routing/openFor'
 import { d } from '../../../core/state'
-import type { Tag } from '../../../core/types/basics'
 import type { CategoryEntry } from '../../../core/types/category'
 import { CarroSelect, CInput } from './controls'
 import type { SectionProps } from './section'
 
 export function IndustryRow({ values: { tagCode, tagName }, onChange }: SectionProps<'tagCode' | 'tagName'>) {
-  const chooseTag = () =>
-    open('MerchantActivityNewTagSelect', {
-      tagCode,
-      isShowTagCode: true,
-      select: (tag?: Tag) => tag && onChange({ tagCode: tag.code, tagName: tag.name }),
-    })
+  const chooseTag = async () => {
+    const tag = await openFor('MerchantActivityNewTagSelect', { tagCode, isShowTagCode: true })
+    if (tag) onChange({ tagCode: tag.code, tagName: tag.name })
+  }
   return <CarroSelect name="行业分类" value={tagName} onPress={chooseTag} />
 }
 

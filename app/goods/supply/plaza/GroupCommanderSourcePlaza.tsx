@@ -7,7 +7,7 @@ import { goodsCalls } from '../../../core/calls/goods'
 import { useMount } from '../../../core/hooks/lifetime'
 import { useLatest } from '../../../core/hooks/useLatest'
 import { useScreen } from '../../../core/hooks/useScreen'
-import { open } from '../../../core/routing/open'
+import { openFor } from '../../../core/routing/openFor'
 import { service } from '../../../core/service'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
@@ -91,13 +91,10 @@ export default function GroupCommanderSourcePlaza({ permissionCode, tagCode: fir
     change({})
   }
 
-  const openTags = () =>
-    open('MerChantBankTagListSelect', {
-      tagParams: tagParams(),
-      onPress: (tag?: { code: string }) => {
-        if (tag && latestTags.current.some(({ code }) => code === tag.code)) change({ tagCode: tag.code })
-      },
-    })
+  const openTags = async () => {
+    const tag = await openFor('MerChantBankTagListSelect', { tagParams: tagParams(), isPicker: true })
+    if (tag && latestTags.current.some(({ code }) => code === tag.code)) change({ tagCode: tag.code })
+  }
 
   return (
     <>

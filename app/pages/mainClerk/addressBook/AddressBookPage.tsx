@@ -3,14 +3,14 @@ import ArrowLeftRight from 'lucide-react-native/icons/arrow-left-right'
 import ArrowUp from 'lucide-react-native/icons/arrow-up'
 import ArrowUpDown from 'lucide-react-native/icons/arrow-up-down'
 import Camera from 'lucide-react-native/icons/camera'
-import { useEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../../component/buttons/Press'
 import { w1 } from '../../../component/screenScale'
 import { EmptyView } from '../../../component/states/EmptyView'
 import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
-import { useListen, useMount } from '../../../core/hooks/lifetime'
+import { useChange, useListen, useMount } from '../../../core/hooks/lifetime'
 import { useModel } from '../../../core/hooks/Model'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { msgCenterClerkCount } from '../../../core/messageCenter/msgCenterClerkCount'
@@ -54,7 +54,8 @@ export function AddressBookPage() {
 
   const scrollToTop = () => list.current?.scrollToOffset({ offset: 0, animated: false })
   // Another category or order begins at its top.
-  useEffect(scrollToTop, [tagCode, sortKey, directions])
+  useChange(tagCode, scrollToTop)
+  useChange(directions, scrollToTop)
 
   const choose = (index: number) => {
     book.choose(categories[index].code)

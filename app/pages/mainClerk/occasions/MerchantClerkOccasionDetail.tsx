@@ -10,6 +10,7 @@ import { emit } from '../../../core/events'
 import { useMount } from '../../../core/hooks/lifetime'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { open } from '../../../core/routing/open'
+import { openFor } from '../../../core/routing/openFor'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import type { Occasion, OccasionInfo, OccasionMember } from '../../../core/types/occasion'
@@ -78,12 +79,16 @@ export default function MerchantClerkOccasionDetail({ data, groupId }: OccasionD
     exitView()
   }
 
+  const rename = async (data: Occasion) => {
+    const name = await openFor('MerchantClerkOccasionEditInfo', { data })
+    if (name !== null) loadInfo()
+  }
+
   const menuEntries = menuEntriesOf(Boolean(situation && situation.userId === d.user?.id), relationId)
   const chooseEntry = (index: number) => {
     const entry = menuEntries[index]
     closeLayer()
-    if (entry === '编辑场合信息' && situation)
-      open('MerchantClerkOccasionEditInfo', { data: situation, callback: loadInfo })
+    if (entry === '编辑场合信息' && situation) rename(situation)
     if (entry === '场合二维码')
       open('MerchantClerkOccasionQrcode', { id, occasionName: situation?.groupName, goBackView: true })
     if (entry === '删除场合')

@@ -2,21 +2,15 @@ import { useState } from 'react'
 import { BigButton } from '../../../component/buttons/BigButton'
 import { Page, PageFoot } from '../../../component/layout/Page'
 import { emit } from '../../../core/events'
-import { useScreen } from '../../../core/hooks/useScreen'
+import { useReply } from '../../../core/hooks/useReply'
 import { toast } from '../../../core/toast'
 import type { Occasion } from '../../../core/types/occasion'
 import { api } from '../api'
 import { Heading, NameInput } from './NameInput'
 
-interface Params {
-  data: Occasion
-  /** Runs when the new name is saved. */
-  callback?: () => void
-}
-
-/** The creator renames his occasion. */
-export default function MerchantClerkOccasionEditInfo({ data, callback }: Params) {
-  const { exitView } = useScreen()
+/** The creator renames his occasion. Answers the saved name. */
+export default function MerchantClerkOccasionEditInfo({ data }: { data: Occasion }) {
+  const reply = useReply<'MerchantClerkOccasionEditInfo'>()
   const [groupName, setGroupName] = useState(data?.groupName ?? '')
   const [isSending, setSending] = useState(false)
 
@@ -28,8 +22,7 @@ export default function MerchantClerkOccasionEditInfo({ data, callback }: Params
     if (!success) return toast('提交失败！')
     emit('MerchantOccasionReLoad')
     toast('编辑成功！')
-    callback?.()
-    exitView()
+    reply(groupName)
   }
 
   return (

@@ -8,7 +8,9 @@ export const directoryRoutes = {
   MerchantRecommendSearch: route(() => import('./discovery/MerchantRecommendSearch')),
   RecommendMerchantList: route(() => import('./discovery/RecommendMerchantList')),
   MerChantBankTagList: route<{ tag?: Pick<Tag, 'code'> }>(() => import('./industry/MerChantBankTagList')),
-  MerChantBankTagListSelect: route<TagSelectParams>(() => import('./industry/MerChantBankTagListSelect')),
+  MerChantBankTagListSelect: route<TagSelectParams, Tag>(
+    () => import('./industry/MerChantBankTagListSelect'),
+  ),
 }
 
 export const benchmarkMerchantRoutes = {

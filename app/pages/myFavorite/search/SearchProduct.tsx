@@ -18,13 +18,13 @@ const { eventFastPage } = service(goodsCalls)
 export interface SearchProductParams {
   /** Searches the goods of this enterprise only. */
   code?: string
-  /** Makes the screen a picker. */
-  selectDoctorCallBack?: (goods: GoodsEvent) => void
+  /** Makes the screen a picker, which closes with the choice. */
+  onChosen?: (goods: GoodsEvent) => void
   Product?: string
 }
 
 /** All goods that the present search finds. */
-export default function SearchProduct({ code, selectDoctorCallBack }: SearchProductParams) {
+export default function SearchProduct({ code, onChosen }: SearchProductParams) {
   const { exitView } = useScreen()
   const [query, setQuery] = useState({ keyword: d.search })
   const [selectedIndex, setSelectedIndex] = useState(0)
@@ -43,7 +43,7 @@ export default function SearchProduct({ code, selectDoctorCallBack }: SearchProd
   }
 
   const send = (goods: GoodsEvent) => {
-    selectDoctorCallBack?.(goods)
+    onChosen?.(goods)
     exitView()
   }
 
@@ -72,7 +72,7 @@ export default function SearchProduct({ code, selectDoctorCallBack }: SearchProd
       <GoodsWaterfall
         fetchPage={fetchPage}
         query={query}
-        renderItem={selectDoctorCallBack && renderChoice}
+        renderItem={onChosen && renderChoice}
         evenRows
         shares
         footer="more"

@@ -5,6 +5,7 @@ import { catalogueCalls } from '../../../core/calls/catalogue'
 import { useListen, useMount } from '../../../core/hooks/lifetime'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { open } from '../../../core/routing/open'
+import { openFor } from '../../../core/routing/openFor'
 import { service } from '../../../core/service'
 import { toast } from '../../../core/toast'
 import { PagerList } from '../../../large_list/PagerList'
@@ -84,11 +85,10 @@ export default function TeamRecruitSquare() {
     requery({ tagCode: index > 0 ? categories[index].code : '' })
   }
 
-  const pickCategory = () =>
-    open('MerChantBankTagListSelect', {
-      tagParams: TAGS,
-      onPress: (picked: { code: string }) => select(categories.findIndex(one => one.code === picked.code)),
-    })
+  const pickCategory = async () => {
+    const picked = await openFor('MerChantBankTagListSelect', { tagParams: TAGS, isPicker: true })
+    if (picked) select(categories.findIndex(one => one.code === picked.code))
+  }
 
   const onType = (text: string) => {
     const isCleared = typed.current && !text

@@ -4,6 +4,7 @@ import { Page } from '../../../../component/layout/Page'
 import { catalogueCalls } from '../../../../core/calls/catalogue'
 import { merchantCalls } from '../../../../core/calls/merchants'
 import { useMount } from '../../../../core/hooks/lifetime'
+import { useReply } from '../../../../core/hooks/useReply'
 import { useScreen } from '../../../../core/hooks/useScreen'
 import { service } from '../../../../core/service'
 import { d, save } from '../../../../core/state'
@@ -15,7 +16,6 @@ const { taskTagMerchantList } = service(catalogueCalls)
 const { merchantInfo } = service(merchantCalls)
 
 export interface IndustryEditParams {
-  select?: (industry: Tag) => void
   /** The current industry, or its group. */
   tagCode?: string
   /** Offers every group, whatever the current industry is. */
@@ -23,8 +23,9 @@ export interface IndustryEditParams {
 }
 
 /** The choice of another industry, within the group of the enterprise's current one. */
-export default function MerchantIndustryEdit({ select, tagCode, isShowTagCode }: IndustryEditParams) {
-  const { latest, exitView } = useScreen()
+export default function MerchantIndustryEdit({ tagCode, isShowTagCode }: IndustryEditParams) {
+  const { latest } = useScreen()
+  const reply = useReply<'MerchantIndustryEdit'>()
   const [status, setStatus] = useState<'content' | 'loading'>('content')
   const [groups, setGroups] = useState<Tag[]>([])
 
@@ -48,15 +49,9 @@ export default function MerchantIndustryEdit({ select, tagCode, isShowTagCode }:
     if (answer?.success) offer(answer.data.tagCode)
   })
 
-  const choose = (industry: Tag) => {
-    if (!select) return
-    select(industry)
-    exitView()
-  }
-
   return (
     <Page title="经营行业" back status={status} scroll={false}>
-      <CategoryTwoPanePicker data={{ subs: groups }} onPress={choose} />
+      <CategoryTwoPanePicker data={{ subs: groups }} onPress={reply} />
     </Page>
   )
 }

@@ -1,18 +1,16 @@
 import { gated } from '../../../../component/states/LoginGate'
-import { useScreen } from '../../../../core/hooks/useScreen'
+import { useReply } from '../../../../core/hooks/useReply'
 import {
   type ItemEditorParams,
   ItemForm,
   phonesOf,
 } from '../../../../merchantCheckin/editors/MerchantInfoItemEditor'
 
-/** The item editor for openers that check and save the text themselves, whatever the item is. */
-export default gated(function MineMerchantManageEditItem(params: ItemEditorParams) {
-  const { exitView } = useScreen()
-  const save = (text: string) => {
-    if (!params.onPress) return
-    params.onPress(params.type === 'phone' ? phonesOf(text).filter(Boolean).join() : text)
-    exitView()
-  }
-  return <ItemForm {...params} onSave={save} />
+export type ItemParams = Pick<ItemEditorParams, 'type' | 'data'>
+
+/** Edits the text of one item of an enterprise. The opener checks and saves it, whatever the item is. */
+export default gated(function MineMerchantManageEditItem({ type, data }: ItemParams) {
+  const reply = useReply<'MineMerchantManageEditItem'>()
+  const save = (text: string) => reply(type === 'phone' ? phonesOf(text).filter(Boolean).join() : text)
+  return <ItemForm type={type} data={data} onSave={save} />
 })

@@ -3,6 +3,7 @@ import { AppText } from '../../../../component/text/AppText'
 import { colors, type } from '../../../../component/theme'
 import { auditStatusFail, auditStatusProgress } from '../../../../core/checkinConstants'
 import { open } from '../../../../core/routing/open'
+import { openFor } from '../../../../core/routing/openFor'
 import type { AuditedEnterprise, AuditState } from '../../../../core/types/enterprise'
 import { WorkbenchCard } from '../../card/WorkbenchCard'
 import { saveItem } from '../settings/saveItem'
@@ -16,14 +17,14 @@ const auditMark = (state: AuditState) => {
 /** The items of the enterprise with their values; each leads to its editor. */
 export function ProfileCard({ record }: { record: AuditedEnterprise }) {
   const { code, name, shortName, addr, lng, lat } = record
-  const editItem = (item: 'phone' | 'intro' | 'openingTime') => () =>
-    open('MineMerchantManageEditItem', {
-      type: item,
-      data: record[item],
-      onPress: value => saveItem(item, value),
-    })
-  const editIndustry = () =>
-    open('MerchantIndustryEdit', { tagCode: record.tagCodeSrc, select: tag => saveItem('tagCode', tag.code) })
+  const editItem = (item: 'phone' | 'intro' | 'openingTime') => async () => {
+    const text = await openFor('MineMerchantManageEditItem', { type: item, data: record[item] })
+    if (text !== null) saveItem(item, text)
+  }
+  const editIndustry = async () => {
+    const industry = await openFor('MerchantIndustryEdit', { tagCode: record.tagCodeSrc })
+    if (industry) saveItem('tagCode', industry.code)
+  }
   return (
     <WorkbenchCard titleName="企业资料">
       <ValueRow

@@ -1,6 +1,6 @@
-import { useEffect, useReducer } from 'react'
-import { listen } from '../../../../core/events'
-import { d, load, save } from '../../../../core/state'
+import { useListen, useMount } from '../../../../core/hooks/lifetime'
+import { useData } from '../../../../core/hooks/useData'
+import { load, save } from '../../../../core/state'
 import type { Tag } from '../../../../core/types/basics'
 import { directoryApi, fetchIndustryTree } from '../directoryApi'
 import { IndustryGrid } from '../industry/IndustryGrid'
@@ -11,17 +11,17 @@ const withIcon = (tag: Tag): Tag => ({ ...tag, icon: tag.icons?.find(({ type }) 
 
 /** Four industries that the platform puts forward, and a cell without an `id` for all others. */
 export function PreciseCategoryBlock({ onPress }: { onPress: (tag: Tag) => void }) {
-  const [, redraw] = useReducer((count: number) => count + 1, 0)
-  useEffect(() => {
-    const request = async () => {
-      const answer = await directoryApi.taskTagMerchantHomeList()
-      if (answer.success) await save('tagMerchantHomeList', answer.data, redraw)
-    }
-    load('tagMerchantHomeList', redraw)
+  const industries = useData('tagMerchantHomeList')
+  const request = async () => {
+    const answer = await directoryApi.taskTagMerchantHomeList()
+    if (answer.success) save('tagMerchantHomeList', answer.data)
+  }
+  useMount(() => {
+    load('tagMerchantHomeList')
     request()
     fetchIndustryTree()
-    return listen('merchantHomeReload', request)
-  }, [])
-  const tags = (d.tagMerchantHomeList ?? []).slice(0, 4).map(withIcon)
+  })
+  useListen('merchantHomeReload', request)
+  const tags = (industries ?? []).slice(0, 4).map(withIcon)
   return <IndustryGrid tags={[...tags, ALL_INDUSTRIES]} columns={5} onPress={onPress} />
 }

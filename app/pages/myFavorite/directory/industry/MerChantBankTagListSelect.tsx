@@ -4,6 +4,7 @@ import { w1 } from '../../../../component/screenScale'
 import { colors } from '../../../../component/theme'
 import { ROOT_TAG } from '../../../../core/appConstants'
 import { useMount } from '../../../../core/hooks/lifetime'
+import { useReply } from '../../../../core/hooks/useReply'
 import { useScreen } from '../../../../core/hooks/useScreen'
 import { open } from '../../../../core/routing/open'
 import { d } from '../../../../core/state'
@@ -12,8 +13,8 @@ import { fetchIndustryTree, taskTagList } from '../directoryApi'
 import { IndustryGrid } from './IndustryGrid'
 
 export interface TagSelectParams {
-  /** Makes the screen a picker. */
-  onPress?: (tag: Tag) => void
+  /** Answers the tapped category. Otherwise the screen lists its enterprises. */
+  isPicker?: boolean
   /** Which tree it shows; by default the industries. */
   tagParams?: { rootCode: string; mainStoreCode?: string }
 }
@@ -25,8 +26,9 @@ const fetchTags = async (tree: TagSelectParams['tagParams']) => {
 }
 
 /** The top categories of a tree: to pick one, or to list its enterprises. */
-export default function MerChantBankTagListSelect({ onPress, tagParams }: TagSelectParams) {
-  const { latest, exitView } = useScreen()
+export default function MerChantBankTagListSelect({ isPicker, tagParams }: TagSelectParams) {
+  const { latest } = useScreen()
+  const reply = useReply<'MerChantBankTagListSelect'>()
   const [tags, setTags] = useState<Tag[]>([])
   useMount(async () => {
     d.tagMerchantList = null
@@ -34,11 +36,7 @@ export default function MerChantBankTagListSelect({ onPress, tagParams }: TagSel
     if (loaded) setTags(loaded)
   })
 
-  const choose = (tag: Tag) => {
-    if (!onPress) return open('MerchantTagList', { tag })
-    onPress(tag)
-    exitView()
-  }
+  const choose = (tag: Tag) => (isPicker ? reply(tag) : open('MerchantTagList', { tag }))
 
   return (
     <Page back title="企业分类选择" backgroundColor={colors.surface} contentStyle={{ paddingBottom: w1(50) }}>

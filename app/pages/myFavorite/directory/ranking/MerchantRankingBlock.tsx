@@ -1,14 +1,16 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right'
-import { useEffect, useReducer, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../../../component/buttons/Press'
 import { w1 } from '../../../../component/screenScale'
 import { type Tab, TopTabBar } from '../../../../component/tabs/TopTabBar'
 import { AppText } from '../../../../component/text/AppText'
 import { colors, type } from '../../../../component/theme'
-import { emit, listen } from '../../../../core/events'
+import { emit } from '../../../../core/events'
+import { useListen, useMount } from '../../../../core/hooks/lifetime'
+import { useData } from '../../../../core/hooks/useData'
 import { open } from '../../../../core/routing/open'
-import { d, load, save } from '../../../../core/state'
+import { load, save } from '../../../../core/state'
 import type { Scope } from '../../../../core/types/directory'
 import { directoryApi } from '../directoryApi'
 import { MerchantRankingCell } from './MerchantRankingCell'
@@ -25,12 +27,16 @@ const TABS: Tab<Scope>[] = [
   { key: 'local', name: '本地' },
 ]
 
-const isOffered = ({ key }: Tab<Scope>) => d[FIELDS[key === 'local' ? key : 'province']]?.length > 0
+const CHANGES = ['citySelected', 'hotReload', 'merchantHomeReload'] as const
 
 /** The first five of a ranking by heat. The last answer of each scope is kept, and shows at once. */
 export function MerchantRankingBlock() {
   const [scope, setScope] = useState<Scope>('county')
-  const [, redraw] = useReducer((count: number) => count + 1, 0)
+  const rankings = {
+    county: useData(FIELDS.county),
+    province: useData(FIELDS.province),
+    local: useData(FIELDS.local),
+  }
   const latestRound = useRef(0)
 
   const request = () => {
@@ -39,23 +45,17 @@ export function MerchantRankingBlock() {
       const answer = await directoryApi.merchantHotTypeList(key)
       if (!answer.success) return emit('taskHomeReload')
       if (!answer.data || round !== latestRound.current) return
-      await save(FIELDS[key], answer.data)
-      redraw()
+      save(FIELDS[key], answer.data)
     })
   }
-  useEffect(() => {
-    load(FIELDS.county).then(redraw)
+  useMount(() => {
+    load(FIELDS.county)
     request()
-    const stops = [
-      listen('citySelected', request),
-      listen('hotReload', request),
-      listen('merchantHomeReload', request),
-    ]
-    return () => {
-      for (const stop of stops) stop()
-    }
-  }, [])
+  })
+  useListen(CHANGES, request)
 
+  // The country's ranking is offered together with the province's.
+  const isOffered = ({ key }: Tab<Scope>) => rankings[key === 'local' ? key : 'province']?.length > 0
   const select = (next: Scope) => {
     setScope(next)
     request()
@@ -78,7 +78,7 @@ export function MerchantRankingBlock() {
         <ChevronRight size={w1(18)} color={colors.hint} />
       </Press>
       <View style={styles.cells}>
-        {d[FIELDS[scope]]?.slice(0, 5).map((one, place) => (
+        {rankings[scope]?.slice(0, 5).map((one, place) => (
           <MerchantRankingCell key={one.code} data={one} rank={place + 1} />
         ))}
       </View>

@@ -1,11 +1,12 @@
 import MapPin from 'lucide-react-native/icons/map-pin'
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { Press } from '../../../../component/buttons/Press'
 import { w1 } from '../../../../component/screenScale'
 import { AppText } from '../../../../component/text/AppText'
 import { colors, type } from '../../../../component/theme'
 import { placeCalls } from '../../../../core/calls/places'
+import { useMount } from '../../../../core/hooks/lifetime'
 import { service } from '../../../../core/service'
 import type { Area } from '../../../../core/types/places'
 import { DropLayer, SideRow } from './DropLayer'
@@ -34,9 +35,10 @@ export function RegionPicker({ visible, region, onPick, onClose }: Props) {
     setBelow(known => ({ ...known, [code]: answer.data }))
     return answer.data
   }
-  useEffect(() => {
-    fetchBelow(COUNTRY).then(([first]) => first && fetchBelow(first.code))
-  }, [])
+  useMount(async () => {
+    const [first] = await fetchBelow(COUNTRY)
+    if (first) fetchBelow(first.code)
+  })
   if (!visible) return null
 
   const highlight = (next: Area | null) => {
