@@ -9,14 +9,14 @@ import { EstateCard } from './blocks/EstateSectionTitle'
 import { housePrice } from './realEstateUtils'
 
 /** The name, figures and facts of a house type. */
-export function HouseTypeCard({ data, navProjectDetail }: { data: HouseType; navProjectDetail: () => void }) {
+export function HouseTypeCard({ data, onProject }: { data: HouseType; onProject: () => void }) {
   const measure = (value: string | undefined, unit: string) => value && value + unit
   const figures = [
     ['售价', housePrice(data) ?? '面议'],
     ['户型', data.unitStructure],
     ['面积', `${data.buildingArea ?? ''}㎡`],
   ]
-  const entry = [
+  const facts = [
     ['建筑面积', measure(data.buildingArea, '㎡')],
     ['可用面积', measure(data.availableArea, '㎡')],
     ['类型', data.unitType],
@@ -43,11 +43,11 @@ export function HouseTypeCard({ data, navProjectDetail }: { data: HouseType; nav
         ))}
       </View>
       <View style={styles.facts}>
-        {entry.map(([title, value]) => (
+        {facts.map(([title, value]) => (
           <AppText key={title} style={styles.fact}>{`${title}：${value || '暂无'}`}</AppText>
         ))}
       </View>
-      <Press onPress={navProjectDetail} style={styles.project}>
+      <Press onPress={onProject} style={styles.project}>
         <AppText style={styles.name}>{`所属楼盘：${data.property ?? ''}`}</AppText>
         <StrokeArrowIcon />
       </Press>

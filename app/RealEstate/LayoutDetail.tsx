@@ -16,7 +16,7 @@ import { exit, replace } from '../core/routing/open'
 import type { HouseType } from '../core/types/estate'
 import type { GoodsEvent } from '../core/types/goods'
 import { EstateImageSwiper } from './blocks/EstateImageSwiper'
-import { HouseTypeItem } from './blocks/HouseTypeItem'
+import { HouseTypeStrip } from './blocks/HouseTypeStrip'
 import type { Contacts } from './blocks/ProjectContactsButton'
 import { ProjectContactsButton } from './blocks/ProjectContactsButton'
 import { estateApi } from './estateApi'
@@ -42,7 +42,7 @@ export default function LayoutDetail(params: LayoutParams) {
   )
   const [isSharing, setSharing] = useState(false)
   const header = useRef<HomeHeaderHandle>(null)
-  /** The house type that replaces this one goes on with the visit. */
+  /** Another house type takes this screen's place, and goes on with the visit that is reported. */
   const isReplaced = useRef(false)
 
   useChange(house.data, () => {
@@ -91,9 +91,9 @@ export default function LayoutDetail(params: LayoutParams) {
         ) : (
           <View style={{ height: homeHeaderHeight() }} />
         )}
-        <HouseTypeCard data={data} navProjectDetail={exit} />
+        <HouseTypeCard data={data} onProject={exit} />
         {otherTypes.length > 0 && (
-          <HouseTypeItem name="本楼盘其他户型" data={otherTypes} onRouter={openOther} />
+          <HouseTypeStrip title="本楼盘其他户型" data={otherTypes} onPress={openOther} />
         )}
       </Page>
       <MerchantHomeHeader

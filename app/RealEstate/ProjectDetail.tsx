@@ -23,7 +23,7 @@ export default function ProjectDetail({
     >
       {modules.map(({ title, entry }, place) => (
         <EstateCard key={place}>
-          <EstateSectionTitle name={title} />
+          <EstateSectionTitle title={title} />
           {entry?.map((row, index) => (
             <View key={index} style={styles.row}>
               <AppText style={styles.label}>{row.title}</AppText>

@@ -5,7 +5,7 @@ export interface EstateMedia {
   imageData: string[]
   videoUrl?: string
   panoramicUrl?: string | null
-  /** Stands for the panorama. */
+  /** The picture that opens the panorama. */
   cover?: string
 }
 

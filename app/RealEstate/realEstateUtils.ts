@@ -4,12 +4,8 @@ import type { GoodsEvent } from '../core/types/goods'
 import { goodsMedia } from '../core/utils/goodsMedia'
 import { jsonParse } from '../core/utils/json'
 
-/** Prices of projects and house types are yuan, and show as the platform sends them. */
-export const numberToTenThousand = <T>(value: T): T => value
-
-/** The parts of a text like "[交通,餐饮]". */
-export const arrayByFillerString = (text: string): string[] =>
-  text.replace('[', '').replace(']', '').split(',')
+/** The categories in a text like "[交通,餐饮]". */
+export const categoriesIn = (text: string): string[] => text.replace('[', '').replace(']', '').split(',')
 
 export const videoAndPictures = (fileJson?: string | null) => {
   const { video = '', illustration } = goodsMedia(fileJson)
@@ -18,7 +14,7 @@ export const videoAndPictures = (fileJson?: string | null) => {
 
 export const categoriesAround = (attach?: EstateAttachment | null): string[] => {
   const title = attach?.estateSurroundingInfos?.[0]?.title
-  return title ? arrayByFillerString(title) : []
+  return title ? categoriesIn(title) : []
 }
 
 export const saleStateOf = ({ estateStatus }: EstateAttachment): string => {
@@ -29,11 +25,11 @@ export const saleStateOf = ({ estateStatus }: EstateAttachment): string => {
 export const priceKindOf = (kind?: SellingPriceType): string =>
   ({ 1: '具体价格', 2: '首付' })[Number(kind)] ?? '面议'
 
-/** Null for a price on request. */
+/** Prices of projects and house types are yuan, and show as the platform sends them. Null: on request. */
 export const housePrice = ({ sellingPriceType, price }: HouseType): string | null =>
-  [1, 2].includes(Number(sellingPriceType)) ? `¥${numberToTenThousand(price)}起` : null
+  [1, 2].includes(Number(sellingPriceType)) ? `¥${price}起` : null
 
-/** Null for goods whose pictures or attachment cannot be read. */
+/** What the lists of projects show. Null for goods whose pictures or attachment cannot be read. */
 export const summaryOf = ({ title, fileJson, code, typeCode, orderRealEstateAttach: attach }: GoodsEvent) => {
   const pictures = jsonParse(fileJson)?.illustration
   if (!Array.isArray(pictures) || !attach?.estateExpandModules) return null
@@ -62,14 +58,14 @@ export const summaryOf = ({ title, fileJson, code, typeCode, orderRealEstateAtta
 
 export type EstateProjectSummary = NonNullable<ReturnType<typeof summaryOf>>
 
-/** Chips and summaries of projects; none at all when one of them cannot be read. */
-export const fillerProjectArray = (list: readonly GoodsEvent[]) => {
+/** The summaries of projects; none at all when one of them cannot be read. */
+export const projectSummaries = (list: readonly GoodsEvent[]): EstateProjectSummary[] => {
   const summaries = list.map(summaryOf)
-  const content = summaries.every(one => one !== null) ? summaries : []
-  return { menus: content.map(({ name, url }) => ({ name, url })), content }
+  return summaries.every(one => one !== null) ? summaries : []
 }
 
-export const fillterProjectData = (list: readonly GoodsEvent[]) =>
+/** Each project's title with the first picture of its enterprise. */
+export const projectCovers = (list: readonly GoodsEvent[]) =>
   list.map(({ title, merchant }) => ({ title, url: merchant?.bgUrls?.[0] ?? '' }))
 
 /** Shows a project on the full map. */

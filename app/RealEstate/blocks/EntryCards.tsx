@@ -9,18 +9,20 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 
+const supplyColors = { left: '#DCE7FF', right: '#F1F5FF' }
+
 interface Props {
-  navRouter: () => void
+  onPress: () => void
 }
 
 function EntryCard({
   icon: Icon,
   title,
   note,
-  navRouter,
+  onPress,
 }: Props & { icon: LucideIcon; title: string; note: string }) {
   return (
-    <Press onPress={() => navRouter()} style={styles.card}>
+    <Press onPress={onPress} style={styles.card}>
       <View style={styles.tile}>
         <Icon size={w1(22)} color={colors.main} />
       </View>
@@ -42,9 +44,9 @@ export const EstateGoodsCard = (props: Props) => (
 )
 
 /** Invites another enterprise to become an agent. */
-export const SupplyAgentCard = ({ navRouter }: Props) => (
-  <Press onPress={() => navRouter()} style={styles.supply}>
-    <GradientGround from="#DCE7FF" to="#F1F5FF" sideways />
+export const SupplyAgentCard = ({ onPress }: Props) => (
+  <Press onPress={onPress} style={styles.supply}>
+    <GradientGround from={supplyColors.left} to={supplyColors.right} sideways />
     <AppText style={styles.invitation}>进入货源列表</AppText>
     <AppText style={styles.pill}>我要代理</AppText>
   </Press>

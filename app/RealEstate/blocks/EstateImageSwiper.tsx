@@ -15,19 +15,15 @@ import { openPage } from '../../core/routing/openPage'
 import type { EstateMedia, MediaTab } from '../estateMedia'
 import { mediaTabs } from '../estateMedia'
 
+/** Over the pictures. */
+const overlayColors = { clear: '#00000000', dark: '#0000003D', tabs: '#FFFFFFE6' }
+
 interface Props {
   media: EstateMedia
   /** How much of the lower edge the page covers. */
   covered?: number
   ref?: Ref<{ pause: () => void }>
 }
-
-/** Shades the lower edge of a square media area. */
-export const EstateMediaGradient = () => (
-  <View style={styles.shade}>
-    <GradientGround from="#00000000" to="#0000003D" />
-  </View>
-)
 
 /** The square at the top of a real-estate page: panorama, video and pictures behind their tabs. */
 export function EstateImageSwiper({ media, covered = 0, ref }: Props) {
@@ -37,18 +33,21 @@ export function EstateImageSwiper({ media, covered = 0, ref }: Props) {
   useImperativeHandle(ref, () => ({ pause: () => player.current?.pause() }))
   const { imageData, videoUrl, panoramicUrl, cover } = media
   const { width } = screenSize()
-  const menusArray = mediaTabs(media)
-  const tab = chosen && menusArray.includes(chosen) ? chosen : menusArray[0]
+  const tabs = mediaTabs(media)
+  const tab = chosen && tabs.includes(chosen) ? chosen : tabs[0]
   const bottom = covered + w1(12)
-  const handleSwitchType = (next: MediaTab) => {
+  const choose = (next: MediaTab) => {
     if (next !== tab) setPage(0)
     setChosen(next)
   }
-  const nav3DHtml = () => openPage(panoramicUrl!, '全景3D')
   return (
     <View style={[styles.frame, { width, height: width }]}>
       {tab === 'VR看房' && (
-        <Press onPress={nav3DHtml} activeOpacity={0.9} accessibilityLabel="进入全景">
+        <Press
+          onPress={() => openPage(panoramicUrl!, '全景3D')}
+          activeOpacity={0.9}
+          accessibilityLabel="进入全景"
+        >
           <NetImage source={{ uri: cover }} width={width} height={width} />
           <View style={styles.centre}>
             <View style={styles.vr}>
@@ -71,20 +70,22 @@ export function EstateImageSwiper({ media, covered = 0, ref }: Props) {
       {tab === '图片' && (
         <>
           <SquarePictures pictures={imageData} side={width} onTurn={setPage} />
-          <EstateMediaGradient />
+          <View style={styles.shade}>
+            <GradientGround from={overlayColors.clear} to={overlayColors.dark} />
+          </View>
           <AppText style={[styles.count, { bottom }]}>{`${page + 1}/${imageData.length}`}</AppText>
         </>
       )}
-      {menusArray.length > 1 && (
+      {tabs.length > 1 && (
         <View style={[styles.tabs, { bottom }]}>
-          {menusArray.map(name => (
+          {tabs.map(name => (
             <Press
               key={name}
               guard={0}
               role="tab"
               aria-selected={name === tab}
               data={name}
-              onPress={handleSwitchType}
+              onPress={choose}
               style={[styles.tab, name === tab && styles.current]}
             >
               <AppText style={[type.note, name === tab && styles.light]}>{name}</AppText>
@@ -106,7 +107,7 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     flexDirection: 'row',
     borderRadius: radius.pill,
-    backgroundColor: '#FFFFFFE6',
+    backgroundColor: overlayColors.tabs,
   },
   tab: { paddingVertical: w1(5), paddingHorizontal: w1(12), borderRadius: radius.pill },
   current: { backgroundColor: colors.main },

@@ -7,20 +7,21 @@ import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 
 interface Props {
-  name?: string
-  subName?: string
-  onRouter?: () => void
+  title?: string
+  /** The text of a link at the end of the row. */
+  link?: string
+  onLink?: () => void
 }
 
-export function EstateSectionTitle({ name = '名称', subName = '', onRouter }: Props) {
+export function EstateSectionTitle({ title = '名称', link = '', onLink }: Props) {
   return (
     <View style={styles.row}>
-      <AppText numberOfLines={1} style={styles.name}>
-        {name}
+      <AppText numberOfLines={1} style={styles.title}>
+        {title}
       </AppText>
-      {Boolean(subName) && (
-        <Press onPress={onRouter} hitSlop={w1(10)} style={styles.link}>
-          <AppText style={styles.more}>{subName}</AppText>
+      {Boolean(link) && (
+        <Press onPress={onLink} hitSlop={w1(10)} style={styles.link}>
+          <AppText style={styles.more}>{link}</AppText>
           <StrokeArrowIcon width={5} height={9} />
         </Press>
       )}
@@ -35,7 +36,7 @@ export const EstateCard = ({ children }: { children: ReactNode }) => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: w1(12) },
-  name: { ...type.title, flex: 1 },
+  title: { ...type.title, flex: 1 },
   link: { flexDirection: 'row', alignItems: 'center', gap: w1(4) },
   more: { fontSize: 11, color: colors.muted },
   card: {

@@ -2,25 +2,9 @@ import { open } from '../../core/routing/open'
 import type { EstateAttachment, HouseType } from '../../core/types/estate'
 import { categoriesAround, openProjectMap } from '../realEstateUtils'
 import { EstateCard, EstateSectionTitle } from './EstateSectionTitle'
-import { HouseTypeItem } from './HouseTypeItem'
+import { HouseTypeStrip } from './HouseTypeStrip'
 import { ProjectFacts } from './ProjectFacts'
 import { SurroundingsMap } from './SurroundingsMap'
-
-interface MapViewProps {
-  data: EstateAttachment
-  navRouter: () => void
-  navProjectFullMap: () => void
-}
-
-/** A project in short, with the ways to its details and to its place on the map. */
-export function ProjectMapView({ data, navRouter, navProjectFullMap }: MapViewProps) {
-  return (
-    <EstateCard>
-      <EstateSectionTitle name="项目信息" subName="项目详情" onRouter={navRouter} />
-      <ProjectFacts data={data} onAddress={navProjectFullMap} />
-    </EstateCard>
-  )
-}
 
 interface Props {
   data: EstateAttachment
@@ -33,27 +17,30 @@ interface Props {
 /** The project, its surroundings and its house types; a block whose data is missing is left out. */
 export function ProjectBlocks({ data, title, onHouseType, onLeave }: Props) {
   const categories = categoriesAround(data)
-  const navProjectDetail = () => {
+  const openDetails = () => {
     onLeave()
     open('ProjectDetail', { orderRealEstateAttach: data })
   }
-  const navProjectFullMap = () => {
+  const openMap = () => {
     onLeave()
     openProjectMap(data)
   }
   return (
     <>
-      <ProjectMapView data={data} navRouter={navProjectDetail} navProjectFullMap={navProjectFullMap} />
+      <EstateCard>
+        <EstateSectionTitle title="项目信息" link="项目详情" onLink={openDetails} />
+        <ProjectFacts data={data} onAddress={openMap} />
+      </EstateCard>
       {categories.length > 0 && (
         <SurroundingsMap
           title={title}
-          tempSurrounding={categories}
+          categories={categories}
           longitude={Number(data.lng) || 0}
           latitude={Number(data.lat) || 0}
         />
       )}
       {Boolean(data.estateUnitInfos?.length) && (
-        <HouseTypeItem data={data.estateUnitInfos!} onRouter={onHouseType} />
+        <HouseTypeStrip data={data.estateUnitInfos!} onPress={onHouseType} />
       )}
     </>
   )

@@ -6,7 +6,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import type { EstateAttachment } from '../../core/types/estate'
-import { numberToTenThousand, priceKindOf } from '../realEstateUtils'
+import { priceKindOf } from '../realEstateUtils'
 
 interface Props {
   data: Pick<
@@ -29,7 +29,7 @@ export function ProjectFacts({ data, onAddress }: Props) {
         <AppText style={styles.kind}>{priceKindOf(data.sellingPriceType)}</AppText>
         {Boolean(data.price) && (
           <AppText style={styles.price}>
-            ¥{numberToTenThousand(data.price)}
+            ¥{data.price}
             <AppText style={styles.from}>起</AppText>
           </AppText>
         )}

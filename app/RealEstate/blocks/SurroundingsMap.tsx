@@ -40,47 +40,53 @@ const MOST_PLACES = 5
 
 interface Props {
   title?: string
-  tempSurrounding?: string[]
+  /** The kinds of places to choose from; by default all. */
+  categories?: string[]
   longitude?: number
   latitude?: number
 }
 
-/** A project on the map, with the places of one category around it. Another project starts over at its first category. */
+/**
+ * A project on the map, with the places of one category around it. Another project starts over at its first
+ * category.
+ */
 export function SurroundingsMap({
   title = '项目地址',
-  tempSurrounding = [],
+  categories = [],
   longitude = 116.374328,
   latitude = 39.908491,
 }: Props) {
-  const all = {
-    title,
-    longitude,
-    latitude,
-    tempSurrounding: tempSurrounding.length ? tempSurrounding : Object.keys(ICONS),
-  }
-  return <PlacesAround key={`${longitude} ${latitude} ${all.tempSurrounding}`} {...all} />
+  const offered = categories.length ? categories : Object.keys(ICONS)
+  return (
+    <PlacesAround
+      key={`${longitude} ${latitude} ${offered}`}
+      categories={offered}
+      {...{ title, longitude, latitude }}
+    />
+  )
 }
 
-function PlacesAround({ title, tempSurrounding, longitude, latitude }: Required<Props>) {
-  const [currentIndex, setIndex] = useState(0)
-  const [addressArray, setPlaces] = useState<PlaceResult[] | 'loading' | 'failed'>('loading')
+function PlacesAround({ title, categories, longitude, latitude }: Required<Props>) {
+  const [selected, setSelected] = useState(0)
+  const [found, setFound] = useState<PlaceResult[] | 'loading' | 'failed'>('loading')
   const { latest } = useScreen()
-  const category = tempSurrounding[currentIndex]
-  const keyValue = category === '交通' ? '公交站' : category
+  const category = categories[selected]
+  /** The map service knows no places of the kind "traffic". */
+  const keyword = category === '交通' ? '公交站' : category
   const loadPlaces = async () => {
-    setPlaces('loading')
-    const places = await latest(
-      poi(longitude, latitude, keyValue, '', RADIUS).then(
+    setFound('loading')
+    const answer = await latest(
+      poi(longitude, latitude, keyword, '', RADIUS).then(
         ({ data }) => data.slice(0, MOST_PLACES),
         () => 'failed' as const,
       ),
     )
-    if (places) setPlaces(places)
+    if (answer) setFound(answer)
   }
   useMount(loadPlaces)
-  useChange(keyValue, loadPlaces)
+  useChange(keyword, loadPlaces)
 
-  const places = Array.isArray(addressArray) ? addressArray : []
+  const places = Array.isArray(found) ? found : []
   const center = { longitude, latitude }
   const renderLabel = ({ name }: { name: string }, isSelected: boolean) => {
     const Icon = Object.hasOwn(ICONS, name) ? ICONS[name] : MapPin
@@ -97,7 +103,7 @@ function PlacesAround({ title, tempSurrounding, longitude, latitude }: Required<
   }
   return (
     <EstateCard>
-      <EstateSectionTitle name={title} />
+      <EstateSectionTitle title={title} />
       <View>
         <View style={styles.map}>
           <LocationMapView
@@ -118,9 +124,9 @@ function PlacesAround({ title, tempSurrounding, longitude, latitude }: Required<
           <Maximize size={w1(16)} color={colors.text} />
         </Press>
         <TopTabBar
-          tabs={tabsOf(tempSurrounding)}
-          selected={currentIndex}
-          onSelect={setIndex}
+          tabs={tabsOf(categories)}
+          selected={selected}
+          onSelect={setSelected}
           renderLabel={renderLabel}
           tabStyle={styles.tab}
         />
@@ -138,13 +144,13 @@ function PlacesAround({ title, tempSurrounding, longitude, latitude }: Required<
             <AppText style={styles.away}>{distance(location.lng, location.lat, longitude, latitude)}</AppText>
           </View>
         ))}
-        {addressArray === 'loading' && <SkeletonRows count={2} picture={w1(20)} />}
-        {addressArray === 'failed' && (
+        {found === 'loading' && <SkeletonRows count={2} picture={w1(20)} />}
+        {found === 'failed' && (
           <Press onPress={loadPlaces}>
             <AppText style={styles.notice}>加载失败，点击重试</AppText>
           </Press>
         )}
-        {addressArray.length === 0 && <AppText style={styles.notice}>{`两公里内暂无${category}`}</AppText>}
+        {found.length === 0 && <AppText style={styles.notice}>{`两公里内暂无${category}`}</AppText>}
       </View>
     </EstateCard>
   )

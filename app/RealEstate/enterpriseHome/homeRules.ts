@@ -45,5 +45,5 @@ export const homeChannels = (hasGoods: boolean): string[] => [
 ]
 
 /** Strangers don't learn how small a small team is. */
-export const teamSize = (count: number | null, isPartner: number | null): string =>
-  !count || (Number(isPartner) < 0 && count <= 20) ? '1-20' : String(count)
+export const teamSize = (count: number | undefined, role: number): string =>
+  !count || (role < 0 && count <= 20) ? '1-20' : String(count)

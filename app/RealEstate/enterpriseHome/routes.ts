@@ -1,13 +1,10 @@
 import { route } from '../../core/routing/route'
-import type { EstateProjectSummary } from '../realEstateUtils'
 import type { HomeParams } from './homeParams'
 
 export const realEstateRoutes = {
   GuideRealEstate: route<HomeParams>(() => import('./GuideRealEstate')),
   RealEstate: route<HomeParams>(() => import('./RealEstate')),
-  ProjectListPage: route<{ code: string; ProductData?: EstateProjectSummary; isChannel?: boolean }>(
-    () => import('./lists/ProjectListPage'),
-  ),
+  ProjectListPage: route<{ code: string }>(() => import('./lists/ProjectListPage')),
   RealEstateGoodList: route<{ code: string }>(() => import('./lists/RealEstateGoodList')),
   ProductListByRealEstate: route<{ code: string }>(() => import('./lists/ProductListByRealEstate')),
 }

@@ -27,7 +27,7 @@ interface Props {
   setLoadStatus: (status: PageState) => void
   /** Stock, price or coupons may have changed. */
   onStale: () => void
-  /** Draws the page around the form; the sheet of the pay password lies over it. */
+  /** Renders the page around the form; the sheet of the pay password lies over it. */
   children: (form: ReactNode) => ReactNode
 }
 
@@ -39,7 +39,7 @@ export function DepositPurchase({ event, clerk_code, setLoadStatus, onStale, chi
   const [, redraw] = useReducer((count: number) => count + 1, 0)
   // Prices, choice and coupons stand in the store.
   useSelector((state: State) => state)
-  /** The checkout lives longer than a render, and draws what it reads here. */
+  /** The checkout outlives a render, and reads the present props here. */
   const latest = useRef({ event, onStale })
   latest.current = { event, onStale }
 
@@ -76,7 +76,7 @@ export function DepositPurchase({ event, clerk_code, setLoadStatus, onStale, chi
   useChange(event, () => !placed.code && loadCoupons())
   useListen('onLoginSuccess', () => changeContact(ownContact()))
 
-  /** Sees to it that the order stands: an unchanged form keeps the one that it has made. */
+  /** Places the order, unless the unchanged form has placed it already. Answers whether it stands. */
   const place = async (): Promise<boolean> => {
     await quotes.settled()
     if (!checkout.figures) await loadCoupons()
@@ -108,13 +108,13 @@ export function DepositPurchase({ event, clerk_code, setLoadStatus, onStale, chi
   const deposit = depositOf(event)
   const form = (
     <EstateBuyerForm
-      nameValue={contact.linkman}
-      phoneValue={contact.phone}
-      pressOnChangeNameText={linkman => changeContact({ linkman })}
-      pressOnChangePhoneText={phone => changeContact({ phone })}
+      name={contact.linkman}
+      phone={contact.phone}
+      onName={linkman => changeContact({ linkman })}
+      onPhone={phone => changeContact({ phone })}
       price={deposit && (figures?.payPrice ?? deposit)}
       isGrey={event.status !== ON_SHELF}
-      payButton={submit}
+      onPay={submit}
     >
       {checkout.renderCards(false)}
     </EstateBuyerForm>

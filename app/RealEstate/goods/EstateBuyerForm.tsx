@@ -9,21 +9,20 @@ import { fen2yuan } from '../../core/utils/money'
 import { OrderCard } from '../../product/order/OrderPage'
 
 interface Props {
-  nameValue: string
-  phoneValue: string
-  pressOnChangeNameText: (text: string) => void
-  pressOnChangePhoneText: (text: string) => void
+  name: string
+  phone: string
+  onName: (text: string) => void
+  onPhone: (text: string) => void
   /** What is left to pay, in fen. */
   price?: number
   /** The goods are not for sale; the button still takes a tap, and says why. */
   isGrey: boolean
-  payButton: () => void
+  onPay: () => void
   /** The cards of the amounts and of the way to pay. */
   children: ReactNode
 }
 
-export function EstateBuyerForm(props: Props) {
-  const { price, isGrey, payButton, children } = props
+export function EstateBuyerForm({ name, phone, onName, onPhone, price, isGrey, onPay, children }: Props) {
   return (
     <View style={styles.form}>
       <OrderCard>
@@ -31,8 +30,8 @@ export function EstateBuyerForm(props: Props) {
         <View style={styles.row}>
           <AppText style={styles.label}>姓名</AppText>
           <AppTextInput
-            value={props.nameValue}
-            onChangeText={props.pressOnChangeNameText}
+            value={name}
+            onChangeText={onName}
             placeholder="请填写购买人姓名"
             maxLength={30}
             style={styles.input}
@@ -41,8 +40,8 @@ export function EstateBuyerForm(props: Props) {
         <View style={styles.row}>
           <AppText style={styles.label}>手机号</AppText>
           <AppTextInput
-            value={props.phoneValue}
-            onChangeText={props.pressOnChangePhoneText}
+            value={phone}
+            onChangeText={onPhone}
             placeholder="请填写手机号码"
             keyboardType="phone-pad"
             maxLength={20}
@@ -51,7 +50,7 @@ export function EstateBuyerForm(props: Props) {
         </View>
       </OrderCard>
       {children}
-      <Press onPress={payButton} style={[styles.pay, isGrey && styles.grey]}>
+      <Press onPress={onPay} style={[styles.pay, isGrey && styles.grey]}>
         <AppText style={styles.payText}>
           {price === undefined ? '立即支付' : `立即支付 ¥${fen2yuan(price)}`}
         </AppText>

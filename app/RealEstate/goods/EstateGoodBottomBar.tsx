@@ -10,35 +10,29 @@ import { press } from '../../core/pressGuard'
 import { BarEntry } from '../../product/detail/BarEntry'
 
 interface Props {
-  isCollection: boolean
+  isCollected: boolean
+  /** The goods are not for sale; the button still takes a tap. */
   isGrey: boolean
-  openMerchant: () => void
-  btnChatMessages: () => void
-  btnCollection: () => void
-  gotoPay: () => void
+  onMerchant: () => void
+  onChat: () => void
+  onCollect: () => void
+  onPay: () => void
 }
 
-export function EstateGoodBottomBar({
-  isCollection,
-  isGrey,
-  openMerchant,
-  btnChatMessages,
-  btnCollection,
-  gotoPay,
-}: Props) {
+export function EstateGoodBottomBar({ isCollected, isGrey, onMerchant, onChat, onCollect, onPay }: Props) {
   return (
     <View style={styles.bar}>
       <View style={styles.entries}>
-        <BarEntry icon={Store} label="企业" onPress={openMerchant} />
-        <BarEntry icon={MessageCircle} label="联系" onPress={() => press(btnChatMessages, undefined, true)} />
+        <BarEntry icon={Store} label="企业" onPress={onMerchant} />
+        <BarEntry icon={MessageCircle} label="联系" onPress={() => press(onChat, undefined, true)} />
         <BarEntry
           icon={Star}
-          label={isCollection ? '已收藏' : '收藏'}
-          filled={isCollection}
-          onPress={() => press(btnCollection, undefined, true)}
+          label={isCollected ? '已收藏' : '收藏'}
+          filled={isCollected}
+          onPress={() => press(onCollect, undefined, true)}
         />
       </View>
-      <Press onPress={gotoPay} onPressLogin style={[styles.pay, isGrey && styles.grey]}>
+      <Press onPress={onPay} onPressLogin style={[styles.pay, isGrey && styles.grey]}>
         <AppText style={styles.label}>支付定金</AppText>
       </Press>
     </View>

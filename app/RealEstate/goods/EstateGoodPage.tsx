@@ -90,12 +90,12 @@ export function EstateGoodPage({
         >
           <View>
             <EstateImageSwiper ref={media} media={projectMedia(product?.fileJson, attach)} />
-            <EstateGoodSummaryCard data={event} handleShare={share} />
+            <EstateGoodSummaryCard data={event} onShare={share} />
           </View>
           {attach && (
             <ProjectBlocks data={attach} title={event.title} onHouseType={onHouseType} onLeave={pause} />
           )}
-          <LatestNewsCard navRouter={() => open('MerchantExhibition', { code })} />
+          <LatestNewsCard onPress={() => open('MerchantExhibition', { code })} />
         </View>
         {children}
       </Page>
@@ -108,12 +108,12 @@ export function EstateGoodPage({
       />
       {showsBar && (
         <EstateGoodBottomBar
-          isCollection={isCollected}
+          isCollected={isCollected}
           isGrey={event.status !== ON_SHELF}
-          openMerchant={() => touchRouterWechat(code, 'home', { code, userId: merchant?.userId })}
-          btnChatMessages={() => openChat(merchant?.userId)}
-          btnCollection={onCollect}
-          gotoPay={scrollToForm}
+          onMerchant={() => touchRouterWechat(code, 'home', { code, userId: merchant?.userId })}
+          onChat={() => openChat(merchant?.userId)}
+          onCollect={onCollect}
+          onPay={scrollToForm}
         />
       )}
       {showsContacts && <ProjectContactsButton {...contactsOf(merchant)} />}

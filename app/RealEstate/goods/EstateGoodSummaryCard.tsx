@@ -13,7 +13,7 @@ import { fen2yuan } from '../../core/utils/money'
 import { saleStateOf } from '../realEstateUtils'
 import { depositOf, saleRefusal } from './deposit'
 
-export const TickLabel = ({ name }: { name: string }) => (
+const TickLabel = ({ name }: { name: string }) => (
   <View style={styles.label}>
     <CircleCheck size={w1(11)} color={colors.muted} />
     <AppText style={styles.name}>{name}</AppText>
@@ -21,7 +21,7 @@ export const TickLabel = ({ name }: { name: string }) => (
 )
 
 /** The deposit, title and terms of real-estate goods, right under their media. */
-export function EstateGoodSummaryCard({ data, handleShare }: { data: GoodsEvent; handleShare: () => void }) {
+export function EstateGoodSummaryCard({ data, onShare }: { data: GoodsEvent; onShare: () => void }) {
   const deposit = depositOf(data)
   const { product } = data
   const attach = product?.orderRealEstateAttach
@@ -38,7 +38,7 @@ export function EstateGoodSummaryCard({ data, handleShare }: { data: GoodsEvent;
       </View>
       <View style={styles.row}>
         <AppText style={[type.heading, styles.fill]}>{data.title}</AppText>
-        <Press onPress={handleShare} hitSlop={w1(8)} style={styles.label}>
+        <Press onPress={onShare} hitSlop={w1(8)} style={styles.label}>
           <Share2 size={w1(14)} color={colors.muted} />
           <AppText style={styles.name}>分享</AppText>
         </Press>

@@ -1,38 +1,37 @@
 import FlagIcon from 'lucide-react-native/icons/flag'
-import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 import type { HomeEnterprise } from '../../../core/calls/merchantHome'
+import { useAnswer } from '../../../core/hooks/useAnswer'
+import { homeColors } from '../homeColors'
 import { teamSize } from '../homeRules'
 import { merchantHomeApi } from '../merchantHomeApi'
-/** Tells how many people an enterprise's team has. `isPartner` is the viewer's role. */
-export function EliteMembersBlock({
-  data,
-  isPartner = -1,
-}: {
+
+interface Props {
   data: HomeEnterprise
-  isPartner?: number | null
-}) {
-  const [count, setCount] = useState<number | null>(null)
+  /** The viewer's role in the enterprise; -1 for a stranger. */
+  role: number
+}
+
+/** How many people an enterprise's team has. */
+export function EliteMembersBlock({ data, role }: Props) {
   const { code: merchantCode, userId, ultimate, channel } = data
-  useEffect(() => {
-    merchantHomeApi
-      .getCountByParentUser({ merchantCode, userId })
-      .then(answer => answer.success && setCount(answer.data))
-  }, [merchantCode, userId])
+  const count = useAnswer(
+    () => merchantHomeApi.getCountByParentUser({ merchantCode, userId }),
+    [merchantCode, userId],
+  )
+  const isBrand = ultimate === 1 || channel === 1
   const flag = ultimate === 1 ? colors.title : channel === 1 ? colors.warning : colors.main
   return (
     <View style={styles.row}>
       <FlagIcon size={w1(16)} color={flag} fill={flag} />
       <AppText style={styles.label}>旗下精英</AppText>
       <View>
-        <View
-          style={[styles.bar, { backgroundColor: ultimate === 1 || channel === 1 ? '#F1DCAF' : '#CBE9FF' }]}
-        />
+        <View style={[styles.bar, { backgroundColor: isBrand ? homeColors.gold : homeColors.sky }]} />
         <AppText style={type.heading}>
-          {teamSize(count, isPartner)}
+          {teamSize(count.data, role)}
           <AppText style={type.tiny}>人</AppText>
         </AppText>
       </View>

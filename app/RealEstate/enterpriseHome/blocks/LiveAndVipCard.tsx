@@ -13,22 +13,23 @@ import { SigninPointsBlock } from './SigninPointsBlock'
 interface Props {
   data: HomeEnterprise
   merchantStatus: MerchantStatus | null
-  isBuyVip: boolean
+  /** The enterprise has member cards, and so a daily sign-in. */
+  hasMembers: boolean
   /** Given where the home was opened from the live room: the tap goes back there. */
   returnToTheStudio?: () => void
 }
 
 /** The sign-in of an enterprise with members, and the way into its running broadcast. */
-export function LiveAndVipCard({ data, merchantStatus, isBuyVip, returnToTheStudio }: Props) {
+export function LiveAndVipCard({ data, merchantStatus, hasMembers, returnToTheStudio }: Props) {
   const isLive = Boolean(merchantStatus?.live)
-  if (!isLive && !isBuyVip) return null
+  if (!isLive && !hasMembers) return null
   const openLive = () =>
     QueryEnterpriseLiveBroadcastList({ ...data, ...merchantStatus, scene: 'merchant', sceneDT: data.code }, 0)
   return (
     <View style={styles.card}>
-      {isBuyVip && <SigninPointsBlock storeCode={data.code} />}
+      {hasMembers && <SigninPointsBlock storeCode={data.code} />}
       {isLive && (
-        <Press onPress={returnToTheStudio ?? openLive} style={[styles.row, isBuyVip && styles.divided]}>
+        <Press onPress={returnToTheStudio ?? openLive} style={[styles.row, hasMembers && styles.divided]}>
           <Radio size={w1(20)} color={colors.price} />
           <AppText style={styles.text}>正在直播中，快来看看吧</AppText>
           <StrokeArrowIcon />

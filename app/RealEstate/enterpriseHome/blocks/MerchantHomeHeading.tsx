@@ -15,6 +15,7 @@ import {
   getMerchantStatusString,
 } from '../../../core/utils/enterpriseLabels'
 import { EstateCard } from '../../blocks/EstateSectionTitle'
+import { homeColors } from '../homeColors'
 
 interface Props {
   data: HomeEnterprise
@@ -76,7 +77,7 @@ const styles = StyleSheet.create({
     color: colors.main,
     backgroundColor: `${colors.main}1A`,
   },
-  gold: { color: '#F1DCAF', backgroundColor: colors.title },
+  gold: { color: homeColors.gold, backgroundColor: colors.title },
   blocked: { color: colors.danger, backgroundColor: colors.dangerSoft },
   industry: { ...type.note, color: colors.muted },
   intro: { ...type.body, color: colors.text },

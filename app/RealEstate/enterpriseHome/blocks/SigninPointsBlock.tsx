@@ -1,11 +1,11 @@
 import CalendarCheck from 'lucide-react-native/icons/calendar-check'
-import { useEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../../component/buttons/Press'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
-import { listen } from '../../../core/events'
+import { useEvery, useListen, useMount } from '../../../core/hooks/lifetime'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import { getNextDateTime } from '../../../core/utils/dates'
@@ -13,29 +13,22 @@ import { vipApi } from '../../../member/vipApi'
 
 /** The daily sign-in for points. Until the platform says otherwise, today's looks done. */
 export function SigninPointsBlock({ storeCode }: { storeCode: string }) {
-  const [bCanSignin, setCanSignin] = useState(false)
+  const [canSignIn, setCanSignIn] = useState(false)
   /** When the next sign-in opens. */
   const [nextDay, setNextDay] = useState(0)
   const isSending = useRef(false)
 
-  useEffect(() => {
-    const check = async () => {
-      if (!d.user) return
-      const { success, data } = await vipApi.memberSigninCheckStatus({ storeCode, userCode: d.user.code })
-      if (!success) return
-      const isOpen = String(data) === '1'
-      setCanSignin(isOpen)
-      setNextDay(isOpen ? 0 : getNextDateTime(1))
-    }
-    check()
-    return listen('onLoginSuccess', check)
-  }, [storeCode])
-
-  useEffect(() => {
-    if (!nextDay || bCanSignin) return
-    const timer = setInterval(() => setCanSignin(Date.now() >= nextDay), 1000)
-    return () => clearInterval(timer)
-  }, [nextDay, bCanSignin])
+  const check = async () => {
+    if (!d.user) return
+    const { success, data } = await vipApi.memberSigninCheckStatus({ storeCode, userCode: d.user.code })
+    if (!success) return
+    const isOpen = String(data) === '1'
+    setCanSignIn(isOpen)
+    setNextDay(isOpen ? 0 : getNextDateTime(1))
+  }
+  useMount(check)
+  useListen('onLoginSuccess', check)
+  useEvery(nextDay && !canSignIn ? 1000 : null, () => setCanSignIn(Date.now() >= nextDay))
 
   const signIn = async () => {
     if (!d.user || isSending.current) return
@@ -44,23 +37,23 @@ export function SigninPointsBlock({ storeCode }: { storeCode: string }) {
     isSending.current = false
     toast(message)
     if (!success) return
-    setCanSignin(false)
+    setCanSignIn(false)
     setNextDay(getNextDateTime(1))
   }
 
-  const color = bCanSignin ? colors.main : colors.hint
+  const color = canSignIn ? colors.main : colors.hint
   return (
     <View style={styles.row}>
       <CalendarCheck size={w1(20)} color={color} />
       <AppText style={[styles.text, { color }]}>
-        {bCanSignin ? '签到领积分' : '今日已签到，请明日再来'}
+        {canSignIn ? '签到领积分' : '今日已签到，请明日再来'}
       </AppText>
       <Press
-        onPress={bCanSignin ? signIn : null}
+        onPress={canSignIn ? signIn : null}
         hitSlop={w1(10)}
         style={[styles.pill, { backgroundColor: color }]}
       >
-        <AppText style={styles.label}>{bCanSignin ? '签到' : '已签到'}</AppText>
+        <AppText style={styles.label}>{canSignIn ? '签到' : '已签到'}</AppText>
       </Press>
     </View>
   )

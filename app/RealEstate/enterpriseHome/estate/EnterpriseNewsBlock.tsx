@@ -68,7 +68,7 @@ export function EnterpriseNewsBlock({ ref, code, children, onScroll, onRefresh }
     <>
       {children}
       <View style={styles.title}>
-        <EstateSectionTitle name="动态" />
+        <EstateSectionTitle title="动态" />
       </View>
       <NewsTypeChips types={types} selected={filter.type} onSelect={type => setFilter({ type })} />
     </>

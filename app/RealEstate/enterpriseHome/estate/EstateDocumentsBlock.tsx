@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../../component/buttons/Press'
 import { NetImage } from '../../../component/media/NetImage'
@@ -7,6 +6,7 @@ import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 import type { LibraryFile } from '../../../core/calls/library'
 import { FILE_TYPE } from '../../../core/calls/library'
+import { useAnswer } from '../../../core/hooks/useAnswer'
 import { open } from '../../../core/routing/open'
 import { FileIcon } from '../../../pages/mainMine/library/FileIcon'
 import { FileFacts } from '../../../pages/mainMine/library/FileTile'
@@ -40,19 +40,17 @@ function DocumentFileCard({ data }: { data: LibraryFile }) {
 
 /** The first three files of an enterprise's library. */
 export function EstateDocumentsBlock({ merchantCode }: { merchantCode: string }) {
-  const [files, setFiles] = useState<LibraryFile[]>([])
-  useEffect(() => {
-    merchantHomeApi
-      .getFolderAppDir({ index: 1, limit: 3, merchantCode })
-      .then(({ success, data }) => success && setFiles(data ?? []))
-  }, [merchantCode])
-  if (!files.length) return null
+  const { data: files } = useAnswer(
+    () => merchantHomeApi.getFolderAppDir({ index: 1, limit: 3, merchantCode }),
+    [merchantCode],
+  )
+  if (!files?.length) return null
   return (
     <View style={styles.block}>
       <EstateSectionTitle
-        name="楼市资料"
-        subName="更多资料"
-        onRouter={() => open('FolderIndex', { code: merchantCode })}
+        title="楼市资料"
+        link="更多资料"
+        onLink={() => open('FolderIndex', { code: merchantCode })}
       />
       <View style={styles.row}>
         {files.map(file => (

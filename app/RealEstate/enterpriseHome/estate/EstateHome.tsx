@@ -36,7 +36,7 @@ const OVERLAP = w1(35)
 /** What a developer's home shows besides its record. */
 function useEstateFacts(code: string) {
   const [merchantStatus, setMerchantStatus] = useState<MerchantStatus | null>(null)
-  const [isBuyVip, setBuyVip] = useState(false)
+  const [hasMembers, setHasMembers] = useState(false)
   const [hasGoods, setHasGoods] = useState(false)
   const load = () => {
     merchantHomeApi.bizUserMerchantVisit(code)
@@ -44,10 +44,10 @@ function useEstateFacts(code: string) {
     merchantHomeApi
       .eventFastPage({ storeCode: code, index: 1, limit: 1 })
       .then(({ success, data }) => success && setHasGoods(data.list?.length > 0))
-    hasVipSystem(code).then(setBuyVip)
+    hasVipSystem(code).then(setHasMembers)
   }
   useMount(load)
-  return { merchantStatus, isBuyVip, hasGoods, load }
+  return { merchantStatus, hasMembers, hasGoods, load }
 }
 
 /** The home of a developer: pictures, projects, documents and news. */
@@ -60,7 +60,7 @@ export function EstateHome({
   reloadRecord,
 }: TemplateProps) {
   const { merchant } = merchantInfo
-  const { merchantStatus, isBuyVip, hasGoods, load } = useEstateFacts(code)
+  const { merchantStatus, hasMembers, hasGoods, load } = useEstateFacts(code)
   const user = useUser()
   const [isSharing, setSharing] = useState(false)
   const header = useRef<HomeHeaderHandle>(null)
@@ -135,11 +135,11 @@ export function EstateHome({
           }}
         >
           <MerchantHomeHeading data={merchant} />
-          <LiveAndVipCard data={merchant} merchantStatus={merchantStatus} isBuyVip={isBuyVip} />
-          <EliteMembersBlock data={merchant} isPartner={role} />
-          {mayApply && <SupplyAgentCard navRouter={() => open('ProductListByRealEstate', { code })} />}
-          <EstateProjectsBlock code={code} isChannel={mayApply} />
-          <EstateGoodsCard navRouter={() => open('RealEstateGoodList', { code })} />
+          <LiveAndVipCard data={merchant} merchantStatus={merchantStatus} hasMembers={hasMembers} />
+          <EliteMembersBlock data={merchant} role={role} />
+          {mayApply && <SupplyAgentCard onPress={() => open('ProductListByRealEstate', { code })} />}
+          <EstateProjectsBlock code={code} />
+          <EstateGoodsCard onPress={() => open('RealEstateGoodList', { code })} />
           <EstateDocumentsBlock merchantCode={code} />
         </View>
       </EnterpriseNewsBlock>

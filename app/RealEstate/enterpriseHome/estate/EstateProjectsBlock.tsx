@@ -11,16 +11,16 @@ import { EstateCard, EstateSectionTitle } from '../../blocks/EstateSectionTitle'
 import { SurroundingsMap } from '../../blocks/SurroundingsMap'
 import { estateApi } from '../../estateApi'
 import type { EstateProjectSummary } from '../../realEstateUtils'
-import { arrayByFillerString, categoriesAround, fillerProjectArray } from '../../realEstateUtils'
+import { categoriesAround, categoriesIn, projectSummaries } from '../../realEstateUtils'
 import { openProject, ProjectInfo, ViewProjectButton } from './ProjectInfo'
 
 interface ChipProps {
   data: EstateProjectSummary[]
-  current: number
-  handleSwitch: (index: number) => void
+  selected: number
+  onSelect: (index: number) => void
 }
 
-const ProjectChipBar = ({ data, current, handleSwitch }: ChipProps) => (
+const ProjectChipBar = ({ data, selected, onSelect }: ChipProps) => (
   <ScrollView
     ref={dragWithMouse}
     horizontal
@@ -31,17 +31,17 @@ const ProjectChipBar = ({ data, current, handleSwitch }: ChipProps) => (
       <Press
         key={eventCode}
         guard={300}
-        onPress={() => handleSwitch(index)}
+        onPress={() => onSelect(index)}
         accessibilityLabel={name}
-        aria-selected={index === current}
+        aria-selected={index === selected}
         style={styles.chip}
       >
         <NetImage
           source={{ uri: url }}
-          width={w1(index === current ? 80 : 64)}
-          height={w1(index === current ? 58 : 46)}
+          width={w1(index === selected ? 80 : 64)}
+          height={w1(index === selected ? 58 : 46)}
         />
-        {index !== current && (
+        {index !== selected && (
           <View style={styles.veil}>
             <AppText numberOfLines={2} style={styles.name}>
               {name}
@@ -54,51 +54,52 @@ const ProjectChipBar = ({ data, current, handleSwitch }: ChipProps) => (
 )
 
 /** The first five projects of an enterprise, one at a time. */
-export function EstateProjectsBlock({ code, isChannel }: { code: string; isChannel: boolean }) {
+export function EstateProjectsBlock({ code }: { code: string }) {
   const [projects, setProjects] = useState<EstateProjectSummary[]>([])
-  const [current, setCurrent] = useState(0)
+  const [selected, setSelected] = useState(0)
   const [categories, setCategories] = useState<string[]>([])
   const latest = useRef(0)
   useEffect(() => {
     estateApi.getProjectList({ index: 1, limit: 5, storeCode: code }).then(({ success, data }) => {
       if (!success || !data.list?.length) return
-      setProjects(fillerProjectArray(data.list).content)
+      setProjects(projectSummaries(data.list))
       setCategories(categoriesAround(data.list[0].orderRealEstateAttach))
     })
   }, [code])
 
-  const project = projects[current]
+  const project = projects[selected]
   if (!project) return null
-  const handleSwitch = async (index: number) => {
-    if (index === current) return openProject(project)
-    setCurrent(index)
+  /** A tap on the selected project opens it. */
+  const select = async (index: number) => {
+    if (index === selected) return openProject(project)
+    setSelected(index)
     latest.current = index
     const id = projects[index].aroundId
     if (!id) return setCategories([])
     const { success, data } = await estateApi.getSurrounding({ id })
-    if (success && latest.current === index) setCategories(arrayByFillerString(data.title))
+    if (success && latest.current === index) setCategories(categoriesIn(data.title))
   }
   return (
     <>
       <EstateCard>
         <EstateSectionTitle
-          name="房产项目"
-          subName="更多项目"
-          onRouter={() => open('ProjectListPage', { code, ProductData: project, isChannel })}
+          title="房产项目"
+          link="更多项目"
+          onLink={() => open('ProjectListPage', { code })}
         />
-        <ProjectChipBar data={projects} current={current} handleSwitch={handleSwitch} />
+        <ProjectChipBar data={projects} selected={selected} onSelect={select} />
         <ProjectInfo project={project} />
       </EstateCard>
       {categories.length > 0 && (
         <SurroundingsMap
           title={project.address}
-          tempSurrounding={categories}
+          categories={categories}
           longitude={Number(project.lng) || 0}
           latitude={Number(project.lat) || 0}
         />
       )}
       <View style={styles.button}>
-        <ViewProjectButton navRouter={() => openProject(project)} />
+        <ViewProjectButton onPress={() => openProject(project)} />
       </View>
     </>
   )

@@ -35,8 +35,8 @@ export function ProjectInfo({ project }: { project: EstateProjectSummary }) {
   )
 }
 
-export const ViewProjectButton = ({ navRouter }: { navRouter: () => void }) => (
-  <Press onPress={navRouter} style={styles.button}>
+export const ViewProjectButton = ({ onPress }: { onPress: () => void }) => (
+  <Press onPress={onPress} style={styles.button}>
     <AppText style={styles.label}>查看项目</AppText>
   </Press>
 )

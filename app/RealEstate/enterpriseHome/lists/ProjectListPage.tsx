@@ -24,7 +24,7 @@ const renderProject = (project: EstateProjectSummary) => (
         />
       </Press>
       <ProjectInfo project={project} />
-      <ViewProjectButton navRouter={() => openProject(project)} />
+      <ViewProjectButton onPress={() => openProject(project)} />
     </EstateCard>
   </View>
 )

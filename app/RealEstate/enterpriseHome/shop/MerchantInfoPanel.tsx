@@ -22,9 +22,10 @@ import { staffRole } from '../homeRules'
 
 interface Props {
   record: HomeRecord
-  favoritesCount: number
-  isFocus: boolean
-  onPressFocus: () => void
+  /** How many follow the shop. */
+  followers: number
+  isFollowed: boolean
+  onFollow: () => void
   /** The live and member card. */
   children: ReactNode
 }
@@ -37,28 +38,28 @@ const Opener = ({ icon: Icon, label, onPress }: { icon: LucideIcon; label: strin
 )
 
 /** Who a shop is, and the ways to reach it. */
-export function MerchantInfoPanel({ record, favoritesCount, isFocus, onPressFocus, children }: Props) {
+export function MerchantInfoPanel({ record, followers, isFollowed, onFollow, children }: Props) {
   const sheet = useRef<PhoneSheetHandle>(null)
   const { merchant: data, mainStoreCode } = record
   const { code, name, addr, lng, lat } = data
   const phoneList = phoneListOf(data.phone)
   const chainCode = data.merchantType === 'mainStore' ? code : mainStoreCode
-  const navMapEchart = () => open('LocationFullScreen', { location: { lng, lat, addr, name } })
+  const openMap = () => open('LocationFullScreen', { location: { lng, lat, addr, name } })
   const follow = (
     <View style={styles.follow}>
-      <Press onPress={onPressFocus} onPressLogin style={[styles.button, isFocus && styles.followed]}>
-        <AppText style={[styles.buttonText, isFocus && styles.followedText]}>
-          {isFocus ? '已关注' : '关注'}
+      <Press onPress={onFollow} onPressLogin style={[styles.button, isFollowed && styles.followed]}>
+        <AppText style={[styles.buttonText, isFollowed && styles.followedText]}>
+          {isFollowed ? '已关注' : '关注'}
         </AppText>
       </Press>
-      <AppText style={styles.count}>{`${favoritesCount}人关注`}</AppText>
+      <AppText style={styles.count}>{`${followers}人关注`}</AppText>
     </View>
   )
   return (
     <View style={styles.panel}>
       <MerchantHomeHeading data={data} right={follow}>
         <View style={styles.row}>
-          <Press onPress={lng && lat ? navMapEchart : null} style={styles.place}>
+          <Press onPress={lng && lat ? openMap : null} style={styles.place}>
             <MapPin size={w1(14)} color={colors.muted} />
             <AppText numberOfLines={2} style={styles.address}>
               {addr || '暂无地址'}
@@ -90,7 +91,7 @@ export function MerchantInfoPanel({ record, favoritesCount, isFocus, onPressFocu
           <PointsMapCard code={chainCode} />
         </View>
       )}
-      <EliteMembersBlock data={data} isPartner={staffRole(record.role)} />
+      <EliteMembersBlock data={data} role={staffRole(record.role)} />
       <PhoneSheet ref={sheet} phoneList={phoneList} />
     </View>
   )

@@ -39,7 +39,7 @@ export function MerchantShopHome(props: TemplateProps) {
   const { merchant } = merchantInfo
   const user = useUser()
   const role = user ? staffRole(merchantInfo.role) : -1
-  const { followers, isBuyVip, hasPosterGoods, loadFacts, loadFollowers } = useShopFacts(code)
+  const { followers, hasMembers, hasPosterGoods, loadFacts, loadFollowers } = useShopFacts(code)
   const rows = useShopRows({ ...props, isStaff: role >= 0 })
   const { merchantStatus, tabs, query, choose } = rows
   const [isSharing, setSharing] = useState(false)
@@ -118,14 +118,14 @@ export function MerchantShopHome(props: TemplateProps) {
       <AlbumCarousel data={merchant} height={w1(260)} />
       <MerchantInfoPanel
         record={merchantInfo}
-        favoritesCount={followers}
-        isFocus={merchant.isFavorites === 1}
-        onPressFocus={toggleFollow}
+        followers={followers}
+        isFollowed={merchant.isFavorites === 1}
+        onFollow={toggleFollow}
       >
         <LiveAndVipCard
           data={merchant}
           merchantStatus={merchantStatus}
-          isBuyVip={isBuyVip}
+          hasMembers={hasMembers}
           returnToTheStudio={props.isLiveStatus ? props.returnToTheStudio : undefined}
         />
       </MerchantInfoPanel>

@@ -7,7 +7,7 @@ import { hasVipSystem, merchantHomeApi } from '../merchantHomeApi'
 export function useShopFacts(code: string) {
   const { latest } = useScreen()
   const [followers, setFollowers] = useState(0)
-  const [isBuyVip, setBuyVip] = useState(false)
+  const [hasMembers, setHasMembers] = useState(false)
   /** False for an owner whose shop has no goods to put on a poster. */
   const [hasPosterGoods, setHasPosterGoods] = useState(true)
 
@@ -18,12 +18,12 @@ export function useShopFacts(code: string) {
 
   const loadFacts = () => {
     loadFollowers()
-    hasVipSystem(code).then(setBuyVip)
+    hasVipSystem(code).then(setHasMembers)
     if (d.user?.merchantCode !== code) return
     merchantHomeApi
       .eventFastHomePageAsync({ storeCode: code, merchantCode: code, index: 1, limit: 1 })
       .then(({ success, data }) => setHasPosterGoods(success && data.list?.length > 0))
   }
 
-  return { followers, isBuyVip, hasPosterGoods, loadFacts, loadFollowers }
+  return { followers, hasMembers, hasPosterGoods, loadFacts, loadFollowers }
 }

@@ -12,16 +12,16 @@ import { housePrice } from '../realEstateUtils'
 import { EstateCard, EstateSectionTitle } from './EstateSectionTitle'
 
 interface Props {
-  name?: string
+  title?: string
   data: HouseType[]
-  onRouter: (record: HouseType) => void
+  onPress: (record: HouseType) => void
 }
 
 /** House types in a row that scrolls. */
-export function HouseTypeItem({ name = '户型', data, onRouter }: Props) {
+export function HouseTypeStrip({ title = '户型', data, onPress }: Props) {
   return (
     <EstateCard>
-      <EstateSectionTitle name={name} />
+      <EstateSectionTitle title={title} />
       <ScrollView
         ref={dragWithMouse}
         horizontal
@@ -32,7 +32,7 @@ export function HouseTypeItem({ name = '户型', data, onRouter }: Props) {
           <Press
             key={house.id}
             data={house}
-            onPress={onRouter}
+            onPress={onPress}
             accessibilityLabel={house.title}
             style={styles.tile}
           >
