@@ -14,12 +14,15 @@ import { d } from '../../core/state'
 
 interface Props {
   isShow: boolean
-  choose: (name: string) => void
+  onChoose: (name: string) => void
   onClose: () => void
 }
 
-/** Drops from the tab's title bar. It stays open after a choice, so it lies on the screen and on no modal layer. */
-export function CardTabMenu({ isShow, choose, onClose }: Props) {
+/**
+ * The menu under the tab's title bar. It stays open after a choice, so it is no modal layer: that would cover the
+ * chosen screen.
+ */
+export function CardTabMenu({ isShow, onChoose, onClose }: Props) {
   if (!isShow) return null
   const entries = [
     { name: '购买智能名片', Icon: IdCard, shows: hasPersisionBuy365() },
@@ -33,7 +36,7 @@ export function CardTabMenu({ isShow, choose, onClose }: Props) {
       <Pressable accessibilityLabel="收起菜单" onPress={onClose} style={StyleSheet.absoluteFill} />
       <View style={[styles.menu, { top: statusBarSpace() + w1(44) }]}>
         {entries.map(({ name, Icon }, place) => (
-          <Press key={name} data={name} onPress={choose} style={[styles.row, place > 0 && styles.line]}>
+          <Press key={name} data={name} onPress={onChoose} style={[styles.row, place > 0 && styles.line]}>
             <Icon size={w1(16)} color={colors.text} />
             <AppText style={styles.name}>{name}</AppText>
           </Press>

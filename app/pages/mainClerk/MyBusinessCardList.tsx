@@ -62,7 +62,7 @@ export default function MyBusinessCardList() {
         )}
         renderPage={renderPage}
       />
-      <CardTabMenu isShow={isMenuOpen} choose={choose} onClose={toggleMenu} />
+      <CardTabMenu isShow={isMenuOpen} onChoose={choose} onClose={toggleMenu} />
     </View>
   )
 }

@@ -51,7 +51,7 @@ export const rowsOf = <T>(answer: Answer<T[] | null>, failure?: string): Loaded<
   return { rows, last: rows.length !== PAGE_SIZE }
 }
 
-/** The same for a list that arrives whole. */
+/** A list that arrives whole, for a `Pager`. */
 export const allRowsOf = <T>(answer: Answer<T[] | null>, failure?: string): Loaded<T> | null => {
   const loaded = rowsOf(answer, failure)
   return loaded && { ...loaded, last: true }

@@ -1,9 +1,9 @@
 import { searchByEnterprise } from './hub/searchByEnterprise'
-import { clerkListLogic } from './myCards/clerkListLogic'
+import { hasRadar, hasStrip, pointsParamsOf } from './myCards/cardRules'
 import { mosaicOf } from './occasions/rules'
 import { invitationCrop } from './partners/invitationCrop'
 import { exchangeTexts } from './parts/labels'
-import { getAllBranchStore, scaledFigure } from './points/pointsRules'
+import { districtsOf, scaledFigure } from './points/pointsRules'
 import { inviteLink } from './posters/inviteLinks'
 import { filterRemindKeys } from './search/suggestions'
 
@@ -58,7 +58,7 @@ test.each([
 )
 
 test('a store with a city alone stands in both district lists', () => {
-  const { provinces, cities } = getAllBranchStore([
+  const { provinces, cities } = districtsOf([
     { amapGeo: '{"citydata":{"name":"上海","adcode":"310100"}}' },
     { amapGeo: '' },
   ])
@@ -67,12 +67,9 @@ test('a store with a city alone stands in both district lists', () => {
 
 test('a branch leads to its main store; an official card keeps the short row', () => {
   const branch = { merchantType: 'branchStore', merchantCode: 'B', mainMerchantCode: 'M' } as const
-  expect(clerkListLogic.pointsParamsOf(branch)).toMatchObject({ mainStoreCode: 'M', styleId: 'card_control' })
+  expect(pointsParamsOf(branch)).toMatchObject({ mainStoreCode: 'M', styleId: 'card_control' })
   const official = { merchantType: 'official', merchantFunRadar: 1 } as const
-  expect([clerkListLogic.stripOf(official).isShowRight, clerkListLogic.getIsShowBottom(official)]).toEqual([
-    true,
-    false,
-  ])
+  expect([hasRadar(official), hasStrip(official)]).toEqual([true, false])
 })
 
 test.each([

@@ -21,7 +21,7 @@ import { PagerList } from '../../../large_list/PagerList'
 import type { AddressBookEntry } from '../calls'
 import { common } from '../parts/common'
 import { EntryPair } from '../parts/EntryPair'
-import { navRouterClerkDetail, openCard } from '../parts/openCard'
+import { cachedCardScreen, openCard } from '../parts/openCard'
 import { SideColumn } from '../parts/SideColumn'
 import { AddressBook } from './AddressBook'
 import { AddressBookRow, BOOK_ROW_HEIGHT } from './AddressBookRow'
@@ -31,13 +31,13 @@ const SORTS = [
   { key: 'time', label: '收藏时间' },
 ] as const
 
-/** The exchange state stays behind: a card's screen would take it for the state of the card. */
-const navClerkDetail = async ({ status: _, ...entry }: AddressBookEntry) =>
-  openCard(entry, { ...(await navRouterClerkDetail(entry.clerkId)), id: entry.clerkId, isMind: false })
+/** Without its exchange state, which a card's screen would take for the state of the card. */
+const openEntry = async ({ status: _, ...entry }: AddressBookEntry) =>
+  openCard(entry, { ...(await cachedCardScreen(entry.clerkId)), id: entry.clerkId, isMind: false })
 
 const CHANGES = ['cardCollectionSuccess', 'onLoginSuccess'] as const
 
-const renderEntry = (entry: AddressBookEntry) => <AddressBookRow data={entry} handle={navClerkDetail} />
+const renderEntry = (entry: AddressBookEntry) => <AddressBookRow data={entry} onPress={openEntry} />
 
 /** The page 通讯录: the cards that the user has collected. */
 export function AddressBookPage() {

@@ -11,16 +11,17 @@ import { GreyLine, NameText } from '../parts/marks'
 
 export const BOOK_ROW_HEIGHT = w1(120)
 
+/** A collected card, with the state of the exchange that the user has offered for it. */
 export function AddressBookRow({
   data,
-  handle,
+  onPress,
 }: {
   data: AddressBookEntry
-  handle: (entry: AddressBookEntry) => void
+  onPress: (entry: AddressBookEntry) => void
 }) {
   const exchange = exchangeTexts(data.status)
   return (
-    <Press testID="book-row" data={data} onPress={handle} style={styles.row}>
+    <Press testID="book-row" data={data} onPress={onPress} style={styles.row}>
       <View style={styles.person}>
         <Portrait address={data.headimg} size={44} />
         <View style={common.texts}>

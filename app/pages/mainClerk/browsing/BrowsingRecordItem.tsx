@@ -48,6 +48,7 @@ export function BrowsingRecordItem({ data }: { data: BrowsedCard }) {
   )
 }
 
+/** Somebody who has looked at a card of the user. */
 export function VisitorItem({ data }: { data: CustomerEntry }) {
   return (
     <View style={[common.card, common.beside]}>

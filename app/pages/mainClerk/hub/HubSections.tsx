@@ -55,6 +55,7 @@ interface BlockProps {
   onSetUp: () => void
 }
 
+/** The card with which an owner manages his enterprise, and the ways to his staff. */
 export function ManagementBlock({ card, staffCount, hasApplications, onSetUp }: BlockProps) {
   return (
     <View style={[common.card, styles.block]}>
@@ -80,7 +81,7 @@ export function ManagementBlock({ card, staffCount, hasApplications, onSetUp }: 
   )
 }
 
-/** Closes a card whose lower padding is 0. */
+/** Two buttons at the end of a card, which has no padding under them. */
 export function ActionPair({
   actions,
 }: {

@@ -48,7 +48,7 @@ function SearchResults({ cards }: { cards: readonly ClerkCard[] }) {
 
 /** All enterprise cards of the user, by industry, with a search by the enterprise's name. */
 export default function MerchantClerkMineCompany() {
-  /** Of the last unfiltered answer: the tags and the search come from them. */
+  /** The cards of the last unfiltered answer, for the tags and the search. */
   const [all, setAll] = useState<readonly ClerkCard[]>([])
   /** The user has no card at all, not even a temporary one. */
   const [isEmpty, setEmpty] = useState(false)

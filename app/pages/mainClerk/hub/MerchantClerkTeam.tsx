@@ -35,7 +35,7 @@ export default function MerchantClerkTeam() {
   const { latest } = useScreen()
   const [status, setStatus] = useState<PageState>('init')
   const [cards, setCards] = useState<ClerkCard[]>([])
-  /** As the platform counts the user's cards. */
+  /** How many cards the user has, as the platform counts them; until it has answered, those that are shown. */
   const [cardCount = cards.length, setCardCount] = useState<number>()
   const [staffCount, setStaffCount] = useState(0)
   const [hasApplications, setHasApplications] = useState(false)

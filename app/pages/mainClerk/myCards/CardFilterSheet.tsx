@@ -10,7 +10,7 @@ import { FilterTagGrid } from '../../../component/tabs/FilterTagChip'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 import type { CardFilter, Category } from '../calls'
-import { NO_SCREENING, SCREENINGS, SORT_COM } from './cardOptionTables'
+import { CARD_ORDERS, NO_SCREENING, SCREENINGS } from './cardOptionTables'
 
 interface Props {
   /** 1 order, 2 category, 3 screening. */
@@ -30,7 +30,7 @@ function Choice({ name, isChosen, onPress }: { name: string; isChosen: boolean; 
   )
 }
 
-/** One chip of each group can be on. They count once 确定 is tapped. */
+/** Chips that narrow the list, at most one of each group. They apply once 确定 is tapped. */
 function Screening({ filter, onChange }: Pick<Props, 'filter' | 'onChange'>) {
   const [draft, setDraft] = useState(filter)
   const clearCondition = () => setDraft({ ...draft, ...NO_SCREENING })
@@ -60,7 +60,7 @@ function Screening({ filter, onChange }: Pick<Props, 'filter' | 'onChange'>) {
   )
 }
 
-/** Unfolds under the headers, over the list. */
+/** The choices of the open header, unfolded over the list. */
 export function CardFilterSheet({ openHeader, filter, categories, onChange, onClose }: Props) {
   if (!openHeader) return null
   return (
@@ -74,7 +74,7 @@ export function CardFilterSheet({ openHeader, filter, categories, onChange, onCl
       <UnfoldView style={styles.sheet}>
         <ScrollView>
           {openHeader === 1 &&
-            SORT_COM.map(({ tagName, orderBy }) => (
+            CARD_ORDERS.map(({ tagName, orderBy }) => (
               <Choice
                 key={orderBy}
                 name={tagName}

@@ -13,6 +13,7 @@ import { colors, type } from '../../../component/theme'
 import type { ClerkCard } from '../../../core/types/card'
 import { common } from '../parts/common'
 import { roleLabel } from '../parts/labels'
+import { tileColors } from './tileColors'
 
 export interface TileAction {
   label: string
@@ -35,9 +36,6 @@ interface Props {
 export function CardTileFace({ card, theme, note, actions, onPress }: Props) {
   const { fontColor, subFontColor, partnerBox, partnerFont, companyRoleIcon: kind } = theme
   const small = [type.note, styles.small, { color: subFontColor }]
-  const merchant365LogoText = card.merchantType === '365' && hasEnterprise(card) && (
-    <Tag text="智能名片" color={colors.onMain} ground="#00000040" />
-  )
   return (
     <View style={common.fill}>
       <Press onPress={onPress} activeOpacity={0.85} style={styles.face}>
@@ -54,7 +52,9 @@ export function CardTileFace({ card, theme, note, actions, onPress }: Props) {
                 ground={partnerBox}
               />
               {card.status === PENDING && <Tag text="审核中" color={colors.onMain} ground={colors.badge} />}
-              {merchant365LogoText}
+              {card.merchantType === '365' && hasEnterprise(card) && (
+                <Tag text="智能名片" color={colors.onMain} ground={tileColors.tag} />
+              )}
             </View>
             <AppText numberOfLines={1} style={small}>
               {[card.position, note].filter(Boolean).join(' · ')}

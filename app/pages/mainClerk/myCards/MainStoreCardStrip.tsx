@@ -7,37 +7,39 @@ import { AppText } from '../../../component/text/AppText'
 import { Tag } from '../../../component/text/Tag'
 import { type } from '../../../component/theme'
 import type { ClerkCard } from '../../../core/types/card'
-import { clerkListLogic } from './clerkListLogic'
+import { hasRadar, isOfChain } from './cardRules'
+import { tileColors } from './tileColors'
 
 interface Props {
   data: ClerkCard
   fontColor: string
-  navOperatingPoint: () => void
-  navStatistics: () => void
+  onStores: () => void
+  onStatistics: () => void
 }
 
-/** Closes the tile of a chain store, or of an enterprise with the visit radar. */
-export function MainStoreCardStrip({ data, fontColor: color, navOperatingPoint, navStatistics }: Props) {
-  const { isShowLeft, isShowRight } = clerkListLogic.stripOf(data)
-  if (!isShowLeft && !isShowRight) return null
+/** The strip at the end of a tile: to the stores of a chain, and to the statistics that the visit radar brings. */
+export function MainStoreCardStrip({ data, fontColor: color, onStores, onStatistics }: Props) {
+  const hasStores = isOfChain(data)
+  const hasStatistics = hasRadar(data)
+  if (!hasStores && !hasStatistics) return null
   const text = [styles.text, { color }]
   const arrow = <ChevronRight size={w1(12)} color={color} />
   return (
     <View style={styles.strip}>
-      {isShowRight && (
-        <Press onPress={navStatistics} style={styles.entry}>
+      {hasStatistics && (
+        <Press onPress={onStatistics} style={styles.entry}>
           <ChartColumn size={w1(14)} color={color} />
           <AppText style={text}>数据分析</AppText>
           {arrow}
         </Press>
       )}
-      {isShowLeft && isShowRight && <View style={[styles.divider, { backgroundColor: color }]} />}
-      {isShowLeft && (
-        <Press onPress={navOperatingPoint} style={styles.entry}>
+      {hasStores && hasStatistics && <View style={[styles.divider, { backgroundColor: color }]} />}
+      {hasStores && (
+        <Press onPress={onStores} style={styles.entry}>
           <Tag
             text={data.merchantType === 'mainStore' ? '智控总店' : '分店'}
             color={color}
-            ground="#FFFFFF22"
+            ground={tileColors.stripTag}
           />
           <AppText style={text}>{`公司经营点: ${data.branchCount ?? 0}`}</AppText>
           {arrow}
@@ -54,7 +56,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     paddingHorizontal: w1(12),
-    backgroundColor: 'rgba(1, 1, 1, 0.3)',
+    backgroundColor: tileColors.strip,
   },
   entry: { height: '100%', flexDirection: 'row', alignItems: 'center', gap: w1(4) },
   divider: { width: 1, height: w1(16), opacity: 0.3 },

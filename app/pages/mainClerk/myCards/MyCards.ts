@@ -7,7 +7,7 @@ import { Pager } from '../../../large_list/Pager'
 import { begin, type Paging } from '../../../large_list/paging'
 import { api, ofThisUser, ownsEnterprise, PAGE_SIZE, rowsOf } from '../api'
 import type { CardFilter, Category } from '../calls'
-import { NO_SCREENING, SORT_COM } from './cardOptionTables'
+import { CARD_ORDERS, NO_SCREENING } from './cardOptionTables'
 
 interface State {
   paging: Paging<ClerkCard>
@@ -21,7 +21,7 @@ interface State {
 
 const OWN_CARD = '自己的企业名片'
 const ALL_CATEGORIES: Category = { name: '全部分类', code: null }
-const UNFILTERED: CardFilter = { ...NO_SCREENING, tagCode: null, orderBy: SORT_COM[0].orderBy }
+const UNFILTERED: CardFilter = { ...NO_SCREENING, tagCode: null, orderBy: CARD_ORDERS[0].orderBy }
 
 /** The card of the user's own enterprise, and the pages of his other cards. */
 export class MyCards extends Model<State> {

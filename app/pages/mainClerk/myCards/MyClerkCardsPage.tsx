@@ -19,10 +19,10 @@ import { PagerList } from '../../../large_list/PagerList'
 import type { CardFilter } from '../calls'
 import { common } from '../parts/common'
 import { EntryPair } from '../parts/EntryPair'
-import { navRouterClerkDetail, openCard } from '../parts/openCard'
+import { cachedCardScreen, openCard } from '../parts/openCard'
 import { CardFilterSheet } from './CardFilterSheet'
 import { CardSortBar } from './CardSortBar'
-import { SORT_COM, typeTitleOf } from './cardOptionTables'
+import { CARD_ORDERS, typeTitleOf } from './cardOptionTables'
 import { MyCards } from './MyCards'
 import { cardRowHeight, SmartClerkCardItem } from './SmartClerkCardItem'
 
@@ -40,7 +40,7 @@ const CHANGES = [
 const renderEmpty = () => <EmptyView emptyType={emptyTypes.EMPTY_CLERK} height={w1(260)} />
 
 const select = async (card: ClerkCard) => {
-  if (card.userId === d.user?.id) openCard(card, await navRouterClerkDetail(card.id))
+  if (card.userId === d.user?.id) openCard(card, await cachedCardScreen(card.id))
 }
 
 /** The page 我的名片: the card of the user's own enterprise, then his other cards. */
@@ -74,7 +74,7 @@ export function MyClerkCardsPage() {
     cards.changeFilter(change)
   }
 
-  // The same function between drawings, so that an opened sheet does not draw all tiles again.
+  // Memoised, so that an opened sheet does not render all tiles again.
   const renderTile = useCallback(
     (card: ClerkCard) => (
       <SmartClerkCardItem
@@ -117,7 +117,7 @@ export function MyClerkCardsPage() {
     <View style={common.page}>
       <CardSortBar
         titles={[
-          SORT_COM.find(one => one.orderBy === filter.orderBy)?.tagName ?? '',
+          CARD_ORDERS.find(one => one.orderBy === filter.orderBy)?.tagName ?? '',
           categories.find(one => one.code === filter.tagCode)?.name || '全部类别',
           typeTitleOf(filter),
         ]}

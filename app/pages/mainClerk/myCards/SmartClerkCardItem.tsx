@@ -29,13 +29,14 @@ import { resizeImg } from '../../../core/utils/mediaAddress'
 import { ownsEnterprise } from '../api'
 import { NOT_APPROVED } from '../parts/labels'
 import { CardTileFace } from './CardTileFace'
-import { clerkListLogic } from './clerkListLogic'
+import { hasRadar, hasStatistics, hasStrip, pointsParamsOf, showsTeam } from './cardRules'
 import { MainStoreCardStrip } from './MainStoreCardStrip'
+import { tileColors } from './tileColors'
 
 interface Props {
   data: ClerkCard
   onPress: (card: ClerkCard) => void
-  /** Of the user's own enterprise, shown on his card there. */
+  /** How many partners the user's own enterprise has, shown on his card there. */
   staffCount?: number
   clerkApplyCount?: number
   /** The share overlay is open. The list decides, so that it lies over one card at a time. */
@@ -50,9 +51,9 @@ interface Props {
 const GREETING = '这是我的名片，请您惠存！'
 const GAP = w1(8)
 
-export const cardRowHeight = (card: ClerkCard): number => w1(clerkListLogic.getIsShowBottom(card) ? 134 : 102)
+export const cardRowHeight = (card: ClerkCard): number => w1(hasStrip(card) ? 134 : 102)
 
-/** Where the card can be shared to. It lies over the tile. */
+/** The ways to share a card, over its tile. */
 function ShareOverlay({ data, onClose }: { data: ClerkCard; onClose: () => void }) {
   const panel = useRef<SharePanelHandle>(null)
   const { id, userId, userCode, merchantCode, merchantBgUrls, merchantHeadimg } = data
@@ -88,7 +89,7 @@ const deleteCard = async ({ id, merchantCode, userId }: ClerkCard) => {
   if (success) emit('EnterPriseClerkDelete')
 }
 
-/** Why a card cannot be used. It covers the tile. */
+/** Covers the tile of a card that cannot be used, and says why. */
 function Obstacle({ text, onDelete }: { text: string; onDelete?: () => void }) {
   return (
     <View style={styles.lapsed}>
@@ -102,7 +103,7 @@ function Obstacle({ text, onDelete }: { text: string; onDelete?: () => void }) {
   )
 }
 
-/** Opens the chat of the card's group with its newest messages, which are loaded beforehand. */
+/** Answers a function that opens the chat of the card's group, with its newest messages loaded beforehand. */
 function useGroupChat(data: ClerkCard) {
   const history = useRef<ImMessageRecord[]>([])
   const loadHistory = () => {
@@ -130,7 +131,7 @@ function useGroupChat(data: ClerkCard) {
 const openPoints = (card: ClerkCard) =>
   hasEnterprise(card) && card.status === PENDING
     ? toast('待审核中不能进入')
-    : open('PointsDetail', clerkListLogic.pointsParamsOf(card))
+    : open('PointsDetail', pointsParamsOf(card))
 
 /** One of the user's own cards, in the colours of its kind of enterprise. Key it by the card's id. */
 export function SmartClerkCardItem({
@@ -163,14 +164,14 @@ export function SmartClerkCardItem({
     },
     { shows: data.groupId, label: '企业群', Icon: MessageCircle, run: () => enterChat(isOwn, portraits) },
     {
-      shows: clerkListLogic.showsTeam(data),
+      shows: showsTeam(data),
       label: '我的团队',
       Icon: theme.buttonIconTeam,
       run: () => open('CopartnerDetail', getParamsCopartner(data)),
     },
     {
       // With the radar, the strip has this entry.
-      shows: clerkListLogic.isAutoEntryStatice(data) && !clerkListLogic.stripOf(data).isShowRight,
+      shows: hasStatistics(data) && !hasRadar(data),
       label: '数据分析',
       Icon: theme.buttonIconStatic,
       run: openStatistics,
@@ -206,8 +207,8 @@ export function SmartClerkCardItem({
       <MainStoreCardStrip
         data={data}
         fontColor={theme.subFontColor}
-        navOperatingPoint={() => openPoints(data)}
-        navStatistics={onceApproved(openStatistics)}
+        onStores={() => openPoints(data)}
+        onStatistics={onceApproved(openStatistics)}
       />
       {isSharing && <ShareOverlay data={data} onClose={() => onShare(data)} />}
       {theme.obstacle && (
@@ -228,7 +229,7 @@ const centred = { alignItems: 'center', justifyContent: 'center' } as const
 
 const styles = StyleSheet.create({
   tile: { marginHorizontal: w1(15), marginBottom: GAP, borderRadius: radius.card, overflow: 'hidden' },
-  lapsed: { ...centred, position: 'absolute', inset: 0, gap: w1(8), backgroundColor: 'rgba(33,33,33,0.64)' },
+  lapsed: { ...centred, position: 'absolute', inset: 0, gap: w1(8), backgroundColor: tileColors.obstacle },
   remove: {
     ...centred,
     width: w1(72),

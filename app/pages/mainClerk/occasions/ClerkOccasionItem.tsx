@@ -20,6 +20,7 @@ interface Props {
   onPress: () => void
 }
 
+/** An occasion in a list. */
 export function ClerkOccasionItem({ occasion, heads, onPress }: Props) {
   const pictures = heads?.length ? heads : [occasion.headimg].filter(Boolean)
   return (

@@ -41,7 +41,7 @@ export default function MerchantClerkOccasionDetail({ data, groupId }: OccasionD
   const { situation, relationId, count, tags } = info
   const id = groupId ?? infoIn(data).situation?.id ?? ''
   const [tagCode, setTagCode] = useState<string | null>(null)
-  /** The marked cards; null outside multi-select mode. */
+  /** The ids of the marked cards; null unless several are being chosen. */
   const [selected, setSelected] = useState<string[] | null>(null)
   const [layer, setLayer] = useState<'menu' | 'tips' | null>(null)
   const [isSending, setSending] = useState(false)

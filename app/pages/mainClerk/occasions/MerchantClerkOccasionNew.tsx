@@ -21,6 +21,7 @@ const loadCards = ownCardPages(2, card => card.status === 1 && hasEnterprise(car
 
 const CHANGES = ['ClerkListReload', 'MerchantClerkEdit'] as const
 
+/** Creates an occasion, in which the user takes part with one of his cards. */
 export default gated(function MerchantClerkOccasionNew() {
   const { whenOnTop } = useScreen()
   const { pager, paging } = usePager(loadCards)

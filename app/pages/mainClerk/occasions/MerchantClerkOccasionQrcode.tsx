@@ -25,7 +25,7 @@ export interface OccasionQrcodeParams {
   /** Name and size, until the platform has answered. */
   occasionName?: string
   personNum?: number
-  /** The occasion's detail lies beneath. */
+  /** The occasion's own screen lies under this one. */
   goBackView?: boolean
 }
 

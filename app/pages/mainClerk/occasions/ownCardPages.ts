@@ -3,7 +3,7 @@ import type { ClerkCard } from '../../../core/types/card'
 import type { LoadPage } from '../../../large_list/Pager'
 import { api, NO_DATA } from '../api'
 
-/** So many tiles are longer than a screen. */
+/** So many cards fill a screen. */
 const FILLED = 5
 
 /**

@@ -7,7 +7,7 @@ import { colors } from '../../../component/theme'
 
 export const SEARCH_HEIGHT = w1(52)
 
-/** Searches on request; emptying the field searches for everybody. */
+/** Searches when the button or the keyboard's search key is tapped, and shows everybody once the field is empty. */
 export function MemberSearch({
   placeholder,
   onSearch,

@@ -31,7 +31,7 @@ interface Props {
   onInvite: () => void
 }
 
-/** What only the owner sees above his partners. */
+/** Above the partners, for the owner alone: what they may do, their applications, and the invitation. */
 export function OwnerRows({ switches, onSwitch, applyCount, onInvite }: Props) {
   const link = (title: string, onPress: () => void, count?: number) => (
     <Press onPress={onPress} style={styles.row}>

@@ -11,6 +11,7 @@ interface Props {
   onClose: () => void
 }
 
+/** What can be done with a member's card. */
 export function MemberMenu({ card, onOpenCard = openCard, onClose }: Props) {
   const choose = (index: number) => {
     onClose()

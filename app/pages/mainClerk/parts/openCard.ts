@@ -23,8 +23,8 @@ const CACHED = {
   stickContentShrinkHeightObj: '名片动态列表头部高度',
 } as const
 
-/** What the card's screen kept at the last visit; an empty record when any of it is missing. */
-export const navRouterClerkDetail = (id: string): Promise<object> =>
+/** What the card's screen cached at the last visit; an empty record when any of it is missing. */
+export const cachedCardScreen = (id: string): Promise<object> =>
   Promise.all(
     Object.entries(CACHED).map(async ([name, key]) => [
       name,

@@ -16,7 +16,8 @@ import { LongList } from '../../../large_list/LongList'
 import { NO_DATA } from '../api'
 import { PointsMap } from './PointsMap'
 import { PointsListHeader, PointsStatisticsPanel, StoreRow } from './PointsPanels'
-import { type District, getPointsConfig } from './pointsRules'
+import { figureColors, pointsColors } from './pointsColors'
+import type { District } from './pointsRules'
 
 /** An opener that has loaded the chain's records hands them over. */
 export interface PointsParams extends Partial<ChainRecords> {
@@ -25,7 +26,6 @@ export interface PointsParams extends Partial<ChainRecords> {
   styleId?: string
 }
 
-const GROUND = '#33393E'
 const NOTHING = { branchConfigData: [], pageAllStoreData: { list: [] } }
 
 /** The stores of a chain on a map, under them its key figures and the list of stores. */
@@ -44,7 +44,7 @@ export default function PointsDetail({
   /** The chosen province or city, with its stores; null for the whole country. */
   const [narrowed, setNarrowed] = useState<{ district: District; stores: BranchStore[] } | null>(null)
 
-  /** A failure ends the sequence; what has arrived is shown over what was `known`. */
+  /** Asks one call after the other. A failure ends them; what has arrived replaces what was `known`. */
   const load = async (known: ChainRecords) => {
     const chain = { merchantCode }
     const loaded = { ...known }
@@ -85,32 +85,31 @@ export default function PointsDetail({
     if (!district) setRecords(now => ({ ...now, pageAllStoreData: page }))
   }
 
-  const config = getPointsConfig({ storeType: 'branchStore', skinId: styleId })
   const district = narrowed?.district ?? null
   return (
     <Page
       title={district?.name ?? '全国'}
       back={<BackButton white />}
-      barProps={{ backgroundColor: GROUND, titleColor: colors.onMain, statusBarIsWhite: true }}
-      backgroundColor={GROUND}
+      barProps={{ backgroundColor: pointsColors.ground, titleColor: colors.onMain, statusBarIsWhite: true }}
+      backgroundColor={pointsColors.ground}
       scroll={false}
       status={status}
     >
       <LongList
         items={narrowed?.stores ?? (records.pageAllStoreData.list as BranchStore[])}
-        drawItem={store => <StoreRow config={config} store={store} />}
+        drawItem={store => <StoreRow store={store} />}
         header={
           <>
             <PointsMap records={records} district={district} onChoose={chooseDistrict} />
-            <PointsStatisticsPanel config={config} figures={records.merchantConfigData} />
-            <PointsListHeader config={config} districtLevel={district?.name} />
+            <PointsStatisticsPanel look={figureColors(styleId)} figures={records.merchantConfigData} />
+            <PointsListHeader district={district?.name} />
           </>
         }
         empty={
           status === 'content' ? (
             <EmptyView
               noticeString="暂无经营点"
-              fontColor={config.headerTitleFont}
+              fontColor={pointsColors.heading}
               height={w1(200)}
               callBack={() => load(records)}
             />

@@ -5,7 +5,8 @@ import { Press } from '../../../component/buttons/Press'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
-import { type District, getAllBranchStore } from './pointsRules'
+import { pointsColors } from './pointsColors'
+import { type District, districtsOf } from './pointsRules'
 
 interface Props {
   records: ChainRecords
@@ -33,17 +34,23 @@ const markersOf = (districts: District[]) => {
 
 /** The chain over the country with a marker for each province; in a chosen province, one for each city. */
 export function PointsMap({ records, district, onChoose }: Props) {
-  const { provinces, cities } = getAllBranchStore(records.pageAllStoreData.list)
+  const { provinces, cities } = districtsOf(records.pageAllStoreData.list)
   const markers = markersOf(
     district ? cities.filter(city => city.provinceCode === district.provinceCode) : provinces,
   )
   const centre = [0, 1].map(axis => mean(markers.map(({ point }) => point[axis])))
   const project = district && markers.length ? projection(centre, PROVINCE_ZOOM) : projection([108, 34], 1.35)
   const chain = chainPoints(records)
-  const branchData = markers.map(({ name, point }) => ({ name, value: point, color: '#F0CE8E' }))
+  const branchData = markers.map(({ name, point }) => ({ name, value: point, color: pointsColors.store }))
   return (
     <View style={styles.map}>
-      <ChainChart {...chain} branchData={branchData} project={project} scale={SCALE} countryColor="#59626B" />
+      <ChainChart
+        {...chain}
+        branchData={branchData}
+        project={project}
+        scale={SCALE}
+        countryColor={pointsColors.country}
+      />
       {markers.map(marker => {
         const [x, y] = project(marker.point).map(value => w1(value * SCALE))
         const isChosen = marker.cityCode === district?.cityCode
@@ -78,7 +85,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: w1(7),
     paddingVertical: w1(2),
     borderRadius: radius.pill,
-    backgroundColor: '#000000A6',
+    backgroundColor: pointsColors.marker,
   },
   chosen: { backgroundColor: colors.main },
   back: {

@@ -7,21 +7,22 @@ import { Portrait } from '../../../component/media/Portrait'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { Tag } from '../../../component/text/Tag'
-import { radius, type } from '../../../component/theme'
+import { colors, radius, type } from '../../../component/theme'
 import type { BranchStatistics, BranchStore } from '../../../core/calls/branches'
 import { touchRouterWechat } from '../../../core/routing/wechatRoute'
 import { common } from '../parts/common'
-import { type PointsConfig, scaledFigure } from './pointsRules'
+import { type figureColors, pointsColors } from './pointsColors'
+import { scaledFigure } from './pointsRules'
 
 export function PointsStatisticsPanel({
-  config,
+  look,
   figures,
 }: {
-  config: PointsConfig
+  look: ReturnType<typeof figureColors>
   figures?: Partial<BranchStatistics>
 }) {
   const { partnerNumber = 0, volumeNumber = 0, countNumber = 0, clerkNumber = 0 } = figures ?? {}
-  const { from, to, accent: color } = config.tagData
+  const { from, to, accent: color } = look
   const icons = clerkCardThemes.templateByType({})
   const tiles = [
     { name: '旗下精英数', Icon: icons.totalJYUrl, figure: [partnerNumber, '人'] },
@@ -52,43 +53,37 @@ export function PointsStatisticsPanel({
   )
 }
 
-export function PointsListHeader({
-  config,
-  districtLevel,
-}: {
-  config: PointsConfig
-  districtLevel?: string
-}) {
-  const color = config.headerTitleFont
+export function PointsListHeader({ district }: { district?: string }) {
+  const color = pointsColors.heading
   return (
     <View style={styles.header}>
       <AppText style={[type.title, { color }]}>旗舰智控连锁企业</AppText>
-      <AppText style={[type.body, { color }]}>{districtLevel}</AppText>
+      <AppText style={[type.body, { color }]}>{district}</AppText>
     </View>
   )
 }
 
-export function StoreRow({ config, store }: { config: PointsConfig; store: BranchStore }) {
+export function StoreRow({ store }: { store: BranchStore }) {
   return (
     <Press
       testID="store"
       onPress={() => touchRouterWechat(store.code, 'home', { code: store.code })}
       style={styles.store}
     >
-      <View style={[common.beside, styles.storeTop, { backgroundColor: config.itemTopBgColor }]}>
+      <View style={[common.beside, styles.storeTop]}>
         <Portrait address={store.headimg} size={44} />
         <View style={common.texts}>
-          <AppText numberOfLines={1} style={[type.title, { color: config.titleFontColor }]}>
+          <AppText numberOfLines={1} style={[type.title, { color: colors.black }]}>
             {store.name}
           </AppText>
-          <AppText numberOfLines={1} style={[type.note, { color: config.subFontColor }]}>
+          <AppText numberOfLines={1} style={[type.note, { color: pointsColors.industry }]}>
             {store.tagName}
           </AppText>
         </View>
       </View>
-      <View style={[common.line, styles.storeFoot, { backgroundColor: config.itemBottomBgColor }]}>
-        <Tag text="分店" color={config.storeTypeFontColor} ground={config.bottomStoreTypeBgColor} />
-        <AppText numberOfLines={1} style={[common.grey, { color: config.bottomMainFontColor }]}>
+      <View style={[common.line, styles.storeFoot]}>
+        <Tag text="分店" color={colors.onMain} ground={pointsColors.storeTag} />
+        <AppText numberOfLines={1} style={[common.grey, { color: pointsColors.address }]}>
           {store.addr}
         </AppText>
       </View>
@@ -106,9 +101,9 @@ const styles = StyleSheet.create({
     gap: w1(4),
     paddingVertical: w1(10),
     borderRadius: radius.control,
-    backgroundColor: '#FFFFFF12',
+    backgroundColor: pointsColors.tile,
   },
-  label: { color: '#FFFFFFB3' },
+  label: { color: pointsColors.tileLabel },
   header: {
     height: w1(56),
     flexDirection: 'row',
@@ -117,6 +112,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: w1(16),
   },
   store: { marginHorizontal: w1(12), marginBottom: w1(10), borderRadius: radius.card, overflow: 'hidden' },
-  storeTop: { padding: w1(12) },
-  storeFoot: { paddingHorizontal: w1(12), paddingVertical: w1(8) },
+  storeTop: { padding: w1(12), backgroundColor: colors.surface },
+  storeFoot: { paddingHorizontal: w1(12), paddingVertical: w1(8), backgroundColor: pointsColors.storeFoot },
 })

@@ -13,15 +13,16 @@ import { EmptyArea } from '../../../large_list/EmptyArea'
 import { LongList } from '../../../large_list/LongList'
 import { usePager } from '../../../large_list/usePager'
 import type { DailyPosterTemplate } from '../calls'
-import { dailyPosterService } from './dailyPosterService'
+import { loadPosterTemplates } from './dailyPosterService'
 
 const WIDTH = w1(170)
+const bandColors = { from: '#00000000', to: '#000000B3' }
 
 const renderTemplate = (template: DailyPosterTemplate) => (
   <Press activeOpacity={0.85} onPress={() => open('DailyPosterDetail', template)} style={styles.item}>
     <NetImage source={toSource(template.example)} width={WIDTH} height={w1(220)} />
     <View style={styles.band}>
-      <GradientGround from="#00000000" to="#000000B3" />
+      <GradientGround {...bandColors} />
       <AppText allowFontScaling={false} style={styles.date}>
         {template.date}
       </AppText>
@@ -30,7 +31,7 @@ const renderTemplate = (template: DailyPosterTemplate) => (
 )
 
 export default function DailyPosterList() {
-  const { pager, paging } = usePager(dailyPosterService.getDaliyPosterList)
+  const { pager, paging } = usePager(loadPosterTemplates)
   return (
     <Page title="每日海报" back scroll={false}>
       <LongList

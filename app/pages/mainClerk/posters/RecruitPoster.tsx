@@ -14,6 +14,8 @@ import { common } from '../parts/common'
 import { roleLabel } from '../parts/labels'
 import type { PosterLook } from './inviteLinks'
 
+const glassColors = { bubble: '#FFFFFF1F', sign: '#FFFFFF2E' }
+
 interface Props {
   look: PosterLook
   link: string
@@ -23,6 +25,7 @@ interface Props {
 
 export const RECRUIT_POSTER = { width: w1(330), height: w1(520) }
 
+/** A poster that invites to become a partner, with the code that leads to the application. */
 export function RecruitPoster({ look, link, merchant, ref }: Props) {
   const isBusiness = look.role === BUSINESS_PARTNER
   const Icon = isBusiness ? Rocket : Handshake
@@ -61,13 +64,13 @@ const styles = StyleSheet.create({
     width: w1(220),
     height: w1(220),
     borderRadius: radius.pill,
-    backgroundColor: '#FFFFFF1F',
+    backgroundColor: glassColors.bubble,
   },
   upper: { top: -w1(80), right: -w1(70) },
   lower: { top: w1(220), left: -w1(110) },
   line: { ...type.label, color: colors.onMain },
   role: { fontSize: 42, lineHeight: 62, fontWeight: '800', color: colors.onMain },
-  sign: { marginTop: w1(28), padding: w1(28), borderRadius: radius.pill, backgroundColor: '#FFFFFF2E' },
+  sign: { marginTop: w1(28), padding: w1(28), borderRadius: radius.pill, backgroundColor: glassColors.sign },
   enterprise: {
     position: 'absolute',
     left: w1(14),

@@ -6,18 +6,16 @@ import { toast } from '../../../core/toast'
 import { allRowsOf, api } from '../api'
 import type { DailyPosterTemplate } from '../calls'
 
-export const dailyPosterService = {
-  getDaliyPosterList: async () => allRowsOf(await api.getDailyListTemplate()),
+export const loadPosterTemplates = async () => allRowsOf(await api.getDailyListTemplate())
 
-  /** Has the poster drawn for the card that was shown last. Answers its address, or null after telling why not. */
-  async getDaliyPosterDetail({ code = '' }: Partial<DailyPosterTemplate>): Promise<string | null> {
-    const { currentMerchantCodeInClerk: merchantCode, currentClerkId: workId } = interfaceGlobals
-    const { appId } = await ownMiniProgram(merchantCode)
-    const opens = appId
-      ? { appId, page: 'pages/index/index', key: 'merchantHome' }
-      : { appId: wxMinAppIdTLYJ, page: 'pages/transfer/index', key: 'businessCardDetail' }
-    const answer = await api.getDailyDetailImage({ ...opens, code, userId: d.user?.id, merchantCode, workId })
-    if (!answer.success) toast(answer.message)
-    return answer.success ? answer.data.url : null
-  },
+/** Lets the platform put the card that was shown last on a poster. Answers its address, or null after a toast. */
+export const composePoster = async ({ code = '' }: Partial<DailyPosterTemplate>): Promise<string | null> => {
+  const { currentMerchantCodeInClerk: merchantCode, currentClerkId: workId } = interfaceGlobals
+  const { appId } = await ownMiniProgram(merchantCode)
+  const opens = appId
+    ? { appId, page: 'pages/index/index', key: 'merchantHome' }
+    : { appId: wxMinAppIdTLYJ, page: 'pages/transfer/index', key: 'businessCardDetail' }
+  const answer = await api.getDailyDetailImage({ ...opens, code, userId: d.user?.id, merchantCode, workId })
+  if (!answer.success) toast(answer.message)
+  return answer.success ? answer.data.url : null
 }

@@ -1,19 +1,22 @@
 import { minCode_clerkApply } from '../../../core/appConstants'
 import { BUSINESS_PARTNER, SHARED_PARTNER } from '../../../core/types/card'
 
-const managerPosterYellow = { from: '#FFD56B', to: '#F9822D', accent: '#F9A62D', role: BUSINESS_PARTNER }
-const managerPosterPink = { from: '#FF9CC4', to: '#F0357F', accent: '#FF59A1', role: BUSINESS_PARTNER }
-const salesmanPosterBlue = { from: '#6FB1FF', to: '#1E55D6', accent: '#2E6DFF', role: SHARED_PARTNER }
-const salesmanPosterPurple = { from: '#A583F5', to: '#4A1FB8', accent: '#6030D1', role: SHARED_PARTNER }
+const posterColors = {
+  yellow: { from: '#FFD56B', to: '#F9822D', accent: '#F9A62D' },
+  pink: { from: '#FF9CC4', to: '#F0357F', accent: '#FF59A1' },
+  blue: { from: '#6FB1FF', to: '#1E55D6', accent: '#2E6DFF' },
+  purple: { from: '#A583F5', to: '#4A1FB8', accent: '#6030D1' },
+}
 
-export type PosterLook = typeof managerPosterYellow
+const BUSINESS = [posterColors.yellow, posterColors.pink].map(look => ({ ...look, role: BUSINESS_PARTNER }))
+const SHARED = [posterColors.blue, posterColors.purple].map(look => ({ ...look, role: SHARED_PARTNER }))
+
+export type PosterLook = (typeof BUSINESS)[number]
 
 /** 3 shows the posters of both roles, 1 those for shared partners, anything else those for business partners. */
 export const postersFor = (isShowRolesStatus?: number): PosterLook[] => {
-  const business = [managerPosterYellow, managerPosterPink]
-  const shared = [salesmanPosterBlue, salesmanPosterPurple]
-  if (isShowRolesStatus === 3) return [...business, ...shared]
-  return isShowRolesStatus === 1 ? shared : business
+  if (isShowRolesStatus === 3) return [...BUSINESS, ...SHARED]
+  return isShowRolesStatus === 1 ? SHARED : BUSINESS
 }
 
 interface Invitation {

@@ -26,7 +26,7 @@ const select = (card: ClerkCard) => {
   if (card.userId === d.user?.id) openCard(card, { keyRouter: 'SearchaListInClerk' })
 }
 
-/** Until something has been searched for. */
+/** In place of the skeleton, until something has been searched for. */
 const renderNothing = () => <View />
 
 const renderEmpty = () => <EmptyView emptyType={emptyTypes.EMPTY_CLERK} />

@@ -9,6 +9,8 @@ import { common } from '../parts/common'
 import { GreyLine } from '../parts/marks'
 import type { Suggestion } from './suggestions'
 
+const maskColor = '#00000099'
+
 interface Props {
   /** The typed text, whose characters stand out. */
   value: string
@@ -62,5 +64,5 @@ const styles = StyleSheet.create({
     borderColor: colors.line,
   },
   name: { ...type.body, flexShrink: 1 },
-  mask: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.6)' },
+  mask: { flex: 1, backgroundColor: maskColor },
 })
