@@ -4,6 +4,9 @@ import { NavBar } from '../../component/bars/NavBar'
 import { GradientGround } from '../../component/layout/GradientGround'
 import { colors } from '../../component/theme'
 
+/** Where the gradient of the brand colour ends. */
+const lightEndColor = '#62A0FF'
+
 interface Props {
   back: ReactNode
   title: ReactNode
@@ -16,7 +19,7 @@ interface Props {
 export function ColouredHeader({ back, title, right, children }: Props) {
   return (
     <View>
-      <GradientGround from={colors.main} to="#62A0FF" sideways />
+      <GradientGround from={colors.main} to={lightEndColor} sideways />
       <NavBar
         leftView={back}
         titleView={title}

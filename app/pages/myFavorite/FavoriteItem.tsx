@@ -30,7 +30,7 @@ const headOf = ({ typeName, info, storeImg }: Favourite) => {
   return { uri, isVideo: first?.kind === 'video', is3D: first?.is3D }
 }
 
-/** What a favourite's row shows of its target. */
+/** The picture, title and facts of a favourite's target. */
 export function FavoriteItem({ record }: { record: Favourite }) {
   const { typeName, info, storeName } = record
   const { uri, isVideo, is3D } = headOf(record)

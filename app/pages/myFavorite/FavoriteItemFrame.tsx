@@ -12,14 +12,17 @@ import type { Favourite } from '../../core/calls/favourites'
 import { FavoriteItem } from './FavoriteItem'
 import { isValidFavorite } from './favoriteUtils'
 
+const maskColor = '#00000080'
+
 export type RowOperation = 'detail' | 'mask' | 'closeMask' | 'share' | 'delete' | 'batchManage' | 'select'
 
 interface Props {
   record: Favourite
   /** The overlay with the row's actions is open. */
-  isShowMask: boolean
+  isMasked: boolean
+  /** Several rows are being selected. */
   isBatch: boolean
-  isSelect: boolean
+  isSelected: boolean
   onOperation: (record: Favourite, type: RowOperation) => void
 }
 
@@ -31,8 +34,8 @@ const ACTIONS = [
   ['batchManage', '批量管理', ListChecks],
 ] as const
 
-/** A favourite's card: a tap opens it, a long press or its more button shows what else can be done. */
-export function FavoriteItemFrame({ record, isShowMask, isBatch, isSelect, onOperation }: Props) {
+/** A favourite's card. A tap opens its target; a long press or the more button shows its other actions. */
+export function FavoriteItemFrame({ record, isMasked, isBatch, isSelected, onOperation }: Props) {
   const report = (operation: RowOperation) => () => onOperation(record, operation)
   const isValid = isValidFavorite(record)
   return (
@@ -41,7 +44,7 @@ export function FavoriteItemFrame({ record, isShowMask, isBatch, isSelect, onOpe
         key={String(isBatch)}
         guard={isBatch ? 0 : 1000}
         accessibilityRole={isBatch ? 'checkbox' : 'button'}
-        aria-checked={isBatch ? isSelect : undefined}
+        aria-checked={isBatch ? isSelected : undefined}
         onPress={report(isBatch ? 'select' : 'detail')}
         onLongPress={report('mask')}
         style={[styles.content, !isValid && styles.faded]}
@@ -50,7 +53,7 @@ export function FavoriteItemFrame({ record, isShowMask, isBatch, isSelect, onOpe
       </Press>
       <View style={[styles.corner, isBatch ? styles.check : styles.kind]}>
         {isBatch ? (
-          <SelectedMark size={w1(20)} selected={isSelect} />
+          <SelectedMark size={w1(20)} selected={isSelected} />
         ) : (
           <AppText style={styles.kindText}>{KINDS[record.typeName]}</AppText>
         )}
@@ -61,7 +64,7 @@ export function FavoriteItemFrame({ record, isShowMask, isBatch, isSelect, onOpe
           <Ellipsis size={w1(18)} color={colors.hint} />
         </Press>
       )}
-      {isShowMask && (
+      {isMasked && (
         <Press guard={0} accessibilityRole="none" onPress={report('closeMask')} style={styles.mask}>
           {ACTIONS.map(([operation, name, Icon]) => (
             <Press key={operation} onPress={report(operation)} style={styles.action}>
@@ -122,7 +125,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-evenly',
-    backgroundColor: '#00000080',
+    backgroundColor: maskColor,
   },
   action: {
     width: w1(60),

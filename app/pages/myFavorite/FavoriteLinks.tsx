@@ -13,7 +13,7 @@ const LINKS = [
   { name: '名片收藏', Icon: IdCard, onPress: () => open('MerchantClerkFavorite', {}) },
 ]
 
-/** Leads to what is kept beside the favourites: followed stores and business cards. */
+/** The links to the followed enterprises and the collected cards. */
 export function FavoriteLinks() {
   return (
     <View style={styles.links}>
@@ -44,7 +44,7 @@ const styles = StyleSheet.create({
     gap: w1(8),
     paddingHorizontal: w1(12),
     borderRadius: radius.control,
-    backgroundColor: '#FFFFFF2E',
+    backgroundColor: colors.glass,
   },
   name: { ...type.body, flex: 1, color: colors.onMain },
 })

@@ -50,7 +50,7 @@ const loadRows = async (
   }
 }
 
-/** The user's favourites: opens, shares and deletes them, one by one or in a batch. Another `query` starts over. */
+/** The user's favourites, to open, share and delete, one by one or in a batch. Another `query` starts over. */
 export function FavoriteList({ query }: { query: FavoriteQuery }) {
   /** The code of the row whose overlay is open. */
   const [masked, setMasked] = useState<string | null>(null)
@@ -123,9 +123,9 @@ export function FavoriteList({ query }: { query: FavoriteQuery }) {
   const renderRow = (record: Favourite) => (
     <FavoriteItemFrame
       record={record}
-      isShowMask={masked === record.code}
+      isMasked={masked === record.code}
       isBatch={Boolean(selection)}
-      isSelect={Boolean(selection?.includes(record.code))}
+      isSelected={Boolean(selection?.includes(record.code))}
       onOperation={operate}
     />
   )

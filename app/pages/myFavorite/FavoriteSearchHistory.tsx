@@ -1,20 +1,17 @@
 import Search from 'lucide-react-native/icons/search'
-import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { TextButton } from '../../component/buttons/TextButton'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
-import { d, save } from '../../core/state'
+import { useData } from '../../core/hooks/useData'
+import { save } from '../../core/state'
 
-/** The words that were searched with `SearchHeader`, oldest first. */
+/** The words that `SearchHeader` has kept of earlier searches, oldest first. */
 export function FavoriteSearchHistory({ onSelect }: { onSelect: (text: string) => void }) {
-  const [words, setWords] = useState(d.favoriteSearchRecords ?? [])
-  const clear = async () => {
-    await save('favoriteSearchRecords', [])
-    setWords([])
-  }
+  const words = useData('favoriteSearchRecords') ?? []
+  const clear = () => save('favoriteSearchRecords', [])
   return (
     <View style={styles.history}>
       <View style={styles.heading}>

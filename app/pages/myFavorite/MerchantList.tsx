@@ -15,12 +15,12 @@ import type { RankScope } from './rankTexts'
 type KeptKey = 'merchantBankList' | 'merchantRecommendList' | `merchantTagBankList${string}`
 
 interface Props<Query> {
-  /** Another record starts the list over, so keep it in the state. */
+  /** Another object starts the list over, so keep it in the state. */
   query: Query
   pagesOf: (query: Query) => LoadPage<MerchantListRecord>
   /** The first page is kept under this key, and shows the next time until the answer comes. */
   keptAs?: KeptKey
-  /** The rows bear their positions. */
+  /** The rows show their positions. */
   ranked?: boolean
   rankType?: RankScope
   header?: ReactElement

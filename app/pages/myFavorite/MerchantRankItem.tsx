@@ -15,6 +15,9 @@ import { numChangeAuto } from '../../core/utils/texts'
 import { RankMark } from './RankMark'
 import { distanceOf, type RankScope, rankTexts } from './rankTexts'
 
+/** Where the gradient behind an industry begins. */
+const lightEndColor = '#7FB2FF'
+
 interface Props {
   data: MerchantListRecord
   onPress?: (data: MerchantListRecord) => void
@@ -55,7 +58,7 @@ export function MerchantRankItem({
             {merchantName(data).replace(/[\r\n]/g, '')}
           </AppText>
           <View style={styles.tag}>
-            <GradientGround from="#7FB2FF" to={colors.main} sideways />
+            <GradientGround from={lightEndColor} to={colors.main} sideways />
             <AppText numberOfLines={1} style={styles.tagText}>
               {tagName}
             </AppText>

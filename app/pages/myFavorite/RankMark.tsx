@@ -4,10 +4,12 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 
+const medalColors = { gold: '#F5B100', silver: '#A3B1C2', bronze: '#CD8552' }
+
 const MEDALS = [
-  { name: 'rank_top_first', label: '第一名', color: '#F5B100' },
-  { name: 'rank_top_second', label: '第二名', color: '#A3B1C2' },
-  { name: 'rank_top_third', label: '第三名', color: '#CD8552' },
+  { name: 'rank_top_first', label: '第一名', color: medalColors.gold },
+  { name: 'rank_top_second', label: '第二名', color: medalColors.silver },
+  { name: 'rank_top_third', label: '第三名', color: medalColors.bronze },
 ]
 
 /** The position of a row, over the corner of its logo: three medals, then numbers. */

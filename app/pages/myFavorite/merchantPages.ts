@@ -12,7 +12,7 @@ export type Widening = 'always' | 'whenEmpty' | 'never'
 
 const WIDER: Record<Scope, Scope | null> = { local: 'province', province: 'county', county: null }
 
-/** What a page adds to the rows shown, and which request follows it; none at the end of the list. */
+/** The new rows of a page, and the request that follows it; none at the end of the list. */
 export const afterPage = <T extends { id: unknown }>(
   { scope, skip }: PageRequest,
   page: T[],

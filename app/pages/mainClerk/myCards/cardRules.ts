@@ -39,6 +39,4 @@ export const showsTeam = ({ memberCount, role, merchantType }: Card): boolean =>
 export const pointsParamsOf = (card: Card) => ({
   mainStoreCode: (card.merchantType === 'mainStore' ? card.merchantCode : card.mainMerchantCode) ?? '',
   styleId: card.styleId || 'card_control',
-  routerKey: 'MainClerk',
-  isClerkListRouteKey: true,
 })

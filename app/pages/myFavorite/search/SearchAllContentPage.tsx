@@ -17,7 +17,7 @@ import { type Found, SearchContentPageAllTab } from './SearchContentPageAllTab'
 import { findMerchants, firstGoods, firstNews } from './searchApi'
 
 export interface SearchResultsParams {
-  /** The page has one tab, and takes the city from `d.searchCity`. */
+  /** Neither is read: the page has one tab, and takes the city from `d.searchCity`. */
   selectedTab?: string
   city?: City | null
 }
@@ -66,7 +66,7 @@ export default function SearchAllContentPage() {
     // A list that was opened before may have searched for something else.
     d.search = text.current
     if (kind === 'merchants') open('MerchantSearchList')
-    else if (kind === 'goods') open('SearchProduct', { Product: 'showProduct' })
+    else if (kind === 'goods') open('SearchProduct')
     else open('MerchantDynamicPage')
   }
 

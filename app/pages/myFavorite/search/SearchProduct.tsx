@@ -20,7 +20,6 @@ export interface SearchProductParams {
   code?: string
   /** Makes the screen a picker, which closes with the choice. */
   onChosen?: (goods: GoodsEvent) => void
-  Product?: string
 }
 
 /** All goods that the present search finds. */
@@ -52,8 +51,8 @@ export default function SearchProduct({ code, onChosen }: SearchProductParams) {
       data={goods}
       index={index}
       selectedIndex={selectedIndex}
-      onPress={setSelectedIndex}
-      sendOnPress={send}
+      onSelect={setSelectedIndex}
+      onSend={send}
     />
   )
 

@@ -12,13 +12,12 @@ interface Props {
   data: GoodsEvent
   index: number
   selectedIndex: number
-  /** A tap on the mark. */
-  onPress: (index: number) => void
-  sendOnPress: (goods: GoodsEvent) => void
+  onSelect: (index: number) => void
+  onSend: (goods: GoodsEvent) => void
 }
 
-/** Goods that can be picked. The card itself opens them. */
-export function SearchResultItem({ data, index, selectedIndex, onPress, sendOnPress }: Props) {
+/** Goods to pick with a button. A tap on the card opens them. */
+export function SearchResultItem({ data, index, selectedIndex, onSelect, onSend }: Props) {
   const isSelected = index === selectedIndex
   return (
     <View style={styles.cell}>
@@ -28,12 +27,12 @@ export function SearchResultItem({ data, index, selectedIndex, onPress, sendOnPr
         accessibilityRole="radio"
         accessibilityLabel="选择"
         aria-checked={isSelected}
-        onPress={() => onPress(index)}
+        onPress={() => onSelect(index)}
         style={styles.mark}
       >
         <SelectedMark size={w1(20)} selected={isSelected} />
       </Press>
-      <Press data={data} onPress={sendOnPress} style={styles.send}>
+      <Press data={data} onPress={onSend} style={styles.send}>
         <AppText style={styles.sendText}>发送</AppText>
       </Press>
     </View>

@@ -4,10 +4,16 @@ import { Press } from '../../../../component/buttons/Press'
 import { GradientGround } from '../../../../component/layout/GradientGround'
 import { w1 } from '../../../../component/screenScale'
 import { AppText } from '../../../../component/text/AppText'
-import { radius, type } from '../../../../component/theme'
+import { colors, radius, type } from '../../../../component/theme'
 
-/** Gold on night blue: the colours of the benchmark programme. */
-export const programmeColors = { night: '#1B2550', dusk: '#3B4C96', gold: '#FFDFA0' } as const
+/** The benchmark programme has colours of its own: gold on night blue. */
+export const programmeColors = {
+  night: '#1B2550',
+  dusk: '#3B4C96',
+  gold: '#FFDFA0',
+  text: '#FFFFFFB3',
+  card: '#FFFFFF14',
+}
 
 interface Props {
   title: string
@@ -16,6 +22,7 @@ interface Props {
   onPress: () => void
 }
 
+/** Leads to the benchmark enterprises, or into their programme. */
 export function BenchmarkBanner({ title, text, height = w1(104), onPress }: Props) {
   return (
     <Press
@@ -46,5 +53,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: w1(20),
   },
   title: { ...type.heading, color: programmeColors.gold },
-  text: { ...type.note, marginTop: w1(4), color: '#FFFFFFCC' },
+  text: { ...type.note, marginTop: w1(4), color: colors.onMainMuted },
 })

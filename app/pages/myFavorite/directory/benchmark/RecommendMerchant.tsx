@@ -86,7 +86,7 @@ export default function RecommendMerchant() {
       <SubTagBar
         tags={tree.data?.subs ?? []}
         selectedCode={query.tagCode}
-        tagOnPress={tagCode => change({ tagCode })}
+        onSelect={tagCode => change({ tagCode })}
       />
       <RegionFilter
         region={query.region}

@@ -58,7 +58,7 @@ export default function RecommendMerchantExample() {
 const styles = StyleSheet.create({
   content: { alignItems: 'center', gap: w1(12), padding: w1(16) },
   title: { ...type.display, color: gold },
-  text: { ...type.body, color: '#FFFFFFB3' },
+  text: { ...type.body, color: programmeColors.text },
   button: {
     width: w1(220),
     height: w1(46),
@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
     gap: w1(16),
     padding: w1(18),
     borderRadius: radius.card,
-    backgroundColor: '#FFFFFF14',
+    backgroundColor: programmeColors.card,
   },
   benefitTitle: { ...type.title, color: colors.onMain },
 })

@@ -9,7 +9,7 @@ import type { Tag } from '../../../../core/types/basics'
 import { toSource } from '../../../../core/utils/mediaAddress'
 
 interface Props {
-  /** An entry without an `id` stands for more. */
+  /** An entry without an `id` leads to all others, and gets the icon for more. */
   tags: readonly Tag[]
   columns?: number
   onPress: (tag: Tag) => void

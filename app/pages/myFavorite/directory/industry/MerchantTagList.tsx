@@ -28,7 +28,7 @@ export default function MerchantTagList({ tag }: { tag?: Tag }) {
 
   return (
     <Page back title={tag?.name} scroll={false}>
-      <SubTagBar tags={tag?.subs} selectedCode={query.subCode} tagOnPress={subCode => change({ subCode })} />
+      <SubTagBar tags={tag?.subs} selectedCode={query.subCode} onSelect={subCode => change({ subCode })} />
       <RegionFilter
         region={query.region}
         orderBy={query.orderBy}

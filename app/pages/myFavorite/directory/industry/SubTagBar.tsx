@@ -9,18 +9,18 @@ interface Props {
   tags?: Tag[]
   /** No code stands for all tags. */
   selectedCode?: string
-  tagOnPress: (code?: string) => void
+  onSelect: (code?: string) => void
 }
 
 /** The tags below a tag, after an entry for all of them. */
-export function SubTagBar({ tags, selectedCode, tagOnPress }: Props) {
+export function SubTagBar({ tags, selectedCode, onSelect }: Props) {
   const chips = [{ code: null, name: '全部' }, ...(tags ?? [])]
   return (
     <View style={styles.bar}>
       <TagChips
         chips={chips}
         selected={chips.findIndex(({ code }) => code === (selectedCode ?? null))}
-        onSelect={index => tags && tagOnPress(chips[index].code ?? undefined)}
+        onSelect={index => tags && onSelect(chips[index].code ?? undefined)}
       />
     </View>
   )

@@ -17,6 +17,8 @@ import { RegionPicker } from '../region/RegionPicker'
 import { type Region, regionParams } from '../region/regions'
 import { UnfoldButton } from '../region/UnfoldButton'
 
+const trophyColor = '#FFE08A'
+
 /** The user's own city stands for its province too; with 1 the platform finds the city itself. */
 const ownRegion = (scope: Scope): Region => ({
   type: scope,
@@ -61,7 +63,7 @@ export default function MerChantRankList({ type: scope = 'local' }: { type?: Sco
                 onPress={() => setPicking(!isPicking)}
               />
             </View>
-            <Trophy size={w1(64)} color="#FFE08A" strokeWidth={1.5} />
+            <Trophy size={w1(64)} color={trophyColor} strokeWidth={1.5} />
           </View>
         </ColouredHeader>
       }

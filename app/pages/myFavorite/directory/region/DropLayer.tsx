@@ -14,7 +14,7 @@ interface Props {
   children: ReactNode
 }
 
-/** Drops over the content of a page and dims the rest, where a tap closes it. */
+/** A panel that drops over the content of a page. A tap beside it closes it. */
 export function DropLayer({ side = false, onClose, children }: Props) {
   return (
     <View style={styles.layer}>

@@ -23,7 +23,7 @@ interface Props {
   onClose: () => void
 }
 
-/** Provinces beside the cities of the highlighted one. It loads while it is closed, and each list only once. */
+/** The provinces, and beside them the cities of the chosen one. The lists load once, the first while it is closed. */
 export function RegionPicker({ visible, region, onPick, onClose }: Props) {
   const [below, setBelow] = useState<Record<string, Area[]>>({})
   const [province, setProvince] = useState<Area | null>(null)
