@@ -1,6 +1,5 @@
 import { NavigationContext } from '@react-navigation/native'
-import { useContext, useLayoutEffect, useReducer, useRef } from 'react'
-import { listen } from '../../core/events'
+import { useContext, useReducer, useRef } from 'react'
 import { useListen, useMount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { useFocus } from '../../core/hooks/useFocus'
@@ -32,13 +31,8 @@ export default function MainMine() {
     redraw()
     workbench.apiGetCounts()
   }, redraw)
-  // The counters of the red dots stand in `d`.
-  useLayoutEffect(() => {
-    const stops = COUNTER_EVENTS.map(event => listen(event, redraw))
-    return () => {
-      for (const stop of stops) stop()
-    }
-  }, [])
+  // The counters behind the red dots stand in `d`.
+  useListen(COUNTER_EVENTS, redraw)
   useListen('msgCenter_unread_walletBillCount', loadSettlementSum)
   useListen('bankCardReload', loadSettlementSum)
   useListen('getUserWorkSuccess', workbench.initLoadFilterAndAuth)
@@ -46,18 +40,18 @@ export default function MainMine() {
   useListen('onLoginSuccess', workbench.onRefresh)
   useListen('user', workbench.meetUser)
 
-  const navRouter = ({ key, options = {} }: NavRequest) => {
+  const navigate = ({ key, options = {} }: NavRequest) => {
     if (isBusinessRoute(key)) router.current?.nav(key)
     else if (key === 'MerchantNewsManager') open(key, { code: d.user?.merchantCode ?? undefined })
     else open(key, options)
   }
 
-  const { onRefresh, handleDrop, handleDropShow, handleExchange, handleDropItem } = workbench
+  const { onRefresh, openSwitcher, toggleSwitcher, showGroup, chooseEnterprise } = workbench
   return (
     <>
       <MinePage
         {...state}
-        {...{ navRouter, onRefresh, handleDrop, handleDropShow, handleExchange, handleDropItem }}
+        {...{ navigate, onRefresh, openSwitcher, toggleSwitcher, showGroup, chooseEnterprise }}
       />
       <BusinessAutoRouter ref={router} />
       <WorkbenchPrompt isFocused={Boolean(navigation?.isFocused())} />

@@ -59,7 +59,7 @@ const BUSINESS_SECTIONS = [
   SolutionSection,
 ]
 
-/** The header is out of sight after so many points. */
+/** The title bar fades in while the page scrolls through this range. */
 const FADE = [w1(40), w1(110)]
 
 /** The page of the mine tab: what a person needs while shopping, or to run an enterprise. */
@@ -68,7 +68,7 @@ export function MinePage(tab: MineState & MineOperations) {
   const user = useSelector((state: State) => state.UserInfoReducer)
   const merchantInfo = useSelector((state: State) => state.MerchantInfoReducer)
   const settlementSum = useSelector((state: State) => state.SettlementSumReducer)
-  const data: MineData = { ...tab, isBusiness, user, merchantInfo, settlementSum, otherReaPoint: redPoints() }
+  const data: MineData = { ...tab, isBusiness, user, merchantInfo, settlementSum, redPoints: redPoints() }
 
   const [offset] = useState(() => new Animated.Value(0))
   const [isScrolled, setScrolled] = useState(false)
@@ -101,7 +101,7 @@ export function MinePage(tab: MineState & MineOperations) {
           <StatusBarView />
         </Animated.View>
       )}
-      {isScrolled && isBusiness && <WorkbenchTitleBar data={data} headerOpatice={opacity} />}
+      {isScrolled && isBusiness && <WorkbenchTitleBar data={data} opacity={opacity} />}
       <MerchantSwitchDropdown data={data} />
     </View>
   )

@@ -6,7 +6,7 @@ import type { User } from '../../core/types/user'
 import type { Workplace } from '../../core/types/workbench'
 import { startOfDay } from '../../core/utils/dates'
 import { mainMineApi } from './mainMineApi'
-import { type GroupName, getMineMerchant } from './merchantGroups'
+import { type GroupName, groupMerchants } from './merchantGroups'
 import { type EnterpriseState, type MineState, noEnterprise, nothingLoaded } from './mineData'
 
 const CACHE = '工作台'
@@ -19,7 +19,7 @@ export class Workbench extends Model<MineState> {
     super(nothingLoaded())
   }
 
-  /** The tab outlives the session: nobody may see the enterprises of the user before him. */
+  /** The tab stays mounted after a logout. The next user must not see the enterprises of the one before. */
   meetUser = (): void => {
     if (d.user?.id === this.owner) return
     this.owner = d.user?.id
@@ -62,7 +62,7 @@ export class Workbench extends Model<MineState> {
     const merchantData = await mainMineApi.getMerchantConfig({ userId })
     if (!isCurrent(session)) return
     pagedCache.set(CACHE, merchantData)
-    const { defaultMerchant, currentMerchants } = getMineMerchant(merchantData.merchants!)
+    const { defaultMerchant, currentMerchants } = groupMerchants(merchantData.merchants!)
     if (!defaultMerchant) return this.set({ ...noEnterprise(), merchantData })
     // Only an owner may read turnover. Who is refused keeps the rest of his workbench.
     const mainStoreData = await mainMineApi
@@ -82,7 +82,7 @@ export class Workbench extends Model<MineState> {
   getStorage = async (): Promise<void> => {
     const merchantData: User | null = await pagedCache.get({ key: CACHE, callBackType: 'obj' })
     if (!merchantData?.merchants?.length || merchantData.id !== d.user?.id) return
-    const { defaultMerchant, currentMerchants } = getMineMerchant(merchantData.merchants)
+    const { defaultMerchant, currentMerchants } = groupMerchants(merchantData.merchants)
     const { name, code } = defaultMerchant!
     this.set({
       merchantData,
@@ -128,18 +128,18 @@ export class Workbench extends Model<MineState> {
     }
   }
 
-  handleDrop = (): void => {
+  openSwitcher = (): void => {
     const { currentMerchants, currentMerchantCode } = this.state
     const isOrdinary = currentMerchants.普通管理.some(({ code }) => code === currentMerchantCode)
-    this.set({ isShowDrop: true, currentMerchantsType: isOrdinary ? '普通管理' : '高级管理' })
+    this.set({ isSwitcherOpen: true, shownGroup: isOrdinary ? '普通管理' : '高级管理' })
   }
 
-  handleDropShow = (): void => this.set({ isShowDrop: !this.state.isShowDrop })
+  toggleSwitcher = (): void => this.set({ isSwitcherOpen: !this.state.isSwitcherOpen })
 
-  handleExchange = (currentMerchantsType: GroupName): void => this.set({ currentMerchantsType })
+  showGroup = (shownGroup: GroupName): void => this.set({ shownGroup })
 
-  handleDropItem = (merchant: Workplace): void => {
-    this.set({ isShowDrop: false })
+  chooseEnterprise = (merchant: Workplace): void => {
+    this.set({ isSwitcherOpen: false })
     this.view(merchant)
     // The failure is logged where it happens.
     this.apiGetAuthInUser(merchant).catch(() => undefined)

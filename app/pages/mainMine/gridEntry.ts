@@ -3,12 +3,14 @@ import type { ReactNode } from 'react'
 import type { RouteName } from '../../core/types/navigation'
 import type { BusinessRoute } from '../../switch/business/BusinessRouter'
 
-/** The tints of the icons. */
-export const BLUE = '#2E6DFF'
-export const ORANGE = '#FF8A1F'
-export const GREEN = '#16B37A'
-export const VIOLET = '#7B61FF'
-export const RED = '#FF5A4D'
+export const iconColors = {
+  blue: '#2E6DFF',
+  orange: '#FF8A1F',
+  green: '#16B37A',
+  violet: '#7B61FF',
+  red: '#FF5A4D',
+  gold: '#C9963C',
+}
 
 /** One function of the workbench: an icon with its label. */
 export interface GridEntry {
@@ -18,14 +20,13 @@ export interface GridEntry {
   icon: LucideIcon
   /** Colour of the icon; without one it is dark. */
   tint?: string
-  /** What the screen gets. */
-  option?: object
+  /** The parameters of the route. */
   options?: object
   /** A count, or true for a plain mark. */
   redNum?: number | boolean
   redType?: 'circle' | 'custom' | 'numberByBorder'
   redView?: ReactNode
-  /** Either one draws the label grey. */
+  /** Either of the two makes the entry grey. */
   forbid?: boolean
   isGrey?: boolean
 }

@@ -1,5 +1,5 @@
 import type { Workplace } from '../../core/types/workbench'
-import { getMineMerchant } from './merchantGroups'
+import { groupMerchants } from './merchantGroups'
 
 const place = (code: string, role: Workplace['role'], more: Partial<Workplace> = {}) =>
   ({ code, role, merchantType: 'merchant', official: false, permission: 0, ...more }) as Workplace
@@ -18,7 +18,7 @@ test.each<[string, Workplace[], string | undefined, string, string]>([
   ],
   ['nobody', [], undefined, '', ''],
 ])('%s', (_, merchants, first, senior, ordinary) => {
-  const { defaultMerchant, currentMerchants } = getMineMerchant(merchants)
+  const { defaultMerchant, currentMerchants } = groupMerchants(merchants)
   const codes = (all: Workplace[]) => all.map(({ code }) => code).join('')
   expect(defaultMerchant?.code).toBe(first)
   expect([codes(currentMerchants.高级管理), codes(currentMerchants.普通管理)]).toEqual([senior, ordinary])
@@ -26,7 +26,7 @@ test.each<[string, Workplace[], string | undefined, string, string]>([
 
 test('types: public affairs before all, unknown ones are others', () => {
   const typeOf = (more: Partial<Workplace>) =>
-    getMineMerchant([place('A', 'merchant_owner', more)]).defaultMerchant!.merchantType
+    groupMerchants([place('A', 'merchant_owner', more)]).defaultMerchant!.merchantType
   expect(typeOf({ merchantType: 'abc' })).toBe('other')
   expect(typeOf({ merchantType: 'abc', official: true })).toBe('official')
   expect(typeOf({ merchantType: 'channel' })).toBe('channel')

@@ -14,7 +14,7 @@ const typeOf = ({ official, merchantType }: Workplace) => {
 }
 
 /** Groups the enterprises by what the user is in them, and picks the one to begin with: the last he owns. */
-export const getMineMerchant = (
+export const groupMerchants = (
   merchants: Workplace[],
 ): { defaultMerchant?: Workplace; currentMerchants: MerchantGroups } => {
   const all = merchants.map(one => ({ ...one, merchantType: typeOf(one) }))

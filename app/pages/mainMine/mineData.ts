@@ -10,7 +10,7 @@ import type { RedPoints } from './redPoints'
 
 /** What the tab holds of the enterprise in view. */
 export interface EnterpriseState {
-  /** Those in which the user works. */
+  /** The enterprises in which the user works. */
   currentMerchants: MerchantGroups
   currentMerchant: Partial<Workplace>
   currentMerchantName: string
@@ -28,9 +28,9 @@ export interface MineState extends EnterpriseState {
   /** Nothing is known yet. */
   isLoading: boolean
   isRefreshing: boolean
-  /** The enterprise switcher is open, on this group. */
-  isShowDrop: boolean
-  currentMerchantsType: GroupName
+  isSwitcherOpen: boolean
+  /** The group that the switcher lists. */
+  shownGroup: GroupName
 }
 
 export const noEnterprise = (): EnterpriseState => ({
@@ -50,8 +50,8 @@ export const nothingLoaded = (): MineState => ({
   counts: {},
   isLoading: true,
   isRefreshing: false,
-  isShowDrop: false,
-  currentMerchantsType: '高级管理',
+  isSwitcherOpen: false,
+  shownGroup: '高级管理',
 })
 
 export interface NavRequest {
@@ -63,13 +63,13 @@ export interface NavRequest {
 }
 
 export interface MineOperations {
-  navRouter: (request: NavRequest) => void
+  navigate: (request: NavRequest) => void
   onRefresh: () => void
   /** Opens the switcher on the group of the enterprise in view. */
-  handleDrop: () => void
-  handleDropShow: () => void
-  handleExchange: (group: GroupName) => void
-  handleDropItem: (merchant: Workplace) => void
+  openSwitcher: () => void
+  toggleSwitcher: () => void
+  showGroup: (group: GroupName) => void
+  chooseEnterprise: (merchant: Workplace) => void
 }
 
 /** What every section of the page reads. */
@@ -81,7 +81,7 @@ export interface MineData extends MineState, MineOperations {
   merchantInfo: AuditedEnterprise | null
   /** Fen. */
   settlementSum: Record<string, number>
-  otherReaPoint: RedPoints
+  redPoints: RedPoints
 }
 
 export interface SectionProps {

@@ -12,7 +12,7 @@ import { staffFigures } from './sections/StaffCard'
 import { storeRows } from './storeRows'
 
 const mine = (more: Partial<MineData>) =>
-  ({ ...nothingLoaded(), settlementSum: {}, otherReaPoint: {}, navRouter: jest.fn(), ...more }) as MineData
+  ({ ...nothingLoaded(), settlementSum: {}, redPoints: {}, navigate: jest.fn(), ...more }) as MineData
 
 const names = (rows: ReturnType<typeof storeRows>) => rows.map(row => row.map(({ name }) => name))
 
@@ -38,7 +38,7 @@ test('the store shows what is granted, and its sources in every case', () => {
 
 test('an expired enterprise is reminded of the renewal', () => {
   const help = { renew: true, ticket: true }
-  const data = mine({ merchantData: { myHelp: help }, otherReaPoint: { '红点-企业续费': true } })
+  const data = mine({ merchantData: { myHelp: help }, redPoints: { '红点-企业续费': true } })
   const { rerender } = render(<HelpCenterSection data={data} />)
   expect(screen.getByText('续费')).toBeTruthy()
   expect(screen.getAllByRole('button')).toHaveLength(2)

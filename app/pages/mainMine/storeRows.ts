@@ -3,7 +3,7 @@ import type { User } from '../../core/types/user'
 import type { StoreFunction } from '../../core/types/workbench'
 import type { GridEntry } from './gridEntry'
 import type { RedPoints } from './redPoints'
-import { MINE_STORN, MINE_STORN2, MINE_STORN3, OFFICIAL_STORN } from './routerConstants'
+import { OFFICIAL_ENTRIES, STORE_ENTRIES } from './workbenchEntries'
 
 const FLAGS: StoreFunction[] = [
   'live',
@@ -22,14 +22,14 @@ const FLAGS: StoreFunction[] = [
 const SOURCES = '货源管理'
 const COLUMNS = 4
 
-/** Entries whose flag is set, both in the same order. */
+/** The entries whose flag is set. Entries and flags stand in the same order. */
 export const granted = <Flag extends string>(
   entries: GridEntry[],
   flags: Flag[],
   grants: Partial<Record<Flag, boolean>> = {},
 ): GridEntry[] => entries.filter((_, place) => grants[flags[place]])
 
-/** Sources always show; who has none sees them grey. */
+/** The entry of the sources always shows, grey for an enterprise without sources. */
 const sourcesOf = (entry: GridEntry, { myMerchant, merchantType }: Partial<User>): GridEntry => {
   if (myMerchant?.product) return entry
   const isBranch = merchantType === 'branchStore'
@@ -41,10 +41,10 @@ export const withRedPoints = (entries: GridEntry[], points: RedPoints): GridEntr
 
 /** The functions of the user's enterprise in rows. */
 export const storeRows = (config: Partial<User>, points: RedPoints): GridEntry[][] => {
-  if (config.official) return [withRedPoints(OFFICIAL_STORN, points), [], []]
-  const shown = [...MINE_STORN, ...MINE_STORN2, ...MINE_STORN3]
-    .filter(({ name }, place) => name === SOURCES || config.myMerchant?.[FLAGS[place]])
-    .map(entry => (entry.name === SOURCES ? sourcesOf(entry, config) : entry))
+  if (config.official) return [withRedPoints(OFFICIAL_ENTRIES, points), [], []]
+  const shown = STORE_ENTRIES.filter(
+    ({ name }, place) => name === SOURCES || config.myMerchant?.[FLAGS[place]],
+  ).map(entry => (entry.name === SOURCES ? sourcesOf(entry, config) : entry))
   const all = withRedPoints(shown, points)
   return [all.slice(0, COLUMNS), all.slice(COLUMNS, 2 * COLUMNS), all.slice(2 * COLUMNS)]
 }

@@ -30,7 +30,7 @@ export const waitingAgencies = (
 interface Props {
   storeCode?: string
   productCode?: string
-  /** A first page has been shown. */
+  /** Runs whenever the first page has arrived. */
   onLoaded?: () => void
 }
 

@@ -18,7 +18,7 @@ interface Props {
   children: ReactNode
 }
 
-/** An applicant, and under him the two answers. */
+/** A card with an applicant, and the buttons that accept or refuse him. */
 export function ApplicationCard({ accept, refuse, onPress, children }: Props) {
   return (
     <View testID="application" style={styles.card}>

@@ -64,7 +64,7 @@ export function ClerkApplyList({ permissionCode, onAccepting }: Props) {
       requestNetworkData={loadPage}
       pageLimit={PAGE_SIZE}
       renderIndexPath={({ item }) => (
-        <ClerkApplyRow key={item.id} data={item} onPress={accept} reject={reject} />
+        <ClerkApplyRow key={item.id} data={item} onAccept={accept} onReject={reject} />
       )}
       waterfallListRenderEmpty={() => <EmptyView picture="card" noticeString="暂无人申请！" />}
     />

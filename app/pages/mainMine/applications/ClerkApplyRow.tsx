@@ -10,18 +10,17 @@ import { ApplicationCard } from './ApplicationCard'
 
 interface Props {
   data: CardApplication
-  /** Agrees. */
-  onPress: (application: CardApplication) => void
-  reject: (application: CardApplication) => void
+  onAccept: (application: CardApplication) => void
+  onReject: (application: CardApplication) => void
 }
 
 /** Somebody who asks for a card of the enterprise. */
-export function ClerkApplyRow({ data, onPress, reject }: Props) {
+export function ClerkApplyRow({ data, onAccept, onReject }: Props) {
   const { name, phone, position, company, headimg, modifiedTime } = data
   return (
     <ApplicationCard
-      accept={{ label: '同意', onPress: () => onPress(data) }}
-      refuse={{ label: '驳回申请', onPress: () => reject(data) }}
+      accept={{ label: '同意', onPress: () => onAccept(data) }}
+      refuse={{ label: '驳回申请', onPress: () => onReject(data) }}
     >
       <NetImage source={toSource(headimg)} width={w1(40)} height={w1(40)} borderRadius={radius.control} />
       <View style={styles.texts}>

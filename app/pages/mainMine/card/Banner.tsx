@@ -9,11 +9,12 @@ import { colors, radius } from '../../../component/theme'
 import { CARD_WIDTH } from './WorkbenchCard'
 
 interface Props {
-  /** Design units. A banner wider than the cards can be pressed beyond its picture. */
+  /** Design units. The picture is never wider than a card; the area that can be pressed may be. */
   width: number
   height: number
-  /** The ground, from left to right, and what stands on it. */
+  /** The colours of the gradient, from left to right. */
   ground: [string, string]
+  /** The colour of texts, icon and button. */
   ink: string
   icon: LucideIcon
   title: string
@@ -26,7 +27,7 @@ interface Props {
   guard?: number
 }
 
-/** An invitation across the page. */
+/** A coloured banner across the page that invites to something. */
 export function Banner(props: Props) {
   const { width, height, ground, ink, icon: Icon, title, text, action, isMarked, guard = 0, ...press } = props
   const size = { width: w1(Math.min(width, CARD_WIDTH)), height: w1(height) }

@@ -5,7 +5,7 @@ import { colors, type } from '../../../component/theme'
 
 interface Props {
   label: string
-  /** An absent or broken number shows 0. */
+  /** A missing number, or NaN, shows as 0. */
   value?: number | string
   unit?: string
   color?: string

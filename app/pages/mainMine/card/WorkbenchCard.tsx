@@ -13,56 +13,56 @@ import { WorkbenchGridItem } from './WorkbenchGridItem'
 export const CARD_WIDTH = 343
 
 interface Props {
-  titleName: string
-  /** Text of the link at the right end of the title. */
-  subName?: string
-  handle?: () => void
-  /** Off: the whole card can be pressed. */
-  disable?: boolean
-  /** Marks the title with a red dot when above 0. */
-  titleRedNum?: number
+  title: string
+  /** The text of a link at the right end of the title. */
+  link?: string
+  onPress?: () => void
+  /** A tap anywhere on the card counts, not only one on the link. */
+  isPressable?: boolean
+  /** Marks the title with a red dot. */
+  hasDot?: boolean
   /** One row of entries, in place of `children`. */
-  iconArray?: GridEntry[]
-  iconNavRouter?: MineOperations['navRouter']
+  entries?: GridEntry[]
+  navigate?: MineOperations['navigate']
   /** How many entries share the row. */
-  itemSliceNum?: number
-  bottomView?: ReactNode
+  columns?: number
+  foot?: ReactNode
   /** No space above the card and below its content. */
-  paddingTop?: boolean
+  isTight?: boolean
   children?: ReactNode
 }
 
 /** A white card with a title: the frame of every section. */
 export function WorkbenchCard({
-  titleName,
-  subName = '',
-  handle,
-  disable = true,
-  titleRedNum = 0,
-  iconArray,
-  iconNavRouter,
-  itemSliceNum = 4,
-  bottomView,
-  paddingTop = false,
+  title,
+  link = '',
+  onPress,
+  isPressable = false,
+  hasDot = false,
+  entries,
+  navigate,
+  columns = 4,
+  foot,
+  isTight = false,
   children,
 }: Props) {
-  if (iconArray && !iconArray.length) return null
+  if (entries && !entries.length) return null
   return (
     <Press
       guard={2000}
       activeOpacity={0.9}
-      onPress={disable ? null : handle}
-      style={[styles.card, !paddingTop && styles.apart]}
+      onPress={isPressable ? onPress : null}
+      style={[styles.card, !isTight && styles.apart]}
     >
       <View style={styles.head}>
         <View>
-          <AppText style={styles.title}>{titleName}</AppText>
-          <CountBadge type="circle" count={Math.max(0, titleRedNum)} propsStyles={styles.dot} />
+          <AppText style={styles.title}>{title}</AppText>
+          <CountBadge type="circle" count={Number(hasDot)} propsStyles={styles.dot} />
         </View>
-        {subName !== '' && (
-          <Press guard={2000} onPress={disable ? handle : null} style={styles.link}>
+        {link !== '' && (
+          <Press guard={2000} onPress={isPressable ? null : onPress} style={styles.link}>
             <AppText fontSize={12} style={styles.linkText}>
-              {subName}
+              {link}
             </AppText>
             <StrokeArrowIcon width={w1(5)} height={w1(10)} stroke={colors.hint} />
           </Press>
@@ -70,17 +70,17 @@ export function WorkbenchCard({
       </View>
       {children ?? (
         <View style={styles.row}>
-          {iconArray?.slice(0, itemSliceNum).map(item => (
+          {entries?.slice(0, columns).map(item => (
             <WorkbenchGridItem
               key={item.name}
               item={item}
-              navRouter={iconNavRouter!}
-              iconWidth={CARD_WIDTH / itemSliceNum}
+              navigate={navigate!}
+              width={CARD_WIDTH / columns}
             />
           ))}
         </View>
       )}
-      {bottomView}
+      {foot}
     </Press>
   )
 }

@@ -9,22 +9,22 @@ import type { MineOperations } from '../mineData'
 
 interface Props {
   item: GridEntry
-  navRouter: MineOperations['navRouter']
-  /** Of the whole entry, in design units. */
-  iconWidth: number
+  navigate: MineOperations['navigate']
+  /** The width of the entry in design units. */
+  width: number
 }
 
-/** Right above the icon, which stands in the middle. */
+/** The badge stands right above the icon, which is in the middle of the entry. */
 const placeOf = (redType: GridEntry['redType'], width: number) =>
   redType === 'numberByBorder' ? { top: 0, left: w1(width / 2 + 4) } : { top: w1(8), left: w1(width / 2 + 8) }
 
 /** An icon with its label that leads to a function. */
-export function WorkbenchGridItem({ item, navRouter, iconWidth }: Props) {
+export function WorkbenchGridItem({ item, navigate, width }: Props) {
   const { name, key, icon: Icon, tint, redNum, redType = 'numberByBorder' } = item
   const isGrey = Boolean(item.forbid || item.isGrey)
-  const open = () => navRouter({ key, options: item.option ?? item.options, data: item })
+  const open = () => navigate({ key, options: item.options, data: item })
   return (
-    <Press guard={0} onPress={open} style={[styles.item, { width: w1(iconWidth) }]}>
+    <Press guard={0} onPress={open} style={[styles.item, { width: w1(width) }]}>
       <View>
         <View style={[styles.shade, { backgroundColor: isGrey ? colors.hint : (tint ?? colors.main) }]} />
         <Icon size={w1(24)} color={isGrey ? colors.hint : (tint ?? colors.text)} strokeWidth={1.7} />
@@ -33,7 +33,7 @@ export function WorkbenchGridItem({ item, navRouter, iconWidth }: Props) {
         {name}
       </AppText>
       <View style={styles.badge}>
-        <CountBadge type={redType} count={Number(redNum ?? 0)} propsStyles={placeOf(redType, iconWidth)}>
+        <CountBadge type={redType} count={Number(redNum ?? 0)} propsStyles={placeOf(redType, width)}>
           {item.redView}
         </CountBadge>
       </View>
@@ -43,7 +43,7 @@ export function WorkbenchGridItem({ item, navRouter, iconWidth }: Props) {
 
 const styles = StyleSheet.create({
   item: { alignItems: 'center', gap: w1(6), paddingVertical: w1(8) },
-  /** A second tone behind the lines of the icon. */
+  /** A soft disc behind the icon. */
   shade: {
     position: 'absolute',
     right: -w1(2),

@@ -8,38 +8,26 @@ import { CARD_WIDTH, WorkbenchCard } from './WorkbenchCard'
 import { WorkbenchGridItem } from './WorkbenchGridItem'
 
 interface Props {
-  titleName: string
-  subName?: string
-  handle?: () => void
-  /** Rows of entries. */
-  iconArray: GridEntry[][]
-  iconNavRouter: MineOperations['navRouter']
-  column?: number
-  /** Stands under the rows. */
-  bottomView?: ReactNode
+  title: string
+  link?: string
+  onPress?: () => void
+  rows: GridEntry[][]
+  navigate: MineOperations['navigate']
+  columns?: number
+  /** Under the rows. */
+  foot?: ReactNode
   /** A hairline under the first row. */
-  isShowLineView?: boolean
+  hasRule?: boolean
 }
 
 /** A card with several rows of entries. */
-export function WorkbenchGridSection({
-  iconArray,
-  iconNavRouter,
-  column = 4,
-  isShowLineView = true,
-  ...card
-}: Props) {
+export function WorkbenchGridSection({ rows, navigate, columns = 4, hasRule = true, ...card }: Props) {
   return (
     <WorkbenchCard {...card}>
-      {iconArray.map((row, place) => (
-        <View key={place} style={[styles.row, isShowLineView && place === 0 && styles.ruled]}>
+      {rows.map((row, place) => (
+        <View key={place} style={[styles.row, hasRule && place === 0 && styles.ruled]}>
           {row.map(item => (
-            <WorkbenchGridItem
-              key={item.name}
-              item={item}
-              navRouter={iconNavRouter}
-              iconWidth={CARD_WIDTH / column}
-            />
+            <WorkbenchGridItem key={item.name} item={item} navigate={navigate} width={CARD_WIDTH / columns} />
           ))}
         </View>
       ))}

@@ -13,15 +13,23 @@ import { StyleSheet, View } from 'react-native'
 import { colors } from '../../../component/theme'
 import type { FileIconName } from './fileFacts'
 
+const fileColors = {
+  text: '#6B7A90',
+  slides: '#FF8A1F',
+  picture: '#12AFC2',
+  video: '#7B61FF',
+  music: '#F0508C',
+}
+
 const LOOKS: Record<FileIconName, [LucideIcon, string]> = {
-  text: [FileText, '#6B7A90'],
-  slides: [Presentation, '#FF8A1F'],
+  text: [FileText, fileColors.text],
+  slides: [Presentation, fileColors.slides],
   sheet: [Sheet, colors.success],
   word: [FileType, colors.main],
   pdf: [BookText, colors.danger],
-  picture: [Image, '#12AFC2'],
-  video: [Clapperboard, '#7B61FF'],
-  music: [Music, '#F0508C'],
+  picture: [Image, fileColors.picture],
+  video: [Clapperboard, fileColors.video],
+  music: [Music, fileColors.music],
   panorama: [Rotate3d, colors.main],
   place: [MapPin, colors.price],
 }

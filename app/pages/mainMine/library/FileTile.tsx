@@ -7,11 +7,11 @@ import { colors, radius, shadow, type } from '../../../component/theme'
 import type { FileKind, LibraryFile } from '../../../core/calls/library'
 import { format } from '../../../core/utils/dates'
 import { FileIcon } from './FileIcon'
-import { conver, type FileIconName, fileIcon, fileName } from './fileFacts'
+import { type FileIconName, fileIcon, fileName, librarySize } from './fileFacts'
 
 interface Props {
   data: LibraryFile
-  /** The tab on which it stands. Among files of all kinds it is small: no card, size or date. */
+  /** The kind of the tab that shows the file. Without it, among all kinds, the tile is small: no card, size or date. */
   kind?: FileKind
   width: number
   onPress: (file: LibraryFile) => void
@@ -25,7 +25,7 @@ export function FileFacts({ data }: { data: LibraryFile }) {
   return (
     <View style={styles.facts}>
       <AppText numberOfLines={1} style={styles.fact}>
-        {conver(data.fileSize)}
+        {librarySize(data.fileSize)}
       </AppText>
       <AppText numberOfLines={1} style={styles.fact}>
         {format(data.modifiedTime, 'YYYY-MM-DD')}

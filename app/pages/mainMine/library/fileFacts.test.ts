@@ -1,5 +1,5 @@
 import { DOCUMENT_VIEWER, DOCUMENT_VIEWER_ID } from '../../../core/config'
-import { conver, fileIcon, fileName, fileTarget } from './fileFacts'
+import { fileIcon, fileName, fileTarget, librarySize } from './fileFacts'
 
 test.each([
   [512, '512KB'],
@@ -11,7 +11,7 @@ test.each([
   [1048576, '1GB'],
   [5000000, '4.7GB'],
   [undefined, '0KB'],
-])('%s kilobytes read %s', (size, text) => expect(conver(size)).toBe(text))
+])('%s kilobytes read %s', (size, text) => expect(librarySize(size)).toBe(text))
 
 test.each([
   ['价目表.v2.xlsx', 'x', '价目表.v2', 'sheet'],

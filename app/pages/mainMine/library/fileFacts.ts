@@ -41,7 +41,7 @@ export const sizeText = (kilobytes: Numeric, gigabytesFrom = GIGA): string => {
 }
 
 /** In the library, gigabytes begin at a tenth of one. */
-export const conver = (kilobytes: Numeric): string => sizeText(kilobytes, GIGA / 10)
+export const librarySize = (kilobytes: Numeric): string => sizeText(kilobytes, GIGA / 10)
 
 /** The viewer takes all that follows `furl=` as the address, so it comes last and is not encoded. */
 const viewerAddress = (url: string) =>

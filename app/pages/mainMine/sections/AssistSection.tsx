@@ -1,15 +1,15 @@
 import { WorkbenchGridSection } from '../card/WorkbenchGridSection'
 import type { SectionProps } from '../mineData'
-import { ASSIST_OPTION, ASSIST_STUDY } from '../routerConstants'
+import { STUDY_ENTRIES, TOOL_ENTRIES } from '../workbenchEntries'
 
 /** Tools of every user. */
-export function AssistSection({ data: { merchantData, navRouter } }: SectionProps) {
+export function AssistSection({ data: { merchantData, navigate } }: SectionProps) {
   if (!merchantData.myHelp) return null
   return (
     <WorkbenchGridSection
-      titleName="辅助功能"
-      iconArray={[ASSIST_OPTION, ASSIST_STUDY.slice(0, merchantData.myHelp.ticket ? 2 : 1)]}
-      iconNavRouter={navRouter}
+      title="辅助功能"
+      rows={[TOOL_ENTRIES, STUDY_ENTRIES.slice(0, merchantData.myHelp.ticket ? 2 : 1)]}
+      navigate={navigate}
     />
   )
 }

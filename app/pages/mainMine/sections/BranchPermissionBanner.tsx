@@ -3,8 +3,10 @@ import { colors } from '../../../component/theme'
 import { Banner } from '../card/Banner'
 import type { SectionProps } from '../mineData'
 
+const groundColors: [string, string] = ['#3D5AFE', '#7B8CFF']
+
 /** Leads to the parts of the enterprise in view that the user manages for its owner. */
-export function BranchPermissionBanner({ data: { user, userAuth, navRouter } }: SectionProps) {
+export function BranchPermissionBanner({ data: { user, userAuth, navigate } }: SectionProps) {
   const { code, name, headimg, permissions = [] } = userAuth
   if (!user?.merchantPermissions || !permissions.some(({ status }) => status > 0)) return null
   const options = { data: { code, name, headimg }, permissions }
@@ -12,11 +14,11 @@ export function BranchPermissionBanner({ data: { user, userAuth, navRouter } }: 
     <Banner
       width={335}
       height={44}
-      ground={['#3D5AFE', '#7B8CFF']}
+      ground={groundColors}
       ink={colors.onMain}
       icon={ShieldCheck}
       title="该企业的分管权限"
-      onPress={() => navRouter({ key: 'PermissionMerchantManager', options })}
+      onPress={() => navigate({ key: 'PermissionMerchantManager', options })}
     />
   )
 }

@@ -12,11 +12,11 @@ export const turnover = (fen = 0): { value: number; unit: string } =>
   fen >= MANY ? { value: Math.floor(fen / MANY), unit: '万元' } : { value: fen / 100 || 0, unit: '元' }
 
 /** How the branches of a main store do. */
-export function BranchStoreCard({ data: { merchantData, mainStoreData, navRouter } }: SectionProps) {
+export function BranchStoreCard({ data: { merchantData, mainStoreData, navigate } }: SectionProps) {
   if (!merchantData.myBranchStore || merchantData.merchantType !== 'mainStore') return null
   const { brancheAmount, brancheCount, newBrancheCustomerNum, newBrancheCount } = mainStoreData
   return (
-    <WorkbenchCard titleName="分店管理" disable={false} handle={() => navRouter({ key: 'SubbranchManeger' })}>
+    <WorkbenchCard title="分店管理" isPressable onPress={() => navigate({ key: 'SubbranchManeger' })}>
       <View style={styles.row}>
         <Figure label="总营业额" {...turnover(brancheAmount)} />
         <Figure label="旗下店铺" value={brancheCount} unit="间" />

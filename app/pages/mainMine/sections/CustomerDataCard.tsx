@@ -7,15 +7,15 @@ import type { SectionProps } from '../mineData'
 
 /** How many customers the enterprise in view wins. */
 export function CustomerDataCard({ data }: SectionProps) {
-  const { userAuth, radarData, currentMerchant, currentMerchantCode, navRouter } = data
+  const { userAuth, radarData, currentMerchant, currentMerchantCode, navigate } = data
   if (!userAuth.merchantData) return null
   const { customerCount_7, customerNum_today, todayIncome = 0, views } = radarData
   const options = { merchantCode: currentMerchantCode, currentMerchant }
   return (
     <WorkbenchCard
-      titleName="客户数据"
-      subName="查看所有数据"
-      handle={() => navRouter({ key: 'CustomerData', options })}
+      title="客户数据"
+      link="查看所有数据"
+      onPress={() => navigate({ key: 'CustomerData', options })}
     >
       <View style={styles.figures}>
         <View style={styles.figure}>

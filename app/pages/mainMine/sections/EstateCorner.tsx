@@ -6,7 +6,7 @@ import { colors, radius } from '../../../component/theme'
 
 const SIZE = w1(30)
 
-/** Marks the card of a real-estate enterprise at its corner. */
+/** The mark at the corner of a real-estate enterprise's card. */
 export function EstateCorner() {
   return (
     <View style={styles.corner}>

@@ -5,8 +5,8 @@ import type { HelpFunction } from '../../../core/types/workbench'
 import { WorkbenchCard } from '../card/WorkbenchCard'
 import { WorkbenchGridSection } from '../card/WorkbenchGridSection'
 import type { SectionProps } from '../mineData'
-import { HELP_CENTER } from '../routerConstants'
 import { granted, withRedPoints } from '../storeRows'
+import { HELP_ENTRIES } from '../workbenchEntries'
 
 const FLAGS: HelpFunction[] = ['renew', 'service', 'search', 'protocal', 'ticket', 'checkout']
 const COLUMNS = 4
@@ -18,18 +18,18 @@ const renewMark = (
 )
 
 /** Help with the membership of an enterprise. */
-export function HelpCenterSection({ data: { merchantData, otherReaPoint, navRouter } }: SectionProps) {
-  const shown = withRedPoints(granted(HELP_CENTER, FLAGS, merchantData.myHelp), otherReaPoint)
+export function HelpCenterSection({ data: { merchantData, redPoints, navigate } }: SectionProps) {
+  const shown = withRedPoints(granted(HELP_ENTRIES, FLAGS, merchantData.myHelp), redPoints)
   const entries = shown.map(one => (one.name === '企业续费' ? { ...one, redView: renewMark } : one))
-  const card = { titleName: '帮助中心', iconNavRouter: navRouter }
+  const card = { title: '帮助中心', navigate }
   if (entries.length <= COLUMNS) {
-    return <WorkbenchCard {...card} iconArray={entries} itemSliceNum={entries.length} paddingTop />
+    return <WorkbenchCard {...card} entries={entries} columns={entries.length} isTight />
   }
   return (
     <WorkbenchGridSection
       {...card}
-      iconArray={[entries.slice(0, COLUMNS), entries.slice(COLUMNS)]}
-      isShowLineView={false}
+      rows={[entries.slice(0, COLUMNS), entries.slice(COLUMNS)]}
+      hasRule={false}
     />
   )
 }

@@ -12,6 +12,8 @@ import { IsOfficeMerchant } from '../../../core/utils/enterpriseLabels'
 import { Banner } from '../card/Banner'
 import type { SectionProps } from '../mineData'
 
+const groundColors: [string, string] = ['#EDF3FF', '#D6E4FF']
+
 /** Whether the user has no enterprise on the platform yet, or none any more. */
 export const mayCheckIn = ({ merchantType, merchantTypeStatus, merchantTagCode }: User): boolean => {
   if (!merchantType) return true
@@ -26,7 +28,7 @@ export function MerchantLevelBadge({ data: { user } }: SectionProps) {
     <Banner
       width={343}
       height={60}
-      ground={['#EDF3FF', '#D6E4FF']}
+      ground={groundColors}
       ink={colors.main}
       icon={Store}
       title="企业入驻"

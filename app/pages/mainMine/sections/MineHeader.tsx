@@ -16,23 +16,25 @@ import type { MineData, SectionProps } from '../mineData'
 import { MerchantButton } from '../switcher/MerchantButton'
 import { ShoppingCounts } from './ShoppingCounts'
 
-/** Where the identity leads; the owner of a mere card has nothing to edit in business. */
-const openIdentity = ({ isBusiness, user, navRouter }: MineData) => {
-  if (!isBusiness) return navRouter({ key: 'MineProfile' })
+const groundColors = { business: '#1F4FD8', end: '#7DA6FF' }
+
+/** Opens the editor of who stands in the header. The owner of a mere card has nothing to edit in business. */
+const openIdentity = ({ isBusiness, user, navigate }: MineData) => {
+  if (!isBusiness) return navigate({ key: 'MineProfile' })
   if (user?.merchantType === '365') return
-  navRouter({ key: isMerchantCheckIn() ? 'MerchantInfoAuditEdit' : 'MineProfile' })
+  navigate({ key: isMerchantCheckIn() ? 'MerchantInfoAuditEdit' : 'MineProfile' })
 }
 
 const icon = (Icon: typeof Headset) => <Icon size={w1(22)} color={colors.onMain} strokeWidth={1.7} />
 
-/** Who the user is, on coloured ground, with what he keeps or the enterprise in view. */
+/** The user or his enterprise on a coloured ground; under them his counts, or the switch between enterprises. */
 export function MineHeader({ data }: SectionProps) {
-  const { isBusiness, navRouter } = data
+  const { isBusiness, navigate } = data
   const { headimg, name, note } = identityOf(data)
   return (
     <View style={styles.header}>
       <View style={styles.ground}>
-        <GradientGround from={isBusiness ? '#1F4FD8' : colors.main} to="#7DA6FF" />
+        <GradientGround from={isBusiness ? groundColors.business : colors.main} to={groundColors.end} />
         <View style={styles.fade}>
           <GradientGround from={`${colors.page}00`} to={colors.page} />
         </View>
@@ -60,12 +62,12 @@ export function MineHeader({ data }: SectionProps) {
         <ImageButton
           image={icon(Headset)}
           accessibilityLabel="客服中心"
-          onPress={() => navRouter({ key: 'ServiceIndex' })}
+          onPress={() => navigate({ key: 'ServiceIndex' })}
         />
         <ImageButton
           image={icon(Settings)}
           accessibilityLabel="设置"
-          onPress={() => navRouter({ key: 'Setting' })}
+          onPress={() => navigate({ key: 'Setting' })}
         />
       </View>
       {isBusiness ? <MerchantButton data={data} /> : <ShoppingCounts data={data} />}
@@ -75,7 +77,7 @@ export function MineHeader({ data }: SectionProps) {
 
 const styles = StyleSheet.create({
   header: { paddingHorizontal: w1(16), paddingBottom: w1(8) },
-  /** Reaches under the first card. */
+  /** The gradient reaches under the first card. */
   ground: { position: 'absolute', top: 0, left: 0, right: 0, bottom: -w1(72) },
   fade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: w1(90) },
   row: { flexDirection: 'row', alignItems: 'center' },

@@ -9,7 +9,7 @@ import type { SectionProps } from '../mineData'
 
 /** What the user has earned; leads to the wallet. */
 export function MineIncomeCard({ data }: SectionProps) {
-  const { merchantData, settlementSum, otherReaPoint, navRouter } = data
+  const { merchantData, settlementSum, redPoints, navigate } = data
   if (!merchantData.myIncome) return null
   const {
     order_waiting,
@@ -19,12 +19,8 @@ export function MineIncomeCard({ data }: SectionProps) {
   }: SettlementSum = settlementSum
   const pending = order_pending === undefined ? undefined : order_pending + OutstandingOrdersIncome
   return (
-    <Press guard={0} activeOpacity={0.9} onPress={() => navRouter({ key: 'MineWallet' })}>
-      <WorkbenchCard
-        titleName="我的收益"
-        subName="进入收益"
-        titleRedNum={Number(otherReaPoint['红点-我的收益'] ?? 0)}
-      >
+    <Press guard={0} activeOpacity={0.9} onPress={() => navigate({ key: 'MineWallet' })}>
+      <WorkbenchCard title="我的收益" link="进入收益" hasDot={Number(redPoints['红点-我的收益'] ?? 0) > 0}>
         <View style={styles.row}>
           <Figure label="可提现金额" value={knownYuan(order_waiting)} unit="元" />
           <Figure label="未审核/未到账" value={knownYuan(pending)} unit="元" />

@@ -17,7 +17,7 @@ const entry = (
   tabName: string,
   icon: GridEntry['icon'],
   key: GridEntry['key'] = 'CustomerOrderManager',
-) => ({ name, counter, key, option: { tabName }, icon })
+) => ({ name, counter, key, options: { tabName }, icon })
 
 const ORDERS = [
   entry('待支付', 'orderUserUnPayCount', 'orderUserUnPayCount', WalletMinimal),
@@ -34,18 +34,18 @@ const ORDERS = [
 ]
 
 /** The user's own orders by what he waits for. */
-export function MineOrdersRow({ data: { navRouter } }: SectionProps) {
+export function MineOrdersRow({ data: { navigate } }: SectionProps) {
   return (
     <WorkbenchCard
-      titleName="我的订单"
-      subName="全部订单"
-      handle={() => navRouter({ key: 'CustomerOrderManager' })}
-      iconArray={ORDERS.map(({ counter, ...order }) => ({
+      title="我的订单"
+      link="全部订单"
+      onPress={() => navigate({ key: 'CustomerOrderManager' })}
+      entries={ORDERS.map(({ counter, ...order }) => ({
         ...order,
         redNum: Number(d.personalMsgTipsData[counter] ?? 0),
       }))}
-      iconNavRouter={navRouter}
-      itemSliceNum={ORDERS.length}
+      navigate={navigate}
+      columns={ORDERS.length}
     />
   )
 }

@@ -3,8 +3,11 @@ import { d } from '../../../core/state'
 import { Banner } from '../card/Banner'
 import { WorkbenchCard } from '../card/WorkbenchCard'
 import type { MineData, SectionProps } from '../mineData'
-import { MINE_SPREAD, MINW_SPREAD_NO } from '../routerConstants'
 import { withRedPoints } from '../storeRows'
+import { EARNER_ENTRIES, PROMOTER_ENTRIES } from '../workbenchEntries'
+
+const groundColors: [string, string] = ['#FFF3E8', '#FFE0C7']
+const inkColor = '#E8590C'
 
 const SUMS = ['merchant_pending', 'merchant_waiting', 'merchant_incomeWait', 'merchant_withdraw'] as const
 
@@ -17,28 +20,22 @@ export const takesPart = ({
 
 /** Promotion of the platform: its functions, or the invitation to take part. */
 export function PromotionSection({ data }: SectionProps) {
-  const { merchantData, otherReaPoint, navRouter } = data
+  const { merchantData, redPoints, navigate } = data
   if (!takesPart(data)) {
     return (
       <Banner
         width={351}
         height={96}
-        ground={['#FFF3E8', '#FFE0C7']}
-        ink="#E8590C"
+        ground={groundColors}
+        ink={inkColor}
         icon={Megaphone}
         title="成为推广员"
         text="邀请企业入驻，赚取年费收益"
         action="立即申请"
-        onPress={() => navRouter({ key: 'MinePromoterApply' })}
+        onPress={() => navigate({ key: 'MinePromoterApply' })}
       />
     )
   }
-  const entries = merchantData.myPromoter ? MINE_SPREAD : MINW_SPREAD_NO
-  return (
-    <WorkbenchCard
-      titleName="我的推广"
-      iconArray={withRedPoints(entries, otherReaPoint)}
-      iconNavRouter={navRouter}
-    />
-  )
+  const entries = merchantData.myPromoter ? PROMOTER_ENTRIES : EARNER_ENTRIES
+  return <WorkbenchCard title="我的推广" entries={withRedPoints(entries, redPoints)} navigate={navigate} />
 }

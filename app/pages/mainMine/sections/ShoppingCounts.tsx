@@ -9,8 +9,10 @@ import { UNKNOWN } from '../../../core/utils/money'
 import { useCartCount } from '../../../home/cart/useCartCount'
 import type { SectionProps } from '../mineData'
 
-/** What the user keeps: favourites, browsed goods, cart and member cards. */
-export function ShoppingCounts({ data: { counts, user, navRouter } }: SectionProps) {
+const labelColor = '#FFFFFFE6'
+
+/** How many favourites, browsed goods, goods in the cart and member cards the user has. */
+export function ShoppingCounts({ data: { counts, user, navigate } }: SectionProps) {
   const cartCount = useCartCount()
   const isCartKnown = useSelector((state: State) => state.CartCountReducer !== null)
   const missing = user ? UNKNOWN : 0
@@ -33,7 +35,7 @@ export function ShoppingCounts({ data: { counts, user, navRouter } }: SectionPro
   return (
     <View style={styles.row}>
       {all.map(({ label, count, ...target }) => (
-        <Press key={label} guard={0} onPress={() => navRouter(target)} style={styles.count}>
+        <Press key={label} guard={0} onPress={() => navigate(target)} style={styles.count}>
           <AppText style={styles.number}>{count ?? missing}</AppText>
           <AppText fontSize={12} style={styles.label}>
             {label}
@@ -48,5 +50,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', marginTop: w1(16) },
   count: { flex: 1, alignItems: 'center', gap: w1(2) },
   number: { fontSize: 24, lineHeight: 30, fontWeight: '700', color: colors.onMain },
-  label: { color: '#FFFFFFE6' },
+  label: { color: labelColor },
 })

@@ -1,9 +1,9 @@
 import { WorkbenchCard } from '../card/WorkbenchCard'
 import type { SectionProps } from '../mineData'
-import { SOLUTE_WAY } from '../routerConstants'
+import { SOLUTION_ENTRIES } from '../workbenchEntries'
 
 /** Ways for an enterprise to get more out of the platform. */
-export function SolutionSection({ data: { merchantData, navRouter } }: SectionProps) {
+export function SolutionSection({ data: { merchantData, navigate } }: SectionProps) {
   if (!merchantData.mySolution) return null
-  return <WorkbenchCard titleName="解决方案" iconArray={SOLUTE_WAY} iconNavRouter={navRouter} />
+  return <WorkbenchCard title="解决方案" entries={SOLUTION_ENTRIES} navigate={navigate} />
 }

@@ -29,16 +29,12 @@ export const staffFigures = ({
 
 /** The people of the enterprise in view. */
 export function StaffCard({ data }: SectionProps) {
-  const { userAuth, managementSas, currentMerchant, currentMerchantCode, navRouter } = data
+  const { userAuth, managementSas, currentMerchant, currentMerchantCode, navigate } = data
   if (!userAuth.merchantUser) return null
   const { userId, role } = currentMerchant
   const options = { merchantCode: currentMerchantCode, userId, role, currentMerchant }
   return (
-    <WorkbenchCard
-      titleName="人员管理"
-      disable={false}
-      handle={() => navRouter({ key: 'MemberManeger', options })}
-    >
+    <WorkbenchCard title="人员管理" isPressable onPress={() => navigate({ key: 'MemberManeger', options })}>
       <View style={styles.row}>
         {staffFigures(currentMerchant).map(({ label, count }) => (
           <Figure

@@ -9,20 +9,20 @@ import { filter365Name, getMerchantInfoHeadimg } from '../../../core/utils/enter
 import type { SectionProps } from '../mineData'
 
 interface Props extends SectionProps {
-  /** Follows the scroll position. */
-  headerOpatice: Animated.Value | Animated.AnimatedInterpolation<number>
+  /** Fades in while the page scrolls. */
+  opacity: Animated.Value | Animated.AnimatedInterpolation<number>
   bgColor?: string
 }
 
 /** Names the enterprise in view once the header has scrolled away. */
-export function WorkbenchTitleBar({ data, headerOpatice, bgColor = colors.main }: Props) {
-  const { merchantInfo, currentMerchantName, navRouter } = data
+export function WorkbenchTitleBar({ data, opacity, bgColor = colors.main }: Props) {
+  const { merchantInfo, currentMerchantName, navigate } = data
   if (!merchantInfo) return null
   return (
-    <Animated.View style={[styles.bar, { backgroundColor: bgColor, opacity: headerOpatice }]}>
+    <Animated.View style={[styles.bar, { backgroundColor: bgColor, opacity: opacity }]}>
       <StatusBarView />
       <View style={styles.row}>
-        <Press guard={0} onPress={() => navRouter({ key: 'MineProfile' })} style={styles.hidden}>
+        <Press guard={0} onPress={() => navigate({ key: 'MineProfile' })} style={styles.hidden}>
           <NetImage
             source={getMerchantInfoHeadimg(merchantInfo)}
             width={w1(36)}
@@ -33,7 +33,7 @@ export function WorkbenchTitleBar({ data, headerOpatice, bgColor = colors.main }
         <AppText numberOfLines={1} style={styles.name}>
           {filter365Name(currentMerchantName)}
         </AppText>
-        <Press guard={0} onPress={() => navRouter({ key: 'Setting' })} style={styles.setting}>
+        <Press guard={0} onPress={() => navigate({ key: 'Setting' })} style={styles.setting}>
           <AppText style={styles.settingText}>设置</AppText>
         </Press>
       </View>

@@ -7,11 +7,13 @@ import { colors, radius } from '../../../component/theme'
 import { filter365Name } from '../../../core/utils/enterpriseLabels'
 import type { SectionProps } from '../mineData'
 
-/** Says whose figures follow, and opens the switcher. */
-export function MerchantButton({ data: { currentMerchantName, handleDrop } }: SectionProps) {
+const buttonColors = { ground: '#FFFFFF26', text: '#FFFFFFD9' }
+
+/** Names the enterprise whose figures the page shows, and opens the switcher. */
+export function MerchantButton({ data: { currentMerchantName, openSwitcher } }: SectionProps) {
   if (!currentMerchantName) return null
   return (
-    <Press guard={0} onPress={handleDrop} accessibilityLabel="切换企业" style={styles.button}>
+    <Press guard={0} onPress={openSwitcher} accessibilityLabel="切换企业" style={styles.button}>
       <AppText fontSize={12} style={styles.text}>
         当前企业
       </AppText>
@@ -37,9 +39,9 @@ const styles = StyleSheet.create({
     marginTop: w1(14),
     paddingHorizontal: w1(12),
     borderRadius: radius.control,
-    backgroundColor: '#FFFFFF26',
+    backgroundColor: buttonColors.ground,
   },
-  text: { color: '#FFFFFFD9' },
+  text: { color: buttonColors.text },
   name: { flex: 1, fontWeight: '600', color: colors.onMain },
   change: { flexDirection: 'row', alignItems: 'center', gap: w1(2) },
 })

@@ -8,7 +8,7 @@ import { colors, type } from '../../../component/theme'
 import type { Workplace } from '../../../core/types/workbench'
 import { filter365Name } from '../../../core/utils/enterpriseLabels'
 import { toSource } from '../../../core/utils/mediaAddress'
-import { MERCHANT_ROLE_TEXT } from '../routerConstants'
+import { ROLE_TEXTS } from '../workbenchEntries'
 
 interface Props {
   merchant: Workplace
@@ -16,7 +16,7 @@ interface Props {
   onPress: () => void
 }
 
-/** An enterprise that can be brought into view. */
+/** An enterprise in the switcher. */
 export function MerchantRow({ merchant, isCurrent, onPress }: Props) {
   const { headimg, name, role, permission } = merchant
   return (
@@ -33,7 +33,7 @@ export function MerchantRow({ merchant, isCurrent, onPress }: Props) {
         )}
       </View>
       <AppText fontSize={12} style={styles.role}>
-        {MERCHANT_ROLE_TEXT[role]}
+        {ROLE_TEXTS[role]}
       </AppText>
       <View style={styles.mark}>{isCurrent && <Check size={w1(16)} color={colors.main} />}</View>
     </Press>

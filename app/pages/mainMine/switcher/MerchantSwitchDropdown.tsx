@@ -8,33 +8,28 @@ import type { SectionProps } from '../mineData'
 import { MerchantRow } from './MerchantRow'
 import { MerchantSwitchPanel } from './MerchantSwitchPanel'
 
-/** Lies over the whole tab and lets the user bring another of his enterprises into view. */
+/** The list over the whole tab in which the user chooses another of his enterprises. */
 export function MerchantSwitchDropdown({ data }: SectionProps) {
-  const { isShowDrop, currentMerchants, currentMerchantsType, currentMerchantCode } = data
-  if (!isShowDrop) return null
-  const merchants = currentMerchants[currentMerchantsType]
+  const { isSwitcherOpen, currentMerchants, shownGroup, currentMerchantCode } = data
+  if (!isSwitcherOpen) return null
+  const merchants = currentMerchants[shownGroup]
   return (
     <View style={StyleSheet.absoluteFill}>
-      <BackKey onPress={data.handleDropShow} />
-      <Pressable accessible={false} style={styles.dim} onPress={data.handleDropShow} />
+      <BackKey onPress={data.toggleSwitcher} />
+      <Pressable accessible={false} style={styles.dim} onPress={data.toggleSwitcher} />
       <View style={styles.bar}>
         <StatusBarView isWhite />
         <AppText style={styles.title}>切换企业</AppText>
       </View>
       <View style={styles.sheet}>
-        <MerchantSwitchPanel
-          data={data}
-          isShowFilter
-          currentMerchantsType={currentMerchantsType}
-          handleExchange={data.handleExchange}
-        />
+        <MerchantSwitchPanel data={data} shownGroup={shownGroup} showGroup={data.showGroup} />
         <ScrollView style={styles.list}>
           {merchants.map(merchant => (
             <MerchantRow
               key={merchant.code}
               merchant={merchant}
               isCurrent={merchant.code === currentMerchantCode}
-              onPress={() => data.handleDropItem(merchant)}
+              onPress={() => data.chooseEnterprise(merchant)}
             />
           ))}
           {!merchants.length && <AppText style={styles.empty}>暂无企业</AppText>}

@@ -9,10 +9,8 @@ import type { GroupName } from '../merchantGroups'
 import type { MineOperations, SectionProps } from '../mineData'
 
 interface Props extends SectionProps {
-  /** Shows the choice between the groups. */
-  isShowFilter?: boolean
-  currentMerchantsType: GroupName
-  handleExchange: MineOperations['handleExchange']
+  shownGroup: GroupName
+  showGroup: MineOperations['showGroup']
 }
 
 const GROUPS: Tab<GroupName>[] = [
@@ -20,11 +18,11 @@ const GROUPS: Tab<GroupName>[] = [
   { key: '普通管理', name: '普通管理' },
 ]
 
-/** The head of the switcher: the enterprise in view, and whose list follows. */
-export function MerchantSwitchPanel({ data, isShowFilter, currentMerchantsType, handleExchange }: Props) {
+/** The head of the switcher: the enterprise in view, and the choice between the groups of enterprises. */
+export function MerchantSwitchPanel({ data, shownGroup, showGroup }: Props) {
   const manage = () => {
-    data.handleDropShow()
-    data.navRouter({ key: 'ManagedMerchantSelect' })
+    data.toggleSwitcher()
+    data.navigate({ key: 'ManagedMerchantSelect' })
   }
   return (
     <View style={styles.panel}>
@@ -39,15 +37,13 @@ export function MerchantSwitchPanel({ data, isShowFilter, currentMerchantsType, 
           <AppText style={styles.linkText}>管理企业</AppText>
         </Press>
       )}
-      {isShowFilter && (
-        <TopTabBar
-          tabs={GROUPS}
-          selected={currentMerchantsType}
-          onSelect={handleExchange}
-          look="segments"
-          style={styles.groups}
-        />
-      )}
+      <TopTabBar
+        tabs={GROUPS}
+        selected={shownGroup}
+        onSelect={showGroup}
+        look="segments"
+        style={styles.groups}
+      />
     </View>
   )
 }

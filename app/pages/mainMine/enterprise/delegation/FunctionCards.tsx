@@ -22,7 +22,7 @@ import { RIGHTS, type Right } from './permissions'
 
 interface Props {
   rights: Right[]
-  /** Code of the enterprise. Under this name every function learns for whom it acts. */
+  /** The code of the enterprise. All screens take it under this name where the user acts for its owner. */
   permissionCode: string
   /** Undefined until they have arrived. */
   details?: Enterprise

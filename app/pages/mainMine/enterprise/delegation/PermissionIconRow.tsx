@@ -7,17 +7,18 @@ import ShoppingBag from 'lucide-react-native/icons/shopping-bag'
 import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../../../component/screenScale'
 import type { Permission } from '../../../../core/calls/delegation'
-import { BLUE, GREEN, ORANGE, RED, VIOLET } from '../../gridEntry'
+import { iconColors } from '../../gridEntry'
 import { knownRights, type Right } from './permissions'
 
 const LOOKS: Record<Right, [LucideIcon, string]> = {
-  sources: [Package, GREEN],
-  goods: [ShoppingBag, ORANGE],
-  orders: [ClipboardList, BLUE],
-  cards: [IdCard, RED],
-  news: [Images, VIOLET],
+  sources: [Package, iconColors.green],
+  goods: [ShoppingBag, iconColors.orange],
+  orders: [ClipboardList, iconColors.blue],
+  cards: [IdCard, iconColors.red],
+  news: [Images, iconColors.violet],
 }
 
+/** The icon of one delegated right. */
 export function PermissionIcon({ right }: { right: Right }) {
   const [Icon, color] = LOOKS[right]
   return <Icon size={w1(20)} color={color} strokeWidth={1.7} />

@@ -13,7 +13,7 @@ export const usePictureGroups = <Kind extends GroupKind>(service: GroupService<K
   const [lists, setLists] = useState(() => listsOf(service.kinds, null))
   const [status, setStatus] = useState<'content' | 'loading'>('content')
   const [isEdited, setIsEdited] = useState(false)
-  /** Set at once, so that a second tap of the same moment saves nothing. */
+  /** A ref, because the status of a quick second tap is still that of the last render. */
   const isBusy = useRef(false)
 
   const showBusy = (busy: boolean) => {

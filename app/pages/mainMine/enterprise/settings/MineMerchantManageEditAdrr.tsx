@@ -34,7 +34,7 @@ export interface AddressEditParams {
 export default gated(function MineMerchantManageEditAdrr({ addr, lng, lat }: AddressEditParams) {
   const { latest, exitView } = useScreen()
   const [status, setStatus] = useState<'content' | 'loading'>('content')
-  /** What was opened, with the text typed before the first pick. */
+  /** The address as it was opened, with what was typed before a place was picked on the map. */
   const [initial, setInitial] = useState<WorkingLocation>({
     id: addr ? CITY_UNCHANGED : NO_ADDRESS,
     addr: addr ?? '',

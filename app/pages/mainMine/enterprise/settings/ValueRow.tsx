@@ -10,12 +10,12 @@ interface Props {
   label: string
   value?: string
   lines?: number
-  /** Stands behind the label. */
+  /** Between the label and the value. */
   mark?: ReactNode
   onPress: () => void
 }
 
-/** A row that leads further. Its value takes the room that the label leaves. */
+/** A row with a label and a value that opens another screen. */
 export function ValueRow({ label, value, lines = 1, mark, onPress }: Props) {
   return (
     <Press guard={2000} onPress={onPress} style={styles.row}>

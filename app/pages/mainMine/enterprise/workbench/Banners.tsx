@@ -14,15 +14,17 @@ interface Props {
   onPress: () => void
 }
 
-const AMBER = '#B86400'
+const feeColors: [string, string] = ['#FFE3DD', '#FFF1EC']
+const upgradeColors: [string, string] = ['#F8E3BC', '#FDF3E0']
+const bannerColors = { upgrade: '#7A4E12', amber: '#B86400', sand: '#FFF4E0' }
 
-/** A fee order is open. */
+/** Shows while a fee order is unpaid. */
 export function PayStepBanner({ onPress }: Props) {
   return (
     <Banner
       width={CARD_WIDTH}
       height={40}
-      ground={['#FFE3DD', '#FFF1EC']}
+      ground={feeColors}
       ink={colors.price}
       icon={CreditCard}
       title="费用缴纳"
@@ -33,13 +35,14 @@ export function PayStepBanner({ onPress }: Props) {
   )
 }
 
+/** Offers the upgrade to a higher type of enterprise. */
 export function UpgradeBanner({ onPress }: Props) {
   return (
     <Banner
       width={CARD_WIDTH}
       height={60}
-      ground={['#F8E3BC', '#FDF3E0']}
-      ink="#7A4E12"
+      ground={upgradeColors}
+      ink={bannerColors.upgrade}
       icon={CircleArrowUp}
       title="企业升级"
       text="发布货源、招募代理，把生意做大"
@@ -50,14 +53,14 @@ export function UpgradeBanner({ onPress }: Props) {
   )
 }
 
-/** Draws nothing without a text. */
+/** What waits for the enterprise; nothing without a text. */
 export function PendingBanner({ text, onPress }: Props & { text: string }) {
   if (!text) return null
   return (
     <Press guard={2000} onPress={onPress} style={styles.pending}>
-      <Bell size={w1(16)} color={AMBER} />
+      <Bell size={w1(16)} color={bannerColors.amber} />
       <AppText style={styles.text}>{text}</AppText>
-      <StrokeArrowIcon width={w1(5)} height={w1(10)} stroke={AMBER} />
+      <StrokeArrowIcon width={w1(5)} height={w1(10)} stroke={bannerColors.amber} />
     </Press>
   )
 }
@@ -72,7 +75,7 @@ const styles = StyleSheet.create({
     marginTop: w1(10),
     padding: w1(12),
     borderRadius: radius.card,
-    backgroundColor: '#FFF4E0',
+    backgroundColor: bannerColors.sand,
   },
-  text: { ...type.note, flex: 1, color: AMBER },
+  text: { ...type.note, flex: 1, color: bannerColors.amber },
 })

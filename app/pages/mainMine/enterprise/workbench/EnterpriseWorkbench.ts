@@ -29,13 +29,13 @@ const { clerk_apply_count } = service(cardApplicationCalls)
 
 interface State extends PendingCounts {
   data: HeldRecord
-  payStepInfo?: StepInfo | null
+  feeOrder?: StepInfo | null
   hasServices: boolean
-  selfPrimision?: string
+  branchSources?: string
   tags: string[]
   favoritesCount?: number
   today?: BillSummary
-  bShowMerchantSoldoutTips: boolean
+  isTakedownShown: boolean
   isRefreshing: boolean
   isUploading: boolean
 }
@@ -50,7 +50,7 @@ export class EnterpriseWorkbench extends Model<State> {
       taskCount: 0,
       agentCount: 0,
       clerkCount: 0,
-      bShowMerchantSoldoutTips: false,
+      isTakedownShown: false,
       isRefreshing: false,
       isUploading: false,
     })
@@ -72,7 +72,7 @@ export class EnterpriseWorkbench extends Model<State> {
     this.loadBranchSetting()
     if (d.updateProductPriceNotRead) emit('updateProductPriceOpen')
     const step = await this.screen.latest(merchantPayApi.merchantPayStepInfo(null), 'feeOrder')
-    if (step?.success) this.set({ payStepInfo: step.data })
+    if (step?.success) this.set({ feeOrder: step.data })
   }
 
   refresh = (): void => {
@@ -90,7 +90,7 @@ export class EnterpriseWorkbench extends Model<State> {
     this.set({
       data: record ?? 'failed',
       isRefreshing: false,
-      bShowMerchantSoldoutTips: record?.hidden === 1,
+      isTakedownShown: record?.hidden === 1,
     })
     if (!record) return
     if (record.tagCodeSrc) save('merchantTagCode', record.tagCodeSrc)
@@ -139,15 +139,15 @@ export class EnterpriseWorkbench extends Model<State> {
     const merchantCode = d.user?.mainStoreCode || d.user?.merchantCode
     if (!merchantCode || d.user?.merchantType === 'mainStore') return
     const setting = await branchStoreApi.allBrachStoreList({ merchantCode }).catch(() => null)
-    if (setting) this.set({ selfPrimision: setting.value })
+    if (setting) this.set({ branchSources: setting.value })
   }
 
   /** Asks a gate, and tells the user why it stays closed. */
   passes(gate?: Gate): boolean {
-    const refusal = gate?.(this.state.data, this.state.payStepInfo)
+    const refusal = gate?.(this.state.data, this.state.feeOrder)
     if (!refusal) return true
-    if (refusal.isTakenDown) this.set({ bShowMerchantSoldoutTips: true })
-    tellRefusal(refusal, () => this.state.payStepInfo)
+    if (refusal.isTakenDown) this.set({ isTakedownShown: true })
+    tellRefusal(refusal, () => this.state.feeOrder)
     return false
   }
 

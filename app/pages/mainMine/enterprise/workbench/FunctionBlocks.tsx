@@ -10,7 +10,7 @@ import { AlertDialogNotice } from '../../../../core/utils/alerts'
 import { CARD_WIDTH } from '../../card/WorkbenchCard'
 import { WorkbenchGridItem } from '../../card/WorkbenchGridItem'
 import { WorkbenchGridSection } from '../../card/WorkbenchGridSection'
-import { RED } from '../../gridEntry'
+import { iconColors } from '../../gridEntry'
 import type { NavRequest } from '../../mineData'
 import type { Entry } from './entries'
 
@@ -37,7 +37,7 @@ const withBadge = (entry: Entry): Entry =>
       }
     : entry
 
-/** Goods, sources, vouchers and orders, side by side. */
+/** The main functions side by side: goods, sources, vouchers and orders. */
 export function MainCard({ entries, onOpen, hasRemovalNotice }: Props & { hasRemovalNotice: boolean }) {
   if (!entries.length && !hasRemovalNotice) return null
   return (
@@ -54,8 +54,8 @@ export function MainCard({ entries, onOpen, hasRemovalNotice }: Props & { hasRem
           <WorkbenchGridItem
             key={entry.name}
             item={entry}
-            navRouter={router(onOpen)}
-            iconWidth={CARD_WIDTH / entries.length}
+            navigate={router(onOpen)}
+            width={CARD_WIDTH / entries.length}
           />
         ))}
       </View>
@@ -76,19 +76,20 @@ export function FunctionGrid({
   )
   return (
     <WorkbenchGridSection
-      titleName={title}
-      iconArray={rows}
-      iconNavRouter={router(onOpen)}
-      isShowLineView={false}
-      bottomView={children}
+      title={title}
+      rows={rows}
+      navigate={router(onOpen)}
+      hasRule={false}
+      foot={children}
     />
   )
 }
 
+/** Starts a live broadcast. */
 export function LiveRow({ onPress }: { onPress: () => void }) {
   return (
     <Press guard={0} onPress={onPress} style={[styles.row, styles.live]}>
-      <Video size={w1(20)} color={RED} strokeWidth={1.7} />
+      <Video size={w1(20)} color={iconColors.red} strokeWidth={1.7} />
       <AppText style={styles.label}>立即开始直播</AppText>
       <StrokeArrowIcon stroke={colors.hint} />
     </Press>

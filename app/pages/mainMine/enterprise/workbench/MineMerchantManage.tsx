@@ -30,7 +30,7 @@ import { WorkbenchHeader } from './WorkbenchHeader'
 
 const TAP_WINDOW = 2000
 
-/** Lets one tap of each control through in the window, whatever else is tapped. */
+/** Lets each control take one tap within the window. */
 const tapWindows = () => {
   const windows = new Map<string, () => boolean>()
   return (control: string): boolean => {
@@ -39,7 +39,7 @@ const tapWindows = () => {
   }
 }
 
-/** Loads again what an event says has changed. */
+/** Loads again what has changed, as events tell. */
 const useReloads = (workbench: EnterpriseWorkbench) => {
   const [, redraw] = useReducer((count: number) => count + 1, 0)
   useListen('merchantCheckIn', workbench.load)
@@ -60,7 +60,7 @@ const useReloads = (workbench: EnterpriseWorkbench) => {
   useListen('msgCenter_productMgrAllCount', redraw)
   useListen('msgCenter_eventMgrAllCount', redraw)
 
-  useListen('getUserWorkSuccess', () => d.user && workbench.set({ payStepInfo: d.user.stepInfo }))
+  useListen('getUserWorkSuccess', () => d.user && workbench.set({ feeOrder: d.user.stepInfo }))
 }
 
 /** The workbench of the user's own enterprise: how it stands, what waits, its functions and its data. */
@@ -84,7 +84,7 @@ export default function MineMerchantManage() {
     if (!isFirstTap('live')) toast('请勿频繁操作！')
     else if (workbench.passes(liveGate)) openLiveRoom()
   }
-  const closeTakedown = () => workbench.set({ bShowMerchantSoldoutTips: false })
+  const closeTakedown = () => workbench.set({ isTakedownShown: false })
   const openTakedown = () => {
     closeTakedown()
     open('MerchantTakedownDetail')
@@ -93,7 +93,7 @@ export default function MineMerchantManage() {
   const facts: Facts = {
     record,
     user: d.user,
-    selfPrimision: state.selfPrimision,
+    branchSources: state.branchSources,
     hasServices: state.hasServices,
     counts: {
       goods: d.msgCenter_eventMgrAllCount,
@@ -102,7 +102,7 @@ export default function MineMerchantManage() {
       cardApplications: state.clerkCount,
     },
   }
-  const showOffical = record?.official === 1
+  const isOfficial = record?.official === 1
   return (
     <>
       <Page
@@ -121,16 +121,14 @@ export default function MineMerchantManage() {
           onChangeBackground={workbench.changeBackground}
           onOpenHome={() => open('GuideRealEstate', { code: d.user?.merchantCode })}
         />
-        {isUnfinished(state.payStepInfo) && (
-          <PayStepBanner onPress={() => stepTypeJumpPage(state.payStepInfo)} />
-        )}
+        {isUnfinished(state.feeOrder) && <PayStepBanner onPress={() => stepTypeJumpPage(state.feeOrder)} />}
         <PendingBanner text={pendingText(state)} onPress={() => open('MerchantsChannelPendingNotice')} />
         <MainCard
           entries={managementEntries(facts)}
           onOpen={openEntry}
-          hasRemovalNotice={d.productRemoveNotice && !showOffical}
+          hasRemovalNotice={d.productRemoveNotice && !isOfficial}
         />
-        {record && !showOffical && merchantCanUpgrade() && <UpgradeBanner onPress={upgrade} />}
+        {record && !isOfficial && merchantCanUpgrade() && <UpgradeBanner onPress={upgrade} />}
         <FunctionGrid title="辅助功能" entries={secondaryEntries(facts)} onOpen={openEntry}>
           <LiveRow onPress={startLive} />
         </FunctionGrid>
@@ -144,7 +142,7 @@ export default function MineMerchantManage() {
         />
       </Page>
       <OffShelfNotice
-        isShow={state.bShowMerchantSoldoutTips}
+        isShow={state.isTakedownShown}
         reason={record?.reason || '无'}
         handle={closeTakedown}
         navOpenSoldoutDetail={openTakedown}

@@ -26,7 +26,7 @@ export function ProfileCard({ record }: { record: AuditedEnterprise }) {
     if (industry) saveItem('tagCode', industry.code)
   }
   return (
-    <WorkbenchCard titleName="企业资料">
+    <WorkbenchCard title="企业资料">
       <ValueRow
         label="企业名称"
         value={name}

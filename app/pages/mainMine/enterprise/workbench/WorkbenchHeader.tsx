@@ -26,16 +26,28 @@ interface Props {
 }
 
 const HEIGHT = w1(132)
-const WHITE_GLASS = '#FFFFFF2E'
 
-const CHAIN = { label: '智控旗舰店', from: '#6A4DF4', to: '#9C88FF' }
+const groundColors = {
+  blue: { from: '#1F4FD8', to: '#4F8BFF' },
+  /** Over the enterprise's own picture. */
+  dark: { from: '#00000080', to: '#00000040' },
+}
+/** The button to the enterprise's home, by its kind. */
+const homeColors = {
+  chain: { from: '#6A4DF4', to: '#9C88FF' },
+  channel: { from: '#C9963C', to: '#E2B96B' },
+  ultimate: { from: '#F2652A', to: '#FF9F45' },
+  plain: { from: '#12A06B', to: '#3CC48F' },
+}
+
+const CHAIN = { label: '智控旗舰店', ...homeColors.chain }
 const HOMES: Record<string, typeof CHAIN> = {
-  channel: { label: '品牌厂家', from: '#C9963C', to: '#E2B96B' },
-  ultimate: { label: '品牌旗舰店', from: '#F2652A', to: '#FF9F45' },
+  channel: { label: '品牌厂家', ...homeColors.channel },
+  ultimate: { label: '品牌旗舰店', ...homeColors.ultimate },
   mainStore: CHAIN,
   branchStore: CHAIN,
 }
-const PLAIN_HOME = { label: '企业', from: '#12A06B', to: '#3CC48F' }
+const PLAIN_HOME = { label: '企业', ...homeColors.plain }
 
 /** The enterprise's face over its background, and today's figures. */
 export function WorkbenchHeader({ record, placeholder, tags, favoritesCount, today, ...actions }: Props) {
@@ -47,10 +59,10 @@ export function WorkbenchHeader({ record, placeholder, tags, favoritesCount, tod
           {record?.mineBg ? (
             <>
               <NetImage source={{ uri: record.mineBg }} width={w1(CARD_WIDTH)} height={HEIGHT} />
-              <GradientGround from="#00000080" to="#00000040" />
+              <GradientGround {...groundColors.dark} />
             </>
           ) : (
-            <GradientGround from="#1F4FD8" to="#4F8BFF" sideways />
+            <GradientGround {...groundColors.blue} sideways />
           )}
         </View>
       </View>
@@ -122,7 +134,7 @@ const styles = StyleSheet.create({
     paddingVertical: w1(2),
     borderRadius: radius.tag,
     color: colors.onMain,
-    backgroundColor: WHITE_GLASS,
+    backgroundColor: colors.glass,
   },
   buttons: { flexDirection: 'row', justifyContent: 'space-between' },
   pill: {
@@ -134,7 +146,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: w1(12),
     borderRadius: radius.pill,
     overflow: 'hidden',
-    backgroundColor: WHITE_GLASS,
+    backgroundColor: colors.glass,
   },
   home: { width: w1(160), paddingHorizontal: 0 },
   pillText: { ...type.note, color: colors.onMain },

@@ -21,7 +21,7 @@ import {
 import type { AuditedEnterprise } from '../../../../core/types/enterprise'
 import type { RouteName } from '../../../../core/types/navigation'
 import type { User } from '../../../../core/types/user'
-import { BLUE, GREEN, type GridEntry, ORANGE, RED, VIOLET } from '../../gridEntry'
+import { type GridEntry, iconColors } from '../../gridEntry'
 import { bothGates, checkMerchantCheckInStatus, type Gate, renewalGate, sourcesGate } from './gates'
 
 /** A function of the enterprise's workbench. */
@@ -35,36 +35,34 @@ export interface Entry extends GridEntry {
 export interface Facts {
   record: AuditedEnterprise | null
   user: Pick<User, 'id' | 'merchantCode'> | null
-  /** "0" when the main store lets its branches have no sources of their own. */
-  selfPrimision?: string
+  /** The main store's setting: with "0" its branches have no sources of their own. */
+  branchSources?: string
   hasServices: boolean
   counts: { goods?: number; sources?: number; orders?: number; cardApplications?: number }
 }
 
-const GOLD = '#C9963C'
-
 const present = (entries: (Entry | false)[]) => entries.filter(entry => entry !== false)
 
-const isPersimionGetProduct = ({ merchantType }: AuditedEnterprise, selfPrimision?: string) =>
-  hasProductSourceAgentPermission(merchantType) && (merchantType !== 'branchStore' || selfPrimision !== '0')
+const mayHaveSources = ({ merchantType }: AuditedEnterprise, branchSources?: string) =>
+  hasProductSourceAgentPermission(merchantType) && (merchantType !== 'branchStore' || branchSources !== '0')
 
 /** The row of the main card. An expired enterprise still serves its paid orders. */
-export const managementEntries = ({ record, selfPrimision, counts }: Facts): Entry[] => {
+export const managementEntries = ({ record, branchSources, counts }: Facts): Entry[] => {
   if (!record || record.official === 1) return []
   const entries = present([
     {
       name: '商品管理',
       key: 'GroupGoodsManagement',
       icon: ShoppingBag,
-      tint: ORANGE,
+      tint: iconColors.orange,
       gate: bothGates,
       redNum: counts.goods,
     },
-    isPersimionGetProduct(record, selfPrimision) && {
+    mayHaveSources(record, branchSources) && {
       name: '货源管理',
       key: 'MerchantsChannelSourceManagement',
       icon: Package,
-      tint: GREEN,
+      tint: iconColors.green,
       gate: sourcesGate,
       redNum: counts.sources,
     },
@@ -73,19 +71,21 @@ export const managementEntries = ({ record, selfPrimision, counts }: Facts): Ent
       key: 'Scan',
       options: { type: 1 },
       icon: ScanLine,
-      tint: VIOLET,
+      tint: iconColors.violet,
       gate: checkMerchantCheckInStatus,
     },
     {
       name: '订单管理',
       key: 'MerchantOrderManager',
       icon: ClipboardList,
-      tint: BLUE,
+      tint: iconColors.blue,
       gate: checkMerchantCheckInStatus,
       redNum: counts.orders,
     },
   ])
-  return record.merchantType === 'channel' ? entries.map(entry => ({ ...entry, tint: GOLD })) : entries
+  return record.merchantType === 'channel'
+    ? entries.map(entry => ({ ...entry, tint: iconColors.gold }))
+    : entries
 }
 
 export const secondaryEntries = ({ record, user, counts }: Facts): Entry[] => {
@@ -93,32 +93,38 @@ export const secondaryEntries = ({ record, user, counts }: Facts): Entry[] => {
   const merchantCode = user?.merchantCode
   const gate = bothGates
   return present([
-    trades && { name: '代理管理', key: 'MerchantsChannelCooperator', icon: Handshake, tint: VIOLET, gate },
+    trades && {
+      name: '代理管理',
+      key: 'MerchantsChannelCooperator',
+      icon: Handshake,
+      tint: iconColors.violet,
+      gate,
+    },
     trades && {
       name: '业务团队',
       key: 'TeamManageIndex',
       options: { merchantInfo: record },
       icon: UsersRound,
-      tint: BLUE,
+      tint: iconColors.blue,
       gate,
       redNum: counts.cardApplications,
       redType: 'circle',
     },
-    trades && { name: '资料库', key: 'FolderIndex', icon: FolderOpen, tint: ORANGE, gate },
+    trades && { name: '资料库', key: 'FolderIndex', icon: FolderOpen, tint: iconColors.orange, gate },
     {
       name: '企业展示',
       key: 'MerchantNewsManager',
       options: { code: merchantCode },
       icon: Images,
-      tint: GREEN,
+      tint: iconColors.green,
       gate,
     },
-    trades && { name: '运费模板', key: 'FreightList', icon: Truck, tint: GREEN, gate },
+    trades && { name: '运费模板', key: 'FreightList', icon: Truck, tint: iconColors.green, gate },
     {
       name: '企业信息',
       key: 'MerchantInfoAuditEdit',
       icon: Building2,
-      tint: BLUE,
+      tint: iconColors.blue,
       mark: record?.dataStatus === 0 ? '未完善' : undefined,
     },
     hasRaderPermission(record?.merchantType) && {
@@ -126,7 +132,7 @@ export const secondaryEntries = ({ record, user, counts }: Facts): Entry[] => {
       key: 'CustomerData',
       options: { merchantCode },
       icon: Radar,
-      tint: RED,
+      tint: iconColors.red,
       gate,
     },
     trades && {
@@ -139,7 +145,7 @@ export const secondaryEntries = ({ record, user, counts }: Facts): Entry[] => {
         subText: '用户扫一扫订单核销二维码',
       },
       icon: QrCode,
-      tint: VIOLET,
+      tint: iconColors.violet,
     },
   ])
 }
@@ -148,13 +154,20 @@ export const otherEntries = ({ record, hasServices }: Facts): Entry[] => {
   if (record?.official === 1) return []
   const mark = record?.merchantTypeStatus === MERCHANT_STATUS_PASTDUE ? '续费' : undefined
   return present([
-    { name: '入驻续费', key: 'MerchantRenew', icon: RefreshCcw, tint: BLUE, gate: renewalGate, mark },
-    { name: '合同协议', key: 'PersonalProtocolSign', icon: FileSignature, tint: VIOLET },
+    {
+      name: '入驻续费',
+      key: 'MerchantRenew',
+      icon: RefreshCcw,
+      tint: iconColors.blue,
+      gate: renewalGate,
+      mark,
+    },
+    { name: '合同协议', key: 'PersonalProtocolSign', icon: FileSignature, tint: iconColors.violet },
     hasServices && {
       name: '增值服务',
       key: 'MerchantAddServices',
       icon: Sparkles,
-      tint: ORANGE,
+      tint: iconColors.orange,
       gate: bothGates,
       mark: 'new',
     },

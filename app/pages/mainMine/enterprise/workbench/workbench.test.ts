@@ -74,11 +74,11 @@ test.each([
   expect(pendingText({ taskCount, agentCount, clerkCount })).toBe(text)
 })
 
-const names = (fields: object | null, selfPrimision?: string) => {
+const names = (fields: object | null, branchSources?: string) => {
   const facts: Facts = {
     record: fields && record(fields),
     user: null,
-    selfPrimision,
+    branchSources,
     hasServices: false,
     counts: {},
   }
@@ -97,7 +97,7 @@ test.each([
   [{ merchantType: 'merchant' }, '0', ['商品管理', '货源管理']],
   [{ merchantType: 'branchStore' }, '1', ['商品管理', '货源管理', '人脉雷达']],
   [{ merchantType: 'branchStore' }, '0', ['商品管理', '人脉雷达']],
-])('%j with the branch setting %s has %j', (fields, selfPrimision, expected) => {
+])('%j with the branch setting %s has %j', (fields, branchSources, expected) => {
   const byType = ['商品管理', '货源管理', '人脉雷达']
-  expect(names(fields, selfPrimision).filter(name => byType.includes(name))).toEqual(expected)
+  expect(names(fields, branchSources).filter(name => byType.includes(name))).toEqual(expected)
 })
