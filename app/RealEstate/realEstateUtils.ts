@@ -25,7 +25,7 @@ export const saleStateOf = ({ estateStatus }: EstateAttachment): string => {
 export const priceKindOf = (kind?: SellingPriceType): string =>
   ({ 1: '具体价格', 2: '首付' })[Number(kind)] ?? '面议'
 
-/** Prices of projects and house types are yuan, and show as the platform sends them. Null: on request. */
+/** The price of a house type in yuan, as the platform sends it; null for a price on request. */
 export const housePrice = ({ sellingPriceType, price }: HouseType): string | null =>
   [1, 2].includes(Number(sellingPriceType)) ? `¥${price}起` : null
 

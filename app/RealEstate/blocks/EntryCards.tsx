@@ -43,7 +43,7 @@ export const EstateGoodsCard = (props: Props) => (
   <EntryCard {...props} icon={ShoppingBag} title="商品列表" note="快来看看有没有你喜欢的" />
 )
 
-/** Invites another enterprise to become an agent. */
+/** The link to the sources that the enterprise offers to agents. */
 export const SupplyAgentCard = ({ onPress }: Props) => (
   <Press onPress={onPress} style={styles.supply}>
     <GradientGround from={supplyColors.left} to={supplyColors.right} sideways />

@@ -15,12 +15,12 @@ import { openPage } from '../../core/routing/openPage'
 import type { EstateMedia, MediaTab } from '../estateMedia'
 import { mediaTabs } from '../estateMedia'
 
-/** Over the pictures. */
+/** What lies over the pictures. */
 const overlayColors = { clear: '#00000000', dark: '#0000003D', tabs: '#FFFFFFE6' }
 
 interface Props {
   media: EstateMedia
-  /** How much of the lower edge the page covers. */
+  /** The height at the lower edge that other blocks cover. */
   covered?: number
   ref?: Ref<{ pause: () => void }>
 }

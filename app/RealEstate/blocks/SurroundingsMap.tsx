@@ -34,7 +34,7 @@ const ICONS: Record<string, LucideIcon> = {
   医院: Hospital,
   附近楼盘: Building,
 }
-/** Metres around the project. */
+/** How far around the project places are searched, in metres. */
 const RADIUS = 2000
 const MOST_PLACES = 5
 
@@ -71,7 +71,7 @@ function PlacesAround({ title, categories, longitude, latitude }: Required<Props
   const [found, setFound] = useState<PlaceResult[] | 'loading' | 'failed'>('loading')
   const { latest } = useScreen()
   const category = categories[selected]
-  /** The map service knows no places of the kind "traffic". */
+  /** For 交通 the map service finds nothing, for 公交站 bus stops. */
   const keyword = category === '交通' ? '公交站' : category
   const loadPlaces = async () => {
     setFound('loading')

@@ -6,11 +6,14 @@ export interface ShopTab {
   name: string
 }
 
-/** The viewer's role as a number; -1 for whoever is no staff. */
+/** The viewer's role as a number; -1 for somebody who does not work there. */
 export const staffRole = (role: unknown): number =>
   ['0', '1', '2'].includes(String(role)) ? Number(role) : -1
 
-/** The tabs of a shop. They are fixed at the entry `merchantIndexCard`, with the titles read until then. */
+/**
+ * The tabs of a shop. The setting `merchantIndexCard` decides their order, and ends the search: titles after it
+ * are ignored.
+ */
 export const chooseTabs = (
   config: readonly Pick<ConfigValue, 'type' | 'value'>[],
   showsGoods: boolean,

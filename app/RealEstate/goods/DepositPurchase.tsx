@@ -22,10 +22,10 @@ const orders = service(productCalls)
 
 interface Props {
   event: GoodsEvent
-  /** The card holder who is credited. */
+  /** The card holder who is credited with the order. */
   clerk_code?: string
   setLoadStatus: (status: PageState) => void
-  /** Stock, price or coupons may have changed. */
+  /** Runs when stock, price or coupons may have changed. */
   onStale: () => void
   /** Renders the page around the form; the sheet of the pay password lies over it. */
   children: (form: ReactNode) => ReactNode
@@ -37,7 +37,7 @@ const ownContact = () => ({ linkman: d.user?.nickname ?? '', phone: d.user?.phon
 export function DepositPurchase({ event, clerk_code, setLoadStatus, onStale, children }: Props) {
   const [contact, changeContact] = useFields(ownContact)
   const [, redraw] = useReducer((count: number) => count + 1, 0)
-  // Prices, choice and coupons stand in the store.
+  // The checkout reads prices, choice and coupons from the store, whose changes render the form again.
   useSelector((state: State) => state)
   /** The checkout outlives a render, and reads the present props here. */
   const latest = useRef({ event, onStale })

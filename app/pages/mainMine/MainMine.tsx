@@ -1,20 +1,21 @@
 import { NavigationContext } from '@react-navigation/native'
 import { useContext, useReducer, useRef } from 'react'
+import { profile } from '../../core/account/profile'
 import { useListen, useMount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { useFocus } from '../../core/hooks/useFocus'
 import { open } from '../../core/routing/open'
+import { getSettlementSum } from '../../core/settlement'
 import { d } from '../../core/state'
 import { BusinessAutoRouter } from '../../switch/business/BusinessAutoRouter'
 import { type BusinessRouter, isBusinessRoute } from '../../switch/business/BusinessRouter'
 import { MinePage } from './MinePage'
-import { mainMineApi } from './mainMineApi'
 import type { NavRequest } from './mineData'
 import { COUNTER_EVENTS } from './redPoints'
 import { Workbench } from './Workbench'
 import { WorkbenchPrompt } from './WorkbenchPrompt'
 
-const loadSettlementSum = () => mainMineApi.getSettlementSum()
+const WALLET_EVENTS = ['msgCenter_unread_walletBillCount', 'bankCardReload'] as const
 
 /** The third main tab: "我的" while shopping, the workbench in business. */
 export default function MainMine() {
@@ -24,20 +25,19 @@ export default function MainMine() {
   const [, redraw] = useReducer((count: number) => count + 1, 0)
 
   useMount(() => {
-    workbench.getStorage()
-    workbench.initLoadFilterAndAuth()
+    workbench.showCached()
+    workbench.load()
   })
   useFocus(() => {
     redraw()
-    workbench.apiGetCounts()
+    workbench.loadCounts()
   }, redraw)
   // The counters behind the red dots stand in `d`.
   useListen(COUNTER_EVENTS, redraw)
-  useListen('msgCenter_unread_walletBillCount', loadSettlementSum)
-  useListen('bankCardReload', loadSettlementSum)
-  useListen('getUserWorkSuccess', workbench.initLoadFilterAndAuth)
-  useListen('mainMineUserInfo', () => mainMineApi.getProfile())
-  useListen('onLoginSuccess', workbench.onRefresh)
+  useListen(WALLET_EVENTS, () => getSettlementSum())
+  useListen('getUserWorkSuccess', workbench.load)
+  useListen('mainMineUserInfo', () => profile())
+  useListen('onLoginSuccess', workbench.refresh)
   useListen('user', workbench.meetUser)
 
   const navigate = ({ key, options = {} }: NavRequest) => {
@@ -46,12 +46,12 @@ export default function MainMine() {
     else open(key, options)
   }
 
-  const { onRefresh, openSwitcher, toggleSwitcher, showGroup, chooseEnterprise } = workbench
+  const { refresh, openSwitcher, toggleSwitcher, showGroup, chooseEnterprise } = workbench
   return (
     <>
       <MinePage
         {...state}
-        {...{ navigate, onRefresh, openSwitcher, toggleSwitcher, showGroup, chooseEnterprise }}
+        {...{ navigate, refresh, openSwitcher, toggleSwitcher, showGroup, chooseEnterprise }}
       />
       <BusinessAutoRouter ref={router} />
       <WorkbenchPrompt isFocused={Boolean(navigation?.isFocused())} />

@@ -87,7 +87,7 @@ export function MinePage(tab: MineState & MineOperations) {
         scrollEventThrottle={16}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.content}
-        refreshControl={<RefreshControl refreshing={tab.isRefreshing} onRefresh={tab.onRefresh} />}
+        refreshControl={<RefreshControl refreshing={tab.isRefreshing} onRefresh={tab.refresh} />}
       >
         <MineHeader data={data} />
         {tab.isLoading ? (

@@ -1,13 +1,18 @@
+import { profile } from '../../core/account/profile'
+import { sessionCalls } from '../../core/calls/session'
 import { Model } from '../../core/hooks/Model'
 import { pagedCache } from '../../core/pagedCache'
+import { service } from '../../core/service'
 import { isCurrent, sessionNumber } from '../../core/session'
 import { d } from '../../core/state'
 import type { User } from '../../core/types/user'
 import type { Workplace } from '../../core/types/workbench'
 import { startOfDay } from '../../core/utils/dates'
-import { mainMineApi } from './mainMineApi'
+import { workbenchCalls } from './calls'
 import { type GroupName, groupMerchants } from './merchantGroups'
 import { type EnterpriseState, type MineState, noEnterprise, nothingLoaded } from './mineData'
+
+const api = service({ ...workbenchCalls, personalInfoDetail: sessionCalls.personalInfoDetail })
 
 const CACHE = '工作台'
 
@@ -26,60 +31,58 @@ export class Workbench extends Model<MineState> {
     this.set(nothingLoaded())
   }
 
-  initLoadFilterAndAuth = (): void => {
-    this.apiGetAuth()
-    this.apiGetCounts()
+  load = (): void => {
+    this.loadEnterprises()
+    this.loadCounts()
   }
 
-  onRefresh = async (): Promise<void> => {
+  refresh = async (): Promise<void> => {
     this.set({ isRefreshing: true })
-    const { success } = await mainMineApi.getProfile()
-    // A success was told by `getUserWorkSuccess`, which loads the rest.
-    if (!success) this.initLoadFilterAndAuth()
+    const { success } = await profile()
+    // `getUserWorkSuccess` has told of a success, and loads the rest.
+    if (!success) this.load()
   }
 
-  apiGetCounts = async (): Promise<void> => {
+  loadCounts = async (): Promise<void> => {
     if (!d.user) return
     const session = sessionNumber()
-    const { success, data } = await mainMineApi.mineCounts()
+    const { success, data } = await api.mineCounts()
     if (success && isCurrent(session)) this.set({ counts: data })
   }
 
-  /** Loads what the workbench offers, and the enterprise to begin with. */
-  private apiGetAuth = async () => {
+  /** Loads what the workbench offers, and the enterprise to begin with. After a failure the cached data show. */
+  private async loadEnterprises() {
     const session = sessionNumber()
-    try {
-      await this.loadEnterprises(session)
-    } catch {
-      await this.getStorage()
-    }
+    if (d.user && !(await this.loadOffer(d.user, session))) await this.showCached()
     if (isCurrent(session)) this.set({ isRefreshing: false, isLoading: false })
   }
 
-  private async loadEnterprises(session: number) {
-    if (!d.user) return
-    const { id: userId, merchantCode } = d.user
-    const merchantData = await mainMineApi.getMerchantConfig({ userId })
-    if (!isCurrent(session)) return
+  /** False when the platform does not say what the workbench offers. */
+  private async loadOffer({ id, merchantCode }: User, session: number): Promise<boolean> {
+    const { success, data: merchantData } = await api.personalInfoDetail(id)
+    if (!success) return false
+    if (!isCurrent(session)) return true
     pagedCache.set(CACHE, merchantData)
-    const { defaultMerchant, currentMerchants } = groupMerchants(merchantData.merchants!)
-    if (!defaultMerchant) return this.set({ ...noEnterprise(), merchantData })
+    if (!merchantData.merchants) return false
+    const { defaultMerchant, currentMerchants } = groupMerchants(merchantData.merchants)
+    if (!defaultMerchant) {
+      this.set({ ...noEnterprise(), merchantData })
+      return true
+    }
     // Only an owner may read turnover. Who is refused keeps the rest of his workbench.
-    const mainStoreData = await mainMineApi
-      .getMainStoreSas({
-        merchantCode: merchantCode || defaultMerchant.code,
-        startTime: startOfDay(Date.now()),
-      })
-      .catch(() => ({}))
-    if (!isCurrent(session)) return
-    this.set({ merchantData, currentMerchants, mainStoreData })
+    const stores = await api.getMainStoreSas({
+      merchantCode: merchantCode || defaultMerchant.code,
+      startTime: startOfDay(Date.now()),
+    })
+    if (!isCurrent(session)) return true
+    this.set({ merchantData, currentMerchants, mainStoreData: stores.success ? stores.data : {} })
     this.view(defaultMerchant)
-    await this.apiGetAuthInUser(defaultMerchant)
-    this.apiGetRadar(defaultMerchant)
+    if (await this.loadRights(defaultMerchant)) this.loadFigures(defaultMerchant)
+    return true
   }
 
-  /** Shows what was kept of the last load. */
-  getStorage = async (): Promise<void> => {
+  /** Shows the cached data of the last load. */
+  showCached = async (): Promise<void> => {
     const merchantData: User | null = await pagedCache.get({ key: CACHE, callBackType: 'obj' })
     if (!merchantData?.merchants?.length || merchantData.id !== d.user?.id) return
     const { defaultMerchant, currentMerchants } = groupMerchants(merchantData.merchants)
@@ -92,7 +95,7 @@ export class Workbench extends Model<MineState> {
     })
   }
 
-  /** Brings an enterprise into view. The figures of another one do not belong to it. */
+  /** Shows an enterprise, and clears the figures of the one before. */
   private view(merchant: Workplace) {
     const isOther = this.state.currentMerchant.code !== merchant.code
     this.set({
@@ -103,29 +106,28 @@ export class Workbench extends Model<MineState> {
     })
   }
 
-  /** Keeps figures only while their enterprise is in view. */
+  /** Drops figures that arrive after the user has chosen another enterprise. */
   private keep({ code }: Workplace, figures: Partial<EnterpriseState>) {
     if (this.state.currentMerchantCode === code) this.set(figures)
   }
 
-  private async apiGetAuthInUser(merchant: Workplace) {
+  private async loadRights(merchant: Workplace): Promise<boolean> {
     const { code: merchantCode, userId } = merchant
-    this.keep(merchant, { userAuth: await mainMineApi.getAuthInUser({ userId, merchantCode }) })
+    const { success, data: userAuth } = await api.getAuthInUser({ userId, merchantCode })
+    if (success) this.keep(merchant, { userAuth })
+    return success
   }
 
-  private async apiGetRadar(merchant: Workplace) {
+  private async loadFigures(merchant: Workplace) {
     const { code: merchantCode, userId, role } = merchant
     const isOwner = role === 'merchant_owner' || role === 'clerk_owner'
-    try {
-      const overview = await mainMineApi.getOverview({ merchantCode, ...(!isOwner && { userId }) })
-      const radarData = overview ?? undefined
-      const type = isOwner ? 'merchant' : 'manage'
-      const sas = await mainMineApi.getManagementSas({ userId, merchantCode, type })
-      const managementSas = { ...sas, sum_customerCount: radarData?.sum_customerCount }
-      this.keep(merchant, { radarData, managementSas })
-    } catch (error) {
-      console.log('radar', error)
-    }
+    const overview = await api.getOverview({ merchantCode, ...(!isOwner && { userId }) })
+    if (!overview.success) return
+    const radarData = overview.data ?? undefined
+    const staff = await api.getManagementSas({ userId, merchantCode, type: isOwner ? 'merchant' : 'manage' })
+    if (!staff.success) return
+    const managementSas = { ...staff.data, sum_customerCount: radarData?.sum_customerCount }
+    this.keep(merchant, { radarData, managementSas })
   }
 
   openSwitcher = (): void => {
@@ -141,8 +143,7 @@ export class Workbench extends Model<MineState> {
   chooseEnterprise = (merchant: Workplace): void => {
     this.set({ isSwitcherOpen: false })
     this.view(merchant)
-    // The failure is logged where it happens.
-    this.apiGetAuthInUser(merchant).catch(() => undefined)
-    this.apiGetRadar(merchant)
+    this.loadRights(merchant)
+    this.loadFigures(merchant)
   }
 }

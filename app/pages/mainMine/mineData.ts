@@ -64,7 +64,7 @@ export interface NavRequest {
 
 export interface MineOperations {
   navigate: (request: NavRequest) => void
-  onRefresh: () => void
+  refresh: () => void
   /** Opens the switcher on the group of the enterprise in view. */
   openSwitcher: () => void
   toggleSwitcher: () => void

@@ -18,15 +18,15 @@ interface Props<Query> {
   /** Another object starts the list over, so keep it in the state. */
   query: Query
   pagesOf: (query: Query) => LoadPage<MerchantListRecord>
-  /** The first page is kept under this key, and shows the next time until the answer comes. */
+  /** The first page is cached under this key, and shows at the next visit until the answer comes. */
   keptAs?: KeptKey
   /** The rows show their positions. */
   ranked?: boolean
   rankType?: RankScope
   header?: ReactElement
-  /** Stands over the rows while there are any. */
+  /** Above the rows, if there are any. */
   notice?: ReactElement | false
-  /** Stands after the third row, and is as large as a row. */
+  /** After the third row, and as large as a row. */
   banner?: ReactElement | false
   emptyText?: string
   reloadOn?: EventName
@@ -42,7 +42,7 @@ const heightOf = () => ROW
 export const openHome = ({ code, userId }: MerchantListRecord): void =>
   void touchRouterWechat(code, 'home', { userId, code })
 
-/** The first page that was kept under the key, read again with each query. */
+/** The first page that is cached under the key, read again with each query. */
 const useKeptPage = (key: KeptKey | undefined, query: unknown): MerchantListRecord[] => {
   const [kept, setKept] = useState<{ key: KeptKey; rows: MerchantListRecord[] }>()
   const read = () => {

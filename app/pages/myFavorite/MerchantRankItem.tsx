@@ -24,7 +24,7 @@ interface Props {
   /** The position in a ranking, from 1; 0 shows no mark. */
   rankIndex?: number
   onPressLogin?: boolean
-  /** Whose ranking the row quotes. */
+  /** The region whose rankings the row shows. */
   rankType?: RankScope
 }
 

@@ -4,7 +4,7 @@ type KeptPage = MerchantListRecord[] | null | undefined
 
 declare module '../../core/data' {
   interface Data {
-    /** The last first pages of the ranking, of the nearby enterprises, and of each industry. Kept. */
+    /** The cached first pages of the ranking, of the nearby enterprises, and of each industry. */
     merchantBankList?: KeptPage
     merchantRecommendList?: KeptPage
     [key: `merchantTagBankList${string}`]: KeptPage

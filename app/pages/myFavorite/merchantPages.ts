@@ -31,7 +31,7 @@ interface Options {
   limit: number
   scope?: Scope
   widening?: Widening
-  /** The list has gone on in a wider scope, where a refresh starts too. */
+  /** Runs when the list goes on in a wider scope, where a refresh starts too. */
   onWiden?: (scope: Scope) => void
 }
 

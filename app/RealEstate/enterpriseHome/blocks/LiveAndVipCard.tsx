@@ -15,7 +15,7 @@ interface Props {
   merchantStatus: MerchantStatus | null
   /** The enterprise has member cards, and so a daily sign-in. */
   hasMembers: boolean
-  /** Given where the home was opened from the live room: the tap goes back there. */
+  /** Goes back to the live room from which the home was opened. Without it a tap opens the room. */
   returnToTheStudio?: () => void
 }
 

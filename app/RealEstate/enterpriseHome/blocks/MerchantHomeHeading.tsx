@@ -19,7 +19,7 @@ import { homeColors } from '../homeColors'
 
 interface Props {
   data: HomeEnterprise
-  /** Stands at the end of the row with the name. */
+  /** At the end of the row with the name. */
   right?: ReactNode
   children?: ReactNode
 }

@@ -35,7 +35,7 @@ const renderFooter = (paging: Paging<NewsRecord>, onMore: () => void) => (
 export function EnterpriseNewsBlock({ ref, code, children, onScroll, onRefresh }: Props) {
   const { latest } = useScreen()
   const [types, setTypes] = useState<CategoryEntry[]>([])
-  /** Another record starts the list over. */
+  /** Another object loads the list anew. */
   const [filter, setFilter] = useState<{ type: CategoryCode }>({ type: null })
   const list = useRef<CYListHandle<NewsRecord>>(null)
   useImperativeHandle(ref, () => ({ scrollTo: y => list.current?.scrollTo(0, y) }))

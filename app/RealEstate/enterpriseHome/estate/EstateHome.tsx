@@ -30,10 +30,10 @@ import { EnterpriseNewsBlock, type EnterpriseNewsHandle } from './EnterpriseNews
 import { EstateDocumentsBlock } from './EstateDocumentsBlock'
 import { EstateProjectsBlock } from './EstateProjectsBlock'
 
-/** How far the blocks reach over the pictures. */
+/** The height by which the blocks cover the pictures. */
 const OVERLAP = w1(35)
 
-/** What a developer's home shows besides its record. */
+/** Loads what a developer's home shows besides the enterprise's record. */
 function useEstateFacts(code: string) {
   const [merchantStatus, setMerchantStatus] = useState<MerchantStatus | null>(null)
   const [hasMembers, setHasMembers] = useState(false)
@@ -65,7 +65,7 @@ export function EstateHome({
   const [isSharing, setSharing] = useState(false)
   const header = useRef<HomeHeaderHandle>(null)
   const news = useRef<EnterpriseNewsHandle>(null)
-  /** Where the news begin, counted from the first block. */
+  /** The height of the blocks above the news. */
   const newsTop = useRef(0)
   const role = staffRole(merchantInfo.role)
   const mayApply =

@@ -37,7 +37,7 @@ const Opener = ({ icon: Icon, label, onPress }: { icon: LucideIcon; label: strin
   </Press>
 )
 
-/** Who a shop is, and the ways to reach it. */
+/** The name, place and phone of a shop, and the links to its news, goods and stores. */
 export function MerchantInfoPanel({ record, followers, isFollowed, onFollow, children }: Props) {
   const sheet = useRef<PhoneSheetHandle>(null)
   const { merchant: data, mainStoreCode } = record
@@ -126,6 +126,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.control,
     backgroundColor: colors.sunken,
   },
-  // The card brings its own gap, which the panel has already.
+  // `PointsMapCard` has a margin of its own beside the panel's gap.
   chain: { marginBottom: -w1(12) },
 })

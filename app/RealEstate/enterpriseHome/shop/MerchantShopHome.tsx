@@ -60,7 +60,7 @@ export function MerchantShopHome(props: TemplateProps) {
   useMount(load)
   useUnmount(endVisit)
 
-  /** Counts the reloads of the record. What depends on it is loaded once the new record has been drawn. */
+  /** Counts the reloads of the record. What depends on it is loaded once the new record has been rendered. */
   const [reloads, setReloads] = useState(0)
   useChange(reloads, load)
   const reloadAll = async () => {
@@ -82,7 +82,7 @@ export function MerchantShopHome(props: TemplateProps) {
     list.current?.setData(list.current.getData().filter(row => isGoods(row) || row.id !== id)),
   )
 
-  /** A shop whose tabs could not be chosen tries again. */
+  /** Loads everything anew if the tabs could not be loaded. */
   const refresh = () => {
     if (!merchantStatus || !tabs.length) return reloadAll()
     reloadRecord()

@@ -3,7 +3,7 @@ import { useScreen } from '../../../core/hooks/useScreen'
 import { d } from '../../../core/state'
 import { hasVipSystem, merchantHomeApi } from '../merchantHomeApi'
 
-/** What a shop's home tells of the shop besides its record. */
+/** Loads what a shop's home shows besides the enterprise's record. */
 export function useShopFacts(code: string) {
   const { latest } = useScreen()
   const [followers, setFollowers] = useState(0)

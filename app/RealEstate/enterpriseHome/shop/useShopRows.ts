@@ -35,7 +35,7 @@ export function useShopRows({ code, fromClerkStyle, defSelectPageName, isStaff }
   const [tabs, setTabs] = useState<ShopTab[]>([])
   const [categories, setCategories] = useState<CategoryEntry[]>([])
   const [newsTypes, setNewsTypes] = useState<CategoryEntry[]>([])
-  /** Another record starts the list over. */
+  /** Another object loads the list anew. */
   const [query, setQuery] = useState<Query>({ tab: null, category: null, newsType: null })
 
   const loadChips = async () => {

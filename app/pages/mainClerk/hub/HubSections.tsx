@@ -31,7 +31,7 @@ export function HubHeading({ title, link }: { title: string; link?: string }) {
   )
 }
 
-/** The first few cards, and a way to the rest. */
+/** The first five cards, and a link to all. */
 export function FirstCards({ cards }: { cards: readonly ClerkCard[] }) {
   return (
     <>

@@ -26,7 +26,7 @@ export interface TileAction {
 interface Props {
   card: ClerkCard
   theme: ReturnType<typeof clerkCardThemes.getStylesByMerchantType>
-  /** Stands after the position. */
+  /** A text after the position. */
   note?: string
   actions: TileAction[]
   onPress: () => void

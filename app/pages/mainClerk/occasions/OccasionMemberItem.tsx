@@ -18,6 +18,7 @@ interface Props {
   onPress: (member: OccasionMember) => void
 }
 
+/** The card with which somebody takes part in an occasion. */
 export function OccasionMemberItem({ member, selected, onPress }: Props) {
   const { clerk, follow, merchantCode } = member
   if (!clerk) return null
@@ -50,7 +51,7 @@ export function OccasionMemberItem({ member, selected, onPress }: Props) {
   )
 }
 
-/** Stands under the members while several are being chosen. */
+/** The buttons under the members while several are being chosen. */
 export function CollectBar({
   onAll,
   onCollect,

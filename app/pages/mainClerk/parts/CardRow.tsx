@@ -25,9 +25,9 @@ function CardState({ card }: { card: ClerkCard }) {
 
 interface Props {
   card: ClerkCard
-  /** What stands under the name. */
+  /** The texts under the name. */
   lines?: (string | undefined)[]
-  /** Only picture and name show. */
+  /** Shows only picture and name. */
   isBare?: boolean
   onPress: (card: ClerkCard) => void
   onMore?: (card: ClerkCard) => void

@@ -14,7 +14,7 @@ interface Entry {
   onPress: () => void
 }
 
-/** Ways to other screens, side by side. */
+/** Two links to other screens, side by side. */
 export function EntryPair({ entries }: { entries: Entry[] }) {
   return (
     <View style={styles.pair}>

@@ -5,7 +5,7 @@ import { colors } from '../../../component/theme'
 import { common } from './common'
 
 interface Props {
-  /** A `note` stands under the name. */
+  /** `note` is a second line under the name. */
   categories: { name: string; note?: string }[]
   selected: number
   onSelect: (index: number) => void

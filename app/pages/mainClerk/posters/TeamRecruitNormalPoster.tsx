@@ -24,11 +24,11 @@ import { RECRUIT_POSTER, RecruitPoster } from './RecruitPoster'
 export interface RecruitPosterParams {
   merchantCode?: string | null
   isShowRolesStatus?: number
-  /** What the opener had in mind; the posters depend on `isShowRolesStatus` alone. */
+  /** Not read: the posters depend on `isShowRolesStatus` alone. */
   role?: number
 }
 
-/** Turns the posters by one. */
+/** A button that shows the next or the previous poster. */
 function Arrow({ step, onPress }: { step: 1 | -1; onPress: () => void }) {
   const Icon = step > 0 ? ChevronRight : ChevronLeft
   return (
@@ -52,12 +52,12 @@ export default function TeamRecruitNormalPoster({ merchantCode, isShowRolesStatu
   )
   const [inviter] = useState({ userCode: d.user?.code, merchantCode: merchantCode ?? undefined })
   const [merchant, setMerchant] = useState<Enterprise | null>(null)
-  /** By role, once the platform has kept the invitation. */
+  /** What the codes hold, by role, once the platform has stored the invitations. */
   const [links, setLinks] = useState<Record<number, string>>({})
   const [posterIndex, setPosterIndex] = useState(0)
   const [isSharing, setSharing] = useState(false)
   const [isLoading, setLoading] = useState(false)
-  /** The room that the posters have. */
+  /** The size of the area for the posters. */
   const [area, setArea] = useState<{ width: number; height: number } | null>(null)
 
   const keepInvitation = async (role: number) => {

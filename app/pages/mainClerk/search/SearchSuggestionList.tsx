@@ -19,7 +19,7 @@ interface Props {
   onClose: () => void
 }
 
-/** Lies over the results while the user types. */
+/** Names that fit the typed text, over the results. */
 export function SearchSuggestionList({ value, suggestions, onSelect, onClose }: Props) {
   const marked = (name: string) =>
     [...name].map((character, place) => (

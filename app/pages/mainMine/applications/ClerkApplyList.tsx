@@ -16,7 +16,7 @@ const PAGE_SIZE = 10
 interface Props {
   /** Code of the enterprise; without it the user's own. */
   permissionCode?: string | null
-  /** The user has tapped "同意"; the platform has not answered yet. */
+  /** Runs when 同意 is tapped, before the platform answers. */
   onAccepting?: (application: CardApplication) => void
 }
 

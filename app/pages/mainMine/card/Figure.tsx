@@ -11,7 +11,7 @@ interface Props {
   color?: string
 }
 
-/** A number over what it counts. */
+/** A number with its label under it. */
 export function Figure({ label, value, unit, color = colors.title }: Props) {
   return (
     <View style={styles.figure}>

@@ -2,7 +2,7 @@ import { WorkbenchGridSection } from '../card/WorkbenchGridSection'
 import type { SectionProps } from '../mineData'
 import { STUDY_ENTRIES, TOOL_ENTRIES } from '../workbenchEntries'
 
-/** Tools of every user. */
+/** The tools that every user has. */
 export function AssistSection({ data: { merchantData, navigate } }: SectionProps) {
   if (!merchantData.myHelp) return null
   return (

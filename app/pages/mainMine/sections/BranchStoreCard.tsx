@@ -4,14 +4,14 @@ import { Figure } from '../card/Figure'
 import { WorkbenchCard } from '../card/WorkbenchCard'
 import type { SectionProps } from '../mineData'
 
-/** Fen of ten thousand yuan. */
+/** Ten thousand yuan in fen. */
 const MANY = 1_000_000
 
-/** Large amounts show whole ten thousands of yuan. */
+/** An amount as it shows: from ten thousand yuan on in whole 万元. */
 export const turnover = (fen = 0): { value: number; unit: string } =>
   fen >= MANY ? { value: Math.floor(fen / MANY), unit: '万元' } : { value: fen / 100 || 0, unit: '元' }
 
-/** How the branches of a main store do. */
+/** The turnover and the customers of a main store's branches. */
 export function BranchStoreCard({ data: { merchantData, mainStoreData, navigate } }: SectionProps) {
   if (!merchantData.myBranchStore || merchantData.merchantType !== 'mainStore') return null
   const { brancheAmount, brancheCount, newBrancheCustomerNum, newBrancheCount } = mainStoreData

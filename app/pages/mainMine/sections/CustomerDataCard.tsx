@@ -5,7 +5,7 @@ import { Figure } from '../card/Figure'
 import { WorkbenchCard } from '../card/WorkbenchCard'
 import type { SectionProps } from '../mineData'
 
-/** How many customers the enterprise in view wins. */
+/** The new customers and the income of the enterprise in view. */
 export function CustomerDataCard({ data }: SectionProps) {
   const { userAuth, radarData, currentMerchant, currentMerchantCode, navigate } = data
   if (!userAuth.merchantData) return null

@@ -6,7 +6,7 @@ import { SQUARE_ENTRIES } from '../workbenchEntries'
 
 const FLAGS: SquareFunction[] = ['product', 'staffing', 'recommend']
 
-/** What enterprises offer each other. */
+/** The sources, jobs and examples of other enterprises. */
 export function InfoSquareSection({ data: { merchantData, navigate } }: SectionProps) {
   return (
     <WorkbenchCard

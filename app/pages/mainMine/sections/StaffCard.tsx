@@ -7,12 +7,12 @@ import { WorkbenchCard } from '../card/WorkbenchCard'
 import type { MineData, SectionProps } from '../mineData'
 
 const OWNERS: (MerchantMemberRole | undefined)[] = ['merchant_owner', 'clerk_owner']
-/** Types that have no agents. */
+/** The types of enterprises that have no agents. */
 const WITHOUT_AGENTS = ['merchant', 'branchStore', 'official']
 
 type Count = keyof (ManagementSas & RadarData)
 
-/** Whom the user may count, by his place in the enterprise. */
+/** The groups of people whose numbers the user sees, by his role in the enterprise. */
 export const staffFigures = ({
   role,
   merchantType = '',

@@ -24,7 +24,7 @@ interface Props {
   rights: Right[]
   /** The code of the enterprise. All screens take it under this name where the user acts for its owner. */
   permissionCode: string
-  /** Undefined until they have arrived. */
+  /** The record of the enterprise; undefined until it has arrived. */
   details?: Enterprise
   onInvite: () => void
 }

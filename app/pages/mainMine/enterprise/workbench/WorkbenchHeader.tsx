@@ -16,7 +16,7 @@ import { CARD_WIDTH } from '../../card/WorkbenchCard'
 
 interface Props {
   record: AuditedEnterprise | null
-  /** Stands for the name while there is no record. */
+  /** Shows in place of the name while there is no record. */
   placeholder: string
   tags: string[]
   favoritesCount?: number
@@ -49,7 +49,7 @@ const HOMES: Record<string, typeof CHAIN> = {
 }
 const PLAIN_HOME = { label: '企业', ...homeColors.plain }
 
-/** The enterprise's face over its background, and today's figures. */
+/** The enterprise's logo, name and tags over its background, and today's figures. */
 export function WorkbenchHeader({ record, placeholder, tags, favoritesCount, today, ...actions }: Props) {
   const home = HOMES[record?.merchantType ?? ''] ?? PLAIN_HOME
   return (

@@ -11,7 +11,7 @@ export const entryLabel = (): string => (canOnlyRenew() ? '企业续费' : '去�
 /** Leads the user into the check-in, the upgrade or the renewal of his own enterprise. */
 export const enterProgramme = async (): Promise<void> => {
   if (!d.user) return
-  // The category selection clears the tree in memory, which tells public affairs apart.
+  // `IsOfficeMerchant` needs the industry tree, which the category selection clears from memory.
   if (!d.tagMerchantList) await load('tagMerchantList')
   if (IsOfficeMerchant(d.user?.merchantTagCode)) return toast('当前角色不适用')
   if (!isMerchantCheckIn()) return merchantCheckInPage()

@@ -19,7 +19,7 @@ const ORDERS = { distance: '距离最近', time: '最新入驻' }
 export default function RecommendMerchantList() {
   const [query, setQuery] = useState<Query>({ orderBy: 'distance' })
   const latestQuery = useRef(query)
-  /** It only widens: another order starts where the list has got to. */
+  /** The scope only widens: after a change of the order the list starts in the one that it has reached. */
   const scopeInUse = useRef<Scope>('local')
   const [{ lng, lat }] = useState(() => ({ lng: d.lng, lat: d.lat }))
 

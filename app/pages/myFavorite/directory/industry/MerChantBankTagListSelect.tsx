@@ -13,7 +13,7 @@ import { fetchIndustryTree, taskTagList } from '../directoryApi'
 import { IndustryGrid } from './IndustryGrid'
 
 export interface TagSelectParams {
-  /** Answers the tapped category. Otherwise the screen lists its enterprises. */
+  /** For `openFor`: a tap answers the category. Otherwise it lists the enterprises of the category. */
   isPicker?: boolean
   /** Which tree it shows; by default the industries. */
   tagParams?: { rootCode: string; mainStoreCode?: string }

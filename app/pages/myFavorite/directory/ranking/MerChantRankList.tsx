@@ -19,7 +19,7 @@ import { UnfoldButton } from '../region/UnfoldButton'
 
 const trophyColor = '#FFE08A'
 
-/** The user's own city stands for its province too; with 1 the platform finds the city itself. */
+/** The user's region. The id of his city stands for its province too; with 1 the platform finds the city itself. */
 const ownRegion = (scope: Scope): Region => ({
   type: scope,
   id: d.city?.id ?? 1,

@@ -11,7 +11,7 @@ interface Props {
   orderBy: MerchantOrder
   onRegion: (region: Region) => void
   onOrder: (orderBy: MerchantOrder) => void
-  /** The list. */
+  /** The list that is filtered. */
   children: ReactNode
 }
 
