@@ -3,8 +3,10 @@ import type { HomeParams } from './homeParams'
 
 export const realEstateRoutes = {
   GuideRealEstate: route<HomeParams>(() => import('./GuideRealEstate')),
-  RealEstate: route<HomeParams>(() => import('./RealEstate')),
   ProjectListPage: route<{ code: string }>(() => import('./lists/ProjectListPage')),
   RealEstateGoodList: route<{ code: string }>(() => import('./lists/RealEstateGoodList')),
   ProductListByRealEstate: route<{ code: string }>(() => import('./lists/ProductListByRealEstate')),
+
+  // Nothing in the client opens this route.
+  RealEstate: route<HomeParams>(() => import('./RealEstate')),
 }

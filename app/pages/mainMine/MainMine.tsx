@@ -32,7 +32,7 @@ export default function MainMine() {
     redraw()
     workbench.loadCounts()
   }, redraw)
-  // The counters behind the red dots stand in `d`.
+  // The counters behind the red dots are changed inside a record of `d`, which `useData` does not notice.
   useListen(COUNTER_EVENTS, redraw)
   useListen(WALLET_EVENTS, () => getSettlementSum())
   useListen('getUserWorkSuccess', workbench.load)

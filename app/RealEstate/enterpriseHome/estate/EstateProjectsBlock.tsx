@@ -1,10 +1,11 @@
-import { useEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { Press } from '../../../component/buttons/Press'
 import { NetImage } from '../../../component/media/NetImage'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
+import { useMount } from '../../../core/hooks/lifetime'
 import { dragWithMouse } from '../../../core/native/mouseDrag'
 import { open } from '../../../core/routing/open'
 import { EstateCard, EstateSectionTitle } from '../../blocks/EstateSectionTitle'
@@ -59,13 +60,12 @@ export function EstateProjectsBlock({ code }: { code: string }) {
   const [selected, setSelected] = useState(0)
   const [categories, setCategories] = useState<string[]>([])
   const latest = useRef(0)
-  useEffect(() => {
-    estateApi.getProjectList({ index: 1, limit: 5, storeCode: code }).then(({ success, data }) => {
-      if (!success || !data.list?.length) return
-      setProjects(projectSummaries(data.list))
-      setCategories(categoriesAround(data.list[0].orderRealEstateAttach))
-    })
-  }, [code])
+  useMount(async () => {
+    const { success, data } = await estateApi.getProjectList({ index: 1, limit: 5, storeCode: code })
+    if (!success || !data.list?.length) return
+    setProjects(projectSummaries(data.list))
+    setCategories(categoriesAround(data.list[0].orderRealEstateAttach))
+  })
 
   const project = projects[selected]
   if (!project) return null

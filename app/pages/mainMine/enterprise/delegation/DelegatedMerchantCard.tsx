@@ -1,11 +1,11 @@
-import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../../../component/buttons/Press'
 import { NetImage } from '../../../../component/media/NetImage'
 import { w1 } from '../../../../component/screenScale'
 import { AppText } from '../../../../component/text/AppText'
 import { colors, radius, shadow, type } from '../../../../component/theme'
-import { type DelegatedEnterprise, delegationCalls, type Permission } from '../../../../core/calls/delegation'
+import { type DelegatedEnterprise, delegationCalls } from '../../../../core/calls/delegation'
+import { useAnswer } from '../../../../core/hooks/useAnswer'
 import { open } from '../../../../core/routing/open'
 import { service } from '../../../../core/service'
 import { d } from '../../../../core/state'
@@ -16,12 +16,8 @@ const { biz_user_merchant_permission_list } = service(delegationCalls)
 
 /** An enterprise that has given the user rights, with those rights and its state. */
 export function DelegatedMerchantCard({ data }: { data: DelegatedEnterprise }) {
-  const [permissions, setPermissions] = useState<Permission[]>([])
-  useEffect(() => {
-    biz_user_merchant_permission_list(data.code, d.user?.id ?? '').then(answer => {
-      if (answer.success && answer.data) setPermissions(granted(answer.data))
-    })
-  }, [data])
+  const answer = useAnswer(() => biz_user_merchant_permission_list(data.code, d.user?.id ?? ''), [data])
+  const permissions = granted(answer.data ?? [])
 
   const { notice, refusal } = delegatedState(data)
   const enter = () => (refusal ? toast(refusal) : open('PermissionMerchantManager', { data }))

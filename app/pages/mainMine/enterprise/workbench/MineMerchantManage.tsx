@@ -1,4 +1,4 @@
-import { useReducer, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { BigButton } from '../../../../component/buttons/BigButton'
 import { Page } from '../../../../component/layout/Page'
 import { OffShelfNotice } from '../../../../component/states/OffShelfNotice'
@@ -6,6 +6,7 @@ import { colors } from '../../../../component/theme'
 import { isUnfinished, stepTypeJumpPage } from '../../../../core/checkinConstants'
 import { useListen, useMount } from '../../../../core/hooks/lifetime'
 import { useModel } from '../../../../core/hooks/Model'
+import { useData } from '../../../../core/hooks/useData'
 import { useScreen } from '../../../../core/hooks/useScreen'
 import { merchantCanUpgrade } from '../../../../core/merchantTypes'
 import { pressWindow } from '../../../../core/pressGuard'
@@ -39,29 +40,16 @@ const tapWindows = () => {
   }
 }
 
-/** Loads again what has changed, as events tell. */
-const useReloads = (workbench: EnterpriseWorkbench) => {
-  const [, redraw] = useReducer((count: number) => count + 1, 0)
-  useListen('merchantCheckIn', workbench.load)
-  useListen('merchantUpgrade', workbench.load)
-
-  useListen('MerchantManageEdit', workbench.loadRecord)
-  useListen('merchantDisagree', workbench.loadRecord)
-  useListen('pastDuePay', workbench.loadRecord)
-  useListen('PaymentStepComplete', workbench.loadRecord)
-
-  useListen('taskMerchantManage', workbench.loadTodoCount)
-  useListen('MerchantClerkAccept', workbench.loadTodoCount)
-  useListen('productAgentSuccess', workbench.loadTodoCount)
-  useListen('clerkApply', workbench.loadTodoCount)
-  useListen('newProductAgent', workbench.loadTodoCount)
-
-  useListen('msgCenter_orderBusinessAllCount', redraw)
-  useListen('msgCenter_productMgrAllCount', redraw)
-  useListen('msgCenter_eventMgrAllCount', redraw)
-
-  useListen('getUserWorkSuccess', () => d.user && workbench.set({ feeOrder: d.user.stepInfo }))
-}
+/** Events after which everything, the enterprise's record, or the counts of what waits are loaded again. */
+const NEW_TYPE = ['merchantCheckIn', 'merchantUpgrade'] as const
+const NEW_RECORD = ['MerchantManageEdit', 'merchantDisagree', 'pastDuePay', 'PaymentStepComplete'] as const
+const NEW_COUNTS = [
+  'taskMerchantManage',
+  'MerchantClerkAccept',
+  'productAgentSuccess',
+  'clerkApply',
+  'newProductAgent',
+] as const
 
 /** The workbench of the user's own enterprise: how it stands, what waits, its functions and its data. */
 export default function MineMerchantManage() {
@@ -69,7 +57,10 @@ export default function MineMerchantManage() {
   const [state, workbench] = useModel(() => new EnterpriseWorkbench(screen))
   const [isFirstTap] = useState(tapWindows)
   const cancellation = useRef<EnterpriseCancellationHandle>(null)
-  useReloads(workbench)
+  useListen(NEW_TYPE, workbench.load)
+  useListen(NEW_RECORD, workbench.loadRecord)
+  useListen(NEW_COUNTS, workbench.loadTodoCount)
+  useListen('getUserWorkSuccess', () => d.user && workbench.set({ feeOrder: d.user.stepInfo }))
   useMount(workbench.start)
 
   const record = typeof state.data === 'string' ? null : state.data
@@ -96,9 +87,9 @@ export default function MineMerchantManage() {
     branchSources: state.branchSources,
     hasServices: state.hasServices,
     counts: {
-      goods: d.msgCenter_eventMgrAllCount,
-      sources: d.msgCenter_productMgrAllCount,
-      orders: d.msgCenter_orderBusinessAllCount,
+      goods: useData('msgCenter_eventMgrAllCount'),
+      sources: useData('msgCenter_productMgrAllCount'),
+      orders: useData('msgCenter_orderBusinessAllCount'),
       cardApplications: state.clerkCount,
     },
   }
