@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../component/screenScale'
 import { Bone, Skeleton } from '../../component/states/Skeleton'
 import { CategoryChipBar } from '../../component/tabs/CategoryChipBar'
-import { colors, radius } from '../../component/theme'
 import type { NewsQuery } from '../../core/calls/merchants'
 import type { CategoryCode, CategoryEntry } from '../../core/types/category'
 import type { NewsRecord } from '../../core/types/news'
@@ -10,6 +9,7 @@ import { loadedOf } from '../../large_list/PagerList'
 import type { Loaded } from '../../large_list/paging'
 import { getNewsItemViewHeight } from '../../merchantNews/newItem/itemHeights'
 import { NewsItem } from '../../merchantNews/newItem/NewsItem'
+import { EstateCard } from '../blocks/EstateSectionTitle'
 import { merchantHomeApi } from './merchantHomeApi'
 
 const GAP = w1(10)
@@ -77,26 +77,19 @@ export const renderPost = (post: NewsRecord) => (
 
 export const NewsSkeleton = () => (
   <Skeleton>
-    <View style={styles.card}>
+    <EstateCard>
       <View style={styles.head}>
         <Bone width={w1(36)} height={w1(36)} />
         <Bone width={w1(150)} height={w1(10)} />
       </View>
       <Bone height={w1(10)} />
       <Bone height={w1(290)} />
-    </View>
+    </EstateCard>
   </Skeleton>
 )
 
 const styles = StyleSheet.create({
   gap: { height: w1(12) },
   post: { width: w1(343), marginHorizontal: 'auto' },
-  card: {
-    marginHorizontal: w1(16),
-    padding: w1(14),
-    gap: w1(12),
-    borderRadius: radius.card,
-    backgroundColor: colors.surface,
-  },
   head: { flexDirection: 'row', alignItems: 'center', gap: w1(10) },
 })
