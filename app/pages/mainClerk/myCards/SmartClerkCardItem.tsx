@@ -29,7 +29,7 @@ import { resizeImg } from '../../../core/utils/mediaAddress'
 import { ownsEnterprise } from '../api'
 import { NOT_APPROVED } from '../parts/labels'
 import { CardTileFace } from './CardTileFace'
-import { hasRadar, hasStatistics, hasStrip, pointsParamsOf, showsTeam } from './cardRules'
+import { hasStatisticsIcon, hasStrip, pointsParamsOf, showsTeam } from './cardRules'
 import { MainStoreCardStrip } from './MainStoreCardStrip'
 import { tileColors } from './tileColors'
 
@@ -170,8 +170,7 @@ export function SmartClerkCardItem({
       run: () => open('CopartnerDetail', getParamsCopartner(data)),
     },
     {
-      // With the radar, the strip has this entry.
-      shows: hasStatistics(data) && !hasRadar(data),
+      shows: hasStatisticsIcon(data),
       label: '数据分析',
       Icon: theme.buttonIconStatic,
       run: openStatistics,

@@ -16,10 +16,9 @@ type Card = Partial<
   >
 >
 
-const isChainType = (merchantType?: string) => merchantType === 'mainStore' || merchantType === 'branchStore'
-
 /** The card's enterprise is a chain or a store of one. */
-export const isOfChain = (card: Card): boolean => isChainType(card.merchantType)
+export const isOfChain = ({ merchantType }: Card): boolean =>
+  merchantType === 'mainStore' || merchantType === 'branchStore'
 
 /** The card's enterprise has the visit radar. */
 export const hasRadar = (card: Card): boolean => Boolean(card.merchantFunRadar)
@@ -28,9 +27,14 @@ export const hasRadar = (card: Card): boolean => Boolean(card.merchantFunRadar)
 export const hasStrip = (card: Card): boolean =>
   (isOfChain(card) || hasRadar(card)) && card.merchantType !== 'official'
 
-/** A valid card of a chain or a flagship has statistics, with the radar or without. */
-export const hasStatistics = ({ merchantType, status }: Card): boolean =>
-  (isChainType(merchantType) || merchantType === 'ultimate') && status === MERCHANT_STATUS_PSAA
+/**
+ * A valid card of a chain or a flagship has statistics, and an icon that leads to them. With the radar the strip
+ * leads there.
+ */
+export const hasStatisticsIcon = (card: Card): boolean =>
+  (isOfChain(card) || card.merchantType === 'ultimate') &&
+  card.status === MERCHANT_STATUS_PSAA &&
+  !hasRadar(card)
 
 export const showsTeam = ({ memberCount, role, merchantType }: Card): boolean =>
   memberCount != null && role !== SHARED_PARTNER && merchantType !== '365' && merchantType !== '365store'
