@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { Page } from '../component/layout/Page'
 import { useMount } from '../core/hooks/lifetime'
 import { useLatest } from '../core/hooks/useLatest'
+import { useReply } from '../core/hooks/useReply'
 import { useScreen } from '../core/hooks/useScreen'
 import { d } from '../core/state'
 import { toast } from '../core/toast'
@@ -18,21 +19,19 @@ export interface MerchantProductCouponSelectParams
   couponIds?: string[]
   /** What the order costs; without it every coupon may join. */
   priceYuan?: number | string
-  /** Receives the codes chosen, in their order. */
-  couponSelectOnPress?: (codes: string[], storeCode?: string) => void
 }
 
 const codesOf = (coupons: CouponRecord[]) => coupons.map(({ code }) => code)
 
-/** The choice among the member coupons for one SKU that is bought at once. */
+/** The choice among the member coupons for one SKU that is bought at once. Answers their codes, in the order chosen. */
 export default function MerchantProductCouponSelect({
   defSelectCouponCodeList,
   couponIds,
   priceYuan,
-  couponSelectOnPress,
   ...sku
 }: MerchantProductCouponSelectParams) {
-  const { latest, exitView } = useScreen()
+  const { latest } = useScreen()
+  const reply = useReply<'MerchantProductCouponSelect'>()
   const [status, setStatus] = useState<'loading' | 'content'>('loading')
   const [isRefreshing, setRefreshing] = useState(false)
   const [coupons, setCoupons] = useState<CouponRecord[]>([])
@@ -87,11 +86,6 @@ export default function MerchantProductCouponSelect({
     else select([...present, coupon])
   }
 
-  const sure = () => {
-    couponSelectOnPress?.(codesOf(selected ?? []), sku.storeCode)
-    exitView()
-  }
-
   return (
     <Page back title="我的券" status={status} scroll={false} backgroundColor="#f6f6f6">
       <CouponChoice
@@ -101,7 +95,7 @@ export default function MerchantProductCouponSelect({
         refreshing={isRefreshing}
         onRefresh={load}
         onPress={press}
-        onSure={sure}
+        onSure={() => reply(codesOf(selected ?? []))}
       />
     </Page>
   )

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { Page } from '../component/layout/Page'
+import { useReply } from '../core/hooks/useReply'
 import { useScreen } from '../core/hooks/useScreen'
 import { d } from '../core/state'
 import { toast } from '../core/toast'
@@ -18,22 +19,20 @@ export interface ShoppingCartCouponSelectParams {
   /** The checkout's present calculation of each enterprise. */
   storeCouponSelectMap: Calculations
   provinceCode?: string | null
-  /** Receives the codes chosen for the enterprise. */
-  couponSelectOnPress?: (codes: string[], storeCode: string) => void
 }
 
 const codesOf = (coupon?: CouponRecord) => (coupon ? [coupon.code] : [])
 
-/** The choice of one coupon for an enterprise's part of a cart. */
+/** The choice of one coupon for an enterprise's part of a cart. Answers the codes chosen: one or none. */
 export default function ShoppingCartCouponSelect({
   storeCode,
   couponCalculationMap: { [storeCode]: carts },
   noLogisticsIdMap = {},
   storeCouponSelectMap,
   provinceCode,
-  couponSelectOnPress,
 }: ShoppingCartCouponSelectParams) {
-  const { latest, exitView } = useScreen()
+  const { latest } = useScreen()
+  const reply = useReply<'ShoppingCartCouponSelect'>()
   const [store, setStore] = useState(storeCouponSelectMap[storeCode])
   const [selected, setSelected] = useState(() =>
     store?.couponList.find(({ code }) => store.currentUseVipCouponCodes.includes(code)),
@@ -63,11 +62,6 @@ export default function ShoppingCartCouponSelect({
     loadPrice(next)
   }
 
-  const sure = () => {
-    couponSelectOnPress?.(codesOf(selected), storeCode)
-    exitView()
-  }
-
   return (
     <Page back title="我的券" scroll={false} backgroundColor="#f6f6f6">
       <CouponChoice
@@ -75,7 +69,7 @@ export default function ShoppingCartCouponSelect({
         selected={selected ? [selected] : []}
         savingYuan={store ? fen2yuan(store.couponPrice) : '0'}
         onPress={press}
-        onSure={sure}
+        onSure={() => reply(codesOf(selected))}
       />
     </Page>
   )

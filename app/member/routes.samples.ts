@@ -15,7 +15,7 @@ export default {
       params: ({ world }) => ({ deductions: [{ merchant: findEnterprise(world, SHOP), amount: 5000 }] }),
     },
     BalanceRechargeCouponSelect: { params: { storeCode: SHOP, priceYuan: 100 } },
-    BalanceRechargeRule: { params: { sureFunc: () => {} } },
+    BalanceRechargeRule: { params: { sureText: '下一步' } },
     BalanceRecord: { params: { merchantCode: 'M1016' } },
     BalanceRecordDetail: {
       params: {

@@ -3,7 +3,10 @@ import type { BalanceDeductionDeatilParams } from './BalanceDeductionDeatil'
 import type { MemberCardDetailParams } from './card/MemberCardDetail'
 import type { MerchantProductCouponSelectParams } from './MerchantProductCouponSelect'
 import type { MineCouponManagerParams } from './MineCouponManager'
-import type { BalanceRechargeCouponSelectParams } from './recharge/BalanceRechargeCouponSelect'
+import type {
+  BalanceRechargeCouponChoice,
+  BalanceRechargeCouponSelectParams,
+} from './recharge/BalanceRechargeCouponSelect'
 import type { BalanceRechargeRuleParams } from './recharge/BalanceRechargeRule'
 import type { MemberBalanceRechargeParams } from './recharge/MemberBalanceRecharge'
 import type { BalanceRecordDetailParams } from './records/BalanceRecordDetail'
@@ -13,10 +16,10 @@ import type { ShoppingCartCouponSelectParams } from './ShoppingCartCouponSelect'
 
 export const memberCardRoutes = {
   BalanceDeductionDeatil: route<BalanceDeductionDeatilParams>(() => import('./BalanceDeductionDeatil')),
-  BalanceRechargeCouponSelect: route<BalanceRechargeCouponSelectParams>(
+  BalanceRechargeCouponSelect: route<BalanceRechargeCouponSelectParams, BalanceRechargeCouponChoice>(
     () => import('./recharge/BalanceRechargeCouponSelect'),
   ),
-  BalanceRechargeRule: route<BalanceRechargeRuleParams>(() => import('./recharge/BalanceRechargeRule')),
+  BalanceRechargeRule: route<BalanceRechargeRuleParams, true>(() => import('./recharge/BalanceRechargeRule')),
   BalanceRecord: route<{ merchantCode: string }>(() => import('./records/BalanceRecord')),
   BalanceRecordDetail: route<BalanceRecordDetailParams>(() => import('./records/BalanceRecordDetail')),
   IntegralAndGrowthValueDetail: route<IntegralAndGrowthValueDetailParams>(
@@ -29,8 +32,10 @@ export const memberCardRoutes = {
   MemberCardDetail: route<MemberCardDetailParams>(() => import('./card/MemberCardDetail')),
   MemberCardList: route(() => import('./card/MemberCardList')),
   MineCouponManager: route<MineCouponManagerParams>(() => import('./MineCouponManager')),
-  MerchantProductCouponSelect: route<MerchantProductCouponSelectParams>(
+  MerchantProductCouponSelect: route<MerchantProductCouponSelectParams, string[]>(
     () => import('./MerchantProductCouponSelect'),
   ),
-  ShoppingCartCouponSelect: route<ShoppingCartCouponSelectParams>(() => import('./ShoppingCartCouponSelect')),
+  ShoppingCartCouponSelect: route<ShoppingCartCouponSelectParams, string[]>(
+    () => import('./ShoppingCartCouponSelect'),
+  ),
 }

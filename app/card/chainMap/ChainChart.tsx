@@ -1,8 +1,8 @@
-import { useEffect, useState } from 'react'
 import Svg, { Circle, G, Path } from 'react-native-svg'
 import { w1 } from '../../component/screenScale'
 import { colors } from '../../component/theme'
 import { placeCalls } from '../../core/calls/places'
+import { useAnswer } from '../../core/hooks/useAnswer'
 import { service } from '../../core/service'
 import type { chainPoints } from './chainPoints'
 
@@ -33,10 +33,7 @@ export function ChainChart({
   scale = 1,
   countryColor = '#C5D5FB',
 }: Props) {
-  const [cities, setCities] = useState<{ lng: number; lat: number }[]>([])
-  useEffect(() => {
-    cityList().then(({ success, data }) => success && setCities(data))
-  }, [])
+  const { data: cities = [] } = useAnswer(() => cityList())
   const country = cities.map(({ lng, lat }) => `M${at([lng, lat])}h0.1`).join('')
   const main = mainStorePoint && at(mainStorePoint)
   return (

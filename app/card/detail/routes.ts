@@ -1,7 +1,6 @@
 import type { PaperCard } from '../../core/calls/paperCards'
 import type { MessageTemplate } from '../../core/calls/templates'
 import { route } from '../../core/routing/route'
-import type { CameraParams } from './paper/CameraPicturesImageView'
 import type { PaperEditorParams } from './paper/TemporaryEdite'
 import type { CardParams, EditorParams, PlainCardParams } from './params'
 import type { NoteListParams } from './signature/MerchantClertNoteList'
@@ -21,12 +20,14 @@ export const cardRoutes = {
   MerchantCardHolderDetails: route<PlainCardParams>(() => import('./plain/MerchantCardHolderDetails')),
   MerchantClertDetail: route<PlainCardParams>(() => import('./plain/MerchantClertDetail')),
   MerchantClertEdit: route<EditorParams>(() => import('./editor/MerchantClertEdit')),
-  MerchantClertNoteList: route<NoteListParams>(() => import('./signature/MerchantClertNoteList')),
+  MerchantClertNoteList: route<NoteListParams, MessageTemplate>(
+    () => import('./signature/MerchantClertNoteList'),
+  ),
   MerchantClertNoteEdit: route<{ data?: MessageTemplate; clerkId?: string }>(
     () => import('./signature/MerchantClertNoteEdit'),
   ),
   RelateMerchantList: route(() => import('./related/RelateMerchantList')),
-  CameraPicturesImageView: route<CameraParams>(() => import('./paper/CameraPicturesImageView')),
+  CameraPicturesImageView: route<object, string>(() => import('./paper/CameraPicturesImageView')),
   TemporaryClerkList: route(() => import('./paper/TemporaryClerkList')),
   TemporaryDetail: route<PaperCard>(() => import('./paper/TemporaryDetail')),
   TemporaryEdite: route<PaperEditorParams>(() => import('./paper/TemporaryEdite')),

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { Page } from '../../component/layout/Page'
 import { useMount } from '../../core/hooks/lifetime'
+import { useReply } from '../../core/hooks/useReply'
 import { useScreen } from '../../core/hooks/useScreen'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
@@ -13,7 +14,11 @@ export interface BalanceRechargeCouponSelectParams {
   storeCode: string
   priceYuan: number
   defSelectCouponCode?: string
-  couponSelectOnPress?: (coupon?: CouponRecord) => void
+}
+
+export interface BalanceRechargeCouponChoice {
+  /** Missing when the member wants none. */
+  coupon?: CouponRecord
 }
 
 /** The choice of the one coupon that adds to a charge. */
@@ -21,9 +26,9 @@ export default function BalanceRechargeCouponSelect({
   storeCode,
   priceYuan,
   defSelectCouponCode,
-  couponSelectOnPress,
 }: BalanceRechargeCouponSelectParams) {
-  const { latest, exitView } = useScreen()
+  const { latest } = useScreen()
+  const reply = useReply<'BalanceRechargeCouponSelect'>()
   const [status, setStatus] = useState<'loading' | 'content' | 'error'>('loading')
   const [coupons, setCoupons] = useState<CouponRecord[]>([])
   const [chosen, setChosen] = useState<CouponRecord>()
@@ -51,11 +56,6 @@ export default function BalanceRechargeCouponSelect({
   }
   useMount(load)
 
-  const sure = () => {
-    couponSelectOnPress?.(chosen)
-    exitView()
-  }
-
   return (
     <Page back title="我的券" status={status} onRetry={load} scroll={false}>
       <CouponChoice
@@ -64,7 +64,7 @@ export default function BalanceRechargeCouponSelect({
         savingLabel="加赠"
         savingYuan={bonusYuan ?? UNKNOWN}
         onPress={coupon => choose(coupon.code === chosen?.code ? undefined : coupon)}
-        onSure={sure}
+        onSure={() => reply({ coupon: chosen })}
       />
     </Page>
   )

@@ -3,27 +3,19 @@ import { Page, PageFoot } from '../../component/layout/Page'
 import { gated } from '../../component/states/LoginGate'
 import { WebFrame } from '../../component/web/WebFrame'
 import { RechargeRule } from '../../core/appConstants'
-import { useScreen } from '../../core/hooks/useScreen'
+import { useReply } from '../../core/hooks/useReply'
 
 export interface BalanceRechargeRuleParams {
-  /** What follows the rules. Without it the page has no button. */
-  sureFunc?: () => void
+  /** The label of the button that accepts the rules. Without it the page has no button. */
   sureText?: string
 }
 
-/** The rules of the member balance. */
-export default gated(function BalanceRechargeRule({
-  sureFunc,
-  sureText = '下一步',
-}: BalanceRechargeRuleParams) {
-  const { exitView } = useScreen()
-  const sure = () => {
-    sureFunc?.()
-    exitView()
-  }
-  const foot = sureFunc && (
+/** The rules of the member balance. Answers true once the member has accepted them. */
+export default gated(function BalanceRechargeRule({ sureText }: BalanceRechargeRuleParams) {
+  const reply = useReply<'BalanceRechargeRule'>()
+  const foot = sureText && (
     <PageFoot>
-      <BigButton label={sureText} onPress={sure} />
+      <BigButton label={sureText} onPress={() => reply(true)} />
     </PageFoot>
   )
   return (

@@ -15,7 +15,8 @@ import { emit } from '../../core/events'
 import { useMount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { useScreen } from '../../core/hooks/useScreen'
-import { exitFrom, open } from '../../core/routing/open'
+import { exitFrom } from '../../core/routing/open'
+import { openFor } from '../../core/routing/openFor'
 import { LONG, toast } from '../../core/toast'
 import type { MemberBalance } from '../../core/types/member'
 import { vipApi } from '../vipApi'
@@ -69,30 +70,29 @@ export default gated(function MemberBalanceRecharge({
     else if (answer.data) setFigures(answer.data)
   })
 
-  const openCoupons = () => {
+  const chooseCoupon = async () => {
     if (!merchantCode) return
     if (!recharge.checkAmount()) return input.current?.setFocus()
     const amount = amountOf(state)
-    open('BalanceRechargeCouponSelect', {
+    const choice = await openFor('BalanceRechargeCouponSelect', {
       storeCode: merchantCode,
       priceYuan: amount / 100,
       defSelectCouponCode: couponOf(state)?.code,
-      couponSelectOnPress: coupon => recharge.chooseCoupon(coupon, amount),
     })
+    if (choice) recharge.chooseCoupon(choice.coupon, amount)
   }
 
-  const submit = () => {
+  const submit = async () => {
     if (state.selected === OWN_AMOUNT && !state.ownAmount) return toast('请选择充值的金额！')
     if (!recharge.checkAmount()) return input.current?.setFocus()
-    // A recommended coupon may arrive while the member reads the rules.
-    const sureFunc = () =>
-      panel.current?.pay({
-        merchantCode,
-        couponCode: couponOf(recharge.state)?.code,
-        amount: amountOf(recharge.state),
-        channel: 'channel_joinpay',
-      })
-    open('BalanceRechargeRule', { sureFunc })
+    if (!(await openFor('BalanceRechargeRule', { sureText: '下一步' }))) return
+    // A recommended coupon may have arrived while the member read the rules.
+    panel.current?.pay({
+      merchantCode,
+      couponCode: couponOf(recharge.state)?.code,
+      amount: amountOf(recharge.state),
+      channel: 'channel_joinpay',
+    })
   }
 
   const finish = () => {
@@ -121,7 +121,7 @@ export default gated(function MemberBalanceRecharge({
         onBlur={recharge.finishTyping}
       />
       <RechargeRows>
-        <RechargeRow label="我的券" onPress={openCoupons}>
+        <RechargeRow label="我的券" onPress={chooseCoupon}>
           <AppText style={styles.coupon}>{coupon ? coupon.couponName : '不使用优惠'}</AppText>
           {coupon && <AppText style={styles.gain}>{couponGain(coupon)}</AppText>}
         </RechargeRow>

@@ -5,6 +5,7 @@ import { useListen, useMount } from '../../core/hooks/lifetime'
 import { useLatest } from '../../core/hooks/useLatest'
 import { useScreen } from '../../core/hooks/useScreen'
 import { open, replaceAuto } from '../../core/routing/open'
+import { openFor } from '../../core/routing/openFor'
 import { toast } from '../../core/toast'
 import { AlertDialog } from '../../core/utils/alerts'
 import { BalancePassword, type BalancePasswordHandle } from '../../wallet/pay/BalancePassword'
@@ -129,15 +130,16 @@ export default function ShoppingCartSubmit({ data }: ShoppingCartSubmitParams) {
     open('BalanceDeductionDeatil', { deductions })
   }
 
-  const openCoupons = (storeCode: string) =>
-    open('ShoppingCartCouponSelect', {
+  const chooseCoupons = async (storeCode: string) => {
+    const codes = await openFor('ShoppingCartCouponSelect', {
       storeCode,
       couponCalculationMap: couponCarts(quotes.stores),
       noLogisticsIdMap: undeliveredLines(quotes.stores),
       storeCouponSelectMap: quotes.calculations,
-      couponSelectOnPress: quotes.chooseCoupons,
       provinceCode: quotes.address?.provinceCode ?? null,
     })
+    if (codes) quotes.chooseCoupons(codes, storeCode)
+  }
 
   const { stores, calculations, address } = quotes
   const hasAddress = Boolean(address?.provinceCode)
@@ -185,7 +187,7 @@ export default function ShoppingCartSubmit({ data }: ShoppingCartSubmitParams) {
             calculation={calculations[store.storeCode]}
             onGoods={items => popup.current?.show(items)}
             onPlaces={({ service }) => open('ShoppingCartSubmitAddress', { data: service })}
-            onCoupons={openCoupons}
+            onCoupons={chooseCoupons}
           />
         ))}
         <CheckoutTotals

@@ -1,7 +1,7 @@
 import { createRef, type ReactNode } from 'react'
 import type { PageState } from '../../component/states/multiStateConfig'
 import type { Failure } from '../../core/call'
-import { open } from '../../core/routing/open'
+import { openFor } from '../../core/routing/openFor'
 import { configureStore } from '../../core/store'
 import { toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
@@ -72,7 +72,10 @@ export class SkuCheckout {
     const selection = selectionIn(present(), event)
     const { figures } = this
     if (!selection || !figures) return
-    open('MerchantProductCouponSelect', couponChoice(event, selection, figures, this.quotes))
+    const codes = await openFor('MerchantProductCouponSelect', couponChoice(event, selection, figures))
+    if (!codes) return
+    this.quotes.codes = codes
+    this.quotes.loadCoupons()
   }
 
   private useBalance = (data: boolean) => {

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
 import { Animated, Easing, StyleSheet, View } from 'react-native'
 import { w1 } from '../../../component/screenScale'
 import { useNativeDriver } from '../../../core/native/animation'
@@ -15,12 +15,11 @@ export function AlternatingPair({
 }) {
   const [steps, setSteps] = useState(0)
   const [progress] = useState(() => new Animated.Value(1))
-  const report = useRef(changeTiming)
-  report.current = changeTiming
+  const report = useEffectEvent((step: number) => changeTiming?.(step))
   useEffect(() => {
     const timer = setTimeout(
       () => {
-        for (const step of steps % 2 ? [2, 4] : [1, 3]) report.current?.(step)
+        for (const step of steps % 2 ? [2, 4] : [1, 3]) report(step)
         progress.setValue(0)
         setSteps(steps + 1)
         Animated.timing(progress, { toValue: 1, duration: 1000, easing, useNativeDriver }).start()

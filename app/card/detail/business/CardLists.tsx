@@ -127,7 +127,7 @@ export function CardLists({
     Object.assign(rows, { card, isReady })
   })
 
-  const reload = (clear = false) => list.current?.initRequestNetworkData(clear)
+  const reload = () => list.current?.initRequestNetworkData()
 
   useMount(rows.loadMenus)
   useListen('切换名片企业', rows.loadMenus)
@@ -140,7 +140,7 @@ export function CardLists({
     setTab(0)
     setOwnColumns(undefined)
     list.current?.switchTags(0)
-    reload(true)
+    list.current?.initRequestNetworkData(true)
   }, [isReady, layout, rows])
 
   const changeEventType = (code: CategoryCode) => {

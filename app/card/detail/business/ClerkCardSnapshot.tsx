@@ -1,4 +1,4 @@
-import { type RefObject, useEffect } from 'react'
+import { type RefObject, useEffect, useEffectEvent } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
@@ -28,8 +28,9 @@ const reduced = (address: string, width: number) => ({
 export function ClerkCardSnapshot({ card, view, onSkinLoaded }: Props) {
   const { from, to, ink: color } = lookOf(templateOf(card))
   const isBuiltIn = !wearsTemplate(card)
+  const reportLoaded = useEffectEvent(onSkinLoaded)
   useEffect(() => {
-    if (isBuiltIn) onSkinLoaded()
+    if (isBuiltIn) reportLoaded()
   }, [isBuiltIn])
   const lines = [
     `公司：${filter365Name(card.merchantName)}`,

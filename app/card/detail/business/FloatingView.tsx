@@ -1,7 +1,13 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import type { ViewStyle } from 'react-native'
 import { Animated, Easing } from 'react-native'
+import { useEvery } from '../../../core/hooks/lifetime'
 import { useNativeDriver } from '../../../core/native/animation'
+
+const bob = (run: Animated.Value) => {
+  run.setValue(0)
+  Animated.timing(run, { toValue: 4, duration: 1000, easing: Easing.linear, useNativeDriver }).start()
+}
 
 /** Bobs for a second, then rests for five. */
 export function FloatingView({
@@ -16,17 +22,10 @@ export function FloatingView({
   const [run] = useState(() => new Animated.Value(0))
   useEffect(() => {
     if (!isStart) return
-    const bob = () => {
-      run.setValue(0)
-      Animated.timing(run, { toValue: 4, duration: 1000, easing: Easing.linear, useNativeDriver }).start()
-    }
-    bob()
-    const timer = setInterval(bob, 6000)
-    return () => {
-      clearInterval(timer)
-      run.stopAnimation()
-    }
+    bob(run)
+    return () => run.stopAnimation()
   }, [isStart, run])
+  useEvery(isStart ? 6000 : null, () => bob(run))
   const translateY = run.interpolate({ inputRange: [0, 1, 2, 3, 4], outputRange: [0, -6, 0, 6, 0] })
   return <Animated.View style={[style, { transform: [{ translateY }] }]}>{children}</Animated.View>
 }

@@ -1,5 +1,5 @@
 import Mic from 'lucide-react-native/icons/mic'
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { PanResponder, StyleSheet, View } from 'react-native'
 import { TextButton } from '../../../component/buttons/TextButton'
 import { Overlay } from '../../../component/dialogs/Overlay'
@@ -8,6 +8,7 @@ import { VoiceRecordOverlay } from '../../../component/media/VoiceRecordOverlay'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
+import { useLatest } from '../../../core/hooks/useLatest'
 import { allowed } from '../../../core/permissionPrompt'
 import { toast } from '../../../core/toast'
 import { VoiceLine } from '../parts/VoiceLine'
@@ -25,8 +26,7 @@ interface Props {
 export function VoiceRecorder({ musicpath, currentTime, onChange }: Props) {
   const recorder = useVoiceRecorder({ asksFirst: false })
   const [phase, setPhase] = useState<'recording' | 'cancelling' | null>(null)
-  const latest = useRef({ recorder, onChange })
-  latest.current = { recorder, onChange }
+  const latest = useLatest({ recorder, onChange })
 
   const [touches] = useState(() => {
     let press: { isRecording: boolean } | null = null

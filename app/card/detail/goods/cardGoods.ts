@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
+import { useMount } from '../../../core/hooks/lifetime'
 import { open } from '../../../core/routing/open'
 import type { ClerkCard } from '../../../core/types/card'
 import type { Category, CategoryCode, CategoryEntry } from '../../../core/types/category'
@@ -71,7 +72,7 @@ export const useCardGoods = (card: ClerkCard, { withCategories = false, pages = 
     if (category.current && !types.some(({ code }) => code === category.current)) changeEventType(null)
   }
 
-  useEffect(() => void loadTypes(), [])
+  useMount(loadTypes)
 
   return {
     card,

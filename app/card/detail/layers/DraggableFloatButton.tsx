@@ -3,6 +3,7 @@ import type { ViewStyle } from 'react-native'
 import { Animated, PanResponder, StyleSheet } from 'react-native'
 import { w1 } from '../../../component/screenScale'
 import { radius, shadow } from '../../../component/theme'
+import { useLatest } from '../../../core/hooks/useLatest'
 import { statusBarHeight } from '../../../core/native/insets'
 import { screenSize } from '../../../core/native/screenSize'
 import { d, load, save } from '../../../core/state'
@@ -19,8 +20,7 @@ interface Props {
 
 /** A round button that can be dragged up and down. All card screens keep it at the same height. */
 export function DraggableFloatButton(props: Props) {
-  const latest = useRef(props)
-  latest.current = props
+  const latest = useLatest(props)
   const place = useRef(d.MerchantClertInvateBtnY ?? w1(130))
   const [bottom] = useState(() => new Animated.Value(place.current))
   useEffect(() => {

@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../../component/screenScale'
 import { colors, radius, shadow } from '../../../component/theme'
@@ -22,7 +22,8 @@ interface Props {
 export function GoodsStrips({ card, strip, pages, onLoaded, ...list }: Props) {
   const goods = useCardGoods(card, { pages })
   const count = goods.paging.items.length
-  useEffect(() => onLoaded(count), [count])
+  const report = useEffectEvent(onLoaded)
+  useEffect(() => report(count), [count])
   if (!strip) return null
   return (
     <View style={[styles.strip, { height: w1(strip === 'rows' ? 168 : 400) }]}>

@@ -9,23 +9,19 @@ import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 import { useMount } from '../../../core/hooks/lifetime'
+import { useReply } from '../../../core/hooks/useReply'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { album } from '../../../core/native/album'
 import { capturedFile } from '../../../core/native/capturedFile'
 import { allowed, testStoragePermissions } from '../../../core/permissionPrompt'
 import { toast } from '../../../core/toast'
 
-export interface CameraParams {
-  /** Receives the photo that the user accepts, just before the screen closes. */
-  successfulCallback?: (photo: { path: string }) => void
-  type?: string
-}
-
-/** Photographs a printed card. */
-export default function CameraPicturesImageView({ successfulCallback }: CameraParams) {
+/** Photographs a printed card. Answers the path of the photo that the user accepts. */
+export default function CameraPicturesImageView() {
   const { exitView } = useScreen()
+  const reply = useReply<'CameraPicturesImageView'>()
   const camera = useRef<CameraView>(null)
-  /** The photo that is being looked at. */
+  /** The photo on show, which the user has yet to accept. */
   const [imagePath, setImagePath] = useState<string | null>(null)
   const [facing, setFacing] = useState<'back' | 'front'>('back')
   const [hasCamera, setHasCamera] = useState(false)
@@ -45,12 +41,6 @@ export default function CameraPicturesImageView({ successfulCallback }: CameraPa
   }
 
   const goBack = () => (imagePath ? setImagePath(null) : exitView())
-
-  const accept = () => {
-    if (!successfulCallback || !imagePath) return
-    successfulCallback({ path: imagePath })
-    exitView()
-  }
 
   return (
     <View style={styles.page}>
@@ -79,7 +69,7 @@ export default function CameraPicturesImageView({ successfulCallback }: CameraPa
           </Press>
         )}
         {imagePath ? (
-          <Press key="use" onPress={accept} style={styles.side}>
+          <Press key="use" onPress={() => reply(imagePath)} style={styles.side}>
             <AppText style={styles.label}>使用照片</AppText>
           </Press>
         ) : (

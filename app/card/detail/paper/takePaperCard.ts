@@ -3,6 +3,7 @@ import { dataOf } from '../../../core/answer'
 import { paperCardCalls } from '../../../core/calls/paperCards'
 import { ask } from '../../../core/dialog'
 import { open } from '../../../core/routing/open'
+import { openFor } from '../../../core/routing/openFor'
 import { service } from '../../../core/service'
 import { toast } from '../../../core/toast'
 import { filterScanClerkInfo } from './paperRules'
@@ -37,6 +38,11 @@ const uploadCardImg = async (path: string, onReading?: Reading) => {
   onReading?.('')
 }
 
+const photograph = async (onReading?: Reading) => {
+  const path = await openFor('CameraPicturesImageView')
+  if (path) uploadCardImg(path, onReading)
+}
+
 const chooseBatchImg = (onReading?: Reading) =>
   imagePicker.showImagePicker(
     { count: 1, isCrop: true, quality: 90 },
@@ -48,13 +54,7 @@ export const takePaperCard = (onReading?: Reading): void => {
   ask({
     sheet: true,
     buttons: [
-      {
-        label: '拍照',
-        onPress: () =>
-          open('CameraPicturesImageView', {
-            successfulCallback: ({ path }) => uploadCardImg(path, onReading),
-          }),
-      },
+      { label: '拍照', onPress: () => photograph(onReading) },
       { label: '从手机相册选择', onPress: () => chooseBatchImg(onReading) },
     ],
     onDismiss: () => {},

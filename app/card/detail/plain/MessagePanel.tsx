@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { TextButton } from '../../../component/buttons/TextButton'
 import { QuickReplyTemplateRow } from '../../../component/chat/QuickReplyTemplateRow'
@@ -7,7 +7,7 @@ import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 import type { MessageTemplate } from '../../../core/calls/templates'
-import { listen } from '../../../core/events'
+import { useListen, useMount } from '../../../core/hooks/lifetime'
 import { open } from '../../../core/routing/open'
 import { toast } from '../../../core/toast'
 import { messageTemplates } from '../cardApi'
@@ -27,12 +27,13 @@ export function MessagePanel({
 }) {
   const [content, setContent] = useState('')
   const [templates, setTemplates] = useState<MessageTemplate[]>([])
-  useEffect(() => {
-    const load = () =>
-      messageTemplates.list(clerkId).then(({ success, data }) => success && setTemplates(data))
-    load()
-    return listen('MerchantClerkNoteAdd', load)
-  }, [clerkId])
+
+  const load = async () => {
+    const { success, data } = await messageTemplates.list(clerkId)
+    if (success) setTemplates(data)
+  }
+  useMount(load)
+  useListen('MerchantClerkNoteAdd', load)
 
   const submitClerkNote = async () => {
     if (!mayBecomeTemplate(clerkId, content)) return

@@ -1,15 +1,15 @@
 import SquarePen from 'lucide-react-native/icons/square-pen'
-import { type Ref, useEffect, useImperativeHandle, useLayoutEffect } from 'react'
+import { type Ref, useImperativeHandle, useLayoutEffect } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { Press } from '../../../component/buttons/Press'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 import { clerkStatus } from '../../../core/cards/clerkStatus'
-import { useListen, useMount } from '../../../core/hooks/lifetime'
+import { useChange, useListen, useMount } from '../../../core/hooks/lifetime'
 import { useModel } from '../../../core/hooks/Model'
 import { useScreen } from '../../../core/hooks/useScreen'
-import { open } from '../../../core/routing/open'
+import { openFor } from '../../../core/routing/openFor'
 import { isOwnCard } from '../cardDetailHelpers'
 import { getTitleOfShare } from '../cardFacts'
 import { Signature, type SignatureProps } from './Signature'
@@ -31,24 +31,21 @@ export function CardSignatureEditor({ ref, isPreLook, removeEventListoenner, ...
   })
   useImperativeHandle(ref, () => signature)
 
-  // Without a signature of its own, the card shows one that is made of its names.
-  const title = getTitleOfShare(data)
-  useEffect(() => void signature.load(), [signature, title])
+  useMount(signature.load)
   useMount(signature.loadCover)
+  // Without a signature of its own, the card shows one that is made of its names.
+  useChange(getTitleOfShare(data), signature.load)
   useListen('listenSignContext', signature.load)
 
   if (!clerkStatus(data).accept) return null
   const isShowMine = isOwnCard(data) && !isPreLook
-  const openTemplates = () => {
+  const chooseTemplate = async () => {
     removeEventListoenner?.()
-    open('MerchantClertNoteList', {
-      callback: signature.choose,
-      clerkId: data.id,
-      clerkData: data,
-    })
+    const template = await openFor('MerchantClertNoteList', { clerkId: data.id, clerkData: data })
+    if (template) signature.choose(template)
   }
   return (
-    <Press onPress={isShowMine ? openTemplates : null} style={styles.block}>
+    <Press onPress={isShowMine ? chooseTemplate : null} style={styles.block}>
       <View style={styles.head}>
         <AppText style={type.strong}>名片签名</AppText>
         {isShowMine && <SquarePen size={w1(16)} color={colors.muted} />}

@@ -10,6 +10,7 @@ import { colors, radius, type } from '../../../component/theme'
 import type { MessageTemplate } from '../../../core/calls/templates'
 import { emit } from '../../../core/events'
 import { useListen, useMount } from '../../../core/hooks/lifetime'
+import { useReply } from '../../../core/hooks/useReply'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { quickReplyApi } from '../../../core/messenger/quickReplyApi'
 import { toast } from '../../../core/toast'
@@ -23,13 +24,12 @@ import { WordLimitTextArea } from './WordLimitTextArea'
 export interface NoteListParams {
   clerkId: string
   clerkData: ClerkCard
-  /** Receives the chosen template. */
-  callback?: (template: MessageTemplate) => void
 }
 
-/** The signature templates of a card. */
-export default function MerchantClertNoteList({ clerkId = '', clerkData, callback }: NoteListParams) {
-  const { latest, exitView } = useScreen()
+/** The signature templates of a card. Answers the chosen one. */
+export default function MerchantClertNoteList({ clerkId = '', clerkData }: NoteListParams) {
+  const { latest } = useScreen()
+  const reply = useReply<'MerchantClertNoteList'>()
   const [status, setStatus] = useState<'loading' | 'content'>('loading')
   const [list, setList] = useState<MessageTemplate[]>([])
   /** The template in use. */
@@ -78,9 +78,8 @@ export default function MerchantClertNoteList({ clerkId = '', clerkData, callbac
       toast(String(message))
       return setStatus('content')
     }
-    callback?.(chosen)
+    reply(chosen)
     emit('listenSignContext')
-    exitView()
   }
 
   const remove = async ({ id }: MessageTemplate) => {

@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { TopTabBar, tabsOf } from '../../../component/tabs/TopTabBar'
-import { listen } from '../../../core/events'
+import { useListen, useMount } from '../../../core/hooks/lifetime'
 import { d, save } from '../../../core/state'
 import { personalTeamApi } from '../api'
 import type { EnterpriseTag } from '../types'
@@ -8,17 +8,17 @@ import type { EnterpriseTag } from '../types'
 export function EnterpriseTagBar({ switchTap }: { switchTap: (tag: EnterpriseTag) => void }) {
   const [tags, setTags] = useState<EnterpriseTag[]>([])
   const [selected, setSelected] = useState(0)
-  useEffect(() => {
-    const load = async () => {
-      const answer = await personalTeamApi.getRelatedCompanyTag({ userCode: d.user?.code ?? '' })
-      if (!answer.success) return
-      const all = [{ tagName: '全部', tagCode: null }, ...answer.data]
-      setTags(all)
-      save('MenusBarList', all)
-    }
-    load()
-    return listen('onLoginSuccess', load)
-  }, [])
+
+  const load = async () => {
+    const answer = await personalTeamApi.getRelatedCompanyTag({ userCode: d.user?.code ?? '' })
+    if (!answer.success) return
+    const all = [{ tagName: '全部', tagCode: null }, ...answer.data]
+    setTags(all)
+    save('MenusBarList', all)
+  }
+  useMount(load)
+  useListen('onLoginSuccess', load)
+
   const select = (index: number) => {
     setSelected(index)
     switchTap(tags[index])
