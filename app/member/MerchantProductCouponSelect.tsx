@@ -87,7 +87,7 @@ export default function MerchantProductCouponSelect({
   }
 
   return (
-    <Page back title="我的券" status={status} scroll={false} backgroundColor="#f6f6f6">
+    <Page back title="我的券" status={status} scroll={false}>
       <CouponChoice
         coupons={coupons}
         selected={selected ?? []}

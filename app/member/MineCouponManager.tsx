@@ -53,7 +53,7 @@ export default function MineCouponManager({ storeCode }: MineCouponManagerParams
     ask({
       title: '全部删除',
       description: '是否将已失效的券全部删除？',
-      buttons: [{ label: '取消' }, { label: '确认删除', color: '#FF3B30', onPress: deleteAll }],
+      buttons: [{ label: '取消' }, { label: '确认删除', color: colors.danger, onPress: deleteAll }],
       onDismiss: () => {},
     })
   }

@@ -63,7 +63,7 @@ export default function ShoppingCartCouponSelect({
   }
 
   return (
-    <Page back title="我的券" scroll={false} backgroundColor="#f6f6f6">
+    <Page back title="我的券" scroll={false}>
       <CouponChoice
         coupons={store?.couponList ?? []}
         selected={selected ? [selected] : []}

@@ -6,6 +6,9 @@ import { w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
 import { colors, radius, shadow, type } from '../component/theme'
 
+/** The right end of the blue banners, which begin in the main colour. */
+export const bannerEndColor = '#5AA7FF'
+
 export function Pill({
   text,
   color = colors.main,

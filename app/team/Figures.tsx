@@ -4,6 +4,8 @@ import { w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
 import { colors, type } from '../component/theme'
 
+const lightLineColor = '#FFFFFF4D'
+
 interface Props {
   figures: [label: string, value: string | number][]
   /** White, on the main colour. */
@@ -36,9 +38,9 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   figure: { flex: 1, alignItems: 'center', gap: w1(2) },
   line: { width: 1, height: w1(24), backgroundColor: colors.line },
-  lightLine: { backgroundColor: '#FFFFFF4D' },
+  lightLine: { backgroundColor: lightLineColor },
   lightValue: { fontSize: 24, lineHeight: 32, fontWeight: '600', color: colors.onMain },
   long: { fontSize: 19 },
   label: { fontSize: 11, color: colors.muted },
-  lightLabel: { color: '#DEEEFF' },
+  lightLabel: { color: colors.onMainMuted },
 })

@@ -6,6 +6,8 @@ import { AppText } from '../component/text/AppText'
 import { colors, radius, type } from '../component/theme'
 import partners from '../img/partners.webp'
 
+const bannerColors = { end: '#7C8CFF', disc: '#FFFFFF1F' }
+
 interface Props {
   title?: string
   /** The text of a small white button. */
@@ -17,7 +19,7 @@ interface Props {
 export function PartnerBanner({ title = '发布招聘合伙人广告', label, smallLabel, onPress }: Props) {
   return (
     <Press onPress={onPress} activeOpacity={0.9} style={styles.banner}>
-      <GradientGround from={colors.main} to="#7C8CFF" sideways />
+      <GradientGround from={colors.main} to={bannerColors.end} sideways />
       <View style={styles.disc} />
       <Image source={partners} style={styles.picture} />
       <AppText style={styles.title}>{title}</AppText>
@@ -45,7 +47,7 @@ const styles = StyleSheet.create({
     width: w1(124),
     height: w1(124),
     borderRadius: radius.pill,
-    backgroundColor: '#FFFFFF1F',
+    backgroundColor: bannerColors.disc,
   },
   picture: { position: 'absolute', right: w1(6), bottom: 0, width: w1(118), height: w1(80) },
   title: { ...type.heading, marginLeft: w1(18), color: colors.onMain },

@@ -6,6 +6,8 @@ import { useAnswer } from '../../core/hooks/useAnswer'
 import { service } from '../../core/service'
 import type { chainPoints } from './chainPoints'
 
+const cityColor = '#C5D5FB'
+
 export const CHART_WIDTH = 310
 const HEIGHT = 241
 
@@ -31,7 +33,7 @@ export function ChainChart({
   branchData,
   project: at = projection(),
   scale = 1,
-  countryColor = '#C5D5FB',
+  countryColor = cityColor,
 }: Props) {
   const { data: cities = [] } = useAnswer(() => cityList())
   const country = cities.map(({ lng, lat }) => `M${at([lng, lat])}h0.1`).join('')

@@ -26,7 +26,7 @@ export interface ChainRecords {
 }
 
 const NOWHERE: Point = { lng: 108, lat: 22 }
-const COLOURS = ['#2E6DFF', '#1DB36B', '#FF9F1A', '#8B5CF6', '#12B5CB']
+const branchColors = ['#2E6DFF', '#1DB36B', '#FF9F1A', '#8B5CF6', '#12B5CB']
 
 export const geoIn = (text?: string): Geo => jsonParse(text) ?? {}
 const distinct = (codes: (string | undefined)[]) => new Set(codes.filter(Boolean)).size
@@ -44,7 +44,7 @@ export const chainPoints = ({ branchConfigData, pageAllStoreData: { list } }: Ch
     hasAmapGeo: placed.length > 0,
     branchData: placed.map(({ name, provincedata, lnglat, citydata }, place) => {
       const { lng, lat } = provincedata?.center ?? lnglat ?? citydata?.center ?? NOWHERE
-      return { name, value: [lng, lat], color: COLOURS[place % COLOURS.length] }
+      return { name, value: [lng, lat], color: branchColors[place % branchColors.length] }
     }),
     pointNumber: list.length,
     provinceNumber: distinct(

@@ -6,6 +6,15 @@ import Star from 'lucide-react-native/icons/star'
 import StarOff from 'lucide-react-native/icons/star-off'
 import { lookOf } from '../../core/cards/templates'
 
+/** Colours of the cards that no template changes. */
+export const cardColors = {
+  gold: '#E6C3A0',
+  night: '#1D1E22',
+  nightGlass: '#1D1E22E6',
+  /** Behind the stamp of an enterprise that is not certified. */
+  stamp: '#FFFFFFCC',
+}
+
 /** Only a business card wears its template's colours. */
 export const templateOf = ({
   styleType,
@@ -21,7 +30,7 @@ export const templateFontColor = ({ type, clerkType }: { type?: string; clerkTyp
     mainColor: ink,
     copyFont: ink,
     copyBgColor: `${ink}1A`,
-    enterBgColor: '#1D1E22E6',
+    enterBgColor: cardColors.nightGlass,
     clerkBacakgroundColor: to,
   }
 }

@@ -26,17 +26,19 @@ export interface KindBadge {
   Icon: Icon
 }
 
-const shangjiaicon: KindBadge = { label: '商家', color: '#2E6DFF', Icon: Store }
-const changjiaicon: KindBadge = { label: '厂家', color: '#A9772B', Icon: Factory }
-const pingpaiicon: KindBadge = { label: '品牌', color: '#7343D6', Icon: Gem }
-const zhikongicon: KindBadge = { label: '智控', color: '#0E7FA8', Icon: Network }
+const badgeColors = { shop: '#2E6DFF', maker: '#A9772B', brand: '#7343D6', chain: '#0E7FA8' }
+
+const shop: KindBadge = { label: '商家', color: badgeColors.shop, Icon: Store }
+const maker: KindBadge = { label: '厂家', color: badgeColors.maker, Icon: Factory }
+const brand: KindBadge = { label: '品牌', color: badgeColors.brand, Icon: Gem }
+const chain: KindBadge = { label: '智控', color: badgeColors.chain, Icon: Network }
 
 const BADGES = new Map([
-  ['merchant', shangjiaicon],
-  ['channel', changjiaicon],
-  ['ultimate', pingpaiicon],
-  ['mainStore', zhikongicon],
-  ['branchStore', zhikongicon],
+  ['merchant', shop],
+  ['channel', maker],
+  ['ultimate', brand],
+  ['mainStore', chain],
+  ['branchStore', chain],
 ])
 
 interface Card {
@@ -48,15 +50,42 @@ interface Card {
   channel?: number
 }
 
-/** Icons take the tile's `buttonFontColor`; the ground is a gradient. */
+/** Icons take the tile's `buttonFontColor`; `ImageBackgroundSource` is a gradient. */
+const tileColors = {
+  usual: {
+    fontColor: '#FFFFFF',
+    subFontColor: '#FFFFFF',
+    buttonFontColor: '#000000',
+    ImageBackgroundSource: { from: '#4C86FF', to: '#1E55D6' },
+    partnerBox: '#FFFFFF33',
+    partnerFont: '#FFFFFF',
+  },
+  chain: {
+    fontColor: '#FFECC7',
+    subFontColor: '#FFECC7',
+    buttonFontColor: '#FFFFFF',
+    ImageBackgroundSource: { from: '#1B2F4B', to: '#070F1D' },
+    partnerBox: '#FFECC733',
+    partnerFont: '#FFECC7',
+  },
+  brand: {
+    buttonFontColor: '#FFFFFF',
+    ImageBackgroundSource: { from: '#4A3F78', to: '#1E1A38' },
+  },
+  maker: {
+    fontColor: '#605239',
+    subFontColor: '#605239',
+    buttonFontColor: '#664630',
+    ImageBackgroundSource: { from: '#FBEBC8', to: '#E2BC78' },
+    partnerBox: '#60523933',
+    partnerFont: '#605239',
+  },
+  smartCard: { ImageBackgroundSource: { from: '#1FA2C4', to: '#15709E' } },
+}
+
 const USUAL = {
-  fontColor: '#ffffff',
-  subFontColor: '#ffffff',
-  buttonFontColor: '#000000',
-  ImageBackgroundSource: { from: '#4C86FF', to: '#1E55D6' },
+  ...tileColors.usual,
   companyRoleIcon: null as KindBadge | null,
-  partnerBox: 'rgba(255,255,255,0.2)',
-  partnerFont: '#ffffff',
   moreIcon: Ellipsis,
   buttonIconStatic: ChartColumn,
   buttonIconTeam: Users,
@@ -69,32 +98,10 @@ const USUAL = {
 
 const themeOf = ({ merchantType, ultimate, channel }: Card): Partial<typeof USUAL> => {
   if (merchantType === 'mainStore' || merchantType === 'branchStore')
-    return {
-      ImageBackgroundSource: { from: '#1B2F4B', to: '#070F1D' },
-      fontColor: '#FFECC7',
-      subFontColor: '#FFECC7',
-      buttonFontColor: '#FFFFFF',
-      companyRoleIcon: zhikongicon,
-      partnerBox: 'rgba(255, 236, 199, 0.2)',
-      partnerFont: 'rgba(255, 236, 199, 1)',
-    }
-  if (ultimate === '1')
-    return {
-      ImageBackgroundSource: { from: '#4A3F78', to: '#1E1A38' },
-      buttonFontColor: '#FFFFFF',
-      companyRoleIcon: pingpaiicon,
-    }
-  if (channel === 1)
-    return {
-      ImageBackgroundSource: { from: '#FBEBC8', to: '#E2BC78' },
-      fontColor: '#605239',
-      subFontColor: '#605239',
-      buttonFontColor: '#664630',
-      companyRoleIcon: changjiaicon,
-      partnerBox: 'rgba(96, 82, 57, 0.2)',
-      partnerFont: 'rgba(96,82,57,1)',
-    }
-  return merchantType === '365' ? { ImageBackgroundSource: { from: '#1FA2C4', to: '#15709E' } } : {}
+    return { ...tileColors.chain, companyRoleIcon: chain }
+  if (ultimate === '1') return { ...tileColors.brand, companyRoleIcon: brand }
+  if (channel === 1) return { ...tileColors.maker, companyRoleIcon: maker }
+  return merchantType === '365' ? tileColors.smartCard : {}
 }
 
 const hasLapsed = ({ ultimate, merchantHidden, merchantStatus, status }: Card) => {

@@ -66,7 +66,7 @@ export default function MemberCardDetail({ data }: MemberCardDetailParams) {
   }
 
   const { titleBarColor, ground } = themeOf(card)
-  const isLight = titleBarColor === '#fff'
+  const isLight = titleBarColor === colors.onMain
   return (
     <Page
       back={<BackButton white={isLight} />}

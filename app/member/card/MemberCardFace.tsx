@@ -12,6 +12,7 @@ import { open } from '../../core/routing/open'
 import type { MemberCardRecord } from '../../core/types/member'
 import { emojiStringArrayFrom } from '../../core/utils/texts'
 import { GrowthBar } from './GrowthBar'
+import { levelColors } from './memberCardColors'
 import { growthOf, themeOf } from './memberCardRules'
 
 const WIDTH = w1(343)
@@ -130,9 +131,9 @@ const styles = StyleSheet.create({
     fontSize: 8,
     lineHeight: 12,
     fontWeight: '700',
-    color: '#EDDBB9',
+    color: levelColors.text,
     borderRadius: radius.pill,
-    backgroundColor: '#343434',
+    backgroundColor: levelColors.ground,
   },
   counters: { flexDirection: 'row' },
   counter: { flex: 1, height: w1(48), alignItems: 'center', justifyContent: 'center' },

@@ -1,55 +1,9 @@
 import { MERCHANT_STATUS_PASTDUE, MERCHANT_STATUS_PSAA } from '../../core/merchantTypes'
 import type { MemberCardRecord } from '../../core/types/member'
+import { type MemberCardTheme, memberCardColors, plainCardColors } from './memberCardColors'
 
-export interface MemberCardTheme {
-  color: string
-  titleBarColor: string
-  growthValueText: string
-  /** The two ends of the card's gradient. */
-  ground: [string, string]
-}
-
-export const memberCardThemes: Record<string, MemberCardTheme | undefined> = {
-  blue: {
-    color: '#ffffff',
-    titleBarColor: '#fff',
-    growthValueText: '#FFFFFF60',
-    ground: ['#4F8BFF', '#1F4FD8'],
-  },
-  blackGold: {
-    color: '#EDDBB9',
-    titleBarColor: '#fff',
-    growthValueText: '#EDDBB960',
-    ground: ['#4A443B', '#1D1B18'],
-  },
-  lavender: {
-    color: '#ffffff',
-    titleBarColor: '#fff',
-    growthValueText: '#FFFFFF60',
-    ground: ['#9C86F0', '#6247C9'],
-  },
-  golden: {
-    color: '#333333',
-    titleBarColor: '#37424D',
-    growthValueText: '#33333360',
-    ground: ['#F8E7BF', '#DDB876'],
-  },
-  black: {
-    color: '#ffffff',
-    titleBarColor: '#fff',
-    growthValueText: '#FFFFFF60',
-    ground: ['#4B505A', '#1B1D22'],
-  },
-}
-
-const PLAIN: MemberCardTheme = {
-  color: '#ffffff',
-  titleBarColor: '#fff',
-  growthValueText: '#ffffff',
-  ground: ['#66707F', '#37424D'],
-}
-
-export const themeOf = ({ remarks }: MemberCardRecord): MemberCardTheme => memberCardThemes[remarks] ?? PLAIN
+export const themeOf = ({ remarks }: MemberCardRecord): MemberCardTheme =>
+  memberCardColors[remarks] ?? plainCardColors
 
 /** How far a member has come in his level. At the highest one there is no `next`. */
 export interface Growth {

@@ -2,6 +2,15 @@ import Svg, { Circle, Defs, G, Line, LinearGradient, Path, Stop, Text } from 're
 import { w1 } from '../../component/screenScale'
 import { colors } from '../../component/theme'
 
+/** The colours of tickets. Those of one that can no longer be used are grey. */
+export const couponColors = {
+  tint: '#EAF1FF',
+  tear: '#DCE3EE',
+  spent: '#B9BEC7',
+  spentTear: '#CDD1D8',
+  spentText: '#D8D8D8',
+}
+
 const WIDTH = 343
 const HEIGHT = 128
 /** Where the ticket could be torn: the strip with its button lies below. */
@@ -18,16 +27,16 @@ export function CouponGround({ usable }: { usable: boolean }) {
       <Defs>
         <LinearGradient id="coupon" x1="0" y1="0" x2="1" y2="0">
           <Stop offset="0.3" stopColor={colors.surface} />
-          <Stop offset="1" stopColor="#EAF1FF" />
+          <Stop offset="1" stopColor={couponColors.tint} />
         </LinearGradient>
       </Defs>
-      <Path d={ticket} fill={usable ? 'url(#coupon)' : '#B9BEC7'} />
+      <Path d={ticket} fill={usable ? 'url(#coupon)' : couponColors.spent} />
       <Line
         x1={16}
         x2={WIDTH - 16}
         y1={TEAR}
         y2={TEAR}
-        stroke={usable ? '#DCE3EE' : '#CDD1D8'}
+        stroke={usable ? couponColors.tear : couponColors.spentTear}
         strokeDasharray="4 4"
       />
     </Svg>
@@ -41,9 +50,17 @@ export function CouponStamp({ kind }: { kind: keyof typeof STAMPS }) {
   return (
     <Svg width={w1(104)} height={w1(104)} viewBox="0 0 104 104">
       <G rotation={-18} origin="52, 52" opacity={0.55}>
-        <Circle cx={52} cy={52} r={38} fill="none" stroke="#fff" strokeWidth={2.5} />
-        <Circle cx={52} cy={52} r={33} fill="none" stroke="#fff" strokeWidth={1} strokeDasharray="3 3" />
-        <Text x={52} y={58.5} fill="#fff" fontSize={18} fontWeight="700" textAnchor="middle">
+        <Circle cx={52} cy={52} r={38} fill="none" stroke={colors.onMain} strokeWidth={2.5} />
+        <Circle
+          cx={52}
+          cy={52}
+          r={33}
+          fill="none"
+          stroke={colors.onMain}
+          strokeWidth={1}
+          strokeDasharray="3 3"
+        />
+        <Text x={52} y={58.5} fill={colors.onMain} fontSize={18} fontWeight="700" textAnchor="middle">
           {STAMPS[kind]}
         </Text>
       </G>

@@ -10,7 +10,7 @@ import { colors, radius } from '../../component/theme'
 import { emit } from '../../core/events'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import type { CouponRecord } from '../../core/types/coupon'
-import { CouponGround, CouponStamp } from './CouponGround'
+import { CouponGround, CouponStamp, couponColors } from './CouponGround'
 import { couponValue } from './couponValue'
 
 interface Props {
@@ -61,7 +61,7 @@ function Facts({ data, usable }: { data: CouponRecord; usable: boolean }) {
 }
 
 function UseButton({ data, usable }: { data: CouponRecord; usable: boolean }) {
-  const color = usable ? colors.main : '#D8D8D8'
+  const color = usable ? colors.main : couponColors.spentText
   return (
     <Press
       onPress={usable ? use : null}
@@ -86,7 +86,7 @@ export function CouponItem({
   const [open, setOpen] = useState(false)
   if (!data) return null
   const usable = data.status === USABLE
-  const toggleColor = usable ? colors.muted : '#D8D8D8'
+  const toggleColor = usable ? colors.muted : couponColors.spentText
   const Arrow = open ? UpArrowIcon : ArrowRightIcon
   return (
     <View style={{ marginLeft, marginTop }}>
@@ -185,7 +185,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: w1(16),
     gap: w1(4),
     borderRadius: radius.card,
-    backgroundColor: '#FCFCFC',
+    backgroundColor: colors.surface,
   },
   rule: { maxWidth: w1(311), fontSize: 11, color: colors.muted },
 })

@@ -7,6 +7,8 @@ import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { OWN_AMOUNT, rechargePresets } from './rechargeRules'
 
+const frameColor = '#D8D8D8'
+
 interface Props {
   selected: number
   ownAmount: string
@@ -69,7 +71,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1,
-    borderColor: '#D8D8D8',
+    borderColor: frameColor,
     borderRadius: radius.control,
   },
   tile: { width: w1(98), height: w1(56) },

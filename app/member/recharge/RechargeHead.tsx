@@ -7,6 +7,9 @@ import { colors, type } from '../../component/theme'
 import type { MemberBalance } from '../../core/types/member'
 import { fen2yuan } from '../../core/utils/money'
 
+/** The lower end of the gradient, and the line between the figures. */
+const headColors = { end: '#6FA0FF', line: '#FFFFFF66' }
+
 /** What a member has charged with an enterprise, and what is left. */
 export function RechargeHead({ total, balance }: MemberBalance) {
   const figures = [
@@ -15,7 +18,7 @@ export function RechargeHead({ total, balance }: MemberBalance) {
   ] as const
   return (
     <View style={styles.head}>
-      <GradientGround from={colors.main} to="#6FA0FF" />
+      <GradientGround from={colors.main} to={headColors.end} />
       {figures.map(([label, fen], index) => (
         <View key={label} style={[styles.figure, index > 0 && styles.divided]}>
           <PriceText yuan={fen2yuan(fen)} size={26} color={colors.onMain} />
@@ -29,6 +32,6 @@ export function RechargeHead({ total, balance }: MemberBalance) {
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', paddingTop: w1(24), paddingBottom: w1(84) },
   figure: { flex: 1, alignItems: 'center', gap: w1(4) },
-  divided: { borderLeftWidth: StyleSheet.hairlineWidth, borderColor: '#FFFFFF66' },
+  divided: { borderLeftWidth: StyleSheet.hairlineWidth, borderColor: headColors.line },
   label: { ...type.note, color: colors.onMain },
 })

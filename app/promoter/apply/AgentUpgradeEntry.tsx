@@ -12,13 +12,13 @@ import { link_promoterGuide } from '../../core/appConstants'
 import { open } from '../../core/routing/open'
 import type { AgentParams } from './MineAgent'
 
-const NIGHT = '#0d0a11'
+const offerColors = { ground: '#0D0A11', goldLight: '#FFF1C9', gold: '#F3CF7A', goldText: '#9F7509' }
 
 /** Presents the offer to become a personal agent. */
 export default gated(function AgentUpgradeEntry({ data }: AgentParams) {
   const foot = (
     <Press onPress={() => open('MineAgent', { data })} style={styles.button}>
-      <GradientGround from="#FFF1C9" to="#F3CF7A" />
+      <GradientGround from={offerColors.goldLight} to={offerColors.gold} />
       <View>
         <AppText style={styles.label}>申请为个人代理</AppText>
       </View>
@@ -28,8 +28,8 @@ export default gated(function AgentUpgradeEntry({ data }: AgentParams) {
     <Page
       back={<BackButton white />}
       title="升级为个人代理"
-      barProps={{ backgroundColor: NIGHT, titleColor: colors.onMain, statusBarIsWhite: true }}
-      backgroundColor={NIGHT}
+      barProps={{ backgroundColor: offerColors.ground, titleColor: colors.onMain, statusBarIsWhite: true }}
+      backgroundColor={offerColors.ground}
       scroll={false}
       foot={foot}
     >
@@ -49,5 +49,5 @@ const styles = StyleSheet.create({
     borderRadius: radius.pill,
     overflow: 'hidden',
   },
-  label: { ...type.title, color: '#9f7509' },
+  label: { ...type.title, color: offerColors.goldText },
 })

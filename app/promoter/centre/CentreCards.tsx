@@ -20,7 +20,7 @@ import { copyText } from '../../core/copyText'
 import { name } from '../../core/merchantTypes'
 import { open } from '../../core/routing/open'
 import { d } from '../../core/state'
-import { common, ENTRY_ICON, EntryRow } from '../parts'
+import { bannerEndColor, common, ENTRY_ICON, EntryRow } from '../parts'
 import type { AgentPartnerStatus } from '../types'
 
 interface Props {
@@ -30,7 +30,7 @@ interface Props {
   onInviteCheckin: () => void
 }
 
-const GOLD = '#F6D9A0'
+const centreColors = { gold: '#F6D9A0', night: '#1B1F3B', violet: '#8B5CF6' }
 
 /** What stands above the centre's list: who the promoter is, and where he can go. */
 export function CentreCards({ agentData, relationAble, hasNewTeamIncome, onInviteCheckin }: Props) {
@@ -38,7 +38,12 @@ export function CentreCards({ agentData, relationAble, hasNewTeamIncome, onInvit
   const tiles = [
     { label: '邀请入驻', Icon: Store, tint: colors.main, onPress: onInviteCheckin },
     { label: '邀请名片', Icon: IdCard, tint: colors.success, onPress: () => open('PromoterInvite365') },
-    { label: '专属小程序', Icon: AppWindow, tint: '#8B5CF6', onPress: () => open('PromoterInviteExclusive') },
+    {
+      label: '专属小程序',
+      Icon: AppWindow,
+      tint: centreColors.violet,
+      onPress: () => open('PromoterInviteExclusive'),
+    },
     {
       label: '邀请推广员',
       Icon: UserRoundPlus,
@@ -50,7 +55,7 @@ export function CentreCards({ agentData, relationAble, hasNewTeamIncome, onInvit
   return (
     <View style={styles.cards}>
       <View style={styles.top}>
-        <GradientGround from={colors.main} to="#5AA7FF" sideways />
+        <GradientGround from={colors.main} to={bannerEndColor} sideways />
         <View style={styles.person}>
           <Portrait address={d.user?.headimg} size={44} />
           <View style={common.fill}>
@@ -68,9 +73,9 @@ export function CentreCards({ agentData, relationAble, hasNewTeamIncome, onInvit
             onPress={() => open('AgentUpgradeEntry', { data: agentData })}
             style={styles.upgrade}
           >
-            <Crown size={w1(16)} color={GOLD} />
-            <AppText style={[type.strong, common.fill, { color: GOLD }]}>升级为个人代理</AppText>
-            <ChevronRight size={w1(16)} color={GOLD} />
+            <Crown size={w1(16)} color={centreColors.gold} />
+            <AppText style={[type.strong, common.fill, { color: centreColors.gold }]}>升级为个人代理</AppText>
+            <ChevronRight size={w1(16)} color={centreColors.gold} />
           </Press>
         )}
       </View>
@@ -114,7 +119,7 @@ const styles = StyleSheet.create({
   top: { borderRadius: radius.card, overflow: 'hidden' },
   person: { ...common.row, gap: w1(12), padding: w1(14) },
   white: { color: colors.onMain },
-  upgrade: { ...common.row, height: w1(38), paddingHorizontal: w1(16), backgroundColor: '#1B1F3B' },
+  upgrade: { ...common.row, height: w1(38), paddingHorizontal: w1(16), backgroundColor: centreColors.night },
   dot: { width: w1(8), height: w1(8), borderRadius: radius.pill, backgroundColor: colors.badge },
   tiles: { flexDirection: 'row', paddingVertical: w1(12), paddingHorizontal: w1(4) },
   tile: { flex: 1, alignItems: 'center', gap: w1(6) },

@@ -12,8 +12,11 @@ import { open } from '../../core/routing/open'
 import { openPage } from '../../core/routing/openPage'
 import type { State } from '../../core/store'
 import { knownYuan } from '../../core/utils/money'
-import { common } from '../parts'
+import { bannerEndColor, common } from '../parts'
 import { useUnreadIncome } from './useUnreadIncome'
+
+/** Behind the lesser sums. */
+const stripColor = '#FFFFFF1F'
 
 const PARTS = [
   {
@@ -31,7 +34,7 @@ export function EarningsCard({ onWithdraw }: { onWithdraw: () => void }) {
   const unread = useUnreadIncome()
   return (
     <View style={styles.card}>
-      <GradientGround from={colors.main} to="#5AA7FF" sideways />
+      <GradientGround from={colors.main} to={bannerEndColor} sideways />
       <View style={styles.main}>
         <View style={common.fill}>
           <Press
@@ -75,6 +78,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
   },
   badge: { top: -w1(6), right: -w1(2) },
-  parts: { flexDirection: 'row', paddingVertical: w1(12), backgroundColor: '#FFFFFF1F' },
+  parts: { flexDirection: 'row', paddingVertical: w1(12), backgroundColor: stripColor },
   part: { flex: 1, alignItems: 'center' },
 })

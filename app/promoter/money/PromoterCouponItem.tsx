@@ -9,13 +9,13 @@ import { format } from '../../core/utils/dates'
 import type { PromoterCouponRecord } from '../../wallet/promoterIncomeCalls'
 import { common } from '../parts'
 
-const UNUSED = { ground: colors.surface, text: colors.title, faint: colors.muted, accent: colors.main }
-const USED = { ground: '#A9AFBA', text: colors.onMain, faint: colors.sunken, accent: colors.onMain }
+const unusedColors = { ground: colors.surface, text: colors.title, faint: colors.muted, accent: colors.main }
+const usedColors = { ground: '#A9AFBA', text: colors.onMain, faint: colors.sunken, accent: colors.onMain }
 
 /** A coupon whose code the promoter passes on to an enterprise. */
 export function PromoterCouponItem({ data }: { data: PromoterCouponRecord }) {
   const isUsed = data.status === 2
-  const { ground, text, faint, accent } = isUsed ? USED : UNUSED
+  const { ground, text, faint, accent } = isUsed ? usedColors : unusedColors
   const copy = () => copyText(data.code)
   const usedTime = data.usedTime ? `使用时间:${format(data.usedTime)}` : ''
   return (

@@ -12,10 +12,12 @@ export const TIME_TYPES = [
   { name: '过期时间', field: 'timeET' },
 ] as const
 
+const limitedColors = { background: '#FF6F0016', color: '#FF6F00' }
+
 /** The colours of a reward's state tag. */
 export const unIncomeStatusText = (status?: number): { background: string; color: string } => {
-  if (status === 0) return { background: '#F6F6F6', color: colors.muted }
-  if (status === -1) return { background: '#FF6F0016', color: '#FF6F00' }
+  if (status === 0) return { background: colors.sunken, color: colors.muted }
+  if (status === -1) return limitedColors
   return { background: colors.mainSoft, color: colors.main }
 }
 

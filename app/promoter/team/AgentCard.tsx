@@ -9,7 +9,7 @@ import { common, Pill } from '../parts'
 import type { TeamMember } from '../types'
 import { agentMark, isAgent, roleName } from './roles'
 
-const GOLD = '#C99A45'
+const agentColor = '#C99A45'
 
 /** One person of a team. */
 export function AgentCard({ data, onPress }: { data?: TeamMember; onPress?: (data: TeamMember) => void }) {
@@ -24,7 +24,7 @@ export function AgentCard({ data, onPress }: { data?: TeamMember; onPress?: (dat
             <AppText numberOfLines={1} style={[type.strong, common.fill]}>
               {data.nickname}
             </AppText>
-            <AppText style={[type.note, { color: isAgent(data) ? GOLD : colors.main }]}>
+            <AppText style={[type.note, { color: isAgent(data) ? agentColor : colors.main }]}>
               {roleName(data)}
             </AppText>
             {Boolean(mark) && <Pill text={mark} color={colors.onMain} background={colors.main} />}

@@ -29,6 +29,8 @@ import type { PartnerRow } from '../types'
 import { openAdverts } from './openAdverts'
 import { TeamInviteShareCard } from './TeamInviteShareCard'
 
+const headerEndColor = '#6C8CFF'
+
 const BEST = {
   orderBy: 'orderAmount',
   rank: 'desc',
@@ -75,7 +77,7 @@ export default function TeamManageIndex({ merchantInfo }: { merchantInfo?: Enter
   return (
     <Page title="业务团队" back right={<HelpButton />}>
       <View>
-        <GradientGround from={colors.main} to="#6C8CFF" />
+        <GradientGround from={colors.main} to={headerEndColor} />
         <View style={styles.header}>
           <SearchEntryBar placeHolder="搜索合伙人姓名" navSearch={openRanking} />
           <Figures

@@ -1,6 +1,7 @@
 import { View } from 'react-native'
 import { DateRangeBar } from '../../component/inputs/DateRangeBar'
 import { AppText } from '../../component/text/AppText'
+import { colors } from '../../component/theme'
 import type { Days } from '../calls'
 import { look } from '../look'
 import { SearchEntryBar } from '../ranking/SearchEntryBar'
@@ -35,7 +36,7 @@ export function ClientFilterHeader({
         <View style={look.conditions}>
           <AppText style={[look.note, look.fill]}>最近7天记录</AppText>
           <DateRangeBar
-            tintColor="#9FA6AB"
+            tintColor={colors.hint}
             tiemBack={(beginDate, endDate) => onDays({ beginDate, endDate })}
           />
         </View>

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { View } from 'react-native'
 import { DateRangeBar } from '../../component/inputs/DateRangeBar'
+import { colors } from '../../component/theme'
 import { PagerList } from '../../large_list/PagerList'
 import { RULED_FOOTER } from '../../large_list/PagingFooter'
 import { quietPage } from '../../large_list/paging'
@@ -58,7 +59,10 @@ export function PartnerRanking({
         {toggle('订单量', 'orderCount')}
         {toggle('销售额', 'orderAmount')}
         <View style={look.fill} />
-        <DateRangeBar tintColor="#9FA6AB" tiemBack={(beginDate, endDate) => change({ beginDate, endDate })} />
+        <DateRangeBar
+          tintColor={colors.hint}
+          tiemBack={(beginDate, endDate) => change({ beginDate, endDate })}
+        />
       </View>
       <PagerList
         {...list}

@@ -5,12 +5,12 @@ import { AppText } from '../../component/text/AppText'
 import { colors } from '../../component/theme'
 import { look } from '../look'
 
-const MEDALS = ['#FFDE0D', '#A0A0A0', '#F9BA2C']
+const medalColors = ['#FFDE0D', '#A0A0A0', '#F9BA2C']
 
 /** `index` counts from 0. The first three places have a medal. */
 export function RankBadge({ index }: { index?: number }) {
   if (index === undefined) return null
-  const medal = MEDALS[index]
+  const medal = medalColors[index]
   return (
     <View style={[look.row, { gap: w1(2) }]}>
       {medal && <Medal size={w1(15)} color={medal} fill={`${medal}55`} />}
@@ -22,4 +22,5 @@ export function RankBadge({ index }: { index?: number }) {
 }
 
 /** The `index` for rankings that badge their first three rows only. */
-export const medalPlace = (index: number): number | undefined => (index < MEDALS.length ? index : undefined)
+export const medalPlace = (index: number): number | undefined =>
+  index < medalColors.length ? index : undefined

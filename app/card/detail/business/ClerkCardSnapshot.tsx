@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
     paddingTop: w1(48),
     paddingBottom: w1(32),
     paddingHorizontal: w1(15),
-    backgroundColor: '#F6F6F6',
+    backgroundColor: colors.page,
   },
   strip: { position: 'absolute', top: 0, left: 0, right: 0, height: w1(160) },
   face: {

@@ -9,6 +9,8 @@ import { pushGroupPage } from '../../../core/messenger/groupEntry'
 import type { ImGroup } from '../../../core/types/groups'
 import { toSource } from '../../../core/utils/mediaAddress'
 
+const backdropColor = '#00000099'
+
 interface Props {
   /** The dialog is open while there are any. */
   groups: readonly ImGroup[]
@@ -22,7 +24,7 @@ export function EnterpriseGroupChooser({ groups, onClose }: Props) {
     onClose()
   }
   return (
-    <ModalPopup visible={groups.length > 0} onClose={onClose} backgroundColor="rgba(0,0,0,0.6)">
+    <ModalPopup visible={groups.length > 0} onClose={onClose} backgroundColor={backdropColor}>
       <View style={styles.box}>
         <AppText style={styles.title}>选择进入的企业群</AppText>
         <ScrollView>
@@ -41,7 +43,7 @@ export function EnterpriseGroupChooser({ groups, onClose }: Props) {
 }
 
 const styles = StyleSheet.create({
-  box: { width: w1(343), height: w1(549), borderRadius: 12, backgroundColor: '#fbfbfb' },
+  box: { width: w1(343), height: w1(549), borderRadius: 12, backgroundColor: colors.page },
   title: { ...type.title, lineHeight: w1(60), textAlign: 'center' },
   row: {
     height: w1(72),

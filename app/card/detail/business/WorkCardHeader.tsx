@@ -21,6 +21,9 @@ import { ClerkCard, wearsTemplate } from './ClerkCard'
 import type { CardAction } from './cardMenuTitles'
 import { ChainFigures, LiveRow, PartnerCountRow } from './headerRows'
 
+/** The lower end of the ground behind a card without a skin. */
+const groundEndColor = '#1A2233'
+
 interface Props {
   card: Card
   merchantData: Enterprise | null
@@ -72,7 +75,7 @@ export function WorkCardHeader({
         {wearsTemplate(card) && card.bgskinUrl ? (
           <NetImage source={toSource(card.bgskinUrl)} width={screenSize().width} height={w1(250)} />
         ) : (
-          <GradientGround from={lookOf().to} to="#1A2233" />
+          <GradientGround from={lookOf().to} to={groundEndColor} />
         )}
       </View>
       <CardTitleBar white name={card.merchantName || '商务名片'} onBack={onBack} showList={onMore} />

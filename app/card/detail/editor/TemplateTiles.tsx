@@ -60,7 +60,7 @@ export function TemplateTile({
           </View>
         )}
         {(isShow || forbid) && (
-          <View style={[StyleSheet.absoluteFill, styles.centre, { backgroundColor: '#21212155' }]}>
+          <View style={[StyleSheet.absoluteFill, styles.centre, { backgroundColor: colors.shade }]}>
             {forbid ? <Lock size={w1(18)} color={colors.onMain} /> : <SelectedMark size={w1(20)} />}
           </View>
         )}

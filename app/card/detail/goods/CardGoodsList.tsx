@@ -13,6 +13,8 @@ import { CardGoodsRow, CardGoodsTile, ROW_HEIGHT } from './CardGoodsItems'
 import { type CardGoods, openAllTypes, withAllGoods } from './cardGoods'
 import { itemHeight } from './commissions'
 
+const gridColor = '#031637'
+
 interface Props {
   goods: CardGoods
   /** Two columns of tiles, in place of rows. */
@@ -83,7 +85,7 @@ export function CategoryStrip({
 export function CardGoodsGrid(list: Props) {
   if (!list.goods.paging.items.length) return null
   return (
-    <View style={{ flex: 1, paddingTop: w1(15), backgroundColor: '#031637' }}>
+    <View style={{ flex: 1, paddingTop: w1(15), backgroundColor: gridColor }}>
       <CardGoodsList {...list} tiles />
     </View>
   )

@@ -34,6 +34,7 @@ import { CardTitleBar, titleBarHeight } from '../parts/CardTitleBar'
 import { IconRow } from '../parts/IconRow'
 import { MiniProgramButton } from '../parts/marks'
 import { GreetingBody, GreetingPortrait, ShareCardView } from './GreetingFaces'
+import { greetingColors } from './greetingColors'
 
 const HALF_A_TURN = 500
 
@@ -178,15 +179,20 @@ export default gated(function GreetingCard(params: CardParams) {
 })
 
 const styles = StyleSheet.create({
-  ground: { overflow: 'hidden', backgroundColor: '#9C1317' },
+  ground: { overflow: 'hidden', backgroundColor: greetingColors.ground },
   statusBar: { position: 'absolute', pointerEvents: 'none' },
   stage: { flex: 1, alignItems: 'center', justifyContent: 'space-evenly' },
   pill: {
     paddingHorizontal: w1(24),
     paddingVertical: w1(8),
     borderRadius: radius.pill,
-    backgroundColor: '#FFFFFF33',
+    backgroundColor: colors.glass,
   },
-  buttons: { margin: w1(16), marginTop: 0, borderRadius: radius.card, backgroundColor: '#00000040' },
+  buttons: {
+    margin: w1(16),
+    marginTop: 0,
+    borderRadius: radius.card,
+    backgroundColor: greetingColors.buttons,
+  },
   disc: { position: 'absolute', right: w1(16) },
 })

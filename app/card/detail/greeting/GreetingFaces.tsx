@@ -11,6 +11,7 @@ import { open } from '../../../core/routing/open'
 import type { ClerkCard } from '../../../core/types/card'
 import { toSource } from '../../../core/utils/mediaAddress'
 import { OutOfSight, UnauthenticatedIcon } from '../parts/marks'
+import { greetingColors } from './greetingColors'
 
 export function GreetingPortrait({ card }: { card: ClerkCard }) {
   return (
@@ -171,9 +172,9 @@ const styles = StyleSheet.create({
     height: w1(290),
     gap: w1(14),
     borderWidth: 3,
-    borderColor: '#ffd45a',
+    borderColor: greetingColors.frame,
     borderRadius: w1(18),
-    backgroundColor: '#FFFBF2',
+    backgroundColor: greetingColors.paper,
     ...shadow.float,
   },
   blessing: { ...type.heading, width: w1(210), lineHeight: 22, textAlign: 'center' },
@@ -186,7 +187,7 @@ const styles = StyleSheet.create({
     height: w1(196),
     gap: w1(10),
     borderWidth: 2.5,
-    borderColor: '#ffd45a',
+    borderColor: greetingColors.frame,
     borderRadius: 8,
     backgroundColor: colors.surface,
   },

@@ -5,7 +5,8 @@ import { AppText } from '../../../component/text/AppText'
 import { colors, shadow, type } from '../../../component/theme'
 import type { ClerkCard } from '../../../core/types/card'
 import { toSource } from '../../../core/utils/mediaAddress'
-import { GOLD, NavMerchantBtn } from '../parts/marks'
+import { cardColors } from '../cardTemplateColors'
+import { NavMerchantBtn } from '../parts/marks'
 
 /** Whose card this is, and the way to his enterprise. */
 export function InfoCard({ card, onEnter }: { card: ClerkCard; onEnter: () => void }) {
@@ -39,5 +40,10 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
     ...shadow.card,
   },
-  enter: { borderWidth: 1, borderColor: GOLD, borderTopLeftRadius: w1(17), borderBottomLeftRadius: w1(17) },
+  enter: {
+    borderWidth: 1,
+    borderColor: cardColors.gold,
+    borderTopLeftRadius: w1(17),
+    borderBottomLeftRadius: w1(17),
+  },
 })

@@ -16,7 +16,7 @@ import type { CardParams } from '../params'
 import { CardTitleBar } from '../parts/CardTitleBar'
 import { VisitorsStrip } from '../parts/VisitorsStrip'
 import { InfoCard } from './InfoCard'
-import { type MediaBodyProps, MediaCardPage } from './MediaCardPage'
+import { type MediaBodyProps, MediaCardPage, stageColor } from './MediaCardPage'
 
 const ERROR = '无法播放此视频'
 
@@ -91,7 +91,7 @@ export default function MediaCard(params: CardParams) {
 }
 
 const styles = StyleSheet.create({
-  stage: { flex: 1, backgroundColor: '#111114' },
+  stage: { flex: 1, backgroundColor: stageColor },
   statusBar: { position: 'absolute', pointerEvents: 'none' },
   video: { flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   mark: { position: 'absolute' },

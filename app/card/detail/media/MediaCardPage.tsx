@@ -30,6 +30,9 @@ import { IconRow } from '../parts/IconRow'
 import { MiniProgramButton } from '../parts/marks'
 import { GoodsStrips, type Strip } from './GoodsStrips'
 
+/** Behind a video. */
+export const stageColor = '#111114'
+
 /** What the frame hands to the video or the posters. */
 export interface MediaBodyProps {
   page: CardPage
@@ -166,7 +169,7 @@ export function MediaCardPage({ params, isPoster, sceneRouteName, errorText, cov
             <PreviewBar page={page} />
           ) : (
             <>
-              <View style={{ backgroundColor: isPoster ? colors.surface : '#111114' }}>{actions}</View>
+              <View style={{ backgroundColor: isPoster ? colors.surface : stageColor }}>{actions}</View>
               <MiniProgramButton data={card} />
             </>
           )}

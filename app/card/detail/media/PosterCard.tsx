@@ -3,6 +3,7 @@ import { GradientGround } from '../../../component/layout/GradientGround'
 import { AutoSizeImage } from '../../../component/media/AutoSizeImage'
 import { w1 } from '../../../component/screenScale'
 import { EmptyView } from '../../../component/states/EmptyView'
+import { colors } from '../../../component/theme'
 import { screenSize } from '../../../core/native/screenSize'
 import { exit } from '../../../core/routing/open'
 import type { ClerkCard } from '../../../core/types/card'
@@ -23,7 +24,7 @@ function PosterBody({ page, card, browList }: MediaBodyProps) {
   return (
     <>
       <View>
-        <GradientGround from="#F8F8F8" to="#f0f0f0" />
+        <GradientGround from={colors.page} to={colors.line} />
         <CardTitleBar onBack={exit} showList={page.onMore}>
           <VisitorsStrip browList={browList} hot={card.hot} />
         </CardTitleBar>

@@ -87,7 +87,7 @@ export default function CameraPicturesImageView() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: '#000000' },
+  page: { flex: 1, backgroundColor: colors.black },
   bar: { height: w1(120), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   side: { width: w1(110), alignItems: 'center', paddingVertical: w1(16) },
   shutter: { padding: w1(16), borderWidth: 3, borderColor: colors.onMain, borderRadius: radius.pill },

@@ -8,9 +8,8 @@ import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 import type { ClerkCard } from '../../../core/types/card'
 import { jumpToMiniProgram, miniProgramOf } from '../cardDetailHelpers'
+import { cardColors } from '../cardTemplateColors'
 import { clerkCardThemes } from '../clerkCardThemes'
-
-export const GOLD = '#E6C3A0'
 
 /** A stamp on the cards of an enterprise that is not certified. */
 export function UnauthenticatedIcon({ card, top = w1(80) }: { card: ClerkCard; top?: number }) {
@@ -37,8 +36,8 @@ export function EnterpriseKindBadge({ merchantType }: { merchantType?: string })
 export function NavMerchantBtn({ onPress, style }: { onPress: () => void; style?: object }) {
   return (
     <Press onPress={onPress} style={[styles.tab, style]}>
-      <Building2 size={w1(16)} color={GOLD} />
-      <AppText style={[type.note, { color: GOLD }]}>进入企业</AppText>
+      <Building2 size={w1(16)} color={cardColors.gold} />
+      <AppText style={[type.note, { color: cardColors.gold }]}>进入企业</AppText>
     </Press>
   )
 }
@@ -81,7 +80,7 @@ const styles = StyleSheet.create({
     borderWidth: 2,
     borderColor: colors.danger,
     borderRadius: radius.pill,
-    backgroundColor: '#FFFFFFCC',
+    backgroundColor: cardColors.stamp,
     transform: [{ rotate: '-18deg' }],
     pointerEvents: 'none',
   },
@@ -100,7 +99,7 @@ const styles = StyleSheet.create({
     gap: w1(4),
     width: w1(92),
     height: w1(34),
-    backgroundColor: '#1D1E22',
+    backgroundColor: cardColors.night,
   },
   program: {
     ...centred,

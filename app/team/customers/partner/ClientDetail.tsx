@@ -64,7 +64,7 @@ function BoughtGoods({
       <View style={look.conditions}>
         <AppText style={[look.note, look.fill]}>最近30天记录</AppText>
         <DateRangeBar
-          tintColor="#9FA6AB"
+          tintColor={colors.hint}
           tiemBack={(beginDate, endDate) => setDays({ beginDate, endDate })}
         />
       </View>

@@ -31,9 +31,7 @@ export function AdvertCard({
           <AppText numberOfLines={2} style={type.body}>
             {description}
           </AppText>
-          <AppText
-            style={look.note}
-          >{`发布时间：${createdTime ? format(createdTime, 'YYYY-MM-DD') : ''}`}</AppText>
+          <AppText style={look.note}>{`发布时间：${createdTime ? format(createdTime) : ''}`}</AppText>
         </View>
       </Press>
       <View style={[look.row, styles.buttons]}>

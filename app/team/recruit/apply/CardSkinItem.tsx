@@ -53,6 +53,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: w1(6),
-    backgroundColor: '#21212170',
+    backgroundColor: colors.mask,
   },
 })

@@ -23,6 +23,8 @@ import { ADVERT_PAGE } from './RecruitAdSharePanel'
 
 const TARGETS: ShareTarget<string>[] = [friend, moments, save]
 
+const posterColors = { from: '#7C8CFF', to: '#1F4FD6' }
+
 const HEIGHT = w1(610)
 
 /** The poster of an advert, with the code that opens it. */
@@ -66,7 +68,7 @@ export default function TeamRecruitShare({ data }: { data: StaffingAd }) {
       >
         <View style={{ transform: [{ scale }], marginVertical: (HEIGHT * (scale - 1)) / 2 }}>
           <View ref={poster} collapsable={false} style={styles.poster}>
-            <GradientGround from="#7C8CFF" to="#1F4FD6" />
+            <GradientGround from={posterColors.from} to={posterColors.to} />
             <View style={styles.frame}>
               {Boolean(picture) && (
                 <Image

@@ -19,6 +19,8 @@ import { open } from '../../../core/routing/open'
 import partners from '../../../img/partners.webp'
 import { look } from '../../look'
 
+const heroColor = '#CFDDFF'
+
 const SECTIONS: [title: string, points: [LucideIcon, string, string][]][] = [
   [
     '成为合伙人，您将获得',
@@ -45,7 +47,7 @@ export default function TeamRecruitSquareExample() {
     <>
       <Page>
         <View style={styles.hero}>
-          <GradientGround from="#CFDDFF" to={colors.page} />
+          <GradientGround from={heroColor} to={colors.page} />
           <AppText style={type.display}>事业合伙人招募</AppText>
           <AppText style={styles.lead}>分享身边好货，多一份收入</AppText>
           <Image source={partners} style={styles.picture} />
