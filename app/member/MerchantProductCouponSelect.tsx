@@ -14,7 +14,7 @@ import { vipApi } from './vipApi'
 
 export interface MerchantProductCouponSelectParams
   extends Omit<SkuChoice, 'userCode' | 'couponCodes' | 'couponIds'> {
-  /** Chosen earlier; chosen again once the coupons are known. */
+  /** The codes chosen earlier. They are selected again once the coupons have loaded. */
   defSelectCouponCodeList?: string[]
   couponIds?: string[]
   /** What the order costs; without it every coupon may join. */
@@ -23,7 +23,10 @@ export interface MerchantProductCouponSelectParams
 
 const codesOf = (coupons: CouponRecord[]) => coupons.map(({ code }) => code)
 
-/** The choice among the member coupons for one SKU that is bought at once. Answers their codes, in the order chosen. */
+/**
+ * The choice among the member coupons for one SKU that is bought at once. Answers their codes, in the order
+ * chosen.
+ */
 export default function MerchantProductCouponSelect({
   defSelectCouponCodeList,
   couponIds,
@@ -35,7 +38,7 @@ export default function MerchantProductCouponSelect({
   const [status, setStatus] = useState<'loading' | 'content'>('loading')
   const [isRefreshing, setRefreshing] = useState(false)
   const [coupons, setCoupons] = useState<CouponRecord[]>([])
-  /** In the order in which they were chosen. Null until the coupons are known. */
+  /** The selected coupons in the order of their choice. Null until the coupons have loaded. */
   const [selected, setSelected] = useState<CouponRecord[] | null>(null)
   const latestSelected = useLatest(selected)
   const [savingYuan, setSavingYuan] = useState('0')
@@ -50,7 +53,7 @@ export default function MerchantProductCouponSelect({
     }
   }
 
-  /** Only the answer for the present selection counts. */
+  /** Selects coupons and asks what they save. Only the newest answer counts. */
   const select = async (next: CouponRecord[]) => {
     setSelected(next)
     if (!d.user) return

@@ -38,7 +38,7 @@ export default function ShoppingCartCouponSelect({
     store?.couponList.find(({ code }) => store.currentUseVipCouponCodes.includes(code)),
   )
 
-  /** Only the answer for the present selection counts. */
+  /** Asks what the coupon saves. Only the newest answer counts. */
   const loadPrice = async (coupon?: CouponRecord) => {
     if (!d.user) return
     const stores: Record<string, StoreCarts> = carts ? { [storeCode]: carts } : {}

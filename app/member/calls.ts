@@ -76,7 +76,7 @@ export const memberCalls = {
     params<Member & { type: 'used' | 'invalid' }>,
     givesNothing,
   ),
-  /** Points, or growth. */
+  /** How a member came to his points, or to his growth. */
   vip_system_getOneVipUserHistory: get(
     `${VIP_URL}/vip/system/getOneVipUserHistory`,
     params<Member & Paging & { type: 'integral' | 'growth'; sourceType?: string }>,

@@ -44,7 +44,7 @@ export interface PromotedMerchant {
   tagName?: string
   checkInST: number
   checkInET: number
-  /** Numbers joined by commas. */
+  /** Phone numbers joined by commas. */
   phone?: string
 }
 
@@ -59,7 +59,7 @@ export interface PromoterSummary {
 
 export interface PromotionBill {
   id: string
-  /** Fen. */
+  /** In fen. */
   promoterIncome: number
   payTypeName: string
   /** The period by which it was counted. */

@@ -8,7 +8,7 @@ const lightLineColor = '#FFFFFF4D'
 
 interface Props {
   figures: [label: string, value: string | number][]
-  /** White, on the main colour. */
+  /** Light text, for a ground in the main colour. */
   light?: boolean
 }
 

@@ -9,7 +9,7 @@ import { look } from './look'
 
 const explain = () => openPage(link_groupIntroduce, '团队说明')
 
-/** At the right of a title bar. */
+/** Opens the explanation of the team. It stands at the right of a title bar. */
 export function HelpButton() {
   return (
     <BarButton onPress={explain}>

@@ -11,16 +11,16 @@ export const NO_BOUNDS: Bounds = { startTime: null, endTime: null }
 /** The enterprise that the user works in. */
 export const ownStoreCode = (): string => d.user?.merchantCode ?? ''
 
-/** From the two values of a `DateRangeBar`. */
+/** The first and the last second of a range of days, from the two values of a `DateRangeBar`. */
 export const boundsOf = (start: number | null, end: number | null): Bounds =>
   start && end ? { startTime: `${format(start)} 00:00:00`, endTime: `${format(end)} 23:59:59` } : NO_BOUNDS
 
 const LIMIT = 20
 
-/** For the calls that count rows; `page` counts from 1. */
+/** The paging parameters of calls that take a number of rows to skip. `page` counts from 1. */
 export const sliceAt = (page: number) => ({ skip: (page - 1) * LIMIT, limit: LIMIT })
 
-/** The answer to `sliceAt`. Rows that are not kept still count towards a full page. */
+/** A page of the answer to such a call. Rows that `keep` drops still count towards a full page. */
 export const quietSlice = <T>(
   answer: Answer<T[]>,
   keep: (row: T) => unknown = () => true,

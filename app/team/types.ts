@@ -57,14 +57,14 @@ export interface PartnerCustomer {
   orderCount: number
   orderAmount: number
   createdTime: number
-  /** 0: not bound to this partner. */
+  /** 0 when the customer is not bound to this partner. */
   isBind: number
 }
 
 export interface TeamCountRecord {
   clerk?: ClerkCard
   orderCount?: number
-  /** All that he earned. */
+  /** All that the partner earned, in fen. */
   bonusSum?: number
   /** How many shared partners stand under him. */
   employees?: number

@@ -19,21 +19,16 @@ import type { GoodsEvent } from '../../core/types/goods'
 import { AlertDialog } from '../../core/utils/alerts'
 import { cardService } from './cardApi'
 import {
-  btnInvateSales,
-  initRadarcollect,
   isOwnCard,
   isOwnEnterprise,
+  mayInvitePartners,
   mayShare,
   readKept,
+  reportStay,
 } from './cardDetailHelpers'
-import {
-  EXPIRED,
-  getCoverOfShare,
-  getStatusOfIsShowWxPhone,
-  getTitleOfShare,
-  hasEnterprise,
-} from './cardFacts'
+import { EXPIRED, getCoverOfShare, getTitleOfShare, hasEnterprise, mayShowContacts } from './cardFacts'
 import { savedCardRoute } from './editor/cardForm'
+import { refuseTemplate } from './editor/refuseTemplate'
 import type { CardParams } from './params'
 import { WorkCardController } from './WorkCardController'
 
@@ -56,25 +51,26 @@ interface State {
   panel: Panel | null
   share: CardShare | null
   sharedGoods: GoodsEvent | null
-  /** The tier that the previewed template needs. */
-  neededTier: string
-  /** False while a finger drags something over the list. */
+  /** Whether the list scrolls: not while the user drags a button or swipes the action grid. */
   scrolls: boolean
 }
 
 interface Options {
-  /** By default it is taken from the parameters. */
+  /** The id of the card to load. By default it comes from the route's parameters. */
   cardId?: string
   follow?: boolean
   deletedText?: string
   deletedEvent?: 'MerchantClerkDel' | 'EnterPriseClerkDelete'
-  /** In place of the platform's own message. */
+  /** The toast after a failed exchange, in place of the platform's message. */
   exchangeFailure?: string
   /** Closes the screen when the card cannot be loaded. Otherwise the error view shows. */
   leavesOnFailure?: boolean
 }
 
-/** What the screens of all card styles do alike: load, visit, collect, share, invite, delete, and save a preview. */
+/**
+ * What the screens of all card styles do alike: load, visit, collect, share, invite, delete, and save a
+ * preview.
+ */
 export class CardPage extends Model<State> {
   constructor(
     private screen: Screen,
@@ -88,7 +84,6 @@ export class CardPage extends Model<State> {
       panel: null,
       share: null,
       sharedGoods: null,
-      neededTier: '',
       scrolls: true,
     })
   }
@@ -98,7 +93,7 @@ export class CardPage extends Model<State> {
     return this.options.cardId ?? id ?? clerkId ?? data?.clerkId ?? data?.id ?? merchantInfo?.id ?? ''
   }
 
-  /** Only for what happens after the card has arrived. */
+  /** The loaded card. Only for code that runs after the load. */
   get card(): ClerkCard {
     return this.state.card!
   }
@@ -113,17 +108,17 @@ export class CardPage extends Model<State> {
 
   get showsContacts(): boolean {
     const { card } = this.state
-    return getStatusOfIsShowWxPhone(this.isOwn, isOwnEnterprise(card), card?.lookEachOther)
+    return mayShowContacts(this.isOwn, isOwnEnterprise(card), card?.lookEachOther)
   }
 
-  /** For the title bar: only the owner has a menu, and not in a preview. */
+  /** Opens the owner's menu from the title bar. False hides the icon: for visitors, and in a preview. */
   get onMore(): (() => void) | false {
     return this.isOwn && !this.params.isPreLook && this.toggleMenu
   }
 
   private toggleMenu = () => this.set({ panel: this.state.panel ? null : 'menu' })
 
-  closePanel = (): void => this.set({ panel: null, sharedGoods: null, neededTier: '' })
+  closePanel = (): void => this.set({ panel: null, sharedGoods: null })
 
   holdList = (isHeld: boolean): void => {
     if (this.state.scrolls === isHeld) this.set({ scrolls: !isHeld })
@@ -160,7 +155,7 @@ export class CardPage extends Model<State> {
     return null
   }
 
-  /** Tells the platform of this visit. The radar reports until the screen goes. */
+  /** Reports the visit to the platform, and how long it lasts until the screen unmounts. */
   recordVisit(card: Partial<ClerkCard>, { browses = true } = {}): void {
     const { cardId: clerkId } = this
     if (this.params.isPreLook || !clerkId) return
@@ -168,7 +163,7 @@ export class CardPage extends Model<State> {
     cardService.setClerkCollect({ targetId: clerkId })
     if (browses && d.user && hasEnterprise(card)) cardService.clerk_browsingel_add(merchantCode!, clerkId)
     radarCollect.routingRecord('clerk', clerkId)
-    initRadarcollect({
+    reportStay({
       merchantCode,
       clerkId,
       userCode,
@@ -178,7 +173,10 @@ export class CardPage extends Model<State> {
     this.screen.hold(radarCollect.cancelRadarCollect)
   }
 
-  /** `inAnyState` asks also about a card that is not in force; such a card is never collected by itself. */
+  /**
+   * Asks whether the viewer has collected the card; with `collects` it is collected if not. `inAnyState`
+   * also asks about a card that is not in force, which is never collected this way.
+   */
   async checkFollow(collects: boolean, { inAnyState = false } = {}): Promise<void> {
     const { card: clerkData } = this
     const isInForce = Number(clerkData.status) === 1 && Number(clerkData.merchantStatus) !== 0
@@ -211,7 +209,7 @@ export class CardPage extends Model<State> {
     return (answer?.success && answer.data?.content) || ''
   }
 
-  /** Whether the viewer may see the contacts; says why not. */
+  /** Whether the viewer may see the contacts. If not, a toast says why. */
   mayContact(): boolean {
     if (!this.showsContacts) toast('该名片企业设置了不可相互查看名片')
     return this.showsContacts
@@ -247,11 +245,14 @@ export class CardPage extends Model<State> {
     if (!answer.data) return
     this.closePanel()
     emit('cardCollectionSuccess')
-    // The platform may have collected the card with the offer.
+    // An offer can make the platform collect the card.
     this.checkFollow(false)
   }
 
-  /** Shares with a picture of the view. When it cannot be taken, `orCover` takes the enterprise's in its place. */
+  /**
+   * Shares with a picture of the view. When it cannot be taken, `orCover` takes the enterprise's in its
+   * place.
+   */
   async shareView(view: RefObject<View | null>, title: string, orCover: boolean): Promise<void> {
     if (!this.mayContact() || !mayShare(this.state.card)) return
     const picture = await capture(view, COVER).catch(() => (orCover ? getCoverOfShare(this.card) : null))
@@ -260,10 +261,10 @@ export class CardPage extends Model<State> {
   }
 
   invite = (): void => {
-    if (btnInvateSales(this.card)) this.set({ panel: 'invite' })
+    if (mayInvitePartners(this.card)) this.set({ panel: 'invite' })
   }
 
-  /** The room is the enterprise's, not that of the card's owner. */
+  /** Opens the live room of the card's enterprise, not one of the card's owner. */
   openLive(): void {
     const { merchantUserId, merchantCode } = this.card
     if (merchantUserId)
@@ -285,7 +286,7 @@ export class CardPage extends Model<State> {
 
   private remove = async () => {
     this.set({ status: 'loading' })
-    const isDeleted = await this.controller.confirmDel().catch(() => false)
+    const isDeleted = await this.controller.deleteCard().catch(() => false)
     if (isDeleted) leaveGroupManager(this.card.groupId)
     this.set({ status: 'content' })
     this.screen.exitView()
@@ -295,7 +296,7 @@ export class CardPage extends Model<State> {
   savePreview = async (): Promise<void> => {
     const fields = this.params.data as CardFields
     const neededTier = fields.styleType === 'business' && isAuthority(fields.styleId, this.card.merchantType)
-    if (neededTier) return this.set({ neededTier })
+    if (neededTier) return refuseTemplate(neededTier, this.card, this.params.tagCodeBig)
     this.set({ status: 'loading' })
     const { success } = await cardService.clerk_mine_info(fields)
     this.set({ status: 'content' })

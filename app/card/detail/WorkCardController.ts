@@ -5,11 +5,11 @@ import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { ClerkCard } from '../../core/types/card'
 import { cardApi, cardService } from './cardApi'
-import { getParamsCopartner, isOwnCard } from './cardDetailHelpers'
+import { isOwnCard, partnerParams } from './cardDetailHelpers'
 import { hasEnterprise, PENDING, TEMPORARY } from './cardFacts'
 
 const collect = async ({ merchantCode, clerkId }: ClerkCard) => {
-  await cardApi.clerk_situation_add_clerk_promis({ userId: d.user?.id, merchantCode, clerkId })
+  await cardApi.collectCard({ userId: d.user?.id, merchantCode, clerkId })
   toast('收藏成功')
   emit('cardCollectionSuccess')
   return true
@@ -24,7 +24,7 @@ export class WorkCardController {
   }
 
   /** Rejects with false when the card stays. */
-  async confirmDel(): Promise<true> {
+  async deleteCard(): Promise<true> {
     const { id, userId, merchantCode } = this.clerkData
     if (!isOwnCard(this.clerkData)) throw false
     const { success, message } = await (merchantCode === TEMPORARY
@@ -49,7 +49,7 @@ export class WorkCardController {
     const data = this.clerkData
     if (key === 'qrCode') open('MerchantClerkQrcode', { data })
     else if (key === 'IMCollection') open('MerchantClerkFavorite', {})
-    else if (key === 'MineTeam') open('CopartnerDetail', getParamsCopartner(data))
+    else if (key === 'MineTeam') open('CopartnerDetail', partnerParams(data))
     else if (key === 'EditClerk') opener('replace')('SelectCardTemplate', { data })
     else open(key, options)
   }
@@ -61,7 +61,10 @@ export class WorkCardController {
     throw false
   }
 
-  /** Whether the viewer holds the card. One that he does not hold yet is collected, unless `collects` is false. */
+  /**
+   * Whether the viewer holds the card. One that he does not hold yet is collected, unless `collects` is
+   * false.
+   */
   async getStatusOfFollow({
     clerkData,
     clerkId,
@@ -89,7 +92,7 @@ export class WorkCardController {
   }): Promise<boolean | undefined> {
     try {
       if (!follow) return !hasEnterprise(clerkData) || (await collect(clerkData))
-      await cardApi.clerk_situation_delete_ids_promise({ clerkIds: JSON.stringify([clerkData.clerkId]) })
+      await cardApi.releaseCards({ clerkIds: JSON.stringify([clerkData.clerkId]) })
       toast('取消收藏成功')
       emit('cardCollectionSuccess')
       return false

@@ -60,10 +60,9 @@ export const cardApi = {
     dataOf(cardService.countByParentUserIdAndCode(asked)),
   getClerkCheckFollowStatus: ({ clerkId }: { clerkId: string }) =>
     dataOf(cardService.clerk_check_follow(clerkId)),
-  clerk_situation_add_clerk_promis: (card: Sent<'clerk_situation_add_clerk'>) =>
+  collectCard: (card: Sent<'clerk_situation_add_clerk'>) =>
     dataOf(cardService.clerk_situation_add_clerk(card)),
-  clerk_situation_delete_ids_promise: (cards: { clerkIds: string }) =>
-    dataOf(cardService.clerk_situation_delete_ids(cards)),
+  releaseCards: (cards: { clerkIds: string }) => dataOf(cardService.clerk_situation_delete_ids(cards)),
   ListExchangeClerks: (page: { index: number }) => dataOf(cardService.ListExchangeClerks(page)),
   addSignContext: (template: { content: string; title: string; clerkId: string; type: TemplateType }) =>
     dataOf(templates.templateSave(template)),

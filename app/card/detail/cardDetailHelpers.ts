@@ -10,7 +10,7 @@ import { toast } from '../../core/toast'
 import type { ClerkCard } from '../../core/types/card'
 import { jsonParse } from '../../core/utils/json'
 import { cardApi } from './cardApi'
-import { EXPIRED, isShowBottomMenue } from './cardFacts'
+import { EXPIRED, hasGoodsAndNews } from './cardFacts'
 import { itemHeight } from './goods/commissions'
 
 export const GOODS_PER_PAGE = 20
@@ -49,7 +49,7 @@ export const getMenusSort = (merchantCode: string): Promise<string | undefined> 
       () => '0',
     )
 
-export const getParamsCopartner = (card: ClerkCard) => {
+export const partnerParams = (card: ClerkCard) => {
   const { phone, role, tagCode, tagName, userId, clerkId } = card
   return {
     bg: card.merchantBgUrls,
@@ -68,24 +68,19 @@ export const getParamsCopartner = (card: ClerkCard) => {
 }
 
 /** A shared partner shows the team of his recruiter. */
-export const getCountOfParentUser = ({
-  userId,
-  merchantCode,
-  role,
-  parentUserId,
-}: ClerkCard): Promise<number> =>
+export const countTeam = ({ userId, merchantCode, role, parentUserId }: ClerkCard): Promise<number> =>
   cardApi
     .getCountByParentUser({ merchantCode, userId: (role === 0 && parentUserId) || userId })
     .catch(() => 0)
 
-/** Nothing for a card without goods, null after a failure. */
+/** One page of the card's goods. Undefined for a card that shows none, null after a failure. */
 export const getGoods = async (
   card: ClerkCard,
   categoryCode: string | number | null,
   storeCode: string,
   pageIndex: number,
 ) => {
-  if (!isShowBottomMenue(card.merchantCode, card.status)) return
+  if (!hasGoodsAndNews(card.merchantCode, card.status)) return
   const page = await cardApi
     .listInrewardPage({ storeCode, pageIndex, pageLimit: GOODS_PER_PAGE, ...OWN_ORDER, categoryCode })
     .catch(() => null)
@@ -104,7 +99,7 @@ interface Visit {
   startTimestamp?: number
 }
 
-export const initRadarcollect = ({
+export const reportStay = ({
   merchantCode,
   clerkId,
   radarScene,
@@ -126,7 +121,10 @@ export const initRadarcollect = ({
   radarCollect.getOfCurrentRadar('clerk', record, startTimestamp)
 }
 
-/** Stops at an expired enterprise: its owner is asked to renew, others are told. */
+/**
+ * Whether the enterprise's paid period still runs. If not, its owner is asked to renew, and others get a
+ * toast.
+ */
 export const passesExpiry = (card: ClerkCard, message = '企业已过期，部分功能暂时无法使用！'): boolean => {
   if (Number(card.merchantStatus) !== EXPIRED) return true
   if (isOwnEnterprise(card)) emit('showPastDuePay')
@@ -140,11 +138,11 @@ const isUsable = (card: ClerkCard | null, ending: string) => {
   return accept
 }
 
-/** Whether partners may be invited from the card; says why not. */
-export const btnInvateSales = (card: ClerkCard): boolean =>
+/** Whether partners may be invited from the card. If not, a toast says why. */
+export const mayInvitePartners = (card: ClerkCard): boolean =>
   passesExpiry(card) && isUsable(card, '不能分享邀请')
 
-/** Whether the card may be shared; says why not. */
+/** Whether the card may be shared. If not, a toast says why. */
 export const mayShare = (card: ClerkCard | null): boolean => isUsable(card, '暂不能分享')
 
 /** The card's page in its enterprise's own mini program, where one is known. */
@@ -156,6 +154,6 @@ export const miniProgramOf = (card?: ClerkCard | null) => {
 export const jumpToMiniProgram = (card?: ClerkCard | null): Promise<void> =>
   jumpWechatIndicate(miniProgramOf(card))
 
-/** A JSON value that the phone keeps for a card; null when there is none. */
+/** Reads a JSON value that the phone stores for a card; null when there is none. */
 export const readKept = (kind: 'clerkBless' | 'cover', cardId: string): Promise<any> =>
   new Promise(done => storage.getItem(kind + cardId, (_, text) => done(jsonParse(text))))

@@ -31,7 +31,7 @@ export const templateFontColor = ({ type, clerkType }: { type?: string; clerkTyp
     copyFont: ink,
     copyBgColor: `${ink}1A`,
     enterBgColor: cardColors.nightGlass,
-    clerkBacakgroundColor: to,
+    groundColor: to,
   }
 }
 

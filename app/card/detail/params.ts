@@ -13,7 +13,7 @@ export interface CardParams {
   isMind?: boolean
   scan?: boolean
   keyRouter?: string
-  /** Put before the enterprise's code in the radar's scene. */
+  /** The radar's name for the visit is this followed by the enterprise's code. */
   radarScene?: string
   lookEachOther?: boolean
   /** The share item that holds the greeting. */
@@ -37,7 +37,7 @@ export interface PlainCardParams extends CardParams {
   showPhone?: boolean
 }
 
-/** Without a style the editor takes that of the card. */
+/** Without `currentStyleTemplate` the editor takes the style of the card. */
 export interface EditorParams {
   data: Partial<ClerkCard>
   currentStyleTemplate?: CardStyle

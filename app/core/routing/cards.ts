@@ -1,6 +1,9 @@
 import { interfaceGlobals } from '../interfaceGlobals'
 import { open } from './open'
 
+/** The screens of the card styles that have one of their own. A business card shows in `WorkCard`. */
+export const styleScreens = { video: 'MediaCard', festival: 'GreetingCard', placard: 'PosterCard' } as const
+
 interface Card {
   merchantCode?: string
   styleType?: string
@@ -11,21 +14,10 @@ interface Card {
 export const openClerkCardByStyle = (card?: Card | null, more?: object): void => {
   interfaceGlobals.global_currentIsShowRelateMerchant = false
   if (!card) return
+  const { styleType, merchantCode } = card
   const options = { ...more, data: card }
-  switch (card.styleType) {
-    case 'video':
-      return open('MediaCard', options)
-    case 'festival':
-      return open('GreetingCard', options)
-    case 'placard':
-      return open('PosterCard', options)
-    case 'business':
-      return open('WorkCard', {
-        keyRouter: 'IMMerchantClerksManager',
-        ...options,
-        merchantCode: card.merchantCode,
-      })
-    default:
-      return open('WorkCard', { ...options, merchantCode: card.merchantCode })
-  }
+  const screen = styleScreens[styleType as keyof typeof styleScreens]
+  if (screen) return open(screen, options)
+  const opener = styleType === 'business' && { keyRouter: 'IMMerchantClerksManager' }
+  open('WorkCard', { ...opener, ...options, merchantCode })
 }

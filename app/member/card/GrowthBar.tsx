@@ -4,7 +4,7 @@ import { AppText } from '../../component/text/AppText'
 import type { MemberCardTheme } from './memberCardColors'
 import type { Growth } from './memberCardRules'
 
-/** The way to the next level. */
+/** A bar with what a member still needs for the next level. */
 export function GrowthBar({ growth: { percent, next }, theme }: { growth: Growth; theme: MemberCardTheme }) {
   const { color, growthValueText } = theme
   const words = [styles.text, { color: growthValueText }]

@@ -14,7 +14,7 @@ interface Props {
   selected: CouponRecord[]
   /** What the selection takes off. */
   savingYuan: string
-  /** Stands before that amount. */
+  /** The word before that amount. */
   savingLabel?: string
   refreshing?: boolean
   onRefresh?: () => void

@@ -17,7 +17,7 @@ interface Props {
   data?: CouponRecord | null
   marginLeft?: number
   marginTop?: number
-  /** The coupons are there to be chosen from: a mark stands in place of the button. */
+  /** The coupon can be selected: it has a check mark in place of its button. */
   bSelectType?: boolean
   bIsSelect?: boolean
   onPressSelect?: (coupon: CouponRecord) => void
@@ -26,7 +26,7 @@ interface Props {
 const USABLE = 1
 const USED = 2
 
-/** Leads to where a coupon can be used. */
+/** Opens the page on which the coupon can be used. */
 const use = ({ typeCode, storeCode }: CouponRecord) => {
   if (typeCode !== 'pre_charge_coupon') return touchRouterWechat(storeCode, 'home', { code: storeCode })
   emit('NavView', {

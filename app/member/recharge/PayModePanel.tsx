@@ -29,12 +29,12 @@ const UNAVAILABLE = '支付方式暂不能使用！'
 
 const wechatCodeOf = (enabled: PayChannels) => WECHAT_CODES.find(code => code in enabled)
 
-/** WeChat or a bank card for a charge. */
+/** The choice between WeChat and a bank card for a charge. */
 export function PayModePanel({ ref, ...callbacks }: Props) {
   const [{ thirdPay: enabled, cardPay }, cashier] = useModel(
     useCashier({ routeName: 'MemberBalanceRecharge', ...callbacks }),
   )
-  /** The card on show. */
+  /** The bank card that the panel offers. */
   const [card, setCard] = useState<BankCardRecord | null>(null)
   const [way, setWay] = useState<'wechat' | 'card' | null>(null)
 

@@ -16,7 +16,7 @@ interface State {
   couponAmount: number
 }
 
-/** Fen. */
+/** The amount to charge, in fen. */
 export const amountOf = ({ selected, ownAmount }: State): number =>
   rechargePresets[selected] ?? yuan2fen(ownAmount)
 
@@ -33,7 +33,7 @@ export class Recharge extends Model<State> {
     super({ selected: 0, ownAmount: '', coupon: null, couponAmount: 0 })
   }
 
-  /** Whether the amount can be charged; says why not. */
+  /** Whether the amount can be charged. If not, a toast says why. */
   checkAmount = (): boolean => {
     const { selected, ownAmount } = this.state
     if (selected !== OWN_AMOUNT) return true
@@ -61,7 +61,10 @@ export class Recharge extends Model<State> {
   chooseCoupon = (coupon: CouponRecord | undefined, couponAmount: number): void =>
     this.set({ coupon: coupon ?? null, couponAmount })
 
-  /** A keyboard of another screen, or an unchanged amount, leaves the member's choice of a coupon alone. */
+  /**
+   * Recommends a coupon once the keyboard has closed. Not for the keyboard of another screen, nor for an
+   * unchanged amount: that would replace the member's own choice.
+   */
   finishTyping = (): void => {
     if (this.screen.isOnTop && amountOf(this.state) !== this.state.couponAmount) this.recommendCoupon()
   }

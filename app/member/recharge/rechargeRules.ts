@@ -2,7 +2,7 @@ import type { CouponRecord } from '../../core/types/coupon'
 import { getMaxPriceFen, yuan2fen } from '../../core/utils/money'
 import { couponValue } from '../coupon/couponValue'
 
-/** Fen. */
+/** The amounts to choose from, in fen. */
 export const rechargePresets = [5000, 10_000, 20_000, 50_000, 100_000, 200_000]
 
 /** In place of a preset's index: the member types the amount. */

@@ -5,14 +5,17 @@ import { fen2yuan } from '../../core/utils/money'
 export interface RecordGroup<T> {
   keyName: string
   value: T[]
-  /** Fen, of the whole period. */
+  /** What was charged and spent in the whole period, in fen. */
   recharge?: number
   expend?: number
 }
 
 export type RecordListRow<T> = { group: RecordGroup<T> } | { record: T }
 
-/** The rows of groups as their pages came. The first group has no header, nor has one that continues the last. */
+/**
+ * The rows of groups as their pages came. The first group has no header, nor has one that continues the
+ * last.
+ */
 export const rowsOf = <T>(groups: readonly RecordGroup<T>[]): RecordListRow<T>[] =>
   groups.flatMap((group, index) => [
     ...(index > 0 && groups[index - 1].keyName !== group.keyName ? [{ group }] : []),

@@ -28,7 +28,7 @@ const START: State = { step: 'choice', phone: '', isLoading: false, failure: '',
 /** Leads to the code card with which promoters join the user's own team, or a partner's. */
 export function ExpandTeamPopup({ visible, onClose }: { visible: boolean; onClose: () => void }) {
   const [{ step, phone, isLoading, failure, partner }, change] = useFields(START)
-  /** A look-up that was begun before the popup closed is dropped. */
+  /** How often the popup has closed. The answer of a look-up that was begun before is dropped. */
   const closings = useRef(0)
 
   const close = () => {

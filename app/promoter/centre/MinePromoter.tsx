@@ -18,7 +18,7 @@ const renderPage = (tab: CentreTab) =>
 export default function MinePromoter({ jumpTabName }: MinePromoterParams) {
   const firstTab = (CENTRE_TABS.find(({ key }) => key === jumpTabName) ?? CENTRE_TABS[0]).key
   const [tab, setTab] = useState<CentreTab>(firstTab)
-  /** Raised to mount both tabs anew. */
+  /** The key of the tabs: another number mounts both anew. */
   const [generation, setGeneration] = useState(0)
 
   useListen('SettlementSumReload', () => {

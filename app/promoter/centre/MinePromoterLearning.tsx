@@ -3,7 +3,7 @@ import { useMount } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
 import { replaceAuto } from '../../core/routing/open'
 
-/** Gives way to the learning garden, which shows promoters their documents. */
+/** Replaces itself with the learning garden, which has the documents for promoters. */
 export default function MinePromoterLearning() {
   const { whenOnTop } = useScreen()
   useMount(() => whenOnTop(() => replaceAuto('MineLearningGarden')))

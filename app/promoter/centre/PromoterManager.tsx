@@ -38,7 +38,7 @@ const help = (
   </BarButton>
 )
 
-/** Who the promoter is now. Somebody who is none any more is told so, and leaves. */
+/** Loads the user's standing. Whoever is no promoter any more gets a notice, which closes the screen. */
 function useAgentStatus() {
   const screen = useScreen()
   const isLeaving = useRef(false)
@@ -145,7 +145,7 @@ export default gated(function PromoterManager() {
           </View>
         )}
       </Page>
-      {/* No modal: the sheet stays open under the poster that it opens. */}
+      {/* Not a modal, because the sheet stays open under the poster that it opens. */}
       {isInviting && (
         <View style={styles.sheetLayer}>
           <BackKey onPress={() => setInviting(false)} />

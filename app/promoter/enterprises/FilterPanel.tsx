@@ -4,8 +4,9 @@ import { Press } from '../../component/buttons/Press'
 import { BackKey } from '../../component/dialogs/BackKey'
 import { UnfoldView } from '../../component/motion/UnfoldView'
 import { w1 } from '../../component/screenScale'
+import { FilterTagGrid } from '../../component/tabs/FilterTagChip'
 import { AppText } from '../../component/text/AppText'
-import { colors, radius, shadow, type } from '../../component/theme'
+import { colors, shadow, type } from '../../component/theme'
 import { DateTimePicker } from '../../component/wheel/DateTimePicker'
 import { common } from '../parts'
 import type { CityOption } from '../types'
@@ -21,25 +22,12 @@ interface ChipsProps {
 }
 
 function Chips({ title, emptyText, options, chosen, onChoose }: ChipsProps) {
+  const tags = options.map(({ id, name }) => ({ id, typeName: name, isYesShow: id === chosen }))
   return (
     <>
       <AppText style={type.strong}>{title}</AppText>
-      <View style={styles.chips}>
-        {!options.length && <AppText style={common.note}>{emptyText}</AppText>}
-        {options.map(({ id, name }) => (
-          <Press
-            key={id}
-            guard={0}
-            aria-selected={id === chosen}
-            onPress={() => onChoose(id)}
-            style={[styles.chip, id === chosen && styles.chosenChip]}
-          >
-            <AppText numberOfLines={1} style={[type.note, id === chosen && styles.blue]}>
-              {name}
-            </AppText>
-          </Press>
-        ))}
-      </View>
+      {!options.length && <AppText style={common.note}>{emptyText}</AppText>}
+      <FilterTagGrid tags={tags} onPress={({ id }) => onChoose(id)} />
     </>
   )
 }
@@ -116,16 +104,6 @@ const styles = StyleSheet.create({
   },
   activeDay: { borderColor: colors.main },
   blue: { color: colors.main },
-  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: w1(7), marginBottom: w1(4) },
-  chip: {
-    width: w1(80),
-    height: w1(28),
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: radius.pill,
-    backgroundColor: colors.sunken,
-  },
-  chosenChip: { backgroundColor: `${colors.main}22` },
   buttons: { flexDirection: 'row', height: w1(44) },
   button: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.sunken },
   done: { backgroundColor: colors.main },

@@ -18,7 +18,7 @@ export type ListQuery = [
 /** A day as the programme's services take it. */
 export const wireDay = (day?: Date): string | null => (day ? format(day, 'YYYYMMDD') : null)
 
-/** A first day after the last changes places with it. */
+/** Applies a change. If the first day is then after the last, the two are swapped. */
 export const changeFilters = (filters: Filters, change: Filters): Filters => {
   const changed = { ...filters, ...change }
   const { startTime, endTime } = changed

@@ -16,7 +16,7 @@ export function useEnterpriseList(personId: string) {
   const [filters, setFilters] = useState<Filters>({})
   const [isPanelOpen, setPanelOpen] = useState(false)
 
-  /** Of the first page. Further pages repeat it, whatever the panel has chosen since. */
+  /** The query of the first page. Further pages repeat it, even if the user has changed the filters since. */
   const query = useRef(listQuery({}))
   const { pager, paging } = usePager<PromotedMerchant>(async (page, isFirst) => {
     if (isFirst) query.current = listQuery(filters)

@@ -5,7 +5,7 @@ import { type } from '../../component/theme'
 import { open } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { UltimateStringName } from '../../core/utils/enterpriseLabels'
-import { saveInvitation, shareToFriendFinal } from './invitationCard'
+import { saveInvitation, sendInvitation } from './invitationCard'
 import { CHECKIN_TYPES, checkinInvitation } from './invitations'
 
 interface Props {
@@ -32,7 +32,7 @@ export function InviteCheckinSheet({ recommender, onPress, onPressShareSuccess }
     const invitation = checkinInvitation(kind)
     const { path } = await saveInvitation(invitation, recommender)
     onPress?.()
-    if (await shareToFriendFinal(invitation, path)) onPressShareSuccess?.()
+    if (await sendInvitation(invitation, path)) onPressShareSuccess?.()
   }
   return (
     <ShareSheetView

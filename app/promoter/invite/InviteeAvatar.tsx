@@ -36,14 +36,14 @@ export function InviteeAvatar({
   onChange: (address: string) => void
 }) {
   const [uploadPercent, setUploadPercent] = useState<number | null>(null)
-  const changeImgOnPress = async () => {
+  const changePicture = async () => {
     if (uploadPercent !== null) return
     const uploaded = await pickAndUpload(ORDER, progress => setUploadPercent(progress.percent))
     setUploadPercent(null)
     if (uploaded) onChange(uploaded.addresses[0])
   }
   return (
-    <Press onPress={changeImgOnPress} style={styles.avatar}>
+    <Press onPress={changePicture} style={styles.avatar}>
       {address ? (
         <Portrait address={address} size={72} />
       ) : (

@@ -14,7 +14,7 @@ import { open } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import { InviteeAvatar } from './InviteeAvatar'
-import { NETWORK_ERROR, saveInvitation, shareToFriendFinal } from './invitationCard'
+import { NETWORK_ERROR, saveInvitation, sendInvitation } from './invitationCard'
 import {
   EMPTY_INVITEE,
   type InviteeField,
@@ -60,7 +60,7 @@ export function InviteeFormPage({ form }: { form: InviteeForm }) {
     const { isSaved, path } = await saveInvitation(invitation, d.user?.promoterCode ?? '', record(invitee))
     setStatus('content')
     if (!isSaved) return toast(NETWORK_ERROR)
-    if (await shareToFriendFinal(invitation, path)) whenOnTop(exitView)
+    if (await sendInvitation(invitation, path)) whenOnTop(exitView)
   }
 
   const renderField = (field: Exclude<InviteeField, 'address'>) => {

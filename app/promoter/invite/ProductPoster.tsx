@@ -19,7 +19,7 @@ import { open } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { LONG, toast } from '../../core/toast'
 import { common } from '../parts'
-import { NETWORK_ERROR, saveInvitation, shareToFriendFinal } from './invitationCard'
+import { NETWORK_ERROR, saveInvitation, sendInvitation } from './invitationCard'
 import type { Invitation } from './invitations'
 import { usePoster } from './usePoster'
 
@@ -28,9 +28,9 @@ interface Props {
   title: string
   /** The grey line beside the code. */
   hint: string
-  /** In design units. */
+  /** The height of the picture in design units. */
   height: number
-  /** Where 一键邀请 leads. */
+  /** The screen that 一键邀请 opens. */
   form: 'PromoterInviteInfo365' | 'PromoterInviteInfoExclusive'
 }
 
@@ -54,7 +54,7 @@ export function ProductPoster({ invitation, title, hint, height, form }: Props) 
     setStatus('loading')
     const { isSaved, path } = await saveInvitation(invitation, promoterCode)
     setStatus('content')
-    if (isSaved) shareToFriendFinal(invitation, path)
+    if (isSaved) sendInvitation(invitation, path)
     else toast(NETWORK_ERROR)
   }
 

@@ -26,10 +26,10 @@ export interface Inviter {
 
 /** One thing that a promoter can invite people to. */
 export interface Invitation {
-  /** Follows the inviter's name in a card's title. */
+  /** The title of the card, which begins with the inviter's name. */
   title: string
   thumbnail: string
-  /** Of the poster. */
+  /** The address of the poster's picture. */
   ground?: string
   /** The page of the mini program, as a code names it and as a card does. */
   page: string
@@ -41,7 +41,7 @@ export interface Invitation {
   query: (inviter: Inviter) => Record<string, string | undefined>
   /** What else the stored record holds. */
   keys?: Record<string, string>
-  /** Ends the scene of a code without a batch id. */
+  /** The last part of the code's scene when there is no batch id. */
   letter?: string
 }
 
@@ -108,13 +108,13 @@ export const INVITATIONS = {
   },
 } satisfies Record<string, Invitation>
 
-/** An unknown type is handed on as it is, on a poster without a ground. */
+/** The invitation of a check-in type. An unknown type is sent as it is, and its poster has no picture. */
 export const checkinInvitation = (type?: string): Invitation => {
   const known = CHECKIN_TYPES.find(one => one === type)
   return known ? INVITATIONS[known] : { ...INVITATIONS.business, ...checkin(type, 'b'), ground: undefined }
 }
 
-/** What is kept on the platform under a batch id. */
+/** The record that the platform stores under a batch id. */
 export const invitationRecord = (invitation: Invitation, inviter: Inviter, batchShare: string) => ({
   ...invitation.query(inviter),
   ...invitation.keys,

@@ -8,7 +8,7 @@ export const EMPTY_INVITEE = {
   clerkName: '',
   clerkPhone: '',
   clerkWx: '',
-  /** The company's. */
+  /** The company's name. */
   name: '',
   clerkPosition: '',
   tagCode: '',

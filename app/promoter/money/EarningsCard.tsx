@@ -15,7 +15,7 @@ import { knownYuan } from '../../core/utils/money'
 import { bannerEndColor, common } from '../parts'
 import { useUnreadIncome } from './useUnreadIncome'
 
-/** Behind the lesser sums. */
+/** The ground of the strip with the lesser sums. */
 const stripColor = '#FFFFFF1F'
 
 const PARTS = [

@@ -24,7 +24,7 @@ const STATES = [
 const LIMIT = 20
 
 interface Query {
-  /** Places in `STATES` and `TIME_TYPES`. */
+  /** Indexes in `STATES` and `TIME_TYPES`. */
   stateIndex: number
   timeIndex: number
   /** Whole days. */

@@ -13,7 +13,7 @@ import { isAgent } from './roles'
 
 interface Props
   extends Omit<InOf<typeof relationCalls.biz_promoter_relation_user_team_page>, 'pageIndex' | 'pageLimit'> {
-  /** Stands above the pill that counts the people. */
+  /** A header above the pill that counts the people. */
   header?: ReactElement
   /** Shown in the pill in place of the list's own count. */
   teamCount?: number

@@ -5,7 +5,7 @@ import { promoterApi } from '../promoterApi'
 import type { TeamMember } from '../types'
 
 export interface MemberParams {
-  /** Missing for the signed-in user. */
+  /** The member of the team. Missing for the signed-in user. */
   data?: TeamMember
 }
 

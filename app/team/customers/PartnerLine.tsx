@@ -13,12 +13,12 @@ interface Props {
   code: string
   headimg?: string
   name?: string
-  /** Stands after the name. */
+  /** Tags after the name. */
   tags?: ReactNode
   note: string
   isBound: boolean
   onBind: () => void
-  /** Without it the bound partner's button only says so. */
+  /** Releases the customer. Without it the button of a bound partner does nothing. */
   onRelease?: () => void
 }
 

@@ -44,7 +44,7 @@ export default gated(function BusinessTeamHome({ merchantInfo: given }: { mercha
   const { latest } = useScreen()
   const invitation = useRef<CardInvitationHandle>(null)
   const [merchant, setMerchant] = useState(given)
-  /** The same record, for a dialog that was opened before it came. */
+  /** The same record as `merchant`, for a dialog that was opened before it had loaded. */
   const loaded = useRef(given)
   const [card, setCard] = useState<ClerkCard>()
   const [isRecruiting, setRecruiting] = useState(false)
@@ -65,7 +65,7 @@ export default gated(function BusinessTeamHome({ merchantInfo: given }: { mercha
     if (ownStoreCode()) Promise.all([loadEnterprise(), loadCard()])
   }
   useMount(load)
-  // The card that 邀请客户 has asked for is there now.
+  // The user has applied for the card that 邀请客户 needs.
   useListen('MerchantClerkEditContacts', load)
 
   const recruit = () => setRecruiting(mayRecruit(merchant))

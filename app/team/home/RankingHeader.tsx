@@ -15,7 +15,7 @@ export function RankingHeader({
   onPeriod,
 }: {
   text?: string
-  /** A tap on the text. */
+  /** Called after a tap on the text. */
   onPress?: () => void
   onPeriod: (bounds: Bounds) => void
 }) {

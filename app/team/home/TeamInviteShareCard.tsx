@@ -19,7 +19,7 @@ interface Props {
   titleString?: string
   descriptionString?: string
   onPressShareSuccess?: () => void
-  /** WeChat has answered. */
+  /** Called when WeChat has answered. */
   onPress?: () => void
 }
 

@@ -51,7 +51,7 @@ function BestPartners({ list, count }: { list?: PartnerRow[]; count?: number }) 
         <AppText style={look.note}>{`${count ?? ''}人`}</AppText>
       </View>
       {list?.map((row, index) => (
-        <PartnerBriefRow key={row.userCode} data={row} index={index} navRouter={openPartner} />
+        <PartnerBriefRow key={row.userCode} data={row} index={index} onPress={openPartner} />
       ))}
       {list?.length === 0 && <EmptyView noticeString={EMPTY_LIST} height={w1(220)} />}
       <MoreLine onPress={openRanking} />

@@ -1,7 +1,7 @@
 import { open } from '../../core/routing/open'
 import type { Enterprise } from '../../core/types/enterprise'
 
-/** In force, or expired. */
+/** Whether an enterprise may look for partners: in force, or expired. */
 export const mayRecruit = (merchant?: Enterprise): merchant is Enterprise =>
   merchant?.status === 1 || merchant?.status === 3
 

@@ -10,9 +10,9 @@ interface Props {
   placeholder?: string
   /** A keyword was submitted; null when it is empty, or when the field was cleared. */
   onSearch: (searchKey: string | null) => void
-  /** In place of `onSearch` when the field was cleared. */
+  /** Called in place of `onSearch` when the field was cleared. */
   onClear?: () => void
-  /** Without it there is no period. */
+  /** The user has chosen a period. Without this function there is no choice of one. */
   onDays?: (days: Days) => void
 }
 

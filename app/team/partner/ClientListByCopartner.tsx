@@ -13,7 +13,7 @@ import { CustomerCard } from './CustomerCard'
 export interface ClientListParams {
   /** The partner's user code. */
   code: string
-  /** Offers to bind and release. */
+  /** Each customer has a button that binds or releases him. */
   isShowButton?: boolean
   /** The enterprise, where it is not the user's own. */
   storeCode?: string

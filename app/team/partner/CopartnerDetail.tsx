@@ -54,7 +54,7 @@ export default function CopartnerDetail(params: CopartnerParams) {
   const [status, setStatus] = useState<'loading' | 'content' | 'error'>('loading')
   const [partner, setPartner] = useState<PartnerPerformance>()
   const bgUrls = useBgUrls(storeCode, params.bg)
-  /** For the holder's photo and position. */
+  /** The partner's card, for its photo and position. */
   const { data: card } = useAnswer(() => clerk_info(clerkId))
 
   const load = async () => {
@@ -117,7 +117,7 @@ export default function CopartnerDetail(params: CopartnerParams) {
             <PartnerSalesBlock
               storeCode={storeCode}
               userCode={userCode}
-              navMore={currentIndex => open('SellListByCopartner', { copartnerInfo: params, currentIndex })}
+              onMore={currentIndex => open('SellListByCopartner', { copartnerInfo: params, currentIndex })}
             />
           </>
         )}

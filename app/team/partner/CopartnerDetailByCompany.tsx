@@ -112,7 +112,7 @@ export default function CopartnerDetailByCompany({ copartnerInfo: row }: { copar
       <PerformanceCards partner={partner} whose="TA" money={fen2yuan} />
       <SellList
         data={{ userCode }}
-        navMore={currentIndex => open('SellListByCopartner', { copartnerInfo: row, currentIndex })}
+        onMore={currentIndex => open('SellListByCopartner', { copartnerInfo: row, currentIndex })}
       />
     </Page>
   )

@@ -84,7 +84,7 @@ export function MemberPage({ data, isManager }: { data: TeamCountRecord; isManag
     setBusy(false)
     toast(success ? `${word}成功` : `${word}失败，${message}`)
     if (!success) return
-    // The list beneath holds this very card, and opens the page of the new role from now on.
+    // The list under this screen holds the same object, and must open the page of the new role from now on.
     clerk.role = role
     emit('updateClerkRole')
     if (screen.isOnTop)

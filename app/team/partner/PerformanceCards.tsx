@@ -12,9 +12,9 @@ const NOTHING: SalesFigures = { brokerage: 0, orderAmount: 0, orderCount: 0 }
 
 interface Props {
   partner?: PartnerPerformance
-  /** Whose they are, in the titles. */
+  /** The first word of the titles. */
   whose: '我' | 'TA'
-  /** Writes an amount in fen. */
+  /** Formats an amount in fen. */
   money: (fen: number) => string
 }
 

@@ -12,9 +12,9 @@ interface Props {
   roleName: string
   roleColor?: string
   company?: string
-  /** Stands at the right of the name. */
+  /** A view at the right of the name. */
   end?: ReactNode
-  /** Its `ProfileOptionItem`s. */
+  /** The `ProfileOptionItem`s under the name. */
   children?: ReactNode
 }
 

@@ -37,12 +37,12 @@ export function PartnerRanking({
       ),
     'updateTeamManage',
   )
-  // From the bottom up the first is the last, and a search leaves out who stands above.
+  // A row's index is its rank only in the full list from the top down.
   const isRanking = query.rank === 'desc' && !query.searchKey
   const toggle = (text: string, orderBy: Ranking['orderBy']) => {
     const status = query.orderBy === orderBy ? query.rank : 'UnActive'
     const sort = () => change({ orderBy, rank: status === 'asc' ? 'desc' : 'asc' })
-    return <SortToggleButton text={text} status={status} changCurrentBtn={sort} />
+    return <SortToggleButton text={text} status={status} onPress={sort} />
   }
   return (
     <>
@@ -69,7 +69,7 @@ export function PartnerRanking({
         emptyText={EMPTY_LIST}
         footerTexts={RULED_FOOTER}
         renderItem={(row, index) => (
-          <PartnerRankRow data={row} index={isRanking ? index : undefined} navRouter={onOpen} />
+          <PartnerRankRow data={row} index={isRanking ? index : undefined} onPress={onOpen} />
         )}
       />
     </>

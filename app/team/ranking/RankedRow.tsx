@@ -14,7 +14,7 @@ interface Props {
   notes?: (string | undefined)[]
   facts: (string | false)[]
   index?: number
-  /** A line of a white panel, in place of a card of its own. */
+  /** The row is a line of a white panel, not a card of its own. */
   flat?: boolean
   activeOpacity?: number
   onPress?: () => void

@@ -9,10 +9,10 @@ import { look } from '../look'
 interface Props {
   text?: string
   status?: 'UnActive' | 'asc' | 'desc'
-  /** Of the label while it is not active. */
+  /** The font size of the label while the sort is not active. */
   fontSize?: number
   tintColor?: string
-  changCurrentBtn: () => void
+  onPress: () => void
 }
 
 const ICONS = { UnActive: ChevronsUpDown, asc: ArrowUp, desc: ArrowDown }
@@ -22,12 +22,12 @@ export function SortToggleButton({
   status = 'UnActive',
   fontSize = 12,
   tintColor = colors.muted,
-  changCurrentBtn,
+  onPress,
 }: Props) {
   const Icon = ICONS[status]
   const isActive = status !== 'UnActive'
   return (
-    <Press guard={0} hitSlop={8} onPress={changCurrentBtn} style={[look.row, { gap: 2 }]}>
+    <Press guard={0} hitSlop={8} onPress={onPress} style={[look.row, { gap: 2 }]}>
       <AppText style={isActive ? type.body : { fontSize, color: tintColor }}>{text}</AppText>
       <Icon size={13} color={isActive ? colors.title : tintColor} />
     </Press>

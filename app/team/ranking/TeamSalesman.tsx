@@ -53,7 +53,7 @@ export default function TeamSalesman({ data: card, merchant }: TeamSalesmanParam
     <SortToggleButton
       text={text}
       status={orderBy === query.orderBy ? 'desc' : 'UnActive'}
-      changCurrentBtn={() => setQuery({ ...query, orderBy })}
+      onPress={() => setQuery({ ...query, orderBy })}
     />
   )
   return (

@@ -8,16 +8,16 @@ import { RankedRow } from './RankedRow'
 
 interface Props {
   data: PartnerRow
-  /** The place from 0; without it there is no medal. */
+  /** The rank, from 0. Without it there is no medal. */
   index?: number
-  navRouter?: (row: PartnerRow) => void
+  onPress?: (row: PartnerRow) => void
   activeOpacity?: number
 }
 
-const shared = ({ data, index, navRouter, activeOpacity }: Props) => ({
+const shared = ({ data, index, onPress, activeOpacity }: Props) => ({
   ...{ index, activeOpacity, headimg: data.headimg, name: data.name },
   notes: [roleName(data.role, '商家')],
-  onPress: navRouter && (() => navRouter(data)),
+  onPress: onPress && (() => onPress(data)),
 })
 
 export function PartnerRankRow(props: Props) {

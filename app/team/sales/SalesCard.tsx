@@ -24,8 +24,8 @@ type NavMore = (index: number) => void
 
 interface Props {
   partner: PartnerKey
-  navMore: NavMore
-  /** The partner's own page: more goods, on grey, and completed orders only. */
+  onMore: NavMore
+  /** For the partner's own page: more goods, on grey, and completed orders only. */
   isOwn?: boolean
 }
 
@@ -40,8 +40,8 @@ function FirstPage({ paging, children }: { paging: Paging<unknown>; children: Re
   )
 }
 
-function TapMenus({ index, getSwitchTap }: { index: number; getSwitchTap: (index: number) => void }) {
-  return <TopTabBar tabs={SALES_TABS} selected={index} onSelect={getSwitchTap} />
+function TapMenus({ index, onSelect }: { index: number; onSelect: (index: number) => void }) {
+  return <TopTabBar tabs={SALES_TABS} selected={index} onSelect={onSelect} />
 }
 
 function RelatedGoodsGrid({ goods, isBackground }: { goods: Paging<PartnerGoods>; isBackground: boolean }) {
@@ -56,7 +56,7 @@ function RelatedGoodsGrid({ goods, isBackground }: { goods: Paging<PartnerGoods>
   )
 }
 
-/** `children` stand above the header. */
+/** The orders as a table, with `children` above its header. */
 function SalesOrderTable({ orders, children }: { orders: Paging<PartnerOrder>; children: ReactNode }) {
   return (
     <View>
@@ -72,7 +72,7 @@ function SalesOrderTable({ orders, children }: { orders: Paging<PartnerOrder>; c
 }
 
 /** The first goods and the first orders of a partner. */
-function SalesCard({ partner, navMore, isOwn = false }: Props) {
+function SalesCard({ partner, onMore, isOwn = false }: Props) {
   const [tab, setTab] = useState(0)
   const [state, setState] = useState<OrderState>('ed')
   const { paging: goods } = useQueryPager(null, () => goodsPage(partner, 1, isOwn ? 6 : 4))
@@ -82,7 +82,7 @@ function SalesCard({ partner, navMore, isOwn = false }: Props) {
     <>
       <AppText style={type.title}>TA的销售列表</AppText>
       <View style={[look.card, styles.card]}>
-        <TapMenus index={tab} getSwitchTap={setTab} />
+        <TapMenus index={tab} onSelect={setTab} />
         {tab === 0 ? (
           <RelatedGoodsGrid goods={goods} isBackground={isOwn} />
         ) : (
@@ -90,20 +90,22 @@ function SalesCard({ partner, navMore, isOwn = false }: Props) {
             {!isOwn && <OrderStateChips value={state} onChange={setState} />}
           </SalesOrderTable>
         )}
-        {hasMore && <MoreLine onPress={() => navMore(tab)} />}
+        {hasMore && <MoreLine onPress={() => onMore(tab)} />}
       </View>
     </>
   )
 }
 
-/** The first goods alone, one a row, in a list as high as the screen. It has no orders and no further pages. */
+/**
+ * The first goods alone, one a row, in a list as high as the screen. It has no orders and no further pages.
+ */
 function TallGoodsList({ partner }: { partner: PartnerKey }) {
   const [tab, setTab] = useState(0)
   const { paging } = useQueryPager(null, () => goodsPage(partner, 1, 4))
   const height = useWindowDimensions().height - w1(100)
   return (
     <>
-      <TapMenus index={tab} getSwitchTap={setTab} />
+      <TapMenus index={tab} onSelect={setTab} />
       {tab === 0 && (
         <View style={[styles.tall, { height }]}>
           <FirstPage paging={paging}>
@@ -131,22 +133,22 @@ interface SellListProps {
   data: { userCode: string }
   /** "show" is the card under its heading; any other gives the tall list. */
   status?: string
-  navMore: NavMore
+  onMore: NavMore
 }
 
-/** As the enterprise sees a partner's sales. */
-export function SellList({ data, status = 'show', navMore }: SellListProps) {
+/** A partner's sales as his enterprise sees them. */
+export function SellList({ data, status = 'show', onMore }: SellListProps) {
   const partner = { storeCode: ownStoreCode(), userCode: data.userCode }
   return status === 'show' ? (
-    <SalesCard partner={partner} navMore={navMore} />
+    <SalesCard partner={partner} onMore={onMore} />
   ) : (
     <TallGoodsList partner={partner} />
   )
 }
 
-/** As a partner sees his own. */
-export function PartnerSalesBlock({ navMore, ...partner }: PartnerKey & { navMore: NavMore }) {
-  return <SalesCard isOwn partner={partner} navMore={navMore} />
+/** A partner's own sales. */
+export function PartnerSalesBlock({ onMore, ...partner }: PartnerKey & { onMore: NavMore }) {
+  return <SalesCard isOwn partner={partner} onMore={onMore} />
 }
 
 const styles = StyleSheet.create({

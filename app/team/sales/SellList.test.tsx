@@ -15,7 +15,7 @@ test.each([
   ['show', ['TA的销售列表', '查看更多'], 1],
   ['all', ['没有更多数据咯...'], 0],
 ])('with the status "%s" the goods come with %j', async (status, texts, orders) => {
-  render(<SellList data={{ userCode: 'U1' }} status={status} navMore={() => {}} />)
+  render(<SellList data={{ userCode: 'U1' }} status={status} onMore={() => {}} />)
   await screen.findByText('水蜜桃')
   expect(['TA的销售列表', '查看更多', '没有更多数据咯...'].filter(text => screen.queryByText(text))).toEqual(
     texts,

@@ -5,7 +5,7 @@ import { useNativeDriver } from '../../../core/native/animation'
 
 const easing = Easing.bezier(0.175, 0.885, 0.32, 1)
 
-/** Two figures in one place that take turns: the first for twelve seconds, then each for eight. */
+/** Shows two figures in turn in one place: the first for twelve seconds, then each for eight. */
 export function AlternatingPair({
   children,
   changeTiming,

@@ -61,7 +61,7 @@ interface Props {
   hasProduct?: boolean
   clerkApplyCount?: number
   handle: (action: CardAction) => void
-  /** A swipe has begun, and has ended. */
+  /** The user begins, and ends, a swipe between the pages. */
   onPressIn?: () => void
   onPressOut?: () => void
 }

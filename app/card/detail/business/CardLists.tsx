@@ -26,7 +26,7 @@ import type { CardPostChange } from '../../../merchantNews/newItem/kinds/kindPro
 import { NewsItem } from '../../../merchantNews/newItem/NewsItem'
 import { cardApi } from '../cardApi'
 import { GOODS_PER_PAGE, isOwnCard, isOwnEnterprise, isRecruiterOf } from '../cardDetailHelpers'
-import { isShowBottomMenue } from '../cardFacts'
+import { hasGoodsAndNews } from '../cardFacts'
 import { CardGoodsTile } from '../goods/CardGoodsItems'
 import { openAllTypes, withAllGoods } from '../goods/cardGoods'
 import { itemHeight } from '../goods/commissions'
@@ -38,7 +38,7 @@ import type { NewsMenu } from './newsMenus'
 type Row = (GoodsEvent | NewsRecord) & { height: number }
 
 export interface CardListsHandle {
-  /** Brings the goods to the top. */
+  /** Scrolls to the goods. */
   showGoods(): void
 }
 
@@ -46,11 +46,11 @@ interface Props {
   ref?: Ref<CardListsHandle>
   card: ClerkCard
   layout: CardLayout
-  /** The layout is the fresh one; the lists load only then. */
+  /** The layout comes from the platform, not from the cache. The lists load only then. */
   isReady: boolean
   isPreLook?: boolean
   header: ReactElement
-  /** Shows in one column only. */
+  /** The introduction of the person, which only the one-column layout shows. */
   intro: ReactElement
   bannerHeight: number
   introHeight: number
@@ -120,7 +120,7 @@ export function CardLists({
     () => new CardRows(card, isReady),
   )
   const [tab, setTab] = useState(0)
-  /** Set once the user has changed tabs. */
+  /** The column count of the tab that the user has chosen. Until then the layout's counts. */
   const [ownColumns, setOwnColumns] = useState<number>()
   const numColumns = ownColumns ?? layout.numColumns
   useLayoutEffect(() => {
@@ -131,7 +131,7 @@ export function CardLists({
 
   useMount(rows.loadMenus)
   useListen('切换名片企业', rows.loadMenus)
-  /** The layout whose rows load. */
+  /** The layout for which the lists were last loaded. */
   const shownLayout = useRef(isReady ? layout : null)
   useEffect(() => {
     if (!isReady || layout === shownLayout.current) return
@@ -207,7 +207,8 @@ export function CardLists({
     },
   }))
 
-  // One element for all drawings of the list, so that pages that arrive do not draw the header again.
+  // The list gets the same element at each of its own renders, so a new page of rows does not render the
+  // header again.
   const top = (
     <>
       <View onLayout={event => onBannerHeight(event.nativeEvent.layout.height)}>
@@ -236,7 +237,7 @@ export function CardLists({
       )}
     </>
   )
-  const hasLists = isReady && isShowBottomMenue(card.merchantCode, card.status)
+  const hasLists = isReady && hasGoodsAndNews(card.merchantCode, card.status)
   return (
     <CYList<Row>
       ref={list}

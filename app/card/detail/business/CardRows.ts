@@ -6,7 +6,7 @@ import type { Category, CategoryCode } from '../../../core/types/category'
 import { getNewsItemViewHeight } from '../../../merchantNews/newItem/NewsItem'
 import { cardService } from '../cardApi'
 import { getGoods } from '../cardDetailHelpers'
-import { isShowBottomMenue } from '../cardFacts'
+import { hasGoodsAndNews } from '../cardFacts'
 import { loadEventTypeList } from '../goods/cardGoods'
 import { loadNewsMenus, type NewsMenu } from './newsMenus'
 
@@ -21,14 +21,14 @@ interface State {
 export class CardRows extends Model<State> {
   constructor(
     public card: ClerkCard,
-    /** The fresh card has arrived. Nothing loads before. */
+    /** The card comes from the platform, not from the cache. Nothing loads before. */
     public isReady: boolean,
   ) {
     super({ typeList: [], categoryCode: null, newMenus: [] })
   }
 
   get hasLists(): boolean {
-    return this.isReady && isShowBottomMenue(this.card.merchantCode, this.card.status)
+    return this.isReady && hasGoodsAndNews(this.card.merchantCode, this.card.status)
   }
 
   loadMenus = async (): Promise<void> => {

@@ -53,12 +53,7 @@ export function ClerkCard({
 }: Props) {
   const [isShow, setShow] = useState(interfaceGlobals.global_currentIsShowRelateMerchant)
   const template = templateOf(card)
-  const {
-    mainColor: color,
-    copyBgColor,
-    enterBgColor,
-    clerkBacakgroundColor,
-  } = templateFontColor({ type: template })
+  const { mainColor: color, copyBgColor, enterBgColor, groundColor } = templateFontColor({ type: template })
   const icons = templateByTypeToBusiness({ type: template })
   const CollectIcon = follow ? icons.activeCollectUrl : icons.collectUrl
   const Arrow = isShow ? ChevronUp : ChevronDown
@@ -71,12 +66,12 @@ export function ClerkCard({
   )
   const isChristmas = template === 'card_1225'
   const clerkSkinUrl = wearsTemplate(card) && card.clerkskinUrl
-  const isShowOggle = relatedCards.length > 0
-  const openimage = () => card.headimg && open('MediaPageView', { list: [card.headimg], index: 0 })
+  const hasRelatedCards = relatedCards.length > 0
+  const openPortrait = () => card.headimg && open('MediaPageView', { list: [card.headimg], index: 0 })
   return (
     <FloatingView
       isStart={template === 'card_black' || template === 'card_violet'}
-      style={{ ...styles.frame, width, backgroundColor: clerkBacakgroundColor }}
+      style={{ ...styles.frame, width, backgroundColor: groundColor }}
     >
       <View style={styles.skin}>
         <View style={StyleSheet.absoluteFill}>
@@ -89,7 +84,7 @@ export function ClerkCard({
         <View style={styles.person}>
           <Press
             accessibilityLabel="头像"
-            onPress={openimage}
+            onPress={openPortrait}
             style={[styles.portrait, isChristmas && { backgroundColor: colors.danger }]}
           >
             <NetImage
@@ -133,7 +128,7 @@ export function ClerkCard({
                 {pill('复制')}
               </Press>
             )}
-            {isShowOggle && (
+            {hasRelatedCards && (
               <Press
                 accessibilityLabel="关联企业"
                 guard={0}

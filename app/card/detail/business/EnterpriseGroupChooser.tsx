@@ -12,7 +12,7 @@ import { toSource } from '../../../core/utils/mediaAddress'
 const backdropColor = '#00000099'
 
 interface Props {
-  /** The dialog is open while there are any. */
+  /** The groups to choose from. The dialog is open while there are any. */
   groups: readonly ImGroup[]
   onClose: () => void
 }

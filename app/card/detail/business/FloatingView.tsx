@@ -9,7 +9,7 @@ const bob = (run: Animated.Value) => {
   Animated.timing(run, { toValue: 4, duration: 1000, easing: Easing.linear, useNativeDriver }).start()
 }
 
-/** Bobs for a second, then rests for five. */
+/** Moves its content up and down for one second in every six. */
 export function FloatingView({
   isStart,
   style,

@@ -6,7 +6,7 @@ import { w1 } from '../../../component/screenScale'
 import { colors } from '../../../component/theme'
 import { CardTitleBar } from '../parts/CardTitleBar'
 
-/** How far the list is scrolled when the bar is whole. */
+/** The scroll offset at which the bar is fully opaque. */
 const WHOLE = w1(80)
 
 /** The white title bar that fades in while the card scrolls away. */

@@ -30,7 +30,7 @@ import { useCardShare } from './useCardShare'
 import { WorkCardData } from './WorkCardData'
 import { WorkCardHeader } from './WorkCardHeader'
 
-/** Strangers learn only that a team is no larger than this. */
+/** People outside of the enterprise see "1-20" for a team up to this size, not its exact number. */
 const SMALL_TEAM = 20
 
 /** A card in the business style, and any card that is opened by its id. */

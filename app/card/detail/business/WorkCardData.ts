@@ -7,15 +7,15 @@ import type { ClerkCard } from '../../../core/types/card'
 import type { Enterprise } from '../../../core/types/enterprise'
 import type { CardPage } from '../CardPage'
 import { cardApi } from '../cardApi'
-import { getCountOfParentUser } from '../cardDetailHelpers'
-import { hasEnterprise, isShowBottomMenue } from '../cardFacts'
+import { countTeam } from '../cardDetailHelpers'
+import { hasEnterprise, hasGoodsAndNews } from '../cardFacts'
 import { clerkConfigApi } from '../related/clerkConfigApi'
 import { type CardLayout, loadLayout, NEWS_ONLY, readCachedCard } from './cardLayout'
 
 interface State {
   merchantData: Enterprise | null
   layout: CardLayout
-  /** The fresh card and its layout have arrived. */
+  /** Card and layout come from the platform, not from the cache. */
   isReady: boolean
   relatedCards: ClerkCard[]
   teamSize: number
@@ -29,7 +29,9 @@ interface State {
 export const makeCurrent = ({ id, merchantCode }: ClerkCard) =>
   Object.assign(interfaceGlobals, { currentClerkId: id, currentMerchantCodeInClerk: merchantCode })
 
-/** What a business card shows beside the card itself: its enterprise, its team, and the layout of its lists. */
+/**
+ * What a business card shows beside the card itself: its enterprise, its team, and the layout of its lists.
+ */
 export class WorkCardData extends Model<State> {
   constructor(
     private page: CardPage,
@@ -47,7 +49,7 @@ export class WorkCardData extends Model<State> {
     })
   }
 
-  /** What the phone remembers shows until the platform has answered. */
+  /** Shows the cached card until the platform has answered. */
   start = async (): Promise<void> => {
     const { params, cardId } = this.page
     const cached = params.isPreLook ? null : await this.screen.latest(readCachedCard(cardId))
@@ -59,7 +61,7 @@ export class WorkCardData extends Model<State> {
     this.load()
   }
 
-  /** `refresh` is true for a pull, and 2 where goods and menus are loaded anew as well. */
+  /** `refresh` is true after a pull to refresh, and 2 when goods and menus load again too. */
   load = async (refresh?: true | 2): Promise<void> => {
     const { isPreLook } = this.page.params
     const card = await this.page.load()
@@ -73,13 +75,13 @@ export class WorkCardData extends Model<State> {
     this.page.checkFollow(!refresh)
     if (hasEnterprise(card)) this.loadEnterprise(card)
     if (!isFirst && refresh !== 2) return
-    const layout = isShowBottomMenue(card.merchantCode, card.status)
+    const layout = hasGoodsAndNews(card.merchantCode, card.status)
       ? await loadLayout(card, isPreLook)
       : NEWS_ONLY
     this.set({ layout, isReady: true })
   }
 
-  /** Keeps a height that the phone remembers for the next visit. */
+  /** Caches a measured height for the next visit. */
   measured = (field: 'bannerHeight' | 'introHeight', value: number): void => {
     if (!value || value === this.state[field]) return
     this.set({ [field]: value })
@@ -89,7 +91,7 @@ export class WorkCardData extends Model<State> {
 
   private loadEnterprise(card: ClerkCard) {
     const { merchantCode, userId } = card
-    // What cannot be loaded stays as it is.
+    // What fails to load keeps its former value.
     Promise.allSettled([
       cardApi.getMerchantInfo({ merchantCode }).then(merchantData => {
         this.set({ merchantData })
@@ -98,7 +100,7 @@ export class WorkCardData extends Model<State> {
       clerkConfigApi
         .getClerkList({ merchantCode, userId })
         .then(({ list }) => this.set({ relatedCards: list.filter(other => other.clerkId !== card.id) })),
-      getCountOfParentUser(card).then(teamSize => this.set({ teamSize })),
+      countTeam(card).then(teamSize => this.set({ teamSize })),
       d.user &&
         !this.page.isOwn &&
         cardApi

@@ -30,7 +30,7 @@ interface Props {
   isOwn: boolean
   isPreLook?: boolean
   showsContacts: boolean
-  /** The fresh card has arrived. */
+  /** The card comes from the platform, not from the cache. */
   isReady: boolean
   follow: boolean
   hasProduct: boolean
@@ -38,7 +38,7 @@ interface Props {
   teamSize: number | string
   signature: ReactNode
   onAction: (action: CardAction, options?: object) => void
-  /** A finger swipes the grid, or has let it go. */
+  /** The user begins or ends a swipe on the action grid. */
   onHold: (isHeld: boolean) => void
   onEnter: () => void
   onBack: () => void

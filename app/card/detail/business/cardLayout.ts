@@ -38,7 +38,7 @@ export const loadLayout = async (card: ClerkCard, isPreLook?: boolean): Promise<
   return { ...names, hasProduct, menusSort, numColumns }
 }
 
-/** What the phone remembers of a card; null when it has never shown it. */
+/** The cached records of a card; null when this phone has never shown it. */
 export const readCachedCard = async (id: string) => {
   const read = (key: CacheKey) => pagedCache.get({ key, callBackType: 'obj', id }).catch(() => null)
   const keys: CacheKey[] = [

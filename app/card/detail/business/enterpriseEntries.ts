@@ -22,7 +22,7 @@ export const openColleagues = (data: ClerkCard): void =>
 const createGroup = () =>
   isCheckedIn() ? open('IMSelectInvitedMerchants', { pageType: 'create' }) : toast('您还未入驻企业，请入驻')
 
-/** The user introduces himself with a card of his own, best with one of the same enterprise. */
+/** Applies for the group with one of the user's own cards, if possible of the same enterprise. */
 const applyForGroup = async ({ merchantCode, clerkId }: ClerkCard) => {
   const mine = await getClerkMineListByFilter({ filter: null })
   const own = mine.success ? (mine.data ?? []) : []
@@ -34,7 +34,7 @@ const applyForGroup = async ({ merchantCode, clerkId }: ClerkCard) => {
   toast(success ? '申请成功' : message)
 }
 
-/** Opens the group of the card's enterprise, or offers what leads there. */
+/** Opens the group of the card's enterprise, or offers to create it or to apply for it. */
 export const enterGroup = (
   card: ClerkCard,
   customMessage: string,

@@ -20,7 +20,7 @@ interface FigureProps {
   label: string
   count: number | string
   unit: string
-  /** Another row follows without a gap. */
+  /** The next row joins this one without a gap. */
   isJoined?: boolean
 }
 

@@ -4,7 +4,7 @@ import type { CardAction } from './cardMenuTitles'
 import { openColleagues } from './enterpriseEntries'
 import { makeCurrent } from './WorkCardData'
 
-/** What only the card's screen can do. */
+/** The actions that need the state of the card's screen. */
 interface Ways {
   share: () => void
   showGoods: () => void
@@ -12,7 +12,7 @@ interface Ways {
   enterGroup: () => void
 }
 
-/** Does what a button of a business card says. A preview only shows the buttons. */
+/** Runs the action of a business card's button. In a preview the buttons do nothing. */
 export const runCardAction = (page: CardPage, ways: Ways, action: CardAction, options?: object): unknown => {
   if (page.params.isPreLook) return
   const { card, controller } = page

@@ -13,7 +13,7 @@ const captureConfig = () => ({ format: 'png', quality: 0, width: 200, height: 16
 
 /** Shares a business card with a picture of it, and with its signature as the title. */
 export function useCardShare(page: CardPage, data: WorkCardData, signature: RefObject<Signature | null>) {
-  /** The view that becomes the picture. */
+  /** The view that is captured as the picture. */
   const snapshot = useRef<View>(null)
   const hasSkin = useRef(false)
   const picture = useRef('')

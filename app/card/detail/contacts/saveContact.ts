@@ -15,7 +15,7 @@ const checkReadContactPermission = async (wanted: Permission[], rationale?: type
   return hasPermission
 }
 
-/** Empty when they may not or cannot be read. */
+/** All contacts of the phone; none when they may not or cannot be read. */
 export const getAllContact = async (): Promise<PhoneContact[]> =>
   (await checkReadContactPermission(['contacts'], RATIONALE)) ? contacts.getAll().catch(() => []) : []
 

@@ -18,14 +18,13 @@ import type { EditorParams } from '../params'
 import { clerkConfigApi } from '../related/clerkConfigApi'
 import { type CardForm, formOf, missingBlessing, savedCardRoute, savedFields, verifyEmpty } from './cardForm'
 import { readCatalogue } from './catalogue'
+import { refuseTemplate } from './refuseTemplate'
 
 interface State {
   status: 'loading' | 'content' | 'error'
   /** The card as it is saved, with the facts of its enterprise. */
   merchantInfo: ClerkCard | null
   form: CardForm | null
-  /** The tier that the chosen template needs. */
-  neededTier: string
 }
 
 const refuse = (message: string): null => {
@@ -44,7 +43,7 @@ export class CardEditor extends Model<State> {
     private params: EditorParams,
     private address: RefObject<AddressLocationInputHandle | null>,
   ) {
-    super({ status: 'loading', merchantInfo: null, form: null, neededTier: '' })
+    super({ status: 'loading', merchantInfo: null, form: null })
   }
 
   load = async (): Promise<void> => {
@@ -96,7 +95,7 @@ export class CardEditor extends Model<State> {
     this.set({ status: 'content' })
   }
 
-  /** Uploads a new recording, or keeps the greeting. Answers the form to go on with, or null. */
+  /** Uploads a new recording, or saves the greeting. Returns the form to submit, or null after a failure. */
   private async prepare(form: CardForm, clerkId: string): Promise<CardForm | null> {
     if (form.currentStyleTemplate === 'business') {
       if (!/^(blob|file|content):/.test(form.musicpath)) return form
@@ -117,7 +116,7 @@ export class CardEditor extends Model<State> {
     return form
   }
 
-  /** A personal enterprise is written with its card. Answers the card with the new facts. */
+  /** Saves name and address of a personal enterprise along with its card. Returns the card with both. */
   private async writeEnterprise(card: ClerkCard): Promise<ClerkCard | null> {
     const place = this.address.current?.getData()
     if (!place) return card
@@ -150,7 +149,7 @@ export class CardEditor extends Model<State> {
       })
     const neededTier =
       fields.styleType === 'business' && isAuthority(fields.styleId, merchantInfo.merchantType)
-    if (neededTier) return this.set({ neededTier })
+    if (neededTier) return refuseTemplate(neededTier, merchantInfo, this.isOfficial)
     const answer = await this.screen.latest(cardService.clerk_mine_info(fields))
     if (answer?.success === false) return toast(answer.message || '名片编辑失败')
     emit('MerchantClerkEdit')

@@ -30,7 +30,7 @@ const FIVE_MINUTES = 300_000
 
 interface Props {
   form: CardForm
-  /** The block of a personal enterprise. */
+  /** The fields of a personal enterprise. */
   enterprise: ReactNode
   onChange: (change: Partial<CardForm>) => void
 }

@@ -6,9 +6,7 @@ import { useModel } from '../../../core/hooks/Model'
 import { useAskBeforeLeaving } from '../../../core/hooks/useAskBeforeLeaving'
 import { useScreen } from '../../../core/hooks/useScreen'
 import type { LocationRecord } from '../../../core/types/places'
-import { isOwnEnterprise } from '../cardDetailHelpers'
 import { ButtonPair } from '../layers/PreviewBar'
-import { TemplateUpgradePopup } from '../layers/TemplateUpgradePopup'
 import type { EditorParams } from '../params'
 import { CardEditor } from './CardEditor'
 import { CardFormView } from './CardFormView'
@@ -25,16 +23,14 @@ const TITLES = {
 export default function MerchantClertEdit(params: EditorParams) {
   const screen = useScreen()
   const address = useRef<AddressLocationInputHandle>(null)
-  const [{ status, form, merchantInfo, neededTier }, editor] = useModel(
-    () => new CardEditor(screen, params, address),
-  )
+  const [{ status, form, merchantInfo }, editor] = useModel(() => new CardEditor(screen, params, address))
   /** The address that the preview has saved. */
   const savedPlace = useRef<LocationRecord>(undefined)
   const isPlaceEdited = () =>
     Boolean(address.current?.isEdited && address.current.getData() !== savedPlace.current)
   const leave = useAskBeforeLeaving({ isEdited: () => editor.isEdited || isPlaceEdited() })
   useMount(editor.load)
-  // The preview saves too.
+  // The preview above this screen can save the card too.
   useListen('MerchantClerkEdit', () => {
     if (screen.isOnTop) return
     editor.isEdited = false
@@ -43,43 +39,34 @@ export default function MerchantClertEdit(params: EditorParams) {
 
   const style = form?.currentStyleTemplate ?? params.currentStyleTemplate ?? 'business'
   return (
-    <>
-      <FormPage
-        title={TITLES[style]}
-        back={leave}
-        status={status}
-        onRetry={editor.load}
-        foot={
-          form && (
-            <ButtonPair
-              labels={['预览', '保存']}
-              onFirst={() => editor.submit('pro')}
-              onSecond={() => editor.submit('save')}
-            />
-          )
-        }
-      >
-        {form && merchantInfo && (
-          <CardFormView
-            form={form}
-            onChange={editor.change}
-            enterprise={
-              <MerchantNameAddressInput
-                data={merchantInfo}
-                addressRef={address}
-                getChangeMerchantText={editor.rename}
-              />
-            }
+    <FormPage
+      title={TITLES[style]}
+      back={leave}
+      status={status}
+      onRetry={editor.load}
+      foot={
+        form && (
+          <ButtonPair
+            labels={['预览', '保存']}
+            onFirst={() => editor.submit('pro')}
+            onSecond={() => editor.submit('save')}
           />
-        )}
-      </FormPage>
-      <TemplateUpgradePopup
-        isShow={Boolean(neededTier)}
-        content={neededTier}
-        isMine={isOwnEnterprise(merchantInfo)}
-        isOfficial={editor.isOfficial}
-        onClose={() => editor.set({ neededTier: '' })}
-      />
-    </>
+        )
+      }
+    >
+      {form && merchantInfo && (
+        <CardFormView
+          form={form}
+          onChange={editor.change}
+          enterprise={
+            <MerchantNameAddressInput
+              data={merchantInfo}
+              addressRef={address}
+              getChangeMerchantText={editor.rename}
+            />
+          }
+        />
+      )}
+    </FormPage>
   )
 }

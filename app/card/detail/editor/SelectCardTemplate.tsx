@@ -35,7 +35,7 @@ export default function SelectCardTemplate({
     <FormPage
       title="选择名片模版"
       back
-      // The built-in templates show meanwhile.
+      // "loading" shows the built-in templates under its spinner; "init" would hide them.
       status={styles.status === 'init' ? 'loading' : styles.status}
       onRetry={styles.reload}
     >

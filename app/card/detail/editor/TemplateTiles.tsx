@@ -24,7 +24,7 @@ interface TileProps {
   label: string
   showsLabel?: boolean
   url?: string
-  /** Drawn over the picture. */
+  /** The address of a smaller picture that lies over the first. */
   cover?: string
   width?: number
   height?: number

@@ -13,7 +13,7 @@ import { allowed } from '../../../core/permissionPrompt'
 import { toast } from '../../../core/toast'
 import { VoiceLine } from '../parts/VoiceLine'
 
-/** Points that the finger slides up to cancel. */
+/** How far up the finger slides to cancel a recording, in points. */
 const CANCEL = 50
 
 interface Props {

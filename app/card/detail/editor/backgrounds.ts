@@ -1,15 +1,15 @@
 export interface Background {
   id: string
   url: string
-  /** It is the chosen one. */
+  /** The user has chosen this background. */
   isshow: boolean
 }
 
 /** The pictures that the editor can offer as a card's background, and the index of the chosen one. */
 export interface Backgrounds {
-  /** Those of a video card. */
+  /** The backgrounds of video cards. */
   vckbglist: { url: string }[]
-  /** The grounds and the covers of greeting cards. */
+  /** The backgrounds and the covers of greeting cards. */
   bckbglist: Background[]
   imgUrllist: Background[]
   /** The menu on show: 0 `bckbglist`, 1 `imgUrllist`, 2 none. */
@@ -24,7 +24,7 @@ export const backgroundsOf = (urls: string[]): Background[] =>
 
 export const menuOf = (form: Backgrounds): Background[] => (form.ismenu === 2 ? [] : form[MENUS[form.ismenu]])
 
-/** What changes when an entry of the menu on show is chosen. */
+/** The fields that change when the user chooses an entry of the menu on show. */
 export const selectItem = (form: Backgrounds, index: number): Partial<Backgrounds> => {
   if (form.ismenu === 2) return { indexnum: 0 }
   const marked = menuOf(form).map((entry, place) => ({ ...entry, isshow: place === index }))

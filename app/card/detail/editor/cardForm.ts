@@ -1,4 +1,5 @@
 import type { CardFields } from '../../../core/calls/cardHolder'
+import { styleScreens } from '../../../core/routing/cards'
 import type { ClerkCard } from '../../../core/types/card'
 import { isRealPhone } from '../../../core/utils/texts'
 import { albumOf, recordIn } from '../cardFacts'
@@ -20,7 +21,7 @@ export interface CardForm extends Backgrounds {
   currentBusinessConfig: { clerkSkin: string; bgskinUrl: string } | null
   name: string
   phone: string
-  /** The position. */
+  /** The person's position in the enterprise. */
   role: string
   headimg: string
   email: string
@@ -37,12 +38,7 @@ export interface CardForm extends Backgrounds {
   blessing: string
 }
 
-const ROUTES = {
-  business: 'WorkCard',
-  festival: 'GreetingCard',
-  video: 'MediaCard',
-  placard: 'PosterCard',
-} as const
+const ROUTES = { business: 'WorkCard', ...styleScreens } as const
 
 const styleOf = (styleType?: string): CardStyle =>
   styleType && Object.hasOwn(ROUTES, styleType) ? (styleType as CardStyle) : 'business'

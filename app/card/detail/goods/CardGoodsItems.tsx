@@ -18,14 +18,14 @@ import { hasBonus } from './commissions'
 interface Props {
   data: GoodsEvent
   card: ClerkCard
-  /** Called before the goods open. */
+  /** Runs before the page of the goods opens. */
   onPress?: () => void
   onPressShare?: (goods: GoodsEvent) => void
 }
 
 export const ROW_HEIGHT = w1(112)
 
-/** Whatever is bought from a card credits its owner. */
+/** Opens the goods. The card's ids go along, so that its owner is credited with the sale. */
 const openDetail = ({ data, card, onPress }: Props) => {
   onPress?.()
   const options = {

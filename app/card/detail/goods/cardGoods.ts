@@ -8,7 +8,7 @@ import { isLastPage } from '../../../large_list/paging'
 import { usePager } from '../../../large_list/usePager'
 import { cardApi, cardService } from '../cardApi'
 import { OWN_ORDER } from '../cardDetailHelpers'
-import { isShowBottomMenue } from '../cardFacts'
+import { hasGoodsAndNews } from '../cardFacts'
 
 const categoryQuery = (storeCode: string) => ({
   storeCode,
@@ -23,7 +23,7 @@ export const withAllGoods = (typeList: Category[]): CategoryEntry[] => [
   ...typeList,
 ]
 
-/** Null when the categories cannot be had. */
+/** The categories of a store's goods; null after a failure. */
 export const loadEventTypeList = async (storeCode: string): Promise<Category[] | null> => {
   const { success, data } = await cardService.eventType_eventTypeListget(categoryQuery(storeCode))
   return success ? data.typeList : null
@@ -38,14 +38,14 @@ export const openAllTypes = (merchantCode: string, onPressItemFunc: (code: Categ
 
 interface Options {
   withCategories?: boolean
-  /** False keeps to the first page. */
+  /** False loads the first page only. */
   pages?: boolean
 }
 
 /** The goods of a card, page by page. The newest query wins. */
 export const useCardGoods = (card: ClerkCard, { withCategories = false, pages = true }: Options = {}) => {
   const { merchantCode: storeCode } = card
-  const hasGoods = isShowBottomMenue(storeCode, card.status)
+  const hasGoods = hasGoodsAndNews(storeCode, card.status)
   const category = useRef<CategoryCode>(null)
   const [typeList, setTypeList] = useState<Category[]>([])
   const { paging, pager } = usePager<GoodsEvent>(async pageIndex => {

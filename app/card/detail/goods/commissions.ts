@@ -2,7 +2,7 @@ import { w1 } from '../../../component/screenScale'
 import type { GoodsEvent } from '../../../core/types/goods'
 import { fen2yuan } from '../../../core/utils/money'
 
-/** A text in yuan, or the number 0 for none. */
+/** An amount in yuan as a text, or the number 0 for none. */
 type Amount = string | 0
 
 export interface Bonus {

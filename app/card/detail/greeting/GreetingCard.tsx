@@ -21,7 +21,6 @@ import { screenSize } from '../../../core/native/screenSize'
 import type { Music } from '../../../core/native/types'
 import { exit } from '../../../core/routing/open'
 import { toast } from '../../../core/toast'
-import type { GoodsEvent } from '../../../core/types/goods'
 import { toSource, toUrl } from '../../../core/utils/mediaAddress'
 import { useCardPage } from '../CardPage'
 import { cardService } from '../cardApi'
@@ -38,7 +37,10 @@ import { greetingColors } from './greetingColors'
 
 const HALF_A_TURN = 500
 
-/** The music of a card, and the disc that shows it. It plays until somebody stops it, or the screen goes. */
+/**
+ * The music of a card with its button. It plays until the user stops it, the app goes to the background, or
+ * the screen unmounts.
+ */
 function useCardMusic() {
   const { hold } = useScreen()
   const music = useRef<Music>(undefined)
@@ -66,36 +68,30 @@ function useCardMusic() {
 /** A card in the greeting style, with a cover that turns and music. */
 export default gated(function GreetingCard(params: CardParams) {
   const { isPreLook } = params
-  const { after, latest } = useScreen()
+  const { after } = useScreen()
   const [{ card, status, panel }, page] = useCardPage(params, { leavesOnFailure: true })
   const snapshot = useRef<View>(null)
   const music = useCardMusic()
-  /** The greeting that this phone has kept; without it the card's own shows. */
+  /** The greeting that this phone has stored. Without one the card's own shows. */
   const [keptBlessing, setKeptBlessing] = useState('')
   const blessing = keptBlessing || card?.blessing || ''
   const [bShowMore, setShowMore] = useState(true)
   const [turns, setTurns] = useState(0)
-  /** The first goods of the card's enterprise, if it has any. */
-  const [, setProductList] = useState<GoodsEvent[]>([])
 
   const loadBlessing = async () => setKeptBlessing(await page.loadBlessing())
-
-  const probeGoods = async (storeCode: string) => {
-    const query = { storeCode, pageIndex: 1, pageLimit: 1 }
-    const answer = await latest(cardService.internalRewardEventPage(query), 'goods')
-    if (answer?.success) setProductList(answer.data.list)
-  }
 
   useMount(async () => {
     loadBlessing()
     const loaded = await page.load()
     if (!loaded) return
-    if (hasEnterprise(loaded)) probeGoods(loaded.merchantCode)
+    // The platform gets this request for the greeting cards of enterprises. Nothing here shows its answer.
+    if (hasEnterprise(loaded))
+      cardService.internalRewardEventPage({ storeCode: loaded.merchantCode, pageIndex: 1, pageLimit: 1 })
     page.recordVisit(loaded)
     if (loaded.bgmUrl) music.start(toUrl(loaded.bgmUrl))
   })
 
-  // After a save elsewhere. It is no new visit, and the music plays on.
+  // Another screen has saved the card. That counts as no new visit, and the music plays on.
   useListen('MerchantClerkEdit', () => {
     if (!card || isPreLook) return
     loadBlessing()

@@ -51,7 +51,7 @@ interface BodyProps {
   card: ClerkCard
   blessing: string
   showsContacts: boolean
-  /** The cover is up. */
+  /** The side with the cover shows, not the one with the contacts. */
   bShowMore: boolean
   /** How often the card has been turned; each turn takes a second. */
   turns: number

@@ -3,6 +3,6 @@ export const greetingColors = {
   ground: '#9C1317',
   frame: '#FFD45A',
   paper: '#FFFBF2',
-  /** Behind the row of buttons. */
+  /** The ground of the row of buttons. */
   buttons: '#00000040',
 }

@@ -5,13 +5,12 @@ import { useModel } from '../../../core/hooks/Model'
 import type { RouteName } from '../../../core/types/navigation'
 import { goodsCover } from '../../../core/utils/goodsMedia'
 import type { CardPage } from '../CardPage'
-import { isOwnCard, isOwnEnterprise } from '../cardDetailHelpers'
+import { isOwnCard } from '../cardDetailHelpers'
 import { getCoverOfShare, recruits } from '../cardFacts'
 import { CardGoodsPanel } from '../goods/CardGoodsPanel'
 import { CardBottomPopup } from './CardBottomPopup'
 import { ExchangeCardSelect } from './ExchangeCardSelect'
 import { InviteButton } from './InviteButton'
-import { TemplateUpgradePopup } from './TemplateUpgradePopup'
 
 interface Props {
   page: CardPage
@@ -23,7 +22,7 @@ const CHANNELS = ['微信', '朋友圈', '链接']
 
 /** What lies over a card: the invite button, panels and popups. */
 export function CardLayers({ page, sceneRouteName }: Props) {
-  const [{ card, panel, share, sharedGoods, neededTier }] = useModel(page)
+  const [{ card, panel, share, sharedGoods }] = useModel(page)
   if (!card) return null
   const onClose = page.closePanel
   const { id, userId, userCode, merchantCode } = card
@@ -96,13 +95,6 @@ export function CardLayers({ page, sceneRouteName }: Props) {
           cancle={() => page.set({ sharedGoods: null })}
         />
       )}
-      <TemplateUpgradePopup
-        isShow={Boolean(neededTier)}
-        content={neededTier}
-        isMine={isOwnEnterprise(card)}
-        isOfficial={page.params.tagCodeBig}
-        onClose={onClose}
-      />
     </>
   )
 }

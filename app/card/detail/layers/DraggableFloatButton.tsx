@@ -13,7 +13,7 @@ interface Props {
   styles?: ViewStyle
   label?: string
   onPress: () => void
-  /** A finger has taken the button, or let it go. */
+  /** The user begins or ends a drag. */
   onHold?: (isHeld: boolean) => void
   children: ReactNode
 }

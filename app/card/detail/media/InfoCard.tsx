@@ -8,7 +8,7 @@ import { toSource } from '../../../core/utils/mediaAddress'
 import { cardColors } from '../cardTemplateColors'
 import { NavMerchantBtn } from '../parts/marks'
 
-/** Whose card this is, and the way to his enterprise. */
+/** The person's portrait and name, with the button that opens the enterprise. */
 export function InfoCard({ card, onEnter }: { card: ClerkCard; onEnter: () => void }) {
   return (
     <View style={styles.card}>

@@ -30,10 +30,10 @@ import { IconRow } from '../parts/IconRow'
 import { MiniProgramButton } from '../parts/marks'
 import { GoodsStrips, type Strip } from './GoodsStrips'
 
-/** Behind a video. */
+/** The ground behind a video. */
 export const stageColor = '#111114'
 
-/** What the frame hands to the video or the posters. */
+/** The props of the component that draws the video or the posters. */
 export interface MediaBodyProps {
   page: CardPage
   card: ClerkCard
@@ -47,12 +47,15 @@ interface Props {
   isPoster: boolean
   sceneRouteName: RouteName
   errorText: string
-  /** Of a share. */
+  /** The address of the picture that goes with a share. */
   coverOf: (card: ClerkCard) => string | undefined
   Body: ComponentType<MediaBodyProps>
 }
 
-/** A video card or a poster card: one frame around two bodies. Opened by its id alone, it records less. */
+/**
+ * A video card or a poster card; `Body` draws the video or the posters. When the screen was opened with an
+ * id alone, it reports less of the visit.
+ */
 export function MediaCardPage({ params, isPoster, sceneRouteName, errorText, coverOf, Body }: Props) {
   const { isPreLook, data } = params
   const [{ card, status, follow, panel, scrolls }, page] = useCardPage(params)
@@ -62,7 +65,7 @@ export function MediaCardPage({ params, isPoster, sceneRouteName, errorText, cov
   /** How many goods the strips hold. */
   const [goodsCount, setGoodsCount] = useState(0)
   const [paused, setPaused] = useState(false)
-  /** The owner's own words, which become the title of a share. */
+  /** The owner's own words: the title of a share. */
   const [blessing, setBlessing] = useState('')
 
   const load = async () => {
@@ -81,7 +84,7 @@ export function MediaCardPage({ params, isPoster, sceneRouteName, errorText, cov
     load()
   })
   useListen('MerchantClerkEdit', () => card && !isPreLook && load())
-  // Also before the card has arrived, so that no video begins under another screen.
+  // Also before the card has loaded, so that no video starts under another screen.
   useFocus(undefined, () => setPaused(true))
 
   const flip = (chosen: Strip) =>

@@ -33,7 +33,7 @@ export default function CameraPicturesImageView() {
       const { uri } = await camera.current!.takePictureAsync({ quality: 0.8 })
       const path = await capturedFile(uri)
       setImagePath(path)
-      // The photo can be used also when the album does not take it.
+      // The photo can be used even if it cannot be saved to the album.
       album.save(path, `card_${Date.now()}.jpg`).catch(() => undefined)
     } catch {
       toast('拍照失败')

@@ -14,13 +14,13 @@ import {
 } from '../../../component/places/AddressLocationInput'
 import { w1 } from '../../../component/screenScale'
 import { PAPER_FIELDS, type PaperCard, type PaperFields } from '../../../core/calls/paperCards'
+import { ask } from '../../../core/dialog'
 import { emit } from '../../../core/events'
 import { useMount } from '../../../core/hooks/lifetime'
 import { useAskBeforeLeaving } from '../../../core/hooks/useAskBeforeLeaving'
 import { useFields } from '../../../core/hooks/useFields'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { PaperCardFormRow, PortraitRow } from '../parts/PaperCardFormRow'
-import { RelateEnterprisePopup } from '../related/RelateEnterprisePopup'
 import { temporaryCardService } from './temporaryCardService'
 
 export interface PaperEditorParams extends Partial<PaperCard> {
@@ -37,7 +37,7 @@ const ROWS = [
 
 /** Adds a paper card from what was recognised, or changes a saved one. */
 export default function TemporaryEdite({ routerKey, ...card }: PaperEditorParams) {
-  const { exitView } = useScreen()
+  const { exitView, latest } = useScreen()
   const isNew = routerKey === 'TemporaryClerkAdd'
   const address = useRef<AddressLocationInputHandle>(null)
   const [status, setStatus] = useState<'loading' | 'content'>('content')
@@ -51,12 +51,17 @@ export default function TemporaryEdite({ routerKey, ...card }: PaperEditorParams
   }
   const leave = useAskBeforeLeaving({ isEdited: () => isEdited || Boolean(address.current?.isEdited) })
 
-  /** Warns that another paper card holds the number. */
-  const [isWarning, setWarning] = useState(false)
   useMount(async () => {
     const { phone } = fields
-    const count = phone ? await temporaryCardService.checkHasPhone({ phone }).catch(() => 0) : 0
-    setWarning(isNew && count > 0)
+    if (!isNew || !phone) return
+    if (!(await latest(temporaryCardService.checkHasPhone({ phone }).catch(() => 0)))) return
+    ask({
+      title: '提示',
+      description: '已有相同手机号的临时名片',
+      subDescription: '是否继续新增',
+      buttons: [{ label: '取消', onPress: exitView }, { label: '确定' }],
+      onDismiss: exitView,
+    })
   })
 
   const save = async () => {
@@ -64,8 +69,8 @@ export default function TemporaryEdite({ routerKey, ...card }: PaperEditorParams
     setStatus('loading')
     try {
       await (isNew
-        ? temporaryCardService.addClerk(saved)
-        : temporaryCardService.editeClerk({ ...(card as PaperCard), ...saved }))
+        ? temporaryCardService.addCard(saved)
+        : temporaryCardService.editCard({ ...(card as PaperCard), ...saved }))
     } catch {
       // The service has told the user why.
       return setStatus('content')
@@ -74,54 +79,39 @@ export default function TemporaryEdite({ routerKey, ...card }: PaperEditorParams
     exitView()
   }
 
-  const giveUp = () => {
-    setWarning(false)
-    exitView()
-  }
-
   return (
-    <>
-      <FormPage
-        title={isNew ? '新增临时名片' : '编辑临时名片'}
-        back={leave}
-        status={status}
-        foot={
-          <PageFoot>
-            <BigButton label="保存" onPress={save} />
-          </PageFoot>
-        }
-      >
-        <Card>
-          <PortraitRow headimg={fields.headimg} onChange={headimg => edit({ headimg })} />
-          {ROWS.map(({ field, ...row }) => (
-            <PaperCardFormRow
-              key={field}
-              {...row}
-              value={fields[field]}
-              onChangeText={text => edit({ [field]: text })}
-            />
-          ))}
-        </Card>
-        <Card>
-          <View style={{ paddingHorizontal: w1(14) }}>
-            <AddressLocationInput
-              ref={address}
-              title="公司地址"
-              isRequest
-              isTemporaryClerk
-              data={{ addr: fields.addr }}
-            />
-          </View>
-        </Card>
-      </FormPage>
-      <RelateEnterprisePopup
-        visible={isWarning}
-        title="提示"
-        subName="已有相同手机号的临时名片"
-        tipName="是否继续新增"
-        handleClose={giveUp}
-        handleComfire={() => setWarning(false)}
-      />
-    </>
+    <FormPage
+      title={isNew ? '新增临时名片' : '编辑临时名片'}
+      back={leave}
+      status={status}
+      foot={
+        <PageFoot>
+          <BigButton label="保存" onPress={save} />
+        </PageFoot>
+      }
+    >
+      <Card>
+        <PortraitRow headimg={fields.headimg} onChange={headimg => edit({ headimg })} />
+        {ROWS.map(({ field, ...row }) => (
+          <PaperCardFormRow
+            key={field}
+            {...row}
+            value={fields[field]}
+            onChangeText={text => edit({ [field]: text })}
+          />
+        ))}
+      </Card>
+      <Card>
+        <View style={{ paddingHorizontal: w1(14) }}>
+          <AddressLocationInput
+            ref={address}
+            title="公司地址"
+            isRequest
+            isTemporaryClerk
+            data={{ addr: fields.addr }}
+          />
+        </View>
+      </Card>
+    </FormPage>
   )
 }

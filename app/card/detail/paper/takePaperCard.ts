@@ -21,16 +21,16 @@ const readAsBase64 = async (path: string) => {
 }
 
 /** Rejects with the platform's message. */
-const scanClerkPromis = (base64: string) => dataOf(scanClerk(base64))
+const recognise = (base64: string) => dataOf(scanClerk(base64))
 
-/** Told the photo while it is being read, and "" afterwards. */
+/** Called with the photo's path when its recognition begins, and with "" when it has ended. */
 type Reading = (path: string) => void
 
 /** Reads the photo of a printed card and opens the editor with what it says. */
 const uploadCardImg = async (path: string, onReading?: Reading) => {
   onReading?.(path)
   try {
-    const result = await scanClerkPromis(await readAsBase64(path))
+    const result = await recognise(await readAsBase64(path))
     open('TemporaryEdite', { ...filterScanClerkInfo(result), routerKey: 'TemporaryClerkAdd' })
   } catch (failure) {
     toast(typeof failure === 'string' ? failure : '无法读取照片')

@@ -30,13 +30,13 @@ export const temporaryClerkApi = {
 
 /** What the list of paper cards does. Nothing here rejects. */
 export const temporaryClerkListApi = {
-  /** Null when the page cannot be had, so that the list offers a retry. */
+  /** One page of the list. Null after a failure: the list then offers a retry. */
   getTemporaryClerkList: (query: Partial<PaperQuery>): Promise<PaperCard[] | null> =>
     temporaryClerkApi.getTemporaryClerkList(query).then(
       page => page.list,
       () => null,
     ),
-  deleteClerk: ({ id }: PaperCard): Promise<boolean> =>
+  deleteCard: ({ id }: PaperCard): Promise<boolean> =>
     temporaryClerkApi.deleteTemporaryClerk({ ids: JSON.stringify([id]) }).catch(() => false),
   navRouter: (card: PaperCard): void => open('TemporaryDetail', card),
 }

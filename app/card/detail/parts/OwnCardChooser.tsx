@@ -33,7 +33,7 @@ export function TemporaryMark({ merchantCode }: { merchantCode?: string }) {
 interface TileProps {
   card: ClerkCard
   isChosen: boolean
-  /** With the address and the way to the card's code. */
+  /** The tile also shows the address and the button of the card's code. */
   isLarge?: boolean
   onPress: () => void
 }

@@ -16,7 +16,7 @@ interface Props {
   /** Marks the row as required. */
   isRequest?: boolean
   isShowRight?: boolean
-  /** Drawn in place of the input. */
+  /** Renders the right side in place of the input. */
   rightView?: () => ReactNode
   placeholder?: string
   maxLength?: number

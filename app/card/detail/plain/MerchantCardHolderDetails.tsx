@@ -39,7 +39,7 @@ export default function MerchantCardHolderDetails(params: PlainCardParams) {
   })
   const { page, phoneBook, follow, isContact, saveContact, setNote } = plain
 
-  /** Collecting by hand also files the person in the phone's contacts. */
+  /** Collects the card, and saves the person to the phone's contacts. */
   const collect = async () => {
     if (follow && !allowUnfollow) return
     if (!(await page.toggleFollow()) || !page.showsContacts) return

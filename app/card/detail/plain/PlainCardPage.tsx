@@ -15,7 +15,7 @@ interface Props {
   actions: (IconEntry | false)[]
   /** The card of the owner's recruiter. */
   parentClerk?: ClerkCard | null
-  /** The kept value for the cover of a share. */
+  /** The value that the phone stores for the cover of a share. */
   switchStatus?: number
   sceneRouteName: RouteName
 }

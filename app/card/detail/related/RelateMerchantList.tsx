@@ -1,5 +1,5 @@
 import MapPin from 'lucide-react-native/icons/map-pin'
-import { useCallback, useRef, useState } from 'react'
+import { useCallback, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../../component/buttons/Press'
 import { Page } from '../../../component/layout/Page'
@@ -8,6 +8,7 @@ import { SearchBar } from '../../../component/search/SearchBar'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 import type { RelatableEnterprise } from '../../../core/calls/cardConfig'
+import { ask } from '../../../core/dialog'
 import { useAnswer } from '../../../core/hooks/useAnswer'
 import { toast } from '../../../core/toast'
 import type { ClerkCard } from '../../../core/types/card'
@@ -16,7 +17,6 @@ import { cardService } from '../cardApi'
 import { isOwnEnterprise } from '../cardDetailHelpers'
 import { hasEnterprise } from '../cardFacts'
 import { clerkConfigApi } from './clerkConfigApi'
-import { RelateEnterprisePopup } from './RelateEnterprisePopup'
 
 const usableIn = (cards: ClerkCard[]) => cards.filter(card => card.status === 1 && hasEnterprise(card))
 
@@ -24,7 +24,6 @@ const usableIn = (cards: ClerkCard[]) => cards.filter(card => card.status === 1 
 export default function RelateMerchantList() {
   const list = useRef<CYListHandle<RelatableEnterprise>>(null)
   const searchValue = useRef('')
-  const [asked, setAsked] = useState<RelatableEnterprise | null>(null)
   const cards = useAnswer(() => cardService.clerk_mine_list(0, 200, ''))
   const usable = usableIn(cards.data ?? [])
   const leader = usable.find(isOwnEnterprise) ?? usable[0]
@@ -44,23 +43,34 @@ export default function RelateMerchantList() {
     list.current?.initRequestNetworkData(true)
   }
 
-  const confirm = async () => {
-    if (!asked) return
-    setAsked(null)
-    const relation = { merchantCodes: [asked.merchantCode], leaderClerkId }
+  const toggle = async ({ merchantCode, isRelated }: RelatableEnterprise) => {
+    const relation = { merchantCodes: [merchantCode], leaderClerkId }
     try {
-      await (asked.isRelated
+      await (isRelated
         ? clerkConfigApi.delectMerchantOfClerk(relation)
         : clerkConfigApi.updateRelateMerchantListOfClerk(relation))
-      toast(asked.isRelated ? '已取消关联' : '关联成功')
+      toast(isRelated ? '已取消关联' : '关联成功')
       list.current?.initRequestNetworkData()
     } catch (message) {
-      toast(asked.isRelated ? '取消关联失败' : String(message))
+      toast(isRelated ? '取消关联失败' : String(message))
     }
   }
 
+  const askToToggle = (enterprise: RelatableEnterprise) => {
+    const [title, subDescription] = enterprise.isRelated
+      ? ['取消关联', '取消后名片上不再显示该企业']
+      : ['关联企业', '关联后可手动取消关联']
+    ask({
+      title,
+      description: enterprise.merchantName,
+      subDescription,
+      buttons: [{ label: '取消' }, { label: '确定', onPress: () => toggle(enterprise) }],
+      onDismiss: () => {},
+    })
+  }
+
   const renderRow = ({ item }: { item: RelatableEnterprise }) => (
-    <Press onPress={() => setAsked(item)} style={styles.row}>
+    <Press onPress={() => askToToggle(item)} style={styles.row}>
       <View style={styles.line}>
         <AppText numberOfLines={1} style={[type.title, styles.fill]}>
           {item.merchantName}
@@ -78,31 +88,22 @@ export default function RelateMerchantList() {
   )
 
   return (
-    <>
-      <Page
-        title="关联企业"
-        back
-        header={<SearchBar search={search} autoFocus={false} />}
-        status={cards.status === 'content' && !leader ? 'empty' : cards.status}
-        onRetry={cards.reload}
-        emptyText="还没有可关联的名片"
-        scroll={false}
-      >
-        {leader && (
-          <>
-            <AppText style={[styles.grey, styles.section]}>{`关联到“${leader.merchantName}”的名片`}</AppText>
-            <CYList ref={list} requestNetworkData={loadPage} renderIndexPath={renderRow} />
-          </>
-        )}
-      </Page>
-      <RelateEnterprisePopup
-        visible={Boolean(asked)}
-        subName={asked?.merchantName}
-        {...(asked?.isRelated && { title: '取消关联', tipName: '取消后名片上不再显示该企业' })}
-        handleClose={() => setAsked(null)}
-        handleComfire={confirm}
-      />
-    </>
+    <Page
+      title="关联企业"
+      back
+      header={<SearchBar search={search} autoFocus={false} />}
+      status={cards.status === 'content' && !leader ? 'empty' : cards.status}
+      onRetry={cards.reload}
+      emptyText="还没有可关联的名片"
+      scroll={false}
+    >
+      {leader && (
+        <>
+          <AppText style={[styles.grey, styles.section]}>{`关联到“${leader.merchantName}”的名片`}</AppText>
+          <CYList ref={list} requestNetworkData={loadPage} renderIndexPath={renderRow} />
+        </>
+      )}
+    </Page>
   )
 }
 

@@ -18,11 +18,11 @@ interface Props extends SignatureProps {
   ref?: Ref<Signature>
   isPreLook?: boolean
   /** Runs before the list of templates opens. */
-  removeEventListoenner?: () => void
+  onOpenTemplates?: () => void
 }
 
 /** The line that goes with the card when it is shared. Its owner chooses it from his templates. */
-export function CardSignatureEditor({ ref, isPreLook, removeEventListoenner, ...props }: Props) {
+export function CardSignatureEditor({ ref, isPreLook, onOpenTemplates, ...props }: Props) {
   const { data } = props
   const screen = useScreen()
   const [{ content, status }, signature] = useModel(() => new Signature(screen, props))
@@ -40,7 +40,7 @@ export function CardSignatureEditor({ ref, isPreLook, removeEventListoenner, ...
   if (!clerkStatus(data).accept) return null
   const isShowMine = isOwnCard(data) && !isPreLook
   const chooseTemplate = async () => {
-    removeEventListoenner?.()
+    onOpenTemplates?.()
     const template = await openFor('MerchantClertNoteList', { clerkId: data.id, clerkData: data })
     if (template) signature.choose(template)
   }

@@ -10,7 +10,7 @@ export const signContext = { privateContent: '', initPrivateContext: '' }
 
 export const NO_CARD = '未绑定名片，请退出后再试'
 
-/** Whether a text can become a template of the card; says why not. */
+/** Whether a text can become a template of the card. If not, a toast says why. */
 export const mayBecomeTemplate = (cardId: string | undefined, content: string): cardId is string => {
   if (!cardId) toast(NO_CARD)
   else if (!content) toast('请填写留言信息，再保存模板')

@@ -18,7 +18,7 @@ export interface SignatureProps {
   clerkId?: string
   /** The card's owner. */
   userId: string
-  /** Shown in place of the platform's signature. */
+  /** A signature that replaces the platform's. */
   initDefaultSign?: string
   onNote: (note: SignatureNote) => void
 }
@@ -33,7 +33,7 @@ interface State {
 export class Signature extends Model<State> {
   constructor(
     private screen: Screen,
-    /** Of the component that draws it. */
+    /** The present props of the component that renders the signature. */
     public props: SignatureProps,
   ) {
     super({ content: '', switchStatus: 0, status: 'loading' })

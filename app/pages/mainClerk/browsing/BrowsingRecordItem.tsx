@@ -6,6 +6,7 @@ import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { Tag } from '../../../component/text/Tag'
 import { colors, radius, type } from '../../../component/theme'
+import { styleScreens } from '../../../core/routing/cards'
 import { open } from '../../../core/routing/open'
 import { d } from '../../../core/state'
 import type { CustomerEntry } from '../../../customerData/types'
@@ -13,12 +14,7 @@ import type { BrowsedCard } from '../calls'
 import { common } from '../parts/common'
 import { GreyLine, NameText } from '../parts/marks'
 
-const SCREENS = {
-  business: 'WorkCard',
-  video: 'MediaCard',
-  festival: 'GreetingCard',
-  placard: 'PosterCard',
-} as const
+const SCREENS = { business: 'WorkCard', ...styleScreens } as const
 
 const openBrowsed = (row: BrowsedCard) => {
   const { clerkId: id, merchantCode, userId, groupId, styleType } = row

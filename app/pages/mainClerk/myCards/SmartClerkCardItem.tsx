@@ -4,7 +4,7 @@ import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { openColleagues } from '../../../card/detail/business/enterpriseEntries'
 import { cardService } from '../../../card/detail/cardApi'
-import { getParamsCopartner } from '../../../card/detail/cardDetailHelpers'
+import { partnerParams } from '../../../card/detail/cardDetailHelpers'
 import { getTitleOfShare, hasEnterprise, PENDING, TEMPORARY } from '../../../card/detail/cardFacts'
 import { clerkCardThemes } from '../../../card/detail/clerkCardThemes'
 import { Press } from '../../../component/buttons/Press'
@@ -167,7 +167,7 @@ export function SmartClerkCardItem({
       shows: showsTeam(data),
       label: '我的团队',
       Icon: theme.buttonIconTeam,
-      run: () => open('CopartnerDetail', getParamsCopartner(data)),
+      run: () => open('CopartnerDetail', partnerParams(data)),
     },
     {
       shows: hasStatisticsIcon(data),

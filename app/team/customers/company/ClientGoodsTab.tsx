@@ -33,7 +33,7 @@ const loadPage = async (customerCode: string, pageIndex: number) =>
 /** The goods that a customer has bought, each with the partners who are linked through it. */
 export function ClientGoodsTab({ customerCode }: { customerCode: string }) {
   const list = useQueryPager(customerCode, loadPage)
-  // On while the partners under the goods are folded away.
+  // The partners under the goods are hidden.
   const [isClosePorterCart, setClosePorterCart] = useState(false)
   const Arrow = isClosePorterCart ? ChevronDown : ChevronUp
   const toggle = (partner: LinkedPartner) => toggleBinding(list.pager, customerCode, partner)

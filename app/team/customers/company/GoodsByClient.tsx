@@ -21,7 +21,7 @@ export default function GoodsByClient({
   code: eventCode,
   ...goods
 }: LinkedGoods & { customerCode: string }) {
-  /** An empty answer leaves the partners that show. */
+  /** Loads all partners at once. After an empty answer those on show stay. */
   const loadAll = async (): Promise<Loaded<LinkedPartner> | null> => {
     const query = { storeCode: ownStoreCode(), customerCode, eventCode, pageIndex: 1, pageLimit: 1000 }
     const answer = await companyCustomerApi.getProductByCustomerMore(query)

@@ -19,7 +19,7 @@ import { listLook } from '../listLook'
 import { ProfileInfo } from '../ProfileInfo'
 import type { Client, ClientGoods } from '../types'
 
-/** `userCode` is the partner's. */
+/** The customer, and the partner's `userCode`. */
 export type ClientDetailParams = Client & { storeCode: string; userCode: string }
 
 const renderGoods = (goods: ClientGoods) => (

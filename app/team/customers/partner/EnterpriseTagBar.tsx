@@ -5,7 +5,7 @@ import { d, save } from '../../../core/state'
 import { personalTeamApi } from '../api'
 import type { EnterpriseTag } from '../types'
 
-export function EnterpriseTagBar({ switchTap }: { switchTap: (tag: EnterpriseTag) => void }) {
+export function EnterpriseTagBar({ onSelect }: { onSelect: (tag: EnterpriseTag) => void }) {
   const [tags, setTags] = useState<EnterpriseTag[]>([])
   const [selected, setSelected] = useState(0)
 
@@ -21,7 +21,7 @@ export function EnterpriseTagBar({ switchTap }: { switchTap: (tag: EnterpriseTag
 
   const select = (index: number) => {
     setSelected(index)
-    switchTap(tags[index])
+    onSelect(tags[index])
   }
   return (
     <TopTabBar

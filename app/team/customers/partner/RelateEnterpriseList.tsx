@@ -38,7 +38,7 @@ export default function RelateEnterpriseList({ showLeftView }: { showLeftView?: 
     const page = quietPage(answer)
     if (isFirst) {
       const isEmpty = !page || !(page.rows.length || asked.tagCode || asked.searchKey)
-      // The field and the tags go with the list, and come back empty.
+      // The search field and the tags unmount together with the list, and start empty again.
       if (isEmpty) query.current = ALL
       setHasNoCustomers(isEmpty)
     }
@@ -58,7 +58,7 @@ export default function RelateEnterpriseList({ showLeftView }: { showLeftView?: 
       ) : (
         <>
           <ClientFilterHeader placeholder="搜索企业关键字" onSearch={searchKey => change({ searchKey })} />
-          <EnterpriseTagBar switchTap={({ tagCode }) => change({ tagCode })} />
+          <EnterpriseTagBar onSelect={({ tagCode }) => change({ tagCode })} />
           <PagerList
             pager={pager}
             paging={paging}

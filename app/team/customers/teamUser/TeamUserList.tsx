@@ -15,7 +15,7 @@ export const TEAM_USER_FOOTER = buttonFooter('查看更多')
 
 interface Props<T> {
   load: (page: PeriodPage) => Promise<Answer<Page<T>>>
-  /** Stands between the period and the rows. */
+  /** A header between the period and the rows. */
   header?: ReactNode
   emptyText?: string
   renderItem: (row: T, reload: () => void) => ReactElement

@@ -22,7 +22,7 @@ const TABS = tabsOf(['最近购买', '关联记录'])
 /** One customer of the enterprise: what he bought, and through whom. */
 export default function TeamUserMerchantDetail({ data }: { data: CustomerRankRow }) {
   const { latest } = useScreen()
-  /** Set while the invitation is open. */
+  /** The enterprise whose invitation is open. */
   const [inviting, setInviting] = useState<Enterprise | null>(null)
 
   const invite = async () => {

@@ -6,7 +6,7 @@ import { AppText } from '../../../component/text/AppText'
 import { colors, radius } from '../../../component/theme'
 import { look } from '../../look'
 
-/** Stands for an empty list, and adds its first entry. */
+/** A button in place of an empty list, which adds the first entry. */
 export function AddPlaceholder({ text, onPress }: { text: string; onPress: () => void }) {
   return (
     <Press onPress={onPress} style={styles.frame}>

@@ -12,7 +12,7 @@ import type { StaffingAd } from '../calls'
 interface State {
   text: string
   picture: string
-  /** Null until the platform has said whether there is an advert. */
+  /** The adverts on the platform, one at most. Null until they have loaded. */
   adverts: StaffingAd[] | null
   isBusy: boolean
 }
@@ -30,7 +30,7 @@ export class AdvertForm extends Model<State> {
     if (!this.merchantName) this.loadName()
   }
 
-  /** An untouched form is filled with the advert that is there. */
+  /** Loads the present advert, and fills the form with it if the user has typed nothing yet. */
   private async lookUp() {
     this.set({ isBusy: true })
     const answer = await this.screen.latest(
@@ -86,7 +86,7 @@ export class AdvertForm extends Model<State> {
       return false
     }
     emit('TeamSalesmanRecruitNewSuccess')
-    // The form stays under the square, and its next submission has to replace this advert.
+    // The form stays open under the square, and submitting it again must replace this advert.
     await this.lookUp()
     return true
   }

@@ -12,7 +12,7 @@ import { CardSkinItem } from './CardSkinItem'
 
 interface Props {
   form: ApplyForm
-  /** The user's own, which serve where the form has none. */
+  /** The user's own phone number and portrait, for a form that has none. */
   ownPhone?: string
   ownHeadimg?: string
   skins: string[]

@@ -7,7 +7,7 @@ import { colors } from '../../../component/theme'
 import { toSource } from '../../../core/utils/mediaAddress'
 
 export interface CardSkinOption {
-  /** Its place among the skins. */
+  /** The index among the skins. */
   id: number
   url: string
   selected: boolean

@@ -12,7 +12,7 @@ import { look } from '../../look'
 
 interface Props {
   merchant: Partial<Enterprise>
-  /** Stands at its right. */
+  /** A view at the right of the row. */
   children?: ReactNode
   onPress?: () => void
 }

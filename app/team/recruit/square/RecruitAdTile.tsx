@@ -15,7 +15,7 @@ import { applyTo } from './applyTo'
 
 interface Props {
   advert: StaffingAd
-  /** Its action lies over it. */
+  /** The button that applies lies over the tile. */
   isOpen: boolean
   onToggle: () => void
 }

@@ -45,7 +45,7 @@ export function SquareHeader({ categories, selected, direction, ...on }: Props) 
         </View>
       )}
       <View style={look.conditions}>
-        <SortToggleButton status={direction} changCurrentBtn={on.onSort} />
+        <SortToggleButton status={direction} onPress={on.onSort} />
       </View>
     </View>
   )

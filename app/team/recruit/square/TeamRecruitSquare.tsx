@@ -41,7 +41,7 @@ export default function TeamRecruitSquare() {
   /** The advert whose action shows. */
   const [openId, setOpenId] = useState<string | null>(null)
   const typed = useRef('')
-  /** What the present list was asked with. */
+  /** The query of the list on show. */
   const query = useRef(FIRST)
   const { pager, paging } = usePager<StaffingAd>(async (page, isFirst) => {
     const { filter, sortKey, tagCode, direction: orderByType } = query.current
