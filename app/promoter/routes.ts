@@ -11,14 +11,11 @@ export const promoterRoutes = {
   MineAgentInvite: route<AgentInviteParams>(() => import('./invite/MineAgentInvite')),
   MinePromoter: route<MinePromoterParams>(() => import('./centre/MinePromoter')),
   MinePromoterApply: route<PromoterApplyParams>(() => import('./apply/MinePromoterApply')),
-  MinePromoterLearning: route(() => import('./centre/MinePromoterLearning')),
   MinePromoterOverdue: route(() => import('./enterprises/MinePromoterOverdue')),
   MinePromoterPartner: route<MemberParams>(() => import('./team/MinePromoterPartner')),
   MinePromoterPromoter: route<MemberParams>(() => import('./team/MinePromoterPromoter')),
   MinePromoterRecord: route(() => import('./money/MinePromoterRecord')),
   MinePromoterTeam: route(() => import('./team/MinePromoterTeam')),
-  MinePromoterTeamPartner: route<{ userId?: string }>(() => import('./team/MinePromoterTeamPartner')),
-  MinePromoterTeamPromoter: route<{ userId?: string }>(() => import('./team/MinePromoterTeamPromoter')),
   PromoterCoupons: route(() => import('./money/PromoterCoupons')),
   PromoterEarnings: route(() => import('./money/PromoterEarnings')),
   PromoterHtml5: route<{ relationAble?: boolean }>(() => import('./centre/PromoterHtml5')),
@@ -30,4 +27,9 @@ export const promoterRoutes = {
   ShareAppPage: route(() => import('./invite/ShareAppPage')),
   ShareInvitationPoster: route<{ type?: string }>(() => import('./invite/ShareInvitationPoster')),
   WillIncome: route<{ defaultType?: number }>(() => import('./money/WillIncome')),
+
+  // Nothing in the client opens these.
+  MinePromoterLearning: route(() => import('./centre/MinePromoterLearning')),
+  MinePromoterTeamPartner: route<{ userId?: string }>(() => import('./team/MinePromoterTeamPartner')),
+  MinePromoterTeamPromoter: route<{ userId?: string }>(() => import('./team/MinePromoterTeamPromoter')),
 }

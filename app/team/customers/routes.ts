@@ -8,7 +8,6 @@ const clientRoutes = {
   RelateEnterpriseList: route<{ showLeftView?: boolean }>(() => import('./partner/RelateEnterpriseList')),
   Clients: route<RelatedEnterprise & { status?: string }>(() => import('./partner/Clients')),
   ClientDetail: route<ClientDetailParams>(() => import('./partner/ClientDetail')),
-  SearchClients: route<SearchClientsParams>(() => import('./partner/SearchClients')),
 }
 
 const companyClientRoutes = {
@@ -25,5 +24,8 @@ export const customerRoutes = {
   TeamUserRelationSearch: route<{ code?: string; role?: number }>(
     () => import('./teamUser/TeamUserRelationSearch'),
   ),
+
+  // Nothing in the client opens these.
+  SearchClients: route<SearchClientsParams>(() => import('./partner/SearchClients')),
   TeamUserShareSearch: route<{ code: string }>(() => import('./teamUser/TeamUserShareSearch')),
 }
