@@ -1,9 +1,3 @@
-import Flag from 'lucide-react-native/icons/flag'
-import Link from 'lucide-react-native/icons/link'
-import Radio from 'lucide-react-native/icons/radio'
-import Share2 from 'lucide-react-native/icons/share-2'
-import Star from 'lucide-react-native/icons/star'
-import StarOff from 'lucide-react-native/icons/star-off'
 import { lookOf } from '../../core/cards/templates'
 
 /** Colours of the cards that no template changes. */
@@ -24,28 +18,14 @@ export const templateOf = ({
   styleId?: string
 }): string | undefined => (!styleType || ['business', 'default'].includes(styleType) ? styleId : 'card_blue')
 
-export const templateFontColor = ({ type, clerkType }: { type?: string; clerkType?: string }) => {
-  const { ink, to } = lookOf(templateOf({ styleType: clerkType, styleId: type }))
-  return {
-    mainColor: ink,
-    copyFont: ink,
-    copyBgColor: `${ink}1A`,
-    enterBgColor: cardColors.nightGlass,
-    groundColor: to,
-  }
+/** The colours of a business card's face. */
+export const faceColors = (template?: string) => {
+  const { ink, to } = lookOf(template)
+  return { text: ink, tag: `${ink}1A`, ground: to }
 }
 
-export const templateIconBgColor = (type?: string) => {
-  const { accent } = lookOf(type)
-  return { bgColor: `${accent}1F`, iconColor: accent }
+/** The colours of the icons and figures under a business card. */
+export const accentColors = (template?: string) => {
+  const { accent } = lookOf(template)
+  return { icon: accent, iconGround: `${accent}1F`, underline: `${accent}55` }
 }
-
-export const templateByTypeToBusiness = ({ type }: { type?: string }) => ({
-  collectUrl: Star,
-  activeCollectUrl: StarOff,
-  linkUrl: Link,
-  shareUrl: Share2,
-  liveUrl: Radio,
-  flagUrl: Flag,
-  partnerNumberColor: `${lookOf(type).accent}55`,
-})

@@ -40,10 +40,6 @@ function FirstPage({ paging, children }: { paging: Paging<unknown>; children: Re
   )
 }
 
-function TapMenus({ index, onSelect }: { index: number; onSelect: (index: number) => void }) {
-  return <TopTabBar tabs={SALES_TABS} selected={index} onSelect={onSelect} />
-}
-
 function RelatedGoodsGrid({ goods, isBackground }: { goods: Paging<PartnerGoods>; isBackground: boolean }) {
   return (
     <FirstPage paging={goods}>
@@ -82,7 +78,7 @@ function SalesCard({ partner, onMore, isOwn = false }: Props) {
     <>
       <AppText style={type.title}>TA的销售列表</AppText>
       <View style={[look.card, styles.card]}>
-        <TapMenus index={tab} onSelect={setTab} />
+        <TopTabBar tabs={SALES_TABS} selected={tab} onSelect={setTab} />
         {tab === 0 ? (
           <RelatedGoodsGrid goods={goods} isBackground={isOwn} />
         ) : (
@@ -105,7 +101,7 @@ function TallGoodsList({ partner }: { partner: PartnerKey }) {
   const height = useWindowDimensions().height - w1(100)
   return (
     <>
-      <TapMenus index={tab} onSelect={setTab} />
+      <TopTabBar tabs={SALES_TABS} selected={tab} onSelect={setTab} />
       {tab === 0 && (
         <View style={[styles.tall, { height }]}>
           <FirstPage paging={paging}>

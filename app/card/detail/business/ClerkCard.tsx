@@ -2,6 +2,8 @@ import ChevronDown from 'lucide-react-native/icons/chevron-down'
 import ChevronRight from 'lucide-react-native/icons/chevron-right'
 import ChevronUp from 'lucide-react-native/icons/chevron-up'
 import Snowflake from 'lucide-react-native/icons/snowflake'
+import Star from 'lucide-react-native/icons/star'
+import StarOff from 'lucide-react-native/icons/star-off'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../../component/buttons/Press'
@@ -20,7 +22,7 @@ import type { ClerkCard as Card } from '../../../core/types/card'
 import { filter365Name } from '../../../core/utils/enterpriseLabels'
 import { toSource } from '../../../core/utils/mediaAddress'
 import { addressOf, companyOf } from '../cardFacts'
-import { templateByTypeToBusiness, templateFontColor, templateOf } from '../cardTemplateColors'
+import { cardColors, faceColors, templateOf } from '../cardTemplateColors'
 import { EnterpriseKindBadge, NavMerchantBtn, UnauthenticatedIcon } from '../parts/marks'
 import { FloatingView } from './FloatingView'
 
@@ -53,16 +55,13 @@ export function ClerkCard({
 }: Props) {
   const [isShow, setShow] = useState(interfaceGlobals.global_currentIsShowRelateMerchant)
   const template = templateOf(card)
-  const { mainColor: color, copyBgColor, enterBgColor, groundColor } = templateFontColor({ type: template })
-  const icons = templateByTypeToBusiness({ type: template })
-  const CollectIcon = follow ? icons.activeCollectUrl : icons.collectUrl
+  const { text: color, tag: tagColor, ground: groundColor } = faceColors(template)
+  const CollectIcon = follow ? StarOff : Star
   const Arrow = isShow ? ChevronUp : ChevronDown
   const width = screenSize().width - w1(30)
   const text = [type.note, { color }]
   const pill = (label: string) => (
-    <AppText style={[styles.pill, { color, borderColor: color, backgroundColor: copyBgColor }]}>
-      {label}
-    </AppText>
+    <AppText style={[styles.pill, { color, borderColor: color, backgroundColor: tagColor }]}>{label}</AppText>
   )
   const isChristmas = template === 'card_1225'
   const clerkSkinUrl = wearsTemplate(card) && card.clerkskinUrl
@@ -156,17 +155,15 @@ export function ClerkCard({
             {Boolean(addressOf(card)) && pill('导航')}
           </Press>
         </View>
-        {card.merchantType !== '365' && (
-          <NavMerchantBtn onPress={on.onEnter} style={[styles.enter, { backgroundColor: enterBgColor }]} />
-        )}
+        {card.merchantType !== '365' && <NavMerchantBtn onPress={on.onEnter} style={styles.enter} />}
         <UnauthenticatedIcon card={card} />
       </View>
       {isShow && (
         <RelateMerchantPanel
           relatedCards={relatedCards}
           isPreLook={isPreLook}
-          copyFont={color}
-          copyBgColor={copyBgColor}
+          color={color}
+          lineColor={tagColor}
         />
       )}
     </FloatingView>
@@ -176,19 +173,19 @@ export function ClerkCard({
 function RelateMerchantPanel({
   relatedCards,
   isPreLook,
-  copyFont: color,
-  copyBgColor,
+  color,
+  lineColor,
 }: {
   relatedCards: Card[]
   isPreLook?: boolean
-  copyFont: string
-  copyBgColor: string
+  color: string
+  lineColor: string
 }) {
   return relatedCards.map(card => (
     <Press
       key={card.id}
       onPress={isPreLook ? null : () => openClerkCardByStyle(card)}
-      style={[styles.line, styles.related, { borderColor: copyBgColor }]}
+      style={[styles.line, styles.related, { borderColor: lineColor }]}
     >
       <NetImage
         source={toSource(card.merchantHeadimg)}
@@ -234,6 +231,12 @@ const styles = StyleSheet.create({
     borderRadius: radius.pill,
   },
   toggle: { marginLeft: 'auto' },
-  enter: { position: 'absolute', top: 0, right: 0, borderBottomLeftRadius: 12 },
+  enter: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    borderBottomLeftRadius: 12,
+    backgroundColor: cardColors.nightGlass,
+  },
   related: { paddingHorizontal: w1(20), paddingVertical: w1(10), borderTopWidth: 1 },
 })

@@ -99,7 +99,6 @@ export function WorkCardHeader({
       {isReady && isChain && chainCode && <ChainFigures template={template} code={chainCode} />}
       {card.live === 1 && (
         <LiveRow
-          template={template}
           merchantHead={card.merchantHeadimg}
           isJoined={showsPartners}
           onPress={() => onAction('直播间')}

@@ -1,4 +1,6 @@
+import Flag from 'lucide-react-native/icons/flag'
 import MapPinned from 'lucide-react-native/icons/map-pinned'
+import Radio from 'lucide-react-native/icons/radio'
 import Store from 'lucide-react-native/icons/store'
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
@@ -10,7 +12,7 @@ import { colors, radius, type } from '../../../component/theme'
 import { merchantBranchApi } from '../../../core/branches'
 import type { BranchStatistics } from '../../../core/calls/branches'
 import { toSource } from '../../../core/utils/mediaAddress'
-import { templateByTypeToBusiness, templateIconBgColor } from '../cardTemplateColors'
+import { accentColors } from '../cardTemplateColors'
 import type { MenuEntry } from '../layers/OwnerMenu'
 import { AlternatingPair } from './AlternatingPair'
 
@@ -25,19 +27,14 @@ interface FigureProps {
 }
 
 function FigureRow({ template, Icon, label, count, unit, isJoined }: FigureProps) {
-  const { bgColor, iconColor } = templateIconBgColor(template)
+  const { icon, iconGround, underline } = accentColors(template)
   return (
     <View style={[styles.row, isJoined && styles.joined]}>
-      <View style={[styles.icon, { backgroundColor: bgColor }]}>
-        <Icon size={w1(18)} color={iconColor} />
+      <View style={[styles.icon, { backgroundColor: iconGround }]}>
+        <Icon size={w1(18)} color={icon} />
       </View>
       <AppText style={styles.label}>{label}</AppText>
-      <AppText
-        style={[
-          styles.count,
-          { borderColor: templateByTypeToBusiness({ type: template }).partnerNumberColor },
-        ]}
-      >
+      <AppText style={[styles.count, { borderColor: underline }]}>
         {String(count)}
         <AppText style={type.note}>{unit}</AppText>
       </AppText>
@@ -57,7 +54,7 @@ export function PartnerCountRow({
   return (
     <FigureRow
       template={template}
-      Icon={templateByTypeToBusiness({ type: template }).flagUrl}
+      Icon={Flag}
       label="旗下精英"
       count={teamSize}
       unit="人"
@@ -92,22 +89,19 @@ export function ChainFigures({ template, code }: { template?: string; code: stri
 }
 
 export function LiveRow({
-  template,
   merchantHead,
   isJoined,
   onPress,
 }: {
-  template?: string
   merchantHead: string
   isJoined: boolean
   onPress: () => void
 }) {
-  const LiveIcon = templateByTypeToBusiness({ type: template }).liveUrl
   return (
     <Press onPressLogin onPress={onPress} style={[styles.row, isJoined && styles.joining]}>
       <SpinningImage source={toSource(merchantHead)} width={w1(36)} height={w1(36)} />
       <AppText style={styles.label}>正在直播中...</AppText>
-      <LiveIcon size={w1(22)} color={colors.badge} />
+      <Radio size={w1(22)} color={colors.badge} />
     </Press>
   )
 }

@@ -93,7 +93,7 @@ export function CardFormView({ form, enterprise, onChange }: Props) {
               url={url}
               width={w1(45)}
               height={w1(72)}
-              isShow={indexnum === form.indexnum}
+              isChosen={indexnum === form.indexnum}
               onPress={() => onChange({ indexnum })}
             />
           ))}
@@ -106,7 +106,7 @@ export function CardFormView({ form, enterprise, onChange }: Props) {
               key={id}
               label={`背景${index + 1}`}
               url={url}
-              isShow={isshow}
+              isChosen={isshow}
               onPress={() => onChange(selectItem(form, index))}
             />
           ))}

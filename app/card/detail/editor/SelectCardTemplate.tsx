@@ -46,8 +46,8 @@ export default function SelectCardTemplate({
             showsLabel
             label={lookOf(id).name}
             url={selectDefaultArray[id].clerkSkin}
-            isShow={styleType === 'business' && styleId === id}
-            forbid={isLocked(id, merchantType)}
+            isChosen={styleType === 'business' && styleId === id}
+            isLocked={isLocked(id, merchantType)}
             onPress={() => chooseBusiness(id)}
           />
         ))}
@@ -61,7 +61,7 @@ export default function SelectCardTemplate({
             cover={url}
             width={w1(56)}
             height={w1(84)}
-            isShow={styleType === 'festival' && imgUrl === url}
+            isChosen={styleType === 'festival' && imgUrl === url}
             onPress={() => edit('festival', { currentBgs: selectHappyArray[place] })}
           />
         ))}

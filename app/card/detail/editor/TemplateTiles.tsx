@@ -28,8 +28,8 @@ interface TileProps {
   cover?: string
   width?: number
   height?: number
-  isShow?: boolean
-  forbid?: boolean
+  isChosen?: boolean
+  isLocked?: boolean
   onPress: () => void
 }
 
@@ -40,14 +40,14 @@ export function TemplateTile({
   cover,
   width = w1(100),
   height = w1(62),
-  isShow,
-  forbid,
+  isChosen,
+  isLocked,
   onPress,
 }: TileProps) {
   return (
     <Press
       accessibilityLabel={label}
-      activeOpacity={forbid ? 1 : 0.7}
+      activeOpacity={isLocked ? 1 : 0.7}
       guard={300}
       onPress={onPress}
       style={styles.tile}
@@ -59,9 +59,9 @@ export function TemplateTile({
             <Image source={toSource(cover)} style={{ width: width * 0.7, height: width * 0.7 }} />
           </View>
         )}
-        {(isShow || forbid) && (
+        {(isChosen || isLocked) && (
           <View style={[StyleSheet.absoluteFill, styles.centre, { backgroundColor: colors.shade }]}>
-            {forbid ? <Lock size={w1(18)} color={colors.onMain} /> : <SelectedMark size={w1(20)} />}
+            {isLocked ? <Lock size={w1(18)} color={colors.onMain} /> : <SelectedMark size={w1(20)} />}
           </View>
         )}
       </View>

@@ -75,7 +75,7 @@ export default gated(function GreetingCard(params: CardParams) {
   /** The greeting that this phone has stored. Without one the card's own shows. */
   const [keptBlessing, setKeptBlessing] = useState('')
   const blessing = keptBlessing || card?.blessing || ''
-  const [bShowMore, setShowMore] = useState(true)
+  const [showsCover, setShowsCover] = useState(true)
   const [turns, setTurns] = useState(0)
 
   const loadBlessing = async () => setKeptBlessing(await page.loadBlessing())
@@ -100,7 +100,7 @@ export default gated(function GreetingCard(params: CardParams) {
 
   const turn = () => {
     setTurns(turns + 1)
-    after(HALF_A_TURN, () => setShowMore(now => !now))
+    after(HALF_A_TURN, () => setShowsCover(now => !now))
   }
 
   const showGoods = () => {
@@ -121,7 +121,7 @@ export default gated(function GreetingCard(params: CardParams) {
       Icon: Star,
       onPress: unlessPreview(() => toast('不能收藏自己的名片哦')),
     },
-    { label: '翻转', Icon: RefreshCw, isActive: !bShowMore, onPress: turn },
+    { label: '翻转', Icon: RefreshCw, isActive: !showsCover, onPress: turn },
     { label: '联系', Icon: Phone, onPress: unlessPreview(page.contact) },
     {
       label: '分享',
@@ -149,7 +149,7 @@ export default gated(function GreetingCard(params: CardParams) {
               card={card}
               blessing={blessing}
               showsContacts={page.showsContacts}
-              bShowMore={bShowMore}
+              showsCover={showsCover}
               turns={turns}
             />
             <Press accessibilityLabel="切换" onPress={turn} style={styles.pill}>

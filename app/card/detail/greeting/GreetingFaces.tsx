@@ -52,12 +52,12 @@ interface BodyProps {
   blessing: string
   showsContacts: boolean
   /** The side with the cover shows, not the one with the contacts. */
-  bShowMore: boolean
+  showsCover: boolean
   /** How often the card has been turned; each turn takes a second. */
   turns: number
 }
 
-export function GreetingBody({ card, blessing, showsContacts, bShowMore, turns }: BodyProps) {
+export function GreetingBody({ card, blessing, showsContacts, showsCover, turns }: BodyProps) {
   const [animatedValue] = useState(() => new Animated.Value(0))
   useEffect(() => {
     if (!turns) return
@@ -80,7 +80,7 @@ export function GreetingBody({ card, blessing, showsContacts, bShowMore, turns }
   }
   return (
     <Animated.View style={[styles.body, { transform: [{ perspective: 900 }, { rotateY }] }]}>
-      {bShowMore ? (
+      {showsCover ? (
         <>
           {Boolean(card.imgUrl) && (
             <Image

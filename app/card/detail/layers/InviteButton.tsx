@@ -1,7 +1,7 @@
 import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
 import type { ClerkCard } from '../../../core/types/card'
-import { templateIconBgColor, templateOf } from '../cardTemplateColors'
+import { accentColors, templateOf } from '../cardTemplateColors'
 import { DraggableFloatButton } from './DraggableFloatButton'
 
 export function InviteButton({
@@ -17,7 +17,7 @@ export function InviteButton({
       {...touches}
       label="邀请合伙人"
       styles={{
-        backgroundColor: templateIconBgColor(templateOf(card)).iconColor,
+        backgroundColor: accentColors(templateOf(card)).icon,
         borderWidth: 2,
         borderColor: colors.surface,
       }}
