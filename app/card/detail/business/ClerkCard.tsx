@@ -90,7 +90,7 @@ export function ClerkCard({
               source={toSource(card.headimg)}
               width={w1(58)}
               height={w1(58)}
-              borderRadius={12}
+              borderRadius={radius.card}
               quality={50}
             />
             {isChristmas && (
@@ -203,7 +203,7 @@ function RelateMerchantPanel({
 }
 
 const styles = StyleSheet.create({
-  frame: { alignSelf: 'center', borderRadius: 12, overflow: 'hidden', ...shadow.float },
+  frame: { alignSelf: 'center', borderRadius: radius.card, overflow: 'hidden', ...shadow.float },
   skin: { height: w1(213), padding: w1(20), paddingBottom: w1(12), justifyContent: 'space-between' },
   person: { flexDirection: 'row', alignItems: 'center', gap: w1(12) },
   portrait: { padding: w1(2), borderRadius: 14, backgroundColor: colors.surface },
@@ -235,7 +235,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 0,
     right: 0,
-    borderBottomLeftRadius: 12,
+    borderBottomLeftRadius: radius.card,
     backgroundColor: cardColors.nightGlass,
   },
   related: { paddingHorizontal: w1(20), paddingVertical: w1(10), borderTopWidth: 1 },

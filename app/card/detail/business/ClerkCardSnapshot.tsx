@@ -2,7 +2,7 @@ import { type RefObject, useEffect, useEffectEvent } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
-import { colors, type } from '../../../component/theme'
+import { colors, radius, type } from '../../../component/theme'
 import { lookOf } from '../../../core/cards/templates'
 import { screenSize } from '../../../core/native/screenSize'
 import type { ClerkCard } from '../../../core/types/card'
@@ -89,9 +89,15 @@ const styles = StyleSheet.create({
     height: w1(220),
     padding: w1(20),
     justifyContent: 'space-between',
-    borderRadius: 12,
+    borderRadius: radius.card,
     overflow: 'hidden',
   },
   person: { flexDirection: 'row', gap: w1(12), marginBottom: w1(12) },
-  portrait: { width: w1(62), height: w1(62), borderWidth: 2, borderColor: colors.surface, borderRadius: 12 },
+  portrait: {
+    width: w1(62),
+    height: w1(62),
+    borderWidth: 2,
+    borderColor: colors.surface,
+    borderRadius: radius.card,
+  },
 })

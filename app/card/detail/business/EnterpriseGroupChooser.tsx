@@ -4,7 +4,7 @@ import { ModalPopup } from '../../../component/dialogs/ModalPopup'
 import { NetImage } from '../../../component/media/NetImage'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
-import { colors, type } from '../../../component/theme'
+import { colors, radius, type } from '../../../component/theme'
 import { pushGroupPage } from '../../../core/messenger/groupEntry'
 import type { ImGroup } from '../../../core/types/groups'
 import { toSource } from '../../../core/utils/mediaAddress'
@@ -30,7 +30,12 @@ export function EnterpriseGroupChooser({ groups, onClose }: Props) {
         <ScrollView>
           {groups.map(group => (
             <Press key={group.groupId} onPress={choose} data={group} style={styles.row}>
-              <NetImage source={toSource(group.headimg)} width={w1(48)} height={w1(48)} borderRadius={8} />
+              <NetImage
+                source={toSource(group.headimg)}
+                width={w1(48)}
+                height={w1(48)}
+                borderRadius={radius.control}
+              />
               <AppText numberOfLines={1} style={[type.label, { width: w1(168) }]}>
                 {group.name}
               </AppText>
@@ -43,7 +48,7 @@ export function EnterpriseGroupChooser({ groups, onClose }: Props) {
 }
 
 const styles = StyleSheet.create({
-  box: { width: w1(343), height: w1(549), borderRadius: 12, backgroundColor: colors.page },
+  box: { width: w1(343), height: w1(549), borderRadius: radius.card, backgroundColor: colors.page },
   title: { ...type.title, lineHeight: w1(60), textAlign: 'center' },
   row: {
     height: w1(72),

@@ -5,7 +5,7 @@ import { Press } from '../../../component/buttons/Press'
 import { NetImage } from '../../../component/media/NetImage'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
-import { colors, shadow, type } from '../../../component/theme'
+import { colors, radius, shadow, type } from '../../../component/theme'
 import { useNativeDriver } from '../../../core/native/animation'
 import { open } from '../../../core/routing/open'
 import type { ClerkCard } from '../../../core/types/card'
@@ -137,7 +137,7 @@ export function ShareCardView({
             {Boolean(card.headimg) && (
               <Image
                 source={toSource(card.headimg)}
-                style={{ width: w1(43), height: w1(43), borderRadius: 4 }}
+                style={{ width: w1(43), height: w1(43), borderRadius: radius.tag }}
               />
             )}
             <View style={{ flex: 1, borderRightWidth: 1, borderColor: colors.line }}>
@@ -188,7 +188,7 @@ const styles = StyleSheet.create({
     gap: w1(10),
     borderWidth: 2.5,
     borderColor: greetingColors.frame,
-    borderRadius: 8,
+    borderRadius: radius.control,
     backgroundColor: colors.surface,
   },
 })

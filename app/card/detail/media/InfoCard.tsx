@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { NetImage } from '../../../component/media/NetImage'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
-import { colors, shadow, type } from '../../../component/theme'
+import { colors, radius, shadow, type } from '../../../component/theme'
 import type { ClerkCard } from '../../../core/types/card'
 import { toSource } from '../../../core/utils/mediaAddress'
 import { cardColors } from '../cardTemplateColors'
@@ -12,7 +12,12 @@ import { NavMerchantBtn } from '../parts/marks'
 export function InfoCard({ card, onEnter }: { card: ClerkCard; onEnter: () => void }) {
   return (
     <View style={styles.card}>
-      <NetImage source={toSource(card.headimg)} width={w1(45)} height={w1(45)} borderRadius={8} />
+      <NetImage
+        source={toSource(card.headimg)}
+        width={w1(45)}
+        height={w1(45)}
+        borderRadius={radius.control}
+      />
       <View style={{ flex: 1 }}>
         <AppText numberOfLines={1} style={type.title}>
           {card.name}
@@ -36,7 +41,7 @@ const styles = StyleSheet.create({
     marginTop: w1(6),
     marginBottom: w1(12),
     paddingLeft: w1(14),
-    borderRadius: 12,
+    borderRadius: radius.card,
     backgroundColor: colors.surface,
     ...shadow.card,
   },
