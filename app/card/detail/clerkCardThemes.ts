@@ -4,15 +4,11 @@ import Contact from 'lucide-react-native/icons/contact'
 import Ellipsis from 'lucide-react-native/icons/ellipsis'
 import Factory from 'lucide-react-native/icons/factory'
 import Gem from 'lucide-react-native/icons/gem'
-import JapaneseYen from 'lucide-react-native/icons/japanese-yen'
 import Network from 'lucide-react-native/icons/network'
 import QrCode from 'lucide-react-native/icons/qr-code'
 import Radio from 'lucide-react-native/icons/radio'
-import Receipt from 'lucide-react-native/icons/receipt'
 import Share2 from 'lucide-react-native/icons/share-2'
-import Smile from 'lucide-react-native/icons/smile'
 import Store from 'lucide-react-native/icons/store'
-import UserStar from 'lucide-react-native/icons/user-star'
 import Users from 'lucide-react-native/icons/users'
 import type { ComponentType } from 'react'
 import { clerkStatus } from '../../core/cards/clerkStatus'
@@ -128,12 +124,6 @@ export const clerkCardThemes = {
     ultimate: data.ultimate ?? '0',
     obstacle: obstacleOf(data),
     isAbleDelect: hasLapsed(data) && !isToCome(data),
-  }),
-  templateByType: (_: { type?: string }) => ({
-    totalPriceUrl: JapaneseYen,
-    totalNumUrl: Receipt,
-    totalJYUrl: UserStar,
-    totalSVUrl: Smile,
   }),
   cardMerchantIcon: ({ merchantType = '' }: Card): KindBadge | undefined => BADGES.get(merchantType),
 }

@@ -87,7 +87,7 @@ export default gated(function BusinessTeamHome({ merchantInfo: given }: { mercha
       <Page title="业务团队" back right={<HelpButton />} scroll={false}>
         <View style={look.band}>
           <SearchEntryBar
-            placeHolder="手机号/名称/企业名称"
+            placeholder="手机号/名称/企业名称"
             navSearch={() => open('TeamUserRelationSearch', { code: '', role: 1 })}
           />
         </View>

@@ -79,7 +79,7 @@ export default function TeamManageIndex({ merchantInfo }: { merchantInfo?: Enter
       <View>
         <GradientGround from={colors.main} to={headerEndColor} />
         <View style={styles.header}>
-          <SearchEntryBar placeHolder="搜索合伙人姓名" navSearch={openRanking} />
+          <SearchEntryBar placeholder="搜索合伙人姓名" navSearch={openRanking} />
           <Figures
             light
             figures={[

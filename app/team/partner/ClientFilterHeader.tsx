@@ -28,7 +28,7 @@ export function ClientFilterHeader({
       <SearchEntryBar
         isInput
         autoFocus={false}
-        placeholderString={placeholder}
+        placeholder={placeholder}
         search={text => onSearch(text || null)}
         onChangedContent={text => text || onClear()}
       />

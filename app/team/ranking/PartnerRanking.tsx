@@ -50,7 +50,7 @@ export function PartnerRanking({
         <SearchEntryBar
           isInput
           autoFocus={false}
-          placeholderString="请输入搜索关键字"
+          placeholder="请输入搜索关键字"
           search={searchKey => change({ searchKey })}
           onChangedContent={text => text || change({ searchKey: null })}
         />

@@ -11,9 +11,7 @@ import { look } from '../look'
 interface Props {
   /** Holds a text field; else the bar is one button. */
   isInput?: boolean
-  /** The text of the button, and the hint of the field. */
-  placeHolder?: string
-  placeholderString?: string
+  placeholder: string
   autoFocus?: boolean
   /** Any other than "search" adds a scan icon. */
   searchType?: string
@@ -25,8 +23,7 @@ interface Props {
 
 export function SearchEntryBar({
   isInput = false,
-  placeHolder = '搜索企业关键字',
-  placeholderString = '请输入搜索关键字...',
+  placeholder,
   autoFocus = true,
   searchType = 'search',
   navSearch,
@@ -38,7 +35,7 @@ export function SearchEntryBar({
     <View style={[look.row, styles.bar]}>
       {isInput ? (
         <SearchField
-          placeholder={placeholderString}
+          placeholder={placeholder}
           autoFocus={autoFocus}
           backgroundColor={colors.sunken}
           onChangeText={onChangedContent}
@@ -47,7 +44,7 @@ export function SearchEntryBar({
       ) : (
         <Press onPress={navSearch} style={[look.row, styles.button]}>
           <Search size={16} color={colors.hint} />
-          <AppText style={styles.hint}>{placeHolder}</AppText>
+          <AppText style={styles.hint}>{placeholder}</AppText>
         </Press>
       )}
       {searchType !== 'search' && (

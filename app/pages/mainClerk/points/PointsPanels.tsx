@@ -1,6 +1,9 @@
 import ChartColumn from 'lucide-react-native/icons/chart-column'
+import JapaneseYen from 'lucide-react-native/icons/japanese-yen'
+import Receipt from 'lucide-react-native/icons/receipt'
+import Smile from 'lucide-react-native/icons/smile'
+import UserStar from 'lucide-react-native/icons/user-star'
 import { StyleSheet, View } from 'react-native'
-import { clerkCardThemes } from '../../../card/detail/clerkCardThemes'
 import { Press } from '../../../component/buttons/Press'
 import { GradientGround } from '../../../component/layout/GradientGround'
 import { Portrait } from '../../../component/media/Portrait'
@@ -23,12 +26,11 @@ export function PointsStatisticsPanel({
 }) {
   const { partnerNumber = 0, volumeNumber = 0, countNumber = 0, clerkNumber = 0 } = figures ?? {}
   const { from, to, accent: color } = look
-  const icons = clerkCardThemes.templateByType({})
   const tiles = [
-    { name: '旗下精英数', Icon: icons.totalJYUrl, figure: [partnerNumber, '人'] },
-    { name: '总销售单数', Icon: icons.totalNumUrl, figure: scaledFigure(volumeNumber, '单') },
-    { name: '总销售额', Icon: icons.totalPriceUrl, figure: scaledFigure(countNumber / 100, '元') },
-    { name: '已服务客户', Icon: icons.totalSVUrl, figure: scaledFigure(clerkNumber, '人') },
+    { name: '旗下精英数', Icon: UserStar, figure: [partnerNumber, '人'] },
+    { name: '总销售单数', Icon: Receipt, figure: scaledFigure(volumeNumber, '单') },
+    { name: '总销售额', Icon: JapaneseYen, figure: scaledFigure(countNumber / 100, '元') },
+    { name: '已服务客户', Icon: Smile, figure: scaledFigure(clerkNumber, '人') },
   ]
   return (
     <View style={styles.panel}>

@@ -34,7 +34,7 @@ export default function MerchantClerkSearch() {
         <SearchEntryBar
           isInput
           autoFocus={false}
-          placeholderString="搜索企业名称"
+          placeholder="搜索企业名称"
           search={setFilter}
           onChangedContent={text => text || setFilter('')}
         />

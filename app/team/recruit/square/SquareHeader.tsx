@@ -27,7 +27,7 @@ export function SquareHeader({ categories, selected, direction, ...on }: Props) 
       <SearchEntryBar
         isInput
         autoFocus={false}
-        placeholderString="搜索企业名称..."
+        placeholder="搜索企业名称..."
         onChangedContent={on.onType}
         search={on.onSearch}
       />
