@@ -26,7 +26,7 @@ export interface Inviter {
 
 /** One thing that a promoter can invite people to. */
 export interface Invitation {
-  /** The title of the card, which begins with the inviter's name. */
+  /** The card's title, without the inviter's name before it. */
   title: string
   thumbnail: string
   /** The address of the poster's picture. */
