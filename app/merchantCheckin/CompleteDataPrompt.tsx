@@ -15,18 +15,21 @@ const promptFor = (record?: AuditedEnterprise | null) => {
 
 interface Props {
   merchantData?: AuditedEnterprise | null
-  /** Its screen is in front. */
+  /** False while another screen covers the one with this dialog. */
   isActive?: boolean
 }
 
-/** Leads to the enterprise's data while some is missing or refused. Once answered, it waits for other news. */
+/**
+ * Asks the user to complete the enterprise's data while some is missing or refused. Once answered, the dialog shows
+ * again only for another reason or another enterprise.
+ */
 export function CompleteDataPrompt({ merchantData, isActive = true }: Props) {
   const [title, description, label = ''] = promptFor(merchantData) ?? []
-  const news = title && `${merchantData?.code} ${title}`
+  const reason = title && `${merchantData?.code} ${title}`
   const [answered, setAnswered] = useState<string>()
-  if (answered && !news) setAnswered(undefined)
-  if (!isActive || !news || news === answered) return null
-  const ignore = () => setAnswered(news)
+  if (answered && !reason) setAnswered(undefined)
+  if (!isActive || !reason || reason === answered) return null
+  const ignore = () => setAnswered(reason)
   const edit = () => {
     ignore()
     open('MerchantInfoAuditEdit')

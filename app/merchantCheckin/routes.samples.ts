@@ -24,7 +24,7 @@ export default {
     CheckinServicesHtmlPage: {
       params: { content: { title: '全部专享功能', url: '/pages/checkin-services.html?merchantType=brand' } },
     },
-    MerchantEnterProtocol: { params: { protocol: '/pages/checkin-contract.html', checkinFunc: () => {} } },
+    MerchantEnterProtocol: { params: { protocol: '/pages/checkin-contract.html', onConfirmed: () => {} } },
     EsignHtmlContent: {
       user: SIGNER,
       params: async demo => ({ source: new URL((await agreement(demo, 4)).signUrl!).pathname }),

@@ -1,12 +1,12 @@
 import { route } from '../core/routing/route'
 import type { AgreementRecord } from '../core/types/agreement'
+import type { MerchantServiceItem } from '../core/types/fees'
 import type { TypeDetailParams } from './apply/CheckinMerchantTypeDetail'
 import type { EnterParams } from './apply/CheckinOrder'
 import type { ServicesPageParams } from './apply/CheckinServicesHtmlPage'
-import type { EnterPromoterParams } from './codes/MerchantEnterPromoter'
-import type { EnterTicketParams } from './codes/MerchantEnterTicket'
+import type { EnterTicketParams, Tickets } from './codes/MerchantEnterTicket'
 import type { PastTicketParams } from './codes/MerchantPastTicket'
-import type { NameParams } from './editors/MerchantEnterInputName'
+import type { EnterpriseNames, NameParams } from './editors/MerchantEnterInputName'
 import type { ItemEditorParams } from './editors/MerchantInfoItemEditor'
 import type { NatureChoice, NatureParams } from './editors/MerchantNatureSelect'
 import type { EsignPageParams } from './esign/EsignHtmlContent'
@@ -26,11 +26,15 @@ export const MerchantCheckinRoutes = {
   CheckinServicesHtmlPage: route<ServicesPageParams>(() => import('./apply/CheckinServicesHtmlPage')),
   MerchantCheckinSelect: route(() => import('./apply/MerchantCheckinSelect')),
   MerchantEnter: route<EnterParams>(() => import('./apply/MerchantEnter')),
-  MerchantEnterPromoter: route<EnterPromoterParams>(() => import('./codes/MerchantEnterPromoter')),
-  MerchantEnterTicket: route<EnterTicketParams>(() => import('./codes/MerchantEnterTicket')),
-  MerchantPastTicket: route<PastTicketParams>(() => import('./codes/MerchantPastTicket')),
-  MerchantEnterInputName: route<NameParams>(() => import('./editors/MerchantEnterInputName')),
-  MerchantInfoItemEditor: route<ItemEditorParams>(() => import('./editors/MerchantInfoItemEditor')),
+  MerchantEnterPromoter: route<{ promoterCode?: string }, string>(
+    () => import('./codes/MerchantEnterPromoter'),
+  ),
+  MerchantEnterTicket: route<EnterTicketParams, Tickets>(() => import('./codes/MerchantEnterTicket')),
+  MerchantPastTicket: route<PastTicketParams, string>(() => import('./codes/MerchantPastTicket')),
+  MerchantEnterInputName: route<NameParams, EnterpriseNames>(
+    () => import('./editors/MerchantEnterInputName'),
+  ),
+  MerchantInfoItemEditor: route<ItemEditorParams, string>(() => import('./editors/MerchantInfoItemEditor')),
   MerchantNatureSelect: route<NatureParams, NatureChoice>(() => import('./editors/MerchantNatureSelect')),
   EsignHtmlContent: route<EsignPageParams>(() => import('./esign/EsignHtmlContent')),
   PersonalProtocolSign: route(() => import('./esign/PersonalProtocolSign')),
@@ -39,7 +43,9 @@ export const MerchantCheckinRoutes = {
   ProtocolSignConfirm: route<SignConfirmParams>(() => import('./esign/ProtocolSignConfirm')),
   ProtocolSubmit: route<ProtocolSubmitParams>(() => import('./esign/ProtocolSubmit')),
   ProtocolSubmitAudit: route(() => import('./esign/ProtocolSubmitAudit')),
-  MerchantAddServices: route<AddServicesParams>(() => import('./fees/MerchantAddServices')),
+  MerchantAddServices: route<AddServicesParams, MerchantServiceItem[]>(
+    () => import('./fees/MerchantAddServices'),
+  ),
   MerchantEnterProtocol: route<ProtocolParams>(() => import('./fees/MerchantEnterProtocol')),
   MerchantRenew: route<CouponParams>(() => import('./fees/MerchantRenew')),
   MerchantTypeBuy: route<TypeBuyParams>(() => import('./fees/MerchantTypeBuy')),

@@ -19,7 +19,7 @@ export const merchantCheckInPage = (): void => {
   }
   toast('您有未完成的线上支付订单')
   open('PaymentStepInfo', {
-    payCompleteFunc(type?: string) {
+    onPaid(type) {
       if (type !== checkinTypes.personal365) open('CheckinPictureExample')
     },
   })

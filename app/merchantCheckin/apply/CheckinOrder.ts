@@ -29,7 +29,7 @@ export interface EnterParams extends CouponParams {
   nature?: number
   /** The key of the check-in's first screen. */
   go_back_key?: string
-  /** What the list of types said; the fee's own answer decides. */
+  /** From the list of types. The answer of the fee query replaces all three. */
   protocol?: string
   online?: number
   offline?: number
@@ -72,6 +72,11 @@ export class CheckinOrder extends FeeOrder {
     if (services.length < this.state.services.length) this.change({ services })
   }
 
+  choosePackages = async (): Promise<void> => {
+    const services = await this.askForPackages('checkin')
+    if (services) this.change({ services })
+  }
+
   takeGifts = (chosen: MerchantServiceItem[]): void =>
     this.change({
       services: chosen.length ? withGifts(this.state.fee?.services ?? [], this.state.services, chosen) : [],
@@ -89,7 +94,7 @@ export class CheckinOrder extends FeeOrder {
     const step = d.user?.stepInfo
     if (!isUnfinished(step) || !isOnline(step)) return this.pay()
     toast('您有未完成的线上支付订单')
-    open('PaymentStepInfo', { payCompleteFunc: () => openAuto('CheckinPictureExample') })
+    open('PaymentStepInfo', { onPaid: () => openAuto('CheckinPictureExample') })
   }
 
   protected orderParams(fee: MerchantFeeInfo): CheckinOrderParams {
@@ -114,8 +119,7 @@ export class CheckinOrder extends FeeOrder {
     const { checkinType, way } = this
     const go_back_key = goBackKeyOf(this.params)
     this.screen.whenOnTop(() => {
-      if (way === 'stepOnlineMore')
-        return replaceAuto('PaymentStepInfo', { payCompleteFunc: this.openMaterials })
+      if (way === 'stepOnlineMore') return replaceAuto('PaymentStepInfo', { onPaid: this.openMaterials })
       if (checkinType === 'official') openAuto('MerchantEnterCertificate', { go_back_key })
       else if (checkinType !== '365') this.openMaterials()
       else if (go_back_key) exitFrom(go_back_key)

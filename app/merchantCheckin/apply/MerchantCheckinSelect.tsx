@@ -29,7 +29,7 @@ import { AlertDialog } from '../../core/utils/alerts'
 import { PictureButton } from '../parts/artwork'
 import { BLUE_BAR } from '../parts/blueBar'
 
-/** What the form gets to know of the chosen type. */
+/** The parameters of the check-in form for a chosen type. */
 export const formParams = ({ merchantType, protocol, online, offline, defaultSelect }: CheckinTypeEntry) => ({
   checkinType: merchantType,
   protocol,
@@ -38,7 +38,7 @@ export const formParams = ({ merchantType, protocol, online, offline, defaultSel
   servicesList: defaultSelect ? [defaultSelect] : [],
 })
 
-/** The form's address starts at the phone's last position. */
+/** Updates the position in `d`, at which the address of the check-in form starts. */
 const askForLocation = async () => {
   if (await locator.allowed().catch(() => false)) {
     const found = await locate().catch(() => null)

@@ -27,7 +27,7 @@ export default gated(function MerchantEnter(params: EnterParams) {
       <AddedServicesList
         servicesList={services}
         onPressSelect={order.toggleService}
-        onPressMoreService={() => order.openPackages('checkin', chosen => order.change({ services: chosen }))}
+        onPressMoreService={order.choosePackages}
       />
       <Section title="缴费信息">
         <FeeCodes order={order} ticketLabel="使用充值券" />

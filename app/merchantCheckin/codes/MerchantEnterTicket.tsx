@@ -3,37 +3,36 @@ import { BarButton } from '../../component/bars/BarButton'
 import { FormPage } from '../../component/form/FormPage'
 import { EmptyView } from '../../component/states/EmptyView'
 import { gated } from '../../component/states/LoginGate'
-import { useScreen } from '../../core/hooks/useScreen'
+import { useReply } from '../../core/hooks/useReply'
 import type { MerchantServiceItem } from '../../core/types/fees'
 import { withTickets } from '../fees/feeRules'
 import { CodeInput, withoutSpaces } from './CodeInput'
 
 export interface EnterTicketParams {
-  onPress?: (ticketCode: string, servicesList: MerchantServiceItem[]) => void
   ticketCode?: string
-  /** What the fee is for; with `services` only the packages' codes are asked. */
+  /** The kind of fee. With `services` only the tickets of the packages are asked for. */
   ticketCodeOp?: string
   servicesList?: MerchantServiceItem[]
 }
 
+export interface Tickets {
+  ticketCode: string
+  services: MerchantServiceItem[]
+}
+
 const WORDS: Record<string, string> = { checkin: '入驻', renew: '续费', upgrade: '升级' }
 
-/** The recharge tickets of a fee and of each of its packages. */
+/** Asks for the recharge tickets of a fee and of each of its packages. */
 export default gated(function MerchantEnterTicket({
-  onPress,
   ticketCode = '',
   ticketCodeOp = 'checkin',
   servicesList = [],
 }: EnterTicketParams) {
-  const { exitView } = useScreen()
+  const reply = useReply<'MerchantEnterTicket'>()
   const [code, setCode] = useState(ticketCode)
   const [services, setServices] = useState(servicesList)
 
-  const save = () => {
-    if (!onPress) return
-    onPress(withoutSpaces(code), services)
-    exitView()
-  }
+  const save = () => reply({ ticketCode: withoutSpaces(code), services })
 
   return (
     <FormPage title="充值券" back right={<BarButton onPress={save}>保存</BarButton>}>

@@ -2,33 +2,27 @@ import { useState } from 'react'
 import { BarButton } from '../../component/bars/BarButton'
 import { FormPage } from '../../component/form/FormPage'
 import { gated } from '../../component/states/LoginGate'
-import { useScreen } from '../../core/hooks/useScreen'
+import { useReply } from '../../core/hooks/useReply'
 import { CodeInput, withoutSpaces } from './CodeInput'
 
 export interface PastTicketParams {
-  onPress?: (code: string) => void
   /** Anything but `ticketCode` asks for a referrer's number. */
   nameTxt?: string
   ticketCode?: string
   promoterCode?: string
 }
 
-/** One code: a recharge ticket's or a referrer's. */
+/** Asks for one code: a recharge ticket's or a referrer's. */
 export default gated(function MerchantPastTicket({
-  onPress,
   nameTxt = 'ticketCode',
   ticketCode,
   promoterCode,
 }: PastTicketParams) {
-  const { exitView } = useScreen()
+  const reply = useReply<'MerchantPastTicket'>()
   const isTicket = nameTxt === 'ticketCode'
   const [code, setCode] = useState((isTicket ? ticketCode : promoterCode) ?? '')
 
-  const save = () => {
-    if (!onPress) return
-    onPress(withoutSpaces(code))
-    exitView()
-  }
+  const save = () => reply(withoutSpaces(code))
 
   return (
     <FormPage

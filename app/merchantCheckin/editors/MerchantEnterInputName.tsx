@@ -6,6 +6,7 @@ import { gated } from '../../component/states/LoginGate'
 import { merchantEditCalls } from '../../core/calls/merchantEdit'
 import { auditStatusFail } from '../../core/checkinConstants'
 import { emit } from '../../core/events'
+import { useReply } from '../../core/hooks/useReply'
 import { useScreen } from '../../core/hooks/useScreen'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
@@ -23,9 +24,13 @@ export interface NameParams {
   nameReason?: string
   shortNameAudit?: number
   shortNameReason?: string
-  onPress?: (name: string, shortName: string) => void
-  /** Saves the names at once instead of handing them back. */
+  /** Saves the names at once instead of answering them. */
   bIsEdit?: boolean
+}
+
+export interface EnterpriseNames {
+  name: string
+  shortName: string
 }
 
 export const SHORT_NAME_LENGTH = 8
@@ -44,10 +49,11 @@ export const saveNames = async (name: string, shortName: string): Promise<boolea
 const mark = (state?: number, reason?: string) =>
   state === auditStatusFail && <RefusalLink onPress={() => showReasons(reason)} />
 
-/** The full and the short name of an enterprise. */
+/** Edits the full and the short name of an enterprise. */
 export default gated(function MerchantEnterInputName(params: NameParams) {
-  const { checkinType, nameAudit, nameReason, shortNameAudit, shortNameReason, onPress, bIsEdit } = params
+  const { checkinType, nameAudit, nameReason, shortNameAudit, shortNameReason, bIsEdit } = params
   const { exitView } = useScreen()
+  const reply = useReply<'MerchantEnterInputName'>()
   const [status, setStatus] = useState<LoadStatus>('content')
   const [name, setName] = useState(params.name ?? '')
   const [shortName, setShortName] = useState(params.shortName ?? '')
@@ -55,14 +61,11 @@ export default gated(function MerchantEnterInputName(params: NameParams) {
   const save = async () => {
     if (!name.trim()) return toast('企业全称不能为空！')
     if (name.length > maxMerchantNameLength) return toast('企业全称长度超过限制')
-    if (bIsEdit && status !== 'loading') {
-      setStatus('loading')
-      if (await saveNames(name, shortName)) exitView()
-      setStatus('content')
-    } else if (!bIsEdit && onPress) {
-      onPress(name, shortName)
-      exitView()
-    }
+    if (!bIsEdit) return reply({ name, shortName })
+    if (status === 'loading') return
+    setStatus('loading')
+    if (await saveNames(name, shortName)) exitView()
+    setStatus('content')
   }
 
   return (

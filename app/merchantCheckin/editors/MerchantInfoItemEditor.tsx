@@ -4,6 +4,7 @@ import { FormPage } from '../../component/form/FormPage'
 import { InputRow, type LoadStatus, Note, Row, Section } from '../../component/form/rows'
 import { gated } from '../../component/states/LoginGate'
 import { colors } from '../../component/theme'
+import { useReply } from '../../core/hooks/useReply'
 import { useScreen } from '../../core/hooks/useScreen'
 import { toast } from '../../core/toast'
 import { maxMerchantNameLength } from '../../core/utils/enterpriseLabels'
@@ -73,16 +74,16 @@ function PhoneRows({ text, onChange }: RowsProps) {
 
 /** First and last weekday, opening and closing time. */
 function OpeningRows({ text, onChange }: RowsProps) {
-  const timeSelectArr = openingParts(text)
+  const parts = openingParts(text)
   const selectTime = (value: string, place: number) => {
-    const [first, last, from, to] = replaced(timeSelectArr, place, value)
+    const [first, last, from, to] = replaced(parts, place, value)
     onChange(`${first}至${last} ${from}-${to}`)
   }
   const renderPicker = (place: number) => (
     <WeekTimePicker
       type={place < 2 ? 1 : 0}
       color={colors.main}
-      initText={timeSelectArr[place]}
+      initText={parts[place]}
       onSelect={value => selectTime(value, place)}
     />
   )
@@ -149,10 +150,11 @@ export function ItemForm({
   )
 }
 
-/** Edits one item of an enterprise's data. */
+/** Edits one item of an enterprise's data, and answers it. The names are saved here instead. */
 export default gated(function MerchantInfoItemEditor(params: ItemEditorParams) {
-  const { type: item = 'intro', onPress } = params
+  const { type: item = 'intro' } = params
   const { exitView } = useScreen()
+  const reply = useReply<'MerchantInfoItemEditor'>()
   const [status, setStatus] = useState<LoadStatus>('content')
 
   const save = async (text: string, shortName: string) => {
@@ -163,9 +165,8 @@ export default gated(function MerchantInfoItemEditor(params: ItemEditorParams) {
       return setStatus('content')
     }
     const value = item === 'phone' ? [...new Set(phonesOf(text).filter(Boolean))].join() : text
-    if (item === 'phone' && !value) return toast('请填写联系方式！')
-    onPress?.(value)
-    exitView()
+    if (item === 'phone' && !value) toast('请填写联系方式！')
+    else reply(value)
   }
 
   return <ItemForm {...params} hasShortName status={status} onSave={save} />

@@ -6,6 +6,8 @@ const WEEKDAYS = [...'一二三四五六日'].map(day => `星期${day}`)
 const counted = (length: number, unit: string) => Array.from({ length }, (_, value) => value + unit)
 const CLOCK = [counted(24, '时'), counted(60, '分')]
 
+const linkColor = '#9574fb'
+
 interface Props {
   /** 0 picks a time of day, 1 a weekday. */
   type?: 0 | 1
@@ -22,7 +24,7 @@ export function WeekTimePicker({
   initText = '',
   onSelect,
   touchCallback,
-  color = '#9574fb',
+  color = linkColor,
   fontSize = 16,
 }: Props) {
   const [visible, setVisible] = useState(false)

@@ -6,14 +6,13 @@ import { useUnmount } from '../../core/hooks/lifetime'
 
 export interface EsignPageParams {
   source?: string
-  /** Called once when the screen closes. */
-  exitCallback?: () => void
+  onClosed?: () => void
 }
 
-/** The signing service's own page. */
-export default function EsignHtmlContent({ source, exitCallback }: EsignPageParams) {
+/** The page on which the signing service has a contract signed. It reports nothing back. */
+export default function EsignHtmlContent({ source, onClosed }: EsignPageParams) {
   const [status, setStatus] = useState<LoadStatus>(source ? 'loading' : 'content')
-  useUnmount(() => exitCallback?.())
+  useUnmount(() => onClosed?.())
   return (
     <Page
       title={status === 'loading' ? '正在跳转第三方签署' : 'e签宝签署'}

@@ -1,6 +1,7 @@
 import FileText from 'lucide-react-native/icons/file-text'
-import { useState, useSyncExternalStore } from 'react'
+import { useState } from 'react'
 import { StyleSheet } from 'react-native'
+import { useSelector } from 'react-redux'
 import { Press } from '../../component/buttons/Press'
 import { FormPage } from '../../component/form/FormPage'
 import { Note, Section } from '../../component/form/rows'
@@ -11,7 +12,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { useListen, useMount } from '../../core/hooks/lifetime'
 import { open } from '../../core/routing/open'
-import { configureStore } from '../../core/store'
+import type { State } from '../../core/store'
 import { type AgreementRecord, signStatus } from '../../core/types/agreement'
 import { reloadAgreementList } from './agreementList'
 
@@ -43,11 +44,9 @@ function AgreementCard({ record }: { record: AgreementRecord }) {
   )
 }
 
-const stored = () => configureStore().getState().AgreementListReducer
-
 /** The user's agreements with their states. */
 export default gated(function ProtocolSign({ showTitleBar }: { showTitleBar?: boolean }) {
-  const agreements = useSyncExternalStore(configureStore().subscribe, stored)
+  const agreements = useSelector((state: State) => state.AgreementListReducer)
   const [isFailed, setIsFailed] = useState(false)
   const [refreshing, setRefreshing] = useState(false)
 

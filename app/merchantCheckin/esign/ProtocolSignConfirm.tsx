@@ -15,7 +15,7 @@ export interface SignConfirmParams {
   go_back_key?: string
 }
 
-/** The last step before the signing service's page. */
+/** Says that the contract is ready, and leads to the page of the signing service. */
 export default function ProtocolSignConfirm({ signUrl, protocolData }: SignConfirmParams) {
   const [refreshing, setRefreshing] = useState(false)
 
@@ -26,7 +26,7 @@ export default function ProtocolSignConfirm({ signUrl, protocolData }: SignConfi
     setRefreshing(false)
   }
   const sign = () => {
-    if (signUrl) open('EsignHtmlContent', { source: signUrl, exitCallback: reload })
+    if (signUrl) open('EsignHtmlContent', { source: signUrl, onClosed: reload })
   }
 
   const fileName = protocolData?.fileName ?? ''

@@ -122,7 +122,7 @@ function IdentityRows({ signIde, inviteCode, ...row }: IdentityProps) {
   )
 }
 
-/** What was typed, for the next visit: it stays on the phone until the platform has it. */
+/** The form, which is kept on the phone for the next visit until the platform has it. Identity and card number are left out. */
 const useSignerForm = (data: AgreementRecord | undefined, signIde: SignIde) => {
   const [form, setForm] = useState(() =>
     filledForm({ ...EMPTY_SIGNER, ...d.esignSubmitData }, data ?? {}, signIde),

@@ -16,6 +16,9 @@ import type { Enterprise } from '../../core/types/enterprise'
 /** Where the map opens for an enterprise without a position. */
 const FALLBACK = { lng: 108.375, lat: 22.7662 }
 
+/** Where the gradient of the card begins. It ends in the main colour. */
+const gradientColor = '#14A8A0'
+
 const { get_clerk_mine_info } = service(cardCalls)
 
 /** How the buyer's smart card will look. */
@@ -35,7 +38,7 @@ export function CardPreview({ enterprise }: { enterprise: Enterprise | null }) {
   }
   return (
     <View style={styles.card}>
-      <GradientGround from="#14A8A0" to="#2E6DFF" sideways />
+      <GradientGround from={gradientColor} to={colors.main} sideways />
       <View style={styles.row}>
         <NetImage
           source={{ uri: d.user.headimg }}

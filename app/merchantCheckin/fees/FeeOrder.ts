@@ -5,7 +5,8 @@ import { emit } from '../../core/events'
 import { Model } from '../../core/hooks/Model'
 import type { Screen } from '../../core/hooks/useScreen'
 import { merchantPayApi, personalInfoAsync } from '../../core/merchantPayApi'
-import { open, openAuto, replaceAuto } from '../../core/routing/open'
+import { openAuto, replaceAuto } from '../../core/routing/open'
+import { openFor } from '../../core/routing/openFor'
 import { d } from '../../core/state'
 import { configureStore } from '../../core/store'
 import { toast } from '../../core/toast'
@@ -65,13 +66,13 @@ const FEE_CALLS = {
   merchantTypeBuy: merchantPayApi.merchantTypeBuyInfo,
 }
 
-/** What all fee screens share: codes and ticked services, the fee query, the payment and what follows it. */
+/** The state and operations of every fee screen: codes and ticked services, the fee query and the payment. */
 export abstract class FeeOrder extends Model<FeeState> {
   abstract readonly kind: FeeKind
   readonly cashier: Cashier
   protected noFeeText = '未获取到费用信息'
   protected payStepInfo: StepInfo | null | undefined = d.user?.stepInfo
-  /** The query that the held fee answers; null while a newer one runs, and after it has failed. */
+  /** The query to which `state.fee` belongs; null while a newer one runs, and after it has failed. */
   private pricedQuery: string | null = null
 
   constructor(
@@ -205,7 +206,7 @@ export abstract class FeeOrder extends Model<FeeState> {
   /** Shows the purchase contract, where there is one, and pays. */
   protected payAfterContract(sureText: string) {
     const protocol = this.state.fee?.protocol
-    if (protocol) openAuto('MerchantEnterProtocol', { protocol, sureText, checkinFunc: this.pay })
+    if (protocol) openAuto('MerchantEnterProtocol', { protocol, sureText, onConfirmed: this.pay })
     else this.pay()
   }
 
@@ -235,31 +236,33 @@ export abstract class FeeOrder extends Model<FeeState> {
   toggleService = (index: number): void =>
     this.change({ services: togglePackage(this.state.services, this.state.services[index].code) })
 
-  /** Lets the user choose packages on their own screen. */
-  openPackages(type: 'checkin' | 'renew', onChosen: (chosen: MerchantServiceItem[]) => void) {
-    open('MerchantAddServices', {
+  /** The packages that the user chooses on their own screen; null when he leaves it. */
+  protected async askForPackages(type: 'checkin' | 'renew'): Promise<MerchantServiceItem[] | null> {
+    const chosen = await openFor('MerchantAddServices', {
       type,
       merchantType: this.state.merchantType,
       defSelectServicesCode: ticked(this.state.services).map(({ code }) => code),
-      addServiceListFunc: list => onChosen(allTicked(withTickets(list, this.state.services))),
     })
+    return chosen && allTicked(withTickets(chosen, this.state.services))
   }
 
-  editPromoter = (): void => {
-    const params = {
-      promoterCode: this.state.promoterCode,
-      onPress: (promoterCode: string) => this.change({ promoterCode }),
-    }
-    if (this.kind === 'checkin') open('MerchantEnterPromoter', params)
-    else open('MerchantPastTicket', { ...params, nameTxt: 'promotion' })
+  editPromoter = async (): Promise<void> => {
+    const { promoterCode: former } = this.state
+    const promoterCode =
+      this.kind === 'checkin'
+        ? await openFor('MerchantEnterPromoter', { promoterCode: former })
+        : await openFor('MerchantPastTicket', { promoterCode: former, nameTxt: 'promotion' })
+    if (promoterCode !== null) this.change({ promoterCode })
   }
 
-  editTickets = (): void =>
-    open('MerchantEnterTicket', {
+  editTickets = async (): Promise<void> => {
+    const tickets = await openFor('MerchantEnterTicket', {
       ticketCode: this.state.ticketCode,
       ticketCodeOp: this.kind === 'service' ? 'services' : this.kind,
       servicesList: ticked(this.state.services),
-      onPress: (ticketCode: string, list: MerchantServiceItem[]) =>
-        this.change({ ticketCode, services: withTickets(this.state.services, list) }),
     })
+    if (!tickets) return
+    const { ticketCode, services } = tickets
+    this.change({ ticketCode, services: withTickets(this.state.services, services) })
+  }
 }

@@ -7,6 +7,7 @@ import { colors } from '../../component/theme'
 import { getCheckinType } from '../../core/checkinConstants'
 import { useMount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
+import { useReply } from '../../core/hooks/useReply'
 import { useScreen } from '../../core/hooks/useScreen'
 import type { MerchantServiceItem } from '../../core/types/fees'
 import { AlertDialogNotice } from '../../core/utils/alerts'
@@ -17,7 +18,7 @@ import {
 import { QuickFunctionPopup, type QuickFunctionPopupHandle } from '../../switch/quick/QuickFunctionPopup'
 import { quickFunctionKeys } from '../../switch/quick/quickFunctionNav'
 import { FeeAgreement, FeeCodes, FeePayment, FeeSummary } from './feeBlocks'
-import { yuan } from './feeRules'
+import { ticked, yuan } from './feeRules'
 import { MembershipPeriodCard } from './MembershipPeriodCard'
 import { type AddServicesParams, ServiceOrder } from './ServiceOrder'
 import { TypePage } from './TypePage'
@@ -41,14 +42,15 @@ function PackageRow({ data, isInvited, isBought, onPress }: PackageRowProps) {
   )
 }
 
-/** Chooses value-added services for another fee, or buys them alone. */
+/** Value-added services (增值服务): answers those chosen for another fee, or sells them alone. */
 export default gated(function MerchantAddServices(params: AddServicesParams) {
   const screen = useScreen()
+  const reply = useReply<'MerchantAddServices'>()
   const [state, order] = useModel(() => new ServiceOrder(screen, params))
   const { status, services, bought, enterprise, merchantType, promoterCode } = state
   const quick = useRef<QuickFunctionPopupHandle>(null)
   const cancellation = useRef<EnterpriseCancellationHandle>(null)
-  const isBuying = !params.addServiceListFunc
+  const isBuying = order.kind === 'service'
   useMount(order.start)
   return (
     <TypePage
@@ -89,7 +91,7 @@ export default gated(function MerchantAddServices(params: AddServicesParams) {
           </Centred>
         </View>
       ) : (
-        <BigButton label="确定" onPress={order.handBack} />
+        <BigButton label="确定" onPress={() => reply(ticked(services))} />
       )}
       <EnterpriseCancellation ref={cancellation} />
       <QuickFunctionPopup ref={quick} routerType={quickFunctionKeys.ADD_SERVICES} />

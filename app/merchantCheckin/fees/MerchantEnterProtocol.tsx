@@ -12,26 +12,26 @@ import { shareLink } from '../parts/shareLink'
 
 export interface ProtocolParams {
   protocol?: string
-  /** The opener's next step; with it a confirm button shows. */
-  checkinFunc?: () => void
+  /** Called before the screen closes. Without it there is no confirm button. */
+  onConfirmed?: () => void
   sureText?: string
 }
 
 /** The purchase contract, before the payment. */
 export default gated(function MerchantEnterProtocol({
   protocol,
-  checkinFunc,
+  onConfirmed,
   sureText = '确定',
 }: ProtocolParams) {
   const { exitView } = useScreen()
   const confirm = () => {
-    checkinFunc?.()
+    onConfirmed?.()
     exitView()
   }
   const foot = (
     <PageFoot style={{ flexDirection: 'row', justifyContent: 'center', gap: w1(16) }}>
       <BigButton type="middle" label="对公账号信息" onPress={() => open('CorporateAccountInformation')} />
-      {checkinFunc && <BigButton type="middle" label={sureText} onPress={confirm} />}
+      {onConfirmed && <BigButton type="middle" label={sureText} onPress={confirm} />}
     </PageFoot>
   )
   const share = () => shareLink('购买合同协议', checkinProtocolFile)

@@ -16,7 +16,7 @@ export interface UpgradeRenewParams {
 export class PeriodOrder extends FeeOrder {
   readonly kind = 'renew'
   /** Each type keeps its own ticks. */
-  private merchantTypeServicesMap = new Map<string | undefined, MerchantServiceItem[]>()
+  private servicesByType = new Map<string | undefined, MerchantServiceItem[]>()
   private typesWithGiftsShown = new Set<string>()
 
   constructor(
@@ -43,7 +43,7 @@ export class PeriodOrder extends FeeOrder {
     }
     const options = answer.data
     for (const { merchantType, defaultSelect } of options)
-      this.merchantTypeServicesMap.set(merchantType, allTicked(defaultSelect && [defaultSelect]))
+      this.servicesByType.set(merchantType, allTicked(defaultSelect && [defaultSelect]))
     const present = options.findLastIndex(one => one.merchantType === this.state.enterprise?.merchantType)
     this.set({ options })
     this.selectType((options[present + Number(Boolean(this.params.isDefUpgrade))] ?? options[0]).merchantType)
@@ -51,29 +51,30 @@ export class PeriodOrder extends FeeOrder {
 
   selectType = (merchantType: string): void => {
     if (merchantType === this.state.merchantType) return
-    this.merchantTypeServicesMap.set(this.state.merchantType, this.state.services)
-    this.change({ merchantType, services: this.merchantTypeServicesMap.get(merchantType) ?? [] })
+    this.servicesByType.set(this.state.merchantType, this.state.services)
+    this.change({ merchantType, services: this.servicesByType.get(merchantType) ?? [] })
     this.loadFunctions(merchantType)
   }
 
   protected onFee(fee: MerchantFeeInfo) {
     // The platform has priced a type that it did not offer. It begins with the packages bought already.
-    if (fee.merchantType && fee.services && !this.merchantTypeServicesMap.has(fee.merchantType)) {
+    if (fee.merchantType && fee.services && !this.servicesByType.has(fee.merchantType)) {
       const bought = this.state.bought.map(one => one.serviceCode)
       const services = fee.services.filter(one => bought.includes(one.code))
-      this.merchantTypeServicesMap.set(fee.merchantType, allTicked(services))
+      this.servicesByType.set(fee.merchantType, allTicked(services))
       return this.selectType(fee.merchantType)
     }
     if (!this.typesWithGiftsShown.has(fee.merchantType)) this.set({ showsGifts: giftGroups(fee).length > 0 })
     this.typesWithGiftsShown.add(fee.merchantType)
   }
 
-  choosePackages = (): void =>
-    this.openPackages('renew', chosen =>
-      this.change({
-        services: chosen.length ? chosen : this.state.services.map(one => ({ ...one, isSelect: false })),
-      }),
-    )
+  /** Without a chosen package those on the list stay there, unticked. */
+  choosePackages = async (): Promise<void> => {
+    const chosen = await this.askForPackages('renew')
+    if (!chosen) return
+    const unticked = this.state.services.map(one => ({ ...one, isSelect: false }))
+    this.change({ services: chosen.length ? chosen : unticked })
+  }
 
   takeGifts = (chosen: MerchantServiceItem[]): void =>
     this.change({ services: withGifts(this.state.fee?.services ?? [], this.state.services, chosen) })

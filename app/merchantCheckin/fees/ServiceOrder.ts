@@ -1,21 +1,20 @@
 import { emit } from '../../core/events'
 import type { Screen } from '../../core/hooks/useScreen'
 import { toast } from '../../core/toast'
-import type { FeeKind, MerchantServiceItem } from '../../core/types/fees'
+import type { FeeKind } from '../../core/types/fees'
 import { agreementNotice, contractLinks, TOOLKIT_AGREEMENT } from '../parts/agreements'
 import { FeeOrder } from './FeeOrder'
 import { presetTicks, ticked } from './feeRules'
 
 export interface AddServicesParams {
-  /** Whose fee is shown: `checkin`, `renew`, or else the packages' alone. */
-  type?: string
+  /** Set where packages are only chosen for a check-in or a renewal, whose fee then shows. */
+  type?: 'checkin' | 'renew'
   merchantType?: string
+  /** The codes of the packages that start ticked. */
   defSelectServicesCode?: string[]
-  /** With it the screen only chooses, and hands the ticked packages back. */
-  addServiceListFunc?: (packages: MerchantServiceItem[]) => void
 }
 
-/** Value-added services: for another fee, or bought alone. */
+/** Value-added services (增值服务) that are chosen for another fee, or bought alone. */
 export class ServiceOrder extends FeeOrder {
   readonly kind: FeeKind
 
@@ -24,7 +23,7 @@ export class ServiceOrder extends FeeOrder {
     private params: AddServicesParams,
   ) {
     super(screen, { merchantType: params.merchantType })
-    this.kind = params.type === 'checkin' || params.type === 'renew' ? params.type : 'service'
+    this.kind = params.type ?? 'service'
   }
 
   get agreements() {
@@ -34,11 +33,6 @@ export class ServiceOrder extends FeeOrder {
   start = async (): Promise<void> => {
     if (this.kind !== 'checkin') await Promise.all([this.loadReferrer(), this.loadBought()])
     this.change({ services: presetTicks(await this.loadPackages(), this.params.defSelectServicesCode) })
-  }
-
-  handBack = (): void => {
-    this.params.addServiceListFunc!(ticked(this.state.services))
-    this.screen.exitView()
   }
 
   buy = (): void => {

@@ -17,7 +17,7 @@ interface Props {
   onClose: () => void
 }
 
-/** Collects the choice of gifts. Its holder tests their number. */
+/** The dialog in which the user ticks the gifts of a fee. Their number is checked later, before the payment. */
 export function ServiceSelectPopup({ feeInfoData, defSelectList, selectFunc, onClose }: Props) {
   const optionalServices = giftGroups(feeInfoData)
   const [codes, setCodes] = useState(() =>

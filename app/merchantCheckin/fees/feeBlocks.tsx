@@ -26,7 +26,7 @@ export function FeeCodes({ order, ticketLabel }: Block & { ticketLabel: string }
   )
 }
 
-/** The pay way and the channel. The cashier works also while its row is hidden. */
+/** The rows of the pay way and the pay channel. A hidden row stays mounted: it brings the cashier's sheets. */
 export function FeePayment({ order, isHidden = false }: Block & { isHidden?: boolean }) {
   const [{ fee }] = useModel(order)
   if (!fee) return null

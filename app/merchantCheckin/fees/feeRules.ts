@@ -21,7 +21,7 @@ export const servicesText = (services: Service[]): string | undefined => {
   return sent.length ? JSON.stringify(sent) : undefined
 }
 
-/** Tells what is ordered, whatever the order in which the services stand. */
+/** A text that is the same for two queries of the same order, in whatever sequence their services stand. */
 export const orderKey = ({ services, ...codes }: FeeQuery): string =>
   JSON.stringify([
     codes,
@@ -84,7 +84,7 @@ export const areGiftsComplete = (groups: Service[], services: Service[], skipsEm
     )
   })
 
-/** The selection after the gift popup, in the order of the fee's services. What was listed before stays. */
+/** The services on the list after the choice of gifts, in the sequence of `offered`. Those on the list before stay there. */
 export const withGifts = (offered: Service[], services: Service[], chosen: Service[]): Service[] =>
   offered.flatMap(one => {
     const present = services.find(({ code }) => code === one.code)
@@ -109,7 +109,7 @@ export const currentWay = (flags: PayWayFlags, chosen?: PayWay): PayWay | undefi
 
 export const isTransfer = (way?: PayWay) => way === 'stepOfflineOnce' || way === 'stepDeposit'
 
-/** What is paid first. */
+/** The first amount to pay, in fen. */
 export const priceOf = (fee: MerchantFeeInfo, way?: PayWay): number => {
   if (way === 'stepDeposit') return fee.depositFee ?? fee.stepFee
   return way === 'stepOnlineMore' ? fee.stepFee : fee.fee
@@ -130,7 +130,7 @@ export const computeTimeDiff = (end: number, now = Date.now()): string => {
   return unit ? Math.ceil((end - now) / unit[0]) + unit[1] : '即将到期'
 }
 
-/** Null for a step that is not drawn. */
+/** How a step of a payment in parts is drawn; null for a step that is not. */
 export const stepState = ({ status, step }: Pick<FeeStep, 'status' | 'step'>, stepIndex: number) => {
   if (status === 1) return 'completed'
   if (status !== -1 || step < stepIndex) return null

@@ -9,9 +9,9 @@ import type { Materials } from './materialRules'
 import { AlbumUpload, CommitmentLetterCheck, MerchantDocsUpload } from './pictureBlocks'
 
 interface Props extends BlockProps<Materials> {
-  /** Of the button. */
+  /** The label of the button. */
   label: string
-  /** What is missing; "" when nothing is. A tap asks again, as the address is not a part of the values. */
+  /** What is missing; "" when nothing is. Called again at the tap, because the address changes without a render. */
   problem: () => string
   onComplete: () => void
 }

@@ -1,12 +1,13 @@
 import { InputRow, Row, Section } from '../../component/form/rows'
 import { open } from '../../core/routing/open'
+import { openFor } from '../../core/routing/openFor'
 import type { AuditedEnterprise } from '../../core/types/enterprise'
 import type { Applicant } from '../apply/applicant'
 import { AuditMark } from './AuditMark'
 import { MerchantHeadimgUpload } from './MerchantHeadimgUpload'
 import type { Materials } from './materialRules'
 
-/** A block shows some of a form's values, with the audit marks of `record`. */
+/** The props of a block, which edits some of a form's values and shows the audit marks of `record`. */
 export interface BlockProps<Values> {
   checkinType: string
   values: Values
@@ -22,13 +23,14 @@ export function NameRows({
   onChange,
 }: BlockProps<Pick<Applicant, 'name' | 'shortName' | 'tagCode' | 'tagName'>>) {
   const { nameAudit, nameReason, shortNameAudit, shortNameReason } = record ?? {}
-  const editNames = () =>
-    open('MerchantEnterInputName', {
+  const editNames = async () => {
+    const names = await openFor('MerchantEnterInputName', {
       ...{ checkinType, nameAudit, nameReason, shortNameAudit, shortNameReason },
       name: values.name,
       shortName: values.shortName,
-      onPress: (name, shortName) => onChange({ name, shortName }),
     })
+    if (names) onChange(names)
+  }
   const chooseIndustry = () =>
     open('TagListMerChant', {
       title: '经营行业',
@@ -85,12 +87,10 @@ export function MerchantInchargeInput({
 
 export function MerchantBasicInfoInput(block: BlockProps<Materials>) {
   const { values, record, onChange } = block
-  const editIntro = () =>
-    open('MerchantInfoItemEditor', {
-      type: 'intro',
-      data: values.intro,
-      onPress: intro => onChange({ intro }),
-    })
+  const editIntro = async () => {
+    const intro = await openFor('MerchantInfoItemEditor', { type: 'intro', data: values.intro })
+    if (intro !== null) onChange({ intro })
+  }
   return (
     <Section title="基本信息">
       <MerchantHeadimgUpload

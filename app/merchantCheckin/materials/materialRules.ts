@@ -17,7 +17,7 @@ export const materialsOf = (record: AuditedEnterprise | null) => {
     phone: record?.phone?.split(',')[0] ?? '',
     intro: record?.intro ?? '',
     nature,
-    /** Why the nature changes. */
+    /** Why the user changes the nature. It may be empty. */
     reason: '',
     albumBg: record?.albumBg ?? [],
     docs: nature ? docs : [],
@@ -58,7 +58,7 @@ export const materialsProblem = (checkinType: string, form: Materials): string =
     ...paperChecks(checkinType, form),
   ])
 
-/** The same for the whole data of an enterprise. */
+/** What is missing in the whole data of an enterprise; "" when nothing is. */
 export const editProblem = (checkinType: string, form: Materials, place: FormPlace): string =>
   firstProblem([
     [form.headimg, '请上传头像'],

@@ -14,7 +14,7 @@ const { merchantInfoAuditEvent } = service(enterpriseCalls)
 const { bizMerchantEditData } = service(merchantEditCalls)
 
 interface Options {
-  /** What the form starts with. */
+  /** The first values of the form. */
   valuesOf?: (record: AuditedEnterprise | null) => Materials
   onSubmitted: () => unknown
 }
@@ -44,7 +44,7 @@ export const useMaterials = ({ valuesOf = materialsOf, onSubmitted }: Options) =
     toast(message)
   }
 
-  /** For the blocks of the form. */
+  /** The props that all blocks of the form take. */
   const block: BlockProps<Materials> = { checkinType: getCheckinType(record), record, values, onChange }
   return { status, block, send }
 }

@@ -27,14 +27,14 @@ import { StepList } from './StepList'
 import { StepPayment } from './StepPayment'
 
 export interface StepInfoParams {
-  /** Runs after the screen has closed, when the last step of a check-in was paid here. */
-  payCompleteFunc?: (merchantType?: string, payType?: string) => void
+  /** Called after the screen has closed, if the last step of a check-in was paid here. */
+  onPaid?: (merchantType?: string, payType?: string) => void
 }
 
 const POLL = 5000
 
 /** Pays an open fee order step by step, and closes once it is complete. */
-export default gated(function PaymentStepInfo({ payCompleteFunc }: StepInfoParams) {
+export default gated(function PaymentStepInfo({ onPaid }: StepInfoParams) {
   const screen = useScreen()
   const [{ status, order, hasEnded }, payment] = useModel(() => new StepPayment(screen))
   const askToLeave = (title: string) =>
@@ -48,7 +48,7 @@ export default gated(function PaymentStepInfo({ payCompleteFunc }: StepInfoParam
   })
   useUnmount(() => {
     const paid = payment.paidCheckin
-    if (paid && d.user) payCompleteFunc?.(paid.merchantType, paid.payType)
+    if (paid && d.user) onPaid?.(paid.merchantType, paid.payType)
   })
 
   const service = (

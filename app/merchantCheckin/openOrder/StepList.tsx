@@ -8,12 +8,13 @@ import { format } from '../../core/utils/dates'
 import { stepState, yuan } from '../fees/feeRules'
 
 const TITLES = { completed: '已完成支付', current: '请完成支付', waiting: '等待支付' }
-const LIGHT = '#DCDFE4'
+/** The line and the dots of steps that are still to come. */
+const pendingColor = '#DCDFE4'
 
 /** The steps of an order, joined by a line that is dark down to the current one. */
 export function StepList({ order: { stepList, stepIndex, steps } }: { order: PayStepInfo }) {
   const line = (isDrawn: boolean, isDark: boolean) => (
-    <View style={[styles.line, isDrawn && { backgroundColor: isDark ? colors.main : LIGHT }]} />
+    <View style={[styles.line, isDrawn && { backgroundColor: isDark ? colors.main : pendingColor }]} />
   )
   return stepList.map((step, place) => {
     const state = stepState(step, stepIndex)
@@ -50,7 +51,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: w1(12) },
   marker: { width: w1(16), alignItems: 'center' },
   line: { flex: 1, width: 2 },
-  dot: { width: w1(10), height: w1(10), borderRadius: radius.pill, backgroundColor: LIGHT },
+  dot: { width: w1(10), height: w1(10), borderRadius: radius.pill, backgroundColor: pendingColor },
   current: { backgroundColor: colors.main },
   card: {
     flex: 1,

@@ -28,7 +28,7 @@ export class StepPayment extends Model<State> {
   })
   /** The last record that had a step to pay. */
   private lastOrder?: PayStepInfo
-  /** The step that was submitted here and has not failed, and the one that is known to be paid. */
+  /** The index of the step that was submitted here and has not failed, and of the one that is known to be paid. */
   private submittedStep = 0
   private paidStep = 0
 

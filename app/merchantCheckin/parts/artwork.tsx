@@ -11,7 +11,7 @@ import { isMerchantCheckIn } from '../../core/merchantTypes'
 export const artworkOf = (merchantType: string, name: string) =>
   `${STATIC_HOST}/static/brightloom/checkin/img/${merchantType}/${name}.png`
 
-/** A button drawn in the artwork of a type. Without a type it is blank. */
+/** A button that is a picture of the platform's, one for each type. Without a type it is blank. */
 export function PictureButton(props: {
   merchantType?: string
   name: string
