@@ -48,7 +48,6 @@ export default function Comlpaints({ code = '', complaintType = '' }: Comlpaints
     attached: [] as string[],
   })
   const isUploading = useRef(false)
-  // The form shows under the loading box.
   const status = isSending || merchant.status === 'init' ? 'loading' : merchant.status
 
   const submit = async () => {

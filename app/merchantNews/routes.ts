@@ -1,4 +1,6 @@
 import { route } from '../core/routing/route'
+import type { GoodsEvent } from '../core/types/goods'
+import type { NewsTypeRecord } from '../core/types/news'
 import type { ActivityAttendListParams } from './activity/ActivityAttendList'
 import type { ActivityPublishDoneParams } from './activity/ActivityPublishDone'
 import type { ComlpaintsParams } from './Comlpaints'
@@ -11,10 +13,7 @@ import type { ShowcaseParams } from './showcase/MerchantExhibition'
 import type { MerchantNewsTypeManagerParams } from './types/MerchantNewsTypeManager'
 
 export const merchantNewsRoutes = {
-  ActivityAttendList: route<ActivityAttendListParams>(() => import('./activity/ActivityAttendList')),
-  ActivityPublishDone: route<ActivityPublishDoneParams>(() => import('./activity/ActivityPublishDone')),
   Comlpaints: route<ComlpaintsParams>(() => import('./Comlpaints')),
-  ExhibitionNewsList: route<ExhibitionNewsListParams>(() => import('./lists/ExhibitionNewsList')),
   HomeMerchantNewsPage: route<NewsFeedParams>(() => import('./lists/HomeMerchantNewsPage')),
   MerchantDynamicPage: route<NewsFeedParams>(() => import('./lists/MerchantDynamicPage')),
   MerchantExhibition: route<ShowcaseParams>(() => import('./showcase/MerchantExhibition')),
@@ -22,9 +21,14 @@ export const merchantNewsRoutes = {
   MerchantNewsDetail: route<MerchantNewsDetailParams>(() => import('./detail/MerchantNewsDetail')),
   MerchantNewsEdit: route<PostFormParams>(() => import('./form/MerchantNewsEdit')),
   MerchantNewsManager: route<ShowcaseParams>(() => import('./showcase/MerchantNewsManager')),
-  MerchantNewsTypeManager: route<MerchantNewsTypeManagerParams>(
+  MerchantNewsTypeManager: route<MerchantNewsTypeManagerParams, NewsTypeRecord>(
     () => import('./types/MerchantNewsTypeManager'),
   ),
-  NewsGoodsSelect: route<NewsGoodsSelectParams>(() => import('./form/NewsGoodsSelect')),
+  NewsGoodsSelect: route<NewsGoodsSelectParams, GoodsEvent[]>(() => import('./form/NewsGoodsSelect')),
+
+  // Nothing in the client opens these routes.
+  ActivityAttendList: route<ActivityAttendListParams>(() => import('./activity/ActivityAttendList')),
+  ActivityPublishDone: route<ActivityPublishDoneParams>(() => import('./activity/ActivityPublishDone')),
+  ExhibitionNewsList: route<ExhibitionNewsListParams>(() => import('./lists/ExhibitionNewsList')),
   NewsSearchResults: route(() => import('./lists/NewsSearchPage')),
 }

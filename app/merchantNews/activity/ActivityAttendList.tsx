@@ -5,9 +5,9 @@ import { PARTICIPANTS_PER_PAGE, participantCalls } from '../../core/calls/news'
 import { service } from '../../core/service'
 import type { Participation } from '../../core/types/news'
 import { LongList } from '../../large_list/LongList'
+import { NextPageFooter } from '../../large_list/NextPageFooter'
 import type { Paging } from '../../large_list/paging'
 import { usePager } from '../../large_list/usePager'
-import { PagingFooter } from '../newItem/PagingFooter'
 import { ActivityAttendRow, ATTEND_ROW_HEIGHT } from './ActivityAttendRow'
 
 const { eventAttend_page } = service(participantCalls)
@@ -25,7 +25,7 @@ const statusOf = ({ failed, answered, items }: Paging<unknown>): PageState => {
   return items.length ? 'content' : 'empty'
 }
 
-/** Who has taken part in an offer. */
+/** The people who have taken part in an offer. */
 export default function ActivityAttendList({ eventCode }: ActivityAttendListParams) {
   const { pager, paging } = usePager(
     async page => {
@@ -40,7 +40,7 @@ export default function ActivityAttendList({ eventCode }: ActivityAttendListPara
     if (eventCode) pager.refresh()
   }
 
-  /** Also asks for a failed page again. */
+  /** Loads the next page, or a failed one again. */
   const more = () => {
     if (eventCode) pager.more()
   }
@@ -59,7 +59,7 @@ export default function ActivityAttendList({ eventCode }: ActivityAttendListPara
         items={paging.items}
         heightOf={heightOf}
         drawItem={renderRow}
-        footer={<PagingFooter paging={paging} onMore={more} />}
+        footer={<NextPageFooter paging={paging} onMore={more} />}
         refreshing={paging.answered && paging.running === 'first'}
         onRefresh={refresh}
         onEndNear={paging.items.length ? more : undefined}

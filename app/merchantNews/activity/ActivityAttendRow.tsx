@@ -10,7 +10,7 @@ import { toSource } from '../../core/utils/mediaAddress'
 
 export const ATTEND_ROW_HEIGHT = w1(60) + 1
 
-/** A participant, with the line under him. Everybody takes part once. */
+/** The row of a participant. The count is always 1, because everybody takes part once. */
 export function ActivityAttendRow({ data: { user, createdTime } }: { data: Participation }) {
   return (
     <View style={styles.row}>

@@ -14,7 +14,7 @@ interface Props {
   onContact: () => void
 }
 
-/** Floats over the end of a post. Beside the cart its two buttons are round. */
+/** The bar over the end of a post: sharing, the chat with the enterprise and, for a post with goods, the cart. */
 export function DetailBar({ hasGoods, onShare, onContact }: Props) {
   const buttons = [
     { label: '分享', Icon: Share2, onPress: onShare },

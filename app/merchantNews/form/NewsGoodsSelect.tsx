@@ -4,7 +4,7 @@ import { GoodsChooser } from '../../component/goods/GoodsChooser'
 import { Page } from '../../component/layout/Page'
 import { gated } from '../../component/states/LoginGate'
 import { goodsCalls } from '../../core/calls/goods'
-import { useScreen } from '../../core/hooks/useScreen'
+import { useReply } from '../../core/hooks/useReply'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
@@ -16,8 +16,8 @@ const { eventStorePage } = service({ eventStorePage: goodsCalls.eventStorePage }
 
 export interface NewsGoodsSelectParams {
   permissionCode?: string
+  /** The goods that are chosen already. */
   selectEventList?: GoodsEvent[]
-  onPressSure?: (chosen: GoodsEvent[]) => void
 }
 
 const goodsPage = async (storeCode: string | undefined, page: number) => {
@@ -37,9 +37,8 @@ const goodsPage = async (storeCode: string | undefined, page: number) => {
 export default gated(function NewsGoodsSelect({
   permissionCode,
   selectEventList = [],
-  onPressSure,
 }: NewsGoodsSelectParams) {
-  const { exitView } = useScreen()
+  const reply = useReply<'NewsGoodsSelect'>()
   const [chosen, setChosen] = useState(() => deepCopy(selectEventList))
   const load = useCallback(
     (page: number) => goodsPage(permissionCode ?? d.user?.merchantCode, page),
@@ -48,9 +47,8 @@ export default gated(function NewsGoodsSelect({
 
   const confirm = () => {
     const refusal = choiceRefusal(chosen)
-    if (refusal) return toast(refusal)
-    onPressSure?.(deepCopy(chosen))
-    exitView()
+    if (refusal) toast(refusal)
+    else reply(chosen)
   }
 
   return (

@@ -5,7 +5,7 @@ import { newsCalls, type PostBody } from '../../core/calls/news'
 import { emit } from '../../core/events'
 import { Model } from '../../core/hooks/Model'
 import type { Screen } from '../../core/hooks/useScreen'
-import { open } from '../../core/routing/open'
+import { openFor } from '../../core/routing/openFor'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { LONG, toast } from '../../core/toast'
@@ -27,10 +27,11 @@ export interface PostFormParams {
   tagCode?: string | null
   /** The post to edit. */
   data?: NewsRecord
-  onPressEdit?: () => void
+  /** Called before the form closes. */
+  onSaved?: () => void
 }
 
-/** What tells the publishing of a post from an edit. */
+/** The differences between the forms that publish and that edit a post. */
 export interface PostFormKind {
   title: string
   submit: string
@@ -48,7 +49,7 @@ interface State {
   merchant?: Enterprise
 }
 
-/** The draft of a post, and its way to the platform. */
+/** The form of a post: its draft, the types to choose from, the uploads and the submission. */
 export class PostForm extends Model<State> {
   private isSent = false
   private uploads = 0
@@ -62,7 +63,7 @@ export class PostForm extends Model<State> {
     super({ status: 'init', draft: draftOf(params.data), isEdited: false, types: [] })
   }
 
-  /** Set when the enterprise is not the user's own: a main store's owner also edits his branches' posts. */
+  /** Set when the post belongs to another enterprise than the user's own, such as a branch of his main store. */
   get permissionCode(): string | undefined {
     const { permissionCode, data } = this.params
     return permissionCode ?? (data?.merchantCode === d.user?.merchantCode ? undefined : data?.merchantCode)
@@ -92,7 +93,7 @@ export class PostForm extends Model<State> {
     else if (answer) toast(answer.message)
   }
 
-  addType(added: NewsTypeRecord): void {
+  addType = (added: NewsTypeRecord): void => {
     const { types } = this.state
     if (!types.some(({ id }) => id === added.id)) this.set({ types: [...types, added] })
   }
@@ -111,12 +112,13 @@ export class PostForm extends Model<State> {
     this.uploads += phase === 'start' ? 1 : -1
   }
 
-  chooseGoods = (): void =>
-    open('NewsGoodsSelect', {
+  chooseGoods = async (): Promise<void> => {
+    const selectEventList = await openFor('NewsGoodsSelect', {
       permissionCode: this.permissionCode,
       selectEventList: this.state.draft.selectEventList,
-      onPressSure: selectEventList => this.change({ selectEventList }),
     })
+    if (selectEventList) this.change({ selectEventList })
+  }
 
   private endConversion() {
     this.stopConversion?.()
@@ -167,7 +169,7 @@ export class PostForm extends Model<State> {
     else toast(data?.status === -1 ? `审核失败：${data.reason ?? ''}` : this.kind.done)
     emit('merchantNewReLoad')
     emit('exhibitionNewEvent')
-    this.params.onPressEdit?.()
+    this.params.onSaved?.()
     this.screen.exitView()
   }
 }

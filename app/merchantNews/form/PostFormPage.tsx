@@ -40,10 +40,7 @@ export function PostFormPage({ kind, params }: { kind: PostFormKind; params: Pos
           typeDataArr={types}
           selectedType={draft.selectedType}
           onPressTypeSelect={selectedType => form.change({ selectedType })}
-          typeEditFunc={(picked, select) => {
-            form.addType(picked)
-            select()
-          }}
+          onTypePicked={form.addType}
           permissionCode={form.permissionCode}
           tagCode={params.tagCode ?? merchant?.tagCode}
         />
@@ -59,6 +56,6 @@ export function PostFormPage({ kind, params }: { kind: PostFormKind; params: Pos
     </FormPage>
   )
 
-  // A login in between keeps the draft.
+  // The gate is inside, so that the draft survives a login.
   return <LoginGate view={renderForm} />
 }

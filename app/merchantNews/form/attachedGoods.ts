@@ -6,7 +6,7 @@ export const MOST_GOODS = 6
 export const goodsRefusal = ({ typeCode }: GoodsEvent): string =>
   typeCode === 'inreward' ? '不能携带名片商城商品' : ''
 
-/** An older post may bring a choice that could not be made today. */
+/** Why the chosen goods cannot be attached; empty when they can. An older post may hold goods that are refused today. */
 export const choiceRefusal = (chosen: GoodsEvent[]): string =>
   chosen.length > MOST_GOODS
     ? `最多选择${MOST_GOODS}个商品，请移除多余商品`

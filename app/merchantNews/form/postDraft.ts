@@ -6,7 +6,7 @@ import { isImage, isVideo, videoShotImg } from '../../core/utils/mediaAddress'
 import { addressesOf, type PostBlock, readBlocks } from '../../core/utils/newsBlocks'
 import type { TypeTab } from '../types/newsTypes'
 
-/** What the form of a post holds. */
+/** The values of the form of a post. */
 export interface PostDraft {
   /** The key of the chosen type. */
   selectedType?: string
@@ -22,7 +22,7 @@ export interface PostDraft {
   syncToBranch: Flag
 }
 
-/** The form's first values: those of the post that is edited, else none. */
+/** The first values of the form, from the post that is edited if there is one. */
 export const draftOf = (post: Partial<NewsRecord> = {}): PostDraft => {
   const blocks = readBlocks(post)
   const ofKind = (wanted: PostBlock['kind']) => (blocks ?? []).filter(({ kind }) => kind === wanted)

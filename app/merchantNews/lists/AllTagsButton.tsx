@@ -8,7 +8,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { ChoiceChips } from '../parts/ChoiceChips'
 
-/** A square button that drops down every tag of a strip. */
+/** A square button that drops down a panel with all tags. */
 export function AllTagsButton({ onSelect, ...chips }: ComponentProps<typeof ChoiceChips>) {
   const anchor = useRef<View>(null)
   const [top, setTop] = useState<number | null>(null)

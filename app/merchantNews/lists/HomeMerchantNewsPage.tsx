@@ -13,7 +13,7 @@ import { type NewsFeedParams, useNewsFeed } from './useNewsFeed'
 
 const HOME_QUERY = { scope: 'home', includePlatform: true }
 
-/** The same posts with the platform's articles among them; as "企业招聘" one of the quick functions. */
+/** The posts of all enterprises and the platform's articles. With the type `recruit` it lists job offers (企业招聘). */
 export default function HomeMerchantNewsPage(params: NewsFeedParams) {
   const { title, search, tags, list } = useNewsFeed(params, HOME_QUERY)
   const quick = useRef<QuickFunctionPopupHandle>(null)

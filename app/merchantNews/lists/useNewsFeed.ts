@@ -22,10 +22,10 @@ export function useNewsFeed({ type }: NewsFeedParams, moreQuery: NewsQuery = {})
   const { latest } = useScreen()
   const [chips, setChips] = useState<(typeof ALL)[]>([])
   const [text, setText] = useState('')
-  /** Another record starts the list over. */
+  /** `NewsList` starts over whenever this is another object. */
   const [filter, setFilter] = useState({ selected: 0 })
   const { selected } = filter
-  /** The text of the list that shows: later pages must not follow what has only been typed since. */
+  /** The search text of the rows that show. Later pages keep to it, whatever has been typed since. */
   const searchValue = useRef('')
   const isRecruiting = type === 'recruit'
 

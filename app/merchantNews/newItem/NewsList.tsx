@@ -11,25 +11,25 @@ import { jsonParse } from '../../core/utils/json'
 import { EmptyArea } from '../../large_list/EmptyArea'
 import { LongList } from '../../large_list/LongList'
 import type { ListHandle } from '../../large_list/listProps'
+import { NextPageFooter } from '../../large_list/NextPageFooter'
 import type { Loaded } from '../../large_list/paging'
 import { usePager } from '../../large_list/usePager'
 import { getNewsItemViewHeight } from './itemHeights'
 import { NewsItem } from './NewsItem'
 import type { NewsPage } from './newsPages'
-import { PagingFooter } from './PagingFooter'
 
 interface Props {
   /** Pages count from 1. */
   fetchPage: (page: number) => Promise<NewsPage>
-  /** Stands for the query: another value starts the list over, so keep an object in the state. */
+  /** The query that `fetchPage` uses. Another value starts the list over, so keep an object in the state. */
   filter?: unknown
   /** The first page is kept under this key, and shows at the next opening until the answer comes. */
   cacheKey?: string
   permissionData?: PermissionData | null
-  /** The space between the rows, and above the first one. */
+  /** The space in points between the rows, and `top` that above the first one. */
   gap?: number
   top?: number
-  footer?: ComponentProps<typeof PagingFooter>['look']
+  footer?: ComponentProps<typeof NextPageFooter>['look']
   /** A failed page shows no toast. */
   silent?: boolean
   renderEmpty?: () => ReactElement
@@ -47,7 +47,7 @@ const renderSkeleton = () => (
 
 const renderNothing = () => <EmptyView noticeString="努力加载完成，但列表空空如也" fontColor={colors.hint} />
 
-/** Posts page by page. It follows their changes and deletions, and the newest query wins. */
+/** A list of posts that loads page by page. It reloads when posts have changed, and drops deleted ones. */
 export function NewsList({
   fetchPage,
   filter,
@@ -132,7 +132,7 @@ export function NewsList({
           onRetry={() => reload(true)}
         />
       }
-      footer={<PagingFooter paging={paging} look={footer} onMore={more} />}
+      footer={<NextPageFooter paging={paging} look={footer} onMore={more} />}
       refreshing={isPulled}
       onRefresh={pull}
       onEndNear={more}

@@ -12,7 +12,7 @@ import { paramsOf } from './postFacts'
 
 const { merchantStatus } = service({ merchantStatus: merchantCalls.merchantStatus })
 
-/** What a live entry knows of its enterprise. */
+/** Whether the enterprise of a live entry is broadcasting: 1 for yes. */
 export interface LiveState {
   live: number
 }

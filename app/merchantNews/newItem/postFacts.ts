@@ -6,7 +6,7 @@ import { jsonParse } from '../../core/utils/json'
 import { isImage, videoShotImg } from '../../core/utils/mediaAddress'
 import { mediaOf, type PostBlock, type PostContent, postText, readBlocks } from '../../core/utils/newsBlocks'
 
-/** What an entry's `action` needs; empty when it cannot be read. */
+/** The parameters of an entry's `action`; empty when they cannot be read. */
 export const paramsOf = (post: NewsRecord): Record<string, any> => jsonParse(post.params) ?? {}
 
 const fitsForm = (blocks: PostBlock[]) => {

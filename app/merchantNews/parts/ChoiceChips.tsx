@@ -10,7 +10,7 @@ interface Props {
   onSelect: (place: number) => void
 }
 
-/** One of several words, three to a row. */
+/** Chips to choose one of several words, three in a row. */
 export function ChoiceChips({ names, selected, onSelect }: Props) {
   return (
     <View style={styles.grid}>

@@ -29,7 +29,7 @@ export default function MerchantNewsManager({ code, permissionData, type, tagCod
   const [types, setTypes] = useState([ALL_TYPES])
   const [selectedType, setSelectedType] = useState(type)
   const [lacksPublicTraffic, setLacksPublicTraffic] = useState(false)
-  /** How often the types have changed while the list showed. */
+  /** Counts the changes of the types. Each one reloads the list. */
   const [typeChanges, setTypeChanges] = useState(0)
   const selected = selectedTab(types, selectedType)!
   /** Set when the enterprise is not the user's own. */
@@ -53,12 +53,12 @@ export default function MerchantNewsManager({ code, permissionData, type, tagCod
     loadTypes()
     checkPublicTraffic()
   })
-  // Posts show their type's name, and those of a deleted type move. A deletion emits this event too.
+  // The posts load again too: they show their type's name, and those of a deleted type get another one.
   useListen('merchantNewsTypeReload', async () => {
     await loadTypes()
     setTypeChanges(count => count + 1)
   })
-  // The user may come back from buying it.
+  // The user may come back from buying the service.
   useFocus(() => lacksPublicTraffic && checkPublicTraffic())
 
   const publish = () => open('MerchantNewsAdd', { permissionCode, tagCode })
@@ -83,7 +83,6 @@ export default function MerchantNewsManager({ code, permissionData, type, tagCod
         typeDataArr={types}
         selectedType={selected.type}
         onPressTypeSelect={setSelectedType}
-        typeEditFunc={(_, select) => select()}
         LinearGradientColors={[`${colors.page}00`, colors.page]}
         permissionCode={permissionCode}
         tagCode={tagCode}

@@ -4,7 +4,7 @@ import { w1 } from '../../component/screenScale'
 import { EmptyView } from '../../component/states/EmptyView'
 import { colors } from '../../component/theme'
 
-/** In place of an enterprise's posts; who may publish gets a button. */
+/** Shown for an enterprise without posts. Whoever may publish gets a button for it. */
 export function NoPosts({ onPublish }: { onPublish?: () => void }) {
   return (
     <View>

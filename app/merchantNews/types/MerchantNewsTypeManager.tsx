@@ -10,6 +10,7 @@ import { colors } from '../../component/theme'
 import type { Answer } from '../../core/call'
 import { emit } from '../../core/events'
 import { useMount } from '../../core/hooks/lifetime'
+import { useReply } from '../../core/hooks/useReply'
 import { useScreen } from '../../core/hooks/useScreen'
 import { toast } from '../../core/toast'
 import type { NewsTypeRecord } from '../../core/types/news'
@@ -24,7 +25,6 @@ export interface MerchantNewsTypeManagerParams {
   /** Shown until the answer comes. */
   typeDataArr?: NewsTypeRecord[]
   tagCode?: string | null
-  selectTypeOnPress?: (picked: NewsTypeRecord) => void
 }
 
 interface ChipsProps {
@@ -46,14 +46,14 @@ const TypeChips = ({ types, onPick }: ChipsProps) => (
   </View>
 )
 
-/** Adds, renames, orders and deletes an enterprise's own types of posts. */
+/** Adds, renames, orders and deletes an enterprise's own types of posts. A tap on a type answers it. */
 export default function MerchantNewsTypeManager({
   permissionCode,
   typeDataArr = [],
   tagCode,
-  selectTypeOnPress,
 }: MerchantNewsTypeManagerParams) {
-  const { latest, exitView } = useScreen()
+  const { latest } = useScreen()
+  const reply = useReply<'MerchantNewsTypeManager'>()
   const [status, setStatus] = useState<PageState>('loading')
   const [types, setTypes] = useState(typeDataArr)
   const [isEditing, setEditing] = useState(false)
@@ -130,11 +130,6 @@ export default function MerchantNewsTypeManager({
     change(newsTypeApi.bizUserMerchantNewTypeDefSave(ordered, permissionCode), finishEditing)
   }
 
-  const pick = (picked: NewsTypeRecord) => {
-    selectTypeOnPress?.(picked)
-    exitView()
-  }
-
   return (
     <>
       <FormPage
@@ -164,14 +159,14 @@ export default function MerchantNewsTypeManager({
             action={<SectionAction label="新增" onPress={() => askName(null)} />}
           >
             {custom.length ? (
-              <TypeChips types={custom} onPick={pick} />
+              <TypeChips types={custom} onPick={reply} />
             ) : (
               <AppText style={styles.none}>暂无自定义分类</AppText>
             )}
           </FormSection>
         )}
         <FormSection title="平台默认分类" note="不可编辑">
-          <TypeChips types={types.filter(one => !isCustomType(one))} onPick={pick} />
+          <TypeChips types={types.filter(one => !isCustomType(one))} onPick={reply} />
         </FormSection>
       </FormPage>
       <InputAlert

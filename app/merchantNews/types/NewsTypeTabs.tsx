@@ -6,17 +6,17 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius } from '../../component/theme'
 import { dragWithMouse } from '../../core/native/mouseDrag'
-import { open } from '../../core/routing/open'
+import { openFor } from '../../core/routing/openFor'
 import type { NewsTypeRecord } from '../../core/types/news'
 import { selectedTab, type TypeTab } from './newsTypes'
 
 interface Props {
   typeDataArr?: readonly (TypeTab | NewsTypeRecord)[]
-  /** The key of the selected type: positions change when types arrive, move or go. */
+  /** The `type` of the selected tab. An index would not do, because types are added, moved and deleted. */
   selectedType?: string
   onPressTypeSelect?: (key: string) => void
-  /** A type was picked in the type manager; `select` is to be called once the tabs hold it. */
-  typeEditFunc?: (picked: NewsTypeRecord, select: () => void) => void
+  /** Called when a type was picked in the type manager, just before it is selected. It may be a new one. */
+  onTypePicked?: (picked: NewsTypeRecord) => void
   /** The fade over the right end of the chips. */
   LinearGradientColors?: [string, string]
   permissionCode?: string
@@ -28,7 +28,7 @@ const GAP = w1(16)
 
 /** The types of posts in a row, and the way to their manager. */
 export function NewsTypeTabs(props: Props) {
-  const { typeDataArr = [], selectedType, onPressTypeSelect, typeEditFunc, permissionCode, tagCode } = props
+  const { typeDataArr = [], selectedType, onPressTypeSelect, onTypePicked, permissionCode, tagCode } = props
   const { LinearGradientColors: [from, to] = [`${colors.surface}00`, colors.surface] } = props
   const row = useRef<ScrollView>(null)
   const selected = selectedTab(typeDataArr, selectedType)
@@ -37,14 +37,16 @@ export function NewsTypeTabs(props: Props) {
     row.current?.scrollTo({ x, animated: true })
   }, [x])
 
-  const manage = () =>
-    open('MerchantNewsTypeManager', {
+  const manage = async () => {
+    const picked = await openFor('MerchantNewsTypeManager', {
       permissionCode,
       tagCode,
       typeDataArr: typeDataArr.filter(tab => 'id' in tab),
-      selectTypeOnPress: (picked: NewsTypeRecord) =>
-        typeEditFunc?.(picked, () => onPressTypeSelect?.(picked.type)),
     })
+    if (!picked) return
+    onTypePicked?.(picked)
+    onPressTypeSelect?.(picked.type)
+  }
   return (
     <View style={styles.bar}>
       <View style={styles.fill}>

@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { Animated, PanResponder, StyleSheet, View } from 'react-native'
+import { useLatest } from '../../core/hooks/useLatest'
 import type { NewsTypeRecord } from '../../core/types/news'
 import { CHIP_CELL, CHIPS_PER_ROW, NewsTypeChip } from './NewsTypeChip'
 
@@ -26,8 +27,7 @@ const placeAt = (x: number, y: number, count: number) => {
 
 function DraggableChip(props: Props & { place: number }) {
   const { types, place, onDelete } = props
-  const latest = useRef(props)
-  latest.current = props
+  const latest = useLatest(props)
   const [corner] = useState(() => new Animated.ValueXY(cornerOf(place)))
   const [isLifted, setLifted] = useState(false)
 

@@ -11,13 +11,13 @@ export type TypeTab = Pick<NewsTypeRecord, 'type' | 'typeName'>
 
 export const ALL_TYPES: TypeTab = { type: 'all', typeName: '全部' }
 
-/** The tab of a type's key; the first one when that type is gone. */
+/** The tab whose `type` is `key`; the first tab when there is none. */
 export const selectedTab = <T extends TypeTab>(tabs: readonly T[], key?: string | null): T | undefined =>
   tabs.find(tab => tab.type === key) ?? tabs[0]
 
 export const isCustomType = ({ sort }: NewsTypeRecord): boolean => sort === null || (sort ?? -1) >= 0
 
-/** A new type takes the largest place itself; being the youngest, it stands last. */
+/** The `sort` of a new type: the largest one in use. Among types with the same `sort` the newest stands last. */
 export const sortOfNewType = (types: NewsTypeRecord[]): number =>
   Math.max(0, ...types.map(({ sort }) => sort ?? 0))
 

@@ -15,8 +15,8 @@ import { playingGoods } from '../../home/playRule'
 import { VideoPlays, type VideoPlaysHandle } from '../../home/VideoPlays'
 import { CYList, type CYListHandle } from '../../large_list/CYList'
 import type { CYListProps } from '../../large_list/CYListProps'
+import { NextPageFooter } from '../../large_list/NextPageFooter'
 import { isLastPage } from '../../large_list/paging'
-import { PagingFooter } from '../../merchantNews/newItem/PagingFooter'
 import { GoodsCell } from './GoodsCell'
 
 export const GRID_CARD = 168
@@ -49,7 +49,7 @@ interface Props
   attends?: boolean
   /** In place of the usual cell. */
   renderItem?: CYListProps<GoodsEvent>['renderItem']
-  footer?: ComponentProps<typeof PagingFooter>['look']
+  footer?: ComponentProps<typeof NextPageFooter>['look']
 }
 
 export const renderNoRows = () => (
@@ -116,7 +116,7 @@ export function GoodsWaterfall({
         waterfallListRenderEmpty={renderNoRows}
         renderEmptyHeight={list.renderHeader && screenSize().height * 0.8}
         renderPagingFooter={
-          footer && ((paging, onMore) => <PagingFooter paging={paging} look={footer} onMore={onMore} />)
+          footer && ((paging, onMore) => <NextPageFooter paging={paging} look={footer} onMore={onMore} />)
         }
         onViewableItemsChanged={({ viewableItems }) => plays.current?.play(playingGoods(viewableItems))}
         isShowOffset

@@ -8,8 +8,8 @@ import { screenSize } from '../../../core/native/screenSize'
 import type { CategoryCode, CategoryEntry } from '../../../core/types/category'
 import type { NewsRecord } from '../../../core/types/news'
 import { CYList, type CYListHandle } from '../../../large_list/CYList'
+import { NextPageFooter } from '../../../large_list/NextPageFooter'
 import type { Paging } from '../../../large_list/paging'
-import { PagingFooter } from '../../../merchantNews/newItem/PagingFooter'
 import { renderNoRows } from '../../../pages/merchantDragonList/GoodsWaterfall'
 import { EstateSectionTitle } from '../../blocks/EstateSectionTitle'
 import { loadHomeNews, loadNewsTypes, NewsSkeleton, NewsTypeChips, renderPost, stillAmong } from '../homeNews'
@@ -28,7 +28,7 @@ interface Props {
 }
 
 const renderFooter = (paging: Paging<NewsRecord>, onMore: () => void) => (
-  <PagingFooter paging={paging} onMore={onMore} />
+  <NextPageFooter paging={paging} onMore={onMore} />
 )
 
 /** An enterprise's posts under their type chips. */

@@ -24,7 +24,7 @@ interface CardProps {
   children: ReactNode
 }
 
-/** The ground of a feed item, exactly as high as its list was told. A long press copies the text. */
+/** The card of a feed item, with the height that its list expects. A long press copies the text of the post. */
 export function NewsCard({ data, height, onPress, style, children }: CardProps) {
   return (
     <Press
@@ -41,7 +41,7 @@ export function NewsCard({ data, height, onPress, style, children }: CardProps) 
   )
 }
 
-/** The divider and the bar under it. */
+/** The bar at the bottom of a card, with the divider over it. */
 export function NewsBottomBar({ children, end }: { children: ReactNode; end?: ReactNode }) {
   return (
     <>

@@ -17,9 +17,9 @@ interface Props {
   callback?: (isLiked: true) => void
 }
 
-/** A like, which cannot be taken back. */
+/** The button that likes a post. A like cannot be taken back. */
 export function NewsLikeButton({ relationId, type: kind, isLike = false, num = 0, callback }: Props) {
-  /** What the platform has said since. It holds until the row shows another record, or the record changes. */
+  /** The platform's latest answer. It counts only as long as the row shows the same record. */
   const [answer, setAnswer] = useState<{ record: string; isLike: boolean; num: number }>()
   const record = [relationId, isLike, num].join()
   const like = answer?.record === record ? answer : { isLike, num }

@@ -2,7 +2,7 @@ import type { NewsRecord, PermissionData } from '../../../core/types/news'
 import type { ItemHeightData } from '../itemHeights'
 import type { LiveState } from '../openNews'
 
-/** What a business card's page is told when a post is pinned or taken off. */
+/** A tap that pins a post to a business card, or takes it off the card. */
 export interface CardPostChange {
   level: number
   data: NewsRecord

@@ -1,13 +1,16 @@
 import { useEffect, useRef } from 'react'
 import { StyleSheet } from 'react-native'
-import { TextButton } from '../../component/buttons/TextButton'
-import { LoadMoreFooter, type LoadMoreFooterHandle } from '../../component/lists/LoadMoreFooter'
-import { colors } from '../../component/theme'
-import type { Paging } from '../../large_list/paging'
+import { TextButton } from '../component/buttons/TextButton'
+import { LoadMoreFooter, type LoadMoreFooterHandle } from '../component/lists/LoadMoreFooter'
+import { colors } from '../component/theme'
+import type { Paging } from './paging'
 
 interface Props {
   paging: Paging<unknown>
-  /** `text` says in words what a tap does, and `more` too but is silent at the end; `quiet` speaks only while it loads, or after a failure. */
+  /**
+   * `button` is a large button. The others are lines of text: `text` always shows one, `more` none at the end of the
+   * list, and `quiet` only one while a page loads or when it has failed.
+   */
   look?: 'button' | 'text' | 'more' | 'quiet'
   onMore: () => void
 }
@@ -21,8 +24,11 @@ function ButtonFooter({ paging: { running, ended }, onMore }: Props) {
   return <LoadMoreFooter ref={footer} callback={onMore} color={colors.hint} />
 }
 
-/** Stands under the rows of a `Pager`: asks for the next page, or for a failed one again. */
-export function PagingFooter(props: Props) {
+/**
+ * The footer of lists of posts and goods. A tap loads the next page, or a failed one again. Unlike `PagingFooter` it
+ * takes no room when it has nothing to say.
+ */
+export function NextPageFooter(props: Props) {
   const { paging, look = 'button', onMore } = props
   if (!paging.items.length) return null
   if (look === 'button') return <ButtonFooter {...props} />
