@@ -1,5 +1,5 @@
 import { tell } from './answer'
-import type { Failure, Success } from './call'
+import type { Answer, Failure, Success } from './call'
 import { enterpriseCalls, type SettlementSum } from './calls/enterprise'
 import { service } from './service'
 import { isCurrent, sessionNumber } from './session'
@@ -12,13 +12,10 @@ const { settlementSum } = service({ settlementSum: enterpriseCalls.settlementSum
 export const getSettlementSum = async (
   success?: Success<SettlementSum | null> | null,
   failure?: Failure | null,
-): Promise<void> => {
+): Promise<Answer<SettlementSum | null>> => {
   const session = sessionNumber()
   const answer = await settlementSum()
-  if (!answer.success || !isCurrent(session)) {
-    tell(answer, success, failure)
-    return
-  }
+  if (!answer.success || !isCurrent(session)) return tell(answer, success, failure)
   const { incomeWait, ...rest }: SettlementSum = answer.data ?? {}
   const sums = {
     merchant_withdraw: rest.merchant_withdraw || 0,
@@ -35,5 +32,5 @@ export const getSettlementSum = async (
   }
   configureStore().dispatch(settlementSumAction(sums))
   const unsaved = await saves(Object.entries(sums) as [keyof typeof sums, number][])
-  tell(unsaved ? { ...answer, success: false } : answer, success, failure)
+  return tell(unsaved ? { ...answer, success: false } : answer, success, failure)
 }

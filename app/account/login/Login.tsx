@@ -1,6 +1,6 @@
 import { NavigationRouteContext } from '@react-navigation/native'
 import Smartphone from 'lucide-react-native/icons/smartphone'
-import { useContext, useRef, useState } from 'react'
+import { useContext, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BackButton } from '../../component/bars/BackButton'
 import { StatusBarView } from '../../component/bars/StatusBarView'
@@ -14,8 +14,10 @@ import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { userLoginBySteplognin } from '../../core/account/appleLogin'
 import { APP_NAME, wxAppId } from '../../core/appConstants'
+import type { AppleIdentity } from '../../core/calls/logins'
 import { UNIVERSAL_LINK } from '../../core/config'
 import { useMount } from '../../core/hooks/lifetime'
+import { useLoading } from '../../core/hooks/useLoading'
 import { useScreen } from '../../core/hooks/useScreen'
 import { wechat } from '../../core/native/wechat'
 import { open } from '../../core/routing/open'
@@ -40,7 +42,7 @@ interface Props extends LoginOptions {
 export default function Login({ isInnerView = false, ...options }: Props) {
   const { hold } = useScreen()
   const routeName = useContext(NavigationRouteContext)?.name
-  const [status, setStatus] = useState<'loading' | 'content'>('content')
+  const { status, during } = useLoading()
   const agreement = useRef<AgreementHandle>(null)
   const isOpeningWechat = useRef(false)
 
@@ -61,29 +63,20 @@ export default function Login({ isInnerView = false, ...options }: Props) {
     const code = await askWechat(request, () => {
       isOpeningWechat.current = false
     })
-    if (!code) return
-    setStatus('loading')
-    await enterWithWechat(code, options)
-    setStatus('content')
+    if (code) await during(enterWithWechat(code, options))
+  }
+
+  const enterWithApple = async (identity: AppleIdentity) => {
+    const { userId: appleId, code: authorizationCode, token: identityToken } = identity
+    const answer = await userLoginBySteplognin({ appleId, authorizationCode, identityToken })
+    if (!answer.success) toast(answer.message)
+    else if (answer.data) await finishLogin(options)
+    else bindPhone({ data: identity, appleId }, options)
   }
 
   /** Apple's button cannot be held back, so without the user agreement its result is dropped. */
   const loginWithApple = ({ nativeEvent: { success: identity } }: AppleEvent) => {
-    if (!agreement.current?.agreed('登录') || !identity) return
-    const { userId: appleId, code: authorizationCode, token: identityToken } = identity
-    setStatus('loading')
-    userLoginBySteplognin(
-      { appleId, authorizationCode, identityToken },
-      async (_status, _code, _message, user) => {
-        if (user) await finishLogin(options)
-        else bindPhone({ data: identity, appleId }, options)
-        setStatus('content')
-      },
-      (_status, _code, message) => {
-        setStatus('content')
-        toast(message)
-      },
-    )
+    if (agreement.current?.agreed('登录') && identity) during(enterWithApple(identity))
   }
 
   const renderPage = () => (

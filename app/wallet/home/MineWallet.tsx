@@ -27,7 +27,8 @@ export default gated(function MineWallet() {
   const [identity, setIdentity] = useState<CertRecord | null>(null)
 
   const loadSums = async () => {
-    await getSettlementSum(null, (_status, _code, message) => toast(message))
+    const { success, message } = await getSettlementSum()
+    if (!success) toast(message)
     setStatus('content')
     setRefreshing(false)
   }

@@ -1,5 +1,5 @@
 import { failed, succeeded } from '../../core/answer'
-import type { Answer, Success } from '../../core/call'
+import type { Answer } from '../../core/call'
 import type { PayOrder } from '../../core/calls/payOrders'
 import { payOrders } from '../../core/payOrders'
 import type { PaySubmitResult } from '../../core/types/payment'
@@ -16,10 +16,7 @@ const order: PaySubmitResult = { orderNo: 'P1', orderType: 'user_settlement', ne
 
 /** The platform says a state whenever it is asked for a pay order. */
 const say = (status: number, message = '') =>
-  settlement.mockImplementation(async (_orderNo, success) => {
-    success?.(200, 'success', message, { orderNo: 'P1', status, amount: 1 })
-    return succeeded(null, '', '')
-  })
+  settlement.mockResolvedValue(succeeded({ orderNo: 'P1', status, amount: 1 }, 'success', message))
 
 /** A paying screen that writes down what it is told. */
 const screen = () => {
@@ -88,17 +85,14 @@ test('what needs no outside step ends at once, and is not watched', async () => 
 
 test('late news of a payment that was given up reaches nobody', async () => {
   const { told, host } = screen()
-  const answers: Success<PayOrder | null>[] = []
-  settlement.mockImplementation(async (_orderNo, success) => {
-    answers.push(success!)
-    return succeeded(null, '', '')
-  })
+  const answers: ((answer: Answer<PayOrder | null>) => void)[] = []
+  settlement.mockImplementation(() => new Promise(done => void answers.push(done)))
   const first = new PayAttempt(channel('paid'), host)
   first.run(submitted())
   await pass(300)
   first.stop()
   const before = told.length
-  answers[0](200, 'success', '余额不足', { orderNo: 'P1', status: 5, amount: 1 })
+  answers[0](succeeded({ orderNo: 'P1', status: 5, amount: 1 }, 'success', '余额不足'))
   await pass(1000)
   expect(answers).toHaveLength(1)
   expect(told).toHaveLength(before)
@@ -163,10 +157,9 @@ test.each([
 
 test('a package is asked for with its own service and fails with the message of the platform', async () => {
   const { told, host } = screen()
-  packages.mockImplementation(async (_orderNo, success) => {
-    success?.(200, 'success', '余额不足，支付失败', { orderNo: 'P1', status: 3, amount: 1 })
-    return succeeded(null, '', '')
-  })
+  packages.mockResolvedValue(
+    succeeded({ orderNo: 'P1', status: 3, amount: 1 }, 'success', '余额不足，支付失败'),
+  )
   new PayAttempt(channel('paid'), host).run(submitted({ orderType: 'pay_package' }))
   await pass(300)
   expect(told).toContain('failed 余额不足，支付失败')

@@ -1,5 +1,4 @@
-import type { Answer, Success } from '../../core/call'
-import type { PayOrder } from '../../core/calls/payOrders'
+import type { Answer } from '../../core/call'
 import { payOrders } from '../../core/payOrders'
 import { toast } from '../../core/toast'
 import type { PayOrderType, PaySubmitResult } from '../../core/types/payment'
@@ -43,6 +42,13 @@ const OPENING = 1000
 const PATIENCE = 30_000
 const TEST_PAYMENT = 'cart.submitCartsPay_test.success'
 
+/** The calls that ask for a pay order. */
+const queries = {
+  pay_package: payOrders.biz_user_pay_package_info,
+  user_settlement: payOrders.biz_user_settlement_info,
+}
+
+/** The status of a pay order that is paid, and of one that has failed. */
 const states: Record<PayOrderType, { paid: number; failed: number }> = {
   pay_package: { paid: 2, failed: 3 },
   user_settlement: { paid: 4, failed: 5 },
@@ -123,23 +129,19 @@ export class PayAttempt {
     }, PATIENCE)
   }
 
-  private ask = () => {
+  private ask = async () => {
     const { orderNo, orderType } = this.order!
     if (!this.host.isOnTop()) return
-    if (orderType === 'pay_package') payOrders.biz_user_pay_package_info(orderNo, this.hear)
-    else if (orderType === 'user_settlement') payOrders.biz_user_settlement_info(orderNo, this.hear)
-  }
-
-  private hear: Success<PayOrder | null> = (status, resultCode, message, data) => {
-    if (!data || this.isOver) return
-    const { orderType } = this.order!
+    // A platform that names another type of order is not asked.
+    const answer = await queries[orderType]?.(orderNo)
+    if (!answer?.success || !answer.data || this.isOver) return
     const { paid, failed } = states[orderType]
     this.host.onWatched()
-    if (data.status === paid) {
+    if (answer.data.status === paid) {
       toast('支付成功')
-      this.end({ success: true, status, resultCode, message, data }, orderType)
-    } else if (data.status === failed) {
-      this.end({ success: false, status, resultCode, message, data })
+      this.end(answer, orderType)
+    } else if (answer.data.status === failed) {
+      this.end({ ...answer, success: false })
     } else if (this.wantsAnswer) {
       this.wantsAnswer = false
       clearTimeout(this.waiting)
