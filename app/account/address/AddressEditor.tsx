@@ -51,7 +51,7 @@ export interface AddressEditorHandle {
   checked(): AddressDraft | null
 }
 
-/** Behind the picker of the region. */
+/** The layer behind the picker of the region. */
 const backdropColor = '#0000004D'
 
 /** Milliseconds that the place picker takes to close. */

@@ -6,7 +6,7 @@ import { colors, type } from '../../component/theme'
 
 interface Props {
   title?: string
-  /** Stands at the right of the title. */
+  /** Shown at the right of the title. */
   right?: ReactNode
   children?: ReactNode
 }
@@ -30,7 +30,7 @@ interface LineProps {
   label: string
   /** The text at the right; `children` take its place. */
   value?: string
-  /** Stands right behind the label. */
+  /** Shown right after the label. */
   note?: ReactNode
   last?: boolean
   children?: ReactNode

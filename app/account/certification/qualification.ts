@@ -6,7 +6,7 @@ import { type Identity, isIdNumber, photoPair } from './identity'
 import { creditCode, type LicencePictures, licencePictures } from './licence'
 import type { Check } from './passes'
 
-/** What certifies the business for which somebody collects money, beside its operator's identity card. */
+/** The form of a qualification (资质认证): licence, bank card and letter of authorisation. `Identity` has the operator. */
 export interface Qualification extends LicencePictures {
   creditCode: string
   /** Name and identity number of the person to whom the bank card belongs. */

@@ -9,7 +9,7 @@ export interface RegistrationForm {
   passwordr: string
 }
 
-/** What is sent, without the blanks around it. */
+/** The form without the blanks around its entries. */
 export const trimmedForm = (form: RegistrationForm): RegistrationForm => ({
   phone: phoneString(form.phone),
   captcha: form.captcha.trim(),

@@ -10,7 +10,7 @@ import { CaptchaField, type CaptchaFieldHandle } from './CaptchaField'
 import { captchaRefusal } from './phoneRefusal'
 
 interface Props {
-  /** Stands before the phone number. */
+  /** Shown before the phone number. */
   lead?: ReactNode
   phoneHint: string
   codeHint?: string

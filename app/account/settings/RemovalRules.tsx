@@ -14,7 +14,7 @@ const RULES = [
   `3.注销后您该账号已绑定的手机号、微信、 微博等账号关联将无法登陆至${APP_NAME_STRING}平台，所有关联信息将被清除。`,
 ]
 
-/** What the user loses with the account. */
+/** The rules for the removal of an account, and the button to go on. */
 export function RemovalRules({ onApply }: { onApply: () => void }) {
   return (
     <>

@@ -40,7 +40,7 @@ export class CheckinOrder extends FeeOrder {
   readonly kind = 'checkin'
   readonly checkinType: string
   protected noFeeText = '未获取到入驻费用'
-  /** For the `ref` of the applicant's form. */
+  /** The ref of the applicant's form. */
   readonly form: { current: ApplicantFormHandle | null } = { current: null }
   private hasShownGifts = false
 

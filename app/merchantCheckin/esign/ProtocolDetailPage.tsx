@@ -37,7 +37,7 @@ const NOTES: Record<number, string> = {
   [signStatus.auditing]: '审核中',
 }
 
-/** What the signer can do next. */
+/** The button for the signer's next step, or a note while he has to wait. */
 function AgreementFoot({ record }: { record: AgreementRecord }) {
   if (record.signStatus === signStatus.new || record.signStatus === signStatus.refused)
     return (

@@ -26,7 +26,7 @@ export interface NewsItemHandle {
 
 export interface NewsItemProps extends NewsItemOptions {
   data?: NewsRecord | null
-  /** Where a visit that starts here comes from. */
+  /** Recorded with the visit when a tap opens the entry: the kind of page it came from, and its id. */
   scene?: string
   sceneDT?: string
   ref?: Ref<NewsItemHandle>

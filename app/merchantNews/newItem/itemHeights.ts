@@ -15,7 +15,7 @@ export const ex_bottomViewHeight = w1(41)
 export interface ItemHeightData {
   textHeight: number
   lineNum: number
-  /** Of one media cell, and of its row. */
+  /** The height of one media cell, and below that of its row. */
   imageHeight: number
   imageParentHeight: number
   imageViewTotalHeight: number

@@ -12,7 +12,7 @@ export const SECTION_INSETS = 2 * w1(16) + 2 * w1(12)
 interface Props {
   title?: string
   note?: string
-  /** Stands at the right end of the heading. */
+  /** Shown at the right end of the heading. */
   action?: ReactNode
   children?: ReactNode
 }

@@ -17,7 +17,7 @@ export interface BankCardParams {
   onSaved?: (card: BankCardRecord) => void
 }
 
-/** What a form needs of its page. */
+/** What the page hands to the form in it. */
 export interface Binding {
   card?: BankCardRecord
   during: During

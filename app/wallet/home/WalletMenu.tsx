@@ -40,7 +40,7 @@ const Row = ({ icon: Icon, title, onPress, children }: RowProps) => (
 
 const explainAmounts = () => openPage(wallet_money, '金额问题')
 
-/** Where the wallet leads. */
+/** The rows of the wallet that lead to other screens. */
 export function WalletMenu({
   identity,
   onPayPassword,

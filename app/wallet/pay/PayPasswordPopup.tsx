@@ -19,7 +19,7 @@ interface Props {
   /** The bank has accepted the payment. */
   submitBankSuccess?: () => void
   onPressSetState?: (state: 'loading' | 'content') => void
-  /** With 200 more, the distance from which the card rises. */
+  /** The card rises from this distance plus 200 points. */
   bottomHeight?: number
 }
 

@@ -18,7 +18,7 @@ interface Props {
   onPress?: (goods: GoodsEvent) => void
   bShowBuyButton?: boolean
   width?: DimensionValue
-  /** Stands at the right end. */
+  /** Shown at the right end of the line. */
   children?: ReactNode
 }
 
