@@ -1,8 +1,9 @@
-import { memo, useEffect, useState } from 'react'
+import { memo, useState } from 'react'
 import { Animated, Easing, StyleSheet } from 'react-native'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors } from '../../component/theme'
+import { useMount, useUnmount } from '../../core/hooks/lifetime'
 import { useNativeDriver } from '../../core/native/animation'
 import { d } from '../../core/state'
 import { onVideo } from '../room/look'
@@ -28,16 +29,15 @@ interface Props {
 export const BarrageItem = memo(
   function BarrageItem({ data, speed, moveWidth, endAction }: Props) {
     const [shift] = useState(() => new Animated.Value(0))
-    useEffect(() => {
-      const flight = Animated.timing(shift, {
+    useMount(() =>
+      Animated.timing(shift, {
         toValue: -1.5 * moveWidth,
         duration: speed,
         easing: Easing.linear,
         useNativeDriver,
-      })
-      flight.start(({ finished }) => finished && endAction(data))
-      return () => flight.stop()
-    }, [])
+      }).start(({ finished }) => finished && endAction(data)),
+    )
+    useUnmount(() => shift.stopAnimation())
     const { title, indexOfLine, messageType } = data
     const place = {
       top: barrageSizes.heightOfLine * indexOfLine,

@@ -1,5 +1,6 @@
-import { type ReactElement, useEffect, useRef, useState } from 'react'
+import { type ReactElement, useRef, useState } from 'react'
 import { CategoryChipBar } from '../../component/tabs/CategoryChipBar'
+import { useMount } from '../../core/hooks/lifetime'
 import { open } from '../../core/routing/open'
 import { type CategoryCode, type CategoryEntry, NO_CATEGORY } from '../../core/types/category'
 import type { GoodsEvent } from '../../core/types/goods'
@@ -42,12 +43,11 @@ export function RoomGoodsList({ code, sellerCode = code, countsGoods, renderItem
     ),
   )
 
-  useEffect(() => {
-    storeApi.eventType_eventTypeListget({ ...categoryQuery, countEvent: 0 }).then(({ success, data }) => {
-      if (success)
-        setTypeList([{ name: '全部商品', code: null }, ...data.typeList, { name: '其他', code: NO_CATEGORY }])
-    })
-  }, [])
+  useMount(async () => {
+    const { success, data } = await storeApi.eventType_eventTypeListget({ ...categoryQuery, countEvent: 0 })
+    if (success)
+      setTypeList([{ name: '全部商品', code: null }, ...data.typeList, { name: '其他', code: NO_CATEGORY }])
+  })
 
   const changeEventType = (chosen: CategoryCode) => {
     category.current = chosen

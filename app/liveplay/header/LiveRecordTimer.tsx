@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { AppText } from '../../component/text/AppText'
-import { useEvery } from '../../core/hooks/lifetime'
+import { useChange, useEvery } from '../../core/hooks/lifetime'
 import { look } from '../room/look'
 import { clockText } from '../rules/timeTexts'
 
@@ -12,9 +12,6 @@ export function LiveRecordTimer({ startOverAgainCallback }: { startOverAgainCall
   const [start] = useState(() => Date.now())
   const [seconds, setSeconds] = useState(0)
   useEvery(1000, () => setSeconds(Math.round((Date.now() - start) / 1000)))
-  const isTooLong = seconds >= LONGEST
-  useEffect(() => {
-    if (isTooLong) startOverAgainCallback?.()
-  }, [isTooLong])
+  useChange(seconds >= LONGEST, () => startOverAgainCallback?.())
   return <AppText style={[look.note, { fontVariant: ['tabular-nums'] }]}>{clockText(seconds)}</AppText>
 }

@@ -1,11 +1,12 @@
 import BadgeCheck from 'lucide-react-native/icons/badge-check'
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { SpinningImage } from '../../component/motion/SpinningImage'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
+import { useEvery, useMount } from '../../core/hooks/lifetime'
 import { QueryEnterpriseLiveBroadcastList } from '../../core/routing/liveRoom'
 import { d } from '../../core/state'
 import type { LiveStripItem } from '../../core/types/live'
@@ -15,13 +16,12 @@ import { look } from '../room/look'
 /** The user's enterprises that are on air now. */
 export function LiveListStrip() {
   const [liveList, setLiveList] = useState<LiveStripItem[]>()
-  useEffect(() => {
-    const load = () =>
-      d.user && liveApi.clerk_live_list(d.user.id).then(({ success, data }) => success && setLiveList(data))
-    load()
-    const timer = setInterval(load, 20_000)
-    return () => clearInterval(timer)
-  }, [])
+  const load = async () => {
+    const answer = d.user && (await liveApi.clerk_live_list(d.user.id))
+    if (answer?.success) setLiveList(answer.data)
+  }
+  useMount(load)
+  useEvery(20_000, load)
 
   if (!liveList)
     return (

@@ -37,6 +37,8 @@ const NO_SUCH_GROUP = '无此群信息!'
 interface State {
   group: ImGroup
   members: GroupMember[]
+  /** The platform has answered the members. Until then they are those that the phone keeps. */
+  hasMembers: boolean
   /** Everybody who was ever seen in the group, by user id. */
   known: MemberCache
   /** Senders who are no members any more, by user id. */
@@ -74,7 +76,6 @@ export const senderIn = (state: State, userId: string): Sender => {
 /** The group of an open chat: its record, who writes in it and who may, and its red envelopes. */
 export class ChatGroup extends Model<State> implements ChatPeer {
   readonly opening: EnvelopeOpening
-  private hasMembers = false
   /** The ids of strangers who were looked up, found or not. */
   private sought = new Set<string>()
 
@@ -86,6 +87,7 @@ export class ChatGroup extends Model<State> implements ChatPeer {
     super({
       group: { name: '', ...params.data, groupId } as ImGroup,
       members: [],
+      hasMembers: false,
       known: {},
       strangers: {},
       admins: [],
@@ -132,7 +134,7 @@ export class ChatGroup extends Model<State> implements ChatPeer {
 
   /** The screen has come to the front again. */
   refresh = (): void => {
-    if (this.hasMembers) this.loadGroup()
+    if (this.state.hasMembers) this.loadGroup()
   }
 
   private leaveAsStranger(group: Partial<ImGroup>) {
@@ -160,8 +162,11 @@ export class ChatGroup extends Model<State> implements ChatPeer {
     const { group } = this.state
     const members = await this.screen.latest(loadGroupMembers(group, { fresh }), 'members')
     if (!members) return
-    this.hasMembers = true
-    this.set({ members, known: groupMemberDatasCache(this.state.known, group.groupId, members) ?? {} })
+    this.set({
+      hasMembers: true,
+      members,
+      known: groupMemberDatasCache(this.state.known, group.groupId, members) ?? {},
+    })
     const ownersCard = members.find(({ userId }) => userId === group.owner)?.id
     if (!ownersCard) return
     const card = await clerk_info(ownersCard)
@@ -170,7 +175,6 @@ export class ChatGroup extends Model<State> implements ChatPeer {
 
   /** Looks up the senders who are not known. */
   meet = (messages: ChatMessage[]): void => {
-    if (!this.hasMembers) return
     for (const { envelope } of messages) this.lookUp(envelope.from)
   }
 

@@ -41,7 +41,7 @@ export default function IMGroupChatPage(params: GroupChatParams) {
   const { MerchantData, messageHistory, selectDoctorCallBack } = params
   const screen = useScreen()
   const [state, chatGroup] = useModel(() => new ChatGroup(screen, params))
-  const { group, members, admins, muted, lookEachOther, envelopes } = state
+  const { group, members, hasMembers, admins, muted, lookEachOther, envelopes } = state
   const [room] = useState(
     () => new ChatRoom(screen, new Conversation(group.groupId, 1, messageHistory), chatGroup, params),
   )
@@ -60,7 +60,9 @@ export default function IMGroupChatPage(params: GroupChatParams) {
   useListen('RedPackageStatusPush', chatGroup.loadEnvelopes)
   // Portraits that have arrived on the phone are drawn with the rows.
   useListen('LocalImageLoadComplete', () => chatGroup.set({}))
-  useEffect(() => chatGroup.meet(messages), [chatGroup, messages, members])
+  useEffect(() => {
+    if (hasMembers) chatGroup.meet(messages)
+  }, [chatGroup, messages, hasMembers])
 
   const refreshMemberList = (change: GroupChange = {}) => {
     if (change.jsonStr) room.shareSuccess({ text: change.jsonStr })

@@ -1,5 +1,5 @@
 import Trash from 'lucide-react-native/icons/trash'
-import { type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react'
+import { type ReactElement, type ReactNode, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BarButton } from '../../component/bars/BarButton'
 import { DateRangeBar } from '../../component/inputs/DateRangeBar'
@@ -8,6 +8,7 @@ import { w1 } from '../../component/screenScale'
 import { DropPanel } from '../../component/tabs/ChipPanel'
 import { colors } from '../../component/theme'
 import type { Answer, Page as Paged } from '../../core/call'
+import { useChange, useMount } from '../../core/hooks/lifetime'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
 import type { MessageCenterRecord } from '../../core/types/messages'
@@ -57,10 +58,12 @@ export function MessageList({ title, options, everything, load, action, renderRo
     ...options.types[choice.typeConditionSelectIndex],
     ...options.roles?.[choice.roleConditionSelectIndex],
   }
-  useEffect(() => {
+  const reload = () => {
     asked.current = filterQuery({ ...chosen, startTime, endTime })
     messages.pager.refresh(true)
-  }, [messages, filter])
+  }
+  useMount(reload)
+  useChange(filter, reload)
 
   const remove = async (deletion: Deletion, ids: string[]) => {
     setBusy(true)

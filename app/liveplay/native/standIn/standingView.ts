@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
+import { useMount, useUnmount } from '../../../core/hooks/lifetime'
 
 /** What commands show in the view that stands. One that comes later stays empty until its own command. */
 export const standingView = <T>() => {
@@ -7,12 +8,12 @@ export const standingView = <T>() => {
     show: (shown: T | null) => draw?.(shown),
     useShown() {
       const [shown, setShown] = useState<T | null>(null)
-      useEffect(() => {
+      useMount(() => {
         draw = setShown
-        return () => {
-          if (draw === setShown) draw = undefined
-        }
-      }, [])
+      })
+      useUnmount(() => {
+        if (draw === setShown) draw = undefined
+      })
       return shown
     },
   }

@@ -64,7 +64,7 @@ export function ClerkPicker({ params, loadMerchantCode, excluded }: Props) {
     if (!merchantCode) return []
     const clerks = await (group ? clerksFor(merchantCode, group, filter.key) : loadClerks(merchantCode))
     return clerks && without(clerks, excluded)
-  }, [filter])
+  }, filter)
   const { entries, status, chosen, isAllChosen, toggle, toggleAll, markOf } = people
   const { invite, ...membership } = useMembership({
     group,

@@ -43,7 +43,7 @@ interface Props {
 export function PartnerPicker({ params, several = false }: Props) {
   const group = groupOf(params)
   const [enterprises, setEnterprises] = useState<EnterpriseChoice[]>([])
-  const people = useCandidates(() => loadPartners(enterprises, group), [enterprises])
+  const people = useCandidates(() => loadPartners(enterprises, group), enterprises)
   const { entries, status, chosen, isAllChosen, toggle, toggleAll, markOf } = people
   const [first] = enterprises
   const { invite, ...membership } = useMembership({

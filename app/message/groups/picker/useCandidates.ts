@@ -1,17 +1,15 @@
-import { type DependencyList, useEffect, useState } from 'react'
+import { useState } from 'react'
 import type { PageState } from '../../../component/states/multiStateConfig'
+import { useChange, useMount } from '../../../core/hooks/lifetime'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { asCandidates, type Candidate, type Choosable } from './candidates'
 import { useChoice } from './useChoice'
 
 /**
  * The people of a picker, and the choice among them. `load` answers null when they cannot be had; it runs again
- * when a dependency changes.
+ * when the query changes.
  */
-export function useCandidates(
-  load: () => Promise<readonly Choosable[] | null>,
-  dependencies: DependencyList = [],
-) {
+export function useCandidates(load: () => Promise<readonly Choosable[] | null>, query?: unknown) {
   const { latest } = useScreen()
   const [status, setStatus] = useState<PageState>('init')
   const [entries, setEntries] = useState<Candidate[]>([])
@@ -25,9 +23,8 @@ export function useCandidates(
     setEntries(asCandidates(answer.records ?? []))
     choice.choose([])
   }
-  useEffect(() => {
-    reload()
-  }, dependencies)
+  useMount(reload)
+  useChange(query, reload)
 
   const drop = ({ id }: Candidate) => {
     setEntries(now => now.filter(entry => entry.id !== id))

@@ -1,10 +1,11 @@
 import GraduationCap from 'lucide-react-native/icons/graduation-cap'
 import Music from 'lucide-react-native/icons/music'
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { NetImage } from '../../../component/media/NetImage'
 import { w1 } from '../../../component/screenScale'
 import { colors, radius } from '../../../component/theme'
+import { useEvery } from '../../../core/hooks/lifetime'
 import { toSource } from '../../../core/utils/mediaAddress'
 import { dark } from '../../look'
 
@@ -23,10 +24,7 @@ export function DefaultLessonPicture({ size }: { size: number }) {
 /** Notes that circle the centre. */
 function Notes() {
   const [frame, setFrame] = useState(0)
-  useEffect(() => {
-    const timer = setInterval(() => setFrame(former => (former + 1) % FRAMES), 200)
-    return () => clearInterval(timer)
-  }, [])
+  useEvery(200, () => setFrame((frame + 1) % FRAMES))
   return NOTES.map(note => {
     const angle = (2 * Math.PI * (note + frame / FRAMES)) / NOTES.length
     const transform = [{ translateX: w1(88) * Math.cos(angle) }, { translateY: w1(88) * Math.sin(angle) }]

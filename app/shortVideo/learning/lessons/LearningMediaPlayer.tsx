@@ -1,6 +1,5 @@
 import Maximize from 'lucide-react-native/icons/maximize'
 import Minimize from 'lucide-react-native/icons/minimize'
-import { useEffect } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { Press } from '../../../component/buttons/Press'
 import { formatTime } from '../../../component/media/formatTime'
@@ -13,6 +12,7 @@ import { usePlayer } from '../../../component/media/usePlayer'
 import { VideoSurface } from '../../../component/media/VideoSurface'
 import { w1 } from '../../../component/screenScale'
 import { colors } from '../../../component/theme'
+import { useChange } from '../../../core/hooks/lifetime'
 import { isAudio, toUrl } from '../../../core/utils/mediaAddress'
 import { dark } from '../../look'
 import { AudioGround } from './AudioGround'
@@ -34,9 +34,7 @@ interface Props {
 export function LearningMediaPlayer({ width, height, source, bFullScreen, isCovered, ...props }: Props) {
   const player = usePlayer()
   const panel = usePanel()
-  useEffect(() => {
-    if (isCovered) player.pause()
-  }, [isCovered])
+  useChange(isCovered, () => isCovered && player.pause())
   const size = { width, height }
   const uri = toUrl(source?.uri)
   const plays = Boolean(uri) && !player.broken
