@@ -8,9 +8,8 @@ import type { LiveDetailsParams, RecordedListParams } from './recordings/params'
 import type { LiveInfoParams } from './start/RoomInfo'
 
 export const liveStartRoutes = {
-  BarragePreview: route(() => import('./barrage/BarragePreview')),
   LiveForDetails: route<LiveDetailsParams>(() => import('./recordings/LiveForDetails')),
-  LiveInfoEditor: route<LiveInfoParams>(() => import('./start/LiveInfoEditor')),
+  LiveInfoEditor: route<LiveInfoParams, 'saved'>(() => import('./start/LiveInfoEditor')),
   LiveManagementListView: route<MemberListParams>(() => import('./members/LiveManagementListView')),
   LivePalyRoomView: route<AudienceParams>(() => import('./audience/LivePalyRoomView')),
   LivePermissionManage: route<{ chatroomData: LiveChatroom }>(() => import('./members/LivePermissionManage')),
@@ -19,5 +18,8 @@ export const liveStartRoutes = {
   LiveRecordedList: route<RecordedListParams>(() => import('./recordings/LiveRecordedList')),
   LiveRoomPasswordSet: route<{ chatroomData: LiveChatroom }>(() => import('./password/LiveRoomPasswordSet')),
   LiveStartSet: route(() => import('./start/LiveStartSet')),
+
+  // Nothing in the client opens these routes.
+  BarragePreview: route(() => import('./barrage/BarragePreview')),
   LiveTagList: route<{ tagCode?: string }>(() => import('./lists/LiveTagList')),
 }

@@ -7,11 +7,11 @@ export interface ImagePreviewParams {
   /** The first one is shown. */
   list: string[]
   /** Called when the screen closes. */
-  callback?: () => void
+  onClosed?: () => void
 }
 
-export default function ImagePreviewPage({ list, callback }: ImagePreviewParams) {
-  useUnmount(() => callback?.())
+export default function ImagePreviewPage({ list, onClosed }: ImagePreviewParams) {
+  useUnmount(() => onClosed?.())
   return (
     <Page back title="图片预览" backgroundColor="#000000" contentStyle={styles.centred}>
       <AutoSizeImage source={list[0]} isMediaView />

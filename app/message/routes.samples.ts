@@ -14,7 +14,7 @@ export default {
     IMSingleChatPage: { params: { data: peer } },
     IMSingleChatLargePage: { params: { data: peer } },
     IMGroupChatPage: { params: { data: group } },
-    ChatGoodsPicker: { params: { merchantCode: SHOP, onChosen: () => undefined } },
+    ChatGoodsPicker: { params: { merchantCode: SHOP } },
     IMForwardSessionPage: { params: { messageData } },
     IMForwardingGroupList: { params: { messageData } },
     shareIm: { params: { data: shareData } },

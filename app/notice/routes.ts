@@ -9,7 +9,6 @@ export const noticeRoutes = {
   MessageCenterList: route<{ permission?: 0 | 1 }>(() => import('./list/MessageCenterList')),
   RadarMessageList: route(() => import('./list/RadarMessageList')),
   MessageNotifySetting: route(() => import('./MessageNotifySetting')),
-  MsgTipsDataView: route(() => import('./MsgTipsDataView')),
   PushTogether: route<PushTogetherParams>(() => import('../component/topPush/PushTogether')),
   ServiceIndex: route(() => import('./help/ServiceIndex')),
   ServiceCore: route<{ type?: HelpRole }>(() => import('./help/ServiceCore')),
@@ -18,4 +17,7 @@ export const noticeRoutes = {
   JoinDetail: route<JoinDetailParams>(() => import('./help/JoinDetail')),
   FeedbackAdd: route<{ type?: HelpRole }>(() => import('./feedback/FeedbackAdd')),
   FeedbackList: route(() => import('./feedback/FeedbackList')),
+
+  // Nothing in the client opens this route.
+  MsgTipsDataView: route(() => import('./MsgTipsDataView')),
 }

@@ -1,7 +1,7 @@
 import { route } from '../core/routing/route'
+import type { GoodsEvent } from '../core/types/goods'
 import type { FeedParams, ProductFeedParams } from './feed/feedSource'
 import type { ShortVideoEditParams } from './form/ShortVideoEdit'
-import type { EventSelectParams } from './form/ShortVideoEventSelectPage'
 import type { ImageSelectParams } from './form/ShortVideoImageSelect'
 import type { ShortVideoPublishParams } from './form/ShortVideoPublish'
 
@@ -10,8 +10,10 @@ export const ShortVideoRoutes = {
   ShortVideoDetailList: route<ProductFeedParams>(() => import('./feed/ShortVideoDetailList')),
   ShortVideoManager: route(() => import('./recorder/ShortVideoManager')),
   ShortVideoPublish: route<ShortVideoPublishParams>(() => import('./form/ShortVideoPublish')),
-  ShortVideoEventSelectPage: route<EventSelectParams>(() => import('./form/ShortVideoEventSelectPage')),
-  ShortVideoImageSelect: route<ImageSelectParams>(() => import('./form/ShortVideoImageSelect')),
+  ShortVideoEventSelectPage: route<{ eventCode?: string | null }, GoodsEvent>(
+    () => import('./form/ShortVideoEventSelectPage'),
+  ),
+  ShortVideoImageSelect: route<ImageSelectParams, string>(() => import('./form/ShortVideoImageSelect')),
   ShortVideoPage: route(() => import('./grids/ShortVideoPage')),
   ShortVideoDraftPage: route(() => import('./grids/ShortVideoDraftPage')),
   ShortVideoEdit: route<ShortVideoEditParams>(() => import('./form/ShortVideoEdit')),

@@ -44,7 +44,7 @@ const openChat = (group: ImGroup, { enterprise, images, callback, history = [] }
       imageArr: images,
       checkListArr: jsonParse(members) ?? [],
       messageHistory: history,
-      selectDoctorCallBack: callback,
+      onSessionChange: callback,
     }),
   )
 }
@@ -66,7 +66,7 @@ const createGroup = async ({ enterprise, callback }: Visit) => {
   open('IMGroupChatPage', {
     data: { groupId, name },
     MerchantData: enterprise,
-    selectDoctorCallBack: callback,
+    onSessionChange: callback,
   })
 }
 

@@ -1,6 +1,9 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native'
 import { render } from '@testing-library/react-native'
-import type { ReactElement, ReactNode } from 'react'
+import type { ComponentType, ReactElement, ReactNode } from 'react'
+import { listen } from '../events'
+import { openFor } from '../routing/openFor'
+import type { RouteAnswers, RouteArgs } from '../types/navigation'
 
 /** For tests: renders a screen as the navigator does. `key` is that of its entry in `d.scenes`. */
 export const renderScreen = (screen: ReactElement, key = 'page') => {
@@ -11,4 +14,24 @@ export const renderScreen = (screen: ReactElement, key = 'page') => {
     </NavigationContext>
   )
   return render(screen, { wrapper })
+}
+
+/** For tests: opens a screen with `openFor` and renders it. Resolves to its answer. */
+export const renderFor = <K extends keyof RouteAnswers>(
+  name: K,
+  Screen: ComponentType<any>,
+  ...args: RouteArgs<K>
+): Promise<RouteAnswers[K] | null> => {
+  let params: object | null | undefined
+  const stop = listen('NavView', request => {
+    params = request.options
+  })
+  const answer = openFor(name, ...args)
+  stop()
+  render(
+    <NavigationRouteContext value={{ key: 'page', name, params: params ?? undefined }}>
+      <Screen {...params} />
+    </NavigationRouteContext>,
+  )
+  return answer
 }

@@ -29,7 +29,7 @@ const openDetails = (viewer: AudienceRoomControls) => {
     watchPeopleNumber: viewer.figures.state.numberCount,
     liveTitle: roomTitle(chatroomData, infodata),
     liveImage: roomCover(chatroomData, infodata),
-    liveCallBack: viewer.loadEnterprise,
+    onClosed: viewer.loadEnterprise,
   })
 }
 

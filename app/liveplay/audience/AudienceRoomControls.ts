@@ -99,7 +99,7 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
     super.close()
     radarCollect.cancelRadarCollect()
     this.playback.close()
-    this.params.selectDoctorCallBack?.()
+    this.params.onClosed?.()
   }
 
   protected dissolved(): void {

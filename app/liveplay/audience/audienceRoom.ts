@@ -11,7 +11,7 @@ export interface AudienceParams {
   shareData?: any
   /** Of a private room, where the opener has asked for it. */
   password?: string
-  selectDoctorCallBack?: () => void
+  onClosed?: () => void
 }
 
 /** What the picture shows. A stream rests while another screen covers the room. */

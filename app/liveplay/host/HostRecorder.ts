@@ -97,7 +97,7 @@ export class HostRecorder {
     else host.leave()
   }
 
-  pageCallback = (event: RecordingsEvent): void => {
+  onRecordingsEvent = (event: RecordingsEvent): void => {
     const { host } = this
     if (event.type === 'set') {
       this.endWait()

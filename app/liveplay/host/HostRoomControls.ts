@@ -84,7 +84,7 @@ export class HostRoomControls extends LiveRoom<HostState> implements HostRoom {
     if (this.push.facts.beginToLivePlay) toast('关闭成功')
     this.push.close()
     orderSound.release()
-    this.params.selectDoctorCallBack?.(this.push.hasPushed ? 1 : 0)
+    this.params.onClosed?.(this.push.hasPushed ? 1 : 0)
   }
 
   /** The host has bought minutes or the recording service. */

@@ -41,7 +41,7 @@ export default function LivePushRoomView(params: HostParams) {
   useListenToHost('NetStatusEvent', host.netStatusListener)
   useListenToHost('NetworkMonitoring', host.figures.countViewers)
   useListen('ChangeLivePassword', host.checkRoomInfo)
-  useListen('liveClose', recorder.pageCallback)
+  useListen('liveClose', recorder.onRecordingsEvent)
   useListen('pastDuePay', host.servicesPaid)
   useLiveRoom(host)
 

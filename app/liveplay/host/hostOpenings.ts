@@ -1,4 +1,5 @@
 import { open } from '../../core/routing/open'
+import { openFor } from '../../core/routing/openFor'
 import { roomCover, roomTitle } from '../rules/roomTitles'
 import type { HostRoomControls } from './HostRoomControls'
 import type { HostState } from './hostRoom'
@@ -30,25 +31,22 @@ export const openDetails = (host: HostRoomControls): void => {
     liveTitle: title,
     liveImage: cover,
     // The page closes the broadcast only to watch a recording; none takes over the room.
-    pageCallback: event => recorder.pageCallback(event.type === 'down' ? { type: 'check' } : event),
+    onRecordingsEvent: event => recorder.onRecordingsEvent(event.type === 'down' ? { type: 'check' } : event),
   })
 }
 
-export const openTitleEditor = (host: HostRoomControls): void => {
+export const openTitleEditor = async (host: HostRoomControls): Promise<void> => {
   const { title, cover } = facadeOf(host.state)
-  open('LiveInfoEditor', {
-    typePage: 'editor',
-    chatroomId: host.room.id,
-    data: { ...host.room, description: title, bgUrl: cover },
-    newSuccessCallback: () => host.checkRoomInfo(),
-  })
+  const data = { ...host.room, description: title, bgUrl: cover }
+  const answer = await openFor('LiveInfoEditor', { typePage: 'editor', chatroomId: host.room.id, data })
+  if (answer) host.checkRoomInfo()
 }
-
 /** Does what an entry of the menu "更多" stands for. */
 export const chooseMore = (host: HostRoomControls, type: string): void => {
   const chatroomData = host.room
   const actions: Record<string, () => unknown> = {
-    audio: () => open('LiveRecordedList', { ...handoverOf(host), pageCallback: host.recorder.pageCallback }),
+    audio: () =>
+      open('LiveRecordedList', { ...handoverOf(host), onRecordingsEvent: host.recorder.onRecordingsEvent }),
     skin: () => host.openPanel('beauty'),
     rotating: host.turn,
     permissions: () => open('LivePermissionManage', { chatroomData }),

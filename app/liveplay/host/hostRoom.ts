@@ -8,7 +8,7 @@ export interface HostParams {
   infodata: Enterprise
   goBackKey?: string
   /** Called when the room closes, with 1 if it was on air. */
-  selectDoctorCallBack?: (beginToLivePlay: 0 | 1) => void
+  onClosed?: (beginToLivePlay: 0 | 1) => void
 }
 
 export interface HostState extends RoomState {

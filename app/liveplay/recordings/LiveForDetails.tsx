@@ -119,7 +119,7 @@ export default function LiveForDetails(params: LiveDetailsParams) {
     page.load()
     storeApi.bizUserMerchantVisit(params.code)
   })
-  useUnmount(() => params.liveCallBack?.())
+  useUnmount(() => params.onClosed?.())
   // The small menu is no dialog, which would close by itself.
   useBackKey(() => {
     if (sharing === 'choice') setSharing(null)

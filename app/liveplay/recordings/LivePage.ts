@@ -108,7 +108,7 @@ export class LivePage extends Model<State> {
     liveHelpers.AlertGeneralPopup('提示', question, '取消', '前往', () => {
       this.beginToLivePlay = 0
       jsToJava(isHost ? 'stopPush' : 'stopPlay', { bool: true })
-      this.params.pageCallback?.({ type: 'down' })
+      this.params.onRecordingsEvent?.({ type: 'down' })
       if (isHost) this.set({ liveStatus: null })
       play()
     })

@@ -1,6 +1,6 @@
 import { BarButton } from '../../component/bars/BarButton'
 import { Page } from '../../component/layout/Page'
-import { open } from '../../core/routing/open'
+import { openFor } from '../../core/routing/openFor'
 import { toast } from '../../core/toast'
 import type { Enterprise } from '../../core/types/enterprise'
 import type { LivePrecast } from '../../core/types/live'
@@ -21,15 +21,11 @@ export default function LivePrecastList({ chatroomId, infodata }: PrecastListPar
     loadedOf(await recordingApi.recordingPrecastPage(index, 50, chatroomId, undefined)),
   )
 
-  const edit = (precast?: LivePrecast) =>
-    open('LiveInfoEditor', {
-      typePage: precast ? 'check' : 'new',
-      data: precast ?? {},
-      chatroomId,
-      infodata,
-      newSuccessCallback: () => pager.refresh(),
-    })
-
+  const edit = async (precast?: LivePrecast) => {
+    const typePage = precast ? 'check' : 'new'
+    const params = { typePage, data: precast ?? {}, chatroomId, infodata } as const
+    if (await openFor('LiveInfoEditor', params)) pager.refresh()
+  }
   const remove = async ({ id }: LivePrecast) => {
     const { success } = await recordingApi.recordingPrecastDel(id)
     toast(success ? '删除成功' : '删除失败')

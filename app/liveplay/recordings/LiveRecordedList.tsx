@@ -8,6 +8,7 @@ import { useListen } from '../../core/hooks/lifetime'
 import { useAnswer } from '../../core/hooks/useAnswer'
 import { useScreen } from '../../core/hooks/useScreen'
 import { open } from '../../core/routing/open'
+import { openFor } from '../../core/routing/openFor'
 import { toast } from '../../core/toast'
 import type { LiveRecordingFile } from '../../core/types/live'
 import { loadedOf, PagerList } from '../../large_list/PagerList'
@@ -30,7 +31,7 @@ const DELETE = { type: 'delete', title: '通知', content: '是否删除该视�
 
 /** The recordings of the host's room: he plays one to his viewers, watches, renames or deletes it. */
 export default function LiveRecordedList(params: RecordedListParams) {
-  const { chatroomId, merchantCode = '', pageCallback } = params
+  const { chatroomId, merchantCode = '', onRecordingsEvent } = params
   const { after } = useScreen()
   const isPushing = useRef(params.beginToLivePlay === 1)
   /** While it is not empty, the page is busy. */
@@ -45,7 +46,7 @@ export default function LiveRecordedList(params: RecordedListParams) {
   useListen('pastDuePay', loadService)
 
   const tell = (event: RecordingsEvent) => {
-    if (pageCallback) pageCallback(event)
+    if (onRecordingsEvent) onRecordingsEvent(event)
     else if (event.type === 'set') emit('liveClose', event)
   }
 
@@ -98,15 +99,11 @@ export default function LiveRecordedList(params: RecordedListParams) {
     else open('PlayVideoView', { source: { uri: file.video_url, titleStr: file.file_name } })
   }
 
-  const edit = ({ file_name, file_bg, file_id }: LiveRecordingFile) => {
+  const edit = async ({ file_name, file_bg, file_id }: LiveRecordingFile) => {
     if (!file_name || !file_bg || !file_id) return
-    open('LiveInfoEditor', {
-      chatroomId,
-      data: { description: file_name, bgUrl: file_bg, file_id, id: chatroomId },
-      newSuccessCallback: () => pager.refresh(),
-    })
+    const data = { description: file_name, bgUrl: file_bg, file_id, id: chatroomId }
+    if (await openFor('LiveInfoEditor', { chatroomId, data })) pager.refresh()
   }
-
   const remove = async ({ file_id, isPlay }: LiveRecordingFile) => {
     const { success } = await recordingApi.recordingHistoryDel(file_id)
     toast(success ? '删除成功' : '删除失败')

@@ -14,7 +14,7 @@ export interface RecordedListParams {
   beginToLivePlay?: 0 | 1
   liveType?: 'push' | 'play'
   merchantCode?: string
-  pageCallback?: (event: RecordingsEvent) => void
+  onRecordingsEvent?: (event: RecordingsEvent) => void
 }
 
 export interface LiveDetailsParams extends Partial<RecordedListParams> {
@@ -31,5 +31,5 @@ export interface LiveDetailsParams extends Partial<RecordedListParams> {
   /** Of a private room. */
   password?: string
   /** Called when the page closes. */
-  liveCallBack?: () => void
+  onClosed?: () => void
 }

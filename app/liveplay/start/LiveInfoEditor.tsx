@@ -9,6 +9,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { DateTimePicker } from '../../component/wheel/DateTimePicker'
 import { useModel } from '../../core/hooks/Model'
+import { useReply } from '../../core/hooks/useReply'
 import { useScreen } from '../../core/hooks/useScreen'
 import { LONGEST_TITLE } from '../rules/roomTitles'
 import { CoverTile } from './CoverTile'
@@ -34,7 +35,8 @@ function Section({ title, hint, children }: { title: string; hint?: string; chil
 /** Edits the title and cover of a room, a recording or a pre-broadcast. */
 export default function LiveInfoEditor(params: LiveInfoParams) {
   const screen = useScreen()
-  const [state, info] = useModel(() => new RoomInfo(screen, params))
+  const reply = useReply<'LiveInfoEditor'>()
+  const [state, info] = useModel(() => new RoomInfo(screen, params, reply))
   const { title, cover, beginTime, status, data, first } = state
   const coverHint = info.isPrecast
     ? `如不上传直播间封面图，则默认显示${first.coverSource}封面图`

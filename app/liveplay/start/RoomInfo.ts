@@ -5,7 +5,7 @@ import { toast } from '../../core/toast'
 import type { Enterprise } from '../../core/types/enterprise'
 import type { LiveChatroom } from '../../core/types/live'
 import { recordingApi } from '../api'
-import { COVER_IN_REVIEW, firstValues } from '../rules/roomTitles'
+import { firstValues } from '../rules/roomTitles'
 import { type Draft, isComplete, StartLock, saveRoom } from './roomDraft'
 
 export interface LiveInfoParams {
@@ -16,7 +16,6 @@ export interface LiveInfoParams {
   chatroomId?: string
   /** `editor` from inside the host's room, `new` and `check` for a pre-broadcast, else `save`. */
   typePage?: 'editor' | 'save' | 'new' | 'check'
-  newSuccessCallback?: (saved?: { liveTitle: string; bgUrl?: string }) => void
 }
 
 interface State extends Draft {
@@ -39,6 +38,8 @@ export class RoomInfo extends Model<State> {
   constructor(
     private screen: Screen,
     private params: LiveInfoParams,
+    /** Closes the screen, and tells its opener. */
+    private reply: (answer: 'saved') => void,
   ) {
     const { data, infodata, typePage } = params
     const first = firstValues(data, infodata)
@@ -62,7 +63,7 @@ export class RoomInfo extends Model<State> {
 
   private async savePrecast() {
     const { title, cover: bgUrl, beginTime, data } = this.state
-    const { chatroomId, newSuccessCallback } = this.params
+    const { chatroomId } = this.params
     const { id } = data
     if (beginTime <= now()) return toast(TOO_EARLY)
     if (!chatroomId) return
@@ -70,9 +71,7 @@ export class RoomInfo extends Model<State> {
       ? recordingApi.recordingPrecastUpdate({ title, beginTime, bgUrl, id })
       : recordingApi.recordingPrecastInsert({ title, beginTime, bgUrl, chatroomId }))
     toast(success ? '保存成功' : message)
-    if (!success) return
-    newSuccessCallback?.()
-    this.screen.exitView()
+    if (success) this.reply('saved')
   }
 
   private async saveRecording(fileId: string) {
@@ -84,14 +83,10 @@ export class RoomInfo extends Model<State> {
 
   private async saveTitleAndCover() {
     const { title, cover, data, first } = this.state
-    const { id, file_id, bgStatus } = data
-    const { typePage, newSuccessCallback } = this.params
+    const { id, file_id } = data
     if (id && (title !== first.title || cover !== first.cover)) {
       if (!(await (file_id ? this.saveRecording(file_id) : saveRoom(id, this.state, first)))) return
-      if (file_id || typePage === 'editor') {
-        newSuccessCallback?.({ liveTitle: title, ...(bgStatus !== COVER_IN_REVIEW && { bgUrl: cover }) })
-        return this.screen.exitView()
-      }
+      if (file_id || this.params.typePage === 'editor') return this.reply('saved')
       this.set({ first: { ...first, title, cover }, data: { ...this.state.data, description: title } })
     }
     this.goOnAir()
@@ -105,7 +100,7 @@ export class RoomInfo extends Model<State> {
       data,
       infodata,
       goBackKey: this.screen.key,
-      selectDoctorCallBack: wasOnAir => this.lock.roomClosed(data, wasOnAir),
+      onClosed: wasOnAir => this.lock.roomClosed(data, wasOnAir),
     })
   }
 }

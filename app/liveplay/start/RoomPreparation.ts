@@ -80,7 +80,7 @@ export class RoomPreparation extends Model<State> {
       data,
       infodata: this.state.enterprise!,
       goBackKey: this.screen.key,
-      selectDoctorCallBack: wasOnAir => this.lock.roomClosed(data, wasOnAir),
+      onClosed: wasOnAir => this.lock.roomClosed(data, wasOnAir),
     })
   }
 }

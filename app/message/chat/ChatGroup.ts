@@ -139,11 +139,11 @@ export class ChatGroup extends Model<State> implements ChatPeer {
 
   private leaveAsStranger(group: Partial<ImGroup>) {
     forgetGroupLists()
-    const { inGroupCallBack } = this.params
-    if (!inGroupCallBack) return
+    const { onNoMember } = this.params
+    if (!onNoMember) return
     toast('你已不是该群成员')
     this.screen.exitView()
-    inGroupCallBack(group)
+    onNoMember(group)
   }
 
   private async loadRights() {

@@ -99,7 +99,7 @@ export class ChatRoom extends Model<State> {
     openChats.splice(openChats.indexOf(this.conversation), 1)
     noteOpenChats()
     stopSound()
-    this.params.selectDoctorCallBack?.()
+    this.params.onSessionChange?.()
     emit('MessageCallbackRefresh')
     this.leavePicker()
   }
@@ -170,7 +170,7 @@ export class ChatRoom extends Model<State> {
       open('IMForwardSessionPage', {
         messageData: envelope,
         sessionInfo: this.peer.session,
-        ownGroupMessagesCallback: this.shareSuccess,
+        onSentToSource: this.shareSuccess,
       }),
     showPicture: this.showPicture,
     AudioPlayback: this.playVoice,

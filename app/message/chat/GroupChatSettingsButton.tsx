@@ -19,7 +19,7 @@ interface Props {
   MerchantData?: object | null
   groupMembersList: GroupMember[]
   lookEachOther: number
-  refreshMemberList: (change?: GroupChange) => void
+  onGroupChange: (change: GroupChange) => void
   /** With it a plus stands beside the button. */
   onPressMenu?: () => void
 }

@@ -9,7 +9,7 @@ import { useFocus } from '../../core/hooks/useFocus'
 import { useScreen } from '../../core/hooks/useScreen'
 import { keptHistoryKey } from '../../core/messenger/keptKeys'
 import { FIRST_PAGE } from '../../core/messenger/messages'
-import { open } from '../../core/routing/open'
+import { openFor } from '../../core/routing/openFor'
 import { d, load, save } from '../../core/state'
 import { filter365Name } from '../../core/utils/enterpriseLabels'
 import { RedEnvelopePopup } from '../redEnvelope/RedEnvelopePopup'
@@ -38,7 +38,7 @@ const useKeptHistory = (conversation: Conversation) => {
 }
 
 export default function IMGroupChatPage(params: GroupChatParams) {
-  const { MerchantData, messageHistory, selectDoctorCallBack } = params
+  const { MerchantData, messageHistory, onSessionChange } = params
   const screen = useScreen()
   const [state, chatGroup] = useModel(() => new ChatGroup(screen, params))
   const { group, members, hasMembers, admins, muted, lookEachOther, envelopes } = state
@@ -51,7 +51,7 @@ export default function IMGroupChatPage(params: GroupChatParams) {
 
   useMount(() => {
     room.open(() => {
-      selectDoctorCallBack?.()
+      onSessionChange?.()
       return restoreHistory()
     })
     chatGroup.load()
@@ -64,21 +64,22 @@ export default function IMGroupChatPage(params: GroupChatParams) {
     if (hasMembers) chatGroup.meet(messages)
   }, [chatGroup, messages, hasMembers])
 
-  const refreshMemberList = (change: GroupChange = {}) => {
+  const groupChanged = (change: GroupChange) => {
     if (change.jsonStr) room.shareSuccess({ text: change.jsonStr })
-    if (change.type === 'modifyGroupName' && change.name) selectDoctorCallBack?.(change)
+    if (change.type === 'modifyGroupName' && change.name) onSessionChange?.(change)
     chatGroup.changed(change)
   }
 
-  const sendRedEnvelope = () =>
-    open('IMSendRedEnvelopePage', {
+  const sendRedEnvelope = async () => {
+    const paid = await openFor('IMSendRedEnvelopePage', {
       groupId: group.groupId,
       owner: group.owner,
       merchantCode: group.merchantCode,
       groupNumber: members.length || (group.affiliations?.length ?? 0),
       information: chatGroup.ownCard,
-      sendGoodsBack: room.shareSuccess,
     })
+    if (paid) room.shareSuccess(paid)
+  }
 
   const senderOf = useCallback((userId: string) => senderIn(state, userId), [state])
   const isOwner = group.owner === d.user?.id
@@ -105,7 +106,7 @@ export default function IMGroupChatPage(params: GroupChatParams) {
             MerchantData={MerchantData}
             groupMembersList={members}
             lookEachOther={lookEachOther}
-            refreshMemberList={refreshMemberList}
+            onGroupChange={groupChanged}
             onPressMenu={hasMenu ? () => setMenuOpen(true) : undefined}
           />
         }

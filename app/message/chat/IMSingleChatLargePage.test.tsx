@@ -19,11 +19,11 @@ const receive = (envelope: object) => act(async () => emitHostEvent('receiveMess
 test('the list loads its own history, grows with each message up to the screen, and reports only its closing', async () => {
   d.user = { id: 'me' } as never
   jest.mocked(createaMessageSession).mockResolvedValue([{ ext: message('最新的') }])
-  const selectDoctorCallBack = jest.fn()
+  const onSessionChange = jest.fn()
   const params = {
     data: { userId: 'peer' },
     messageHistory: [{ ext: message('带来的') }],
-    selectDoctorCallBack,
+    onSessionChange,
   }
   renderScreen(<IMSingleChatLargePage {...params} />, 'chat')
   expect(area()).toHaveStyle({ height: 90 })
@@ -36,7 +36,7 @@ test('the list loads its own history, grows with each message up to the screen, 
   await receive(message('长'.repeat(900)))
   expect(area()).toHaveStyle({ height: Dimensions.get('window').height - 200 })
 
-  expect(selectDoctorCallBack).not.toHaveBeenCalled()
+  expect(onSessionChange).not.toHaveBeenCalled()
   screen.unmount()
-  expect(selectDoctorCallBack).toHaveBeenCalledTimes(1)
+  expect(onSessionChange).toHaveBeenCalledTimes(1)
 })

@@ -31,7 +31,7 @@ interface Props {
 
 /** The chat with one person, or with the customer service. */
 export function SingleChat({ params, isLarge = false }: Props) {
-  const { data, kfName, titleName, learnData, messageHistory, selectDoctorCallBack } = params
+  const { data, kfName, titleName, learnData, messageHistory, onSessionChange } = params
   const userId = String(data?.userId ?? '')
   const session = { ...data, userId }
   const peerName = kfName ? Customer_NAME : data?.merchantName || data?.nickname || ''
@@ -44,7 +44,7 @@ export function SingleChat({ params, isLarge = false }: Props) {
 
   useMount(() =>
     room.open(() => {
-      if (!isLarge) selectDoctorCallBack?.()
+      if (!isLarge) onSessionChange?.()
       if (learnData) room.sendRecord('learn', learnData)
       keepOwnEnterpriseName()
     }),

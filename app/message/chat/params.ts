@@ -22,7 +22,7 @@ export interface ChatParams {
   goBackKey?: string
   isSearch?: boolean
   /** Called when the chat has opened, when it closes, and when its group was renamed. */
-  selectDoctorCallBack?: (change?: GroupChange) => void
+  onSessionChange?: (change?: GroupChange) => void
 }
 
 export interface SingleChatParams extends ChatParams {
@@ -44,5 +44,5 @@ export interface GroupChatParams extends ChatParams {
   /** Not read: the chat finds the portraits on the phone itself. */
   imageArr?: unknown
   /** Called when the user turns out to be no member any more. */
-  inGroupCallBack?: (group: Partial<ImGroup>) => void
+  onNoMember?: (group: Partial<ImGroup>) => void
 }

@@ -8,7 +8,7 @@ import { forwardedCopy } from './forwardedCopy'
 export interface ForwardParams {
   messageData: ImMessageEnvelope
   /** Gets a copy that was sent into the chat from which the message comes. */
-  ownGroupMessagesCallback?: (record: ImMessageRecord) => void
+  onSentToSource?: (record: ImMessageRecord) => void
 }
 
 interface State {
@@ -84,11 +84,10 @@ export class Forwarding extends Model<State> {
   }
 
   private async sendCopy(target: ImSession) {
-    const { messageData, source, ownGroupMessagesCallback } = this.options
+    const { messageData, source, onSentToSource } = this.options
     const text = JSON.stringify(forwardedCopy(messageData, target))
     const sent = await sendaMessage(text, target.userId, target.groupId ? 1 : 0)
-    if (sent && target.userId === source?.userId)
-      ownGroupMessagesCallback?.({ text, messageId: sent.messageId })
+    if (sent && target.userId === source?.userId) onSentToSource?.({ text, messageId: sent.messageId })
     return { isSent: Boolean(sent) }
   }
 }

@@ -16,7 +16,6 @@ export interface MemberScreenParams {
   groupMembersList?: GroupMember[]
   /** The ids of the group's members. */
   groupUserArr?: string[]
-  returnCallback?: (change: GroupMemberChange) => void
 }
 
 /** The group that exists already; none while one is to be founded. */
@@ -24,6 +23,11 @@ export const groupOf = ({ pageType, groupData }: MemberScreenParams): ImGroup | 
   pageType === 'create' ? undefined : groupData
 
 export type InGroup<P = object> = MemberScreenParams & P & { groupData: ImGroup }
+
+export type AllMembersParams = InGroup<{
+  /** Members were added or removed. The screen stays open. */
+  onMembersChanged?: (change: GroupMemberChange) => void
+}>
 
 export interface SettingsParams {
   groupData: ImGroup
@@ -35,15 +39,10 @@ export interface SettingsParams {
   groupHeadList?: GroupMember[]
   lookEachOther?: number
   peopleNumber?: number
-  refreshMemberList?: (change?: GroupChange) => void
+  onGroupChange?: (change: GroupChange) => void
 }
 
 export interface EnterpriseChoice {
   merchantCode: string
   merchantName: string
-}
-
-export interface EnterpriseChoiceParams {
-  type?: 'group'
-  selectDoctorCallBack?: (enterprises: EnterpriseChoice[]) => void
 }

@@ -13,7 +13,7 @@ jest.mock('../../component/goods/ChoosableGoods', () => ({
 }))
 
 test('choosing goods does not load the list again', async () => {
-  renderScreen(<ChatGoodsPicker merchantCode="M1" onChosen={() => {}} />)
+  renderScreen(<ChatGoodsPicker merchantCode="M1" />)
   fireEvent.press(await screen.findByText('水蜜桃'))
   await act(async () => {})
   expect(screen.getByText('发送(1)')).toBeTruthy()

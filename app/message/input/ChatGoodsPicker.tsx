@@ -3,16 +3,10 @@ import { BarButton } from '../../component/bars/BarButton'
 import { GoodsChooser } from '../../component/goods/GoodsChooser'
 import { Page } from '../../component/layout/Page'
 import { goodsCalls } from '../../core/calls/goods'
-import { useScreen } from '../../core/hooks/useScreen'
+import { useReply } from '../../core/hooks/useReply'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
-
-export interface ChatGoodsPickerParams {
-  merchantCode: string
-  /** Called for each of the chosen goods. */
-  onChosen: (goods: GoodsEvent) => void
-}
 
 const { eventFastPage } = service(goodsCalls)
 
@@ -20,8 +14,8 @@ const MOST = 5
 const PAGE = 10
 
 /** Chooses goods of an enterprise to send in a chat. */
-export default function ChatGoodsPicker({ merchantCode, onChosen }: ChatGoodsPickerParams) {
-  const { exitView } = useScreen()
+export default function ChatGoodsPicker({ merchantCode }: { merchantCode: string }) {
+  const reply = useReply<'ChatGoodsPicker'>()
   const [chosen, setChosen] = useState<GoodsEvent[]>([])
 
   const load = useCallback(
@@ -32,11 +26,7 @@ export default function ChatGoodsPicker({ merchantCode, onChosen }: ChatGoodsPic
     [merchantCode],
   )
 
-  const send = () => {
-    if (!chosen.length) return toast('请选择一个商品')
-    for (const goods of chosen) onChosen(goods)
-    exitView()
-  }
+  const send = () => (chosen.length ? reply(chosen) : toast('请选择一个商品'))
 
   return (
     <Page

@@ -16,6 +16,7 @@ import { ask } from '../../core/dialog'
 import type { MessageInput } from '../../core/messenger/envelope'
 import { getCustomerMessage } from '../../core/routing/customerService'
 import { open } from '../../core/routing/open'
+import { openFor } from '../../core/routing/openFor'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
@@ -60,13 +61,11 @@ export function ChatMorePanel({ merchantCode, onSend, onSendText, onRedEnvelope 
       onSend(isVideo(item.uri) ? { type: 'videos', text: item.uri } : { type: 'image', text: [item] })
   }
 
-  const chooseGoods = () => {
+  const chooseGoods = async () => {
     const code = merchantCode || d.user?.merchantCode
     if (!code) return toast('暂无可发送的宝贝')
-    open('ChatGoodsPicker', {
-      merchantCode: code,
-      onChosen: goods => onSend({ type: 'goods', text: JSON.stringify(goodsToSend(goods)) }),
-    })
+    const chosen = await openFor('ChatGoodsPicker', { merchantCode: code })
+    for (const goods of chosen ?? []) onSend({ type: 'goods', text: JSON.stringify(goodsToSend(goods)) })
   }
 
   const chooseCard = async () => {
@@ -79,6 +78,10 @@ export function ChatMorePanel({ merchantCode, onSend, onSendText, onRedEnvelope 
     ask({ sheet: true, buttons, onDismiss() {} })
   }
 
+  const chooseReply = async () => {
+    const text = await openFor('QuickReplyPage')
+    if (text !== null) onSendText(text)
+  }
   // The form is about an enterprise; a complaint about anybody else goes to the customer service.
   const complain = () => (merchantCode ? open('Comlpaints', { code: merchantCode }) : getCustomerMessage())
 
@@ -88,7 +91,7 @@ export function ChatMorePanel({ merchantCode, onSend, onSendText, onRedEnvelope 
     { label: '拍摄', Icon: Camera, onPress: () => imagePicker.openCamera({}, sendMedia) },
     { label: '红包', Icon: Gift, onPress: onRedEnvelope },
     { label: '名片', Icon: IdCard, onPress: chooseCard },
-    { label: '快捷回复', Icon: Reply, onPress: () => open('QuickReplyPage', { onSend: onSendText }) },
+    { label: '快捷回复', Icon: Reply, onPress: chooseReply },
     {
       label: '投诉',
       Icon: Warning,

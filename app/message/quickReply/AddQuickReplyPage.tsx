@@ -5,14 +5,14 @@ import { Page, PageFoot } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import { colors } from '../../component/theme'
 import { templateCalls } from '../../core/calls/templates'
-import { useScreen } from '../../core/hooks/useScreen'
+import { useReply } from '../../core/hooks/useReply'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
 
 const { templateSave } = service(templateCalls)
 
-export default function AddQuickReplyPage({ onSaved }: { onSaved?: () => void }) {
-  const { exitView } = useScreen()
+export default function AddQuickReplyPage() {
+  const reply = useReply<'AddQuickReplyPage'>()
   const text = useRef('')
   const [isSaving, setSaving] = useState(false)
 
@@ -23,9 +23,8 @@ export default function AddQuickReplyPage({ onSaved }: { onSaved?: () => void })
     setSaving(true)
     const { success, message } = await templateSave({ content })
     setSaving(false)
-    if (!success) return toast(message)
-    onSaved?.()
-    exitView()
+    if (success) reply(content)
+    else toast(message)
   }
 
   return (

@@ -10,16 +10,12 @@ import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { type MessageTemplate, templateCalls } from '../../core/calls/templates'
 import { useMount } from '../../core/hooks/lifetime'
+import { useReply } from '../../core/hooks/useReply'
 import { useScreen } from '../../core/hooks/useScreen'
-import { open } from '../../core/routing/open'
+import { openFor } from '../../core/routing/openFor'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
 import { AlertDialog } from '../../core/utils/alerts'
-
-export interface QuickReplyParams {
-  /** Sends the text in the chat that opened the screen. */
-  onSend?: (text: string) => void
-}
 
 const { templateList, templateDelete } = service(templateCalls)
 
@@ -47,8 +43,9 @@ function QuickReplyRow({ data, isMarked, del, send }: RowProps) {
 }
 
 /** Texts that the user has kept, to send one with a tap. */
-export default function QuickReplyPage({ onSend }: QuickReplyParams) {
-  const { latest, exitView } = useScreen()
+export default function QuickReplyPage() {
+  const { latest } = useScreen()
+  const reply = useReply<'QuickReplyPage'>()
   const [status, setStatus] = useState<PageState>('init')
   const [replies, setReplies] = useState<MessageTemplate[]>([])
   /** The id of the reply whose removal is asked about. */
@@ -73,9 +70,8 @@ export default function QuickReplyPage({ onSend }: QuickReplyParams) {
     AlertDialog('温馨提示', '确定删除这条快捷回复吗？', onSure, () => setMarked(undefined))
   }
 
-  const send = ({ content }: MessageTemplate) => {
-    onSend?.(content)
-    exitView()
+  const add = async () => {
+    if (await openFor('AddQuickReplyPage')) load()
   }
 
   return (
@@ -86,19 +82,19 @@ export default function QuickReplyPage({ onSend }: QuickReplyParams) {
       onRetry={load}
       foot={
         <PageFoot>
-          <BigButton label="添加快捷回复" onPress={() => open('AddQuickReplyPage', { onSaved: load })} />
+          <BigButton label="添加快捷回复" onPress={add} />
         </PageFoot>
       }
     >
       {replies.length ? (
         <View style={styles.card}>
-          {replies.map(reply => (
+          {replies.map(template => (
             <QuickReplyRow
-              key={reply.id}
-              data={reply}
-              isMarked={reply.id === marked}
+              key={template.id}
+              data={template}
+              isMarked={template.id === marked}
               del={remove}
-              send={send}
+              send={({ content }) => reply(content)}
             />
           ))}
         </View>

@@ -12,12 +12,6 @@ import type { FooterTexts } from '../../large_list/PagingFooter'
 import type { Loaded } from '../../large_list/paging'
 import { usePager } from '../../large_list/usePager'
 
-export interface AttachmentPickResult<T> {
-  item: T
-  /** The id of the record. */
-  selectedIndex: string
-}
-
 /** What a picker lists, and how. */
 export interface AttachmentSource<T> {
   placeholder: string
@@ -33,19 +27,18 @@ export interface AttachmentSource<T> {
 
 export interface AttachmentPickerProps<T> {
   merchantCode: string
-  /** The id of what is attached already, and its record, which need not be on the first page. */
-  attachedId?: string
+  /** What is attached already. It need not be on the first page. */
   attached?: T
-  callbackData: (result: AttachmentPickResult<T>) => void
+  onChosen: (item: T) => void
 }
 
 /** A searchable list of an enterprise's goods or posts, of which one is chosen. */
 export function AttachmentPicker<T extends { id: string | number }>(
   props: AttachmentPickerProps<T> & { source: AttachmentSource<T> },
 ) {
-  const { source, merchantCode, attachedId, attached, callbackData } = props
+  const { source, merchantCode, attached, onChosen } = props
   const [text, setText] = useState('')
-  const [tapped, setTapped] = useState(attached)
+  const [chosen, setChosen] = useState(attached)
   const searched = useRef('')
   const { pager, paging } = usePager<T>(async page =>
     merchantCode ? source.fetchPage(merchantCode, page, searched.current) : { rows: [], last: true },
@@ -57,7 +50,6 @@ export function AttachmentPicker<T extends { id: string | number }>(
     }
   }, [source, pager])
 
-  const chosen = tapped ?? paging.items.find(({ id }) => String(id) === attachedId)
   const search = (keyword: string) => {
     if (keyword !== keyword.trim()) return
     searched.current = keyword
@@ -67,8 +59,7 @@ export function AttachmentPicker<T extends { id: string | number }>(
     setText(typed)
     if (!typed) search('')
   }
-  const confirm = () =>
-    chosen ? callbackData({ item: chosen, selectedIndex: String(chosen.id) }) : toast(source.nothingChosen)
+  const confirm = () => (chosen ? onChosen(chosen) : toast(source.nothingChosen))
 
   return (
     <View style={styles.picker}>
@@ -87,7 +78,7 @@ export function AttachmentPicker<T extends { id: string | number }>(
         emptyText={source.emptyText}
         extraData={chosen}
         renderItem={(item, index) =>
-          source.renderItem(item, index, item.id === chosen?.id, () => setTapped(item))
+          source.renderItem(item, index, item.id === chosen?.id, () => setChosen(item))
         }
       />
       {paging.items.length > 0 && (

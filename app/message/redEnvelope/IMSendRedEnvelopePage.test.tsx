@@ -1,3 +1,4 @@
+import { renderFor } from '../../core/hooks/renderScreen'
 import '../../../e2e/routes/nativeFakes'
 import { act, screen } from '@testing-library/react-native'
 import { renderScreen } from '../../core/hooks/renderScreen'
@@ -31,14 +32,16 @@ test.each([
   expect(screen.getByText(note)).toBeTruthy()
 })
 
-test('the paid envelope carries the name and portrait that its sender has in the group', () => {
+test('the paid envelope carries the name and portrait that its sender has in the group', async () => {
   d.user = { id: 'me', nickname: '账号名', headimg: 'account.png' } as never
-  const sendGoodsBack = jest.fn()
   const information = { name: '群里的我', headimg: 'card.png' }
-  const params = { groupId: 'G1', groupNumber: 6, information, sendGoodsBack }
-  renderScreen(<IMSendRedEnvelopePage {...params} />)
+  const paid = renderFor('IMSendRedEnvelopePage', IMSendRedEnvelopePage, {
+    groupId: 'G1',
+    groupNumber: 6,
+    information,
+  })
   act(() => mockCashier.cashier.options.successCallback(200, '', '', { orderNo: 'R1' }))
-  expect(parseTheMessage(sendGoodsBack.mock.calls[0][0])).toMatchObject({
+  expect(parseTheMessage((await paid)!)).toMatchObject({
     ...{ type: 'redEnvelope', relationCode: 'R1', groupId: 'G1' },
     ...{ from: 'me', userName: '群里的我', headimg: 'card.png' },
   })

@@ -14,12 +14,12 @@ import { envelopeRefusal, LONGEST_GREETING } from '../../core/calls/redEnvelopes
 import { userDataCalls } from '../../core/calls/userData'
 import { useMount } from '../../core/hooks/lifetime'
 import { useFields } from '../../core/hooks/useFields'
+import { useReply } from '../../core/hooks/useReply'
 import { useScreen } from '../../core/hooks/useScreen'
 import { messageBody, type OwnCard } from '../../core/messenger/envelope'
-import { open } from '../../core/routing/open'
+import { openFor } from '../../core/routing/openFor'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
-import type { ImMessageRecord } from '../../core/types/im'
 import { fen2yuan, yuan2fen } from '../../core/utils/money'
 import { useCashier } from '../../wallet/pay/Cashier'
 import { PayTypeCashier } from '../../wallet/pay/PayTypeCashier'
@@ -45,20 +45,18 @@ export interface SendRedEnvelopeParams {
   merchantCode?: string
   /** The name and portrait that the sender has in the group. */
   information?: OwnCard
-  /** Shows the paid envelope in the chat, unless the platform's message was faster. */
-  sendGoodsBack?: (record: ImMessageRecord) => void
 }
 
-/** Puts money into a red envelope for a group. */
+/** Puts money into a red envelope for a group, and answers the message that brings it into the chat. */
 export default function IMSendRedEnvelopePage({
   groupId,
   groupNumber,
   owner,
   merchantCode,
   information,
-  sendGoodsBack,
 }: SendRedEnvelopeParams) {
   const { exitView } = useScreen()
+  const reply = useReply<'IMSendRedEnvelopePage'>()
   const [status, setStatus] = useState<PageState>('content')
   const [ownerName, setOwnerName] = useState('')
   const [{ yuan, shares, contentText, attachment }, change] = useFields<Form>({
@@ -85,9 +83,8 @@ export default function IMSendRedEnvelopePage({
     successCallback: (_status, _code, _message, paid) => {
       const { num: _num, amount: _amount, ...content } = submitted.current
       const relationCode: string | undefined = paid?.orderNo
-      if (relationCode)
-        sendGoodsBack?.(messageBody({ type: 'redEnvelope', relationCode, ...content, information }))
-      exitView()
+      if (relationCode) reply(messageBody({ type: 'redEnvelope', relationCode, ...content, information }))
+      else exitView()
     },
   })
 
@@ -106,12 +103,10 @@ export default function IMSendRedEnvelopePage({
     cashier.paySubmit('redEnvelope', order)
   }
 
-  const chooseAttachment = () =>
-    open('RedEnvelopeAddAttachment', {
-      merchantCode,
-      ...attachment,
-      attachmentCallbackData: chosen => change({ attachment: chosen }),
-    })
+  const chooseAttachment = async () => {
+    const chosen = await openFor('RedEnvelopeAddAttachment', { merchantCode, ...attachment })
+    if (chosen) change({ attachment: chosen })
+  }
 
   const ownerNote = ownerName && `群主${ownerName}，`
   return (

@@ -1,17 +1,14 @@
 import { Page } from '../../component/layout/Page'
 import { AttachmentTabBar } from '../../component/tabs/AttachmentTabBar'
 import { TopTabs } from '../../component/tabs/TopTabs'
-import { useScreen } from '../../core/hooks/useScreen'
-import type { AttachmentPickResult } from './AttachmentPicker'
-import type { AttachedItem, Attachment, AttachmentKind } from './attachment'
+import { useReply } from '../../core/hooks/useReply'
+import type { AttachedItem, AttachmentKind } from './attachment'
 import { NewsAttachmentPicker } from './NewsAttachmentPicker'
 import { ProductAttachmentPicker } from './ProductAttachmentPicker'
 
 export interface AddAttachmentParams {
-  attachmentCallbackData?: (attachment: Attachment) => void
-  /** What is attached already: its kind, its id and its record. */
-  attachedType?: AttachmentKind | ''
-  selectedIndex?: string
+  /** What is attached already. */
+  attachedType?: AttachmentKind
   item?: AttachedItem
   merchantCode?: string
   /** Only a post can be attached. */
@@ -25,24 +22,18 @@ const TABS = [
 
 /** Chooses the goods or the post to which a task envelope leads. */
 export default function RedEnvelopeAddAttachment({
-  attachmentCallbackData,
   attachedType,
-  selectedIndex,
   item,
   merchantCode = '',
   showAttachment,
 }: AddAttachmentParams) {
-  const { exitView } = useScreen()
+  const reply = useReply<'RedEnvelopeAddAttachment'>()
 
   const pickerProps = <T extends AttachedItem>(kind: AttachmentKind) => ({
     merchantCode,
-    callbackData: (result: AttachmentPickResult<T>) => {
-      attachmentCallbackData?.({ attachedType: kind, ...result })
-      exitView()
-    },
-    ...(attachedType === kind && { attachedId: selectedIndex, attached: item as T }),
+    attached: attachedType === kind ? (item as T) : undefined,
+    onChosen: (chosen: T) => reply({ attachedType: kind, item: chosen }),
   })
-
   return (
     <Page back title="添加附件" scroll={false}>
       <TopTabs

@@ -85,7 +85,7 @@ export default function IMSessionList() {
         if (session === NO_SESSIONS) return getCustomerMessage()
         openSession(session, {
           messageHistory: prefetches.historyOf(session),
-          selectDoctorCallBack: change => loadSessions({ rebuild: change?.type === 'modifyGroupName' }),
+          onSessionChange: change => loadSessions({ rebuild: change?.type === 'modifyGroupName' }),
         })
       }
       return (

@@ -38,7 +38,7 @@ export const openSession = async (data: ImSession, options: ChatParams = {}): Pr
   open('IMGroupChatPage', {
     data: { ...data, groupId },
     checkListArr,
-    inGroupCallBack: () => emit('groupNameChange'),
+    onNoMember: () => emit('groupNameChange'),
     ...options,
   })
 }

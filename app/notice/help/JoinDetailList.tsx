@@ -13,11 +13,11 @@ export interface JoinDetailListParams {
   code: string
   item?: string
   /** Takes the tapped question in place of its detail. */
-  itemOnPress?: (question: HelpQuestion) => void
+  onChosen?: (question: HelpQuestion) => void
 }
 
 /** The questions of one type. */
-export default function JoinDetailList({ title, role = 0, code, itemOnPress }: JoinDetailListParams) {
+export default function JoinDetailList({ title, role = 0, code, onChosen }: JoinDetailListParams) {
   const { exitView } = useScreen()
   const { pager, paging } = usePager(async index => {
     // A failed page says nothing: the footer offers it again.
@@ -26,8 +26,8 @@ export default function JoinDetailList({ title, role = 0, code, itemOnPress }: J
   })
 
   const choose = (question: HelpQuestion) => {
-    if (!itemOnPress) return openQuestion(question, role)
-    itemOnPress(question)
+    if (!onChosen) return openQuestion(question, role)
+    onChosen(question)
     exitView()
   }
 

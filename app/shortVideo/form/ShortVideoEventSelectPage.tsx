@@ -4,7 +4,7 @@ import { w1 } from '../../component/screenScale'
 import { EmptyView } from '../../component/states/EmptyView'
 import { colors } from '../../component/theme'
 import { goodsCalls } from '../../core/calls/goods'
-import { useScreen } from '../../core/hooks/useScreen'
+import { useReply } from '../../core/hooks/useReply'
 import { openAuto } from '../../core/routing/open'
 import { service } from '../../core/service'
 import type { GoodsEvent } from '../../core/types/goods'
@@ -16,11 +16,6 @@ import { TickMark } from '../TickMark'
 import { GoodsSummaryView } from './GoodsSummaryView'
 
 const { eventStorePage } = service(goodsCalls)
-
-export interface EventSelectParams {
-  eventCode?: string | null
-  onPressSure?: (event: GoodsEvent) => void
-}
 
 const loadPage = async (pageIndex: number) => {
   const storeCode = ownMerchantCode()
@@ -56,12 +51,8 @@ function ProductRow({ data, selectCode, onPressSelect }: RowProps) {
 }
 
 /** Chooses the goods of a video among those that the user's enterprise has on sale. */
-export default function ShortVideoEventSelectPage({ eventCode, onPressSure }: EventSelectParams) {
-  const { exitView } = useScreen()
-  const choose = (event: GoodsEvent) => {
-    onPressSure?.(event)
-    exitView()
-  }
+export default function ShortVideoEventSelectPage({ eventCode }: { eventCode?: string | null }) {
+  const reply = useReply<'ShortVideoEventSelectPage'>()
   return (
     <DarkPage title="选择商品" scroll={false}>
       <CYList<GoodsEvent>
@@ -70,7 +61,7 @@ export default function ShortVideoEventSelectPage({ eventCode, onPressSure }: Ev
         wrapStyles={styles.list}
         waterfallListRenderEmpty={() => <EmptyView noticeString="暂无在售商品" fontColor={colors.hint} />}
         renderIndexPath={({ item }) => (
-          <ProductRow data={item} selectCode={eventCode} onPressSelect={choose} />
+          <ProductRow data={item} selectCode={eventCode} onPressSelect={reply} />
         )}
       />
     </DarkPage>

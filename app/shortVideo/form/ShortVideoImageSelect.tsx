@@ -5,7 +5,7 @@ import { Press } from '../../component/buttons/Press'
 import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
 import { radius } from '../../component/theme'
-import { useScreen } from '../../core/hooks/useScreen'
+import { useReply } from '../../core/hooks/useReply'
 import { dragWithMouse } from '../../core/native/mouseDrag'
 import { pressWindow } from '../../core/pressGuard'
 import { videoShotImg } from '../../core/utils/mediaAddress'
@@ -17,25 +17,19 @@ export interface ImageSelectParams {
   videoUrl?: string
   /** The present cover. */
   videoImage?: string
-  onPressSure?: (cover: string) => void
 }
 
 /** Chooses the cover among the frames of a video's first ten seconds. */
-export default function ShortVideoImageSelect({ videoUrl, videoImage, onPressSure }: ImageSelectParams) {
-  const { exitView } = useScreen()
+export default function ShortVideoImageSelect({ videoUrl, videoImage }: ImageSelectParams) {
+  const reply = useReply<'ShortVideoImageSelect'>()
   const [cover, setCover] = useState(videoImage || videoShotImg(videoUrl, 0))
   const [mayChoose] = useState(() => pressWindow(2000))
 
   const choose = (frame: string) => {
     if (mayChoose()) setCover(frame)
   }
-  const save = () => {
-    onPressSure?.(cover)
-    exitView()
-  }
-
   const frames = Array.from({ length: videoUrl ? FRAMES : 0 }, (_, second) => videoShotImg(videoUrl, second))
-  const foot = <BigButton label="保存" backgroundColor={dark.accent} onPress={save} />
+  const foot = <BigButton label="保存" backgroundColor={dark.accent} onPress={() => reply(cover)} />
   return (
     <DarkPage title="更换封面" scroll={false} foot={foot}>
       <View style={styles.stage}>

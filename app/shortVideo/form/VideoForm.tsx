@@ -3,7 +3,7 @@ import type { Answer } from '../../core/call'
 import { emit } from '../../core/events'
 import { useScreen } from '../../core/hooks/useScreen'
 import { pressWindow } from '../../core/pressGuard'
-import { open } from '../../core/routing/open'
+import { openFor } from '../../core/routing/openFor'
 import { LONG, toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
 import type { ShortVideoPublishRequest } from '../../core/types/shortVideo'
@@ -53,19 +53,14 @@ export function VideoForm({ merchantCode, fields, onChange, hasVideo, post }: Pr
     exitView()
   }
 
-  const chooseCover = () =>
-    open('ShortVideoImageSelect', {
-      videoUrl,
-      videoImage: cover,
-      onPressSure: chosen => onChange({ cover: chosen }),
-    })
-
-  const chooseGoods = () =>
-    open('ShortVideoEventSelectPage', {
-      eventCode: eventCode ?? null,
-      onPressSure: chosen => onChange({ event: chosen }),
-    })
-
+  const chooseCover = async () => {
+    const chosen = await openFor('ShortVideoImageSelect', { videoUrl, videoImage: cover })
+    if (chosen !== null) onChange({ cover: chosen })
+  }
+  const chooseGoods = async () => {
+    const chosen = await openFor('ShortVideoEventSelectPage', { eventCode: eventCode ?? null })
+    if (chosen) onChange({ event: chosen })
+  }
   const foot = (
     <VideoFormFoot
       onDraft={() => void (mayKeep() && send(1))}

@@ -10,6 +10,7 @@ import { useScreen } from '../../core/hooks/useScreen'
 import { uploadFile } from '../../core/objectStorage/upload'
 import { openLiveRoom } from '../../core/routing/liveRoom'
 import { open, openAuto } from '../../core/routing/open'
+import { openFor } from '../../core/routing/openFor'
 import { toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
 import { dark } from '../look'
@@ -51,15 +52,12 @@ export default function ShortVideoManager() {
     setHostState(now => ({ ...now, loadingHint }))
   })
 
-  const chooseGoods = () =>
-    open('ShortVideoEventSelectPage', {
-      eventCode: event.current?.code ?? null,
-      onPressSure: chosen => {
-        event.current = chosen
-        toast(`已选择：${chosen.title}`)
-      },
-    })
-
+  const chooseGoods = async () => {
+    const chosen = await openFor('ShortVideoEventSelectPage', { eventCode: event.current?.code ?? null })
+    if (!chosen) return
+    event.current = chosen
+    toast(`已选择：${chosen.title}`)
+  }
   const upload = async (path: string) => {
     setHostState({ status: 'loading', loadingHint: '上传中 0%' })
     const answer = await latest(uploadFile(path, 'shortVideo'))

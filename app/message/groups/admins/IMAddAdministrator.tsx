@@ -1,9 +1,8 @@
 import { useCallback } from 'react'
 import { BarButton } from '../../../component/bars/BarButton'
-import { useScreen } from '../../../core/hooks/useScreen'
+import { useReply } from '../../../core/hooks/useReply'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
-import type { GroupMember } from '../../../core/types/groups'
 import { groupPayApi } from '../api'
 import type { InGroup } from '../params'
 import type { Candidate } from '../picker/candidates'
@@ -14,7 +13,6 @@ import { useCandidates } from '../picker/useCandidates'
 
 export interface AddAdministratorParams {
   adminList?: { userId: string }[]
-  addCallback?: (member: GroupMember) => void
 }
 
 /** Makes one member an administrator. */
@@ -22,9 +20,8 @@ export default function IMAddAdministrator({
   groupData,
   groupMembersList = [],
   adminList,
-  addCallback,
 }: InGroup<AddAdministratorParams>) {
-  const { exitView } = useScreen()
+  const reply = useReply<'IMAddAdministrator'>()
   const people = useCandidates(async () => groupMembersList)
   const { entries, chosen, choose, markOf } = people
 
@@ -46,9 +43,7 @@ export default function IMAddAdministrator({
     if (!member) return toast('请选择一个群成员')
     const { success, message } = await groupPayApi.im_group_addGroupAdmin(groupData.groupId, member.userId)
     toast(success ? '添加成功' : message)
-    if (!success) return
-    addCallback?.(member)
-    exitView()
+    if (success) reply(member)
   }
 
   return (

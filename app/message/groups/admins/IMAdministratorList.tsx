@@ -8,13 +8,14 @@ import { colors, radius, type } from '../../../component/theme'
 import { useMount } from '../../../core/hooks/lifetime'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { open } from '../../../core/routing/open'
+import { openFor } from '../../../core/routing/openFor'
 import type { GroupMember } from '../../../core/types/groups'
 import { loadAdmins } from '../api'
 import type { InGroup } from '../params'
 import { FaceGrid } from '../settings/FaceGrid'
 import { loadMembers, openMemberCard } from '../settings/members'
 
-export type AdministratorListParams = InGroup<{ administratorChangeCallback?: () => void }>
+export type AdministratorListParams = InGroup<{ onAdminsChanged?: () => void }>
 
 const RIGHTS = [
   '.群管理员可以拥有以下权限',
@@ -44,7 +45,7 @@ function Rights() {
 export default function IMAdministratorList({
   groupData,
   groupMembersList,
-  administratorChangeCallback,
+  onAdminsChanged,
 }: AdministratorListParams) {
   const { latest } = useScreen()
   /** Null until they are known. */
@@ -65,18 +66,16 @@ export default function IMAdministratorList({
 
   const changed = () => {
     load()
-    administratorChangeCallback?.()
+    onAdminsChanged?.()
   }
 
   const params = { groupData, groupMembersList: members }
-  const add = (ids: string[]) =>
-    open('IMAddAdministrator', {
-      ...params,
-      adminList: ids.map(userId => ({ userId })),
-      addCallback: changed,
-    })
+  const add = async (ids: string[]) => {
+    const adminList = ids.map(userId => ({ userId }))
+    if (await openFor('IMAddAdministrator', { ...params, adminList })) changed()
+  }
   const remove = (groupUserArr: string[]) =>
-    open('IMDeleteAdministratorList', { ...params, groupUserArr, deleteCallback: changed })
+    open('IMDeleteAdministratorList', { ...params, groupUserArr, onDismissed: changed })
 
   return (
     <Page

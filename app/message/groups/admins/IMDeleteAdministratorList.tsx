@@ -2,7 +2,6 @@ import { BarButton } from '../../../component/bars/BarButton'
 import { EmptyView } from '../../../component/states/EmptyView'
 import { getGroupMemberInfoList } from '../../../core/messenger/groupMembers'
 import { toast } from '../../../core/toast'
-import type { GroupMember } from '../../../core/types/groups'
 import { LongList } from '../../../large_list/LongList'
 import { groupPayApi } from '../api'
 import type { InGroup } from '../params'
@@ -12,7 +11,8 @@ import { useCandidates } from '../picker/useCandidates'
 import { loadMembers } from '../settings/members'
 
 export interface DeleteAdministratorParams {
-  deleteCallback?: (member: GroupMember) => void
+  /** One administrator is an ordinary member now. The screen stays open for the next one. */
+  onDismissed?: () => void
 }
 
 /** Takes the office from administrators, one at a time. `groupUserArr` holds their ids. */
@@ -20,7 +20,7 @@ export default function IMDeleteAdministratorList({
   groupData,
   groupMembersList,
   groupUserArr = [],
-  deleteCallback,
+  onDismissed,
 }: InGroup<DeleteAdministratorParams>) {
   const people = useCandidates(async () => {
     const members = groupMembersList ?? (await loadMembers(groupData))
@@ -35,7 +35,7 @@ export default function IMDeleteAdministratorList({
     toast(success ? '移除成功' : message)
     if (!success) return
     drop(admin)
-    deleteCallback?.(admin)
+    onDismissed?.()
   }
 
   return (

@@ -9,6 +9,7 @@ import { TopTabBar } from '../../../component/tabs/TopTabBar'
 import { colors } from '../../../component/theme'
 import { myCardCalls } from '../../../core/calls/myCards'
 import { useListen, useMount } from '../../../core/hooks/lifetime'
+import { useReply } from '../../../core/hooks/useReply'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { isCheckedIn } from '../../../core/merchantTypes'
 import { open } from '../../../core/routing/open'
@@ -25,11 +26,6 @@ import { orderCards } from '../nameRules'
 import { SearchBand } from '../picker/SearchBand'
 import { EnterpriseCardRow } from './EnterpriseCardRow'
 
-export interface SelectGroupCardParams {
-  groupData: ImGroup
-  onChosen?: () => void
-}
-
 interface Loaded {
   status: PageState
   cards: ClerkCard[]
@@ -38,8 +34,9 @@ interface Loaded {
 const { getClerkMineListByFilter } = service(myCardCalls)
 
 /** Chooses the card whose name and portrait the user has in a group. */
-export default function IMSelectGroupCard({ groupData, onChosen }: SelectGroupCardParams) {
-  const { latest, exitView } = useScreen()
+export default function IMSelectGroupCard({ groupData }: { groupData: ImGroup }) {
+  const { latest } = useScreen()
+  const reply = useReply<'IMSelectGroupCard'>()
   const [{ status, cards }, setLoaded] = useState<Loaded>({ status: 'init', cards: [] })
   /** Of an industry; empty for all. */
   const [tagCode, setTagCode] = useState('')
@@ -59,13 +56,12 @@ export default function IMSelectGroupCard({ groupData, onChosen }: SelectGroupCa
   useListen('EnterPriseClerkDelete', load)
   useListen('onLoginSuccess', load)
 
-  const take = async ({ name: nickname, headimg }: ClerkCard) => {
+  const take = async (card: ClerkCard) => {
+    const { name: nickname, headimg } = card
     const identity = { groupId: groupData.groupId, userId: d.user?.id, nickname, headimg }
     const { success, message } = await groupPayApi.imGroupChangeNickName(JSON.stringify(identity))
     toast(success ? '设置成功' : message)
-    if (!success) return
-    onChosen?.()
-    exitView()
+    if (success) reply(card)
   }
 
   const ask = (card: ClerkCard) =>

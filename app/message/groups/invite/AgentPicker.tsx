@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { toast } from '../../../core/toast'
-import type { GroupMemberChange, ImGroup } from '../../../core/types/groups'
+import type { ImGroup } from '../../../core/types/groups'
 import { PagerList } from '../../../large_list/PagerList'
 import { MORE_BUTTON } from '../../../large_list/PagingFooter'
 import type { Loaded } from '../../../large_list/paging'
@@ -28,11 +28,10 @@ interface Props {
   group?: ImGroup
   invitation: Invitation
   load: (page: number, isFirst: boolean) => Promise<AgentPage | null>
-  returnCallback?: (change: GroupMemberChange) => void
 }
 
 /** Founds a group with the owners of enterprises, or invites them into it. */
-export function AgentPicker({ title = '选择代理企业', group, invitation, load, returnCallback }: Props) {
+export function AgentPicker({ title = '选择代理企业', group, invitation, load }: Props) {
   const [members, setMembers] = useState<string[]>([])
   const { pager, paging } = usePager<AgentRelationRecord>(async (page, isFirst) => {
     const loaded = await load(page, isFirst)
@@ -52,7 +51,7 @@ export function AgentPicker({ title = '选择代理企业', group, invitation, l
   })
   const entries = paging.items.map(candidateOf)
   const { chosen, isAllChosen, choose, toggle, toggleAll, markOf } = useChoice(entries)
-  const { invite, ...membership } = useMembership({ group, chosen, invitation, returnCallback })
+  const { invite, ...membership } = useMembership({ group, chosen, invitation })
 
   const renderRow = (record: AgentRelationRecord) => {
     const entry = candidateOf(record)

@@ -75,7 +75,6 @@ export function ClerkPicker({ params, loadMerchantCode, excluded }: Props) {
       form: 'clerks',
       group: { type: ImGroupType.enterprise, merchantCode: d.user?.merchantCode ?? undefined },
     },
-    returnCallback: params.returnCallback,
   })
 
   // A filter that has emptied the list stays, so that another can be chosen. Founding has nothing to filter by.

@@ -17,7 +17,6 @@ export default function CreatingAgentGroup(params: MemberScreenParams) {
         invited: '邀请成功',
         group: { type: ImGroupType.agents, merchantCode: d.user?.merchantCode ?? undefined },
       }}
-      returnCallback={params.returnCallback}
     />
   )
 }

@@ -5,7 +5,7 @@ import { Page } from '../../../component/layout/Page'
 import { Portrait } from '../../../component/media/Portrait'
 import { AppText } from '../../../component/text/AppText'
 import { useListen } from '../../../core/hooks/lifetime'
-import { useScreen } from '../../../core/hooks/useScreen'
+import { useReply } from '../../../core/hooks/useReply'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import type { ClerkCard } from '../../../core/types/card'
@@ -13,7 +13,6 @@ import { toggledIn } from '../../../core/utils/lists'
 import { PagerList } from '../../../large_list/PagerList'
 import { usePager } from '../../../large_list/usePager'
 import { groupPayApi } from '../api'
-import type { EnterpriseChoiceParams } from '../params'
 import { checkboxProps, type Mark, PickMark } from '../picker/PickMark'
 import { plainRow } from '../picker/rowStyles'
 import { partnerEnterprises } from './partnerEnterprises'
@@ -36,33 +35,27 @@ function EnterpriseChoiceRow({ card, mark, onPress }: { card: ClerkCard; mark?: 
   )
 }
 
-interface Props extends EnterpriseChoiceParams {
+interface Props {
   /** Rows are ticked, in place of closing the screen with the first tap. */
   several?: boolean
 }
 
 /** The enterprises whose card holders can form a partner group. Who has two cards in one chooses it with either. */
-export function EnterprisePicker({ several = false, selectDoctorCallBack }: Props) {
-  const { exitView } = useScreen()
+export function EnterprisePicker({ several = false }: Props) {
+  const reply = useReply<'IMSelectBusinessList'>()
   const { pager, paging } = usePager(partnerEnterprises(fetchCards, d.user?.id))
   const [chosen, setChosen] = useState<string[]>([])
   useListen('search', () => pager.refresh())
 
-  const handBack = (cards: ClerkCard[]) => {
-    if (!selectDoctorCallBack) return
-    selectDoctorCallBack(cards)
-    exitView()
-  }
-
   const confirm = () => {
     const cards = chosen.flatMap(code => paging.items.find(({ merchantCode }) => merchantCode === code) ?? [])
-    if (cards.length) handBack(cards)
+    if (cards.length) reply(cards)
     else toast('请选择企业')
   }
 
   const renderRow = (card: ClerkCard) => {
     const { merchantCode } = card
-    if (!several) return <EnterpriseChoiceRow card={card} onPress={() => handBack([card])} />
+    if (!several) return <EnterpriseChoiceRow card={card} onPress={() => reply([card])} />
     return (
       <EnterpriseChoiceRow
         card={card}

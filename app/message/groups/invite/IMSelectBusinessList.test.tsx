@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native'
-import { renderScreen } from '../../../core/hooks/renderScreen'
+import { renderFor } from '../../../core/hooks/renderScreen'
 import { d } from '../../../core/state'
 import IMSelectBusinessList from './IMSelectBusinessList'
 
@@ -19,14 +19,10 @@ jest.mock('../api', () => ({
 
 test('two cards of one enterprise choose it once', async () => {
   d.user = { id: 'me' } as never
-  const selectDoctorCallBack = jest.fn()
-  renderScreen(<IMSelectBusinessList selectDoctorCallBack={selectDoctorCallBack} />)
+  const chosen = renderFor('IMSelectBusinessList', IMSelectBusinessList)
   fireEvent.press((await screen.findAllByText('青禾'))[0])
   fireEvent.press(screen.getByText('云间'))
   expect(screen.getAllByRole('checkbox', { checked: true })).toHaveLength(3)
   fireEvent.press(screen.getByText('确定'))
-  expect(selectDoctorCallBack.mock.calls[0][0]).toMatchObject([
-    { merchantCode: '青禾' },
-    { merchantCode: '云间' },
-  ])
+  expect(await chosen).toMatchObject([{ merchantCode: '青禾' }, { merchantCode: '云间' }])
 })

@@ -1,7 +1,6 @@
-import type { EnterpriseChoiceParams } from '../params'
 import { EnterprisePicker } from './EnterprisePicker'
 
 /** Chooses several enterprises for a partner group. */
-export default function IMSelectBusinessList(params: EnterpriseChoiceParams) {
-  return <EnterprisePicker several {...params} />
+export default function IMSelectBusinessList() {
+  return <EnterprisePicker several />
 }

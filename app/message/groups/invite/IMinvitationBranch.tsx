@@ -5,7 +5,6 @@ import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import type { ImGroup } from '../../../core/types/groups'
 import { groupPayApi } from '../api'
-import type { MemberScreenParams } from '../params'
 import { dataOrToast } from '../picker/candidates'
 import type { Invitation } from '../picker/useMembership'
 import { type AgentPage, AgentPicker, memberIdsOf } from './AgentPicker'
@@ -20,7 +19,7 @@ const INVITATION: Invitation = {
 }
 
 /** Invites the owners of a head store's branches into its enterprise group. */
-export default function IMinvitationBranch({ returnCallback }: MemberScreenParams) {
+export default function IMinvitationBranch() {
   const [group, setGroup] = useState<ImGroup>()
 
   const load = async (): Promise<AgentPage | null> => {
@@ -40,13 +39,5 @@ export default function IMinvitationBranch({ returnCallback }: MemberScreenParam
     return branches && { rows: branches.map(agent => ({ code: agent.code, agent })), last: true, members }
   }
 
-  return (
-    <AgentPicker
-      title="邀请分店加入"
-      group={group}
-      invitation={INVITATION}
-      load={load}
-      returnCallback={returnCallback}
-    />
-  )
+  return <AgentPicker title="邀请分店加入" group={group} invitation={INVITATION} load={load} />
 }

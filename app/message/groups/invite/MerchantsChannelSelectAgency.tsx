@@ -17,7 +17,6 @@ export default function MerchantsChannelSelectAgency(params: MemberScreenParams)
         group: { type: ImGroupType.agents },
         longestName: 30,
       }}
-      returnCallback={params.returnCallback}
     />
   )
 }

@@ -4,7 +4,7 @@ import { ListCell } from '../../../component/lists/ListCell'
 import { w1 } from '../../../component/screenScale'
 import { colors } from '../../../component/theme'
 import { ImGroupType } from '../../../core/groups/groupRights'
-import { open } from '../../../core/routing/open'
+import { openFor } from '../../../core/routing/openFor'
 import { d } from '../../../core/state'
 import type { ImGroup } from '../../../core/types/groups'
 import { enterpriseOfGroup, groupPayApi } from '../api'
@@ -57,15 +57,12 @@ export function PartnerPicker({ params, several = false }: Props) {
       group: { type: ImGroupType.partners, merchantCode: several ? undefined : first?.merchantCode },
       longestName: several ? 30 : undefined,
     },
-    returnCallback: params.returnCallback,
   })
 
-  const chooseEnterprises = () =>
-    open(several ? 'IMSelectBusinessList' : 'IMSelectedPartner', {
-      type: 'group',
-      selectDoctorCallBack: setEnterprises,
-    })
-
+  const chooseEnterprises = async () => {
+    const chosen = await openFor(several ? 'IMSelectBusinessList' : 'IMSelectedPartner')
+    if (chosen) setEnterprises(chosen)
+  }
   const label = several && first ? `已选${enterprises.length}家企业` : first?.merchantName
   return (
     <PickerPage

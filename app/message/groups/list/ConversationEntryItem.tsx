@@ -14,9 +14,9 @@ interface Props {
   /** The last message; `type` is 0 in a single chat, 1 in a group. */
   dataSource?: Partial<ImConversation>
   kfUserId?: string
-  refreshTheList?: () => void
+  onSessionChange?: () => void
   longPress?: (conversation: { userId: string }) => void
-  inGroupCallBack?: (group: Partial<ImGroup>) => void
+  onNoMember?: (group: Partial<ImGroup>) => void
 }
 
 const sessionOf = ({ data, dataSource, kfUserId }: Props): ImSession | null => {
@@ -34,7 +34,7 @@ const sessionOf = ({ data, dataSource, kfUserId }: Props): ImSession | null => {
 
 /** The session row for lists that hold a conversation and its last message apart. It opens its chat itself. */
 export function ConversationEntryItem(props: Props) {
-  const { dataSource, kfUserId, refreshTheList, longPress, inGroupCallBack } = props
+  const { dataSource, kfUserId, onSessionChange, longPress, onNoMember } = props
   const [prefetches] = useState(() => new Prefetches())
   const session = sessionOf(props)
   useEffect(() => void (session && prefetches.fetch(session)))
@@ -44,7 +44,7 @@ export function ConversationEntryItem(props: Props) {
     const { userId } = session
     const options = {
       messageHistory: prefetches.historyOf(session),
-      selectDoctorCallBack: () => refreshTheList?.(),
+      onSessionChange: () => onSessionChange?.(),
     }
     const chatType = Number(dataSource?.type)
     if (chatType === 0)
@@ -59,7 +59,7 @@ export function ConversationEntryItem(props: Props) {
       ...options,
       data: { ...session, groupId: userId },
       checkListArr,
-      inGroupCallBack,
+      onNoMember,
     })
   }
 

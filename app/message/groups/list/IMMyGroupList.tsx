@@ -86,8 +86,8 @@ export default function IMMyGroupList() {
       data,
       merchantData,
       checkListArr: await loadKept(`groupId${data.groupId}`),
-      selectDoctorCallBack: loadGroups,
-      inGroupCallBack: loadGroups,
+      onSessionChange: loadGroups,
+      onNoMember: loadGroups,
     })
   }
 
@@ -103,7 +103,7 @@ export default function IMMyGroupList() {
     open('IMGroupChatPage', {
       data: { groupId, name },
       MerchantData: enterprise,
-      selectDoctorCallBack: loadGroups,
+      onSessionChange: loadGroups,
     })
   }
 

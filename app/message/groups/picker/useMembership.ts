@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import { foundGroup, type NewGroup } from '../../../core/groups/founding'
 import { type Adding, addMembers, removeMembers, sendable } from '../../../core/groups/membership'
-import { useScreen } from '../../../core/hooks/useScreen'
+import { useReply } from '../../../core/hooks/useReply'
 import { toast } from '../../../core/toast'
 import type { GroupMember, GroupMemberChange, ImGroup } from '../../../core/types/groups'
 
@@ -27,13 +27,16 @@ interface Options {
   /** The list is loading, so nobody can be invited yet. */
   isLoading?: boolean
   invitation?: Invitation
-  returnCallback?: (change: GroupMemberChange) => void
 }
 
-/** Brings the chosen people of a picker into a group or out of it, and then closes the screen. */
+/**
+ * Brings the chosen people of a picker into a group or out of it. Then the screen closes, and its opener gets the
+ * change.
+ */
 export function useMembership(options: Options) {
-  const { group, chosen, isLoading = false, invitation = INVITATION, returnCallback } = options
-  const { exitView } = useScreen()
+  const { group, chosen, isLoading = false, invitation = INVITATION } = options
+  // The routes of all pickers answer alike.
+  const reply = useReply<'IMGroupMembersManager'>()
   const [isBusy, setBusy] = useState(false)
   const [isNaming, setNaming] = useState(false)
   /** A group that was founded here, while its members could not be added yet. */
@@ -46,8 +49,7 @@ export function useMembership(options: Options) {
     setBusy(false)
     if (!change) return
     if (done) toast(done)
-    returnCallback?.(change)
-    exitView()
+    reply(change)
   }
 
   const add = (groupId: string) =>

@@ -15,7 +15,6 @@ import type { SettingsParams } from '../params'
 import { BlockSwitch, LeaveRow, MemberRows } from './CommonSettings'
 import { FaceGrid } from './FaceGrid'
 import { GroupSettings, rightsIn } from './GroupSettings'
-import { openAdding } from './members'
 import { LinkRow, Section } from './SettingRows'
 
 /** The settings of a brand's group of agents. */
@@ -58,7 +57,7 @@ export default function AgentGroupChatSettings(params: SettingsParams) {
       <FaceGrid
         ofAgents
         members={members}
-        onAdd={invite && (() => openAdding(settings.memberParams))}
+        onAdd={invite && settings.addMembers}
         deleterOf={({ userId }) => (isRemoving && canRemove(userId) ? askToRemove : undefined)}
         footer={
           <View>

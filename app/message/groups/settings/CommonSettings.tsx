@@ -1,10 +1,9 @@
 import { SwitchRow } from '../../../component/form/SwitchRow'
 import { useModel } from '../../../core/hooks/Model'
-import { open } from '../../../core/routing/open'
+import { openFor } from '../../../core/routing/openFor'
 import { d } from '../../../core/state'
 import { AlertDialog } from '../../../core/utils/alerts'
 import { type GroupSettings, rightsIn } from './GroupSettings'
-import { openMemberScreen } from './members'
 import { LeaveButton, LinkRow, Section } from './SettingRows'
 
 // What the settings of all kinds of groups have.
@@ -16,18 +15,17 @@ interface Props {
 export function MemberRows({ settings }: Props) {
   const [{ group, members }] = useModel(settings)
   const own = members.find(({ userId }) => userId === d.user?.id)
+  const chooseCard = async () => {
+    if (await openFor('IMSelectGroupCard', { groupData: group })) settings.loadMembers()
+  }
   return (
     <Section>
       <LinkRow
         title="群成员"
         value={`${members.length}人`}
-        onPress={() => openMemberScreen('IMGroupMembersManager', settings.memberParams)}
+        onPress={() => settings.manageMembers('IMGroupMembersManager')}
       />
-      <LinkRow
-        title="我在本群的名片"
-        value={own?.name}
-        onPress={() => open('IMSelectGroupCard', { groupData: group, onChosen: settings.loadMembers })}
-      />
+      <LinkRow title="我在本群的名片" value={own?.name} onPress={chooseCard} />
     </Section>
   )
 }

@@ -11,7 +11,8 @@ import type { GroupMember, GroupMemberChange, ImGroup } from '../../../core/type
 import { groupPayApi, loadAdmins } from '../api'
 import type { InGroup, SettingsParams } from '../params'
 import { dataOrToast } from '../picker/candidates'
-import { loadMembers } from './members'
+import type { MemberRoute } from './members'
+import { loadMembers, openAdding, openAllMembers, openMembers } from './members'
 
 interface State {
   group: ImGroup
@@ -50,15 +51,9 @@ export class GroupSettings extends Model<State> {
     return this.state.group.groupId
   }
 
-  /** For the screens that show, add or remove members. */
-  get memberParams(): InGroup {
+  private get memberParams(): InGroup {
     const { group: groupData, members: groupMembersList } = this.state
-    return {
-      groupData,
-      groupMembersList,
-      MerchantData: this.params.MerchantData,
-      returnCallback: this.membersChanged,
-    }
+    return { groupData, groupMembersList, MerchantData: this.params.MerchantData }
   }
 
   load = async () => {
@@ -91,12 +86,21 @@ export class GroupSettings extends Model<State> {
       groupPayApi.HuanXinImGroupMuteRemove(groupId, JSON.stringify(admins))
   }
 
-  membersChanged = async ({ type, jsonName, peopleNumber }: GroupMemberChange) => {
+  /** Opens all faces, where members can be added and removed too. */
+  showMembers = () => openAllMembers(this.memberParams, this.membersChanged)
+  addMembers = async () => this.membersChanged(await openAdding(this.memberParams))
+  manageMembers = async (route: MemberRoute) =>
+    this.membersChanged(await openMembers(route, this.memberParams))
+
+  /** Null where the user has changed nothing. */
+  membersChanged = async (change: GroupMemberChange | null) => {
+    if (!change) return
+    const { type, jsonName, peopleNumber } = change
     // A removed member may have been an administrator.
     if (this.hasOffices) this.loadOffices()
     const counted = this.state.members.length + (type === 'add' ? peopleNumber : -peopleNumber)
     const checkList = (await this.loadMembers()) ?? undefined
-    this.params.refreshMemberList?.({
+    this.params.onGroupChange?.({
       checkList,
       jsonStr: jsonName,
       peopleNumber: checkList?.length ?? counted,
@@ -111,7 +115,7 @@ export class GroupSettings extends Model<State> {
       groupData: group,
       onRenamed: change => {
         this.set({ group: { ...this.state.group, name: change.name } })
-        this.params.refreshMemberList?.(change)
+        this.params.onGroupChange?.(change)
       },
     })
   }

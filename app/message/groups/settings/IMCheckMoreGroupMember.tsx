@@ -7,16 +7,16 @@ import { useScreen } from '../../../core/hooks/useScreen'
 import { d } from '../../../core/state'
 import type { GroupMemberChange } from '../../../core/types/groups'
 import { loadAdmins } from '../api'
-import type { InGroup } from '../params'
+import type { AllMembersParams } from '../params'
 import { FaceGrid } from './FaceGrid'
-import { loadMembers, openAdding, openMemberCard, openMemberScreen } from './members'
+import { loadMembers, openAdding, openMemberCard, openMembers } from './members'
 
 /** The faces of all members. */
 export default function IMCheckMoreGroupMember({
   groupData,
   groupMembersList = [],
-  returnCallback,
-}: InGroup) {
+  onMembersChanged,
+}: AllMembersParams) {
   const { latest } = useScreen()
   const [members, setMembers] = useState(groupMembersList)
   const [admins, setAdmins] = useState<string[]>([])
@@ -30,21 +30,22 @@ export default function IMCheckMoreGroupMember({
     setAdmins((await loadAdmins(groupData.groupId)) ?? [])
   })
 
-  const membersChanged = async (change: GroupMemberChange) => {
+  const follow = async (changing: Promise<GroupMemberChange | null>) => {
+    const change = await changing
+    if (!change) return
     await reload()
-    returnCallback?.(change)
+    onMembersChanged?.(change)
   }
-
   const { invite, remove } = groupRights(groupData, admins, d.user?.id)
-  const params = { groupData, groupMembersList: members, returnCallback: membersChanged }
+  const params = { groupData, groupMembersList: members }
   return (
     <Page back title={`全部群成员(${members.length}人)`} scroll={false} backgroundColor={colors.surface}>
       <FaceGrid
         namesFirst
         members={members}
         onMember={member => openMemberCard(groupData, member)}
-        onAdd={invite && (() => openAdding(params))}
-        onRemove={remove && (() => openMemberScreen('IMDeleteGroupMembers', params))}
+        onAdd={invite && (() => follow(openAdding(params)))}
+        onRemove={remove && (() => follow(openMembers('IMDeleteGroupMembers', params)))}
       />
     </Page>
   )

@@ -19,18 +19,14 @@ import { useMembership } from '../picker/useMembership'
 import { useRemovalRights } from './useRemovalRights'
 
 /** Removes the chosen members, after a question. */
-export default function IMDeleteGroupMembers({
-  groupData: group,
-  groupMembersList = [],
-  returnCallback,
-}: InGroup) {
+export default function IMDeleteGroupMembers({ groupData: group, groupMembersList = [] }: InGroup) {
   const [text, setText] = useState('')
   const { withRights, officeOf } = useRemovalRights(group)
   const people = useCandidates(() =>
     withRights(groupMembersList.map(one => ({ ...one, name: one.nickname || one.name }))),
   )
   const { entries, chosen, toggle, markOf } = people
-  const membership = useMembership({ group, chosen, returnCallback })
+  const membership = useMembership({ group, chosen })
 
   const confirm = () => {
     if (chosen.length) AlertDialog('', removalQuestion(chosen), membership.remove)

@@ -12,7 +12,7 @@ import type { SettingsParams } from '../params'
 import { BlockSwitch, LeaveRow, MemberRows } from './CommonSettings'
 import { FaceGrid } from './FaceGrid'
 import { GroupSettings, rightsIn } from './GroupSettings'
-import { openAdding, openMemberCard, openMemberScreen } from './members'
+import { openMemberCard } from './members'
 import { ChoiceRow, LinkRow, MoreMembersRow, Section } from './SettingRows'
 
 const JOIN_MODES = [
@@ -31,7 +31,7 @@ export default function IMGroupChatSettings(params: SettingsParams) {
     open('IMAdministratorList', {
       groupData: group,
       groupMembersList: members,
-      administratorChangeCallback: settings.loadOffices,
+      onAdminsChanged: settings.loadOffices,
     })
 
   const { invite, remove, rename, appoint, setJoinMode, mute, dissolve: isOwner } = rightsIn(state)
@@ -39,7 +39,7 @@ export default function IMGroupChatSettings(params: SettingsParams) {
   const rows = (
     <View>
       {members.length >= faces ? (
-        <MoreMembersRow onPress={() => openMemberScreen('IMCheckMoreGroupMember', settings.memberParams)} />
+        <MoreMembersRow onPress={settings.showMembers} />
       ) : (
         <View style={{ height: w1(12) }} />
       )}
@@ -77,8 +77,8 @@ export default function IMGroupChatSettings(params: SettingsParams) {
       <FaceGrid
         members={members.slice(0, faces)}
         onMember={member => openMemberCard(group, member)}
-        onAdd={invite && (() => openAdding(settings.memberParams))}
-        onRemove={remove && (() => openMemberScreen('IMDeleteGroupMembers', settings.memberParams))}
+        onAdd={invite && settings.addMembers}
+        onRemove={remove && (() => settings.manageMembers('IMDeleteGroupMembers'))}
         footer={rows}
       />
     </Page>

@@ -38,12 +38,12 @@ const candidatesFor = async ({
 
 /** By letters: the members of a group (`check`), or the people who can be added to it (`join`). */
 export default function IMGroupMembersManager(params: InGroup) {
-  const { groupData: group, type, returnCallback } = params
+  const { groupData: group, type } = params
   const isJoining = type === 'join'
   const { withRights, canRemove, officeOf } = useRemovalRights(group)
   const people = useCandidates(() => (isJoining ? candidatesFor(params) : withRights(membersOf(params))))
   const { entries, status, chosen, isAllChosen, toggle, toggleAll, markOf } = people
-  const membership = useMembership({ group, chosen, isLoading: status === 'loading', returnCallback })
+  const membership = useMembership({ group, chosen, isLoading: status === 'loading' })
   const showsMarks = isJoining || canRemove
 
   const renderRow = (entry: Candidate) => (

@@ -3,9 +3,10 @@ import { ImGroupType } from '../../../core/groups/groupRights'
 import { personalBusinessCardDetails } from '../../../core/messenger/groupEntry'
 import { loadGroupMembers } from '../../../core/messenger/groupMembers'
 import { open } from '../../../core/routing/open'
-import type { GroupMember, ImGroup } from '../../../core/types/groups'
+import { openFor } from '../../../core/routing/openFor'
+import type { GroupMember, GroupMemberChange, ImGroup } from '../../../core/types/groups'
 import { enterpriseOfGroup, groupPayApi } from '../api'
-import type { InGroup } from '../params'
+import type { AllMembersParams, InGroup } from '../params'
 import { dataOrToast } from '../picker/candidates'
 
 export const loadMembers = async (group: ImGroup): Promise<GroupMember[] | null> =>
@@ -18,24 +19,35 @@ const loadMemberIds = async (group: ImGroup) =>
       : groupPayApi.HuanXinImGroupMembers(group.groupId)),
   )
 
-export const openMemberScreen = async (
-  route: 'IMCheckMoreGroupMember' | 'IMDeleteGroupMembers' | 'IMGroupMembersManager',
+const withMemberIds = async (params: InGroup) => {
+  const groupUserArr = await loadMemberIds(params.groupData)
+  return groupUserArr && { ...params, groupUserArr }
+}
+
+export type MemberRoute = 'IMDeleteGroupMembers' | 'IMGroupMembersManager'
+
+/** Opens a screen that removes members. Answers what it has changed. */
+export const openMembers = async (route: MemberRoute, params: InGroup): Promise<GroupMemberChange | null> => {
+  const group = await withMemberIds(params)
+  return group && openFor(route, { ...group, type: 'check', checkListArr: params.groupMembersList })
+}
+
+export const openAllMembers = async (
   params: InGroup,
+  onMembersChanged: AllMembersParams['onMembersChanged'],
 ): Promise<void> => {
-  const groupUserArr = await loadMemberIds(params.groupData)
-  if (groupUserArr)
-    open(route, { ...params, type: 'check', checkListArr: params.groupMembersList, groupUserArr })
+  const group = await withMemberIds(params)
+  if (group) open('IMCheckMoreGroupMember', { ...group, onMembersChanged })
 }
 
-export const openAdding = async (params: InGroup): Promise<void> => {
+/** Opens the picker that fits the group's type. Answers who has come in. */
+export const openAdding = async (params: InGroup): Promise<GroupMemberChange | null> => {
   const { type } = params.groupData
-  if (type === ImGroupType.agents) return open('CreatingAgentGroup', params)
-  if (type !== ImGroupType.enterprise) return open('IMCreatePartnerGroup', params)
-  const groupUserArr = await loadMemberIds(params.groupData)
-  if (groupUserArr)
-    open('IMSelectInvitedMerchants', { ...params, pageType: 'invitation', type: 'join', groupUserArr })
+  if (type === ImGroupType.agents) return openFor('CreatingAgentGroup', params)
+  if (type !== ImGroupType.enterprise) return openFor('IMCreatePartnerGroup', params)
+  const group = await withMemberIds(params)
+  return group && openFor('IMSelectInvitedMerchants', { ...group, pageType: 'invitation', type: 'join' })
 }
-
 /** Only in an enterprise group does a face lead to its card. */
 export const openMemberCard = ({ type }: ImGroup, member: GroupMember): void => {
   if (type === ImGroupType.enterprise) personalBusinessCardDetails(member)
