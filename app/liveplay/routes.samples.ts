@@ -17,7 +17,9 @@ export default {
     LivePalyRoomView: { user: BUYER, mode: 'SHOPPING', params: { userId: OWNER, code: SHOP } },
     LivePermissionManage: { params: demo => ({ chatroomData: room(demo) }) },
     LivePrecastList: { params: { chatroomId } },
-    LivePushRoomView: { params: demo => ({ data: room(demo), infodata: findEnterprise(demo.world, SHOP) }) },
+    LivePushRoomView: {
+      params: demo => ({ data: room(demo), enterprise: findEnterprise(demo.world, SHOP) }),
+    },
     LiveRecordedList: { params: { chatroomId, merchantCode: SHOP } },
     LiveRoomPasswordSet: {
       params: demo => ({ chatroomData: { ...room(demo), isPrivate: 1, password: '2468' } }),

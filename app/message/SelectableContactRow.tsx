@@ -9,17 +9,17 @@ import { colors, type } from '../component/theme'
 interface Props {
   data: { name?: string; nickname?: string; headimg?: string }
   selected: boolean
-  onPressSelectEdit: () => void
+  onToggle: () => void
 }
 
 /** A row with a picture and a name that can be ticked. */
-export function SelectableContactRow({ data, selected, onPressSelectEdit }: Props) {
+export function SelectableContactRow({ data, selected, onToggle }: Props) {
   return (
     <Press
       guard={0}
       accessibilityRole="checkbox"
       aria-checked={selected}
-      onPress={() => onPressSelectEdit()}
+      onPress={() => onToggle()}
       style={styles.row}
     >
       <SelectedMark size={w1(20)} selected={selected} />

@@ -106,7 +106,7 @@ const kinds: Record<ImMessageType, Kind> = {
     Bubble: AudioMessage,
     tail: 'speech',
     menu: MENU,
-    tap: (message, chat) => chat.AudioPlayback(message),
+    tap: (message, chat) => chat.playVoice(message),
   },
   goods: card('[宝贝]', ChatGoodsBubble, goods => [goods.title, coverOf(goods)], opening.openGoods),
   Card: card(
@@ -152,7 +152,7 @@ const kinds: Record<ImMessageType, Kind> = {
     height: 0,
     Bubble: RedEnvelopeBubble,
     menu: [],
-    tap: ({ envelope }, chat) => chat.redEnvelopeBack(envelope),
+    tap: ({ envelope }, chat) => chat.openRedEnvelope(envelope),
   },
   customer: { label: CUSTOMER_GREETING, height: 0, menu: [] },
 }
@@ -168,7 +168,7 @@ export const forwardingContent = ({ type, text }: ImMessageEnvelope): ForwardPre
   kindOf(type).preview?.(text) ?? null
 
 /** Only what has gone out can be forwarded, and only the user's own recalled. */
-export const menuOptionsArr = (
+export const menuOf = (
   { envelope, state, messageId }: ChatMessage,
   isOwn: boolean,
 ): { text: MenuEntry }[] => {

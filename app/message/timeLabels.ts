@@ -11,7 +11,7 @@ export const formatDate = (value: number | string, now = Date.now()): string => 
 }
 
 /** The label above the first message of a chat, and above one that follows five minutes of silence. */
-export const whetherToDisplayTime = (
+export const timeLabelOf = (
   list: readonly { time: number }[],
   { time }: { time: number },
   index: number,

@@ -74,7 +74,7 @@ export const openProductItem = (opening: GoodsOpening): void => {
         productMerchantCode: opening.productMerchantCode,
         pageLimit: 20,
         index: items.slice(0, index).filter(isPlayable).length,
-        productLenght: items.length,
+        productLength: items.length,
         data: playable,
         productListType: opening.productListType,
         uiType: 'C',

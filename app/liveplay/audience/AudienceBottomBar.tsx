@@ -11,24 +11,24 @@ import { useStage } from '../room/stage'
 import { LiveGiftButton } from './LiveGiftButton'
 
 interface Props {
-  openBarrage: boolean
+  hasBarrage: boolean
   onBarrage: (isOn: boolean) => void
   onTurn: () => void
   openPanel: (panel: Panel) => void
 }
 
-export function AudienceBottomBar({ openBarrage, onBarrage, onTurn, openPanel }: Props) {
+export function AudienceBottomBar({ hasBarrage, onBarrage, onTurn, openPanel }: Props) {
   const { isLandscape } = useStage()
   return (
     <>
       <RoomButton icon={ShoppingBag} label="商品" ground={colors.warning} data="goods" onPress={openPanel} />
       <InputPill onPress={() => openPanel('input')} />
       <RoomButton icon={MessageCircle} label="聊天室" data="chat" onPress={openPanel} />
-      <LiveGiftButton clickredMoney={() => openPanel('gift')} />
+      <LiveGiftButton onPress={() => openPanel('gift')} />
       <RoomButton
-        icon={openBarrage ? Captions : CaptionsOff}
-        label={openBarrage ? '关闭弹幕' : '打开弹幕'}
-        data={!openBarrage}
+        icon={hasBarrage ? Captions : CaptionsOff}
+        label={hasBarrage ? '关闭弹幕' : '打开弹幕'}
+        data={!hasBarrage}
         onPress={onBarrage}
       />
       <RoomButton

@@ -14,21 +14,21 @@ import { AudienceBottomBar } from './AudienceBottomBar'
 import type { AudienceRoomControls } from './AudienceRoomControls'
 
 const openDetails = (viewer: AudienceRoomControls) => {
-  const { infodata, chatroomData } = viewer.state
-  if (!infodata) return
+  const { enterprise, chatroom } = viewer.state
+  if (!enterprise) return
   open('LiveForDetails', {
-    userId: infodata.userId,
-    code: infodata.code,
-    merchantData: infodata,
+    userId: enterprise.userId,
+    code: enterprise.code,
+    merchantData: enterprise,
     isLiveStatus: true,
     liveWH: viewer.liveWH,
-    chatroomId: chatroomData?.id,
+    chatroomId: chatroom?.id,
     password: viewer.password,
     beginToLivePlay: 1,
     liveType: 'play',
-    watchPeopleNumber: viewer.figures.state.numberCount,
-    liveTitle: roomTitle(chatroomData, infodata),
-    liveImage: roomCover(chatroomData, infodata),
+    watchPeopleNumber: viewer.figures.state.viewers,
+    liveTitle: roomTitle(chatroom, enterprise),
+    liveImage: roomCover(chatroom, enterprise),
     onClosed: viewer.loadEnterprise,
   })
 }
@@ -40,21 +40,20 @@ interface Props {
 
 /** What lies over the picture for a viewer. */
 export function AudienceOverlay({ viewer, onGoods }: Props) {
-  const [{ infodata, chatroomData, isFocus, isPermissions, openBarrage, panels, relations }] =
-    useModel(viewer)
-  const share = () => viewer.openPanel(relations.relationStoreList.length > 1 ? 'stores' : 'share')
+  const [{ enterprise, chatroom, isCollected, isAdmin, hasBarrage, panels, relations }] = useModel(viewer)
+  const share = () => viewer.openPanel(relations.stores.length > 1 ? 'stores' : 'share')
   return (
     <RoomOverlay
       chat={viewer.chat}
       header={
         <LiveAnchorHeader
           figures={viewer.figures}
-          infodata={infodata}
-          chatroomData={chatroomData}
-          isFocus={isFocus}
-          clickEnterTheStore={() => openDetails(viewer)}
-          clickPayAttention={viewer.clickPayAttention}
-          clickRefresh={viewer.readRoom}
+          enterprise={enterprise}
+          chatroom={chatroom}
+          isCollected={isCollected}
+          onDetails={() => openDetails(viewer)}
+          onCollect={viewer.collect}
+          onRefresh={viewer.readRoom}
         />
       }
       tools={
@@ -68,16 +67,16 @@ export function AudienceOverlay({ viewer, onGoods }: Props) {
       card={<PushedCard room={viewer} onGoods={onGoods} />}
       bar={
         <AudienceBottomBar
-          openBarrage={openBarrage}
+          hasBarrage={hasBarrage}
           onBarrage={viewer.setBarrage}
           onTurn={viewer.turn}
           openPanel={viewer.openPanel}
         />
       }
-      openBarrage={openBarrage}
+      hasBarrage={hasBarrage}
       isChatOpen={panels.includes('chat')}
-      isPermissions={isPermissions}
-      onGoods={viewer.clickLivegoods}
+      isAdmin={isAdmin}
+      onGoods={viewer.openGoods}
       onChatTouch={isTouched => {
         viewer.isChatTouched = isTouched
       }}

@@ -20,7 +20,7 @@ interface Props {
 
 /** One of the panels that a viewer opens over the room. */
 export function AudiencePanel({ viewer, panel, onGoods }: Props) {
-  const [{ code, relations, infodata, showing, resolutionType }] = useModel(viewer)
+  const [{ code, relations, enterprise, showing, quality }] = useModel(viewer)
   const close = () => viewer.closePanel(panel)
 
   const shareFor = (store: Store) => {
@@ -42,39 +42,35 @@ export function AudiencePanel({ viewer, panel, onGoods }: Props) {
           relations={relations}
           onSelectStore={viewer.selectStore}
           onOpen={onGoods}
-          sendOnPress={viewer.sendOnPress}
-          cancelGoodsView={close}
+          onSend={viewer.sendToChat}
+          onClose={close}
         />
       )
     case 'files':
       return (
-        infodata && (
+        enterprise && (
           <MaterialsPanel
-            userId={infodata.userId}
+            userId={enterprise.userId}
             password={viewer.password}
-            onMapViewPress={viewer.showPlace}
-            onCancel={close}
+            onPlace={viewer.showPlace}
+            onClose={close}
           />
         )
       )
     case 'more':
       return (
         <LiveMorePanel
-          isPointPlay={typeof showing === 'object' && 'recordingUrl' in showing}
-          clickOnPress={chooseMore}
-          cancelMore={close}
+          isRecording={typeof showing === 'object' && 'recordingUrl' in showing}
+          onChoose={chooseMore}
+          onClose={close}
         />
       )
     case 'quality':
-      return <QualityPicker chosen={resolutionType} onPick={viewer.changeDefinition} onClose={close} />
+      return <QualityPicker chosen={quality} onPick={viewer.changeQuality} onClose={close} />
     case 'stores':
       return (
         <RoomSheet title="选择企业" part={0.5} onClose={close}>
-          <RelatedEnterprisePicker
-            list={relations.relationStoreList}
-            curSelectMerchant={relations.curSelectRelationStore}
-            onPressSelect={shareFor}
-          />
+          <RelatedEnterprisePicker list={relations.stores} chosen={relations.selected} onChoose={shareFor} />
         </RoomSheet>
       )
     default:

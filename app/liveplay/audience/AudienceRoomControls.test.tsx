@@ -24,10 +24,10 @@ jest.mock('./Playback', () => ({
 test.each([
   ['admin', true],
   ['viewer', false],
-])('a room asks for its administrators, and finds "%s" among them: %s', async (id, isPermissions) => {
+])('a room asks for its administrators, and finds "%s" among them: %s', async (id, isAdmin) => {
   d.user = { id } as never
   const room = new AudienceRoomControls(new Screen('room'), { userId: 'host', code: '' })
   room.open()
   await new Promise(done => setTimeout(done))
-  expect(room.state).toMatchObject({ chatroomData: { id: '9001' }, isPermissions })
+  expect(room.state).toMatchObject({ chatroom: { id: '9001' }, isAdmin })
 })

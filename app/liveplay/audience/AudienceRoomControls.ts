@@ -32,17 +32,17 @@ const BANNED = { type: 'stop', title: '通知', content: '该直播间因违反�
 
 /** All that the screen knows of one room. A swipe forgets it. */
 const UNKNOWN_ROOM = {
-  chatroomData: null,
-  infodata: null,
-  merchanData: null,
-  filedata: null,
+  chatroom: null,
+  enterprise: null,
+  pushedGoods: null,
+  pushedFile: null,
   lockedOwner: null,
-  isFocus: false,
-  isPermissions: false,
+  isCollected: false,
+  isAdmin: false,
   storeUserCode: '',
   relations: NO_RELATIONS,
   showing: 'nothing',
-  openBarrage: true,
+  hasBarrage: true,
 } as const
 
 /** The life of the viewer's room: entering a room, what it is told there, and moving on. `LivePalyRoomView` draws it. */
@@ -50,7 +50,7 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
   readonly chat: RoomChat = new RoomChat({
     busyText: '操作过于频繁',
     flies: ({ type, from }) =>
-      this.state.stage.isLandscape && (type === 'redPer' ? Boolean(from) : this.state.openBarrage),
+      this.state.stage.isLandscape && (type === 'redPer' ? Boolean(from) : this.state.hasBarrage),
     merchantCode: () => this.state.code,
   })
   readonly playback: Playback = new Playback(this)
@@ -58,8 +58,8 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
   /** A finger is on the messages. */
   isChatTouched = false
   /** The rooms to swipe through; the one opened comes first. */
-  private liveList: Entry[]
-  private liveTag = 0
+  private rooms: Entry[]
+  private roomIndex = 0
   private visits = 0
   /** The accepted passwords, by the owners of their rooms. */
   private passwords: Map<string | undefined, string | undefined>
@@ -74,15 +74,15 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
       ...firstRoomState(),
       ...UNKNOWN_ROOM,
       code: code ?? '',
-      liveLoding: false,
+      isSwitching: false,
       isPaying: false,
     })
-    this.liveList = [{ userId, code }]
+    this.rooms = [{ userId, code }]
     this.passwords = new Map([[userId, password]])
   }
 
   private get userId() {
-    return this.liveList[this.liveTag].userId
+    return this.rooms[this.roomIndex].userId
   }
 
   get password(): string | undefined {
@@ -141,7 +141,7 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
     if (!answer?.success) return
     const rooms = answer.data.map(({ owner, merchantCode }) => ({ userId: owner, code: merchantCode }))
     const place = rooms.findIndex(({ userId }) => userId === this.params.userId)
-    this.liveList.push(...rooms.slice(place + 1), ...rooms.slice(0, Math.max(0, place)))
+    this.rooms.push(...rooms.slice(place + 1), ...rooms.slice(0, Math.max(0, place)))
   }
 
   readRoom = async (): Promise<void> => {
@@ -167,15 +167,15 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
     if (room.isPrivate === 1 && !check?.success) {
       this.playback.stop()
       this.chat.leave()
-      this.downOrRightScreen()
+      this.turnUpright()
       this.update({ lockedOwner: room.owner, showing: 'nothing' })
       return this.settle()
     }
     this.passwords.set(room.owner, password)
     joinGroup(room.id, password)
     this.chat.join(room.id)
-    if (d.user) this.chat.joinChatRoom(d.user.id, d.user.nickname)
-    this.update({ chatroomData: { ...room, chatroomId: room.id }, showAlert: false })
+    if (d.user) this.chat.announceJoin(d.user.id, d.user.nickname)
+    this.update({ chatroom: { ...room, chatroomId: room.id }, showAlert: false })
     this.figures.load()
     this.playback.choose(room)
     if (d.user) this.loadAdmins(room)
@@ -183,12 +183,11 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
 
   private async loadAdmins({ id }: LiveChatroom) {
     const answer = await this.ofThisRoom(liveApi.chatroomAdminsList(id), 'admins')
-    if (answer?.success)
-      this.update({ isPermissions: answer.data.some(({ userId }) => userId === d.user?.id) })
+    if (answer?.success) this.update({ isAdmin: answer.data.some(({ userId }) => userId === d.user?.id) })
   }
 
   /** The record is read again: only with the password does it name the room's recording. */
-  determine = (password: string): void => {
+  unlock = (password: string): void => {
     this.passwords.set(this.userId, password)
     this.update({ lockedOwner: null })
     this.readRoom()
@@ -205,12 +204,12 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
     // An enterprise that was taken off the platform has none.
     if (home.success && home.data.merchant)
       this.update({
-        infodata: home.data.merchant,
-        isFocus: home.data.merchant.isFavorites === 1,
+        enterprise: home.data.merchant,
+        isCollected: home.data.merchant.isFavorites === 1,
         storeUserCode: home.data.userCode,
       })
     this.update({ relations: { ...this.state.relations, ...relations } })
-    if (relations.curSelectRelationStore) this.loadStoreUserCode(relations.curSelectRelationStore)
+    if (relations.selected) this.loadStoreUserCode(relations.selected)
   }
 
   private async loadStoreUserCode({ code }: Store) {
@@ -219,22 +218,22 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
   }
 
   selectStore = (store: Store): void => {
-    this.update({ relations: { ...this.state.relations, curSelectRelationStore: store } })
+    this.update({ relations: { ...this.state.relations, selected: store } })
     this.loadStoreUserCode(store)
   }
 
-  clickPayAttention = async (): Promise<void> => {
+  collect = async (): Promise<void> => {
     const answer = await this.ofThisRoom(
       collectApi.addToMyCollect({ type: 'company', contentCode: this.state.code }),
       'collect',
     )
     if (!answer?.success) return
     toast('收藏成功')
-    this.update({ isFocus: true })
+    this.update({ isCollected: true })
   }
 
-  netStatusListener = (status: number | string) => {
-    const room = this.state.chatroomData
+  onNetworkStatus = (status: number | string) => {
+    const room = this.state.chatroom
     if (Number(status) !== 0 || !room) return
     joinGroup(room.id, this.password)
     this.chat.rejoin()
@@ -243,7 +242,7 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
   protected coverChanged(isCovered: boolean) {
     this.playback.coverChanged(isCovered)
     // A room that lay over this one has taken its place on the push channel.
-    if (!isCovered) netSocket.getConnetStatus(this.netStatusListener)
+    if (!isCovered) netSocket.getConnetStatus(this.onNetworkStatus)
   }
 
   protected obey(command: LiveRoomCommand) {
@@ -255,22 +254,22 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
     } else this.cancelReread = this.screen.after(REREAD_DELAY, this.readRoom)
   }
 
-  countRooms = (): number => this.liveList.length
+  countRooms = (): number => this.rooms.length
 
   /** Whether a finger may swipe to another room now. */
-  isFree = (): boolean => !this.state.panels.length && !this.playback.presentState && !this.isChatTouched
+  isFree = (): boolean => !this.state.panels.length && !this.playback.isAsking && !this.isChatTouched
 
-  setBarrage = (openBarrage: boolean): void => this.update({ openBarrage })
+  setBarrage = (hasBarrage: boolean): void => this.update({ hasBarrage })
 
-  changeDefinition = (resolutionType: number): void => {
-    this.update({ resolutionType, panels: [] })
-    this.playback.changeDefinition()
+  changeQuality = (quality: number): void => {
+    this.update({ quality, panels: [] })
+    this.playback.changeQuality()
   }
 
   /** Moves to the next room, or with -1 to the previous one. */
   swipe = (step: number): void => {
     this.visits++
-    this.liveTag = neighbour(this.liveTag, step, this.liveList.length)
+    this.roomIndex = neighbour(this.roomIndex, step, this.rooms.length)
     this.cancelReread?.()
     this.playback.stop()
     this.chat.clear()
@@ -279,15 +278,15 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
     leaveGroup()
     this.update({
       ...UNKNOWN_ROOM,
-      code: this.liveList[this.liveTag].code ?? this.state.code,
-      liveLoding: true,
+      code: this.rooms[this.roomIndex].code ?? this.state.code,
+      isSwitching: true,
     })
     this.enter()
   }
 
   settle(): void {
-    if (!this.state.liveLoding) return
+    if (!this.state.isSwitching) return
     this.screen.after(SETTLING, () => this.pages.current?.springBack())
-    this.screen.after(2 * SETTLING, () => this.update({ liveLoding: false }))
+    this.screen.after(2 * SETTLING, () => this.update({ isSwitching: false }))
   }
 }

@@ -11,25 +11,25 @@ import { useStage } from '../room/stage'
 import { roomCover } from '../rules/roomTitles'
 
 interface Props {
-  chatroomData: LiveChatroom | null
-  infoData: Enterprise | null
-  startLive: () => void
-  stopLive: () => void
+  chatroom: LiveChatroom | null
+  enterprise: Enterprise | null
+  onRetry: () => void
+  onLeave: () => void
 }
 
 /** Covers a room in which nothing plays. Its buttons show even when the enterprise could not be read. */
-export function LiveEndedView({ chatroomData, infoData, startLive, stopLive }: Props) {
+export function LiveEndedView({ chatroom, enterprise, onRetry, onLeave }: Props) {
   const { winWidth, winHeight, isLandscape } = useStage()
-  const source = { uri: roomCover(chatroomData, infoData) }
+  const source = { uri: roomCover(chatroom, enterprise) }
   return (
     <View style={[StyleSheet.absoluteFill, styles.ground]}>
-      {infoData && <NetImage source={source} width={winWidth} height={winHeight} thumbnailRatio={0.3} />}
+      {enterprise && <NetImage source={source} width={winWidth} height={winHeight} thumbnailRatio={0.3} />}
       <View style={[StyleSheet.absoluteFill, look.centre, styles.veil]}>
-        {infoData && (
+        {enterprise && (
           <NetImage source={source} width={w1(80)} height={w1(80)} borderRadius={w1(40)} borderWidth={2} />
         )}
         <AppText numberOfLines={1} style={look.title}>
-          {infoData?.name || '企业'}
+          {enterprise?.name || '企业'}
         </AppText>
         <View style={[look.row, styles.ended]}>
           <View style={styles.line} />
@@ -37,8 +37,8 @@ export function LiveEndedView({ chatroomData, infoData, startLive, stopLive }: P
           <View style={styles.line} />
         </View>
         <View style={isLandscape && [look.row, styles.ended]}>
-          <BigButton type="middle" label="重试" onPress={startLive} />
-          <BigButton type="middle" label="退出" backgroundColor={onVideo.raised} onPress={stopLive} />
+          <BigButton type="middle" label="重试" onPress={onRetry} />
+          <BigButton type="middle" label="退出" backgroundColor={onVideo.raised} onPress={onLeave} />
         </View>
       </View>
     </View>

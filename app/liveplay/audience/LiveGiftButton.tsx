@@ -6,7 +6,7 @@ import { storeApi } from '../api'
 import { RoomButton } from '../room/RoomButton'
 
 /** Shows only where the platform's switch allows gifts. */
-export function LiveGiftButton({ clickredMoney }: { clickredMoney: () => void }) {
+export function LiveGiftButton({ onPress }: { onPress: () => void }) {
   const [isShown, setShown] = useState(SERVER_NAME_H5 === 'test')
   useEffect(() => {
     if (SERVER_NAME_H5 === 'test') return
@@ -15,6 +15,6 @@ export function LiveGiftButton({ clickredMoney }: { clickredMoney: () => void })
       .then(({ success, data }) => setShown(success && Number.parseInt(data.gift_hidden ?? '1', 10) === 0))
   }, [])
   return isShown ? (
-    <RoomButton icon={Gift} label="送红包" ground={colors.price} onPressLogin onPress={clickredMoney} />
+    <RoomButton icon={Gift} label="送红包" ground={colors.price} onPressLogin onPress={onPress} />
   ) : null
 }

@@ -44,14 +44,14 @@ interface Props {
   /** It stays mounted while it is hidden, because a payment may still be running. */
   visible: boolean
   /** The host, and his room. */
-  merchantUserId?: string
-  relationCode?: string
+  hostId?: string
+  roomId?: string
   setLoading: (status: 'loading' | 'content') => void
   onClose: () => void
 }
 
 /** The red packets that a viewer can pay to the host. */
-export function LiveGiftPicker({ visible, merchantUserId, relationCode, setLoading, onClose }: Props) {
+export function LiveGiftPicker({ visible, hostId, roomId, setLoading, onClose }: Props) {
   const { isLandscape, winWidth } = useStage()
   const [gifts, setGifts] = useState<LiveGift[]>([])
   const [chosen = gifts.at(0), choose] = useState<LiveGift>()
@@ -72,13 +72,13 @@ export function LiveGiftPicker({ visible, merchantUserId, relationCode, setLoadi
 
   const give = () => {
     if (!chosen) return toast('请选择红包后提交!')
-    if (!merchantUserId || !relationCode) return toast('参数错误，请稍后再试!')
+    if (!hostId || !roomId) return toast('参数错误，请稍后再试!')
     cashier.setPrice(chosen.price)
     cashier.paySubmit('gift', {
       num: 1,
       giftCode: chosen.code,
-      toUserId: merchantUserId,
-      relationCode,
+      toUserId: hostId,
+      relationCode: roomId,
     })
   }
   const pages = Array.from({ length: Math.ceil(gifts.length / PAGE) }, (_, page) =>

@@ -46,7 +46,7 @@ function Picture({ viewer }: { viewer: AudienceRoomControls }) {
 export default function LivePalyRoomView(params: AudienceParams) {
   const screen = useScreen()
   const [state, viewer] = useModel(() => new AudienceRoomControls(screen, params))
-  const { stage, panels, liveLoding, infodata, chatroomData, relations, lockedOwner } = state
+  const { stage, panels, isSwitching, enterprise, chatroom, relations, lockedOwner } = state
   const bShowPoster = usePosterSwitch()
   const isGiving = panels.includes('gift')
   /** The picker and its cashier are mounted when they are first asked for. */
@@ -54,8 +54,8 @@ export default function LivePalyRoomView(params: AudienceParams) {
   if (isGiving && !wantsGifts) setWantsGifts(true)
 
   useListenToHost('onPlayEvent', viewer.playback.onPlayEvent)
-  useListenToHost('NetStatusEvent', viewer.netStatusListener)
-  useListenToHost('NetworkMonitoring', () => netSocket.getConnetStatus(viewer.netStatusListener))
+  useListenToHost('NetStatusEvent', viewer.onNetworkStatus)
+  useListenToHost('NetworkMonitoring', () => netSocket.getConnetStatus(viewer.onNetworkStatus))
   useListen('MerchantClerkEdit', viewer.loadEnterprise)
   // A guest who signs in joins the talk.
   useListen('onLoginSuccess', viewer.enter)
@@ -78,7 +78,7 @@ export default function LivePalyRoomView(params: AudienceParams) {
       <SwipePages
         ref={viewer.pages}
         stage={stage}
-        liveLoding={liveLoding}
+        isSwitching={isSwitching}
         isFree={viewer.isFree}
         countRooms={viewer.countRooms}
         onSwipe={viewer.swipe}
@@ -95,18 +95,18 @@ export default function LivePalyRoomView(params: AudienceParams) {
         </View>
         {state.showing === 'ended' && (
           <LiveEndedView
-            chatroomData={chatroomData}
-            infoData={infodata}
-            startLive={viewer.readRoom}
-            stopLive={viewer.leave}
+            chatroom={chatroom}
+            enterprise={enterprise}
+            onRetry={viewer.readRoom}
+            onLeave={viewer.leave}
           />
         )}
       </SwipePages>
       {wantsGifts && (
         <LiveGiftPicker
           visible={isGiving}
-          merchantUserId={chatroomData?.owner}
-          relationCode={chatroomData?.id}
+          hostId={chatroom?.owner}
+          roomId={chatroom?.id}
           setLoading={status => viewer.update({ isPaying: status === 'loading' })}
           onClose={() => viewer.closePanel('gift')}
         />
@@ -116,16 +116,16 @@ export default function LivePalyRoomView(params: AudienceParams) {
           <LoadingStateView />
         </View>
       )}
-      {infodata && chatroomData && (
+      {enterprise && chatroom && (
         <LiveShare
           type="pullLive"
-          isStaff={relations.staffApply}
-          roomId={chatroomData.id}
-          enterprise={infodata}
-          store={relations.curSelectRelationStore}
-          title={roomTitle(chatroomData, infodata)}
-          cover={roomCover(chatroomData, infodata)}
-          watchNumber={viewer.figures.state.numberCount}
+          isStaff={relations.role}
+          roomId={chatroom.id}
+          enterprise={enterprise}
+          store={relations.selected}
+          title={roomTitle(chatroom, enterprise)}
+          cover={roomCover(chatroom, enterprise)}
+          watchNumber={viewer.figures.state.viewers}
           bShowPoster={bShowPoster}
           isShow={panels.includes('share')}
           cancle={() => viewer.closePanel('share')}
@@ -135,8 +135,8 @@ export default function LivePalyRoomView(params: AudienceParams) {
         <LiveRoomPasswordDialog
           userId={lockedOwner}
           visible={!state.isCovered}
-          determine={viewer.determine}
-          exitLive={viewer.leave}
+          onAccepted={viewer.unlock}
+          onCancel={viewer.leave}
         />
       )}
       <LiveAlertDialog

@@ -16,7 +16,7 @@ const savedPosition = (key: string) =>
 /** What plays in the viewer's room: the stream, or a recording. */
 export class Playback {
   /** A play request is under way. */
-  presentState = false
+  isAsking = false
   private position?: { key: string; seconds: number }
   private cancelLeadOn?: () => void
 
@@ -39,14 +39,14 @@ export class Playback {
 
   private pullUrl({ id }: LiveChatroom) {
     const { viewer } = this
-    const isHigh = viewer.state.resolutionType !== LOW_QUALITY
+    const isHigh = viewer.state.quality !== LOW_QUALITY
     return viewer.ofThisRoom(liveApi.ImGetPullUrl(id, 'HTTP_FLV', isHigh, viewer.password), 'play')
   }
 
   private async playStream(room: LiveChatroom, leadsOn: boolean) {
-    this.presentState = true
+    this.isAsking = true
     const answer = await this.pullUrl(room)
-    this.presentState = false
+    this.isAsking = false
     if (!answer) return
     if (answer.success && answer.data) this.startPlay(answer.data)
     else this.showEnd()
@@ -66,17 +66,17 @@ export class Playback {
   }
 
   /** A request that fails changes nothing. */
-  async changeDefinition(): Promise<void> {
-    const room = this.viewer.state.chatroomData
+  async changeQuality(): Promise<void> {
+    const room = this.viewer.state.chatroom
     const answer = room && (await this.pullUrl(room))
     if (answer?.success && answer.data) this.startPlay(answer.data)
   }
 
   /** The live module cannot be muted, so the stream rests while another screen covers the room. */
   coverChanged(isCovered: boolean): void {
-    const { chatroomData, showing } = this.viewer.state
+    const { chatroom, showing } = this.viewer.state
     if (isCovered && this.isStreaming) this.viewer.update({ showing: 'resting' })
-    else if (!isCovered && chatroomData && showing === 'resting') this.playStream(chatroomData, false)
+    else if (!isCovered && chatroom && showing === 'resting') this.playStream(chatroom, false)
   }
 
   onPlayEvent = ({ status }: { status: number }): void => {
@@ -107,10 +107,10 @@ export class Playback {
   /** Nothing is to be seen here: on to the enterprise's home, or to the card of a person. */
   private leadOn = async () => {
     const { viewer } = this
-    const { code, infodata, chatroomData } = viewer.state
-    const userId = chatroomData!.owner
+    const { code, enterprise, chatroom } = viewer.state
+    const userId = chatroom!.owner
     if (!viewer.screen.isOnTop) return
-    if (infodata?.merchantType !== '365') {
+    if (enterprise?.merchantType !== '365') {
       const options = {
         userId,
         code,

@@ -14,11 +14,11 @@ import type { Stage } from '../room/stage'
 import { type Drag, decideSwipe, inRoom, isDrag } from '../rules/swipe'
 
 /** The page above the room (`un`) or below it. */
-function LiveSwipeHintView({ viewType, liveLoding }: { viewType?: 'un'; liveLoding: boolean }) {
+function LiveSwipeHintView({ viewType, isSwitching }: { viewType?: 'un'; isSwitching: boolean }) {
   const isAbove = viewType === 'un'
   return (
     <View style={[styles.hint, isAbove ? styles.above : styles.below]}>
-      {liveLoding ? (
+      {isSwitching ? (
         <LoadingStateView loadingHint="正在为您跳转..." width={150} />
       ) : (
         <View style={styles.band}>
@@ -41,7 +41,7 @@ export interface SwipePagesHandle {
 interface Props {
   ref?: Ref<SwipePagesHandle>
   stage: Stage
-  liveLoding: boolean
+  isSwitching: boolean
   /** Asked at every drag. */
   isFree: () => boolean
   countRooms: () => number
@@ -52,7 +52,7 @@ interface Props {
 
 /** Lets the room follow the finger, to its neighbours. After a swipe it stays away until `springBack`. */
 export function SwipePages({ ref, children, ...props }: Props) {
-  const { liveLoding } = props
+  const { isSwitching } = props
   /** The hints exist only while they can be seen: a browser would scroll the room to them. */
   const [isAway, setAway] = useState(false)
   const [pan] = useState(() => new Animated.ValueXY())
@@ -77,7 +77,7 @@ export function SwipePages({ ref, children, ...props }: Props) {
     return PanResponder.create({
       onMoveShouldSetPanResponder: (_, drag) => {
         if (!isDrag(drag)) return false
-        const isBusy = present.current.liveLoding
+        const isBusy = present.current.isSwitching
         if (isBusy && mayScold()) toast('请勿频繁操作')
         return !isBusy && present.current.isFree()
       },
@@ -95,8 +95,8 @@ export function SwipePages({ ref, children, ...props }: Props) {
   return (
     <View {...touches.panHandlers} style={[StyleSheet.absoluteFill, styles.clipped]}>
       <Animated.View style={[StyleSheet.absoluteFill, { transform: pan.getTranslateTransform() }]}>
-        {isAway && <LiveSwipeHintView viewType="un" liveLoding={liveLoding} />}
-        {isAway && <LiveSwipeHintView liveLoding={liveLoding} />}
+        {isAway && <LiveSwipeHintView viewType="un" isSwitching={isSwitching} />}
+        {isAway && <LiveSwipeHintView isSwitching={isSwitching} />}
         {children}
       </Animated.View>
     </View>

@@ -21,15 +21,15 @@ export type Showing =
 export interface AudienceState extends RoomState {
   /** The enterprise of the room on the screen. */
   code: string
-  isFocus: boolean
+  isCollected: boolean
   /** The viewer is one of the room's administrators. */
-  isPermissions: boolean
+  isAdmin: boolean
   storeUserCode: string
   relations: Relations
   showing: Showing
   /** A swipe has not settled yet. */
-  liveLoding: boolean
-  openBarrage: boolean
+  isSwitching: boolean
+  hasBarrage: boolean
   isPaying: boolean
   /** The owner of the private room whose password is asked. */
   lockedOwner: string | null

@@ -69,7 +69,7 @@ const originOfPurchase = () => {
   openPanel('goods')
   const panel = screen.UNSAFE_getByType(LiveGoodsPanel).props
   panel.onOpen({})
-  act(panel.cancelGoodsView)
+  act(panel.onClose)
   return jest.mocked(openGoods).mock.lastCall![1]
 }
 
@@ -98,8 +98,8 @@ test('after a swipe the visit, a purchase and a gift count for the room on the s
   expect(jest.mocked(followVisit).mock.lastCall![2]).toMatchObject({ merchantCode: 'shop-B' })
   openPanel('gift')
   expect(screen.UNSAFE_getByType(LiveGiftPicker).props).toMatchObject({
-    merchantUserId: 'B',
-    relationCode: 'room-B',
+    hostId: 'B',
+    roomId: 'room-B',
   })
 })
 
@@ -123,7 +123,7 @@ test.each<[string, typeof mockAnswers]>([
   expect(mockPlayer).toEqual(['room-A.m3u8', 'stop'])
   await pass(0)
   await pass(1000)
-  expect(pages().liveLoding).toBe(false)
+  expect(pages().isSwitching).toBe(false)
 })
 
 test('a stream starts when its view stands and the last one has stopped', async () => {

@@ -22,12 +22,12 @@ interface Props {
   /** Milliseconds of the flight. */
   speed: number
   moveWidth: number
-  endAction: (item: FlyingComment) => void
+  onEnd: (item: FlyingComment) => void
 }
 
 /** One comment on its way across the room. It is drawn once. */
 export const BarrageItem = memo(
-  function BarrageItem({ data, speed, moveWidth, endAction }: Props) {
+  function BarrageItem({ data, speed, moveWidth, onEnd }: Props) {
     const [shift] = useState(() => new Animated.Value(0))
     useMount(() =>
       Animated.timing(shift, {
@@ -35,7 +35,7 @@ export const BarrageItem = memo(
         duration: speed,
         easing: Easing.linear,
         useNativeDriver,
-      }).start(({ finished }) => finished && endAction(data)),
+      }).start(({ finished }) => finished && onEnd(data)),
     )
     useUnmount(() => shift.stopAnimation())
     const { title, indexOfLine, messageType } = data

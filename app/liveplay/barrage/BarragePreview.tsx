@@ -28,9 +28,7 @@ const TEXTS = [
 export default function BarragePreview() {
   const barrage = useRef<BarrageViewHandle>(null)
   const id = useRef(0)
-  useEvery(500, () =>
-    barrage.current?.addBarrage({ title: TEXTS[id.current % TEXTS.length], id: ++id.current }),
-  )
+  useEvery(500, () => barrage.current?.add({ title: TEXTS[id.current % TEXTS.length], id: ++id.current }))
   return (
     <View style={styles.screen}>
       <BarrageView ref={barrage} numberOfLines={4} moveWidth={useStage().winWidth} />

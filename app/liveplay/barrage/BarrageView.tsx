@@ -1,14 +1,14 @@
 import { type Ref, useImperativeHandle, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useEvery } from '../../core/hooks/lifetime'
-import { BarrageLanes, type Comment, timeSpeed } from '../rules/BarrageLanes'
+import { BarrageLanes, type Comment, FLIGHT_TIME } from '../rules/BarrageLanes'
 import { BarrageItem } from './BarrageItem'
 
 const TICK = 500
 
 export interface BarrageViewHandle {
-  addBarrage(item: Comment): void
-  emptyArr(): void
+  add(item: Comment): void
+  clear(): void
 }
 
 interface Props {
@@ -26,27 +26,21 @@ export function BarrageView({ ref, numberOfLines = 2, moveWidth }: Props) {
     if (lanes.tick(Date.now())) setFlying(lanes.flying)
   })
   useImperativeHandle(ref, () => ({
-    addBarrage: item => lanes.add(item),
-    emptyArr() {
+    add: item => lanes.add(item),
+    clear() {
       lanes.clear()
       setFlying(lanes.flying)
     },
   }))
 
-  const endAction = ({ id }: Comment) => {
+  const land = ({ id }: Comment) => {
     lanes.land(id)
     setFlying(lanes.flying)
   }
   return (
     <View style={styles.sky}>
       {flying.map(item => (
-        <BarrageItem
-          key={item.id}
-          data={item}
-          speed={timeSpeed}
-          moveWidth={moveWidth}
-          endAction={endAction}
-        />
+        <BarrageItem key={item.id} data={item} speed={FLIGHT_TIME} moveWidth={moveWidth} onEnd={land} />
       ))}
     </View>
   )

@@ -13,7 +13,7 @@ export class ChatLine {
 
   join(chatroomId: string): void {
     this.chatroomId = chatroomId
-    this.JoinTheChatRoom()
+    this.enter()
   }
 
   leave(): void {
@@ -26,7 +26,7 @@ export class ChatLine {
     this.chatroomId = ''
   }
 
-  JoinTheChatRoom(tries = TRIES): void {
+  enter(tries = TRIES): void {
     const { chatroomId } = this
     if (!chatroomId || !d.user) return
     imNative.imJoinChatRoom(
@@ -34,19 +34,19 @@ export class ChatLine {
       () => {},
       code => {
         if (String(code) === IM_CODES.notSignedIn && tries > 1 && chatroomId === this.chatroomId)
-          this.registeredLogin(tries - 1)
+          this.signInAgain(tries - 1)
       },
     )
   }
 
-  async registeredLogin(tries = TRIES): Promise<void> {
-    if ((await huanxinlogin()) !== IM_FAILURE) this.JoinTheChatRoom(tries)
+  async signInAgain(tries = TRIES): Promise<void> {
+    if ((await huanxinlogin()) !== IM_FAILURE) this.enter(tries)
   }
 
   /** After the network was away. */
   rejoin(): void {
-    const login = () => this.registeredLogin()
-    imNative.imIsConnected(isConnected => (isConnected ? this.JoinTheChatRoom() : login()), login)
+    const login = () => this.signInAgain()
+    imNative.imIsConnected(isConnected => (isConnected ? this.enter() : login()), login)
   }
 
   /** A message that fails is not sent again. */
@@ -56,8 +56,8 @@ export class ChatLine {
 
   private sendFailed = (failure: string) => {
     const code = String(failure)
-    if (code === IM_CODES.notSignedIn) this.registeredLogin()
-    else if (code === IM_CODES.notMember) this.JoinTheChatRoom()
+    if (code === IM_CODES.notSignedIn) this.signInAgain()
+    else if (code === IM_CODES.notMember) this.enter()
     else toast(code === IM_CODES.muted ? '发送失败，你已被管理员禁言' : `发送失败，错误码==${code}`)
   }
 }

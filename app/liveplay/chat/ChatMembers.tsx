@@ -15,7 +15,7 @@ import { look } from '../room/look'
 import { RoomSheet } from '../room/RoomSheet'
 
 export interface ChatMembersProps extends PullProps {
-  userList: readonly RoomMember[]
+  members: readonly RoomMember[]
 }
 
 const ROW = w1(52)
@@ -24,7 +24,7 @@ const heightOf = () => ROW
 const MENU = ['禁言此人', '拉入黑名单']
 
 /** The people in a room, as its host sees them. */
-export function ChatMembers({ userList, ...pull }: ChatMembersProps) {
+export function ChatMembers({ members, ...pull }: ChatMembersProps) {
   const [chosen, choose] = useState<RoomMember | null>(null)
   const close = () => choose(null)
   const renderRow = (member: RoomMember) => (
@@ -40,7 +40,7 @@ export function ChatMembers({ userList, ...pull }: ChatMembersProps) {
     <View style={look.fill}>
       <LongList
         {...pull}
-        items={userList}
+        items={members}
         heightOf={heightOf}
         drawItem={renderRow}
         empty={<EmptyView height={w1(240)} noticeString="暂无数据" fontColor={colors.hint} />}

@@ -32,19 +32,19 @@ export class ChatRows extends Model<State> {
     super({ chatList, isAllLoaded: false })
   }
 
-  addMessge(entry?: LiveChatEntry | null): void {
+  add(entry?: LiveChatEntry | null): void {
     if (entry) this.set({ chatList: appendEntry(this.state.chatList, entry) })
   }
 
   /** The entry is listed at once, and stays whatever becomes of it. */
-  sendMessge(entry?: LiveChatEntry | null): void {
+  send(entry?: LiveChatEntry | null): void {
     if (!entry?.text || !this.line.chatroomId) return
     this.line.send(entry.text)
     this.followsEnd = true
-    this.addMessge(entry)
+    this.add(entry)
   }
 
-  removeArr(): void {
+  clear(): void {
     this.set({ chatList: [] })
   }
 
@@ -52,7 +52,7 @@ export class ChatRows extends Model<State> {
   welcome(): void {
     if (!d.user) return
     this.endWelcome?.()
-    this.addMessge(entryOf(welcomeNotice()))
+    this.add(entryOf(welcomeNotice()))
     this.endWelcome = this.screen.after(WELCOME_TIME, () =>
       this.set({ chatList: this.state.chatList.filter(({ message }) => message.type !== 'warning') }),
     )

@@ -15,13 +15,13 @@ import { MessageBody } from './MessageBody'
 
 const LiveChatMessageRow = memo(function LiveChatMessageRow({
   isAdmins,
-  openManagement,
+  onManage,
   ...body
-}: Pick<Props, 'checkCommodityOnPress' | 'openManagement'> & {
+}: Pick<Props, 'onGoods' | 'onManage'> & {
   message: LiveChatMessage
   isAdmins?: boolean
 }) {
-  const manage = isAdmins && openManagement ? () => openManagement(body.message) : undefined
+  const manage = isAdmins && onManage ? () => onManage(body.message) : undefined
   return (
     <Press testID="live-chat-row" onLongPress={manage} style={styles.row}>
       <MessageBody named {...body} />
@@ -34,12 +34,12 @@ interface Props {
   line: ChatLine
   stage: Stage
   /** The full chat panel is open: the overlay keeps its place, unseen. */
-  chatViewShow?: boolean
-  checkCommodityOnPress: () => void
+  isHidden?: boolean
+  onGoods: () => void
   /** The viewer administers the room. */
-  isPermissions?: boolean
+  isAdmin?: boolean
   /** An administrator has held his finger on a message. */
-  openManagement?: (message: LiveChatMessage) => void
+  onManage?: (message: LiveChatMessage) => void
   onTouchBegin?: () => void
   onTouchEnd?: () => void
 }
@@ -57,16 +57,16 @@ export function LiveChatListView({ ref, line, stage, onTouchBegin, onTouchEnd, .
       onTouchStart={onTouchBegin}
       onTouchEnd={onTouchEnd}
       onTouchCancel={onTouchEnd}
-      style={[styles.frame, { width: stage.winWidth / 2 + w1(48) }, props.chatViewShow && styles.unseen]}
+      style={[styles.frame, { width: stage.winWidth / 2 + w1(48) }, props.isHidden && styles.unseen]}
     >
       <ScrollView {...rows.scrolling}>
         {chatList.map(({ key, message }) => (
           <LiveChatMessageRow
             key={key}
             message={message}
-            isAdmins={props.isPermissions}
-            openManagement={props.openManagement}
-            checkCommodityOnPress={props.checkCommodityOnPress}
+            isAdmins={props.isAdmin}
+            onManage={props.onManage}
+            onGoods={props.onGoods}
           />
         ))}
       </ScrollView>

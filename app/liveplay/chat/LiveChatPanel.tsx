@@ -21,7 +21,7 @@ import { MessageBody } from './MessageBody'
 
 const LiveChatBubble = memo(function LiveChatBubble(props: {
   message: LiveChatMessage
-  checkCommodityOnPress: () => void
+  onGoods: () => void
 }) {
   const { from, headimg, userName } = props.message
   const isOwn = from === d.user?.id
@@ -42,55 +42,44 @@ interface Props {
   ref?: Ref<ChatRows>
   line: ChatLine
   /** All that the room has shown, oldest first. */
-  messageHistory: readonly LiveChatEntry[]
-  sendaMessage: (text: string, source: number) => boolean
-  clickTheGoods: () => void
-  cancelImChatView: () => void
+  history: readonly LiveChatEntry[]
+  onSend: (text: string, source: number) => boolean
+  onGoods: () => void
+  onClose: () => void
   voice?: VoiceMode
   /** Shown in place of the talk. */
   members?: ChatMembersProps
 }
 
 /** The whole talk of a room, with older pages and an input bar of its own. */
-export function LiveChatPanel({
-  ref,
-  line,
-  messageHistory,
-  clickTheGoods,
-  cancelImChatView,
-  ...props
-}: Props) {
+export function LiveChatPanel({ ref, line, history, onGoods, onClose, ...props }: Props) {
   const screen = useScreen()
   const [{ chatList, isAllLoaded }, rows] = useModel(
-    () => new ChatRows(screen, line, rowsOf(olderPage(messageHistory, 0))),
+    () => new ChatRows(screen, line, rowsOf(olderPage(history, 0))),
   )
   useImperativeHandle(ref, () => rows, [rows])
 
   if (props.members)
     return (
-      <RoomSheet dark title="聊天" part={0.7} onClose={cancelImChatView}>
+      <RoomSheet dark title="聊天" part={0.7} onClose={onClose}>
         <ChatMembers {...props.members} />
       </RoomSheet>
     )
-  const hasOlder = messageHistory.length > chatList.length
-  const loadOlder = () => rows.loadOlder(messageHistory)
+  const hasOlder = history.length > chatList.length
+  const loadOlder = () => rows.loadOlder(history)
   return (
-    <RoomSheet dark title="聊天" part={0.7} onClose={cancelImChatView}>
+    <RoomSheet dark title="聊天" part={0.7} onClose={onClose}>
       <PullArea refreshing={false} onRefresh={isAllLoaded && !hasOlder ? undefined : loadOlder}>
         {control => (
           <ScrollView {...rows.scrolling} refreshControl={control} style={look.fill}>
             {hasOlder && <TextButton label="查看更早的消息" labelStyle={styles.older} onPress={loadOlder} />}
             {chatList.map(({ key, message }) => (
-              <LiveChatBubble key={key} message={message} checkCommodityOnPress={clickTheGoods} />
+              <LiveChatBubble key={key} message={message} onGoods={onGoods} />
             ))}
           </ScrollView>
         )}
       </PullArea>
-      <ChatInputBar
-        onSend={text => props.sendaMessage(text, 1)}
-        onGoods={clickTheGoods}
-        voice={props.voice}
-      />
+      <ChatInputBar onSend={text => props.onSend(text, 1)} onGoods={onGoods} voice={props.voice} />
     </RoomSheet>
   )
 }

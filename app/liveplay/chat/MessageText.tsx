@@ -8,11 +8,11 @@ interface Props {
   message: LiveChatMessage
   /** Begins with the sender's name. */
   named?: boolean
-  checkCommodityOnPress: () => void
+  onGoods: () => void
 }
 
 /** The words of a message, with its link or its way to the goods. */
-export function MessageText({ message: { type, text, userName = '' }, named, checkCommodityOnPress }: Props) {
+export function MessageText({ message: { type, text, userName = '' }, named, onGoods }: Props) {
   if (type === 'warning') return <AppText style={styles.warning}>{text}</AppText>
   const isNotice = type === 'joinUser' || type === 'redPer'
   const url = type === 'text' || type === 'url' ? linkIn(text) : null
@@ -33,7 +33,7 @@ export function MessageText({ message: { type, text, userName = '' }, named, che
         {words}
       </AppText>
       {type === 'goods' && (
-        <AppText onPress={() => checkCommodityOnPress()} style={[styles.gold, styles.link]}>
+        <AppText onPress={() => onGoods()} style={[styles.gold, styles.link]}>
           查看
         </AppText>
       )}

@@ -39,7 +39,7 @@ const flood = (isLandscape: boolean) => {
   mockDrawn.length = 0
   for (let n = 0; n < 1000; n++) {
     act(() => {
-      chat.receiveMessageContent({ chatroomId: '1', type: 'text', text: `第${n}条`, messageId: `m${n}` })
+      chat.receive({ chatroomId: '1', type: 'text', text: `第${n}条`, messageId: `m${n}` })
       jest.advanceTimersByTime(20)
     })
   }

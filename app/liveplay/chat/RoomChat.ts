@@ -40,11 +40,11 @@ export class RoomChat extends ChatLine {
   readonly overlay: View<ChatRows> = { current: null }
   readonly panel: View<ChatRows> = { current: null }
   readonly barrage: View<BarrageViewHandle> = { current: null }
-  readonly redPaper: View<GiftQueue> = { current: null }
+  readonly gifts: View<GiftQueue> = { current: null }
   /** Everything said in this room, oldest first. */
-  readonly dataSourcesList: LiveChatEntry[] = []
+  readonly history: LiveChatEntry[] = []
   /** The names, or texts, of the join notices shown. */
-  private dataSources: string[] = []
+  private announced: string[] = []
   private barrageId = 0
   private maySend = pressWindow(SEND_PAUSE)
 
@@ -55,19 +55,19 @@ export class RoomChat extends ChatLine {
   /** Leaves the chat room and empties every view. */
   clear(): void {
     this.leave()
-    this.dataSourcesList.length = 0
-    this.dataSources = []
-    this.redPaper.current?.redPaperEmptyArr()
-    this.barrage.current?.emptyArr()
-    this.overlay.current?.removeArr()
-    this.panel.current?.removeArr()
+    this.history.length = 0
+    this.announced = []
+    this.gifts.current?.clear()
+    this.barrage.current?.clear()
+    this.overlay.current?.clear()
+    this.panel.current?.clear()
   }
 
-  receiveMessageContent = (value: string | Record<string, any>): void => {
+  receive = (value: string | Record<string, any>): void => {
     const message = this.chatroomId ? receivedMessage(value, this.chatroomId) : null
     if (!message) return
     const { messageId } = message
-    if (messageId && this.dataSourcesList.slice(-50).some(({ ext }) => ext?.messageId === messageId)) return
+    if (messageId && this.history.slice(-50).some(({ ext }) => ext?.messageId === messageId)) return
     if (message.type === 'text') this.fly(message)
     this.show({ ext: message })
   }
@@ -82,17 +82,17 @@ export class RoomChat extends ChatLine {
     nickname?: string
   }): void => {
     if (this.chatroomId && String(chatroomId ?? this.chatroomId) === this.chatroomId)
-      this.joinChatRoom(userId, nickname ?? '')
+      this.announceJoin(userId, nickname ?? '')
   }
 
   /** Tells once that somebody has come: by his name, or in the platform's own words. */
-  joinChatRoom(from: string | undefined, userName: string, text = ENTERED): void {
+  announceJoin(from: string | undefined, userName: string, text = ENTERED): void {
     const mark = userName || text
-    if (this.dataSources.includes(mark)) return
-    this.dataSources = [...this.dataSources, mark].slice(-REMEMBERED_JOINS)
+    if (this.announced.includes(mark)) return
+    this.announced = [...this.announced, mark].slice(-REMEMBERED_JOINS)
     const message = { from, userName, text, type: 'joinUser', chatroomId: this.chatroomId }
     this.fly(message, userName + text)
-    this.overlay.current?.addMessge(entryOf(message))
+    this.overlay.current?.add(entryOf(message))
   }
 
   showGift(gift: GiftCommand): void {
@@ -103,13 +103,13 @@ export class RoomChat extends ChatLine {
       giftName = '',
     } = gift
     const message = { from, userName, headimg, text: giftName, type: 'redPer' }
-    this.redPaper.current?.pushRedPaper(gift)
+    this.gifts.current?.add(gift)
     if (userName && giftName) this.fly(message, `${userName}送了${giftName}红包`)
     this.show(entryOf(message))
   }
 
   /** `source` is 0 for the room's input bar and 1 for the chat panel. Answers whether the text has gone out. */
-  sendaMessage = (typed: string, source: number): boolean => {
+  sendText = (typed: string, source: number): boolean => {
     if (!d.user || !typed || !this.chatroomId) return false
     const outgoing = outgoingText(typed)
     if (outgoing.refusal !== undefined || !this.maySend()) {
@@ -141,21 +141,21 @@ export class RoomChat extends ChatLine {
     const entry = entryOf(message)
     const views = [this.overlay.current, this.panel.current].filter(view => view !== null)
     const [sender, other] = prefersPanel ? views.reverse() : views
-    this.dataSourcesList.push(entry)
-    sender?.sendMessge(entry)
-    other?.addMessge(entry)
+    this.history.push(entry)
+    sender?.send(entry)
+    other?.add(entry)
   }
 
   private show(entry: LiveChatEntry) {
-    this.dataSourcesList.push(entry)
-    this.overlay.current?.addMessge(entry)
-    this.panel.current?.addMessge(entry)
+    this.history.push(entry)
+    this.overlay.current?.add(entry)
+    this.panel.current?.add(entry)
   }
 
   private fly(message: LiveChatMessage, title = message.text) {
     const { from, type } = message
     if (!this.room.flies(message)) return
     this.barrageId = nextBarrageId(this.barrageId)
-    this.barrage.current?.addBarrage({ userId: from || '0', title, id: this.barrageId, messageType: type })
+    this.barrage.current?.add({ userId: from || '0', title, id: this.barrageId, messageType: type })
   }
 }

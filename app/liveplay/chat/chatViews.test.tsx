@@ -30,10 +30,10 @@ describe('the overlay', () => {
         ref={overlay}
         line={new ChatLine()}
         stage={uprightStage()}
-        checkCommodityOnPress={nothing}
+        onGoods={nothing}
       />,
     )
-    act(() => overlay.current?.addMessge({ ext: { type, text, userName: '小满' } }))
+    act(() => overlay.current?.add({ ext: { type, text, userName: '小满' } }))
   }
 
   test('shows a voice as an icon behind the name', () => {
@@ -68,11 +68,11 @@ describe('the overlay', () => {
   test.each([
     [true, 1],
     [false, 0],
-  ])('for an administrator (%s) a long press reports the message %d times', (isPermissions, times) => {
-    const openManagement = jest.fn()
-    receive('text', '你好', { isPermissions, openManagement })
+  ])('for an administrator (%s) a long press reports the message %d times', (isAdmin, times) => {
+    const onManage = jest.fn()
+    receive('text', '你好', { isAdmin, onManage })
     fireEvent(screen.getByText('你好'), 'longPress')
-    expect(openManagement).toHaveBeenCalledTimes(times)
+    expect(onManage).toHaveBeenCalledTimes(times)
   })
 })
 
@@ -80,10 +80,10 @@ describe('the panel', () => {
   const panel = (props: Partial<ComponentProps<typeof LiveChatPanel>>) => (
     <LiveChatPanel
       line={new ChatLine()}
-      messageHistory={[]}
-      sendaMessage={() => true}
-      clickTheGoods={nothing}
-      cancelImChatView={nothing}
+      history={[]}
+      onSend={() => true}
+      onGoods={nothing}
+      onClose={nothing}
       {...props}
     />
   )
@@ -99,16 +99,16 @@ describe('the panel', () => {
 
   test('lists members, marks the host, and opens the menu of a member', () => {
     const onRefresh = jest.fn()
-    render(panel({ members: { userList: [], onRefresh } }))
+    render(panel({ members: { members: [], onRefresh } }))
     expect(screen.getByText('暂无数据')).toBeOnTheScreen()
     fireEvent(screen.UNSAFE_getByType(RefreshControl), 'refresh')
     expect(onRefresh).toHaveBeenCalled()
 
-    const userList = [
+    const members = [
       { userId: 'host', nickname: '青禾' },
       { userId: 'guest', nickname: '小满' },
     ]
-    screen.rerender(panel({ members: { userList } }))
+    screen.rerender(panel({ members: { members } }))
     expect(screen.getByRole('button', { name: '主播' })).toHaveTextContent('青禾主播')
     fireEvent.press(screen.getByText('小满'))
     fireEvent.press(screen.getByText('禁言此人'))

@@ -25,12 +25,12 @@ interface Props {
   userId: string
   /** Of a private room. */
   password?: string
-  onMapViewPress: (file: LiveFileRecord) => void
-  onCancel: () => void
+  onPlace: (file: LiveFileRecord) => void
+  onClose: () => void
 }
 
 /** What both panels share: the pages, and what a tap on a file does. */
-const useFiles = ({ userId, password, onMapViewPress }: Props) => {
+const useFiles = ({ userId, password, onPlace }: Props) => {
   const pages = usePager<LiveFileRecord>(async index => {
     const answer = await liveApi.getFolderFileStatus({ index, limit: LIMIT, userId, fileStatus: 1, password })
     if (!answer.success) return null
@@ -42,36 +42,36 @@ const useFiles = ({ userId, password, onMapViewPress }: Props) => {
   return {
     list: { ...pages, emptyText: '努力加载完成，但列表空空如也' },
     actions: {
-      onPress: (file: LiveFileRecord) => openLiveFile(file, onMapViewPress),
-      onGpsPress: onMapViewPress,
+      onPress: (file: LiveFileRecord) => openLiveFile(file, onPlace),
+      onPlace,
     },
   }
 }
 
 interface LibraryProps extends Props {
   /** The files that the room shows now. */
-  topViewList?: LiveFileRecord[]
+  pushed?: LiveFileRecord[]
   /** Given for the host: every row can send its file to the room. */
-  onSsendFolder?: (file: LiveFileRecord, kind: 'file') => void
+  onPush?: (file: LiveFileRecord, kind: 'file') => void
   /** Takes a file off the host's screen. */
-  onClose?: (file: LiveFileRecord) => void
+  onWithdraw?: (file: LiveFileRecord) => void
 }
 
-export function DataLibraryPanel({ topViewList = [], onSsendFolder, onClose, ...props }: LibraryProps) {
+export function DataLibraryPanel({ pushed = [], onPush, onWithdraw, ...props }: LibraryProps) {
   const { list, actions } = useFiles(props)
   return (
-    <RoomSheet title="资料库" part={5 / 7} onClose={props.onCancel}>
-      {topViewList.length > 0 && <AppText style={styles.label}>首页展示</AppText>}
-      {topViewList.map(file => (
-        <DataFileTopRow key={file.id} data={file} {...actions} onClose={onClose} />
+    <RoomSheet title="资料库" part={5 / 7} onClose={props.onClose}>
+      {pushed.length > 0 && <AppText style={styles.label}>首页展示</AppText>}
+      {pushed.map(file => (
+        <DataFileTopRow key={file.id} data={file} {...actions} onClose={onWithdraw} />
       ))}
       <AppText style={styles.label}>文件列表</AppText>
       <RoomList
         {...list}
         height={FILE_ROW}
         renderItem={file =>
-          onSsendFolder ? (
-            <DataFileSendRow data={file} {...actions} oLongPress={() => onSsendFolder(file, 'file')} />
+          onPush ? (
+            <DataFileSendRow data={file} {...actions} onPush={() => onPush(file, 'file')} />
           ) : (
             <DataFileRow data={file} {...actions} />
           )
@@ -84,7 +84,7 @@ export function DataLibraryPanel({ topViewList = [], onSsendFolder, onClose, ...
 export function MaterialsPanel(props: Props) {
   const { list, actions } = useFiles(props)
   return (
-    <RoomSheet dark title="资料库" part={5 / 7} onClose={props.onCancel}>
+    <RoomSheet dark title="资料库" part={5 / 7} onClose={props.onClose}>
       <RoomList
         {...list}
         columns={3}

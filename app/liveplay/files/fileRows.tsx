@@ -21,7 +21,7 @@ type Action = (file: LiveFileRecord) => void
 interface Props {
   data: LiveFileRecord
   onPress: Action
-  onGpsPress: Action
+  onPlace: Action
 }
 
 export const FILE_ROW = w1(72)
@@ -29,7 +29,7 @@ export const FILE_TILE = w1(136)
 
 const soft = { size: 30, ground: `${colors.main}1F`, color: colors.main }
 
-export function DataFileRow({ data, onPress, onGpsPress, children }: Props & { children?: ReactNode }) {
+export function DataFileRow({ data, onPress, onPlace, children }: Props & { children?: ReactNode }) {
   const { isLandscape } = useStage()
   return (
     <View style={[look.row, styles.row]}>
@@ -44,16 +44,16 @@ export function DataFileRow({ data, onPress, onGpsPress, children }: Props & { c
           >{`${format(data.modifiedTime, 'YYYY-MM-DD')}  ${sizeText(data.fileSize)}`}</AppText>
         </View>
       </Press>
-      {hasPlace(data) && <RoomButton {...soft} icon={MapPin} label="位置" data={data} onPress={onGpsPress} />}
+      {hasPlace(data) && <RoomButton {...soft} icon={MapPin} label="位置" data={data} onPress={onPlace} />}
       {children}
     </View>
   )
 }
 
-export function DataFileSendRow({ oLongPress, ...row }: Props & { oLongPress: Action }) {
+export function DataFileSendRow({ onPush, ...row }: Props & { onPush: Action }) {
   return (
     <DataFileRow {...row}>
-      <RoomButton {...soft} icon={MonitorUp} label="推送资料" data={row.data} onPress={oLongPress} />
+      <RoomButton {...soft} icon={MonitorUp} label="推送资料" data={row.data} onPress={onPush} />
     </DataFileRow>
   )
 }
@@ -66,7 +66,7 @@ export function DataFileTopRow({ onClose, ...row }: Props & { onClose?: Action }
   )
 }
 
-export function MaterialsFileTile({ data, onPress, onGpsPress }: Props) {
+export function MaterialsFileTile({ data, onPress, onPlace }: Props) {
   return (
     <View style={styles.tile}>
       <Press onPress={onPress} data={data} style={styles.face}>
@@ -88,7 +88,7 @@ export function MaterialsFileTile({ data, onPress, onGpsPress }: Props) {
             size={22}
             ground={colors.main}
             data={data}
-            onPress={onGpsPress}
+            onPress={onPlace}
           />
         </View>
       )}

@@ -34,7 +34,7 @@ const MESSAGES = [
 const dark = { backgroundColor: onVideo.sheet }
 
 export function LiveSamples() {
-  const userList = [
+  const members = [
     { userId: d.user?.id ?? '', nickname: '青禾鲜果' },
     { userId: 'viewer', nickname: '何小满' },
   ]
@@ -47,8 +47,8 @@ export function LiveSamples() {
         <RelatedEnterprisePicker
           type="singleShow"
           list={STORES}
-          curSelectMerchant={STORES[0].merchant}
-          onPressSelect={({ name }) => toast(name)}
+          chosen={STORES[0].merchant}
+          onChoose={({ name }) => toast(name)}
         />
       </Sample>
       <Sample title="直播聊天：语音、图片、名片；语音输入">
@@ -58,7 +58,7 @@ export function LiveSamples() {
               key={message.type}
               named
               message={{ ...message, userName: '小满' }}
-              checkCommodityOnPress={() => {}}
+              onGoods={() => {}}
             />
           ))}
         </View>
@@ -70,7 +70,7 @@ export function LiveSamples() {
       </Sample>
       <Sample title="ChatMembers">
         <View style={[dark, { height: w1(220) }]}>
-          <ChatMembers userList={userList} />
+          <ChatMembers members={members} />
         </View>
       </Sample>
     </>

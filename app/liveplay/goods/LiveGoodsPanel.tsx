@@ -22,23 +22,16 @@ interface Props {
   relations: Relations
   onSelectStore: (store: Store) => void
   onOpen: (goods: GoodsEvent, toCart?: boolean) => void
-  sendOnPress: (goods: GoodsEvent) => void
-  cancelGoodsView: () => void
+  onSend: (goods: GoodsEvent) => void
+  onClose: () => void
 }
 
 /** The viewer's list of a room's goods. */
-export function LiveGoodsPanel({
-  code,
-  relations,
-  onSelectStore,
-  onOpen,
-  sendOnPress,
-  cancelGoodsView,
-}: Props) {
-  const { relationStoreList, curSelectRelationStore: store } = relations
-  const [goodsViewCurShowType, show] = useState<'goods' | 'merchant'>('goods')
+export function LiveGoodsPanel({ code, relations, onSelectStore, onOpen, onSend, onClose }: Props) {
+  const { stores, selected: store } = relations
+  const [view, show] = useState<'goods' | 'merchant'>('goods')
   const { isLandscape } = useStage()
-  const hasChoice = relationStoreList.some(({ merchant }) => merchant?.code !== code)
+  const hasChoice = stores.some(({ merchant }) => merchant?.code !== code)
   const storeRow = (
     <View style={[look.row, styles.store]}>
       {store && (
@@ -51,31 +44,26 @@ export function LiveGoodsPanel({
     </View>
   )
   return (
-    <RoomSheet title={hasChoice ? storeRow : '全部商品'} part={0.75} onClose={cancelGoodsView}>
-      {goodsViewCurShowType === 'merchant' && (
+    <RoomSheet title={hasChoice ? storeRow : '全部商品'} part={0.75} onClose={onClose}>
+      {view === 'merchant' && (
         <RelatedEnterprisePicker
           type="goods"
-          list={relationStoreList}
-          curSelectMerchant={store}
-          onPressSelect={chosen => {
+          list={stores}
+          chosen={store}
+          onChoose={chosen => {
             onSelectStore(chosen)
             show('goods')
           }}
         />
       )}
-      <View style={goodsViewCurShowType === 'goods' ? look.fill : styles.hidden}>
+      <View style={view === 'goods' ? look.fill : styles.hidden}>
         <RoomGoodsList
           key={store?.code ?? code}
           code={code}
           sellerCode={store?.code}
           countsGoods
           renderItem={goods => (
-            <LiveGoodsItem
-              data={goods}
-              onPress={onOpen}
-              sendOnPress={sendOnPress}
-              shoppingCartOnPress={() => onOpen(goods, true)}
-            />
+            <LiveGoodsItem data={goods} onPress={onOpen} onSend={onSend} onBuy={() => onOpen(goods, true)} />
           )}
         />
       </View>

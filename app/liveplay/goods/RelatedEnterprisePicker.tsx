@@ -14,25 +14,20 @@ const ROLES: Record<number, string> = { 0: '共享合伙人', 1: '事业合伙�
 
 interface Props {
   list?: RelatedStore[]
-  curSelectMerchant?: Store | null
+  chosen?: Store | null
   /** What the choice is for; `goods` has no heading. */
   type?: 'share' | 'singleShow' | 'goods'
-  onPressSelect?: (merchant: Store) => void
+  onChoose?: (merchant: Store) => void
 }
 
 /** Lets a viewer choose on behalf of which of his enterprises he shares or buys. */
-export function RelatedEnterprisePicker({
-  list = [],
-  curSelectMerchant,
-  type = 'share',
-  onPressSelect,
-}: Props) {
-  const [selected, setSelected] = useState(curSelectMerchant)
+export function RelatedEnterprisePicker({ list = [], chosen, type = 'share', onChoose }: Props) {
+  const [selected, setSelected] = useState(chosen)
   const { isLandscape } = useStage()
   const name = isLandscape ? look.body : text.body
   const select = (merchant: Store) => {
     setSelected(merchant)
-    onPressSelect?.(merchant)
+    onChoose?.(merchant)
   }
   return (
     <ScrollView contentContainerStyle={styles.list}>

@@ -30,7 +30,7 @@ export function RoomGoodsList({ code, sellerCode = code, countsGoods, renderItem
     productStatuses: '[1]',
     typeCodes: '["inreward"]',
   }
-  const [typeList, setTypeList] = useState<CategoryEntry[]>([])
+  const [categories, setCategories] = useState<CategoryEntry[]>([])
   const category = useRef<CategoryCode>(null)
   const { pager, paging } = usePager<GoodsEvent>(async pageIndex =>
     loadedOf(
@@ -46,7 +46,7 @@ export function RoomGoodsList({ code, sellerCode = code, countsGoods, renderItem
   useMount(async () => {
     const { success, data } = await storeApi.eventType_eventTypeListget({ ...categoryQuery, countEvent: 0 })
     if (success)
-      setTypeList([{ name: '全部商品', code: null }, ...data.typeList, { name: '其他', code: NO_CATEGORY }])
+      setCategories([{ name: '全部商品', code: null }, ...data.typeList, { name: '其他', code: NO_CATEGORY }])
   })
 
   const changeEventType = (chosen: CategoryCode) => {
@@ -64,10 +64,10 @@ export function RoomGoodsList({ code, sellerCode = code, countsGoods, renderItem
 
   return (
     <>
-      {typeList.length > 2 && (
+      {categories.length > 2 && (
         <CategoryChipBar
           solid
-          data={typeList}
+          data={categories}
           categoryCode={category.current}
           changeEventType={changeEventType}
           onShowAll={openAllTypes}

@@ -27,7 +27,7 @@ interface Shown {
 interface RowProps<T> {
   data: T
   onPress: (data: T) => void
-  sendOnPress: (data: T) => void
+  onSend: (data: T) => void
 }
 
 export const GOODS_ROW = w1(100)
@@ -38,7 +38,7 @@ const soft = { size: 32, ground: `${colors.main}1F`, color: colors.main }
 function GoodsRow<T extends Shown>({
   data,
   onPress,
-  sendOnPress,
+  onSend,
   children,
 }: RowProps<T> & { children: ReactNode }) {
   const { isLandscape } = useStage()
@@ -57,7 +57,7 @@ function GoodsRow<T extends Shown>({
         </View>
       </Press>
       <View style={[look.row, styles.buttons]}>
-        <RoomButton {...soft} icon={MessageSquareShare} label="发到聊天" data={data} onPress={sendOnPress} />
+        <RoomButton {...soft} icon={MessageSquareShare} label="发到聊天" data={data} onPress={onSend} />
         {children}
       </View>
     </View>
@@ -65,51 +65,34 @@ function GoodsRow<T extends Shown>({
 }
 
 interface ItemProps<T> extends RowProps<T> {
-  typeView?: 'paly' | 'push'
-  shoppingCartOnPress?: (data: T) => void
-  pushMerchandise?: (data: T, kind: 'merchandise') => void
+  onBuy?: (data: T) => void
+  /** Given to the host, who pushes goods to the viewers in place of buying them. */
+  onPush?: (data: T) => void
 }
-
-/** A row of a room's goods: a viewer can buy them, the host push them. */
-export function LiveGoodsItem<T extends Shown>({
-  typeView = 'paly',
-  shoppingCartOnPress,
-  pushMerchandise,
-  ...row
-}: ItemProps<T>) {
+/** A row of a room's goods. */
+export function LiveGoodsItem<T extends Shown>({ onBuy, onPush, ...row }: ItemProps<T>) {
   return (
     <GoodsRow {...row}>
-      {typeView === 'paly' ? (
-        <RoomButton
-          icon={ShoppingCart}
-          label="购买"
-          size={32}
-          ground={colors.main}
-          data={row.data}
-          onPress={shoppingCartOnPress}
-        />
-      ) : (
-        <RoomButton
-          icon={MonitorUp}
-          label="推送商品"
-          size={32}
-          ground={colors.main}
-          onPress={() => pushMerchandise?.(row.data, 'merchandise')}
-        />
-      )}
+      <RoomButton
+        icon={onPush ? MonitorUp : ShoppingCart}
+        label={onPush ? '推送商品' : '购买'}
+        size={32}
+        ground={colors.main}
+        data={row.data}
+        onPress={onPush ?? onBuy}
+      />
     </GoodsRow>
   )
 }
-
 /** The pushed goods, above the host's list. */
 export function LiveGoodsHeader<T extends Shown>({
-  cancelProductPush,
+  onWithdraw,
   ...row
-}: RowProps<T> & { cancelProductPush: () => void }) {
+}: RowProps<T> & { onWithdraw: () => void }) {
   return (
     <>
       <GoodsRow {...row}>
-        <RoomButton {...soft} icon={X} label="撤下商品" onPress={cancelProductPush} />
+        <RoomButton {...soft} icon={X} label="撤下商品" onPress={onWithdraw} />
       </GoodsRow>
       <AppText style={styles.heading}>商品列表</AppText>
     </>
@@ -118,15 +101,15 @@ export function LiveGoodsHeader<T extends Shown>({
 
 interface CardProps<T> {
   data: T
-  selectedOnPress: (data: T) => void
-  cancelShow: () => void
+  onPress: (data: T) => void
+  onClose: () => void
 }
 
 /** The goods that the host is talking about, over the video. */
-export function ExplainingGoodsCard<T extends Shown>({ data, selectedOnPress, cancelShow }: CardProps<T>) {
+export function ExplainingGoodsCard<T extends Shown>({ data, onPress, onClose }: CardProps<T>) {
   return (
     <View style={styles.card}>
-      <Press onPress={selectedOnPress} data={data} guard={2000} style={styles.face}>
+      <Press onPress={onPress} data={data} guard={2000} style={styles.face}>
         <NetImage source={pictureOf(data)} width={w1(104)} height={w1(104)} borderRadius={radius.tag} />
         <View style={[look.row, styles.tag]}>
           <View style={styles.dot} />
@@ -143,7 +126,7 @@ export function ExplainingGoodsCard<T extends Shown>({ data, selectedOnPress, ca
         </View>
       </Press>
       <View style={styles.close}>
-        <RoomButton icon={X} label="关闭商品" size={20} onPress={cancelShow} />
+        <RoomButton icon={X} label="关闭商品" size={20} onPress={onClose} />
       </View>
     </View>
   )

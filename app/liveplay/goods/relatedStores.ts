@@ -7,21 +7,18 @@ export type Store = NonNullable<RelatedStore['merchant']>
 /** What a viewer has to do with the enterprise of a room. */
 export interface Relations {
   /** His role in it, or -1. */
-  staffApply: number
-  relationStoreList: RelatedStore[]
-  curSelectRelationStore: Store | null
+  role: number
+  stores: RelatedStore[]
+  selected: Store | null
 }
 
-export const NO_RELATIONS: Relations = { staffApply: -1, relationStoreList: [], curSelectRelationStore: null }
+export const NO_RELATIONS: Relations = { role: -1, stores: [], selected: null }
 
 /** The viewer's own enterprises come first, the last of them at the very front. The first with goods is selected. */
-export const arrangeStores = (stores: RelatedStore[], userId: string): Omit<Relations, 'staffApply'> => {
+export const arrangeStores = (found: RelatedStore[], userId: string): Omit<Relations, 'role'> => {
   const isOwn = ({ merchant }: RelatedStore) => merchant?.userId === userId
-  const relationStoreList = [...stores.filter(isOwn).reverse(), ...stores.filter(one => !isOwn(one))]
-  return {
-    relationStoreList,
-    curSelectRelationStore: relationStoreList.find(one => one.merchant && one.eventNum)?.merchant ?? null,
-  }
+  const stores = [...found.filter(isOwn).reverse(), ...found.filter(one => !isOwn(one))]
+  return { stores, selected: stores.find(one => one.merchant && one.eventNum)?.merchant ?? null }
 }
 
 /** What cannot be read is left out of the answer. */
@@ -33,7 +30,7 @@ export const loadRelations = async (storeCode: string): Promise<Partial<Relation
     liveApi.getProduct_agent_relationstorelist({ userId, storeCode }),
   ])
   return {
-    ...(staff.success && { staffApply: staff.data }),
+    ...(staff.success && { role: staff.data }),
     ...(stores.success && arrangeStores(stores.data, userId)),
   }
 }

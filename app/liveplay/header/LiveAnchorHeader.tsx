@@ -18,22 +18,20 @@ import { LiveRecordingControl, type RecordingProps } from './LiveRecordingContro
 
 interface Props {
   figures: RoomFigures
-  infodata: Enterprise | null
-  chatroomData: LiveChatroom | null
-  liveType?: 'push' | 'play'
+  enterprise: Enterprise | null
+  chatroom: LiveChatroom | null
+  /** The host edits the room, and sees the count of viewers only while he is on air. */
+  isHost?: boolean
+  isOnAir?: boolean
   /** The viewer has collected the enterprise. */
-  isFocus?: boolean
-  eventType?: number
+  isCollected?: boolean
   /** Shows the recording control. */
   recording?: RecordingProps
-  clickEnterTheStore: () => void
-  clickPayAttention?: () => void
-  clickRefresh?: () => void
-  setTitle?: () => void
+  onDetails: () => void
+  onCollect?: () => void
+  onRefresh?: () => void
+  onEdit?: () => void
 }
-
-/** The `eventType`s of a host who is on air. */
-const ON_AIR = [1, 6, 9]
 
 function Badge({ text, ground = onVideo.veil }: { text: string; ground?: string }) {
   return (
@@ -44,30 +42,25 @@ function Badge({ text, ground = onVideo.veil }: { text: string; ground?: string 
 }
 
 const actionOf = (props: Props): [label: string, onPress?: () => void] | null => {
-  if (props.liveType === 'push') return ['编辑', props.setTitle]
-  if (props.infodata?.merchantType === '365') return null
-  return props.isFocus ? ['店铺', props.clickEnterTheStore] : ['收藏', props.clickPayAttention]
+  if (props.isHost) return ['编辑', props.onEdit]
+  if (props.enterprise?.merchantType === '365') return null
+  return props.isCollected ? ['店铺', props.onDetails] : ['收藏', props.onCollect]
 }
 
 /** Who broadcasts, and how many watch. */
 export function LiveAnchorHeader(props: Props) {
-  const { infodata, chatroomData: room, eventType = 0, recording, clickRefresh } = props
-  const [{ numberCount, preData }] = useModel(props.figures)
-  if (!infodata) return null
-  const isHost = props.liveType === 'push'
-  const title = filter365Name(roomTitle(room, infodata))
-  const showsCount = numberCount > 0 && (!isHost || ON_AIR.includes(eventType) || Boolean(room?.recordingUrl))
+  const { enterprise, chatroom: room, isHost, isOnAir, recording, onRefresh } = props
+  const [{ viewers, precast }] = useModel(props.figures)
+  if (!enterprise) return null
+  const title = filter365Name(roomTitle(room, enterprise))
+  const showsCount = viewers > 0 && (!isHost || isOnAir || Boolean(room?.recordingUrl))
   const action = actionOf(props)
   return (
     <View style={styles.header}>
       <View style={[look.row, styles.pill]}>
-        <Press
-          onPress={props.clickEnterTheStore}
-          accessibilityLabel="直播详情"
-          style={[look.row, styles.anchor]}
-        >
+        <Press onPress={props.onDetails} accessibilityLabel="直播详情" style={[look.row, styles.anchor]}>
           <NetImage
-            source={{ uri: roomCover(room, infodata) }}
+            source={{ uri: roomCover(room, enterprise) }}
             width={w1(34)}
             height={w1(34)}
             borderRadius={w1(17)}
@@ -76,7 +69,7 @@ export function LiveAnchorHeader(props: Props) {
             <AppText numberOfLines={1} style={look.note}>
               {title}
             </AppText>
-            {showsCount && <AppText style={[look.tiny, styles.count]}>{`${numberCount}人观看`}</AppText>}
+            {showsCount && <AppText style={[look.tiny, styles.count]}>{`${viewers}人观看`}</AppText>}
           </View>
         </Press>
         {action && (
@@ -86,12 +79,12 @@ export function LiveAnchorHeader(props: Props) {
         )}
       </View>
       <View style={[look.row, styles.badges]}>
-        {clickRefresh && <RoomButton icon={RefreshCw} label="刷新" size={24} onPress={clickRefresh} />}
+        {onRefresh && <RoomButton icon={RefreshCw} label="刷新" size={24} onPress={onRefresh} />}
         {recording && room && <LiveRecordingControl {...recording} chatroomId={room.id} liveTitle={title} />}
         {Boolean(room?.recordingUrl) && <Badge text="录播中" ground={colors.price} />}
         {room?.isPrivate === 1 && <Badge text="私密" ground="#7A5AF8" />}
-        {!isHost && preData && (
-          <Badge text={`预播时间 ${format(preData.beginTime * 1000, 'YYYY-MM-DD HH:mm')}`} />
+        {!isHost && precast && (
+          <Badge text={`预播时间 ${format(precast.beginTime * 1000, 'YYYY-MM-DD HH:mm')}`} />
         )}
       </View>
     </View>

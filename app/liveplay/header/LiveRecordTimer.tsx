@@ -8,10 +8,10 @@ import { clockText } from '../rules/timeTexts'
 const LONGEST = 125 * 60
 
 /** The time since it was shown. */
-export function LiveRecordTimer({ startOverAgainCallback }: { startOverAgainCallback?: () => void }) {
+export function LiveRecordTimer({ onTooLong }: { onTooLong?: () => void }) {
   const [start] = useState(() => Date.now())
   const [seconds, setSeconds] = useState(0)
   useEvery(1000, () => setSeconds(Math.round((Date.now() - start) / 1000)))
-  useChange(seconds >= LONGEST, () => startOverAgainCallback?.())
+  useChange(seconds >= LONGEST, () => onTooLong?.())
   return <AppText style={[look.note, { fontVariant: ['tabular-nums'] }]}>{clockText(seconds)}</AppText>
 }

@@ -27,11 +27,11 @@ export interface RecordingProps {
   /** Has the control ask what the platform does. */
   control: Ref<RecordingTask>
   /** How many recordings the room has; the next one is numbered after them. */
-  recordNumber: number
-  recordingData: RecordingService
-  templateArr: RecordingTemplate[]
-  recordingTheCallback: (isRecording: boolean) => void
-  startOverAgainCallback: () => void
+  recordingCount: number
+  service: RecordingService
+  templates: RecordingTemplate[]
+  onRecording: (isRecording: boolean) => void
+  onTooLong: () => void
   turned: boolean
 }
 
@@ -41,23 +41,17 @@ interface Props extends RecordingProps {
 }
 
 /** Starts and stops the recording of a broadcast. */
-export function LiveRecordingControl({
-  control,
-  chatroomId,
-  liveTitle,
-  recordingTheCallback,
-  ...props
-}: Props) {
-  const [{ isRecording }, task] = useModel(() => new RecordingTask(chatroomId, recordingTheCallback))
+export function LiveRecordingControl({ control, chatroomId, liveTitle, onRecording, ...props }: Props) {
+  const [{ isRecording }, task] = useModel(() => new RecordingTask(chatroomId, onRecording))
   const [showAlert, setShowAlert] = useState(false)
   useImperativeHandle(control, () => task, [task])
-  useMount(() => task.seamlessConnection())
+  useMount(() => task.refresh())
   useUnmount(() => task.forget())
 
   const start = () => {
-    if (props.recordingData !== 1) return setShowAlert(true)
-    const number = ` ${props.recordNumber + 1}`
-    const mp4Data = props.templateArr.find(({ templateName }) => templateName === 'MP4')
+    if (props.service !== 1) return setShowAlert(true)
+    const number = ` ${props.recordingCount + 1}`
+    const mp4Data = props.templates.find(({ templateName }) => templateName === 'MP4')
     task.start({
       fileName: liveTitle.slice(0, LONGEST_TITLE - number.length) + number,
       templateName: mp4Data?.templateName,
@@ -74,7 +68,7 @@ export function LiveRecordingControl({
       >
         <View style={[styles.dot, !isRecording && styles.ring]} />
         {isRecording ? (
-          <LiveRecordTimer startOverAgainCallback={props.startOverAgainCallback} />
+          <LiveRecordTimer onTooLong={props.onTooLong} />
         ) : (
           <AppText style={look.note}>开始录制</AppText>
         )}
@@ -84,7 +78,7 @@ export function LiveRecordingControl({
         turned={props.turned}
         showAlert={showAlert}
         alertData={{
-          content: SERVICE_TEXTS[props.recordingData],
+          content: SERVICE_TEXTS[props.service],
           sureText: '前往开通',
           alignItems: 'center',
         }}

@@ -15,7 +15,7 @@ export class RecordingTask extends Model<{ isRecording: boolean }> {
   }
 
   /** Shows what the platform does. */
-  async seamlessConnection(): Promise<void> {
+  async refresh(): Promise<void> {
     const mine = ++this.requests
     const { success, data } = await recordingApi.recordingTaskInfo(this.chatroomId)
     if (success && mine === this.requests) this.show(Boolean(data))
@@ -41,7 +41,7 @@ export class RecordingTask extends Model<{ isRecording: boolean }> {
     this.forget()
     if (success) return this.show(isRecording)
     toast(message)
-    this.seamlessConnection()
+    this.refresh()
   }
 
   private show(isRecording: boolean) {

@@ -16,33 +16,33 @@ import { openDetails, openTitleEditor } from './hostOpenings'
 import { HostBottomBar } from './hostViews'
 
 const openLibrary = (host: HostRoomControls) => {
-  const merchantType = host.state.infodata?.merchantType
+  const merchantType = host.state.enterprise?.merchantType
   if (merchantType && merchantType !== '365') host.update({ panels: ['files'] })
   else toast('升级到品牌店开放使用')
 }
 
 function HostHeader({ host }: { host: HostRoomControls }) {
   const [state] = useModel(host)
-  const { phase, recordNumber, recordingData, templateArr } = state
+  const { phase, recordingCount, service, templates } = state
   const recording = {
     control: host.recorder.task,
-    recordNumber,
-    recordingData,
-    templateArr,
-    recordingTheCallback: host.recorder.recordingTheCallback,
-    startOverAgainCallback: () => host.showAlert(hostAlerts.startOverAgain),
+    recordingCount,
+    service,
+    templates,
+    onRecording: host.recorder.onRecording,
+    onTooLong: () => host.showAlert(hostAlerts.startOverAgain),
     turned: state.stage.isTurned,
   }
   return (
     <LiveAnchorHeader
       figures={host.figures}
-      liveType="push"
-      infodata={state.infodata}
-      chatroomData={state.chatroomData}
-      eventType={pushFacts(phase).eventType}
+      isHost
+      enterprise={state.enterprise}
+      chatroom={state.chatroom}
+      isOnAir={pushFacts(phase).isOnAir}
       recording={phase === 'pushing' || phase === 'paused' ? recording : undefined}
-      clickEnterTheStore={() => openDetails(host)}
-      setTitle={() => openTitleEditor(host)}
+      onDetails={() => openDetails(host)}
+      onEdit={() => openTitleEditor(host)}
     />
   )
 }
@@ -55,7 +55,7 @@ export function HostOverlay({
   host: HostRoomControls
   onGoods: (goods: GoodsEvent) => void
 }) {
-  const [{ stage, phase, infodata, panels }] = useModel(host)
+  const [{ stage, phase, enterprise, panels }] = useModel(host)
   return (
     <RoomOverlay
       chat={host.chat}
@@ -72,15 +72,15 @@ export function HostOverlay({
       card={<PushedCard room={host} onGoods={onGoods} />}
       bar={
         <HostBottomBar
-          startPlay={pushFacts(phase).startPlay}
-          beginToLive={host.beginToLive}
-          preSowingManage={() => open('LivePrecastList', { chatroomId: host.room.id, infodata })}
-          clickBanned={() => openLibrary(host)}
+          isPushing={pushFacts(phase).isPushing}
+          onStart={host.pressStart}
+          onPrecasts={() => open('LivePrecastList', { chatroomId: host.room.id, enterprise })}
+          onLibrary={() => openLibrary(host)}
           openPanel={host.openPanel}
         />
       }
       isChatOpen={panels.includes('chat')}
-      onGoods={host.clickLivegoods}
+      onGoods={host.openGoods}
     />
   )
 }

@@ -20,46 +20,40 @@ interface Props {
 
 /** One of the panels that the host opens over his room. */
 export function HostPanel({ host, panel, onGoods }: Props) {
-  const [{ chatroomData, infodata, merchanData, filedata, resolutionType }] = useModel(host)
+  const [{ chatroom, enterprise, pushedGoods, pushedFile, quality }] = useModel(host)
   const close = () => host.closePanel(panel)
   switch (panel) {
     case 'goods':
       return (
         <HostGoodsPanel
-          code={infodata?.code ?? ''}
-          pushed={merchanData}
-          selectedOnPress={onGoods}
-          sendOnPress={host.sendOnPress}
-          onPush={goods => host.onSsendFolder(merchanChange(goods)!, 'merchandise')}
-          cancelProductPush={host.hideCard}
+          code={enterprise?.code ?? ''}
+          pushed={pushedGoods}
+          onPress={onGoods}
+          onSend={host.sendToChat}
+          onPush={goods => host.sendCommand(merchanChange(goods)!, 'merchandise')}
+          onWithdraw={host.hideCard}
           onClose={close}
         />
       )
     case 'files':
       return (
         <DataLibraryPanel
-          userId={chatroomData!.owner}
-          topViewList={filedata ? [filedata] : []}
-          onSsendFolder={host.onSsendFolder}
-          onMapViewPress={host.showPlace}
-          onClose={host.hideCard}
-          onCancel={close}
+          userId={chatroom!.owner}
+          pushed={pushedFile ? [pushedFile] : []}
+          onPush={host.sendCommand}
+          onPlace={host.showPlace}
+          onWithdraw={host.hideCard}
+          onClose={close}
         />
       )
     case 'more':
-      return (
-        <LiveMorePanel
-          typeView="push"
-          clickOnPress={({ type }) => chooseMore(host, type)}
-          cancelMore={close}
-        />
-      )
+      return <LiveMorePanel isHost onChoose={({ type }) => chooseMore(host, type)} onClose={close} />
     case 'quality':
-      return <QualityPicker chosen={resolutionType} onPick={host.push.setQuality} onClose={close} />
+      return <QualityPicker chosen={quality} onPick={host.push.setQuality} onClose={close} />
     case 'beauty':
-      return <LiveBeautyPanel callBack={beauty => jsToJava('setBeautyFilter', beauty)} onClose={close} />
+      return <LiveBeautyPanel onChange={beauty => jsToJava('setBeautyFilter', beauty)} onClose={close} />
     case 'exit':
-      return <ExitView onExit={host.directlyOutOf} onClose={close} />
+      return <ExitView onExit={host.exit} onClose={close} />
     default:
       return <SharedPanel room={host} panel={panel} />
   }

@@ -1,7 +1,7 @@
 import { copyText } from '../../core/copyText'
 import { LONG, toast } from '../../core/toast'
 import { liveApi } from '../api'
-import { liveHelpers } from '../liveHelpers'
+import { stopPush } from '../endBroadcast'
 import { LOW_QUALITY, PUSH_STATUS } from '../native/contract'
 import { jsToJava } from '../native/liveModule'
 import { PoorNetwork } from '../rules/PoorNetwork'
@@ -13,11 +13,11 @@ import type { HostRoom } from './hostRoom'
 /** The camera and the push of the host's room. */
 export class HostPush {
   /** The platform has cut the stream for lack of minutes. */
-  livetTimeout = false
+  hasRunOut = false
   /** The room has been on air since it opened. */
   hasPushed = false
   private phase: PushPhase = 'idle'
-  private liveUrl = ''
+  private pushUrl = ''
   private poorNetwork = new PoorNetwork(
     isFirst => toast('当前网络质量很糟糕，建议您降低视频画质', isFirst ? LONG : undefined),
     (milliseconds, work) => this.host.screen.after(milliseconds, work),
@@ -35,10 +35,10 @@ export class HostPush {
   }
 
   async loadPushUrl(): Promise<string> {
-    if (this.liveUrl) return this.liveUrl
+    if (this.pushUrl) return this.pushUrl
     const answer = await liveApi.ImGetPushUrl(this.host.room.id)
-    if (answer.success) this.liveUrl = answer.data
-    return this.liveUrl
+    if (answer.success) this.pushUrl = answer.data
+    return this.pushUrl
   }
 
   async start(): Promise<void> {
@@ -50,16 +50,16 @@ export class HostPush {
   }
 
   private sendStart() {
-    jsToJava('startPush', { url: this.liveUrl, type: 1 })
-    jsToJava('setVideoQuality', { quality: this.host.state.resolutionType })
+    jsToJava('startPush', { url: this.pushUrl, type: 1 })
+    jsToJava('setVideoQuality', { quality: this.host.state.quality })
   }
 
   /** After the channel has reconnected. A push that is paused or stopped stays so. */
   restart(): void {
-    if (this.facts.isAppPush && this.liveUrl) this.sendStart()
+    if (this.facts.restarts && this.pushUrl) this.sendStart()
   }
 
-  suspended = (): void => {
+  pause = (): void => {
     jsToJava('pausePusher', {})
     this.take('pause')
   }
@@ -70,7 +70,7 @@ export class HostPush {
   }
 
   stop(): void {
-    liveHelpers.liveClose()
+    stopPush()
     this.take('stop')
   }
 
@@ -81,12 +81,12 @@ export class HostPush {
   }
 
   setQuality = (quality: number): void => {
-    this.host.update({ resolutionType: quality, panels: [] })
+    this.host.update({ quality, panels: [] })
     jsToJava('setVideoQuality', { quality })
   }
 
   /** Hands out the push address, for a pusher outside the app. */
-  async copylink(): Promise<void> {
+  async copyPushUrl(): Promise<void> {
     if (!hasTimeLeft(this.host.room)) return this.host.showAlert(hostAlerts.liveOverdue('打开推流链接'))
     const url = await this.loadPushUrl()
     if (url) copyText(url, '推流链接已复制')
@@ -100,16 +100,16 @@ export class HostPush {
       if (this.phase === phase) return
       this.hasPushed = true
       toast('加载成功，直播开始')
-      this.host.checkRoomInfo()
-      this.host.onSsendFolder({ pushType: 'start' }, 'recorded')
+      this.host.readRoom()
+      this.host.sendCommand({ pushType: 'start' }, 'recorded')
     } else if (Number(status) === PUSH_STATUS.failed) {
       this.take('fail')
-      this.host.checkRoomInfo()
-    } else if (Number(status) === PUSH_STATUS.ban) this.host.checkRoomInfo()
+      this.host.readRoom()
+    } else if (Number(status) === PUSH_STATUS.ban) this.host.readRoom()
   }
 
-  onNetStatusEventPushReceive = ({ status }: { status: number }): void => {
+  onPushNetwork = ({ status }: { status: number }): void => {
     if (Number(status) === PUSH_STATUS.poorNetwork)
-      this.poorNetwork.report(this.host.state.resolutionType === LOW_QUALITY)
+      this.poorNetwork.report(this.host.state.quality === LOW_QUALITY)
   }
 }

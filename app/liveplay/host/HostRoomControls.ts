@@ -1,3 +1,5 @@
+import { colors } from '../../component/theme'
+import { ask } from '../../core/dialog'
 import { promptForPublicTraffic } from '../../core/enterpriseSettings'
 import type { Screen } from '../../core/hooks/useScreen'
 import { merchantCanUpgrade } from '../../core/merchantTypes'
@@ -13,9 +15,10 @@ import type { LiveChatroom } from '../../core/types/live'
 import { AlertDialog } from '../../core/utils/alerts'
 import { liveApi, recordingApi, storeApi } from '../api'
 import { RoomChat } from '../chat/RoomChat'
-import { liveHelpers } from '../liveHelpers'
+import { stopRecording } from '../endBroadcast'
 import { firstRoomState, LiveRoom } from '../room/LiveRoom'
 import type { LiveRoomCommand } from '../rules/commands'
+import { merchanChange } from '../rules/merchanChange'
 import { hasTimeLeft, UNLIMITED } from '../rules/timeTexts'
 import { HostPush } from './HostPush'
 import { HostRecorder } from './HostRecorder'
@@ -45,23 +48,23 @@ export class HostRoomControls extends LiveRoom<HostState> implements HostRoom {
   ) {
     super(screen, {
       ...firstRoomState(),
-      chatroomData: { ...params.data, chatroomId: params.data.id },
-      infodata: params.infodata ?? null,
+      chatroom: { ...params.data, chatroomId: params.data.id },
+      enterprise: params.enterprise ?? null,
       phase: 'idle',
       hasCamera: false,
-      recordNumber: 0,
-      recordingData: 1,
-      templateArr: [],
+      recordingCount: 0,
+      service: 1,
+      templates: [],
       loadingHint: '',
     })
   }
 
   get room(): LiveChatroom {
-    return this.state.chatroomData!
+    return this.state.chatroom!
   }
 
   get merchantCode(): string {
-    return this.state.infodata?.code ?? ''
+    return this.state.enterprise?.code ?? ''
   }
 
   open(): void {
@@ -71,26 +74,26 @@ export class HostRoomControls extends LiveRoom<HostState> implements HostRoom {
     this.openCamera()
     this.joinGroup()
     this.chat.join(this.room.id)
-    this.banOnLive()
+    this.readRoom()
     push.loadPushUrl()
-    recorder.recordingService()
-    recorder.recordTheNumberOf()
+    recorder.loadService()
+    recorder.countRecordings()
     promptForPublicTraffic('live')
   }
 
   close(): void {
     super.close()
-    if (this.recorder.recordingStatus) liveHelpers.recordingTaskInfo(this.room.id)
-    if (this.push.facts.beginToLivePlay) toast('关闭成功')
+    if (this.recorder.isRecording) stopRecording(this.room.id)
+    if (this.push.facts.isOnAir) toast('关闭成功')
     this.push.close()
     orderSound.release()
-    this.params.onClosed?.(this.push.hasPushed ? 1 : 0)
+    this.params.onClosed?.(this.push.hasPushed)
   }
 
   /** The host has bought minutes or the recording service. */
   servicesPaid = (): void => {
-    this.recorder.recordingService()
-    this.checkRoomInfo()
+    this.recorder.loadService()
+    this.readRoom()
   }
 
   private async openCamera() {
@@ -117,7 +120,7 @@ export class HostRoomControls extends LiveRoom<HostState> implements HostRoom {
     joinGroup(this.room.id, this.room.password)
   }
 
-  netStatusListener = (status: number | string) => {
+  onNetworkStatus = (status: number | string) => {
     if (Number(status) < 0) return toast('网络状态不佳')
     if (Number(status) !== 0) return
     this.joinGroup()
@@ -125,34 +128,32 @@ export class HostRoomControls extends LiveRoom<HostState> implements HostRoom {
     this.chat.rejoin()
   }
 
-  checkRoomInfo = async (): Promise<void> => {
+  readRoom = async (): Promise<void> => {
     const answer = await this.screen.latest(liveApi.ImChatroomInfo(this.room.owner, undefined), 'room')
     if (!answer?.success || !answer.data) return
     const room = answer.data
     const hasNewPassword = room.password !== this.room.password
-    this.update({ chatroomData: { ...room, chatroomId: room.id } })
+    this.update({ chatroom: { ...room, chatroomId: room.id } })
     if (hasNewPassword) this.joinGroup()
     this.showPreview()
     if (room.status === BANNED && room.reason) this.tellBan(room.reason)
   }
 
-  /** Every reading of the room looks for a ban. */
-  private banOnLive = () => this.checkRoomInfo()
-
   private tellBan(reason: string) {
     if (this.isBanTold) return
     this.isBanTold = true
     this.push.stop()
-    this.downOrRightScreen()
-    liveHelpers.recordingTaskInfo(this.room.id)
-    liveHelpers.liveBannedPrompt(
-      `您的直播间已经被禁播，禁播原因：${reason}。请联系客服申请解禁!`,
-      this.recorder.goBackToThePrevious,
-    )
+    this.turnUpright()
+    stopRecording(this.room.id)
+    ask({
+      title: '提示',
+      description: `您的直播间已经被禁播，禁播原因：${reason}。请联系客服申请解禁!`,
+      buttons: [{ label: '关闭', color: colors.danger, onPress: this.recorder.leave }],
+    })
   }
 
   /** The host's own cards follow when the command comes back to him. */
-  onSsendFolder = async (record: object, typeCode: 'file' | 'merchandise' | 'recorded'): Promise<void> => {
+  sendCommand = async (record: object, typeCode: 'file' | 'merchandise' | 'recorded'): Promise<void> => {
     const { success, message } = await liveApi.sendChatroomCommand(
       this.room.id,
       JSON.stringify({ ...record, typeCode }),
@@ -167,85 +168,85 @@ export class HostRoomControls extends LiveRoom<HostState> implements HostRoom {
       case 'recording':
         return this.recorder.onSaved()
       case 'recorded':
-        return command.pushType === 'banned' ? this.banOnLive() : undefined
+        return command.pushType === 'banned' ? this.readRoom() : undefined
       case 'timeout':
-        return this.liveBroadcastRanOut(command.liveDuration)
+        return this.timeRanOut(command.liveDuration)
       case 'priceChange': {
         const goods = await this.screen.latest(storeApi.getEventProductInfo(command.eventCode), 'price')
         // Goods that the host has withdrawn stay so.
-        if (goods?.success && this.state.merchanData?.code === command.eventCode)
-          this.onSsendFolder(liveHelpers.merchanChange(goods.data)!, 'merchandise')
+        if (goods?.success && this.state.pushedGoods?.code === command.eventCode)
+          this.sendCommand(merchanChange(goods.data)!, 'merchandise')
         return
       }
       case undefined:
-        return this.chat.joinChatRoom(command.userId, '', command.text)
+        return this.chat.announceJoin(command.userId, '', command.text)
     }
   }
 
-  private liveBroadcastRanOut(liveDuration = this.room.liveDuration) {
-    this.update({ chatroomData: { ...this.room, liveDuration } })
-    this.push.livetTimeout = true
+  private timeRanOut(liveDuration = this.room.liveDuration) {
+    this.update({ chatroom: { ...this.room, liveDuration } })
+    this.push.hasRunOut = true
     this.push.stop()
-    this.recorder.preventTheFailure()
+    this.recorder.awaitSaving()
     this.showAlert(hostAlerts.liveOverdue(undefined, true))
   }
 
   /** The centre button. */
-  beginToLive = (): void => {
+  pressStart = (): void => {
     const { room, push } = this
-    if (push.facts.beginToLivePlay || room.timePack === UNLIMITED) this.startPreparing()
+    if (push.facts.isOnAir || room.timePack === UNLIMITED) this.startPreparing()
     else if (!hasTimeLeft(room)) this.showAlert(hostAlerts.liveOverdue())
-    else this.showAlert(push.livetTimeout ? hostAlerts.startOverAgain : hostAlerts.confirmStart(room))
+    else this.showAlert(push.hasRunOut ? hostAlerts.startOverAgain : hostAlerts.confirmStart(room))
   }
 
   private startPreparing() {
-    if (this.recorder.downLoading) this.showAlert(hostAlerts.closing)
+    if (this.recorder.isHandingOver) this.showAlert(hostAlerts.closing)
     else if (this.room.recordingUrl) this.showAlert(hostAlerts.start)
     else this.startLive()
   }
 
   private startLive() {
     const { push, recorder, state } = this
-    recorder.recordingService()
+    recorder.loadService()
     if (state.phase === 'requested') toast('请勿频繁操作！')
     else if (state.phase === 'paused') push.resume()
     else if (state.phase !== 'pushing') push.start()
-    else if (recorder.recordingStatus) this.showAlert(hostAlerts.suspended)
-    else push.suspended()
+    else if (recorder.isRecording) this.showAlert(hostAlerts.suspended)
+    else push.pause()
   }
 
-  alertOnPressSure = async (): Promise<void> => {
+  confirmAlert = async (): Promise<void> => {
     const type = this.state.alertData?.type
     this.closeAlert()
     if (type === 'confirmStart') this.startPreparing()
     if (type === 'liveOverdue') open('MerchantAddServices', { defSelectServicesCode: ['merchant.live.time'] })
-    if (type === 'startOverAgain') this.recorder.goBackToThePrevious()
-    if (type === 'suspended') this.push.suspended()
+    if (type === 'startOverAgain') this.recorder.leave()
+    if (type === 'suspended') this.push.pause()
     if (type !== 'start') return
     await recordingApi.recordingHistoryStopPlay(this.room.id)
-    this.onSsendFolder({ pushType: 'switch' }, 'recorded')
+    this.sendCommand({ pushType: 'switch' }, 'recorded')
     this.leave()
   }
 
-  alertOnPressCancel = (): void => {
+  cancelAlert = (): void => {
     this.closeAlert()
     if (this.state.alertData?.type === 'liveOverdue' && merchantCanUpgrade())
-      merchantUpgradePage({ merchantData: this.state.infodata })
+      merchantUpgradePage({ merchantData: this.state.enterprise })
   }
 
   /** Closes the room at the host's wish, unless another pusher keeps it on air. */
-  directlyOutOf = async (): Promise<void> => {
+  exit = async (): Promise<void> => {
     const answer = await this.screen.latest(liveApi.ImChatroomInfo(this.room.owner, undefined), 'exit')
     if (!answer) return
-    if (answer.success && answer.data?.status === ON_AIR && !this.push.facts.beginToLivePlay)
+    if (answer.success && answer.data?.status === ON_AIR && !this.push.facts.isOnAir)
       return toast('您正在PC端开启直播，停止直播才能关闭直播间')
-    this.readyShutDown()
+    this.shutDown()
   }
 
-  private readyShutDown() {
+  private shutDown() {
     this.closePanel('exit')
     toast('关闭成功')
     this.push.close()
-    this.recorder.goBackToThePrevious()
+    this.recorder.leave()
   }
 }

@@ -28,17 +28,17 @@ const UNTOUCHED: Beauty = { style: 1, beautyLevel: 0, whitenessLevel: 0, ruddyLe
 
 /** How the camera's picture is flattered. The choice is kept for the next broadcast. */
 export function LiveBeautyPanel({
-  callBack,
+  onChange,
   onClose,
 }: {
-  callBack: (beauty: Beauty) => void
+  onChange: (beauty: Beauty) => void
   onClose: () => void
 }) {
   const [beauty, setBeauty] = useState(d.beautyData ?? UNTOUCHED)
   const choose = (next: Beauty) => {
     setBeauty(next)
     save('beautyData', next)
-    callBack(next)
+    onChange(next)
   }
   return (
     <RoomSheet dark title="美颜" onClose={onClose}>

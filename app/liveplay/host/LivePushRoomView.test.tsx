@@ -70,7 +70,7 @@ const goOnAir = async () => {
 
 const closeWhileRecording = async () => {
   await goOnAir()
-  await happen(() => screen.UNSAFE_getByType(LiveAnchorHeader).props.recording.recordingTheCallback(true))
+  await happen(() => screen.UNSAFE_getByType(LiveAnchorHeader).props.recording.onRecording(true))
   await tap('关闭直播间')
   await tap('确定关闭')
 }

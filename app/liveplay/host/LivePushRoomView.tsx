@@ -32,15 +32,15 @@ const NOTICES = {
 export default function LivePushRoomView(params: HostParams) {
   const screen = useScreen()
   const [state, host] = useModel(() => new HostRoomControls(screen, params))
-  const { stage, phase, loadingHint, infodata } = state
+  const { stage, phase, loadingHint, enterprise } = state
   const { push, recorder } = host
   const bShowPoster = usePosterSwitch()
 
   useListenToHost('onPushEvent', push.onPushEvent)
-  useListenToHost('onNetStatusEventPush', push.onNetStatusEventPushReceive)
-  useListenToHost('NetStatusEvent', host.netStatusListener)
+  useListenToHost('onNetStatusEventPush', push.onPushNetwork)
+  useListenToHost('NetStatusEvent', host.onNetworkStatus)
   useListenToHost('NetworkMonitoring', host.figures.countViewers)
-  useListen('ChangeLivePassword', host.checkRoomInfo)
+  useListen('ChangeLivePassword', host.readRoom)
   useListen('liveClose', recorder.onRecordingsEvent)
   useListen('pastDuePay', host.servicesPaid)
   useLiveRoom(host)
@@ -48,8 +48,8 @@ export default function LivePushRoomView(params: HostParams) {
   const selectGoods = (goods: GoodsEvent) =>
     openGoods(goods, { sceneDT: host.merchantCode, liveWH: host.liveWH })
 
-  const { id, recordingUrl } = state.chatroomData!
-  const notice = !recordingUrl && !loadingHint && (pushFacts(phase).liveToText || NOTICES[phase])
+  const { id, recordingUrl } = state.chatroom!
+  const notice = !recordingUrl && !loadingHint && (pushFacts(phase).notice || NOTICES[phase])
   return (
     <RoomStage stage={stage} onSize={host.resize}>
       {recordingUrl ? (
@@ -71,12 +71,12 @@ export default function LivePushRoomView(params: HostParams) {
           <LoadingStateView loadingHint={loadingHint} width={190} />
         </View>
       )}
-      {infodata && (
+      {enterprise && (
         <LiveShare
           type="pushLive"
           isStaff={2}
           roomId={id}
-          enterprise={infodata}
+          enterprise={enterprise}
           {...facadeOf(state)}
           bShowPoster={bShowPoster}
           isShow={state.panels.includes('share')}
@@ -87,8 +87,8 @@ export default function LivePushRoomView(params: HostParams) {
         turned={stage.isTurned}
         alertData={state.alertData}
         showAlert={state.showAlert}
-        onPressSure={host.alertOnPressSure}
-        onPressCancel={host.alertOnPressCancel}
+        onPressSure={host.confirmAlert}
+        onPressCancel={host.cancelAlert}
         cancelView={host.closeAlert}
       />
     </RoomStage>

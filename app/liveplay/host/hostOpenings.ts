@@ -5,15 +5,15 @@ import type { HostRoomControls } from './HostRoomControls'
 import type { HostState } from './hostRoom'
 
 /** How the room presents itself. */
-export const facadeOf = ({ chatroomData, infodata }: HostState) => ({
-  title: roomTitle(chatroomData, infodata),
-  cover: roomCover(chatroomData, infodata),
+export const facadeOf = ({ chatroom, enterprise }: HostState) => ({
+  title: roomTitle(chatroom, enterprise),
+  cover: roomCover(chatroom, enterprise),
 })
 
 /** What the screens of recordings need to know of this room. */
 const handoverOf = ({ room, push, merchantCode }: HostRoomControls) => ({
   chatroomId: room.id,
-  beginToLivePlay: push.facts.beginToLivePlay,
+  beginToLivePlay: push.facts.isOnAir ? (1 as const) : (0 as const),
   liveType: 'push' as const,
   merchantCode,
 })
@@ -27,7 +27,7 @@ export const openDetails = (host: HostRoomControls): void => {
     code: merchantCode,
     isLiveStatus: true,
     liveWH: host.liveWH,
-    watchPeopleNumber: figures.state.numberCount,
+    watchPeopleNumber: figures.state.viewers,
     liveTitle: title,
     liveImage: cover,
     // The page closes the broadcast only to watch a recording; none takes over the room.
@@ -39,7 +39,7 @@ export const openTitleEditor = async (host: HostRoomControls): Promise<void> => 
   const { title, cover } = facadeOf(host.state)
   const data = { ...host.room, description: title, bgUrl: cover }
   const answer = await openFor('LiveInfoEditor', { typePage: 'editor', chatroomId: host.room.id, data })
-  if (answer) host.checkRoomInfo()
+  if (answer) host.readRoom()
 }
 /** Does what an entry of the menu "更多" stands for. */
 export const chooseMore = (host: HostRoomControls, type: string): void => {
@@ -52,7 +52,7 @@ export const chooseMore = (host: HostRoomControls, type: string): void => {
     permissions: () => open('LivePermissionManage', { chatroomData }),
     wallet: () => open('MineWallet'),
     clear: () => host.openPanel('quality'),
-    connection: () => host.push.copylink(),
+    connection: () => host.push.copyPushUrl(),
     set: () => open('LiveRoomPasswordSet', { chatroomData }),
   }
   host.closePanel('more')

@@ -5,19 +5,18 @@ import type { PushPhase } from '../rules/pushState'
 
 export interface HostParams {
   data: LiveChatroom
-  infodata: Enterprise
+  enterprise: Enterprise
   goBackKey?: string
-  /** Called when the room closes, with 1 if it was on air. */
-  onClosed?: (beginToLivePlay: 0 | 1) => void
+  onClosed?: (wasOnAir: boolean) => void
 }
 
 export interface HostState extends RoomState {
   phase: PushPhase
   /** The camera may show. A recording that plays takes its place. */
   hasCamera: boolean
-  recordNumber: number
-  recordingData: RecordingService
-  templateArr: RecordingTemplate[]
+  recordingCount: number
+  service: RecordingService
+  templates: RecordingTemplate[]
   /** While it is not empty, the loading box covers the room. */
   loadingHint: string
 }
@@ -27,6 +26,6 @@ export interface HostRoom extends LiveRoom<HostState> {
   readonly room: LiveChatroom
   /** The room's record does not name its enterprise. */
   readonly merchantCode: string
-  checkRoomInfo(): Promise<void>
-  onSsendFolder(record: object, kind: 'file' | 'merchandise' | 'recorded'): void
+  readRoom(): Promise<void>
+  sendCommand(record: object, kind: 'file' | 'merchandise' | 'recorded'): void
 }

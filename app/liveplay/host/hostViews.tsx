@@ -22,10 +22,10 @@ import { RoomSheet } from '../room/RoomSheet'
 import { useStage } from '../room/stage'
 
 interface BarProps {
-  startPlay: boolean
-  beginToLive: () => void
-  preSowingManage: () => void
-  clickBanned: () => void
+  isPushing: boolean
+  onStart: () => void
+  onPrecasts: () => void
+  onLibrary: () => void
   openPanel: (panel: Panel) => void
 }
 
@@ -33,16 +33,16 @@ function Slot({ children }: { children: ReactNode }) {
   return <View style={look.fill}>{children}</View>
 }
 
-export function HostBottomBar({ startPlay, beginToLive, preSowingManage, clickBanned, openPanel }: BarProps) {
+export function HostBottomBar({ isPushing, onStart, onPrecasts, onLibrary, openPanel }: BarProps) {
   const { isLandscape } = useStage()
   const captioned = !isLandscape
   const centre = (
     <RoomButton
-      icon={startPlay ? Pause : Play}
-      label={startPlay ? '暂停直播' : '开始直播'}
+      icon={isPushing ? Pause : Play}
+      label={isPushing ? '暂停直播' : '开始直播'}
       size={isLandscape ? 40 : 58}
       ground={colors.price}
-      onPress={beginToLive}
+      onPress={onStart}
     />
   )
   const goods = (
@@ -51,7 +51,7 @@ export function HostBottomBar({ startPlay, beginToLive, preSowingManage, clickBa
   const chat = (
     <RoomButton captioned={captioned} icon={MessageCircle} label="聊天室" data="chat" onPress={openPanel} />
   )
-  const files = <RoomButton captioned={captioned} icon={FolderOpen} label="资料库" onPress={clickBanned} />
+  const files = <RoomButton captioned={captioned} icon={FolderOpen} label="资料库" onPress={onLibrary} />
   return isLandscape ? (
     <>
       {centre}
@@ -64,7 +64,7 @@ export function HostBottomBar({ startPlay, beginToLive, preSowingManage, clickBa
   ) : (
     <>
       <Slot>
-        <RoomButton captioned icon={CalendarClock} label="预播管理" onPress={preSowingManage} />
+        <RoomButton captioned icon={CalendarClock} label="预播管理" onPress={onPrecasts} />
       </Slot>
       <Slot>{goods}</Slot>
       <Slot>{centre}</Slot>
@@ -96,44 +96,28 @@ export function ExitView({ onExit, onClose }: { onExit: () => void; onClose: () 
 
 interface GoodsProps {
   code: string
-  pushed: RoomState['merchanData']
-  selectedOnPress: (goods: GoodsEvent) => void
-  sendOnPress: (goods: GoodsEvent) => void
+  pushed: RoomState['pushedGoods']
+  onPress: (goods: GoodsEvent) => void
+  onSend: (goods: GoodsEvent) => void
   onPush: (goods: GoodsEvent) => void
-  cancelProductPush: () => void
+  onWithdraw: () => void
   onClose: () => void
 }
 
-export function HostGoodsPanel({
-  code,
-  pushed,
-  selectedOnPress,
-  sendOnPress,
-  onPush,
-  cancelProductPush,
-  onClose,
-}: GoodsProps) {
+export function HostGoodsPanel({ code, pushed, onPress, onSend, onPush, onWithdraw, onClose }: GoodsProps) {
   return (
     <RoomSheet title={pushed ? '首页展示' : '全部商品'} part={0.7} onClose={onClose}>
       {pushed && (
         <LiveGoodsHeader
           data={pushed}
-          onPress={() => withGoods(pushed.code, selectedOnPress)}
-          sendOnPress={() => withGoods(pushed.code, sendOnPress)}
-          cancelProductPush={cancelProductPush}
+          onPress={() => withGoods(pushed.code, onPress)}
+          onSend={() => withGoods(pushed.code, onSend)}
+          onWithdraw={onWithdraw}
         />
       )}
       <RoomGoodsList
         code={code}
-        renderItem={goods => (
-          <LiveGoodsItem
-            typeView="push"
-            data={goods}
-            onPress={selectedOnPress}
-            sendOnPress={sendOnPress}
-            pushMerchandise={onPush}
-          />
-        )}
+        renderItem={goods => <LiveGoodsItem data={goods} onPress={onPress} onSend={onSend} onPush={onPush} />}
       />
       <AppText style={styles.footnote}>该列表只显示名片商城商品</AppText>
     </RoomSheet>

@@ -15,7 +15,7 @@ import { look } from '../room/look'
 
 /** The user's enterprises that are on air now. */
 export function LiveListStrip() {
-  const [liveList, setLiveList] = useState<LiveStripItem[]>()
+  const [rooms, setLiveList] = useState<LiveStripItem[]>()
   const load = async () => {
     const answer = d.user && (await liveApi.clerk_live_list(d.user.id))
     if (answer?.success) setLiveList(answer.data)
@@ -23,17 +23,17 @@ export function LiveListStrip() {
   useMount(load)
   useEvery(20_000, load)
 
-  if (!liveList)
+  if (!rooms)
     return (
       <View style={[styles.card, look.centre]}>
         <ActivityIndicator color={colors.hint} />
         <AppText style={styles.loading}>直播列表加载中</AppText>
       </View>
     )
-  if (!liveList.length) return null
+  if (!rooms.length) return null
   return (
     <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.card}>
-      {liveList.map((item, place) => (
+      {rooms.map((item, place) => (
         <Press
           key={`live${place}`}
           onPressLogin

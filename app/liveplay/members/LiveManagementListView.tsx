@@ -36,7 +36,7 @@ export default function LiveManagementListView({ chatroomData, type: kind }: Mem
   const [query, setQuery] = useState({ filter: '' })
   /** User ids: any number of muted users, or one administrator. */
   const [chosen, setChosen] = useState<string[]>([])
-  const [bIsEdit, setEdit] = useState(false)
+  const [isEditing, setEdit] = useState(false)
   const [isAsking, setAsking] = useState(false)
   const [status, setStatus] = useState<'content' | 'loading'>('content')
 
@@ -125,12 +125,14 @@ export default function LiveManagementListView({ chatroomData, type: kind }: Mem
       title={isMutes ? '禁言列表' : '管理员'}
       right={
         all.length > 0 && (
-          <BarButton onPress={bIsEdit ? cancel : () => setEdit(true)}>{bIsEdit ? '取消' : '编辑'}</BarButton>
+          <BarButton onPress={isEditing ? cancel : () => setEdit(true)}>
+            {isEditing ? '取消' : '编辑'}
+          </BarButton>
         )
       }
       status={status}
       scroll={false}
-      foot={bIsEdit && all.length ? editFoot : addFoot}
+      foot={isEditing && all.length ? editFoot : addFoot}
     >
       <RoomList
         pager={pager}
@@ -140,9 +142,9 @@ export default function LiveManagementListView({ chatroomData, type: kind }: Mem
         renderItem={member => (
           <LiveMemberItem
             data={member}
-            slected={chosen.includes(member.userId)}
-            bIsEdit={bIsEdit}
-            onPressSelectEdit={choose}
+            isChosen={chosen.includes(member.userId)}
+            isEditing={isEditing}
+            onChoose={choose}
           />
         )}
       />

@@ -9,21 +9,21 @@ import type { RoomMember } from '../../core/types/live'
 
 interface Props {
   data: RoomMember
-  slected: boolean
-  bIsEdit: boolean
-  onPressSelectEdit: (userId: string) => void
+  isChosen: boolean
+  isEditing: boolean
+  onChoose: (userId: string) => void
 }
 
 export const MEMBER_ROW = w1(52)
 
-export function LiveMemberItem({ data, slected, bIsEdit, onPressSelectEdit }: Props) {
+export function LiveMemberItem({ data, isChosen, isEditing, onChoose }: Props) {
   return (
     <Press
       guard={0}
       data={data.userId}
-      onPress={bIsEdit ? onPressSelectEdit : null}
+      onPress={isEditing ? onChoose : null}
       accessibilityRole="checkbox"
-      aria-checked={slected}
+      aria-checked={isChosen}
       style={styles.row}
     >
       {Boolean(data.headimg) && (
@@ -32,7 +32,7 @@ export function LiveMemberItem({ data, slected, bIsEdit, onPressSelectEdit }: Pr
       <AppText numberOfLines={2} style={styles.name}>
         {data.nickname}
       </AppText>
-      {bIsEdit && <SelectedMark size={w1(18)} selected={slected} />}
+      {isEditing && <SelectedMark size={w1(18)} selected={isChosen} />}
     </Press>
   )
 }

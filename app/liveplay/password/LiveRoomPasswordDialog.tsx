@@ -8,24 +8,24 @@ import { PasswordCard } from './PasswordCard'
 interface Props {
   userId: string
   visible: boolean
-  determine: (password: string) => void
-  exitLive: () => void
+  onAccepted: (password: string) => void
+  onCancel: () => void
 }
 
 /** Covers a private room until its password is given. */
-export function LiveRoomPasswordDialog({ userId, visible, determine, exitLive }: Props) {
+export function LiveRoomPasswordDialog({ userId, visible, onAccepted, onCancel }: Props) {
   const [text, setText] = useState('')
   const [error, setError] = useState('')
   return (
-    <InputPopup visible={visible} onClose={exitLive} backgroundColor={onVideo.ground}>
+    <InputPopup visible={visible} onClose={onCancel} backgroundColor={onVideo.ground}>
       <PasswordCard
         userId={userId}
         cancelText="取消"
         text={text}
         onChangeText={setText}
-        onAccepted={determine}
+        onAccepted={onAccepted}
         onRefused={reason => setError(`${reason}!`)}
-        onCancel={exitLive}
+        onCancel={onCancel}
       />
       <AppText style={[look.body, { height: w1(40), paddingTop: w1(16) }]}>{error}</AppText>
     </InputPopup>

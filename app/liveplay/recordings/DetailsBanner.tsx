@@ -25,7 +25,7 @@ interface Props {
 export function DetailsBanner({ data, isStaff, onHome, onCollect }: Props) {
   const phones = useRef<PhoneSheetHandle>(null)
   const phoneList = phoneListOf(data.phone)
-  const isFocus = data.isFavorites === 1
+  const isCollected = data.isFavorites === 1
   return (
     <View style={[look.row, styles.banner]}>
       <Press onPress={onHome} style={[look.row, styles.enterprise]}>
@@ -57,9 +57,9 @@ export function DetailsBanner({ data, isStaff, onHome, onCollect }: Props) {
       {!isStaff && (
         <RoomButton
           icon={Heart}
-          label={isFocus ? '已收藏' : '收藏'}
+          label={isCollected ? '已收藏' : '收藏'}
           size={32}
-          ground={isFocus ? colors.price : onVideo.raised}
+          ground={isCollected ? colors.price : onVideo.raised}
           onPressLogin
           onPress={onCollect}
         />

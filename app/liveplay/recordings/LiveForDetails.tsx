@@ -34,7 +34,7 @@ interface HeaderProps {
 }
 
 function Header({ page, params, onSharePrecast }: HeaderProps) {
-  const [{ data, liveStatus, preData, role }] = useModel(page)
+  const [{ data, liveStatus, precast, role }] = useModel(page)
   const { liveImage, liveTitle, watchPeopleNumber = 0 } = params
   if (!data) return null
   return (
@@ -55,8 +55,8 @@ function Header({ page, params, onSharePrecast }: HeaderProps) {
           button={['进入直播', page.enterRoom]}
         />
       )}
-      {preData?.title ? (
-        <LivePrecastItem tag="预播" data={preData} button={['分享', onSharePrecast]} />
+      {precast?.title ? (
+        <LivePrecastItem tag="预播" data={precast} button={['分享', onSharePrecast]} />
       ) : null}
       <AppText style={styles.heading}>录播</AppText>
     </View>
@@ -70,7 +70,7 @@ interface ShareProps {
 }
 
 function Share({ page, sharing, onChoose }: ShareProps) {
-  const [{ data, preData, role }] = useModel(page)
+  const [{ data, precast, role }] = useModel(page)
   const close = () => onChoose(null)
   if (!data) return null
   if (sharing === 'choice')
@@ -86,7 +86,7 @@ function Share({ page, sharing, onChoose }: ShareProps) {
     )
   const subject =
     sharing === 'precast'
-      ? ({ type: 'presowing', data: preData, titleString: preData?.title, imgUrl: preData?.bgUrl } as const)
+      ? ({ type: 'presowing', data: precast, titleString: precast?.title, imgUrl: precast?.bgUrl } as const)
       : ({
           type: 'merchant',
           data,

@@ -1,4 +1,5 @@
 import type { MerchantStatus } from '../../core/calls/merchants'
+import { ask } from '../../core/dialog'
 import { collectApi } from '../../core/favourites'
 import { Model } from '../../core/hooks/Model'
 import type { Screen } from '../../core/hooks/useScreen'
@@ -14,7 +15,6 @@ import { loadedOf } from '../../large_list/PagerList'
 import { begin, type Paging } from '../../large_list/paging'
 import { recordingApi, storeApi } from '../api'
 import { WRONG_PASSWORD } from '../calls'
-import { liveHelpers } from '../liveHelpers'
 import { jsToJava } from '../native/liveModule'
 import type { LiveDetailsParams } from './params'
 
@@ -24,7 +24,7 @@ interface State {
   /** The user's place in the enterprise, -1 for a stranger. */
   role: number
   liveStatus: MerchantStatus | null
-  preData: LivePrecast | null
+  precast: LivePrecast | null
   paging: Paging<LiveRecordingFile>
 }
 
@@ -41,15 +41,15 @@ export class LivePage extends Model<State> {
     paging => this.set({ paging }),
   )
   private chatroomId?: string
-  private beginToLivePlay?: 0 | 1
-
+  /** The room below this page broadcasts or plays. */
+  private isOpenerOnAir: boolean
   constructor(
     private screen: Screen,
     private params: LiveDetailsParams,
   ) {
-    super({ status: 'init', data: null, role: -1, liveStatus: null, preData: null, paging: begin() })
+    super({ status: 'init', data: null, role: -1, liveStatus: null, precast: null, paging: begin() })
     this.chatroomId = params.chatroomId
-    this.beginToLivePlay = params.beginToLivePlay
+    this.isOpenerOnAir = params.beginToLivePlay === 1
   }
 
   load = async (): Promise<void> => {
@@ -70,7 +70,7 @@ export class LivePage extends Model<State> {
     this.chatroomId ??= merchant.chatroomId ?? undefined
     this.pager.refresh()
     const next = this.chatroomId ? await recordingApi.recordingPrecastNext(this.chatroomId) : null
-    if (next?.success) this.set({ preData: next.data })
+    if (next?.success) this.set({ precast: next.data })
   }
 
   collect = async (): Promise<void> => {
@@ -83,7 +83,7 @@ export class LivePage extends Model<State> {
   openHome = (): void => {
     const { merchantData, userId, liveWH, code } = this.params
     if (!merchantData || merchantData.merchantType === '365') return
-    this.beginToLivePlay = 0
+    this.isOpenerOnAir = false
     touchRouterWechat(code, 'home', {
       userId,
       code,
@@ -102,15 +102,20 @@ export class LivePage extends Model<State> {
 
   watch({ video_url: uri, file_name: titleStr }: LiveRecordingFile): void {
     const play = () => open('PlayVideoView', { source: { uri, titleStr } })
-    if (this.beginToLivePlay !== 1) return play()
+    if (!this.isOpenerOnAir) return play()
     const isHost = this.params.liveType === 'push'
     const question = `当前正在${isHost ? '' : '观看'}直播中，前往观看录播视频会关闭当前直播，是否前往`
-    liveHelpers.AlertGeneralPopup('提示', question, '取消', '前往', () => {
-      this.beginToLivePlay = 0
+    const goOn = () => {
+      this.isOpenerOnAir = false
       jsToJava(isHost ? 'stopPush' : 'stopPlay', { bool: true })
       this.params.onRecordingsEvent?.({ type: 'down' })
       if (isHost) this.set({ liveStatus: null })
       play()
+    }
+    ask({
+      title: '提示',
+      description: question,
+      buttons: [{ label: '取消' }, { label: '前往', onPress: goOn }],
     })
   }
 }

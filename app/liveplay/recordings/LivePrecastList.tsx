@@ -12,18 +12,18 @@ import { LivePrecastItem } from './CoverCard'
 export interface PrecastListParams {
   chatroomId: string
   /** Gives a new pre-broadcast its first title and cover. */
-  infodata?: Enterprise | null
+  enterprise?: Enterprise | null
 }
 
 /** The broadcasts that a host has announced. */
-export default function LivePrecastList({ chatroomId, infodata }: PrecastListParams) {
+export default function LivePrecastList({ chatroomId, enterprise }: PrecastListParams) {
   const { pager, paging } = usePager<LivePrecast>(async index =>
     loadedOf(await recordingApi.recordingPrecastPage(index, 50, chatroomId, undefined)),
   )
 
   const edit = async (precast?: LivePrecast) => {
     const typePage = precast ? 'check' : 'new'
-    const params = { typePage, data: precast ?? {}, chatroomId, infodata } as const
+    const params = { typePage, data: precast ?? {}, chatroomId, enterprise } as const
     if (await openFor('LiveInfoEditor', params)) pager.refresh()
   }
   const remove = async ({ id }: LivePrecast) => {

@@ -3,6 +3,7 @@ import { BigButton } from '../../component/buttons/BigButton'
 import { type LiveAlertData, LiveAlertDialog } from '../../component/dialogs/LiveAlertDialog'
 import { Page } from '../../component/layout/Page'
 import { EmptyView } from '../../component/states/EmptyView'
+import { ask } from '../../core/dialog'
 import { emit } from '../../core/events'
 import { useListen } from '../../core/hooks/lifetime'
 import { useAnswer } from '../../core/hooks/useAnswer'
@@ -14,8 +15,8 @@ import type { LiveRecordingFile } from '../../core/types/live'
 import { loadedOf, PagerList } from '../../large_list/PagerList'
 import { usePager } from '../../large_list/usePager'
 import { liveApi, recordingApi } from '../api'
+import { closeCamera, stopRecording } from '../endBroadcast'
 import { buyRecordingService, SERVICE_TEXTS } from '../header/LiveRecordingControl'
-import { liveHelpers } from '../liveHelpers'
 import { RecordingItem } from './CoverCard'
 import type { RecordedListParams, RecordingsEvent } from './params'
 
@@ -52,8 +53,8 @@ export default function LiveRecordedList(params: RecordedListParams) {
 
   const closeBroadcast = (type: 'down' | 'check') => {
     isPushing.current = false
-    liveHelpers.closeCamera()
-    liveHelpers.recordingTaskInfo(chatroomId)
+    closeCamera()
+    stopRecording(chatroomId)
     tell({ type })
   }
 
@@ -74,17 +75,16 @@ export default function LiveRecordedList(params: RecordedListParams) {
   const play = (file: LiveRecordingFile) => {
     if (!file.file_id || !file.video_url) return
     if (!isPushing.current) return setPlay(file)
-    liveHelpers.AlertGeneralPopup(
-      '正在直播中',
-      '当前正在直播中，无法播放录播视频，是否关闭当前直播并开启播放？',
-      '取消',
-      '关闭并播放',
-      () => {
-        closeBroadcast('down')
-        setLoadingHint('正在关闭直播，请稍候...')
-        after(CLOSING_TIME, () => setPlay(file))
-      },
-    )
+    const closeAndPlay = () => {
+      closeBroadcast('down')
+      setLoadingHint('正在关闭直播，请稍候...')
+      after(CLOSING_TIME, () => setPlay(file))
+    }
+    ask({
+      title: '正在直播中',
+      description: '当前正在直播中，无法播放录播视频，是否关闭当前直播并开启播放？',
+      buttons: [{ label: '取消' }, { label: '关闭并播放', onPress: closeAndPlay }],
+    })
   }
 
   const stopPlay = async () => {

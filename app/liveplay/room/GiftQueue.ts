@@ -17,11 +17,11 @@ export class GiftQueue extends Model<{ gift?: GiftCommand }> {
     super({})
   }
 
-  pushRedPaper(gift: GiftCommand): void {
+  add(gift: GiftCommand): void {
     if (this.queue.push(gift) === 1) this.showFirst()
   }
 
-  redPaperEmptyArr(): void {
+  clear(): void {
     this.stop()
     this.queue = []
     this.showFirst()

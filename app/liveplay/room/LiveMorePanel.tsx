@@ -35,18 +35,18 @@ const CLARITY = { image: Gauge, type: 'clarity', title: '清晰度' }
 const REPORT = { image: TriangleAlert, type: 'report', title: '投诉' }
 
 interface Props {
-  typeView?: 'push' | 'play'
+  isHost?: boolean
   /** A recording plays, which has one quality only. */
-  isPointPlay?: boolean
-  clickOnPress: (item: MoreItem) => void
-  cancelMore: () => void
+  isRecording?: boolean
+  onChoose: (item: MoreItem) => void
+  onClose: () => void
 }
 
 /** The further functions of a room. */
-export function LiveMorePanel({ typeView, isPointPlay, clickOnPress, cancelMore }: Props) {
-  const [items] = useState(typeView === 'push' ? HOST_ITEMS : isPointPlay ? [REPORT] : [CLARITY, REPORT])
+export function LiveMorePanel({ isHost, isRecording, onChoose, onClose }: Props) {
+  const [items] = useState(isHost ? HOST_ITEMS : isRecording ? [REPORT] : [CLARITY, REPORT])
   return (
-    <RoomSheet dark title="更多" onClose={cancelMore}>
+    <RoomSheet dark title="更多" onClose={onClose}>
       <View style={styles.grid}>
         {items.map(item => (
           <View key={item.type} style={styles.cell}>
@@ -57,7 +57,7 @@ export function LiveMorePanel({ typeView, isPointPlay, clickOnPress, cancelMore 
               size={46}
               ground={onVideo.raised}
               data={item}
-              onPress={clickOnPress}
+              onPress={onChoose}
             />
           </View>
         ))}

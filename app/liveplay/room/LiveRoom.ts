@@ -34,16 +34,16 @@ export interface RoomState {
   stage: Stage
   /** What is open over the video, the topmost last. */
   panels: Panel[]
-  chatroomData: LiveChatroom | null
-  infodata: Enterprise | null
+  chatroom: LiveChatroom | null
+  enterprise: Enterprise | null
   /** What the host has pushed last: goods, or a file. */
-  merchanData: Omit<GoodsSummary, 'typeCode'> | null
-  filedata: LiveFileRecord | null
+  pushedGoods: Omit<GoodsSummary, 'typeCode'> | null
+  pushedFile: LiveFileRecord | null
   /** The file whose place the map shows. */
   place: LiveFileRecord | null
   alertData: LiveAlertData | null
   showAlert: boolean
-  resolutionType: number
+  quality: number
   /** Another screen lies over the room. */
   isCovered: boolean
 }
@@ -51,14 +51,14 @@ export interface RoomState {
 export const firstRoomState = (): RoomState => ({
   stage: uprightStage(),
   panels: [],
-  chatroomData: null,
-  infodata: null,
-  merchanData: null,
-  filedata: null,
+  chatroom: null,
+  enterprise: null,
+  pushedGoods: null,
+  pushedFile: null,
   place: null,
   alertData: null,
   showAlert: false,
-  resolutionType: HIGH_QUALITY,
+  quality: HIGH_QUALITY,
   isCovered: false,
 })
 
@@ -73,7 +73,7 @@ export abstract class LiveRoom<S extends RoomState = RoomState> extends Model<S>
     state: S,
   ) {
     super(state)
-    this.figures = new RoomFigures(screen, () => this.state.chatroomData?.id)
+    this.figures = new RoomFigures(screen, () => this.state.chatroom?.id)
   }
 
   /** Gets every command of this room, after what both rooms do with it. */
@@ -105,25 +105,25 @@ export abstract class LiveRoom<S extends RoomState = RoomState> extends Model<S>
 
   setCovered(isCovered: boolean): void {
     if (isCovered === this.state.isCovered) return
-    if (isCovered) this.downOrRightScreen()
+    if (isCovered) this.turnUpright()
     this.update({ isCovered })
     this.coverChanged(isCovered)
   }
 
   netMsgListener({ cmdStr }: { cmdStr: string }): void {
-    const command = parseCommand(cmdStr, this.state.chatroomData?.id)
+    const command = parseCommand(cmdStr, this.state.chatroom?.id)
     if (!command) return
     if (command.typeCode === 'gift') this.chat.showGift(command)
-    if (command.typeCode === 'file') this.update({ filedata: command, merchanData: null })
-    if (command.typeCode === 'merchandise') this.update({ merchanData: command, filedata: null })
+    if (command.typeCode === 'file') this.update({ pushedFile: command, pushedGoods: null })
+    if (command.typeCode === 'merchandise') this.update({ pushedGoods: command, pushedFile: null })
     this.obey(command)
   }
 
   /** Reason 0 is a plain removal, 1 the end of the chat room; any other means that the account went offline. */
   kicked({ chatroomId, aReason }: { chatroomId: unknown; aReason: unknown }): void {
-    if (String(chatroomId) !== this.state.chatroomData?.id) return
+    if (String(chatroomId) !== this.state.chatroom?.id) return
     if (Number(aReason) === 1) return this.dissolved()
-    this.chat.JoinTheChatRoom()
+    this.chat.enter()
     if (Number(aReason) !== 0) toast('当前账号离线')
   }
 
@@ -134,14 +134,14 @@ export abstract class LiveRoom<S extends RoomState = RoomState> extends Model<S>
 
   openPanel = (panel: Panel): void => {
     // The share panel lies above all screens, and so cannot turn with the room.
-    if (panel === 'share') this.downOrRightScreen()
+    if (panel === 'share') this.turnUpright()
     this.update({ panels: [...this.state.panels.filter(one => one !== panel), panel] })
   }
 
   closePanel = (panel: Panel): void => this.update({ panels: this.state.panels.filter(one => one !== panel) })
 
   /** Answers whether the back key has done its work. */
-  onBackAndroid(): boolean {
+  pressBack(): boolean {
     const panel = this.state.panels.at(-1)
     if (panel) this.closePanel(panel)
     return panel !== undefined || this.staysOnBack()
@@ -156,7 +156,7 @@ export abstract class LiveRoom<S extends RoomState = RoomState> extends Model<S>
   closeAlert = (): void => this.update({ showAlert: false })
 
   /** Takes the pushed goods or file away. */
-  hideCard = (): void => this.update({ merchanData: null, filedata: null })
+  hideCard = (): void => this.update({ pushedGoods: null, pushedFile: null })
 
   resize = (width: number, height: number): void => {
     const { stage } = this.state
@@ -171,16 +171,16 @@ export abstract class LiveRoom<S extends RoomState = RoomState> extends Model<S>
     this.update({ stage: { ...size, isLandscape, isTurned } })
   }
 
-  liveScreen = async (): Promise<void> => this.setStage(true, !(await orientation.landscape()))
+  turnToLandscape = async (): Promise<void> => this.setStage(true, !(await orientation.landscape()))
 
   /** Back to portrait. */
-  downOrRightScreen = (): void => {
+  turnUpright = (): void => {
     if (!this.state.stage.isLandscape) return
     orientation.portrait()
     this.setStage(false, false)
   }
 
-  turn = (): void => void (this.state.stage.isLandscape ? this.downOrRightScreen() : this.liveScreen())
+  turn = (): void => void (this.state.stage.isLandscape ? this.turnUpright() : this.turnToLandscape())
 
   /** The size of the upright room, for the screens that open over it. */
   get liveWH(): { winWidth: number; winHeight: number } {
@@ -189,16 +189,16 @@ export abstract class LiveRoom<S extends RoomState = RoomState> extends Model<S>
   }
 
   showPlace = (place: LiveFileRecord): void => {
-    this.downOrRightScreen()
+    this.turnUpright()
     this.update({ place, panels: ['map'] })
   }
 
   openPushedFile = (file: LiveFileRecord): void => openLiveFile(file, this.showPlace, 'PlayVideoView')
 
-  sendOnPress = (goods: GoodsEvent): void => {
+  sendToChat = (goods: GoodsEvent): void => {
     this.chat.sendGoods(goods)
     this.closePanel('goods')
   }
 
-  clickLivegoods = (): void => this.openPanel('goods')
+  openGoods = (): void => this.openPanel('goods')
 }

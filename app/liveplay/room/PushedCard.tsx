@@ -7,14 +7,14 @@ import type { LiveRoom } from './LiveRoom'
 
 /** The goods, or the file, that the host has pushed last. */
 export function PushedCard({ room, onGoods }: { room: LiveRoom; onGoods: (goods: GoodsEvent) => void }) {
-  const [{ merchanData, filedata }] = useModel(room)
-  if (filedata) return <FileCard data={filedata} onPress={room.openPushedFile} onClose={room.hideCard} />
-  if (!merchanData) return null
+  const [{ pushedGoods, pushedFile }] = useModel(room)
+  if (pushedFile) return <FileCard data={pushedFile} onPress={room.openPushedFile} onClose={room.hideCard} />
+  if (!pushedGoods) return null
   return (
     <ExplainingGoodsCard
-      data={merchanData}
-      selectedOnPress={({ code }) => withGoods(code, onGoods)}
-      cancelShow={room.hideCard}
+      data={pushedGoods}
+      onPress={({ code }) => withGoods(code, onGoods)}
+      onClose={room.hideCard}
     />
   )
 }

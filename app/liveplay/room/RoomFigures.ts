@@ -5,9 +5,9 @@ import { liveApi, recordingApi } from '../api'
 
 interface State {
   /** How many people watch. */
-  numberCount: number
+  viewers: number
   /** The next broadcast that was announced. */
-  preData: LivePrecast | null
+  precast: LivePrecast | null
 }
 
 /** What a room's header tells, which changes while the room is open. */
@@ -16,7 +16,7 @@ export class RoomFigures extends Model<State> {
     private screen: Screen,
     private roomId: () => string | undefined,
   ) {
-    super({ numberCount: 0, preData: null })
+    super({ viewers: 0, precast: null })
   }
 
   load(): void {
@@ -27,18 +27,18 @@ export class RoomFigures extends Model<State> {
   countViewers = async (): Promise<void> => {
     const id = this.roomId()
     const answer = id ? await this.screen.latest(liveApi.chatroomAffiliationsCount(id), 'viewers') : null
-    if (answer?.success && id === this.roomId() && answer.data !== this.state.numberCount)
-      this.set({ numberCount: answer.data })
+    if (answer?.success && id === this.roomId() && answer.data !== this.state.viewers)
+      this.set({ viewers: answer.data })
   }
 
   loadPrecast = async (): Promise<void> => {
     const id = this.roomId()
     const answer = id ? await this.screen.latest(recordingApi.recordingPrecastNext(id), 'precast') : null
-    if (answer?.success && id === this.roomId()) this.set({ preData: answer.data })
+    if (answer?.success && id === this.roomId()) this.set({ precast: answer.data })
   }
 
   /** Forgets the room that the viewer has left. */
   clear(): void {
-    this.set({ numberCount: 0, preData: null })
+    this.set({ viewers: 0, precast: null })
   }
 }

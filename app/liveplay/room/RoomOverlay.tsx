@@ -19,10 +19,10 @@ interface Props {
   /** The pushed goods or file. */
   card: ReactNode
   bar: ReactNode
-  openBarrage?: boolean
+  hasBarrage?: boolean
   isChatOpen: boolean
   /** The viewer administers the room. */
-  isPermissions?: boolean
+  isAdmin?: boolean
   onGoods: () => void
   /** A finger is on the messages, or has left them. */
   onChatTouch?: (isTouched: boolean) => void
@@ -35,9 +35,9 @@ export function RoomOverlay({
   tools,
   card,
   bar,
-  openBarrage = true,
+  hasBarrage = true,
   isChatOpen,
-  isPermissions,
+  isAdmin,
   onGoods,
   onChatTouch,
 }: Props) {
@@ -45,12 +45,12 @@ export function RoomOverlay({
   const [moveValue] = useState(() => new Animated.Value(0))
   useEffect(() => {
     Animated.timing(moveValue, {
-      toValue: openBarrage ? 0 : 1,
+      toValue: hasBarrage ? 0 : 1,
       duration: 300,
       easing: Easing.linear,
       useNativeDriver,
     }).start()
-  }, [moveValue, openBarrage])
+  }, [moveValue, hasBarrage])
   const translateX = moveValue.interpolate({ inputRange: [0, 1], outputRange: [0, stage.winWidth] })
   return (
     <View style={[StyleSheet.absoluteFill, look.passThrough]}>
@@ -69,16 +69,16 @@ export function RoomOverlay({
           ref={chat.overlay}
           line={chat}
           stage={stage}
-          chatViewShow={isChatOpen}
-          isPermissions={isPermissions}
-          checkCommodityOnPress={onGoods}
+          isHidden={isChatOpen}
+          isAdmin={isAdmin}
+          onGoods={onGoods}
           onTouchBegin={() => onChatTouch?.(true)}
           onTouchEnd={() => onChatTouch?.(false)}
         />
         <View style={styles.card}>{card}</View>
       </View>
       <View style={[look.row, styles.bar]}>{bar}</View>
-      <GiftBanner ref={chat.redPaper} />
+      <GiftBanner ref={chat.gifts} />
     </View>
   )
 }

@@ -10,17 +10,17 @@ export function SharedPanel({ room, panel }: { room: LiveRoom; panel: Panel }) {
   const [{ place }] = useModel(room)
   const close = () => room.closePanel(panel)
   if (panel === 'input')
-    return <ChatInputBar floating onSend={text => chat.sendaMessage(text, 0)} onBlur={close} />
+    return <ChatInputBar floating onSend={text => chat.sendText(text, 0)} onBlur={close} />
   if (panel === 'map') return <MapPopup location={place!} onClose={close} />
   if (panel !== 'chat') return null
   return (
     <LiveChatPanel
       ref={chat.panel}
       line={chat}
-      messageHistory={chat.dataSourcesList}
-      sendaMessage={chat.sendaMessage}
-      clickTheGoods={room.clickLivegoods}
-      cancelImChatView={close}
+      history={chat.history}
+      onSend={chat.sendText}
+      onGoods={room.openGoods}
+      onClose={close}
     />
   )
 }

@@ -9,10 +9,10 @@ const PRECAST_EVERY = 360_000
 /** Opens a room with its screen, and tells it what the host application says and what covers it. */
 export const useLiveRoom = <S extends RoomState>(room: LiveRoom<S>): void => {
   useListenToHost('MessageEvent', ({ data }) => room.netMsgListener({ cmdStr: data }))
-  useListenToHost('receiveMessage', room.chat.receiveMessageContent)
+  useListenToHost('receiveMessage', room.chat.receive)
   useListenToHost('userJoinChatroom', room.chat.userJoined)
   useListenToHost('beKickedReason', kick => room.kicked(kick))
-  useBackKey(() => room.onBackAndroid())
+  useBackKey(() => room.pressBack())
   useFocus(
     () => room.setCovered(false),
     () => room.setCovered(true),

@@ -10,8 +10,8 @@ export interface FlyingComment extends Comment {
 }
 
 /** Milliseconds of every flight, and for which each character keeps its lane taken. */
-export const timeSpeed = 20_000
-const timePerFont = timeSpeed / 35
+export const FLIGHT_TIME = 20_000
+const TIME_PER_CHARACTER = FLIGHT_TIME / 35
 const EMPTY_LENGTH = 10
 
 export const nextBarrageId = (id: number): number => (id >= 100_000 ? 0 : id + 1)
@@ -19,24 +19,24 @@ export const nextBarrageId = (id: number): number => (id >= 100_000 ? 0 : id + 1
 /** Decides when and in which lane comments start. */
 export class BarrageLanes {
   flying: readonly FlyingComment[] = []
-  private buffList: Comment[] = []
+  private waiting: Comment[] = []
   private takenUntil: number[] = []
 
   constructor(private numberOfLines: number) {}
 
   add(comment: Comment): void {
-    this.buffList.push(comment)
+    this.waiting.push(comment)
   }
 
   /** Starts the first comment that waits, if a lane is free. Answers whether one has started. */
   tick(now: number): boolean {
     const lanes = Array.from({ length: this.numberOfLines }, (_, lane) => lane)
     const indexOfLine = lanes.find(lane => now > (this.takenUntil[lane] ?? -1))
-    if (indexOfLine === undefined || !this.buffList.length) return false
-    const comment = this.buffList.shift()!
+    if (indexOfLine === undefined || !this.waiting.length) return false
+    const comment = this.waiting.shift()!
     const title = this.flying.some(one => one.title === comment.title) ? '' : comment.title
     this.flying = [...this.flying, { ...comment, title, indexOfLine }]
-    this.takenUntil[indexOfLine] = now + (title.length || EMPTY_LENGTH) * timePerFont
+    this.takenUntil[indexOfLine] = now + (title.length || EMPTY_LENGTH) * TIME_PER_CHARACTER
     return true
   }
 
@@ -46,7 +46,7 @@ export class BarrageLanes {
 
   clear(): void {
     this.flying = []
-    this.buffList = []
+    this.waiting = []
     this.takenUntil = []
   }
 }

@@ -3,8 +3,8 @@ const WARNINGS = 5
 
 /** Spaces the warnings of a poor network: one at once, then after 5, 10, 15 and 20 minutes, and from the start. */
 export class PoorNetwork {
-  private resolutionRecord = 1
-  private resolutionState = false
+  private round = 1
+  private isWaiting = false
 
   constructor(
     private warn: (isFirst: boolean) => void,
@@ -13,14 +13,14 @@ export class PoorNetwork {
 
   /** At the lowest quality the advice to lower it is not repeated. */
   report(isLowestQuality: boolean): void {
-    if (this.resolutionRecord === 1) {
-      this.resolutionRecord = 2
+    if (this.round === 1) {
+      this.round = 2
       this.warn(true)
-    } else if (!isLowestQuality && !this.resolutionState) {
-      this.resolutionState = true
-      this.after(PAUSE * (this.resolutionRecord - 1), () => {
-        this.resolutionRecord = (this.resolutionRecord % WARNINGS) + 1
-        this.resolutionState = false
+    } else if (!isLowestQuality && !this.isWaiting) {
+      this.isWaiting = true
+      this.after(PAUSE * (this.round - 1), () => {
+        this.round = (this.round % WARNINGS) + 1
+        this.isWaiting = false
         this.warn(false)
       })
     }

@@ -13,14 +13,11 @@ const TRANSITIONS: Record<PushPhase, Partial<Record<PushEvent, PushPhase>>> = {
 
 export const nextPhase = (phase: PushPhase, event: PushEvent): PushPhase => TRANSITIONS[phase][event] ?? phase
 
-const EVENT_TYPES: Record<PushPhase, number> = { idle: 0, requested: 1, pushing: 6, paused: 6, failed: 4 }
-
 /** What the rest of the room reads of a phase. */
 export const pushFacts = (phase: PushPhase) => ({
-  beginToLivePlay: phase === 'idle' || phase === 'failed' ? (0 as const) : (1 as const),
-  startPlay: phase === 'pushing',
-  eventType: EVENT_TYPES[phase],
+  isOnAir: phase !== 'idle' && phase !== 'failed',
+  isPushing: phase === 'pushing',
   /** The push runs, so a channel that has reconnected may start it again. */
-  isAppPush: phase === 'requested' || phase === 'pushing',
-  liveToText: phase === 'failed' ? '开始失败，请重试' : '',
+  restarts: phase === 'requested' || phase === 'pushing',
+  notice: phase === 'failed' ? '开始失败，请重试' : '',
 })

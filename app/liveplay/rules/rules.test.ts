@@ -106,7 +106,7 @@ test.each<[PushEvent[], boolean]>([
   [['start', 'fail'], false],
   [['start', 'fail', 'started'], true],
 ])('after %j a reconnect restarts the push: %s', (events, restarts) =>
-  expect(pushFacts(events.reduce<PushPhase>(nextPhase, 'idle')).isAppPush).toBe(restarts),
+  expect(pushFacts(events.reduce<PushPhase>(nextPhase, 'idle')).restarts).toBe(restarts),
 )
 
 test.each([

@@ -12,7 +12,7 @@ export interface LiveInfoParams {
   /** A room, a recording (with `file_id`) or a pre-broadcast (with `beginTime`). */
   data: Partial<LiveChatroom> & { beginTime?: number; file_id?: string }
   /** Gives the defaults, and lets a room that is saved go on air. */
-  infodata?: Enterprise | null
+  enterprise?: Enterprise | null
   chatroomId?: string
   /** `editor` from inside the host's room, `new` and `check` for a pre-broadcast, else `save`. */
   typePage?: 'editor' | 'save' | 'new' | 'check'
@@ -41,8 +41,8 @@ export class RoomInfo extends Model<State> {
     /** Closes the screen, and tells its opener. */
     private reply: (answer: 'saved') => void,
   ) {
-    const { data, infodata, typePage } = params
-    const first = firstValues(data, infodata)
+    const { data, enterprise, typePage } = params
+    const first = firstValues(data, enterprise)
     const { title, cover } = first
     super({ title, cover, beginTime: data.beginTime ?? now(), status: 'content', data, first })
     this.isPrecast = typePage === 'new' || typePage === 'check'
@@ -93,12 +93,12 @@ export class RoomInfo extends Model<State> {
   }
 
   private goOnAir() {
-    const { infodata } = this.params
+    const { enterprise } = this.params
     const data = this.state.data as LiveChatroom
-    if (this.screen.isGone || !infodata || !data.id || !this.lock.isFree()) return
+    if (this.screen.isGone || !enterprise || !data.id || !this.lock.isFree()) return
     open('LivePushRoomView', {
       data,
-      infodata,
+      enterprise,
       goBackKey: this.screen.key,
       onClosed: wasOnAir => this.lock.roomClosed(data, wasOnAir),
     })

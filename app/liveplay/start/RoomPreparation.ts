@@ -78,7 +78,7 @@ export class RoomPreparation extends Model<State> {
   private openHostRoom(data: LiveChatroom) {
     open('LivePushRoomView', {
       data,
-      infodata: this.state.enterprise!,
+      enterprise: this.state.enterprise!,
       goBackKey: this.screen.key,
       onClosed: wasOnAir => this.lock.roomClosed(data, wasOnAir),
     })

@@ -29,7 +29,7 @@ export const saveRoom = async (chatroomId: string, draft: Draft, first: Draft): 
 
 /** Keeps the host from starting again until the minutes of his last broadcast have been counted. */
 export class StartLock {
-  private frequent = false
+  private isLocked = false
   private cancel?: () => void
 
   constructor(
@@ -39,17 +39,17 @@ export class StartLock {
 
   /** Says so while it is locked. */
   isFree(): boolean {
-    if (this.frequent) toast('需要等待5S才能再次开启直播，请稍后重试')
-    return !this.frequent
+    if (this.isLocked) toast('需要等待5S才能再次开启直播，请稍后重试')
+    return !this.isLocked
   }
 
   /** The host's room has closed. */
-  roomClosed({ owner, timePack }: LiveChatroom, wasOnAir: unknown): void {
-    this.frequent = Boolean(wasOnAir) && timePack !== UNLIMITED
+  roomClosed({ owner, timePack }: LiveChatroom, wasOnAir: boolean): void {
+    this.isLocked = wasOnAir && timePack !== UNLIMITED
     this.cancel?.()
-    this.cancel = this.screen.after(this.frequent ? 5000 : 0, async () => {
+    this.cancel = this.screen.after(this.isLocked ? 5000 : 0, async () => {
       const answer = await this.screen.latest(liveApi.ImChatroomInfo(owner, undefined), 'lock')
-      this.frequent = false
+      this.isLocked = false
       if (answer?.success && answer.data) this.onRoom(answer.data)
     })
   }

@@ -94,7 +94,7 @@ export function ShareBubble({ message: { envelope } }: BubbleProps) {
             accessibilityRole="link"
             accessibilityLabel={`分享${kind}`}
             hitSlop={12}
-            onPress={() => actions.longShare(share)}
+            onPress={() => actions.share(share)}
           >
             <Share size={w1(14)} color={colors.hint} />
           </Press>

@@ -219,6 +219,6 @@ export class ChatGroup extends Model<State> implements ChatPeer {
     const status = this.state.envelopes?.[envelope.relationCode ?? '']?.status
     if (data.attachedType) openAttachment(data)
     else if (status === 2 || status === 3) open('redEnvelopeReceiveList', { data })
-    else this.opening.openRedView(data)
+    else this.opening.open(data)
   }
 }

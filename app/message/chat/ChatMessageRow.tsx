@@ -12,7 +12,7 @@ import { shownText } from '../../core/messenger/envelope'
 import { reportError } from '../../core/reportError'
 import { d } from '../../core/state'
 import { type BubbleProps, bubbleColors, speechColor } from '../bubbles/bubble'
-import { kindOf, type MenuEntry, menuOptionsArr } from '../messageKinds'
+import { kindOf, type MenuEntry, menuOf } from '../messageKinds'
 import type { ChatMessage } from './Conversation'
 import { type Sender, useChat } from './chatContext'
 
@@ -35,15 +35,15 @@ class BubbleBoundary extends Component<{ message: ChatMessage; children: ReactNo
 }
 
 /** A bubble with its tap and its long-press menu. */
-function MesMenuPopUpView({ message, identity }: BubbleProps) {
+function BubbleWithMenu({ message, identity }: BubbleProps) {
   const { actions } = useChat()
   const [isHighlighted, setHighlighted] = useState(false)
   const { Bubble, tail, tap } = kindOf(message.envelope.type)
-  const menu = menuOptionsArr(message, identity === 'oneself')
+  const menu = menuOf(message, identity === 'oneself')
   const run: Record<MenuEntry, () => void> = {
     复制: () => copyText(shownText(message.envelope.text), '复制成功'),
     转发: () => actions.forward(message),
-    撤回: () => actions.messageRecall(message),
+    撤回: () => actions.recall(message),
   }
   const onPress = () => tap?.(message, actions)
   const backgroundColor = tail === 'speech' ? speechColor({ identity, isHighlighted }) : colors.surface
@@ -122,7 +122,7 @@ function Message({ message }: { message: ChatMessage }) {
         <ChatAvatar sender={sender} />
         <View style={styles.other}>
           <ChatSenderLabel sender={sender} />
-          <MesMenuPopUpView message={message} identity="others" />
+          <BubbleWithMenu message={message} identity="others" />
         </View>
       </View>
     )
@@ -131,7 +131,7 @@ function Message({ message }: { message: ChatMessage }) {
     <View style={styles.row}>
       <View style={styles.own}>
         <SendState message={message} />
-        <MesMenuPopUpView message={message} identity="oneself" />
+        <BubbleWithMenu message={message} identity="oneself" />
       </View>
       <ChatAvatar sender={sender} />
     </View>

@@ -8,8 +8,8 @@ import { ChatSharePanel } from './ChatSharePanel'
 import { type Chat, ChatContext } from './chatContext'
 import { ShareSentNotice } from './ShareSentNotice'
 
-/** Every new value of `senderOf` and `redEnvelopeRecordData` draws all rows again. */
-interface Props extends Pick<Chat, 'senderOf' | 'redEnvelopeRecordData'> {
+/** Every new value of `senderOf` and `envelopes` draws all rows again. */
+interface Props extends Pick<Chat, 'senderOf' | 'envelopes'> {
   room: ChatRoom
   title: ReactNode
   right?: ReactNode
@@ -23,7 +23,7 @@ interface Props extends Pick<Chat, 'senderOf' | 'redEnvelopeRecordData'> {
 export function ChatPage({
   room,
   senderOf,
-  redEnvelopeRecordData,
+  envelopes,
   title,
   right,
   MessageList = ChatMessageList,
@@ -34,8 +34,8 @@ export function ChatPage({
   const input = useRef<ChatInputHandle>(null)
   const hidePanels = useCallback(() => input.current?.hidePanels(), [])
   const chat = useMemo(
-    () => ({ actions: room.actions, senderOf, playingKey, redEnvelopeRecordData }),
-    [room, senderOf, playingKey, redEnvelopeRecordData],
+    () => ({ actions: room.actions, senderOf, playingKey, envelopes }),
+    [room, senderOf, playingKey, envelopes],
   )
   return (
     <ChatContext value={chat}>
@@ -55,8 +55,8 @@ export function ChatPage({
           onTouch={hidePanels}
         />
       </Page>
-      <ShareSentNotice visible={hasShared} leaveChat={room.stay} returnSharePage={room.leavePicker} />
-      <ChatSharePanel data={share} shareShow={isShareOpen} cancleShare={room.closeShare} />
+      <ShareSentNotice visible={hasShared} onStay={room.stay} onReturn={room.leavePicker} />
+      <ChatSharePanel data={share} isOpen={isShareOpen} onClose={room.closeShare} />
     </ChatContext>
   )
 }

@@ -124,7 +124,7 @@ export class ChatRoom extends Model<State> {
     this.send({ type, text: JSON.stringify(record) })
 
   /** Shows a message that another screen has sent into this chat. */
-  shareSuccess = (record: ImMessageRecord): void => {
+  showSent = (record: ImMessageRecord): void => {
     this.conversation.add(record)
     this.showNewest()
   }
@@ -165,16 +165,16 @@ export class ChatRoom extends Model<State> {
 
   readonly actions: ChatActions = {
     retry: this.retry,
-    messageRecall: message => this.conversation.recall(message),
+    recall: message => this.conversation.recall(message),
     forward: ({ envelope }) =>
       open('IMForwardSessionPage', {
         messageData: envelope,
         sessionInfo: this.peer.session,
-        onSentToSource: this.shareSuccess,
+        onSentToSource: this.showSent,
       }),
     showPicture: this.showPicture,
-    AudioPlayback: this.playVoice,
-    longShare: share => this.set({ share, isShareOpen: true }),
-    redEnvelopeBack: envelope => this.peer.openRedEnvelope?.(envelope),
+    playVoice: this.playVoice,
+    share: share => this.set({ share, isShareOpen: true }),
+    openRedEnvelope: envelope => this.peer.openRedEnvelope?.(envelope),
   }
 }

@@ -52,15 +52,15 @@ const subjectOf = (share: ImShareMessage): Omit<ShareSubject, 'type'> => {
 
 interface Props {
   data?: ImShareMessage | null
-  shareShow?: boolean
-  cancleShare: () => void
+  isOpen?: boolean
+  onClose: () => void
 }
 
-export function ChatSharePanel({ data, shareShow = false, cancleShare }: Props) {
+export function ChatSharePanel({ data, isOpen = false, onClose }: Props) {
   if (!data) return null
   return (
     <SharePanel
-      isShow={shareShow}
+      isShow={isOpen}
       type={data.type as ShareContentType}
       titleString={data.titleString ?? ''}
       imgUrl={data.imgUrl}
@@ -72,7 +72,7 @@ export function ChatSharePanel({ data, shareShow = false, cancleShare }: Props) 
       bottomArray={CHANNELS}
       isStaff={data.staff}
       relationSelectStore={data.relationSelectStore ?? ''}
-      cancle={cancleShare}
+      cancle={onClose}
     />
   )
 }

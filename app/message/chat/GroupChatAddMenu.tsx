@@ -14,16 +14,16 @@ const ENTRIES = [
 ] as const
 
 /** The menu of a group's owner. It stays open under the screen that it opens. */
-export function GroupChatAddMenu({ cancelShow }: { cancelShow: () => void }) {
+export function GroupChatAddMenu({ onClose }: { onClose: () => void }) {
   return (
     <Press
       accessibilityRole="none"
       activeOpacity={1}
       guard={0}
-      onPress={cancelShow}
+      onPress={onClose}
       style={[StyleSheet.absoluteFill, styles.layer]}
     >
-      <BackKey onPress={cancelShow} />
+      <BackKey onPress={onClose} />
       <View style={styles.card}>
         {ENTRIES.map(({ Icon, text, route }) => (
           <Press key={route} style={styles.entry} onPress={() => open(route, {})}>

@@ -65,7 +65,7 @@ export default function IMGroupChatPage(params: GroupChatParams) {
   }, [chatGroup, messages, hasMembers])
 
   const groupChanged = (change: GroupChange) => {
-    if (change.jsonStr) room.shareSuccess({ text: change.jsonStr })
+    if (change.jsonStr) room.showSent({ text: change.jsonStr })
     if (change.type === 'modifyGroupName' && change.name) onSessionChange?.(change)
     chatGroup.changed(change)
   }
@@ -78,7 +78,7 @@ export default function IMGroupChatPage(params: GroupChatParams) {
       groupNumber: members.length || (group.affiliations?.length ?? 0),
       information: chatGroup.ownCard,
     })
-    if (paid) room.shareSuccess(paid)
+    if (paid) room.showSent(paid)
   }
 
   const senderOf = useCallback((userId: string) => senderIn(state, userId), [state])
@@ -90,7 +90,7 @@ export default function IMGroupChatPage(params: GroupChatParams) {
       <ChatPage
         room={room}
         senderOf={senderOf}
-        redEnvelopeRecordData={envelopes}
+        envelopes={envelopes}
         title={
           <View style={styles.title}>
             <AppText numberOfLines={1} style={styles.name}>
@@ -114,7 +114,7 @@ export default function IMGroupChatPage(params: GroupChatParams) {
         isMuted={muted.length > 0 && !isOwner && !isAdmin}
         onRedEnvelope={sendRedEnvelope}
       />
-      {isMenuOpen && <GroupChatAddMenu cancelShow={() => setMenuOpen(false)} />}
+      {isMenuOpen && <GroupChatAddMenu onClose={() => setMenuOpen(false)} />}
       <RedEnvelopePopup opening={chatGroup.opening} />
     </View>
   )

@@ -9,23 +9,23 @@ import { colors, radius, type } from '../../component/theme'
 interface Props {
   visible: boolean
   /** The user stays in the chat. */
-  leaveChat: () => void
-  returnSharePage: () => void
+  onStay: () => void
+  onReturn: () => void
 }
 
 /** Says that a share has gone out, and offers the way back to where it came from. */
-export function ShareSentNotice({ visible, leaveChat, returnSharePage }: Props) {
+export function ShareSentNotice({ visible, onStay, onReturn }: Props) {
   return (
-    <ModalPopup visible={visible} onBack={leaveChat} backgroundColor="#000000C7" mOpacity={1}>
+    <ModalPopup visible={visible} onBack={onStay} backgroundColor="#000000C7" mOpacity={1}>
       <View style={styles.card}>
         <View style={styles.news}>
           <CircleCheck size={w1(44)} color={colors.success} />
           <AppText style={styles.text}>已发送</AppText>
         </View>
-        <Press style={styles.button} onPress={leaveChat}>
+        <Press style={styles.button} onPress={onStay}>
           <AppText style={styles.label}>留在当前页</AppText>
         </Press>
-        <Press style={styles.button} onPress={returnSharePage}>
+        <Press style={styles.button} onPress={onReturn}>
           <AppText style={styles.label}>返回分享页</AppText>
         </Press>
       </View>

@@ -65,7 +65,7 @@ export function SingleChat({ params, isLarge = false }: Props) {
       senderOf={senderOf}
       MessageList={isLarge ? LargeMessageList : undefined}
       title={titleName || peerName}
-      right={<SingleChatTitleActions sessionInfo={session} kfName={kfName} />}
+      right={<SingleChatTitleActions session={session} kfName={kfName} />}
       merchantCode={data?.merchantCode}
     />
   )

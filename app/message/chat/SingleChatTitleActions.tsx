@@ -21,8 +21,8 @@ const callPhone = (phoneList: string[]) => {
 }
 
 /** Calls the peer's enterprise, or opens its home. */
-export function SingleChatTitleActions({ sessionInfo, kfName }: { sessionInfo: ImSession; kfName?: string }) {
-  const { userId, merchantCode, merchantType, merchantPhone } = sessionInfo
+export function SingleChatTitleActions({ session, kfName }: { session: ImSession; kfName?: string }) {
+  const { userId, merchantCode, merchantType, merchantPhone } = session
   if (!merchantCode && !kfName) return null
   const phoneList = [...(merchantPhone ?? '').split(','), kfName ? hotline : ''].filter(Boolean)
   return (

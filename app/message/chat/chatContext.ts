@@ -4,14 +4,14 @@ import type { ChatMessage } from './Conversation'
 
 /** What rows and bubbles can ask of their chat. */
 export interface ChatActions {
-  messageRecall(message: ChatMessage): void
+  recall(message: ChatMessage): void
   forward(message: ChatMessage): void
   /** Offers to send a message that has failed once more, or to remove it. */
   retry(message: ChatMessage): void
   showPicture(message: ChatMessage): void
-  AudioPlayback(message: ChatMessage): void
-  longShare(share: ImShareMessage): void
-  redEnvelopeBack(envelope: RedEnvelopeMessage): void
+  playVoice(message: ChatMessage): void
+  share(share: ImShareMessage): void
+  openRedEnvelope(envelope: RedEnvelopeMessage): void
 }
 
 export interface Sender {
@@ -28,7 +28,7 @@ export interface Chat {
   senderOf(userId: string): Sender
   /** Of the voice message that is playing. */
   playingKey?: string
-  redEnvelopeRecordData?: Record<string, RedEnvelopeStatus>
+  envelopes?: Record<string, RedEnvelopeStatus>
 }
 
 export const ChatContext = createContext<Chat | null>(null)

@@ -48,10 +48,10 @@ export function ForwardPage({ forwarding, header, status, children }: Props) {
       </Page>
       {confirming && (
         <ForwardSendDialog
-          sessionList={confirming}
-          popupData={forwardingContent(forwarding.message)}
-          cancelShow={forwarding.cancel}
-          clickOnSend={() => forwarding.send(confirming)}
+          targets={confirming}
+          preview={forwardingContent(forwarding.message)}
+          onCancel={forwarding.cancel}
+          onSend={() => forwarding.send(confirming)}
         />
       )}
       {isSending && (

@@ -80,45 +80,39 @@ function SendCard({ targets, preview, cancelLabel, onCancel, onSend, children }:
 }
 
 interface ForwardProps {
-  sessionList: ImSession[]
-  popupData: ForwardPreview | null
-  cancelShow: () => void
-  clickOnSend: () => void
+  targets: ImSession[]
+  preview: ForwardPreview | null
+  onCancel: () => void
+  onSend: () => void
 }
 
-export function ForwardSendDialog({ sessionList, popupData, cancelShow, clickOnSend }: ForwardProps) {
+export function ForwardSendDialog({ targets, preview, onCancel, onSend }: ForwardProps) {
   return (
-    <SendCard
-      targets={sessionList}
-      preview={popupData}
-      cancelLabel="取消"
-      onCancel={cancelShow}
-      onSend={clickOnSend}
-    />
+    <SendCard targets={targets} preview={preview} cancelLabel="取消" onCancel={onCancel} onSend={onSend} />
   )
 }
 
 interface ShareProps {
   data: ImSession
-  contentData: ShareRequest
-  cancelShow: () => void
-  clickOnSend: (note: string) => void
+  share: ShareRequest
+  onCancel: () => void
+  onSend: (note: string) => void
 }
 
-export function ShareSendDialog({ data, contentData, cancelShow, clickOnSend }: ShareProps) {
+export function ShareSendDialog({ data, share, onCancel, onSend }: ShareProps) {
   const [note, setNote] = useState('')
   const preview = {
-    title: contentData.titleString,
-    image: showShowImageUrl(contentData),
-    isVideo: isVideo(showShowImageUrlMp4(contentData)),
+    title: share.titleString,
+    image: showShowImageUrl(share),
+    isVideo: isVideo(showShowImageUrlMp4(share)),
   }
   return (
     <SendCard
       targets={[data]}
       preview={preview}
       cancelLabel="忽略"
-      onCancel={cancelShow}
-      onSend={() => clickOnSend(note)}
+      onCancel={onCancel}
+      onSend={() => onSend(note)}
     >
       <GrowingTextInput
         placeholder="  你想说什么"

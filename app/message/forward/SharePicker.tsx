@@ -50,9 +50,9 @@ export function SharePicker({ title, shareData, goBackKey, loadTargets, header }
       {target && (
         <ShareSendDialog
           data={target}
-          contentData={shareData}
-          cancelShow={() => setTarget(null)}
-          clickOnSend={note => send(target, note)}
+          share={shareData}
+          onCancel={() => setTarget(null)}
+          onSend={note => send(target, note)}
         />
       )}
     </Page>

@@ -44,7 +44,7 @@ export function GroupSamples() {
       </Sample>
       <Sample title="EnterpriseCardRow" wide>
         {cards.map(card => (
-          <EnterpriseCardRow key={card.id} data={card} moreTouch={({ name }) => toast(name)} />
+          <EnterpriseCardRow key={card.id} data={card} onMore={({ name }) => toast(name)} />
         ))}
       </Sample>
     </>

@@ -36,7 +36,7 @@ export function ChatBottomPanel({ text, mode, onChangeText, onMode, onSubmit, on
     <View style={styles.bar}>
       {isVoice ? button(KeyboardIcon, '键盘', 'text') : button(Mic, '语音', 'voice')}
       {isVoice ? (
-        <VoiceRecordButton audioCallback={onVoice} />
+        <VoiceRecordButton onRecorded={onVoice} />
       ) : (
         <View style={styles.field}>
           <GrowingTextInput

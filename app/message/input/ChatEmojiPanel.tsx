@@ -19,7 +19,7 @@ const PAGES = [
 const WIDTH = chatStyleConstants.screen_width - 10
 
 /** `callback` gets the emoji, or `DELETE`. */
-export function ChatEmojiPanel({ callback }: { callback: (value: string) => void }) {
+export function ChatEmojiPanel({ onPick }: { onPick: (value: string) => void }) {
   const [index, setIndex] = useState(0)
   return (
     <View style={styles.panel}>
@@ -37,7 +37,7 @@ export function ChatEmojiPanel({ callback }: { callback: (value: string) => void
                 key={value}
                 guard={0}
                 accessibilityLabel={value === DELETE ? '删除' : value}
-                onPress={() => callback(value)}
+                onPress={() => onPick(value)}
                 style={styles.cell}
               >
                 {value === DELETE ? (

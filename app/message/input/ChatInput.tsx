@@ -48,7 +48,7 @@ export function ChatInput({ isMuted, ref, ...more }: Props) {
     sendText(text)
     setText('')
   }
-  const faceClick = (value: string) =>
+  const insert = (value: string) =>
     setText(now => {
       if (value === DELETE) return emojiStringArrayFrom(now).slice(0, -1).join('')
       return now.length + value.length > LONGEST_TEXT ? now : now + value
@@ -68,7 +68,7 @@ export function ChatInput({ isMuted, ref, ...more }: Props) {
         onSubmit={submit}
         onVoice={more.onSend}
       />
-      {mode === 'emoji' && <ChatEmojiPanel callback={faceClick} />}
+      {mode === 'emoji' && <ChatEmojiPanel onPick={insert} />}
       {mode === 'more' && <ChatMorePanel {...more} onSendText={sendText} />}
     </View>
   )

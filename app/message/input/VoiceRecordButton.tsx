@@ -13,7 +13,7 @@ const CANCEL_DISTANCE = 50
 const NOTICE_TIME = 500
 
 /** Hold to record, slide away to cancel, release to send. */
-export function VoiceRecordButton({ audioCallback }: { audioCallback: (input: MessageInput) => void }) {
+export function VoiceRecordButton({ onRecorded }: { onRecorded: (input: MessageInput) => void }) {
   const recorder = useVoiceRecorder()
   const [phase, setPhase] = useState<VoicePhase>('idle')
   /** Where the finger went down, while it records. */
@@ -40,7 +40,7 @@ export function VoiceRecordButton({ audioCallback }: { audioCallback: (input: Me
     const { uri, seconds } = await recorder.stop()
     if (isCancelled) return
     if (!uri || seconds < 1) return setPhase('tooShort')
-    audioCallback({ type: 'audio', text: uri, duration: seconds })
+    onRecorded({ type: 'audio', text: uri, duration: seconds })
     playSound(require('../../../assets/voicesent.mp3'))
   }
 

@@ -22,19 +22,19 @@ const { templateList, templateDelete } = service(templateCalls)
 interface RowProps {
   data: MessageTemplate
   isMarked: boolean
-  del: (data: MessageTemplate) => void
-  send: (data: MessageTemplate) => void
+  onDelete: (data: MessageTemplate) => void
+  onSend: (data: MessageTemplate) => void
 }
 
-function QuickReplyRow({ data, isMarked, del, send }: RowProps) {
+function QuickReplyRow({ data, isMarked, onDelete, onSend }: RowProps) {
   return (
     <View style={[styles.row, isMarked && styles.chosen]}>
       <AppText style={styles.content}>{data.content}</AppText>
       <View>
-        <Press onPress={del} data={data} style={styles.action}>
+        <Press onPress={onDelete} data={data} style={styles.action}>
           <AppText style={styles.delete}>删除</AppText>
         </Press>
-        <Press onPress={send} data={data} style={styles.action}>
+        <Press onPress={onSend} data={data} style={styles.action}>
           <AppText style={styles.send}>发送</AppText>
         </Press>
       </View>
@@ -93,8 +93,8 @@ export default function QuickReplyPage() {
               key={template.id}
               data={template}
               isMarked={template.id === marked}
-              del={remove}
-              send={({ content }) => reply(content)}
+              onDelete={remove}
+              onSend={({ content }) => reply(content)}
             />
           ))}
         </View>

@@ -24,12 +24,12 @@ export class EnvelopeOpening extends Model<State> {
   constructor(
     private screen: Screen,
     /** Gets the group's whole record after every change. */
-    private openRedPackageCallback: (record: StatusRecord) => void,
+    private onRecord: (record: StatusRecord) => void,
   ) {
     super({ phase: 'closed', message: { type: 'redEnvelope' }, result: {} })
   }
 
-  openRedView = async (message: RedEnvelopeMessage): Promise<void> => {
+  open = async (message: RedEnvelopeMessage): Promise<void> => {
     if (!message.relationCode || !d.user) return
     this.set({ phase: 'loading', message })
     const answer = await this.screen.latest(
@@ -50,7 +50,7 @@ export class EnvelopeOpening extends Model<State> {
 
   private async note(message: RedEnvelopeMessage, result: RedEnvelopeStatus) {
     if (isFinal(result)) this.set({ phase: 'result', message, result })
-    this.openRedPackageCallback(await saveRedEnvelopeStatus(message.groupId, message.relationCode!, result))
+    this.onRecord(await saveRedEnvelopeStatus(message.groupId, message.relationCode!, result))
   }
 
   /** Answers whether the envelope has ended for the user. */
@@ -88,9 +88,9 @@ export class EnvelopeOpening extends Model<State> {
 }
 
 /** The opening of a screen's red envelopes. */
-export function useEnvelopeOpening(openRedPackageCallback: (record: StatusRecord) => void): EnvelopeOpening {
+export function useEnvelopeOpening(onRecord: (record: StatusRecord) => void): EnvelopeOpening {
   const screen = useScreen()
-  const present = useLatest(openRedPackageCallback)
+  const present = useLatest(onRecord)
   const [opening] = useState(() => new EnvelopeOpening(screen, record => present.current(record)))
   return opening
 }

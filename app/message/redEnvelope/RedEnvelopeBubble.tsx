@@ -10,7 +10,7 @@ import { RedEnvelopeIcon } from './RedEnvelopeIcon'
 const OPEN = '未领取'
 
 export function RedEnvelopeBubble({ message: { envelope } }: BubbleProps) {
-  const { status, data } = useChat().redEnvelopeRecordData?.[envelope.relationCode ?? ''] ?? {}
+  const { status, data } = useChat().envelopes?.[envelope.relationCode ?? ''] ?? {}
   const claimed = data?.amount ? '已领取' : '已被领完'
   const state = status === 2 ? claimed : status === 3 ? '已过期' : OPEN
   return (

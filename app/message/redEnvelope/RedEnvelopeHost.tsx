@@ -22,18 +22,14 @@ export function RedEnvelopeHost({ messageData, delay = 1000, floating = false }:
   const opening = useEnvelopeOpening(record => emit('RedPackageStatusPush', record))
   useEffect(() => {
     if (!messageData) return
-    const timer = setTimeout(() => opening.openRedView(messageData), delay)
+    const timer = setTimeout(() => opening.open(messageData), delay)
     return () => clearTimeout(timer)
   }, [messageData, delay, opening])
   if (!messageData) return null
   return (
     <>
       {floating && (
-        <Press
-          accessibilityLabel="红包"
-          onPress={() => opening.openRedView(messageData)}
-          style={styles.button}
-        >
+        <Press accessibilityLabel="红包" onPress={() => opening.open(messageData)} style={styles.button}>
           <RedEnvelopeIcon height={w1(56)} />
         </Press>
       )}

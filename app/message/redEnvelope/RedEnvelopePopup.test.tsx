@@ -22,7 +22,7 @@ test('the claim goes out once, after the first pulse of the button', async () =>
   jest.spyOn(Animated, 'spring').mockReturnValue(pulse as never)
   const { result } = renderHook(() => useEnvelopeOpening(() => {}))
   render(<RedEnvelopePopup opening={result.current} />)
-  act(() => void result.current.openRedView({ type: 'redEnvelope', relationCode: 'R1' }))
+  act(() => void result.current.open({ type: 'redEnvelope', relationCode: 'R1' }))
   fireEvent.press(await screen.findByLabelText('开红包'))
   fireEvent.press(screen.getByLabelText('开红包'))
   expect(mockClaim).not.toHaveBeenCalled()

@@ -13,11 +13,11 @@ export interface FilterOptions {
 
 /** Places in the lists of options; -1 is no filter. */
 export interface Choice {
-  typeConditionSelectIndex: number
-  roleConditionSelectIndex: number
+  typeIndex: number
+  roleIndex: number
 }
 
-export const NO_CHOICE: Choice = { typeConditionSelectIndex: -1, roleConditionSelectIndex: -1 }
+export const NO_CHOICE: Choice = { typeIndex: -1, roleIndex: -1 }
 
 interface Props extends FilterOptions {
   applied: Choice
@@ -42,9 +42,8 @@ export function FilterPanel({ types, roles, applied, onApply }: Props) {
   )
   return (
     <>
-      {group('消息分类', 'typeConditionSelectIndex', ['全部消息', ...types.map(one => one.typeName)])}
-      {roles &&
-        group('权限身份', 'roleConditionSelectIndex', ['不限身份', ...roles.map(one => one.roleName)])}
+      {group('消息分类', 'typeIndex', ['全部消息', ...types.map(one => one.typeName)])}
+      {roles && group('权限身份', 'roleIndex', ['不限身份', ...roles.map(one => one.roleName)])}
       <View style={styles.buttons}>
         <Press onPress={() => onApply(NO_CHOICE)} style={styles.button}>
           <AppText style={type.body}>重置</AppText>

@@ -31,7 +31,7 @@ export default function MessageCenterList({ permission = 0 }: { permission?: 0 |
       counts.sysMessageReadCount(1, kind)
       messageRead(message.id)
     }
-    return <MessageItem data={message} onPress={read} onPressDel={askToDelete} />
+    return <MessageItem data={message} onPress={read} onDelete={askToDelete} />
   }
 
   return (

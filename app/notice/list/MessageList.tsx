@@ -55,8 +55,8 @@ export function MessageList({ title, options, everything, load, action, renderRo
   const [messages] = useState(() => new MessagePager(page => load({ ...page, ...asked.current }), setPaging))
   const { startTime, endTime, choice } = filter
   const chosen = {
-    ...options.types[choice.typeConditionSelectIndex],
-    ...options.roles?.[choice.roleConditionSelectIndex],
+    ...options.types[choice.typeIndex],
+    ...options.roles?.[choice.roleIndex],
   }
   const reload = () => {
     asked.current = filterQuery({ ...chosen, startTime, endTime })

@@ -19,7 +19,7 @@ const VISITED = [
 const EVERYTHING = { deletion: { type: 1 as const }, question: '确定删除全部访客消息吗？' }
 
 const renderVisit = (visit: MessageCenterRecord, { askToDelete }: RowActions) => (
-  <VisitorMessageItem data={visit} onPressDel={askToDelete} />
+  <VisitorMessageItem data={visit} onDelete={askToDelete} />
 )
 
 /** Who has looked at the user's goods, cards and pages. Opening the list reads all of it. */

@@ -18,11 +18,11 @@ interface Props {
   data?: MessageCenterRecord | null
   /** Hears of every tap, before the row leads on. */
   onPress?: (record: MessageCenterRecord) => void
-  onPressDel?: (id: string) => void
+  onDelete?: (id: string) => void
 }
 
 /** One message of the message centre. */
-export function MessageItem({ data, onPress, onPressDel }: Props) {
+export function MessageItem({ data, onPress, onDelete }: Props) {
   if (!data) return null
   const payload = readPayload(data.json)
   const target = rowTarget(data, Boolean(d.user))
@@ -35,7 +35,7 @@ export function MessageItem({ data, onPress, onPressDel }: Props) {
   }
   const copyAndDelete = () => {
     copyText(data.content, '已复制！')
-    onPressDel?.(data.id)
+    onDelete?.(data.id)
   }
   return (
     <Press

@@ -21,15 +21,15 @@ const CHANNELS = new Map([
 
 interface Props {
   data?: MessageCenterRecord | null
-  onPressDel?: (id: string) => void
+  onDelete?: (id: string) => void
 }
 
 /** Who came, through which channel, and what he looked at. */
-export function VisitorMessageItem({ data, onPressDel }: Props) {
+export function VisitorMessageItem({ data, onDelete }: Props) {
   if (!data) return null
   const visit = readPayload(data.json, 'data')
   const { name, headimg, phone, client = '', content_before, content_middle, content_after } = visit ?? {}
-  const askToDelete = () => onPressDel?.(data.id)
+  const askToDelete = () => onDelete?.(data.id)
   const openViewed = () =>
     openTarget(viewedTarget(data.type, visit), data.type === 'view_clerk' ? 'navigate' : 'navigateAuto')
   return (

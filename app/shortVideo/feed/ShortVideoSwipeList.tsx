@@ -29,16 +29,9 @@ const ROUTES = { first: 'ShortVideoDetailList', second: 'ShortVideoDetailListSec
  * The vertical pager of short videos. All pages lie on one strip that the finger moves; only the page in
  * view and its neighbours are mounted, and the one player lies under the page in view.
  */
-export function ShortVideoSwipeList({
-  ref,
-  data,
-  onLoadMore,
-  changeCallBack,
-  refreshing,
-  ...overlay
-}: Props) {
+export function ShortVideoSwipeList({ ref, data, onLoadMore, onChange, onRefresh, ...overlay }: Props) {
   const screen = useScreen()
-  const handlers = { onLoadMore, changeCallBack, refreshing }
+  const handlers = { onLoadMore, onChange, onRefresh }
   const [state, feed] = useModel(() => new SwipeFeed(screen, handlers))
   const { list, page, shownPage, hasFrame, paused, height, moreData } = state
   useImperativeHandle(ref, () => feed, [feed])

@@ -11,9 +11,9 @@ import { LONGEST_PULL, onDrag, onRelease, type Place, type Release, runsLow } fr
 export interface FeedHandlers {
   onLoadMore?: () => void
   /** Another video has come into view. */
-  changeCallBack?: (record: FeedVideo) => void
+  onChange?: (record: FeedVideo) => void
   /** The user has pulled the first video down. */
-  refreshing?: () => void
+  onRefresh?: () => void
 }
 
 interface State {
@@ -173,7 +173,7 @@ export class SwipeFeed extends Model<State> {
     this.buffering.current?.setBufferedTime(Number.POSITIVE_INFINITY)
     this.set({ page, hasFrame: false, paused: false })
     this.screen.after(200, () => this.set({ shownPage: this.page }))
-    this.handlers.changeCallBack?.(record)
+    this.handlers.onChange?.(record)
   }
 
   private follow(dy: number) {
@@ -188,7 +188,7 @@ export class SwipeFeed extends Model<State> {
 
   private release(dy: number, time: number) {
     const { turn, springFrom, refreshes, togglesPause } = onRelease(dy, time, this.place)
-    if (refreshes) this.handlers.refreshing?.()
+    if (refreshes) this.handlers.onRefresh?.()
     if (turn) this.turn(turn)
     if (springFrom !== undefined) this.springBack(springFrom)
     if (togglesPause) this.togglePause()

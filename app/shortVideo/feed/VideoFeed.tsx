@@ -88,13 +88,13 @@ export function VideoFeed({ listType, params }: Props) {
         data={first}
         listType={listType}
         uiType={params.uiType}
-        changeCallBack={ping}
+        onChange={ping}
         onLoadMore={loadMore}
-        exitView={exitView}
-        shortVideoHome={openWall}
-        eventDetail={openGoods}
-        deleteOnPress={deleteVideo}
-        editOnPress={edit}
+        onClose={exitView}
+        onWall={openWall}
+        onGoods={openGoods}
+        onDelete={deleteVideo}
+        onEdit={edit}
         titleBar={TITLE_BAR}
       />
     </FollowContext>

@@ -14,7 +14,7 @@ export interface ProductFeedParams extends FeedParams {
   /** 'product_home' or 'product_special' where the records are goods of the home. */
   productListType?: string
   /** How many goods the opener held, also those without a video. */
-  productLenght?: number
+  productLength?: number
   productMerchantCode?: string
 }
 
@@ -30,7 +30,7 @@ export const PAGE_LIMIT = 10
 
 /** The page that follows those which the opener holds. */
 export const nextPageOf = (params: ProductFeedParams): number => {
-  const { data, pageLimit = PAGE_LIMIT, productListType, productLenght } = params
-  const held = (productListType && productLenght) || data?.length || 0
+  const { data, pageLimit = PAGE_LIMIT, productListType, productLength } = params
+  const held = (productListType && productLength) || data?.length || 0
   return Math.ceil(held / pageLimit) + 1
 }

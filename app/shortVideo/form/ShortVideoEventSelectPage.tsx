@@ -25,17 +25,17 @@ const loadPage = async (pageIndex: number) => {
 
 interface RowProps {
   data: GoodsEvent
-  selectCode?: string | null
-  onPressSelect: (data: GoodsEvent) => void
+  chosenCode?: string | null
+  onChoose: (data: GoodsEvent) => void
 }
 
-function ProductRow({ data, selectCode, onPressSelect }: RowProps) {
-  const isTicked = data.code === selectCode
+function ProductRow({ data, chosenCode, onChoose }: RowProps) {
+  const isTicked = data.code === chosenCode
   return (
     <View style={styles.row}>
       <Press
         data={data}
-        onPress={onPressSelect}
+        onPress={onChoose}
         accessibilityRole="radio"
         aria-checked={isTicked}
         accessibilityLabel={data.title}
@@ -60,9 +60,7 @@ export default function ShortVideoEventSelectPage({ eventCode }: { eventCode?: s
         noMorerenderTextColor={colors.hint}
         wrapStyles={styles.list}
         waterfallListRenderEmpty={() => <EmptyView noticeString="暂无在售商品" fontColor={colors.hint} />}
-        renderIndexPath={({ item }) => (
-          <ProductRow data={item} selectCode={eventCode} onPressSelect={reply} />
-        )}
+        renderIndexPath={({ item }) => <ProductRow data={item} chosenCode={eventCode} onChoose={reply} />}
       />
     </DarkPage>
   )

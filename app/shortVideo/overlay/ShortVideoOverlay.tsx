@@ -33,18 +33,18 @@ export interface OverlayProps {
   /** 'C' is the viewer's layout, 'B' that of the enterprise. */
   uiType?: 'B' | 'C'
   listType?: ListType
-  exitView?: () => void
-  shortVideoHome?: Action
-  eventDetail?: Action
-  deleteOnPress?: Action
-  editOnPress?: Action
+  onClose?: () => void
+  onWall?: Action
+  onGoods?: Action
+  onDelete?: Action
+  onEdit?: Action
   /** Of layout 'B'. */
   titleBar?: ReactNode
 }
 
 type Layout = OverlayProps & { data: FeedVideo }
 
-function ViewerControls({ data, listType = 'first', exitView, shortVideoHome }: Layout) {
+function ViewerControls({ data, listType = 'first', onClose, onWall }: Layout) {
   const sheet = useRef<VideoMoreHandle>(null)
   const [isSharing, setSharing] = useState(false)
   const share = () => {
@@ -57,9 +57,9 @@ function ViewerControls({ data, listType = 'first', exitView, shortVideoHome }: 
         <VideoMerchantHeader data={data} />
         <View style={styles.corner}>
           {listType !== 'second' && (
-            <IconAction icon={Store} label="企业视频" onTouch={() => shortVideoHome?.(data)} />
+            <IconAction icon={Store} label="企业视频" onTouch={() => onWall?.(data)} />
           )}
-          <IconAction icon={X} label="关闭" onTouch={() => exitView?.()} />
+          <IconAction icon={X} label="关闭" onTouch={() => onClose?.()} />
         </View>
       </View>
       <View style={styles.column}>
@@ -72,9 +72,9 @@ function ViewerControls({ data, listType = 'first', exitView, shortVideoHome }: 
   )
 }
 
-function ManagerControls({ data, titleBar, deleteOnPress, editOnPress }: Layout) {
+function ManagerControls({ data, titleBar, onDelete, onEdit }: Layout) {
   const cartCount = useCartCount()
-  const askToDelete = () => AlertDialog('温馨提示', '删除选中的该视频？', () => deleteOnPress?.(data))
+  const askToDelete = () => AlertDialog('温馨提示', '删除选中的该视频？', () => onDelete?.(data))
   return (
     <>
       {titleBar}
@@ -90,7 +90,7 @@ function ManagerControls({ data, titleBar, deleteOnPress, editOnPress }: Layout)
         <IconAction icon={Play} label={getPlayVolumeString(data.playVolume)} captioned />
         <IconAction icon={Trash} label="删除" captioned onTouch={askToDelete} />
         {data.status === -1 && (
-          <IconAction icon={Pencil} label="编辑" captioned onTouch={() => editOnPress?.(data)} />
+          <IconAction icon={Pencil} label="编辑" captioned onTouch={() => onEdit?.(data)} />
         )}
       </View>
     </>
@@ -99,7 +99,7 @@ function ManagerControls({ data, titleBar, deleteOnPress, editOnPress }: Layout)
 
 /** The controls over a video. */
 export const ShortVideoOverlay = memo(function ShortVideoOverlay(props: OverlayProps) {
-  const { data, uiType = 'C', eventDetail } = props
+  const { data, uiType = 'C', onGoods } = props
   if (!data) return null
   const Controls = uiType === 'C' ? ViewerControls : ManagerControls
   const { title } = getDataFormJson(data)
@@ -113,7 +113,7 @@ export const ShortVideoOverlay = memo(function ShortVideoOverlay(props: OverlayP
       </View>
       <View style={styles.bottom}>
         {data.orderEvent && (
-          <TouchPress onPress={() => eventDetail?.(data)} activeOpacity={0.9}>
+          <TouchPress onPress={() => onGoods?.(data)} activeOpacity={0.9}>
             <VideoProductCard data={data} />
           </TouchPress>
         )}

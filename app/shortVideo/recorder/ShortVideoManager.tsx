@@ -94,9 +94,9 @@ export default function ShortVideoManager() {
     >
       <ShortVideoRecorder
         key={take}
-        getVideo={setVideoPath}
-        setState={setHostState}
-        eventSelect={chooseGoods}
+        onVideo={setVideoPath}
+        onStatus={setHostState}
+        onGoods={chooseGoods}
         onRecording={setRecording}
       />
       {videoPath && (

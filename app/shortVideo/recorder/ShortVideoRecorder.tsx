@@ -19,7 +19,7 @@ import { IdleControls, StopButton } from './RecorderControls'
 import { RecorderPreview } from './RecorderPreview'
 import { progressOf, type RecorderHandlers, VideoRecorder } from './VideoRecorder'
 
-function CameraView({ recorder, eventSelect }: { recorder: VideoRecorder; eventSelect?: () => void }) {
+function CameraView({ recorder, onGoods }: { recorder: VideoRecorder; onGoods?: () => void }) {
   const [state] = useModel(recorder)
   const { torch, facing, camera, isRecording, ticks, thumbnail, isInBackground, isCovered } = state
   return (
@@ -42,7 +42,7 @@ function CameraView({ recorder, eventSelect }: { recorder: VideoRecorder; eventS
           <View style={styles.tools}>
             <IconAction icon={SwitchCamera} label="旋转" captioned onPress={recorder.switchCamera} />
             <IconAction icon={torch ? Zap : ZapOff} label="闪光灯" captioned onPress={recorder.switchTorch} />
-            <IconAction icon={ShoppingBag} label="商品" captioned onPress={eventSelect} />
+            <IconAction icon={ShoppingBag} label="商品" captioned onPress={onGoods} />
           </View>
           <IdleControls
             thumbnail={thumbnail}
@@ -57,14 +57,14 @@ function CameraView({ recorder, eventSelect }: { recorder: VideoRecorder; eventS
 
 interface Props extends RecorderHandlers {
   /** The preview has loaded this local file. */
-  getVideo?: (path: string) => void
-  eventSelect?: () => void
+  onVideo?: (path: string) => void
+  onGoods?: () => void
 }
 
 /** Films 15 to 60 seconds, or takes a video from the album, and plays it back. */
-export function ShortVideoRecorder({ getVideo, eventSelect, setState, onRecording }: Props) {
+export function ShortVideoRecorder({ onVideo, onGoods, onStatus, onRecording }: Props) {
   const screen = useScreen()
-  const handlers = { setState, onRecording }
+  const handlers = { setState: onStatus, onRecording }
   const [{ videoPath, paused }, recorder] = useModel(() => new VideoRecorder(screen, handlers))
   useLayoutEffect(() => {
     recorder.handlers = handlers
@@ -82,11 +82,11 @@ export function ShortVideoRecorder({ getVideo, eventSelect, setState, onRecordin
           uri={videoPath}
           paused={paused}
           onPress={() => recorder.setPaused(!paused)}
-          onLoad={() => getVideo?.(videoPath)}
+          onLoad={() => onVideo?.(videoPath)}
           onInterrupted={() => recorder.setPaused(true)}
         />
       ) : (
-        <CameraView recorder={recorder} eventSelect={eventSelect} />
+        <CameraView recorder={recorder} onGoods={onGoods} />
       )}
       <View style={styles.close}>
         <StatusBarView isWhite />

@@ -18,7 +18,7 @@ export interface HostState {
 }
 
 export interface RecorderHandlers {
-  setState?: (state: HostState) => void
+  onStatus?: (state: HostState) => void
   onRecording?: (isRecording: boolean) => void
 }
 
@@ -121,10 +121,10 @@ export class VideoRecorder extends Model<State> {
   }
 
   pick = (): void => {
-    this.handlers.setState?.({ status: 'loading', loadingHint: '加载中' })
+    this.handlers.onStatus?.({ status: 'loading', loadingHint: '加载中' })
     const options = { count: 1, isCamera: false, isCrop: false, quality: 90, durationLimit: 600 }
     imagePicker.showVideoPicker(options, (error, items) => {
-      this.handlers.setState?.({ status: 'content', loadingHint: '' })
+      this.handlers.onStatus?.({ status: 'content', loadingHint: '' })
       if (!error && items?.[0]?.uri) this.set({ videoPath: items[0].uri })
     })
   }

@@ -92,13 +92,13 @@ export default function IMGroupApply({ merchantCode = '' }: { merchantCode?: str
         <GroupApplyList {...pending} chosen={chosen} onToggle={id => setChosen(toggledIn(chosen, id))} />
         {ids.length > 0 && (
           <MemberPickerFooter
-            itemSlected
+            hasChosen
             title="同意"
             second={{ title: '拒绝', onPress: refuse }}
-            slectedAll={isAllChosen}
+            isAllChosen={isAllChosen}
             peopleNumber={chosen.length}
-            openSelectAll={() => setChosen(isAllChosen ? [] : ids)}
-            createGroup={agree}
+            onToggleAll={() => setChosen(isAllChosen ? [] : ids)}
+            onPress={agree}
           />
         )}
       </>

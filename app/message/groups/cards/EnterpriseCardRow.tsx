@@ -15,7 +15,7 @@ interface Props {
   data: ClerkCard
   onPress?: (card: ClerkCard) => void
   /** With it the row also offers the enterprise's staff and group. */
-  moreTouch?: (card: ClerkCard, cover?: string) => void
+  onMore?: (card: ClerkCard, cover?: string) => void
 }
 
 function CodeButton({ card }: { card: ClerkCard }) {
@@ -33,11 +33,11 @@ function CodeButton({ card }: { card: ClerkCard }) {
 }
 
 /** One of the user's cards, with its enterprise. */
-export function EnterpriseCardRow({ data: card, onPress, moreTouch }: Props) {
-  const operations = moreTouch && {
+export function EnterpriseCardRow({ data: card, onPress, onMore }: Props) {
+  const operations = onMore && {
     成员: () => openStaffList(card),
     企业群: () => enterEnterpriseGroup(card),
-    更多: () => moreTouch(card, card.merchantBgUrls[0]),
+    更多: () => onMore(card, card.merchantBgUrls[0]),
   }
   return (
     <Press accessibilityRole="none" onPress={() => onPress?.(card)} style={cardRow.card}>

@@ -71,12 +71,12 @@ export function AgentPicker({ title = '选择代理企业', group, invitation, l
       title={title}
       foot={
         <MemberPickerFooter
-          itemSlected
-          slectedAll={isAllChosen}
+          hasChosen
+          isAllChosen={isAllChosen}
           peopleNumber={null}
           title={group ? '邀请成员' : '创建群聊'}
-          openSelectAll={toggleAll}
-          createGroup={invite}
+          onToggleAll={toggleAll}
+          onPress={invite}
         />
       }
     >

@@ -96,11 +96,11 @@ export function ClerkPicker({ params, loadMerchantCode, excluded }: Props) {
       }
       foot={
         <MemberPickerFooter
-          slectedAll={isAllChosen}
-          itemSlected={chosen.length > 0}
+          isAllChosen={isAllChosen}
+          hasChosen={chosen.length > 0}
           peopleNumber={chosen.length}
-          openSelectAll={toggleAll}
-          createGroup={invite}
+          onToggleAll={toggleAll}
+          onPress={invite}
         />
       }
     >

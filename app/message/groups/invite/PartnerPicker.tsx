@@ -84,12 +84,12 @@ export function PartnerPicker({ params, several = false }: Props) {
       }
       foot={
         <MemberPickerFooter
-          slectedAll={isAllChosen}
-          itemSlected={several || chosen.length > 0}
+          isAllChosen={isAllChosen}
+          hasChosen={several || chosen.length > 0}
           peopleNumber={several ? null : chosen.length}
           title={group ? '邀请加入' : '创建群聊'}
-          openSelectAll={toggleAll}
-          createGroup={invite}
+          onToggleAll={toggleAll}
+          onPress={invite}
         />
       }
     >

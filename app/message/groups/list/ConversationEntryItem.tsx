@@ -15,7 +15,7 @@ interface Props {
   dataSource?: Partial<ImConversation>
   kfUserId?: string
   onSessionChange?: () => void
-  longPress?: (conversation: { userId: string }) => void
+  onLongPress?: (conversation: { userId: string }) => void
   onNoMember?: (group: Partial<ImGroup>) => void
 }
 
@@ -34,7 +34,7 @@ const sessionOf = ({ data, dataSource, kfUserId }: Props): ImSession | null => {
 
 /** The session row for lists that hold a conversation and its last message apart. It opens its chat itself. */
 export function ConversationEntryItem(props: Props) {
-  const { dataSource, kfUserId, onSessionChange, longPress, onNoMember } = props
+  const { dataSource, kfUserId, onSessionChange, onLongPress, onNoMember } = props
   const [prefetches] = useState(() => new Prefetches())
   const session = sessionOf(props)
   useEffect(() => void (session && prefetches.fetch(session)))
@@ -69,7 +69,7 @@ export function ConversationEntryItem(props: Props) {
       unreadAsDot
       preview={previewOf({ ...session, type: session.type ? 1 : 0 })}
       onPress={openChat}
-      onLongPress={({ userId }) => longPress?.({ userId })}
+      onLongPress={({ userId }) => onLongPress?.({ userId })}
     />
   )
 }

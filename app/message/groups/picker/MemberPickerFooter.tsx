@@ -31,11 +31,11 @@ export function SelectAll({
 }
 
 interface Props {
-  slectedAll?: boolean
-  itemSlected?: boolean
+  isAllChosen?: boolean
+  hasChosen?: boolean
   selectedText?: string
-  openSelectAll: () => void
-  createGroup: () => void
+  onToggleAll: () => void
+  onPress: () => void
   title?: string
   /** Null leaves the count out. */
   peopleNumber?: number | null
@@ -45,10 +45,10 @@ interface Props {
 
 /** The bar under a picker. Its button is pale while nobody is chosen, and can be pressed all the same. */
 export function MemberPickerFooter(props: Props): ReactNode {
-  const { slectedAll = false, itemSlected = false, title = '邀请成员', peopleNumber = 0, second } = props
+  const { isAllChosen = false, hasChosen = false, title = '邀请成员', peopleNumber = 0, second } = props
   return (
     <PageFoot style={styles.bar}>
-      <SelectAll selected={slectedAll} label={props.selectedText} onPress={props.openSelectAll} />
+      <SelectAll selected={isAllChosen} label={props.selectedText} onPress={props.onToggleAll} />
       <AppText style={styles.count}>{peopleNumber === null ? '' : `共计${peopleNumber}人`}</AppText>
       <View style={styles.buttons}>
         {second && (
@@ -58,8 +58,8 @@ export function MemberPickerFooter(props: Props): ReactNode {
         )}
         <Press
           guard={2000}
-          onPress={props.createGroup}
-          style={[styles.button, !slectedAll && !itemSlected && styles.pale]}
+          onPress={props.onPress}
+          style={[styles.button, !isAllChosen && !hasChosen && styles.pale]}
         >
           <AppText style={styles.label}>{title}</AppText>
         </Press>

@@ -27,11 +27,11 @@ interface CellProps {
   size: number
   /** Milliseconds before the picture shows, so that a long grid draws its names first. */
   delay: number
-  openChatImage?: (member: GroupMember) => void
+  onPress?: (member: GroupMember) => void
   onDelete?: (member: GroupMember) => void
 }
 
-function MemberAvatarCell({ data, name, size, delay, openChatImage, onDelete }: CellProps) {
+function MemberAvatarCell({ data, name, size, delay, onPress, onDelete }: CellProps) {
   const [showsImage, setShowsImage] = useState(delay === 0)
   useEffect(() => {
     if (!delay) return
@@ -40,7 +40,7 @@ function MemberAvatarCell({ data, name, size, delay, openChatImage, onDelete }: 
   }, [delay])
   return (
     <View testID="face">
-      <Press onPress={() => openChatImage?.(data)} style={styles.cell}>
+      <Press onPress={() => onPress?.(data)} style={styles.cell}>
         <Portrait address={showsImage ? data.headimg : null} size={size} />
         <AppText numberOfLines={1} style={styles.name}>
           {name}
@@ -103,7 +103,7 @@ export function FaceGrid(props: Props) {
         name={(ofAgents && item.merchantName) || displayName(item)}
         size={size}
         delay={namesFirst ? (index % 2 ? 1300 : 800) : 0}
-        openChatImage={onMember}
+        onPress={onMember}
         onDelete={deleterOf?.(item)}
       />
     )

@@ -73,12 +73,12 @@ export default function IMGroupMembersManager(params: InGroup) {
         !isJoining &&
         canRemove && (
           <MemberPickerFooter
-            itemSlected
+            hasChosen
             title="移除成员"
-            slectedAll={isAllChosen}
+            isAllChosen={isAllChosen}
             peopleNumber={chosen.length}
-            openSelectAll={toggleAll}
-            createGroup={membership.remove}
+            onToggleAll={toggleAll}
+            onPress={membership.remove}
           />
         )
       }

@@ -21,17 +21,17 @@ interface Props {
   width: number
   height: number
   source?: { uri: string }
-  audioBgSource?: string
-  titleStr?: string
-  bFullScreen: boolean
-  exitViewOnPress: () => void
-  FullScreenOnPress: () => void
+  picture?: string
+  title?: string
+  isFullScreen: boolean
+  onBack: () => void
+  onFullScreen: () => void
   /** Another screen lies over the player. */
   isCovered?: boolean
 }
 
 /** Plays an audio or video lesson, over and over. */
-export function LearningMediaPlayer({ width, height, source, bFullScreen, isCovered, ...props }: Props) {
+export function LearningMediaPlayer({ width, height, source, isFullScreen, isCovered, ...props }: Props) {
   const player = usePlayer()
   const panel = usePanel()
   useChange(isCovered, () => isCovered && player.pause())
@@ -54,7 +54,7 @@ export function LearningMediaPlayer({ width, height, source, bFullScreen, isCove
               panel.hideLater()
             }}
           />
-          {isAudio(uri) && <AudioGround {...size} picture={props.audioBgSource} paused={paused} />}
+          {isAudio(uri) && <AudioGround {...size} picture={props.picture} paused={paused} />}
           {player.waiting && !paused && <ActivityIndicator color={colors.onMain} style={styles.layer} />}
         </Press>
       )}
@@ -66,20 +66,16 @@ export function LearningMediaPlayer({ width, height, source, bFullScreen, isCove
         </View>
       )}
       {(panel.shown || !plays) && (
-        <PlayerTitle
-          title={props.titleStr}
-          onBack={props.exitViewOnPress}
-          style={[styles.bar, styles.title]}
-        />
+        <PlayerTitle title={props.title} onBack={props.onBack} style={[styles.bar, styles.title]} />
       )}
       {plays && panel.shown && duration > 0 && (
         <PlayerTimeLine
           player={player}
           after={formatTime(duration - currentTime, duration)}
           action={{
-            icon: bFullScreen ? Minimize : Maximize,
-            label: bFullScreen ? '退出全屏' : '全屏',
-            onPress: props.FullScreenOnPress,
+            icon: isFullScreen ? Minimize : Maximize,
+            label: isFullScreen ? '退出全屏' : '全屏',
+            onPress: props.onFullScreen,
           }}
           onDrag={panel.hold}
           onRelease={panel.hideLater}

@@ -75,12 +75,12 @@ export default function MineLearningWordPlayerPage(params: LessonParams) {
         width={screenSize().width}
         height={isFullScreen ? height - statusBarSpace() : w1(250)}
         source={lesson.source}
-        audioBgSource={lesson.icon}
-        titleStr={lesson.titleStr}
-        bFullScreen={isFullScreen}
+        picture={lesson.icon}
+        title={lesson.titleStr}
+        isFullScreen={isFullScreen}
         isCovered={isCovered}
-        exitViewOnPress={screen.exitView}
-        FullScreenOnPress={() => setFullScreen(!isFullScreen)}
+        onBack={screen.exitView}
+        onFullScreen={() => setFullScreen(!isFullScreen)}
       />
       {!isFullScreen && <LessonPage lessons={lessons} />}
     </View>
