@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { Page } from '../component/layout/Page'
 import { AutoSizeImage } from '../component/media/AutoSizeImage'
+import { colors } from '../component/theme'
 import { useUnmount } from '../core/hooks/lifetime'
 
 export interface ImagePreviewParams {
@@ -13,7 +14,7 @@ export interface ImagePreviewParams {
 export default function ImagePreviewPage({ list, onClosed }: ImagePreviewParams) {
   useUnmount(() => onClosed?.())
   return (
-    <Page back title="图片预览" backgroundColor="#000000" contentStyle={styles.centred}>
+    <Page back title="图片预览" backgroundColor={colors.black} contentStyle={styles.centred}>
       <AutoSizeImage source={list[0]} isMediaView />
     </Page>
   )

@@ -9,12 +9,19 @@ import { AppText } from '../component/text/AppText'
 import { colors, radius, type } from '../component/theme'
 import type { Notice } from '../core/types/messages'
 
+const noticeColors = { backdrop: '#00000099', sky: '#6FA0FF' }
+
 export function NoticeCard({ notice, onClose }: { notice: Notice | null; onClose: () => void }) {
   return (
-    <ModalPopup visible={Boolean(notice)} onBack={onClose} animationType="slide" backgroundColor="#00000099">
+    <ModalPopup
+      visible={Boolean(notice)}
+      onBack={onClose}
+      animationType="slide"
+      backgroundColor={noticeColors.backdrop}
+    >
       <View style={styles.card}>
         <View style={styles.picture}>
-          <GradientGround from="#6FA0FF" to={colors.main} />
+          <GradientGround from={noticeColors.sky} to={colors.main} />
           <View>
             <Megaphone size={w1(60)} color={colors.onMain} strokeWidth={1.4} />
           </View>

@@ -5,12 +5,12 @@ import { TouchPress } from '../component/buttons/TouchPress'
 import { w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
 import { radius } from '../component/theme'
-import { dark, onFilm } from './look'
+import { darkColors, onFilm } from './look'
 
 export function RoundIcon({ icon: Icon }: { icon: LucideIcon }) {
   return (
     <View style={styles.round}>
-      <Icon size={w1(22)} color={dark.text} />
+      <Icon size={w1(22)} color={darkColors.text} />
     </View>
   )
 }
@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.pill,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: dark.veil,
+    backgroundColor: darkColors.veil,
   },
   caption: {
     ...onFilm,
@@ -57,7 +57,7 @@ const styles = StyleSheet.create({
     marginTop: w1(4),
     paddingHorizontal: w1(6),
     borderRadius: radius.pill,
-    backgroundColor: dark.veil,
+    backgroundColor: darkColors.veil,
     fontSize: 13,
     textAlign: 'center',
   },

@@ -2,13 +2,13 @@ import Check from 'lucide-react-native/icons/check'
 import { StyleSheet, View } from 'react-native'
 import { w1 } from '../component/screenScale'
 import { radius } from '../component/theme'
-import { dark } from './look'
+import { darkColors } from './look'
 
 /** A mark of choice for dark grounds and covers. */
 export function TickMark({ isTicked = false }: { isTicked?: boolean }) {
   return (
     <View style={[styles.ring, isTicked && styles.ticked]}>
-      {isTicked && <Check size={w1(13)} color={dark.text} strokeWidth={3} />}
+      {isTicked && <Check size={w1(13)} color={darkColors.text} strokeWidth={3} />}
     </View>
   )
 }
@@ -21,8 +21,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: radius.pill,
     borderWidth: 1.5,
-    borderColor: dark.text,
-    backgroundColor: dark.veil,
+    borderColor: darkColors.text,
+    backgroundColor: darkColors.veil,
   },
-  ticked: { borderColor: dark.accent, backgroundColor: dark.accent },
+  ticked: { borderColor: darkColors.accent, backgroundColor: darkColors.accent },
 })

@@ -4,11 +4,15 @@ import { Page } from '../component/layout/Page'
 import { colors } from '../component/theme'
 
 /** The colours of the screens around videos. */
-export const dark = {
+export const darkColors = {
   ground: '#161824',
   panel: '#242736',
-  film: '#000000',
+  film: colors.black,
+  /** Where a picture is missing. */
+  empty: '#3A3E4F',
   veil: '#00000080',
+  /** Behind the title and the time line of a lesson. */
+  haze: '#00000033',
   text: colors.onMain,
   muted: '#FFFFFF99',
   accent: '#FF3B4E',
@@ -16,14 +20,14 @@ export const dark = {
 
 /** Keeps white text readable on a bright video. */
 export const onFilm = {
-  color: dark.text,
-  textShadowColor: '#00000080',
+  color: darkColors.text,
+  textShadowColor: darkColors.veil,
   textShadowOffset: { width: 0, height: 1 },
   textShadowRadius: 3,
 } as const
 
-const BAR = { backgroundColor: dark.ground, titleColor: dark.text, statusBarIsWhite: true }
+const BAR = { backgroundColor: darkColors.ground, titleColor: darkColors.text, statusBarIsWhite: true }
 
 export const DarkPage = (props: ComponentProps<typeof Page>) => (
-  <Page {...props} back={<BackButton white />} barProps={BAR} backgroundColor={dark.ground} />
+  <Page {...props} back={<BackButton white />} barProps={BAR} backgroundColor={darkColors.ground} />
 )

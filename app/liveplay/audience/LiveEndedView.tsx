@@ -6,7 +6,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors } from '../../component/theme'
 import type { Enterprise } from '../../core/types/enterprise'
 import type { LiveChatroom } from '../../core/types/live'
-import { look, onVideo } from '../room/look'
+import { look, roomColors } from '../room/look'
 import { useStage } from '../room/stage'
 import { roomCover } from '../rules/roomTitles'
 
@@ -38,7 +38,7 @@ export function LiveEndedView({ chatroom, enterprise, onRetry, onLeave }: Props)
         </View>
         <View style={isLandscape && [look.row, styles.ended]}>
           <BigButton type="middle" label="重试" onPress={onRetry} />
-          <BigButton type="middle" label="退出" backgroundColor={onVideo.raised} onPress={onLeave} />
+          <BigButton type="middle" label="退出" backgroundColor={roomColors.raised} onPress={onLeave} />
         </View>
       </View>
     </View>
@@ -46,8 +46,8 @@ export function LiveEndedView({ chatroom, enterprise, onRetry, onLeave }: Props)
 }
 
 const styles = StyleSheet.create({
-  ground: { backgroundColor: onVideo.ground },
-  veil: { gap: w1(14), backgroundColor: '#24272EE0' },
+  ground: { backgroundColor: roomColors.ground },
+  veil: { gap: w1(14), backgroundColor: roomColors.ended },
   ended: { gap: w1(12) },
   line: { width: w1(48), height: StyleSheet.hairlineWidth, backgroundColor: colors.onMain },
 })

@@ -12,12 +12,12 @@ import { fen2yuan } from '../../core/utils/money'
 import { useCashier } from '../../wallet/pay/Cashier'
 import { PayTypeCashier } from '../../wallet/pay/PayTypeCashier'
 import { liveApi } from '../api'
-import { look, onVideo } from '../room/look'
+import { look, roomColors } from '../room/look'
 import { RoomSheet } from '../room/RoomSheet'
 import { useStage } from '../room/stage'
 
 const PAGE = 8
-
+const packetColors = { paper: '#E8382F', flap: '#FF5A47' }
 function GiftTile({
   gift,
   isChosen,
@@ -33,7 +33,7 @@ function GiftTile({
       <View style={styles.packet}>
         <View style={styles.flap} />
         <View style={styles.seal} />
-        <AppText style={[look.tiny, { color: onVideo.gold }]}>{`${yuan}元`}</AppText>
+        <AppText style={[look.tiny, { color: roomColors.gold }]}>{`${yuan}元`}</AppText>
       </View>
       <AppText style={useStage().isLandscape ? look.note : type.note}>{`￥${yuan}`}</AppText>
     </Press>
@@ -133,14 +133,14 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     overflow: 'hidden',
     borderRadius: w1(6),
-    backgroundColor: '#E8382F',
+    backgroundColor: packetColors.paper,
   },
   flap: {
     width: w1(64),
     height: w1(40),
     marginTop: -w1(18),
     borderRadius: w1(32),
-    backgroundColor: '#FF5A47',
+    backgroundColor: packetColors.flap,
   },
   seal: {
     width: w1(12),
@@ -148,7 +148,7 @@ const styles = StyleSheet.create({
     marginTop: -w1(6),
     marginBottom: w1(8),
     borderRadius: radius.pill,
-    backgroundColor: onVideo.gold,
+    backgroundColor: roomColors.gold,
   },
   cashier: { paddingHorizontal: w1(16), backgroundColor: colors.surface },
 })

@@ -6,14 +6,14 @@ import { colors } from '../../component/theme'
 import { useMount, useUnmount } from '../../core/hooks/lifetime'
 import { useNativeDriver } from '../../core/native/animation'
 import { d } from '../../core/state'
-import { onVideo } from '../room/look'
+import { roomColors } from '../room/look'
 import type { FlyingComment } from '../rules/BarrageLanes'
 
 export const barrageSizes = { fontSize: 16, lineHeight: 20, heightOfLine: w1(30) }
 
 const colorOf = ({ messageType, userId }: FlyingComment) => {
-  if (messageType === 'joinUser') return onVideo.gold
-  if (messageType === 'redPer') return onVideo.red
+  if (messageType === 'joinUser') return roomColors.gold
+  if (messageType === 'redPer') return roomColors.red
   return messageType === 'text' && d.user && userId === d.user.id ? colors.main : colors.onMain
 }
 

@@ -2,7 +2,7 @@ import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../component/screenScale'
 import { useEvery } from '../../core/hooks/lifetime'
-import { onVideo } from '../room/look'
+import { roomColors } from '../room/look'
 import { useStage } from '../room/stage'
 import { BarrageView, type BarrageViewHandle } from './BarrageView'
 
@@ -36,4 +36,6 @@ export default function BarragePreview() {
   )
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1, paddingTop: w1(24), backgroundColor: onVideo.ground } })
+const styles = StyleSheet.create({
+  screen: { flex: 1, paddingTop: w1(24), backgroundColor: roomColors.ground },
+})

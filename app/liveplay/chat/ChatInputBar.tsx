@@ -8,7 +8,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, radius } from '../../component/theme'
 import { open } from '../../core/routing/open'
 import { d } from '../../core/state'
-import { look, onVideo } from '../room/look'
+import { look, roomColors } from '../room/look'
 import { InputPill, RoomButton } from '../room/RoomButton'
 import { LONGEST_TEXT } from '../rules/messages'
 
@@ -62,10 +62,10 @@ export function ChatInputBar({ onSend, floating, onBlur, onGoods, voice }: Props
           style={[styles.box, styles.field]}
         />
       ) : (
-        <InputPill text={HINT} ground={onVideo.raised} onPress={() => open('Login')} />
+        <InputPill text={HINT} ground={roomColors.raised} onPress={() => open('Login')} />
       )}
       {onGoods && !text ? (
-        <RoomButton icon={ShoppingBag} label="商品" ground={onVideo.raised} onPress={onGoods} />
+        <RoomButton icon={ShoppingBag} label="商品" ground={roomColors.raised} onPress={onGoods} />
       ) : (
         // The kit's `Press` would close the keyboard.
         <Pressable accessibilityRole="button" onPress={send} style={[look.centre, styles.send]}>
@@ -84,14 +84,14 @@ export function ChatInputBar({ onSend, floating, onBlur, onGoods, voice }: Props
 }
 
 const styles = StyleSheet.create({
-  bar: { height: w1(56), gap: w1(8), paddingHorizontal: w1(12), backgroundColor: onVideo.ground },
+  bar: { height: w1(56), gap: w1(8), paddingHorizontal: w1(12), backgroundColor: roomColors.ground },
   box: {
     flex: 1,
     minWidth: 0,
     height: w1(36),
     paddingHorizontal: w1(14),
     borderRadius: radius.pill,
-    backgroundColor: onVideo.raised,
+    backgroundColor: roomColors.raised,
   },
   field: { fontSize: 14, color: colors.onMain },
   recording: { backgroundColor: colors.muted },

@@ -6,7 +6,7 @@ import { radius } from '../../component/theme'
 import { useMount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { useScreen } from '../../core/hooks/useScreen'
-import { onVideo } from '../room/look'
+import { roomColors } from '../room/look'
 import type { Stage } from '../room/stage'
 import type { LiveChatMessage } from '../rules/messages'
 import type { ChatLine } from './ChatLine'
@@ -84,6 +84,6 @@ const styles = StyleSheet.create({
     paddingVertical: w1(4),
     paddingHorizontal: w1(10),
     borderRadius: radius.card,
-    backgroundColor: onVideo.denseVeil,
+    backgroundColor: roomColors.denseVeil,
   },
 })

@@ -9,7 +9,7 @@ import { useModel } from '../../core/hooks/Model'
 import { useScreen } from '../../core/hooks/useScreen'
 import { d } from '../../core/state'
 import { PullArea } from '../../large_list/PullArea'
-import { look, onVideo } from '../room/look'
+import { look, roomColors } from '../room/look'
 import { RoomSheet } from '../room/RoomSheet'
 import { olderPage, rowsOf } from '../rules/chatList'
 import type { LiveChatEntry, LiveChatMessage } from '../rules/messages'
@@ -85,7 +85,7 @@ export function LiveChatPanel({ ref, line, history, onGoods, onClose, ...props }
 }
 
 const styles = StyleSheet.create({
-  older: { color: onVideo.faint, textAlign: 'center' },
+  older: { color: roomColors.faint, textAlign: 'center' },
   row: { flexDirection: 'row', gap: w1(8), paddingHorizontal: w1(16), paddingTop: w1(12) },
   ownRow: { flexDirection: 'row-reverse' },
   words: { maxWidth: '75%', alignItems: 'flex-start', gap: w1(4) },
@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
     paddingVertical: w1(8),
     paddingHorizontal: w1(12),
     borderRadius: radius.control,
-    backgroundColor: onVideo.raised,
+    backgroundColor: roomColors.raised,
   },
   ownBubble: { backgroundColor: colors.main },
 })

@@ -13,7 +13,7 @@ import { open } from '../../core/routing/open'
 import type { ClerkCard } from '../../core/types/card'
 import { textOf } from '../../core/utils/values'
 import { openCard, remoteAddress } from '../../message/bubbles/openings'
-import { look, onVideo } from '../room/look'
+import { look, roomColors } from '../room/look'
 import { MessageText } from './MessageText'
 
 function Picture({ text }: { text: string }) {
@@ -49,7 +49,7 @@ function BusinessCard({ text }: { text: string }) {
         hitSlop={w1(8)}
         onPress={() => open('MerchantClerkQrcode', { data: card as ClerkCard })}
       >
-        <QrCode size={w1(18)} color={onVideo.gold} />
+        <QrCode size={w1(18)} color={roomColors.gold} />
       </Press>
     </View>
   )
@@ -83,7 +83,7 @@ export function MessageBody(props: ComponentProps<typeof MessageText>) {
 
 const styles = StyleSheet.create({
   line: { flexWrap: 'wrap', gap: w1(4) },
-  name: { color: onVideo.name },
+  name: { color: roomColors.name },
   card: { flexShrink: 1, gap: w1(8) },
   shrinks: { flexShrink: 1 },
 })

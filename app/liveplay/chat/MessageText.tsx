@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { AppText } from '../../component/text/AppText'
 import { openPage } from '../../core/routing/openPage'
-import { look, onVideo } from '../room/look'
+import { look, roomColors } from '../room/look'
 import { type LiveChatMessage, linkIn } from '../rules/messages'
 
 interface Props {
@@ -42,8 +42,8 @@ export function MessageText({ message: { type, text, userName = '' }, named, onG
 }
 
 const styles = StyleSheet.create({
-  warning: { fontSize: 12, color: onVideo.name },
-  name: { color: onVideo.name },
-  gold: { color: onVideo.gold },
+  warning: { fontSize: 12, color: roomColors.name },
+  name: { color: roomColors.name },
+  gold: { color: roomColors.gold },
   link: { textDecorationLine: 'underline' },
 })

@@ -11,7 +11,7 @@ import type { LiveFileRecord } from '../../core/types/live'
 import { format } from '../../core/utils/dates'
 import { FileIcon } from '../../pages/mainMine/library/FileIcon'
 import { fileIcon, fileName, sizeText } from '../../pages/mainMine/library/fileFacts'
-import { look, onVideo } from '../room/look'
+import { look, roomColors } from '../room/look'
 import { RoomButton } from '../room/RoomButton'
 import { useStage } from '../room/stage'
 import { hasPlace } from './openLiveFile'
@@ -39,9 +39,7 @@ export function DataFileRow({ data, onPress, onPlace, children }: Props & { chil
           <AppText numberOfLines={2} style={isLandscape ? look.body : type.body}>
             {fileName(data.title)}
           </AppText>
-          <AppText
-            style={styles.facts}
-          >{`${format(data.modifiedTime, 'YYYY-MM-DD')}  ${sizeText(data.fileSize)}`}</AppText>
+          <AppText style={styles.facts}>{`${format(data.modifiedTime)}  ${sizeText(data.fileSize)}`}</AppText>
         </View>
       </Press>
       {hasPlace(data) && <RoomButton {...soft} icon={MapPin} label="位置" data={data} onPress={onPlace} />}
@@ -76,9 +74,7 @@ export function MaterialsFileTile({ data, onPress, onPlace }: Props) {
         <AppText numberOfLines={2} style={[look.note, styles.centred]}>
           {fileName(data.title)}
         </AppText>
-        <AppText style={[look.tiny, { color: onVideo.faint }]}>
-          {format(data.modifiedTime, 'YYYY-MM-DD')}
-        </AppText>
+        <AppText style={[look.tiny, { color: roomColors.faint }]}>{format(data.modifiedTime)}</AppText>
       </Press>
       {hasPlace(data) && (
         <View style={styles.corner}>

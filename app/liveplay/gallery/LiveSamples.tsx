@@ -9,7 +9,7 @@ import { ChatMembers } from '../chat/ChatMembers'
 import { MessageBody } from '../chat/MessageBody'
 import { RelatedEnterprisePicker } from '../goods/RelatedEnterprisePicker'
 import { LiveListStrip } from '../lists/LiveListStrip'
-import { onVideo } from '../room/look'
+import { roomColors } from '../room/look'
 
 const STORES = ['一盏茶饮', '青禾鲜果'].map((name, role) => ({
   merchant: {
@@ -31,7 +31,7 @@ const MESSAGES = [
   { type: 'Card', text: JSON.stringify({ id: '7001', merchantCode: 'M1001', name: '何小满' }) },
 ]
 
-const dark = { backgroundColor: onVideo.sheet }
+const dark = { backgroundColor: roomColors.sheet }
 
 export function LiveSamples() {
   const members = [

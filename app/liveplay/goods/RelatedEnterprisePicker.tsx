@@ -6,7 +6,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type as text } from '../../component/theme'
 import type { RelatedStore } from '../../core/types/live'
-import { look, onVideo } from '../room/look'
+import { look, roomColors } from '../room/look'
 import { useStage } from '../room/stage'
 import type { Store } from './relatedStores'
 
@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.control,
     backgroundColor: colors.sunken,
   },
-  dark: { backgroundColor: onVideo.raised },
+  dark: { backgroundColor: roomColors.raised },
   selected: { borderColor: colors.main },
   clerk: { ...text.note, color: colors.hint },
   role: { ...text.tiny, color: colors.main, marginLeft: w1(6) },

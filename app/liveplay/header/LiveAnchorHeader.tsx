@@ -10,7 +10,7 @@ import type { Enterprise } from '../../core/types/enterprise'
 import type { LiveChatroom } from '../../core/types/live'
 import { format } from '../../core/utils/dates'
 import { filter365Name } from '../../core/utils/enterpriseLabels'
-import { look, onVideo } from '../room/look'
+import { look, roomColors } from '../room/look'
 import { RoomButton } from '../room/RoomButton'
 import type { RoomFigures } from '../room/RoomFigures'
 import { roomCover, roomTitle } from '../rules/roomTitles'
@@ -33,7 +33,7 @@ interface Props {
   onEdit?: () => void
 }
 
-function Badge({ text, ground = onVideo.veil }: { text: string; ground?: string }) {
+function Badge({ text, ground = roomColors.veil }: { text: string; ground?: string }) {
   return (
     <View style={[styles.badge, { backgroundColor: ground }]}>
       <AppText style={look.tiny}>{text}</AppText>
@@ -82,7 +82,7 @@ export function LiveAnchorHeader(props: Props) {
         {onRefresh && <RoomButton icon={RefreshCw} label="刷新" size={24} onPress={onRefresh} />}
         {recording && room && <LiveRecordingControl {...recording} chatroomId={room.id} liveTitle={title} />}
         {Boolean(room?.recordingUrl) && <Badge text="录播中" ground={colors.price} />}
-        {room?.isPrivate === 1 && <Badge text="私密" ground="#7A5AF8" />}
+        {room?.isPrivate === 1 && <Badge text="私密" ground={roomColors.locked} />}
         {!isHost && precast && (
           <Badge text={`预播时间 ${format(precast.beginTime * 1000, 'YYYY-MM-DD HH:mm')}`} />
         )}
@@ -99,11 +99,11 @@ const styles = StyleSheet.create({
     padding: w1(3),
     paddingRight: w1(6),
     borderRadius: radius.pill,
-    backgroundColor: onVideo.veil,
+    backgroundColor: roomColors.veil,
   },
   anchor: { flexShrink: 1, gap: w1(6) },
   words: { flexShrink: 1 },
-  count: { color: onVideo.faint },
+  count: { color: roomColors.faint },
   action: { width: w1(44), height: w1(28), borderRadius: radius.pill, backgroundColor: colors.main },
   badges: { flexWrap: 'wrap', gap: w1(6) },
   badge: { paddingVertical: w1(5), paddingHorizontal: w1(8), borderRadius: radius.pill },

@@ -9,7 +9,7 @@ import { useMount, useUnmount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { open } from '../../core/routing/open'
 import type { RecordingService, RecordingTemplate } from '../../core/types/live'
-import { look, onVideo } from '../room/look'
+import { look, roomColors } from '../room/look'
 import { LONGEST_TITLE } from '../rules/roomTitles'
 import { LiveRecordTimer } from './LiveRecordTimer'
 import { RecordingTask } from './RecordingTask'
@@ -98,9 +98,9 @@ const styles = StyleSheet.create({
     gap: w1(6),
     paddingHorizontal: w1(10),
     borderRadius: radius.pill,
-    backgroundColor: onVideo.veil,
+    backgroundColor: roomColors.veil,
   },
-  dot: { width: w1(10), height: w1(10), borderRadius: radius.pill, backgroundColor: onVideo.red },
+  dot: { width: w1(10), height: w1(10), borderRadius: radius.pill, backgroundColor: roomColors.red },
   ring: { width: w1(13), height: w1(13), borderWidth: 2, borderColor: colors.onMain },
   stop: { width: w1(10), height: w1(10), borderRadius: 2, backgroundColor: colors.onMain },
 })

@@ -9,7 +9,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, radius } from '../../component/theme'
 import { d, save } from '../../core/state'
 import type { Beauty } from '../native/contract'
-import { look, onVideo } from '../room/look'
+import { look, roomColors } from '../room/look'
 import { RoomButton } from '../room/RoomButton'
 import { RoomSheet } from '../room/RoomSheet'
 
@@ -67,7 +67,7 @@ export function LiveBeautyPanel({
             label={label}
             icon={icon}
             size={40}
-            ground={style === beauty.style ? colors.main : onVideo.raised}
+            ground={style === beauty.style ? colors.main : roomColors.raised}
             onPress={() => choose({ style, ...levels })}
           />
         ))}
@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
   name: { width: w1(44) },
   value: { width: w1(24), textAlign: 'right' },
   step: { flex: 1, height: w1(36), justifyContent: 'center', paddingHorizontal: 1 },
-  mark: { height: w1(6), borderRadius: radius.pill, backgroundColor: onVideo.raised },
+  mark: { height: w1(6), borderRadius: radius.pill, backgroundColor: roomColors.raised },
   reached: { backgroundColor: colors.main },
   presets: { flexDirection: 'row', justifyContent: 'space-evenly', paddingVertical: w1(16) },
 })

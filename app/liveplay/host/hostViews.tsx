@@ -16,7 +16,7 @@ import { LiveGoodsHeader, LiveGoodsItem } from '../goods/goodsViews'
 import { withGoods } from '../goods/openGoods'
 import { RoomGoodsList } from '../goods/RoomGoodsList'
 import type { Panel, RoomState } from '../room/LiveRoom'
-import { look, onVideo } from '../room/look'
+import { look, roomColors } from '../room/look'
 import { InputPill, RoomButton } from '../room/RoomButton'
 import { RoomSheet } from '../room/RoomSheet'
 import { useStage } from '../room/stage'
@@ -87,7 +87,7 @@ export function ExitView({ onExit, onClose }: { onExit: () => void; onClose: () 
   return (
     <RoomSheet dark title="确定要关闭直播间吗？" onClose={onClose}>
       <View style={styles.choices}>
-        <BigButton type="middle" label="再播一会" backgroundColor={onVideo.raised} onPress={onClose} />
+        <BigButton type="middle" label="再播一会" backgroundColor={roomColors.raised} onPress={onClose} />
         <BigButton type="middle" label="确定关闭" backgroundColor={colors.price} onPress={onExit} />
       </View>
     </RoomSheet>
@@ -130,7 +130,7 @@ const styles = StyleSheet.create({
     paddingVertical: w1(8),
     paddingHorizontal: w1(16),
     borderRadius: radius.pill,
-    backgroundColor: onVideo.veil,
+    backgroundColor: roomColors.veil,
   },
   choices: { flexDirection: 'row', justifyContent: 'space-evenly', paddingBottom: w1(8) },
   footnote: { ...type.note, color: colors.hint, textAlign: 'center', padding: w1(8) },

@@ -16,7 +16,7 @@ import { homeEventApi } from '../../home/homeEventApi'
 import { PagerList } from '../../large_list/PagerList'
 import { usePager } from '../../large_list/usePager'
 import { storeApi } from '../api'
-import { look, onVideo } from '../room/look'
+import { look, roomColors } from '../room/look'
 
 const LIMIT = 20
 const ALL = { code: ROOT_TAG, name: '全部' }
@@ -66,8 +66,8 @@ export default function LiveTagList({ tagCode }: { tagCode?: string }) {
     <Page
       title={<AppText style={look.title}>直播</AppText>}
       back={<BackButton white />}
-      barProps={{ backgroundColor: onVideo.night }}
-      backgroundColor={onVideo.night}
+      barProps={{ backgroundColor: roomColors.night }}
+      backgroundColor={roomColors.night}
       header={
         <TagChips light chips={tags} selected={selected} onSelect={index => select(index, tags[index])} />
       }

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { InputPopup } from '../../component/dialogs/InputPopup'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
-import { look, onVideo } from '../room/look'
+import { look, roomColors } from '../room/look'
 import { PasswordCard } from './PasswordCard'
 
 interface Props {
@@ -17,7 +17,7 @@ export function LiveRoomPasswordDialog({ userId, visible, onAccepted, onCancel }
   const [text, setText] = useState('')
   const [error, setError] = useState('')
   return (
-    <InputPopup visible={visible} onClose={onCancel} backgroundColor={onVideo.ground}>
+    <InputPopup visible={visible} onClose={onCancel} backgroundColor={roomColors.ground}>
       <PasswordCard
         userId={userId}
         cancelText="取消"

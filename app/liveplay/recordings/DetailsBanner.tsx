@@ -10,7 +10,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors } from '../../component/theme'
 import type { Enterprise } from '../../core/types/enterprise'
 import { phoneListOf } from '../../core/utils/texts'
-import { look, onVideo } from '../room/look'
+import { look, roomColors } from '../room/look'
 import { RoomButton } from '../room/RoomButton'
 
 interface Props {
@@ -50,7 +50,7 @@ export function DetailsBanner({ data, isStaff, onHome, onCollect }: Props) {
           icon={Phone}
           label="电话"
           size={32}
-          ground={onVideo.raised}
+          ground={roomColors.raised}
           onPress={() => phones.current?.call()}
         />
       )}
@@ -59,7 +59,7 @@ export function DetailsBanner({ data, isStaff, onHome, onCollect }: Props) {
           icon={Heart}
           label={isCollected ? '已收藏' : '收藏'}
           size={32}
-          ground={isCollected ? colors.price : onVideo.raised}
+          ground={isCollected ? colors.price : roomColors.raised}
           onPressLogin
           onPress={onCollect}
         />
@@ -70,6 +70,6 @@ export function DetailsBanner({ data, isStaff, onHome, onCollect }: Props) {
 }
 
 const styles = StyleSheet.create({
-  banner: { gap: w1(8), padding: w1(16), paddingBottom: w1(24), backgroundColor: onVideo.night },
+  banner: { gap: w1(8), padding: w1(16), paddingBottom: w1(24), backgroundColor: roomColors.night },
   enterprise: { flex: 1, gap: w1(12) },
 })

@@ -17,7 +17,7 @@ import { useScreen } from '../../core/hooks/useScreen'
 import { statusBarHeight } from '../../core/native/insets'
 import { PagerList } from '../../large_list/PagerList'
 import { storeApi } from '../api'
-import { look, onVideo } from '../room/look'
+import { look, roomColors } from '../room/look'
 import { CoverCard, LivePrecastItem, RecordingItem } from './CoverCard'
 import { DetailsBanner } from './DetailsBanner'
 import { LivePage } from './LivePage'
@@ -137,7 +137,7 @@ export default function LiveForDetails(params: LiveDetailsParams) {
         title={<AppText style={look.title}>直播详情</AppText>}
         back={<BackButton white />}
         right={shareButton}
-        barProps={{ backgroundColor: onVideo.night }}
+        barProps={{ backgroundColor: roomColors.night }}
         status={status}
         onRetry={page.load}
         scroll={false}

@@ -7,7 +7,7 @@ import { radius } from '../../component/theme'
 import { useUnmount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { GiftQueue } from './GiftQueue'
-import { look, onVideo } from './look'
+import { look, roomColors } from './look'
 
 /** Shows paid gifts, one after the other. */
 export function GiftBanner({ ref }: { ref: Ref<GiftQueue> }) {
@@ -17,11 +17,11 @@ export function GiftBanner({ ref }: { ref: Ref<GiftQueue> }) {
   if (!gift) return null
   return (
     <Animated.View style={[look.row, styles.banner, { transform: [{ translateX: queue.shift }] }]}>
-      <Gift size={w1(26)} color={onVideo.gold} />
+      <Gift size={w1(26)} color={roomColors.gold} />
       <AppText numberOfLines={1} style={[look.body, styles.name]}>
         {gift.fromUserName}
       </AppText>
-      <AppText style={[look.title, { color: onVideo.gold }]}>{`${gift.giftName ?? ''}红包`}</AppText>
+      <AppText style={[look.title, { color: roomColors.gold }]}>{`${gift.giftName ?? ''}红包`}</AppText>
     </Animated.View>
   )
 }
@@ -35,7 +35,7 @@ const styles = StyleSheet.create({
     paddingVertical: w1(8),
     paddingHorizontal: w1(14),
     borderRadius: radius.pill,
-    backgroundColor: `${onVideo.red}E0`,
+    backgroundColor: `${roomColors.red}E0`,
     pointerEvents: 'none',
   },
   name: { maxWidth: w1(100) },

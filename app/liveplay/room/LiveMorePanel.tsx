@@ -11,7 +11,7 @@ import Wallet from 'lucide-react-native/icons/wallet'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../component/screenScale'
-import { onVideo } from './look'
+import { roomColors } from './look'
 import { RoomButton } from './RoomButton'
 import { RoomSheet } from './RoomSheet'
 
@@ -55,7 +55,7 @@ export function LiveMorePanel({ isHost, isRecording, onChoose, onClose }: Props)
               icon={item.image}
               label={item.title}
               size={46}
-              ground={onVideo.raised}
+              ground={roomColors.raised}
               data={item}
               onPress={onChoose}
             />

@@ -4,7 +4,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius } from '../../component/theme'
 import { HIGH_QUALITY, LOW_QUALITY } from '../native/contract'
-import { look, onVideo } from './look'
+import { look, roomColors } from './look'
 import { RoomSheet } from './RoomSheet'
 
 const QUALITIES = [
@@ -46,7 +46,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     padding: w1(12),
     borderRadius: radius.control,
-    backgroundColor: onVideo.raised,
+    backgroundColor: roomColors.raised,
   },
   chosen: { backgroundColor: colors.main },
 })

@@ -4,7 +4,7 @@ import { Press, type PressContract } from '../../component/buttons/Press'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius } from '../../component/theme'
-import { look, onVideo } from './look'
+import { look, roomColors } from './look'
 
 type Props<Data> = PressContract<Data> & {
   icon: LucideIcon
@@ -22,7 +22,7 @@ export function RoomButton<Data>({
   label,
   captioned,
   size = 36,
-  ground = onVideo.veil,
+  ground = roomColors.veil,
   color = colors.onMain,
   ...press
 }: Props<Data>) {
@@ -44,7 +44,7 @@ export function RoomButton<Data>({
 /** Looks like a field, and opens the input bar. */
 export function InputPill({
   text = '聊点啥吧…',
-  ground = onVideo.veil,
+  ground = roomColors.veil,
   onPress,
 }: {
   text?: string

@@ -8,7 +8,7 @@ import { BarrageView } from '../barrage/BarrageView'
 import { LiveChatListView } from '../chat/LiveChatListView'
 import type { RoomChat } from '../chat/RoomChat'
 import { GiftBanner } from './GiftBanner'
-import { look } from './look'
+import { look, roomColors } from './look'
 import { useStage } from './stage'
 
 interface Props {
@@ -55,7 +55,7 @@ export function RoomOverlay({
   return (
     <View style={[StyleSheet.absoluteFill, look.passThrough]}>
       <View style={styles.shade}>
-        <GradientGround from="#00000000" to="#00000099" />
+        <GradientGround from={roomColors.clear} to={roomColors.denseVeil} />
       </View>
       <View style={[styles.top, look.passThrough]}>
         <View style={look.fill}>{header}</View>

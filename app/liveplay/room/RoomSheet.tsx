@@ -5,7 +5,7 @@ import { Press } from '../../component/buttons/Press'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
-import { look, onVideo } from './look'
+import { look, roomColors } from './look'
 import { useStage } from './stage'
 
 interface Props {
@@ -28,7 +28,7 @@ export function RoomSheet({ title, part, dark, onClose, children }: Props) {
   return (
     <View style={[StyleSheet.absoluteFill, isLandscape && styles.across]}>
       <Press onPress={onClose} accessibilityLabel="收起" style={look.fill} />
-      <View style={[place, { backgroundColor: isDark ? onVideo.sheet : colors.surface }]}>
+      <View style={[place, { backgroundColor: isDark ? roomColors.sheet : colors.surface }]}>
         <View style={styles.head}>
           {typeof title === 'string' ? (
             <AppText numberOfLines={1} style={[isDark ? look.title : type.title, look.fill]}>
@@ -38,7 +38,7 @@ export function RoomSheet({ title, part, dark, onClose, children }: Props) {
             <View style={look.fill}>{title}</View>
           )}
           <Press onPress={onClose} accessibilityLabel="关闭面板" hitSlop={w1(12)}>
-            <X size={w1(20)} color={isDark ? onVideo.faint : colors.hint} />
+            <X size={w1(20)} color={isDark ? roomColors.faint : colors.hint} />
           </Press>
         </View>
         {children}

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { onItsSide } from '../../component/media/onItsSide'
-import { onVideo } from './look'
+import { roomColors } from './look'
 import { type Stage, StageContext } from './stage'
 
 interface Props {
@@ -26,6 +26,6 @@ export function RoomStage({ stage, onSize, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  ground: { flex: 1, overflow: 'hidden', backgroundColor: onVideo.ground, userSelect: 'none' },
+  ground: { flex: 1, overflow: 'hidden', backgroundColor: roomColors.ground, userSelect: 'none' },
   clipped: { overflow: 'hidden' },
 })

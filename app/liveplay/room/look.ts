@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native'
 import { colors, type } from '../../component/theme'
 
 /** The colours of what lies over a video. */
-export const onVideo = {
+export const roomColors = {
   ground: '#111318',
   /** Behind the heads of the live pages. */
   night: '#2B3A67',
@@ -10,6 +10,12 @@ export const onVideo = {
   veil: '#00000059',
   /** Behind small coloured text, which a bright video would drown. */
   denseVeil: '#00000099',
+  /** The upper end of a shade that grows into `denseVeil`. */
+  clear: '#00000000',
+  /** Over the cover of a room that has ended. */
+  ended: '#24272EE0',
+  /** The badge of a private room. */
+  locked: '#7A5AF8',
   raised: '#FFFFFF1F',
   faint: '#FFFFFFA6',
   name: '#9CD2FF',
@@ -27,5 +33,5 @@ export const look = StyleSheet.create({
   body: { ...type.body, color: colors.onMain },
   note: { ...type.note, color: colors.onMain },
   tiny: { ...type.tiny, color: colors.onMain },
-  faint: { ...type.note, color: onVideo.faint },
+  faint: { ...type.note, color: roomColors.faint },
 })

@@ -8,7 +8,7 @@ import type { SharePanelHandle } from '../../component/shareModule/SharePanel'
 import { AppText } from '../../component/text/AppText'
 import type { Enterprise } from '../../core/types/enterprise'
 import { LiveShare, usePosterSwitch } from '../room/LiveShare'
-import { look, onVideo } from '../room/look'
+import { look, roomColors } from '../room/look'
 import { RoomButton } from '../room/RoomButton'
 import type { Draft } from './roomDraft'
 
@@ -44,7 +44,7 @@ export function LiveInviteBlock({
             icon={icon}
             label={label}
             size={44}
-            ground={onVideo.raised}
+            ground={roomColors.raised}
             onPress={() => panel.current?.mainHandle(channel)}
           />
         ))}
@@ -65,6 +65,6 @@ export function LiveInviteBlock({
 const styles = StyleSheet.create({
   block: { alignItems: 'center', gap: w1(16), paddingVertical: w1(36) },
   heading: { gap: w1(10) },
-  rule: { width: w1(32), height: StyleSheet.hairlineWidth, backgroundColor: onVideo.faint },
+  rule: { width: w1(32), height: StyleSheet.hairlineWidth, backgroundColor: roomColors.faint },
   channels: { gap: w1(40) },
 })

@@ -15,7 +15,7 @@ import { useModel } from '../../core/hooks/Model'
 import { useScreen } from '../../core/hooks/useScreen'
 import { statusBarHeight } from '../../core/native/insets'
 import { open } from '../../core/routing/open'
-import { look, onVideo } from '../room/look'
+import { look, roomColors } from '../room/look'
 import { RoomButton } from '../room/RoomButton'
 import { firstValues, LONGEST_TITLE } from '../rules/roomTitles'
 import { remainingTimeBroadcastRoom } from '../rules/timeTexts'
@@ -54,7 +54,7 @@ function PreparationForm({ preparation }: { preparation: RoomPreparation }) {
       </View>
       {Boolean(remaining) && (
         <View style={[look.row, styles.card]}>
-          <Clock size={w1(18)} color={onVideo.gold} />
+          <Clock size={w1(18)} color={roomColors.gold} />
           <AppText style={look.body}>剩余时长</AppText>
           <AppText style={[look.title, look.fill]}>{remaining}</AppText>
           <TextButton
@@ -93,12 +93,12 @@ export default function LiveStartSet() {
   useListen('pastDuePay', preparation.load)
   const close = (
     <View style={styles.bar}>
-      <RoomButton icon={X} label="关闭" ground={onVideo.raised} onPress={screen.exitView} />
+      <RoomButton icon={X} label="关闭" ground={roomColors.raised} onPress={screen.exitView} />
     </View>
   )
   return (
     <View style={look.fill}>
-      <GradientGround from={onVideo.night} to={onVideo.ground} />
+      <GradientGround from={roomColors.night} to={roomColors.ground} />
       <Page backgroundColor="transparent" header={close} status={status} contentStyle={styles.content}>
         <PreparationForm preparation={preparation} />
       </Page>
@@ -115,9 +115,9 @@ const styles = StyleSheet.create({
     marginBottom: w1(12),
     padding: w1(14),
     borderRadius: radius.card,
-    backgroundColor: onVideo.raised,
+    backgroundColor: roomColors.raised,
   },
   title: { flex: 1, minWidth: 0, height: w1(44), fontSize: fittedFont(16), color: colors.onMain },
-  buy: { color: onVideo.gold },
+  buy: { color: roomColors.gold },
   skip: { textAlign: 'center' },
 })

@@ -13,6 +13,8 @@ import { type BubbleProps, bubbleStyles } from './bubble'
 
 type Goods = Record<string, any>
 
+const pushedColor = '#D8D8D8'
+const shadeColors = ['#00000000', '#00000099'] as const
 const KIND_NAMES = new Map([
   ['virtual', '虚拟商品'],
   ['deposit', '定金商品'],
@@ -59,7 +61,7 @@ export function ChatGoodsBubble({ message }: BubbleProps) {
       </AppText>
       <View style={styles.cover}>
         <NetImage source={{ uri: coverOf(goods) }} width={w1(216)} height={w1(216)} />
-        <LinearGradient colors={['#00000000', '#00000099']} style={styles.shade}>
+        <LinearGradient colors={[...shadeColors]} style={styles.shade}>
           <AppText
             numberOfLines={1}
             style={styles.price}
@@ -75,15 +77,13 @@ export function ChatGoodsBubble({ message }: BubbleProps) {
       </View>
       {Boolean(goods.isMainStore) && (
         <View style={bubbleStyles.line}>
-          <Store size={12} color={PUSHED} />
-          <AppText style={[type.tiny, { color: PUSHED }]}>旗舰智控推送</AppText>
+          <Store size={12} color={pushedColor} />
+          <AppText style={[type.tiny, { color: pushedColor }]}>旗舰智控推送</AppText>
         </View>
       )}
     </View>
   )
 }
-
-const PUSHED = '#D8D8D8'
 
 const styles = StyleSheet.create({
   shop: { flex: 1, fontSize: 11, color: colors.muted },

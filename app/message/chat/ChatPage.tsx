@@ -1,5 +1,6 @@
 import { type ComponentType, type ReactNode, useCallback, useMemo, useRef } from 'react'
 import { Page } from '../../component/layout/Page'
+import { colors } from '../../component/theme'
 import { useModel } from '../../core/hooks/Model'
 import { ChatInput, type ChatInputHandle } from '../input/ChatInput'
 import { ChatMessageList, type MessageListProps } from './ChatMessageList'
@@ -44,7 +45,7 @@ export function ChatPage({
         title={title}
         right={right}
         scroll={false}
-        backgroundColor="#F2F3F5"
+        backgroundColor={colors.sunken}
         foot={<ChatInput ref={input} onSend={room.send} {...inputProps} />}
       >
         <MessageList

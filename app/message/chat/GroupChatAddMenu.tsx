@@ -8,6 +8,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { open } from '../../core/routing/open'
 
+const backdropColor = 'rgba(47,47,47,0.78)'
 const ENTRIES = [
   { Icon: Building, text: '增加群聊', route: 'IMCreateGroup' },
   { Icon: Users, text: '邀请分店加入', route: 'IMinvitationBranch' },
@@ -41,7 +42,7 @@ const styles = StyleSheet.create({
     alignItems: 'flex-end',
     paddingTop: w1(72),
     paddingRight: w1(12),
-    backgroundColor: 'rgba(47,47,47,0.78)',
+    backgroundColor: backdropColor,
   },
   card: { width: w1(140), borderRadius: radius.control, backgroundColor: colors.surface },
   entry: {

@@ -6,6 +6,8 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 
+const backdropColor = '#000000C7'
+
 interface Props {
   visible: boolean
   /** The user stays in the chat. */
@@ -16,7 +18,7 @@ interface Props {
 /** Says that a share has gone out, and offers the way back to where it came from. */
 export function ShareSentNotice({ visible, onStay, onReturn }: Props) {
   return (
-    <ModalPopup visible={visible} onBack={onStay} backgroundColor="#000000C7" mOpacity={1}>
+    <ModalPopup visible={visible} onBack={onStay} backgroundColor={backdropColor} mOpacity={1}>
       <View style={styles.card}>
         <View style={styles.news}>
           <CircleCheck size={w1(44)} color={colors.success} />

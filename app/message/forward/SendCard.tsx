@@ -15,7 +15,7 @@ import type { ForwardPreview } from '../messageKinds'
 import { titleOf } from '../sessions/sessionFacts'
 import { type ShareRequest, showShowImageUrl, showShowImageUrlMp4 } from '../shareMessage'
 
-const BACKDROP = 'rgba(43,43,43,0.88)'
+const backdropColor = 'rgba(43,43,43,0.88)'
 
 interface CardProps {
   targets: ImSession[]
@@ -30,7 +30,7 @@ interface CardProps {
 function SendCard({ targets, preview, cancelLabel, onCancel, onSend, children }: CardProps) {
   const { title, image } = preview ?? {}
   return (
-    <InputPopup visible onClose={Keyboard.dismiss} backgroundColor={BACKDROP}>
+    <InputPopup visible onClose={Keyboard.dismiss} backgroundColor={backdropColor}>
       <DialogCard
         buttons={[
           { label: cancelLabel, onPress: onCancel },

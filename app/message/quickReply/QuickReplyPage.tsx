@@ -120,7 +120,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.card,
     backgroundColor: colors.page,
   },
-  chosen: { backgroundColor: 'rgba(46,109,255,0.08)' },
+  chosen: { backgroundColor: `${colors.main}14` },
   content: { ...type.body, flex: 1, paddingVertical: w1(10), fontWeight: '500' },
   action: { height: w1(40), justifyContent: 'center', paddingHorizontal: w1(12) },
   delete: { ...type.note, color: colors.hint },

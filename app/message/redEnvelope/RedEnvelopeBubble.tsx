@@ -43,5 +43,5 @@ const styles = StyleSheet.create({
   top: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: w1(10) },
   texts: { flex: 1 },
   white: { color: colors.onMain },
-  kind: { paddingVertical: w1(4), borderTopWidth: StyleSheet.hairlineWidth, borderColor: '#FFFFFFCC' },
+  kind: { paddingVertical: w1(4), borderTopWidth: StyleSheet.hairlineWidth, borderColor: colors.onMainMuted },
 })

@@ -5,6 +5,7 @@ import { BackKey } from '../../component/dialogs/BackKey'
 import { w1 } from '../../component/screenScale'
 import { LoadingStateView } from '../../component/states/LoadingStateView'
 import { AppText } from '../../component/text/AppText'
+import { colors } from '../../component/theme'
 import { useModel } from '../../core/hooks/Model'
 import { open } from '../../core/routing/open'
 import { fen2yuan } from '../../core/utils/money'
@@ -103,6 +104,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  dimmed: { backgroundColor: 'rgba(39,41,43,0.5)' },
+  dimmed: { backgroundColor: `${colors.title}80` },
   close: { marginTop: w1(20) },
 })

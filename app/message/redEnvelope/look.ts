@@ -5,6 +5,7 @@ export const redColors = {
   coin: '#F3C87E',
   ink: '#A5541B',
   bubble: '#FA9D3B',
+  packet: '#E23C2B',
 }
 
 export const DEFAULT_GREETING = '恭喜发财'

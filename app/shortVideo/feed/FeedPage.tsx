@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { PlayMark } from '../../component/media/PlayMark'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
-import { dark } from '../look'
+import { darkColors } from '../look'
 import { type OverlayProps, ShortVideoOverlay } from '../overlay/ShortVideoOverlay'
 import { getSource, openingShot } from './feedVideo'
 import { FOOTER } from './ShortVideoSwipeRules'
@@ -50,7 +50,7 @@ export const FeedPage = memo(function FeedPage({
 export function FeedFooter({ top, moreData }: { top: number; moreData: boolean }) {
   return (
     <View style={[styles.page, styles.footer, { top }]}>
-      {moreData && <ActivityIndicator aria-hidden size="small" color={dark.text} />}
+      {moreData && <ActivityIndicator aria-hidden size="small" color={darkColors.text} />}
       <AppText style={styles.footerText}>{moreData ? '正在加载中 ...' : '没有更多数据了~~'}</AppText>
     </View>
   )
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     pointerEvents: 'none',
   },
-  cover: { backgroundColor: dark.film },
+  cover: { backgroundColor: darkColors.film },
   footer: { height: FOOTER, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  footerText: { marginLeft: w1(8), color: dark.text, fontSize: 14 },
+  footerText: { marginLeft: w1(8), color: darkColors.text, fontSize: 14 },
 })

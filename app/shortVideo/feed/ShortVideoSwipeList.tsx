@@ -8,7 +8,7 @@ import { useScreen } from '../../core/hooks/useScreen'
 import { useStayAwake } from '../../core/hooks/useStayAwake'
 import { screenSize } from '../../core/native/screenSize'
 import { d } from '../../core/state'
-import { dark } from '../look'
+import { darkColors } from '../look'
 import type { OverlayProps } from '../overlay/ShortVideoOverlay'
 import { FeedFooter, FeedPage } from './FeedPage'
 import { type FeedVideo, getSource } from './feedVideo'
@@ -92,7 +92,7 @@ export function ShortVideoSwipeList({ ref, data, onLoadMore, onChange, onRefresh
 }
 
 const styles = StyleSheet.create({
-  area: { flex: 1, overflow: 'hidden', backgroundColor: dark.film, userSelect: 'none' },
+  area: { flex: 1, overflow: 'hidden', backgroundColor: darkColors.film, userSelect: 'none' },
   strip: { position: 'absolute', top: 0, left: 0, right: 0 },
   player: { position: 'absolute', left: 0, pointerEvents: 'none' },
 })

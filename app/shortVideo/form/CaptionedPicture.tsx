@@ -3,7 +3,7 @@ import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
-import { dark } from '../look'
+import { darkColors } from '../look'
 
 /** A square picture with a line across its foot; grey without an address. */
 export function CaptionedPicture({ uri, size, caption }: { uri?: string; size: number; caption?: string }) {
@@ -16,7 +16,7 @@ export function CaptionedPicture({ uri, size, caption }: { uri?: string; size: n
 }
 
 const styles = StyleSheet.create({
-  square: { borderRadius: radius.control, overflow: 'hidden', backgroundColor: '#3A3E4F' },
+  square: { borderRadius: radius.control, overflow: 'hidden', backgroundColor: darkColors.empty },
   caption: {
     ...type.note,
     position: 'absolute',
@@ -25,7 +25,7 @@ const styles = StyleSheet.create({
     bottom: 0,
     paddingVertical: w1(3),
     textAlign: 'center',
-    color: dark.text,
+    color: darkColors.text,
     backgroundColor: colors.mask,
   },
 })

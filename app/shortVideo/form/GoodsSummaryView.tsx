@@ -3,14 +3,14 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import type { GoodsEvent } from '../../core/types/goods'
-import { dark } from '../look'
+import { darkColors } from '../look'
 import { CaptionedPicture } from './CaptionedPicture'
 import { goodsSummary } from './formRules'
 
 const KIND_COLORS: Record<string, string> = {
   物流商品: '#3AA0FF',
   到店商品: colors.main,
-  虚拟商品: dark.accent,
+  虚拟商品: darkColors.accent,
   定金商品: colors.warning,
 }
 
@@ -39,7 +39,7 @@ export function GoodsSummaryView({ data, caption }: { data: GoodsEvent; caption?
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: w1(12) },
   facts: { flex: 1, height: w1(100), justifyContent: 'space-between' },
-  title: { ...type.body, color: dark.text },
+  title: { ...type.body, color: darkColors.text },
   chips: { flexDirection: 'row', gap: w1(6) },
   chip: {
     ...type.tiny,

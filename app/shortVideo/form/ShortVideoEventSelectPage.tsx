@@ -10,7 +10,7 @@ import { service } from '../../core/service'
 import type { GoodsEvent } from '../../core/types/goods'
 import { CYList } from '../../large_list/CYList'
 import { loadedOf } from '../../large_list/PagerList'
-import { DarkPage, dark } from '../look'
+import { DarkPage, darkColors } from '../look'
 import { ownMerchantCode } from '../shortVideoApi'
 import { TickMark } from '../TickMark'
 import { GoodsSummaryView } from './GoodsSummaryView'
@@ -67,7 +67,7 @@ export default function ShortVideoEventSelectPage({ eventCode }: { eventCode?: s
 }
 
 const styles = StyleSheet.create({
-  list: { backgroundColor: dark.ground },
+  list: { backgroundColor: darkColors.ground },
   row: { flexDirection: 'row', paddingRight: w1(12) },
   tick: { width: w1(48), alignItems: 'center', justifyContent: 'center' },
   goods: { flex: 1, paddingVertical: w1(10) },

@@ -9,7 +9,7 @@ import { useReply } from '../../core/hooks/useReply'
 import { dragWithMouse } from '../../core/native/mouseDrag'
 import { pressWindow } from '../../core/pressGuard'
 import { videoShotImg } from '../../core/utils/mediaAddress'
-import { DarkPage, dark } from '../look'
+import { DarkPage, darkColors } from '../look'
 
 const FRAMES = 10
 
@@ -29,7 +29,7 @@ export default function ShortVideoImageSelect({ videoUrl, videoImage }: ImageSel
     if (mayChoose()) setCover(frame)
   }
   const frames = Array.from({ length: videoUrl ? FRAMES : 0 }, (_, second) => videoShotImg(videoUrl, second))
-  const foot = <BigButton label="保存" backgroundColor={dark.accent} onPress={() => reply(cover)} />
+  const foot = <BigButton label="保存" backgroundColor={darkColors.accent} onPress={() => reply(cover)} />
   return (
     <DarkPage title="更换封面" scroll={false} foot={foot}>
       <View style={styles.stage}>
@@ -63,8 +63,8 @@ export default function ShortVideoImageSelect({ videoUrl, videoImage }: ImageSel
 
 const styles = StyleSheet.create({
   stage: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  panel: { backgroundColor: dark.panel },
+  panel: { backgroundColor: darkColors.panel },
   strip: { paddingHorizontal: w1(12), paddingVertical: w1(24) },
   frame: { borderWidth: 2, borderColor: 'transparent' },
-  chosen: { borderColor: dark.accent },
+  chosen: { borderColor: darkColors.accent },
 })

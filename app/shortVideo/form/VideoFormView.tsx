@@ -7,7 +7,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { radius, type } from '../../component/theme'
 import type { GoodsEvent } from '../../core/types/goods'
-import { dark } from '../look'
+import { darkColors } from '../look'
 import { CaptionedPicture } from './CaptionedPicture'
 import { GoodsSummaryView } from './GoodsSummaryView'
 
@@ -69,19 +69,26 @@ export function VideoFormFoot({ onDraft, onSubmit }: { onDraft: Handler; onSubmi
   return (
     <View style={styles.foot}>
       <Press onPress={onDraft} style={styles.draft}>
-        <Archive size={w1(22)} color={dark.text} />
+        <Archive size={w1(22)} color={darkColors.text} />
         <AppText style={styles.draftText}>草稿箱</AppText>
       </Press>
-      <BigButton type="large" label="发布上平台审核" backgroundColor={dark.accent} onPress={onSubmit} />
+      <BigButton type="large" label="发布上平台审核" backgroundColor={darkColors.accent} onPress={onSubmit} />
     </View>
   )
 }
 
 const styles = StyleSheet.create({
   form: { padding: w1(12), gap: w1(12) },
-  box: { padding: w1(12), borderRadius: radius.card, overflow: 'hidden', backgroundColor: dark.panel },
+  box: { padding: w1(12), borderRadius: radius.card, overflow: 'hidden', backgroundColor: darkColors.panel },
   row: { flexDirection: 'row', alignItems: 'center', gap: w1(12) },
-  input: { ...type.label, flex: 1, height: w1(90), padding: 0, color: dark.text, textAlignVertical: 'top' },
+  input: {
+    ...type.label,
+    flex: 1,
+    height: w1(90),
+    padding: 0,
+    color: darkColors.text,
+    textAlignVertical: 'top',
+  },
   underTag: { paddingTop: w1(14) },
   tag: {
     ...type.note,
@@ -91,12 +98,12 @@ const styles = StyleSheet.create({
     paddingHorizontal: w1(8),
     paddingVertical: w1(3),
     borderBottomLeftRadius: radius.control,
-    color: dark.text,
-    backgroundColor: dark.accent,
+    color: darkColors.text,
+    backgroundColor: darkColors.accent,
   },
-  heading: { ...type.title, marginTop: w1(8), color: dark.text },
-  hint: { ...type.body, color: dark.muted },
-  reason: { ...type.body, color: dark.accent },
+  heading: { ...type.title, marginTop: w1(8), color: darkColors.text },
+  hint: { ...type.body, color: darkColors.muted },
+  reason: { ...type.body, color: darkColors.accent },
   foot: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -104,5 +111,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: w1(24),
   },
   draft: { alignItems: 'center', gap: w1(2), paddingHorizontal: w1(12) },
-  draftText: { ...type.note, color: dark.text },
+  draftText: { ...type.note, color: darkColors.text },
 })

@@ -18,7 +18,7 @@ import { service } from '../../core/service'
 import type { Enterprise } from '../../core/types/enterprise'
 import type { ShortVideoRecord } from '../../core/types/shortVideo'
 import { getMerchantInfoHeadimg } from '../../core/utils/enterpriseLabels'
-import { dark } from '../look'
+import { darkColors } from '../look'
 import { shortVideoApi } from '../shortVideoApi'
 import { GRID_PAGE, VideoGrid } from './VideoGrid'
 import { VideoTile } from './VideoTile'
@@ -70,7 +70,7 @@ export default function MerchantShortVideoHome({ merchantCode }: { merchantCode?
 
   const header = (
     <View style={styles.header}>
-      <GradientGround from={dark.ground} to={colors.main} />
+      <GradientGround from={darkColors.ground} to={colors.main} />
       <NavBar backgroundColor="transparent" statusBarIsWhite leftView={<BackButton white />} />
       {enterprise && <EnterpriseRow enterprise={enterprise} />}
     </View>
@@ -91,7 +91,7 @@ export default function MerchantShortVideoHome({ merchantCode }: { merchantCode?
 const styles = StyleSheet.create({
   header: { height: w1(191) },
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: w1(12), paddingHorizontal: w1(16) },
-  name: { ...type.heading, flex: 1, color: dark.text },
+  name: { ...type.heading, flex: 1, color: darkColors.text },
   button: {
     paddingHorizontal: w1(14),
     paddingVertical: w1(6),

@@ -9,7 +9,7 @@ import { toast } from '../../core/toast'
 import type { ShortVideoRecord } from '../../core/types/shortVideo'
 import { AlertDialog } from '../../core/utils/alerts'
 import { toggledIn } from '../../core/utils/lists'
-import { DarkPage, dark } from '../look'
+import { DarkPage, darkColors } from '../look'
 import { ownMerchantCode, shortVideoApi } from '../shortVideoApi'
 import { GRID_PAGE, VideoGrid } from './VideoGrid'
 import { DraftTile } from './VideoTile'
@@ -49,13 +49,13 @@ export default function ShortVideoDraftPage() {
 
   const toggle = (
     <BarButton guard={0} onPress={() => setChosen(chosen ? null : [])}>
-      <AppText style={[type.body, { color: dark.text }]}>{chosen ? '取消' : '选择'}</AppText>
+      <AppText style={[type.body, { color: darkColors.text }]}>{chosen ? '取消' : '选择'}</AppText>
     </BarButton>
   )
   const foot = chosen && (
     <BigButton
       label={chosen.length ? `删除(${chosen.length})` : '删除'}
-      backgroundColor={chosen.length ? dark.accent : dark.panel}
+      backgroundColor={chosen.length ? darkColors.accent : darkColors.panel}
       onPress={askToDelete}
     />
   )
@@ -64,7 +64,7 @@ export default function ShortVideoDraftPage() {
       <VideoGrid
         request={request}
         reloadOn={RELOAD_ON}
-        ground={dark.ground}
+        ground={darkColors.ground}
         emptyText="暂无草稿"
         renderTile={data => (
           <DraftTile

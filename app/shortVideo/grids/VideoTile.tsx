@@ -8,7 +8,7 @@ import { AppText } from '../../component/text/AppText'
 import { radius, type } from '../../component/theme'
 import { getDataFormJson, getPlayVolumeString } from '../../core/mediaContentUtils'
 import type { ShortVideoRecord } from '../../core/types/shortVideo'
-import { dark } from '../look'
+import { darkColors } from '../look'
 import { TickMark } from '../TickMark'
 
 export const TILE = { width: w1(112), height: w1(168) }
@@ -42,7 +42,7 @@ export function VideoTile(props: Props) {
   return (
     <Tile {...props}>
       <View style={[styles.corner, styles.badge]}>
-        {!REVIEW[status] && <Play size={w1(10)} color={dark.text} fill={dark.text} />}
+        {!REVIEW[status] && <Play size={w1(10)} color={darkColors.text} fill={darkColors.text} />}
         <AppText style={styles.text}>{REVIEW[status] ?? getPlayVolumeString(playVolume)}</AppText>
       </View>
     </Tile>
@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: w1(8),
     paddingVertical: w1(2),
     borderRadius: radius.pill,
-    backgroundColor: dark.veil,
+    backgroundColor: darkColors.veil,
   },
-  text: { ...type.note, color: dark.text },
+  text: { ...type.note, color: darkColors.text },
 })

@@ -13,6 +13,8 @@ import { AppText } from '../../component/text/AppText'
 import { colors, radius, shadow, type } from '../../component/theme'
 import { exit, open } from '../../core/routing/open'
 
+const skyColor = '#CFE0FF'
+
 const STEPS = [
   { Icon: Search, title: '挑选货源', text: '在货源广场按行业浏览，比较供货价、佣金和发货方式。' },
   { Icon: Handshake, title: '申请代理', text: '向品牌方提交申请，通过后即可代理它的商品。' },
@@ -27,7 +29,7 @@ export default function GroupSourcePlazaExample() {
       <ScrollView>
         <View style={styles.poster}>
           <View style={StyleSheet.absoluteFill}>
-            <GradientGround from="#CFE0FF" to={colors.page} />
+            <GradientGround from={skyColor} to={colors.page} />
           </View>
           <AppText style={type.display}>不囤货，也能开好店</AppText>
           <AppText style={styles.text}>四步，把货源广场的好货变成你的生意</AppText>

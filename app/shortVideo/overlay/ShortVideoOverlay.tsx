@@ -25,6 +25,9 @@ import { type VideoMoreHandle, VideoMoreSheet } from './VideoMoreSheet'
 import { VideoProductCard } from './VideoProductCard'
 import { VideoSharePanel } from './VideoSharePanel'
 
+/** They keep white texts and arrows readable on a bright video. */
+const shadeColors = { clear: '#00000000', top: '#00000066', bottom: '#000000A6' }
+
 export type ListType = 'first' | 'second'
 type Action = (record: FeedVideo) => void
 
@@ -106,10 +109,10 @@ export const ShortVideoOverlay = memo(function ShortVideoOverlay(props: OverlayP
   return (
     <>
       <View style={[styles.shade, styles.topShade]}>
-        <GradientGround from="#00000066" to="#00000000" />
+        <GradientGround from={shadeColors.top} to={shadeColors.clear} />
       </View>
       <View style={[styles.shade, styles.bottomShade]}>
-        <GradientGround from="#00000000" to="#000000A6" />
+        <GradientGround from={shadeColors.clear} to={shadeColors.bottom} />
       </View>
       <View style={styles.bottom}>
         {data.orderEvent && (
@@ -125,7 +128,6 @@ export const ShortVideoOverlay = memo(function ShortVideoOverlay(props: OverlayP
 })
 
 const styles = StyleSheet.create({
-  // White texts and arrows stay readable on a bright video.
   shade: { position: 'absolute', left: 0, right: 0, pointerEvents: 'none' },
   topShade: { top: 0, height: w1(120) },
   bottomShade: { bottom: 0, height: w1(160) },

@@ -7,7 +7,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import type { FeedVideo } from '../feed/feedVideo'
-import { dark } from '../look'
+import { darkColors } from '../look'
 import { FollowContext } from './FollowStates'
 
 /** The enterprise of a video, with the button that follows it. */
@@ -23,7 +23,7 @@ export function VideoMerchantHeader({ data }: { data: FeedVideo }) {
         {merchantName || '企业名称'}
       </AppText>
       <TouchPress onPress={() => follows.follow(code)} hitSlop={w1(8)} style={styles.follow}>
-        <GradientGround from={colors.warning} to={dark.accent} sideways />
+        <GradientGround from={colors.warning} to={darkColors.accent} sideways />
         <AppText style={styles.followText}>{isFollowed ? '已关注' : '关注'}</AppText>
       </TouchPress>
     </View>
@@ -37,9 +37,9 @@ const styles = StyleSheet.create({
     gap: w1(6),
     paddingRight: w1(8),
     borderRadius: radius.pill,
-    backgroundColor: dark.veil,
+    backgroundColor: darkColors.veil,
   },
-  name: { width: w1(100), color: dark.text, fontSize: 15 },
+  name: { width: w1(100), color: darkColors.text, fontSize: 15 },
   follow: {
     width: w1(48),
     height: w1(24),
@@ -48,5 +48,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  followText: { ...type.note, color: dark.text },
+  followText: { ...type.note, color: darkColors.text },
 })

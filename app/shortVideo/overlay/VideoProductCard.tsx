@@ -7,13 +7,12 @@ import { goodsCover } from '../../core/utils/goodsMedia'
 import { fen2yuan } from '../../core/utils/money'
 import type { FeedVideo } from '../feed/feedVideo'
 
-const AMBER = '#FFB74D'
-const ORANGE = '#FF6F00'
+const kindColors = { amber: '#FFB74D', orange: '#FF6F00' }
 
 const KINDS: Record<string, [label: string, color: string]> = {
-  virtual: ['虚拟商品', AMBER],
-  deposit: ['定金商品', AMBER],
-  logistics: ['物流商品', ORANGE],
+  virtual: ['虚拟商品', kindColors.amber],
+  deposit: ['定金商品', kindColors.amber],
+  logistics: ['物流商品', kindColors.orange],
   service: ['到店商品', colors.main],
   estate: ['定金商品', colors.main],
 }
@@ -21,7 +20,7 @@ const KINDS: Record<string, [label: string, color: string]> = {
 /** The goods that a video shows. */
 export function VideoProductCard({ data: { orderEvent: goods } }: { data: FeedVideo }) {
   if (!goods) return null
-  const [label, color] = KINDS[goods.typeCode ?? ''] ?? ['商品', ORANGE]
+  const [label, color] = KINDS[goods.typeCode ?? ''] ?? ['商品', kindColors.orange]
   const uri = goodsCover(goods.image)
   return (
     <View style={styles.card}>

@@ -7,7 +7,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { radius } from '../../component/theme'
 import { IconCaption, RoundIcon } from '../IconAction'
-import { dark, onFilm } from '../look'
+import { darkColors, onFilm } from '../look'
 
 const SIZE = w1(76)
 const RING = { cx: 38, cy: 38, r: 35, strokeWidth: 5, fill: 'none' }
@@ -53,8 +53,8 @@ export function StopButton({
       <AppText style={styles.seconds}>{`${seconds}秒`}</AppText>
       <Press onPress={onStop} accessibilityLabel="停止" style={styles.button}>
         <Svg width={SIZE} height={SIZE} viewBox="0 0 76 76" style={styles.ring}>
-          <Circle {...RING} stroke={dark.muted} />
-          <Circle {...RING} stroke={dark.accent} strokeDasharray={[ROUND * progress, ROUND]} />
+          <Circle {...RING} stroke={darkColors.muted} />
+          <Circle {...RING} stroke={darkColors.accent} strokeDasharray={[ROUND * progress, ROUND]} />
         </Svg>
         <View style={styles.square} />
       </Press>
@@ -65,11 +65,11 @@ export function StopButton({
 const styles = StyleSheet.create({
   bar: { position: 'absolute', left: 0, right: 0, bottom: w1(96), alignItems: 'center' },
   button: { width: SIZE, height: SIZE, alignItems: 'center', justifyContent: 'center' },
-  rim: { borderRadius: radius.pill, borderWidth: 4, borderColor: dark.text },
-  dot: { width: w1(60), height: w1(60), borderRadius: radius.pill, backgroundColor: dark.accent },
+  rim: { borderRadius: radius.pill, borderWidth: 4, borderColor: darkColors.text },
+  dot: { width: w1(60), height: w1(60), borderRadius: radius.pill, backgroundColor: darkColors.accent },
   off: { opacity: 0.3 },
   album: { position: 'absolute', right: w1(52), bottom: w1(4), alignItems: 'center' },
   ring: { position: 'absolute', transform: [{ rotate: '-90deg' }] },
-  square: { width: w1(28), height: w1(28), borderRadius: radius.tag, backgroundColor: dark.accent },
+  square: { width: w1(28), height: w1(28), borderRadius: radius.tag, backgroundColor: darkColors.accent },
   seconds: { ...onFilm, marginBottom: w1(10), fontSize: 16 },
 })

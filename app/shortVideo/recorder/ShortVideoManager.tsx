@@ -13,7 +13,7 @@ import { open, openAuto } from '../../core/routing/open'
 import { openFor } from '../../core/routing/openFor'
 import { toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
-import { dark } from '../look'
+import { darkColors } from '../look'
 import { ownMerchantCode, shortVideoApi } from '../shortVideoApi'
 import { ShortVideoRecorder } from './ShortVideoRecorder'
 import type { HostState } from './VideoRecorder'
@@ -90,7 +90,7 @@ export default function ShortVideoManager() {
       status={hostState.status}
       stateProps={{ loadingHint: hostState.loadingHint }}
       scroll={false}
-      backgroundColor={dark.film}
+      backgroundColor={darkColors.film}
     >
       <ShortVideoRecorder
         key={take}
@@ -125,10 +125,10 @@ const styles = StyleSheet.create({
     right: 0,
     bottom: 0,
     flexDirection: 'row',
-    backgroundColor: dark.veil,
+    backgroundColor: darkColors.veil,
   },
   entry: { flex: 1, height: w1(64), alignItems: 'center', justifyContent: 'center' },
-  label: { ...type.title, color: dark.text },
+  label: { ...type.title, color: darkColors.text },
   next: {
     position: 'absolute',
     right: w1(16),
@@ -136,6 +136,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: w1(24),
     paddingVertical: w1(8),
     borderRadius: radius.pill,
-    backgroundColor: dark.accent,
+    backgroundColor: darkColors.accent,
   },
 })

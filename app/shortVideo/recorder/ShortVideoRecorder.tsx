@@ -14,7 +14,7 @@ import { useModel } from '../../core/hooks/Model'
 import { useScreen } from '../../core/hooks/useScreen'
 import { VideoCamera } from '../../core/native/videoCamera'
 import { IconAction } from '../IconAction'
-import { dark } from '../look'
+import { darkColors } from '../look'
 import { IdleControls, StopButton } from './RecorderControls'
 import { RecorderPreview } from './RecorderPreview'
 import { progressOf, type RecorderHandlers, VideoRecorder } from './VideoRecorder'
@@ -97,8 +97,8 @@ export function ShortVideoRecorder({ onVideo, onGoods, onStatus, onRecording }: 
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, justifyContent: 'center', overflow: 'hidden', backgroundColor: dark.film },
+  screen: { flex: 1, justifyContent: 'center', overflow: 'hidden', backgroundColor: darkColors.film },
   close: { position: 'absolute', top: w1(12), left: w1(16) },
   tools: { position: 'absolute', top: w1(56), right: w1(12), gap: w1(18) },
-  notice: { ...type.body, textAlign: 'center', color: dark.muted },
+  notice: { ...type.body, textAlign: 'center', color: darkColors.muted },
 })

@@ -7,6 +7,8 @@ import { AppText } from '../../../component/text/AppText'
 import { colors, radius, shadow, type } from '../../../component/theme'
 import { type CreateEntry, NOTHING_TO_FOUND } from './createMenu'
 
+const backdropColor = '#0000000D'
+
 interface Props {
   visible: boolean
   entries: CreateEntry[]
@@ -20,7 +22,7 @@ export function CreateMenuPopup({ visible, entries, onClose }: Props) {
     entry.onPress()
   }
   return (
-    <ModalPopup visible={visible} onClose={onClose} backgroundColor="#0000000D">
+    <ModalPopup visible={visible} onClose={onClose} backgroundColor={backdropColor}>
       <View style={styles.corner}>
         <StatusBarPlaceholder />
         <View style={styles.menu}>

@@ -13,6 +13,7 @@ import type { GroupMember } from '../../../core/types/groups'
 import { LongList } from '../../../large_list/LongList'
 
 const CELL_HEIGHT = w1(86)
+const dashColor = '#C6CAD0'
 const cellHeight = () => CELL_HEIGHT
 
 interface Tile {
@@ -134,7 +135,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderWidth: 1,
     borderStyle: 'dashed',
-    borderColor: '#C6CAD0',
+    borderColor: dashColor,
     borderRadius: radius.control,
   },
   cross: {

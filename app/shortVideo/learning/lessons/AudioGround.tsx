@@ -7,7 +7,7 @@ import { w1 } from '../../../component/screenScale'
 import { colors, radius } from '../../../component/theme'
 import { useEvery } from '../../../core/hooks/lifetime'
 import { toSource } from '../../../core/utils/mediaAddress'
-import { dark } from '../../look'
+import { darkColors } from '../../look'
 
 const FRAMES = 14
 const NOTES = [0, 1, 2, 3]
@@ -60,8 +60,8 @@ export function AudioGround({ width, height, picture, paused }: Props) {
 }
 
 const styles = StyleSheet.create({
-  ground: { backgroundColor: dark.film },
-  shade: { ...StyleSheet.absoluteFill, backgroundColor: '#00000033' },
+  ground: { backgroundColor: darkColors.film },
+  shade: { ...StyleSheet.absoluteFill, backgroundColor: darkColors.haze },
   centre: { alignItems: 'center', justifyContent: 'center' },
   note: { position: 'absolute' },
   disc: { borderRadius: radius.pill, borderWidth: 1, borderColor: colors.onMain, overflow: 'hidden' },

@@ -14,7 +14,7 @@ import { w1 } from '../../../component/screenScale'
 import { colors } from '../../../component/theme'
 import { useChange } from '../../../core/hooks/lifetime'
 import { isAudio, toUrl } from '../../../core/utils/mediaAddress'
-import { dark } from '../../look'
+import { darkColors } from '../../look'
 import { AudioGround } from './AudioGround'
 
 interface Props {
@@ -87,14 +87,14 @@ export function LearningMediaPlayer({ width, height, source, isFullScreen, isCov
 }
 
 const styles = StyleSheet.create({
-  ground: { backgroundColor: dark.film },
+  ground: { backgroundColor: darkColors.film },
   layer: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
     justifyContent: 'center',
     pointerEvents: 'box-none',
   },
-  bar: { position: 'absolute', left: 0, right: 0, backgroundColor: '#00000033' },
+  bar: { position: 'absolute', left: 0, right: 0, backgroundColor: darkColors.haze },
   title: { top: 0, height: w1(70), paddingHorizontal: w1(16) },
   timeLine: { bottom: 0 },
 })

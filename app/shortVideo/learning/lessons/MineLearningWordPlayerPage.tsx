@@ -11,7 +11,7 @@ import { useFocus } from '../../../core/hooks/useFocus'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { screenSize } from '../../../core/native/screenSize'
 import { MORE_BUTTON, PagingFooter } from '../../../large_list/PagingFooter'
-import { dark } from '../../look'
+import { darkColors } from '../../look'
 import { LearningMediaPlayer } from './LearningMediaPlayer'
 import { RecommendedLessons, RelatedLessons } from './LessonLists'
 import { kindOf, type LessonParams, Lessons, otherKindOf } from './Lessons'
@@ -88,6 +88,6 @@ export default function MineLearningWordPlayerPage(params: LessonParams) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: dark.film },
+  screen: { flex: 1, backgroundColor: darkColors.film },
   title: { ...type.strong, paddingHorizontal: w1(16), paddingVertical: w1(12) },
 })
